@@ -1,0 +1,1 @@
+Console.WriteLine("Kvo: no measurement yet.");

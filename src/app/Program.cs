@@ -1,0 +1,1 @@
+Console.WriteLine("Kvo: the game is not built yet.");

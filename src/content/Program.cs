@@ -1,0 +1,1 @@
+Console.WriteLine("Kvo: the content builder has nothing to build yet.");

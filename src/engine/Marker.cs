@@ -1,0 +1,2 @@
+namespace kvo.engine;
+public static class Marker;
