@@ -1,2 +1,0 @@
-namespace kvo.engine;
-public static class Marker;

@@ -1,0 +1,52 @@
+namespace kvo.engine.loop;
+
+/// <summary>What advances an animated thing. What stands on the battle field runs on steps, everything else on frames.</summary>
+public enum AnimationClock { Frame, Unscaled, Step }
+
+/// <summary>The order within the animation phase.</summary>
+public enum AnimationRank { Timeline, Tween, Animator, Skeleton, Particles }
+
+public interface IAnimated
+{
+    AnimationClock Clock { get; }
+    AnimationRank Rank { get; }
+    void Advance(float seconds);
+}
+
+/// <summary>All animated things that are switched on, by rank, then in the order in which they were switched on.</summary>
+public sealed class AnimationList
+{
+    readonly List<IAnimated?>[] m_ranks = [[], [], [], [], []];
+
+    public void Add(IAnimated animated) => m_ranks[(int)animated.Rank].Add(animated);
+
+    public void Remove(IAnimated animated)
+    {
+        var rank = m_ranks[(int)animated.Rank];
+        int place = rank.IndexOf(animated);
+        // The list may be walked at this moment.
+        if (place >= 0) rank[place] = null;
+    }
+
+    // Hot: every animated thing, every frame or step.
+    internal void Run(AnimationClock clock, float seconds)
+    {
+        foreach (var rank in m_ranks)
+        {
+            int count = rank.Count;
+            bool hasGaps = false;
+            for (int i = 0; i < count; i++)
+            {
+                if (rank[i] is not { } animated) hasGaps = true;
+                else if (animated.Clock == clock) Advance(animated, seconds);
+            }
+            if (hasGaps) rank.RemoveAll(static animated => animated == null);
+        }
+    }
+
+    static void Advance(IAnimated animated, float seconds)
+    {
+        try { animated.Advance(seconds); }
+        catch (Exception error) { Log.Error(error, $"{animated.GetType().Name} while advancing"); }
+    }
+}

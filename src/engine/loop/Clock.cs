@@ -1,0 +1,64 @@
+namespace kvo.engine.loop;
+
+/// <summary>
+/// The clocks of the running game. Frame times are taken once and hold for the whole frame; a step is always
+/// <see cref="StepLength"/> long, so rules count steps and never read the frame times.
+/// </summary>
+public static class Clock
+{
+    public const int FramesPerSecond = 30;
+
+    /// <summary>Single precision on purpose: code that sums it up counts steps by it.</summary>
+    public const float StepLength = 1f / 30f;
+
+    /// <summary>How fast the game runs: 0 holds steps and scaled clocks. Reads back at once, frame times follow with the next frame.</summary>
+    public static float Scale
+    {
+        get => s_scale;
+        set
+        {
+            s_scale = value;
+            if (value == 0f) GameHost.Current?.DropDueSteps();
+        }
+    }
+
+    public static float FrameTime { get; internal set; }
+    public static float UnscaledFrameTime { get; internal set; }
+
+    /// <summary>Seconds since the start, at the game's speed.</summary>
+    public static float Now => (float)s_now;
+
+    public static float UnscaledNow => (float)s_unscaledNow;
+
+    /// <summary>Real time since the start: never scaled, never back.</summary>
+    public static double RealNow => GameHost.Current?.RealNow ?? 0;
+
+    public static long Frame { get; internal set; }
+
+    /// <summary>Steps since the start.</summary>
+    public static long Step { get; internal set; }
+
+    public static bool IsInStep { get; internal set; }
+
+    static float s_scale = 1f;
+    static double s_now;
+    static double s_unscaledNow;
+
+    internal static void Begin(int frames)
+    {
+        Frame++;
+        UnscaledFrameTime = frames * StepLength;
+        FrameTime = UnscaledFrameTime * s_scale;
+        s_unscaledNow += UnscaledFrameTime;
+        s_now += FrameTime;
+    }
+
+    internal static void Reset()
+    {
+        s_scale = 1f;
+        s_now = s_unscaledNow = 0;
+        Frame = Step = 0;
+        FrameTime = UnscaledFrameTime = 0f;
+        IsInStep = false;
+    }
+}

@@ -1,0 +1,178 @@
+using R3;
+
+namespace kvo.engine.loop;
+
+public sealed record HostOptions
+{
+    /// <summary>Where the player's files live.</summary>
+    public string DataFolder { get; init; } = Path.Combine(Path.GetTempPath(), "kvo");
+
+    /// <summary>Without a window: time is simulated and stands still while loads and requests run.</summary>
+    public bool IsHeadless { get; init; } = true;
+
+    /// <summary>The clock of the machine at the start; simulated runs may begin at any time.</summary>
+    public DateTimeOffset? StartTime { get; init; }
+}
+
+/// <summary>
+/// The running game: its loop and everything that lives in it. One process holds one at a time.
+/// Whoever drives it (window or test) calls <see cref="Frame"/> thirty times a second, or as fast as it likes.
+/// </summary>
+public sealed partial class GameHost : IDisposable
+{
+    const int MostSteps = 10;
+
+    readonly HookList m_firstFrames = new(static component => component.CallFirstFrame());
+    readonly HookList m_steps = new(static component => component.CallStep());
+    readonly HookList m_frames = new(static component => component.CallFrame());
+    readonly HookList m_lateFrames = new(static component => component.CallLateFrame());
+    readonly List<object> m_buried = [];
+    readonly System.Diagnostics.Stopwatch m_watch = System.Diagnostics.Stopwatch.StartNew();
+    readonly SynchronizationContext? m_outerContext = SynchronizationContext.Current;
+    static readonly List<Action> s_ends = [];
+    double m_owedSteps;
+    double m_simulated;
+    long m_activations;
+
+    public GameHost(HostOptions? options = null)
+    {
+        if (Current != null) throw new InvalidOperationException("One process holds one game; end the running one first.");
+
+        Options = options ?? new HostOptions();
+        StartTime = Options.StartTime ?? DateTimeOffset.UtcNow;
+        Clock.Reset();
+        Current = this;
+        Thread = new GameThread();
+        SynchronizationContext.SetSynchronizationContext(Thread);
+        Routines = new RoutineScheduler();
+        Scenes = new SceneList(Routines);
+        Times = new GameTimeProvider(this);
+        Frames = new GameFrameProvider();
+        ObservableSystem.DefaultTimeProvider = Times;
+        ObservableSystem.DefaultFrameProvider = Frames;
+        ObservableSystem.RegisterUnhandledExceptionHandler(static error => Log.Error(error, "stream"));
+    }
+
+    public static GameHost? Current { get; private set; }
+    public static GameHost Running => Current ?? throw new InvalidOperationException("No game is running.");
+
+    public HostOptions Options { get; }
+    public GameThread Thread { get; }
+    public RoutineScheduler Routines { get; }
+    public SceneList Scenes { get; }
+    public GameTimeProvider Times { get; }
+    public GameFrameProvider Frames { get; }
+    public AnimationList Animation { get; } = new();
+
+    public DateTimeOffset StartTime { get; }
+
+    /// <summary>Seconds of real time since the start; simulated in headless runs.</summary>
+    public double RealNow => Options.IsHeadless ? m_simulated : m_watch.Elapsed.TotalSeconds;
+
+    public DateTimeOffset UtcNow => StartTime.AddSeconds(RealNow);
+
+    /// <summary>Rises whenever an object appears, goes, moves in the tree or is switched.</summary>
+    public long TreeVersion { get; private set; }
+
+    /// <summary>Runs at the end of the host: whoever keeps something static clears it here.</summary>
+    public static void AtEnd(Action clear) => s_ends.Add(clear);
+
+    /// <summary>
+    /// One logic frame. <paramref name="frames"/> says how many thirtieths of a second it stands for: 1, or more after a stall.
+    /// </summary>
+    public void Frame(int frames = 1)
+    {
+        if (Options.IsHeadless)
+        {
+            Thread.WaitForWork(TimeSpan.FromSeconds(60));
+            m_simulated += frames / (double)Clock.FramesPerSecond;
+        }
+        Clock.Begin(Math.Clamp(frames, 1, MostSteps));
+
+        RunSteps(Math.Clamp(frames, 1, MostSteps));
+        RunInput();
+        RunHooks(m_frames);
+        RunRoutines();
+        Animation.Run(AnimationClock.Frame, Clock.FrameTime);
+        Animation.Run(AnimationClock.Unscaled, Clock.UnscaledFrameTime);
+        RunHooks(m_lateFrames);
+        RunLayout();
+        RunDrawing();
+        Routines.ResumeFrameEnd();
+        BuryDestroyed();
+    }
+
+    public void Dispose()
+    {
+        if (Current != this) return;
+
+        Routines.StopAll();
+        Scenes.EndAll();
+        BuryDestroyed();
+        foreach (var end in s_ends.ToArray()) end();
+        s_ends.Clear();
+        EndSystems();
+        Clock.Reset();
+        SynchronizationContext.SetSynchronizationContext(m_outerContext);
+        Current = null;
+    }
+
+    internal void DropDueSteps() => m_owedSteps = 0;
+
+    internal void NoteTreeChange() => TreeVersion++;
+
+    internal void Join(Component component)
+    {
+        component.ActiveSince = ++m_activations;
+        var hooks = component.Hooks;
+        if (hooks.FirstFrame && !component.HadFirstFrame) m_firstFrames.Join(component);
+        if (hooks.Step) m_steps.Join(component);
+        if (hooks.Frame) m_frames.Join(component);
+        if (hooks.LateFrame) m_lateFrames.Join(component);
+    }
+
+    internal void Bury(object destroyed) => m_buried.Add(destroyed);
+
+    void RunSteps(int frames)
+    {
+        m_owedSteps += (double)Clock.Scale * frames;
+        int steps = 0;
+        // The margin takes up what a scale such as 0.3 loses as a binary fraction.
+        while (m_owedSteps >= 1 - 1e-4 && steps++ < MostSteps)
+        {
+            m_owedSteps -= 1;
+            Clock.Step++;
+            Clock.IsInStep = true;
+            RunHooks(m_steps);
+            Routines.ResumeStep();
+            Animation.Run(AnimationClock.Step, Clock.StepLength);
+            RunColliders();
+            Clock.IsInStep = false;
+        }
+        if (m_owedSteps >= 1) m_owedSteps = 0;
+    }
+
+    void RunHooks(HookList hooks)
+    {
+        m_firstFrames.RunOnce();
+        hooks.Run();
+    }
+
+    void RunRoutines()
+    {
+        Thread.Drain();
+        Times.Fire();
+        Frames.Tick();
+        Routines.ResumeFrame();
+    }
+
+    void BuryDestroyed()
+    {
+        for (int i = 0; i < m_buried.Count; i++)
+        {
+            if (m_buried[i] is SceneObject tree) tree.BuryTree();
+            else if (m_buried[i] is Component component) component.Object.Bury(component);
+        }
+        m_buried.Clear();
+    }
+}

@@ -1,0 +1,90 @@
+using System.Collections.Concurrent;
+
+namespace kvo.engine.loop;
+
+/// <summary>
+/// The one thread on which the game runs. Other threads hand their results over with <see cref="Post"/>;
+/// they are taken at one point of the frame, in order of arrival. What follows an <c>await</c> comes the same way.
+/// </summary>
+public sealed class GameThread : SynchronizationContext
+{
+    readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> m_posts = new();
+    readonly SemaphoreSlim m_arrived = new(0);
+    int m_running;
+
+    /// <summary>How many background jobs still owe a result. Simulated time stands still until there is none.</summary>
+    public int Running => Volatile.Read(ref m_running);
+
+    public static new GameThread Current => GameHost.Current?.Thread ?? throw new InvalidOperationException("No game is running.");
+
+    public void Post(Action call) => Post(static state => ((Action)state!)(), call);
+
+    public override void Post(SendOrPostCallback call, object? state)
+    {
+        m_posts.Enqueue((call, state));
+        m_arrived.Release();
+    }
+
+    public override void Send(SendOrPostCallback call, object? state) =>
+        throw new NotSupportedException("Nobody waits for the game thread; post instead.");
+
+    public override SynchronizationContext CreateCopy() => this;
+
+    /// <summary>Runs <paramref name="work"/> on another thread and hands its result to <paramref name="done"/> on this one.</summary>
+    public void Run<T>(Func<T> work, Action<T> done, Action<Exception>? failed = null)
+    {
+        BeginWork();
+        ThreadPool.QueueUserWorkItem(_ =>
+        {
+            try
+            {
+                T result = work();
+                Post(() => done(result));
+            }
+            catch (Exception error)
+            {
+                Post(() =>
+                {
+                    if (failed != null) failed(error);
+                    else Log.Error(error, "background work");
+                });
+            }
+            finally { EndWork(); }
+        });
+    }
+
+    /// <summary>Marks a job whose result simulated time waits for. Pair it with <see cref="EndWork"/>, after the result was posted.</summary>
+    public void BeginWork() => Interlocked.Increment(ref m_running);
+
+    public void EndWork()
+    {
+        Interlocked.Decrement(ref m_running);
+        m_arrived.Release();
+    }
+
+    /// <summary>Takes what has arrived until now; what these calls post themselves comes with the next frame.</summary>
+    internal void Drain()
+    {
+        for (int count = m_posts.Count; count > 0 && m_posts.TryDequeue(out var post); count--)
+        {
+            try { post.Call(post.State); }
+            catch (Exception error) { Log.Error(error, "posted call"); }
+        }
+    }
+
+    /// <summary>Blocks until every background job has posted its result.</summary>
+    internal void WaitForWork(TimeSpan limit)
+    {
+        long end = Environment.TickCount64 + (long)limit.TotalMilliseconds;
+        while (Running > 0)
+        {
+            long left = end - Environment.TickCount64;
+            if (left <= 0)
+            {
+                Log.Warning($"Simulated time goes on although {Running} background jobs still run.");
+                return;
+            }
+            m_arrived.Wait((int)Math.Min(left, 50));
+        }
+    }
+}

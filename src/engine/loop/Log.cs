@@ -1,0 +1,24 @@
+namespace kvo.engine.loop;
+
+public enum LogLevel { Debug, Info, Warning, Error }
+
+/// <summary>One log with one switch. Secrets never get into it: whoever logs names things, not their content.</summary>
+public static class Log
+{
+    /// <summary>The game switches its log off at the start; a developer's setting keeps it on.</summary>
+    public static bool IsOn { get; set; } = true;
+
+    public static event Action<LogLevel, string>? Written;
+
+    public static void Debug(string text) => Write(LogLevel.Debug, text);
+    public static void Info(string text) => Write(LogLevel.Info, text);
+    public static void Warning(string text) => Write(LogLevel.Warning, text);
+    public static void Error(string text) => Write(LogLevel.Error, text);
+
+    public static void Error(Exception error, string where) => Write(LogLevel.Error, $"{where}: {error}");
+
+    static void Write(LogLevel level, string text)
+    {
+        if (IsOn) Written?.Invoke(level, text);
+    }
+}

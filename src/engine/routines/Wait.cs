@@ -1,0 +1,46 @@
+namespace kvo.engine.routines;
+
+/// <summary>
+/// What a routine can wait for with <c>yield return</c>, besides: nothing (a frame), another routine or its handle, a task.
+/// An heir is asked once a frame.
+/// </summary>
+public abstract class Wait
+{
+    /// <summary>Until the next step, never the running one.</summary>
+    public static readonly Wait Step = new Mark();
+
+    /// <summary>Until everything of this frame has been drawn.</summary>
+    public static readonly Wait FrameEnd = new Mark();
+
+    public abstract bool keepWaiting { get; }
+
+    /// <summary>Scaled seconds, at least one frame.</summary>
+    public static Wait Seconds(float seconds) => new ScaledTime(Clock.Now + seconds);
+
+    /// <summary>Seconds that go on while the game stands still, at least one frame.</summary>
+    public static Wait RealSeconds(float seconds) => new RealTime(Clock.UnscaledNow + seconds);
+
+    public static Wait Until(Func<bool> condition) => new Condition(condition, true);
+
+    public static Wait While(Func<bool> condition) => new Condition(condition, false);
+
+    sealed class Mark : Wait
+    {
+        public override bool keepWaiting => false;
+    }
+
+    sealed class ScaledTime(float end) : Wait
+    {
+        public override bool keepWaiting => Clock.Now < end;
+    }
+
+    sealed class RealTime(float end) : Wait
+    {
+        public override bool keepWaiting => Clock.UnscaledNow < end;
+    }
+
+    sealed class Condition(Func<bool> condition, bool awaited) : Wait
+    {
+        public override bool keepWaiting => condition() != awaited;
+    }
+}

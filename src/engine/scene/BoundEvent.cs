@@ -1,0 +1,121 @@
+using System.Reflection;
+
+namespace kvo.engine.scene;
+
+/// <summary>
+/// An event that a template binds to methods of components in its tree, and that code can listen to as well.
+/// Template calls come first, in their order; code removes only what code has added.
+/// </summary>
+public sealed class BoundEvent
+{
+    [Template] List<BoundCall> m_calls = [];
+    List<Action>? m_listeners;
+
+    public bool IsEmpty => m_calls.Count == 0 && m_listeners is not { Count: > 0 };
+
+    public void Add(Action listener) => (m_listeners ??= []).Add(listener);
+    public void Remove(Action listener) => m_listeners?.Remove(listener);
+    public void Clear() => m_listeners?.Clear();
+
+    public void Bind(BoundCall call) => m_calls.Add(call);
+
+    public void Invoke()
+    {
+        foreach (var call in m_calls) call.Invoke(null);
+        if (m_listeners is not { Count: > 0 }) return;
+
+        // A listener may change the list that is being walked.
+        foreach (var listener in m_listeners.ToArray()) BoundCall.Guard(listener);
+    }
+}
+
+/// <summary>The same with a value: a toggle's state, a slider's place, a text.</summary>
+public sealed class BoundEvent<T>
+{
+    [Template] List<BoundCall> m_calls = [];
+    List<Action<T>>? m_listeners;
+
+    public void Add(Action<T> listener) => (m_listeners ??= []).Add(listener);
+    public void Remove(Action<T> listener) => m_listeners?.Remove(listener);
+    public void Clear() => m_listeners?.Clear();
+
+    public void Bind(BoundCall call) => m_calls.Add(call);
+
+    public void Invoke(T value)
+    {
+        foreach (var call in m_calls) call.Invoke(value);
+        if (m_listeners is not { Count: > 0 }) return;
+
+        foreach (var listener in m_listeners.ToArray()) BoundCall.Guard(() => listener(value));
+    }
+}
+
+/// <summary>One method of one component, called by name: without argument, with the event's own, or with a constant.</summary>
+public sealed class BoundCall
+{
+    [Template] Component m_target = null!;
+    [Template] string m_method = "";
+    [Template] bool m_hasConstant;
+    [Template] string m_constant = "";
+    MethodInfo? m_found;
+    object?[]? m_arguments;
+
+    public static BoundCall To(Component target, string method) => new() { m_target = target, m_method = method };
+
+    public static BoundCall To(Component target, string method, string constant) =>
+        new() { m_target = target, m_method = method, m_hasConstant = true, m_constant = constant };
+
+    public Component Target => m_target;
+    public string Method => m_method;
+
+    public void Invoke(object? value)
+    {
+        if (!Life.IsAlive(m_target)) return;
+
+        m_found ??= Find(m_target.GetType(), m_method, m_hasConstant || value != null)
+            ?? throw new MissingMethodException($"{m_target.GetType().Name} on {m_target.Object.Path} has no method {m_method} for an event.");
+        Guard(() => m_found.Invoke(m_target, Arguments(value)));
+    }
+
+    /// <summary>A method of a class or its bases, private ones too, with no or one parameter.</summary>
+    public static MethodInfo? Find(Type type, string name, bool withArgument)
+    {
+        const BindingFlags any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        MethodInfo? plain = null;
+        for (var at = type; at != null && at != typeof(object); at = at.BaseType)
+            foreach (var method in at.GetMethods(any))
+            {
+                if (method.Name != name) continue;
+
+                int count = method.GetParameters().Length;
+                if (count == 1 && withArgument) return method;
+                if (count == 0) plain ??= method;
+            }
+        return plain;
+    }
+
+    object?[] Arguments(object? value)
+    {
+        var parameters = m_found!.GetParameters();
+        if (parameters.Length == 0) return [];
+        if (!m_hasConstant) return [value];
+
+        return m_arguments ??= [Constant(m_constant, parameters[0].ParameterType)];
+    }
+
+    /// <summary>A constant of a template as the value that the method takes.</summary>
+    public static object Constant(string text, Type type)
+    {
+        if (type == typeof(string)) return text;
+        if (type.IsEnum) return Enum.Parse(type, text);
+
+        return Convert.ChangeType(text, type, System.Globalization.CultureInfo.InvariantCulture);
+    }
+
+    internal static void Guard(Action call)
+    {
+        try { call(); }
+        catch (TargetInvocationException error) { Log.Error(error.InnerException!, "event"); }
+        catch (Exception error) { Log.Error(error, "event"); }
+    }
+}

@@ -1,0 +1,140 @@
+using System.Collections;
+
+namespace kvo.engine.scene;
+
+/// <summary>
+/// What makes a scene object do something. To write one: derive, mark what the template fills with
+/// <see cref="TemplateAttribute"/>, and override the hooks you need.
+/// <para>Hooks in order: <see cref="OnCreate"/> once, inside the call that adds or copies it, also when inactive;
+/// <see cref="OnEnable"/> and <see cref="OnDisable"/> inside the call that makes it effective or ends that;
+/// <see cref="OnFirstFrame"/> once before the first of <see cref="OnStep"/>, <see cref="OnFrame"/>, <see cref="OnLateFrame"/>;
+/// <see cref="OnDestroy"/> at the end of the frame in which it was destroyed.</para>
+/// </summary>
+public abstract class Component : IMortal
+{
+    SceneObject? m_object;
+    List<IDisposable>? m_owned;
+    bool m_enabled = true;
+
+    public SceneObject Object => m_object ?? throw new InvalidOperationException($"{GetType().Name} isn't on an object yet.");
+    public Placement Place => Object.Place;
+    public string Name => Object.Name;
+
+    public bool IsAlive => !IsDestroyed && m_object is { IsAlive: true };
+
+    /// <summary>Its own switch. It works only while its object is effective too.</summary>
+    public bool Enabled
+    {
+        get => m_enabled;
+        set
+        {
+            if (m_enabled == value) return;
+
+            m_enabled = value;
+            m_object?.Refresh(this);
+        }
+    }
+
+    public bool IsEffective { get; internal set; }
+
+    internal bool IsDestroyed { get; set; }
+    internal bool IsCreated { get; set; }
+    internal bool HadFirstFrame { get; set; }
+    internal long ActiveSince { get; set; }
+    internal HookTable Hooks => field ??= HookTable.Of(GetType());
+
+    protected virtual void OnCreate() { }
+    protected virtual void OnEnable() { }
+    protected virtual void OnFirstFrame() { }
+    protected virtual void OnStep() { }
+    protected virtual void OnFrame() { }
+    protected virtual void OnLateFrame() { }
+    protected virtual void OnDisable() { }
+    protected virtual void OnDestroy() { }
+
+    /// <summary>Runs up to the first wait inside the call. Refused, with a log line, while the object is switched off.</summary>
+    public Routine? StartRoutine(IEnumerator code) => Object.StartRoutine(code);
+
+    public T? Get<T>() where T : class => Object.Get<T>();
+
+    public void Own(IDisposable subscription)
+    {
+        if (IsDestroyed) subscription.Dispose();
+        else (m_owned ??= []).Add(subscription);
+    }
+
+    /// <summary>Cancelled when the component goes.</summary>
+    public CancellationToken LifeToken
+    {
+        get
+        {
+            if (m_life == null)
+            {
+                m_life = new CancellationTokenSource();
+                if (IsDestroyed) m_life.Cancel();
+            }
+            return m_life.Token;
+        }
+    }
+
+    CancellationTokenSource? m_life;
+
+    /// <summary>Takes only this component away; to take the object away, destroy that.</summary>
+    public void Destroy() => Object.Remove(this);
+
+    internal void Attach(SceneObject to) => m_object = to;
+
+    internal void ReleaseOwned()
+    {
+        if (m_owned is { } owned)
+        {
+            m_owned = null;
+            for (int i = owned.Count - 1; i >= 0; i--) owned[i].Dispose();
+        }
+        m_life?.Cancel();
+    }
+
+    internal void CallCreate()
+    {
+        IsCreated = true;
+        Guard(OnCreate, "creation");
+    }
+
+    internal void CallEnable() => Guard(OnEnable, "enable");
+    internal void CallDisable() => Guard(OnDisable, "disable");
+    internal void CallDestroy() => Guard(OnDestroy, "destroy");
+
+    // Hot: no delegate for the hooks of every frame.
+    internal void CallFirstFrame()
+    {
+        HadFirstFrame = true;
+        try { OnFirstFrame(); }
+        catch (Exception error) { Report(error, "first frame"); }
+    }
+
+    internal void CallStep()
+    {
+        try { OnStep(); }
+        catch (Exception error) { Report(error, "step"); }
+    }
+
+    internal void CallFrame()
+    {
+        try { OnFrame(); }
+        catch (Exception error) { Report(error, "frame"); }
+    }
+
+    internal void CallLateFrame()
+    {
+        try { OnLateFrame(); }
+        catch (Exception error) { Report(error, "late frame"); }
+    }
+
+    void Guard(Action hook, string name)
+    {
+        try { hook(); }
+        catch (Exception error) { Report(error, name); }
+    }
+
+    void Report(Exception error, string hook) => Log.Error(error, $"{GetType().Name} on {m_object?.Path}, {hook} hook");
+}

@@ -1,0 +1,28 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace kvo.engine.scene;
+
+/// <summary>Which hooks a component class fills in, so that nobody calls an empty one.</summary>
+sealed class HookTable
+{
+    static readonly ConcurrentDictionary<Type, HookTable> Tables = new();
+
+    public required int Order { get; init; }
+    public required bool FirstFrame { get; init; }
+    public required bool Step { get; init; }
+    public required bool Frame { get; init; }
+    public required bool LateFrame { get; init; }
+
+    public static HookTable Of(Type type) => Tables.GetOrAdd(type, static type => new HookTable
+    {
+        Order = type.GetCustomAttribute<HookOrderAttribute>(inherit: true)?.Order ?? 0,
+        FirstFrame = Fills(type, "OnFirstFrame"),
+        Step = Fills(type, "OnStep"),
+        Frame = Fills(type, "OnFrame"),
+        LateFrame = Fills(type, "OnLateFrame"),
+    });
+
+    static bool Fills(Type type, string hook) =>
+        type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic, [])!.DeclaringType != typeof(Component);
+}

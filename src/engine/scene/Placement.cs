@@ -1,0 +1,303 @@
+namespace kvo.engine.scene;
+
+/// <summary>
+/// Where a scene object is. x and y form a 2D transform down the tree, z is a plain sum that only sorts;
+/// angles about x and y narrow or mirror the picture. With a <see cref="HasRect">rectangle</see> it is a UI node,
+/// placed by anchors in its parent's rectangle.
+/// </summary>
+public sealed class Placement
+{
+    Vector3 m_position;
+    Vector3 m_angles;
+    Vector3 m_scale = Vector3.One;
+
+    Vector2 m_anchorMin = new(0.5f);
+    Vector2 m_anchorMax = new(0.5f);
+    Vector2 m_pivot = new(0.5f);
+    Vector2 m_anchoredPosition;
+    Vector2 m_sizeDelta;
+    bool m_hasRect;
+
+    // Everything below the marks is worked out when asked for. If a node is marked, so are all below it.
+    bool m_isDirty = true;
+    Matrix3x2 m_world;
+    Vector2 m_size;
+    float m_worldZ;
+
+    internal Placement(SceneObject owner) => Object = owner;
+
+    public SceneObject Object { get; }
+    public Placement? Parent => Object.Parent?.Place;
+
+    /// <summary>Rises with every change of place or size of this node or one above it.</summary>
+    public int Version { get; private set; }
+
+    public Vector3 LocalPosition
+    {
+        get => m_hasRect ? new Vector3(AnchorPoint() + m_anchoredPosition, m_position.Z) : m_position;
+        set
+        {
+            m_position = value;
+            if (m_hasRect) m_anchoredPosition = new Vector2(value.X, value.Y) - AnchorPoint();
+            MarkChanged();
+        }
+    }
+
+    /// <summary>In degrees, counter-clockwise about z.</summary>
+    public Vector3 LocalAngles
+    {
+        get => m_angles;
+        set
+        {
+            m_angles = value;
+            MarkChanged();
+        }
+    }
+
+    public Vector3 LocalScale
+    {
+        get => m_scale;
+        set
+        {
+            m_scale = value;
+            MarkChanged();
+        }
+    }
+
+    /// <summary>In the world: for a UI node the place under the main camera where it appears.</summary>
+    public Vector3 Position
+    {
+        get
+        {
+            Update();
+            return new Vector3(m_world.Translation, m_worldZ);
+        }
+        set
+        {
+            if (Parent is not { } parent)
+            {
+                LocalPosition = value;
+                return;
+            }
+            parent.Update();
+            var flat = new Vector2(value.X, value.Y);
+            var local = Matrix3x2.Invert(parent.m_world, out var inverse)
+                ? Vector2.Transform(flat, inverse)
+                : flat - parent.m_world.Translation;
+            LocalPosition = new Vector3(local, value.Z - parent.m_worldZ);
+        }
+    }
+
+    /// <summary>Angle about z in the world, in degrees.</summary>
+    public float Angle
+    {
+        get
+        {
+            Update();
+            return MathF.Atan2(m_world.M12, m_world.M11) * (180f / MathF.PI);
+        }
+        set => LocalAngles = m_angles with { Z = m_angles.Z + value - Angle };
+    }
+
+    public Matrix3x2 WorldMatrix
+    {
+        get
+        {
+            Update();
+            return m_world;
+        }
+    }
+
+    public float WorldZ
+    {
+        get
+        {
+            Update();
+            return m_worldZ;
+        }
+    }
+
+    public bool HasRect
+    {
+        get => m_hasRect;
+        set
+        {
+            if (m_hasRect == value) return;
+
+            var position = LocalPosition;
+            m_hasRect = value;
+            LocalPosition = position;
+        }
+    }
+
+    public Vector2 AnchorMin
+    {
+        get => m_anchorMin;
+        set
+        {
+            m_anchorMin = value;
+            MarkChanged();
+        }
+    }
+
+    public Vector2 AnchorMax
+    {
+        get => m_anchorMax;
+        set
+        {
+            m_anchorMax = value;
+            MarkChanged();
+        }
+    }
+
+    /// <summary>The point of the own rectangle that stands at the place; 0, 0 is the lower left corner.</summary>
+    public Vector2 Pivot
+    {
+        get => m_pivot;
+        set
+        {
+            m_pivot = value;
+            MarkChanged();
+        }
+    }
+
+    /// <summary>From the anchors' point to the pivot, y up.</summary>
+    public Vector2 AnchoredPosition
+    {
+        get => m_anchoredPosition;
+        set
+        {
+            if (m_anchoredPosition == value) return;
+
+            m_anchoredPosition = value;
+            MarkChanged();
+        }
+    }
+
+    /// <summary>What the size adds to the stretch between the anchors; the size itself when they are one point.</summary>
+    public Vector2 SizeDelta
+    {
+        get => m_sizeDelta;
+        set
+        {
+            if (m_sizeDelta == value) return;
+
+            m_sizeDelta = value;
+            MarkChanged();
+        }
+    }
+
+    public Vector2 Size
+    {
+        get
+        {
+            Update();
+            return m_size;
+        }
+        set => SizeDelta = value - ParentSize() * (m_anchorMax - m_anchorMin);
+    }
+
+    /// <summary>The own rectangle about the pivot.</summary>
+    public Rect Rect
+    {
+        get
+        {
+            var size = Size;
+            return new Rect(-m_pivot.X * size.X, -m_pivot.Y * size.Y, size.X, size.Y);
+        }
+    }
+
+    /// <summary>Bottom left, top left, top right, bottom right, in the world.</summary>
+    public void GetWorldCorners(Span<Vector2> corners)
+    {
+        var rect = Rect;
+        corners[0] = ToWorld(rect.Min);
+        corners[1] = ToWorld(new Vector2(rect.X, rect.Top));
+        corners[2] = ToWorld(rect.Max);
+        corners[3] = ToWorld(new Vector2(rect.Right, rect.Y));
+    }
+
+    public Vector2 ToWorld(Vector2 local) => Vector2.Transform(local, WorldMatrix);
+
+    public Vector2 ToLocal(Vector2 world) =>
+        Matrix3x2.Invert(WorldMatrix, out var inverse) ? Vector2.Transform(world, inverse) : world - m_world.Translation;
+
+    /// <summary>Anchors to one point of the parent, keeping the size: 0, 1 is its upper left corner.</summary>
+    public void SetAnchor(Vector2 point)
+    {
+        m_anchorMin = m_anchorMax = point;
+        MarkChanged();
+    }
+
+    /// <summary>Fills the parent's rectangle with the given margin on each side.</summary>
+    public void Stretch(float margin = 0f)
+    {
+        m_hasRect = true;
+        m_anchorMin = Vector2.Zero;
+        m_anchorMax = Vector2.One;
+        m_anchoredPosition = Vector2.Zero;
+        m_sizeDelta = new Vector2(-2f * margin);
+        MarkChanged();
+    }
+
+    public void CopyFrom(Placement other)
+    {
+        m_position = other.m_position;
+        m_angles = other.m_angles;
+        m_scale = other.m_scale;
+        m_anchorMin = other.m_anchorMin;
+        m_anchorMax = other.m_anchorMax;
+        m_pivot = other.m_pivot;
+        m_anchoredPosition = other.m_anchoredPosition;
+        m_sizeDelta = other.m_sizeDelta;
+        m_hasRect = other.m_hasRect;
+        MarkChanged();
+    }
+
+    internal void MarkChanged()
+    {
+        Version++;
+        if (m_isDirty) return;
+
+        m_isDirty = true;
+        foreach (var child in Object.ChildList) child.Place.MarkChanged();
+    }
+
+    // Hot: every node that moved and is looked at.
+    void Update()
+    {
+        if (!m_isDirty) return;
+
+        var parent = Parent;
+        parent?.Update();
+        m_size = m_hasRect ? ParentSize() * (m_anchorMax - m_anchorMin) + m_sizeDelta : Vector2.Zero;
+        var position = LocalPosition;
+        var local = LocalMatrix(position);
+        m_world = parent == null ? local : local * parent.m_world;
+        m_worldZ = position.Z + (parent?.m_worldZ ?? 0f);
+        m_isDirty = false;
+    }
+
+    Matrix3x2 LocalMatrix(Vector3 position)
+    {
+        float x = m_scale.X;
+        float y = m_scale.Y;
+        if (m_angles.Y != 0f) x *= MathF.Cos(m_angles.Y * (MathF.PI / 180f));
+        if (m_angles.X != 0f) y *= MathF.Cos(m_angles.X * (MathF.PI / 180f));
+        if (m_angles.Z == 0f) return new Matrix3x2(x, 0f, 0f, y, position.X, position.Y);
+
+        var (sin, cos) = MathF.SinCos(m_angles.Z * (MathF.PI / 180f));
+        return new Matrix3x2(x * cos, x * sin, -y * sin, y * cos, position.X, position.Y);
+    }
+
+    Vector2 ParentSize() => Parent is { m_hasRect: true } parent ? parent.Size : Vector2.Zero;
+
+    /// <summary>The anchors' point that the pivot refers to, seen from the parent's pivot.</summary>
+    Vector2 AnchorPoint()
+    {
+        if (Parent is not { m_hasRect: true } parent) return Vector2.Zero;
+
+        var anchor = m_anchorMin + (m_anchorMax - m_anchorMin) * m_pivot;
+        return (anchor - parent.m_pivot) * parent.Size;
+    }
+}

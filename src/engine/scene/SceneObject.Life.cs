@@ -1,0 +1,180 @@
+namespace kvo.engine.scene;
+
+public sealed partial class SceneObject
+{
+    bool m_isActive = true;
+
+    /// <summary>False from the moment of its destruction; its data stays readable until the end of the frame.</summary>
+    public bool IsAlive { get; private set; } = true;
+
+    /// <summary>Its own switch; see <see cref="IsEffective"/> for the one that counts.</summary>
+    public bool IsActive
+    {
+        get => m_isActive;
+        set
+        {
+            if (m_isActive == value) return;
+
+            m_isActive = value;
+            NoteTreeChange();
+            RefreshEffective();
+        }
+    }
+
+    /// <summary>Switched on, and so is everything above it.</summary>
+    public bool IsEffective { get; private set; }
+
+    /// <summary>Stays when scenes are replaced.</summary>
+    public bool IsPersistent => Scene is { IsPersistent: true };
+
+    public void MakePersistent()
+    {
+        SetParent(null);
+        GameHost.Current?.Scenes.Keep(this);
+    }
+
+    /// <summary>
+    /// A copy of the whole tree: references inside it point into the copy, template fields are taken over,
+    /// name and active flag are kept. Creation hooks run parents first, then enable hooks.
+    /// </summary>
+    public SceneObject Copy(SceneObject? parent = null, bool keepWorldPlace = false)
+    {
+        var copy = TreeCopier.Copy(this);
+        copy.Wake(parent, keepWorldPlace);
+        return copy;
+    }
+
+    /// <summary>A copy that is still dead data, for templates that use others as parts.</summary>
+    public SceneObject CopyAsTemplate(SceneObject? parent = null)
+    {
+        var copy = TreeCopier.Copy(this);
+        if (parent != null) copy.SetParent(parent);
+        return copy;
+    }
+
+    /// <summary>
+    /// Takes effect at once for everybody else: no hook, routine, event, search or drawing meets it any more.
+    /// The running method goes on; destroy hooks come at the end of the frame.
+    /// </summary>
+    public void Destroy()
+    {
+        if (!IsAlive) return;
+
+        var parent = Parent;
+        Perish();
+        Detach();
+        // Readable until the frame ends, so that code which still runs finds its way up.
+        Parent = parent;
+        GameHost.Current?.Bury(this);
+    }
+
+    /// <summary>Takes one component away.</summary>
+    public void Remove(Component component)
+    {
+        if (component.IsDestroyed || !m_components.Contains(component)) return;
+
+        End(component);
+        GameHost.Current?.Bury(component);
+    }
+
+    internal void Refresh(Component component)
+    {
+        bool isEffective = IsAlive && IsEffective && component.Enabled && component.IsCreated && !component.IsDestroyed;
+        if (component.IsEffective == isEffective) return;
+
+        component.IsEffective = isEffective;
+        if (isEffective)
+        {
+            GameHost.Current?.Join(component);
+            component.CallEnable();
+        }
+        else component.CallDisable();
+    }
+
+    /// <summary>The last of it: destroy hooks, children after their parent.</summary>
+    internal void BuryTree()
+    {
+        foreach (var component in m_components.ToArray()) component.CallDestroy();
+        foreach (var child in m_children) child.BuryTree();
+    }
+
+    internal void Bury(Component component)
+    {
+        component.CallDestroy();
+        m_components.Remove(component);
+    }
+
+    void RefreshEffective()
+    {
+        bool isEffective = !IsTemplate && IsAlive && m_isActive && (Parent?.IsEffective ?? true);
+        if (IsEffective == isEffective) return;
+
+        IsEffective = isEffective;
+        if (!isEffective) StopRoutines();
+        for (int i = 0; i < m_components.Count && IsEffective == isEffective; i++) Refresh(m_components[i]);
+        for (int i = 0; i < m_children.Count && IsEffective == isEffective; i++) m_children[i].RefreshEffective();
+    }
+
+    void Wake(SceneObject? parent, bool keepWorldPlace)
+    {
+        MarkLiving();
+        if (parent is { IsTemplate: true }) throw new ArgumentException($"{Name} can't live under the template {parent.Path}.");
+
+        var position = Place.Position;
+        Parent = parent;
+        if (parent != null) parent.m_children.Add(this);
+        else GameHost.Running.Scenes.Adopt(this);
+        Place.MarkChanged();
+        if (keepWorldPlace) Place.Position = position;
+        NoteTreeChange();
+        // Creation hooks may start routines, so the objects count as effective before; components are enabled after all were created.
+        NoteEffective();
+        Create();
+        EnableAll();
+    }
+
+    void MarkLiving()
+    {
+        IsTemplate = false;
+        foreach (var child in m_children) child.MarkLiving();
+    }
+
+    void NoteEffective()
+    {
+        IsEffective = m_isActive && (Parent?.IsEffective ?? true);
+        foreach (var child in m_children) child.NoteEffective();
+    }
+
+    void EnableAll()
+    {
+        for (int i = 0; i < m_components.Count; i++) Refresh(m_components[i]);
+        for (int i = 0; i < m_children.Count; i++) m_children[i].EnableAll();
+    }
+
+    void Create()
+    {
+        for (int i = 0; i < m_components.Count && IsAlive; i++)
+            if (!m_components[i].IsCreated) m_components[i].CallCreate();
+        for (int i = 0; i < m_children.Count && IsAlive; i++) m_children[i].Create();
+    }
+
+    void Perish()
+    {
+        IsAlive = false;
+        IsEffective = false;
+        StopRoutines();
+        foreach (var component in m_components.ToArray()) End(component);
+        foreach (var child in m_children.ToArray()) child.Perish();
+    }
+
+    static void End(Component component)
+    {
+        if (component.IsEffective)
+        {
+            component.IsEffective = false;
+            component.CallDisable();
+        }
+        component.IsDestroyed = true;
+        component.ReleaseOwned();
+    }
+}

@@ -1,0 +1,154 @@
+using System.Collections;
+using System.Diagnostics.CodeAnalysis;
+
+namespace kvo.engine.scene;
+
+/// <summary>
+/// A named thing in a scene: a place, children in order, components in the order of adding.
+/// Read <c>SceneObject.Search.cs</c> for finding, <c>SceneObject.Life.cs</c> for switching, copying and destroying.
+/// </summary>
+public sealed partial class SceneObject : IMortal
+{
+    readonly List<Component> m_components = [];
+    readonly List<SceneObject> m_children = [];
+    List<Routine>? m_routines;
+
+    public SceneObject(string name, SceneObject? parent = null) : this(name, isTemplate: false)
+    {
+        if (parent != null)
+        {
+            IsTemplate = parent.IsTemplate;
+            SetParent(parent);
+        }
+        else if (GameHost.Current is { } host) host.Scenes.Adopt(this);
+        IsEffective = !IsTemplate && (parent?.IsEffective ?? true);
+    }
+
+    SceneObject(string name, bool isTemplate)
+    {
+        Name = name;
+        IsTemplate = isTemplate;
+        Place = new Placement(this);
+    }
+
+    /// <summary>Dead data to copy from: its components get no hooks and nobody finds it.</summary>
+    public static SceneObject NewTemplate(string name) => new(name, isTemplate: true);
+
+    public string Name { get; set; }
+    public string Tag { get; set; } = "";
+    public Placement Place { get; }
+    public bool IsTemplate { get; private set; }
+
+    public SceneObject? Parent { get; private set; }
+    public Scene? Scene => Parent == null ? m_scene : Parent.Scene;
+    public IReadOnlyList<SceneObject> Children => m_children;
+    public IReadOnlyList<Component> Components => m_components;
+
+    internal List<SceneObject> ChildList => m_children;
+    internal Scene? m_scene;
+
+    public string Path => Parent == null ? "/" + Name : Parent.Path + "/" + Name;
+
+    /// <summary>Place among the siblings: it decides layout and drawing.</summary>
+    public int SiblingIndex
+    {
+        get => Parent?.m_children.IndexOf(this) ?? m_scene?.IndexOf(this) ?? 0;
+        set
+        {
+            if (Parent == null) return;
+
+            Parent.m_children.Remove(this);
+            Parent.m_children.Insert(Math.Clamp(value, 0, Parent.m_children.Count), this);
+            Parent.NoteTreeChange();
+        }
+    }
+
+    /// <summary>Becomes the last child. Says whether the place in the world stays, or the one under the parent.</summary>
+    public void SetParent(SceneObject? parent, bool keepWorldPlace = false)
+    {
+        if (parent == Parent && parent != null) return;
+        for (var above = parent; above != null; above = above.Parent)
+            if (above == this) throw new ArgumentException($"{Path} can't become a child of its own child {parent!.Path}.");
+
+        var position = keepWorldPlace ? Place.Position : default;
+        float angle = keepWorldPlace ? Place.Angle : 0f;
+        Detach();
+        Parent = parent;
+        if (parent != null) parent.m_children.Add(this);
+        else if (!IsTemplate) GameHost.Current?.Scenes.Adopt(this);
+        Place.MarkChanged();
+        if (keepWorldPlace)
+        {
+            Place.Position = position;
+            Place.Angle = angle;
+        }
+        NoteTreeChange();
+        RefreshEffective();
+    }
+
+    public T Add<T>() where T : Component => (T)Add(typeof(T));
+
+    public Component Add(Type type)
+    {
+        var component = (Component)Activator.CreateInstance(type)!;
+        Attach(component);
+        if (!IsTemplate)
+        {
+            component.CallCreate();
+            Refresh(component);
+        }
+        return component;
+    }
+
+    public T GetOrAdd<T>() where T : Component => Get<T>() ?? Add<T>();
+
+    public Routine? StartRoutine(IEnumerator code)
+    {
+        if (!IsAlive || !IsEffective)
+        {
+            Log.Warning($"{Path} is switched off and can't start a routine.");
+            return null;
+        }
+        return GameHost.Running.Routines.Start(this, code);
+    }
+
+    public void StopRoutines()
+    {
+        if (m_routines is not { } routines) return;
+
+        m_routines = null;
+        foreach (var routine in routines) routine.Stop();
+    }
+
+    internal void AddRoutine(Routine routine)
+    {
+        m_routines ??= [];
+        if (m_routines.Count >= 8) m_routines.RemoveAll(static old => !old.IsRunning);
+        m_routines.Add(routine);
+    }
+
+    internal void Attach(Component component)
+    {
+        component.Attach(this);
+        m_components.Add(component);
+    }
+
+    void Detach()
+    {
+        if (Parent != null)
+        {
+            Parent.m_children.Remove(this);
+            Parent.NoteTreeChange();
+        }
+        m_scene?.Release(this);
+        m_scene = null;
+        Parent = null;
+    }
+
+    void NoteTreeChange()
+    {
+        if (!IsTemplate) GameHost.Current?.NoteTreeChange();
+    }
+
+    public override string ToString() => Path;
+}
