@@ -24,6 +24,9 @@ sealed class TreeCopier
     public static FieldInfo[] TemplateFields(Type type) =>
         TemplateFieldsOf.GetOrAdd(type, static type => Fields(type, static field => field.IsDefined(typeof(TemplateAttribute))));
 
+    /// <summary>Every field of a record that marks none.</summary>
+    public static FieldInfo[] AllFields(Type type) => AllFieldsOf.GetOrAdd(type, static type => Fields(type, static _ => true));
+
     static FieldInfo[] Fields(Type type, Func<FieldInfo, bool> isWanted)
     {
         var fields = new List<FieldInfo>();
@@ -111,7 +114,7 @@ sealed class TreeCopier
         m_copies[value] = copy;
         // A record that marks fields says which ones are content; others are content as a whole.
         var fields = TemplateFields(type);
-        if (fields.Length == 0) fields = AllFieldsOf.GetOrAdd(type, static type => Fields(type, static _ => true));
+        if (fields.Length == 0) fields = AllFields(type);
         foreach (var field in fields) field.SetValue(copy, CopyValue(field.GetValue(value)));
         return copy;
     }

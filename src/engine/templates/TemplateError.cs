@@ -1,0 +1,14 @@
+namespace kvo.engine.templates;
+
+/// <summary>One fault in a template text, with its place.</summary>
+public sealed record TemplateError(string File, int Line, string Message)
+{
+    public override string ToString() => $"{File}:{Line}: {Message}";
+}
+
+/// <summary>All faults of a template together: nobody likes to mend ten in ten runs.</summary>
+public sealed class TemplateException(IReadOnlyList<TemplateError> errors)
+    : Exception(string.Join(Environment.NewLine, errors))
+{
+    public IReadOnlyList<TemplateError> Errors => errors;
+}

@@ -1,0 +1,39 @@
+namespace kvo.engine.templates;
+
+/// <summary>A line of a template text with what stands deeper below it.</summary>
+sealed class TemplateLine(int number, int depth, string text)
+{
+    public int Number => number;
+    public int Depth => depth;
+    public string Text => text;
+    public List<TemplateLine> Below { get; } = [];
+
+    /// <summary>Two blanks are one step deeper. Empty lines and lines that begin with "# " say nothing.</summary>
+    public static List<TemplateLine> Read(string text, Action<int, string> report)
+    {
+        var tops = new List<TemplateLine>();
+        var path = new Stack<TemplateLine>();
+        int number = 0;
+        foreach (var raw in text.Split('\n'))
+        {
+            number++;
+            var line = raw.TrimEnd();
+            var content = line.TrimStart(' ');
+            if (content.Length == 0 || content.StartsWith("# ", StringComparison.Ordinal)) continue;
+
+            int blanks = line.Length - content.Length;
+            if (blanks % 2 != 0 || content[0] == '\t') report(number, "stands between two steps; expected two blanks for each");
+
+            var read = new TemplateLine(number, blanks / 2, content);
+            while (path.Count > 0 && path.Peek().Depth >= read.Depth) path.Pop();
+            if (path.Count == 0) tops.Add(read);
+            else
+            {
+                if (read.Depth > path.Peek().Depth + 1) report(number, "stands too deep for the line above it");
+                path.Peek().Below.Add(read);
+            }
+            path.Push(read);
+        }
+        return tops;
+    }
+}

@@ -1,0 +1,241 @@
+namespace kvo.engine.templates;
+
+/// <summary>
+/// Turns the text of a template into dead scene objects to copy from. The tree is built first, then fields and
+/// events are filled, because references may point anywhere in it. The format stands in <c>docs/templates.md</c>.
+/// </summary>
+public sealed class TemplateReader
+{
+    readonly string m_file;
+    readonly ComponentTypes m_types;
+    readonly ITemplateAssets m_assets;
+    readonly List<TemplateError> m_errors = [];
+    readonly List<Action> m_fillings = [];
+    SceneObject m_top = null!;
+
+    TemplateReader(string file, ComponentTypes types, ITemplateAssets assets)
+    {
+        m_file = file;
+        m_types = types;
+        m_assets = assets;
+    }
+
+    /// <summary>The one template of a text. All its faults come together in a <see cref="TemplateException"/>.</summary>
+    public static SceneObject Read(string file, string text, ComponentTypes types, ITemplateAssets assets)
+    {
+        var reader = new TemplateReader(file, types, assets);
+        var top = reader.Read(text);
+        return reader.m_errors.Count == 0 ? top! : throw new TemplateException(reader.m_errors);
+    }
+
+    SceneObject? Read(string text)
+    {
+        var lines = TemplateLine.Read(text, Report);
+        if (lines.Count != 1)
+        {
+            Report(lines.Count == 0 ? 1 : lines[1].Number, $"holds {lines.Count} top objects; expected one");
+            return null;
+        }
+        // Places are written for the whole screen, so the tree is built inside one.
+        var screen = SceneObject.NewTemplate("Screen");
+        screen.Place.HasRect = true;
+        screen.Place.SizeDelta = new Vector2(1280f, 720f);
+        m_top = ReadObject(lines[0], screen, isTop: true)!;
+        if (m_top == null) return null;
+
+        foreach (var fill in m_fillings) fill();
+        m_top.SetParent(null);
+        return m_top;
+    }
+
+    void Report(int line, string message) => m_errors.Add(new TemplateError(m_file, line, message));
+
+    // The tree
+
+    SceneObject? ReadObject(TemplateLine line, SceneObject parent, bool isTop = false)
+    {
+        if (!ObjectHead.TryRead(line.Text, out var head, out var fault))
+        {
+            Report(line.Number, fault);
+            return null;
+        }
+        var made = head.IsExisting ? parent.Find(head.Name) : Make(line, head, parent);
+        if (made == null)
+        {
+            if (head.IsExisting) Report(line.Number, $"\"{head.Name}\" isn't there to be changed");
+            return null;
+        }
+        head.Place(made, isTop);
+        foreach (var below in line.Below) ReadBelow(below, made);
+        return made;
+    }
+
+    SceneObject? Make(TemplateLine line, ObjectHead head, SceneObject parent)
+    {
+        SceneObject made;
+        if (head.Part == null) made = SceneObject.NewTemplate(head.Name);
+        else if (m_assets.FindTemplate(head.Part) is { } part)
+        {
+            made = part.CopyAsTemplate();
+            made.Name = head.Name;
+        }
+        else
+        {
+            Report(line.Number, $"the part \"{head.Part}\" doesn't exist");
+            return null;
+        }
+        made.SetParent(parent);
+        return made;
+    }
+
+    void ReadBelow(TemplateLine line, SceneObject owner)
+    {
+        if (line.Text.StartsWith("+ ", StringComparison.Ordinal)) ReadComponent(line, owner);
+        else if (line.Text.Contains(" -> ")) m_fillings.Add(() => BindEvent(line, owner));
+        else if (FieldName(line.Text) is { } name) m_fillings.Add(() => ChangeField(line, owner, name));
+        else ReadObject(line, owner);
+    }
+
+    /// <summary>"Label.m_text" of "Label.m_text = ..."; none when the line tells of an object.</summary>
+    static string? FieldName(string text)
+    {
+        int equals = text.IndexOf('=');
+        var left = (equals < 0 ? text : text[..equals]).Trim();
+        int dot = left.LastIndexOf('.');
+        return dot >= 0 && left.IndexOf(' ') < 0 && left.AsSpan(dot + 1).StartsWith("m_") ? left : null;
+    }
+
+    void ReadComponent(TemplateLine line, SceneObject owner)
+    {
+        var words = line.Text[2..].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        if (m_types.Find(words[0]) is not { } type)
+        {
+            Report(line.Number, m_types.IsDouble(words[0])
+                ? $"two components are called {words[0]}; expected the full name"
+                : $"no component is called {words[0]}");
+            return;
+        }
+        var component = owner.Add(type);
+        foreach (var word in words.Skip(1))
+        {
+            if (word == "off") component.Enabled = false;
+            else Report(line.Number, $"\"{word}\" says nothing about a component; expected off");
+        }
+        m_fillings.Add(() =>
+        {
+            foreach (var field in line.Below) FillField(component, field, field.Text);
+        });
+    }
+
+    // Fields and events
+
+    void ChangeField(TemplateLine line, SceneObject owner, string name)
+    {
+        int dot = name.LastIndexOf('.');
+        var place = name[..dot];
+        var field = name[(dot + 1)..];
+        if (FindObject(owner, place, out var className) is not { } target)
+        {
+            Report(line.Number, $"\"{place}\" isn't there");
+            return;
+        }
+        foreach (var component in target.Components)
+            if ((className == null || component.GetType().Name == className) && FieldFiller.Find(component.GetType(), field) != null)
+            {
+                FillField(component, line, line.Text[(dot + 1)..]);
+                return;
+            }
+        Report(line.Number, $"no component of \"{target.Name}\" has a template field {field}");
+    }
+
+    void FillField(Component component, TemplateLine line, string text) =>
+        new FieldFiller(m_top, m_types, m_assets, (at, message) => Report(at, message)).Fill(component, line, text);
+
+    void BindEvent(TemplateLine line, SceneObject owner)
+    {
+        var (left, right) = Split(line.Text, " -> ");
+        int dot = left.LastIndexOf('.');
+        var eventName = left[(dot + 1)..];
+        var source = dot < 0 ? owner : FindObject(owner, left[..dot], out _);
+        if (source == null)
+        {
+            Report(line.Number, $"\"{left[..dot]}\" isn't there");
+            return;
+        }
+        var bound = source.Components.Select(component => FieldFiller.Find(component.GetType(), "m_" + eventName)?.GetValue(component))
+            .FirstOrDefault(static value => value is BoundEvent or not null && IsEvent(value.GetType()));
+        if (bound == null)
+        {
+            Report(line.Number, $"nothing on \"{source.Name}\" has an event {eventName}");
+            return;
+        }
+        if (ReadCall(line, right, bound.GetType().IsGenericType) is { } call)
+            bound.GetType().GetMethod("Bind")!.Invoke(bound, [call]);
+    }
+
+    static bool IsEvent(Type type) =>
+        type == typeof(BoundEvent) || type.IsGenericType && type.GetGenericTypeDefinition() == typeof(BoundEvent<>);
+
+    /// <summary>"Path:Class.Method(constant)"; the path counts from the top of the template.</summary>
+    BoundCall? ReadCall(TemplateLine line, string text, bool withArgument)
+    {
+        int open = text.IndexOf('(');
+        int dot = open < 0 ? -1 : text.LastIndexOf('.', open);
+        if (dot < 0 || !text.EndsWith(')'))
+        {
+            Report(line.Number, $"\"{text}\" names no method; expected Path:Class.Method()");
+            return null;
+        }
+        var place = text[..dot];
+        var method = text[(dot + 1)..open];
+        var constant = text[(open + 1)..^1].Trim();
+        if (FindObject(m_top, place, out var className) is not { } target
+            || target.Components.FirstOrDefault(component => className == null
+                ? BoundCall.Find(component.GetType(), method, withArgument || constant.Length > 0) != null
+                : IsCalled(component.GetType(), className)) is not { } component)
+        {
+            Report(line.Number, $"\"{place}\" is no component of this template");
+            return null;
+        }
+        if (BoundCall.Find(component.GetType(), method, withArgument || constant.Length > 0) is not { } found)
+        {
+            Report(line.Number, $"{component.GetType().Name} has no method {method} that this event could call");
+            return null;
+        }
+        if (constant.Length == 0) return BoundCall.To(component, method);
+
+        constant = constant.Trim('"');
+        try
+        {
+            if (found.GetParameters() is [var parameter]) BoundCall.Constant(constant, parameter.ParameterType);
+            else Report(line.Number, $"{method} takes no value, but {constant} is given");
+        }
+        catch (Exception error) when (error is FormatException or ArgumentException or InvalidCastException or OverflowException)
+        {
+            Report(line.Number, $"{method} can't take \"{constant}\"");
+        }
+        return BoundCall.To(component, method, constant);
+    }
+
+    static bool IsCalled(Type type, string name)
+    {
+        for (var at = type; at != null; at = at.BaseType)
+            if (at.Name == name) return true;
+        return false;
+    }
+
+    /// <summary>"Path:Class" from an object; an empty path is the object itself.</summary>
+    internal static SceneObject? FindObject(SceneObject from, string place, out string? className)
+    {
+        int colon = place.IndexOf(':');
+        className = colon < 0 ? null : place[(colon + 1)..];
+        var path = colon < 0 ? place : place[..colon];
+        return path is "" or "." ? from : from.Find(path);
+    }
+
+    static (string Left, string Right) Split(string text, string by)
+    {
+        int place = text.IndexOf(by, StringComparison.Ordinal);
+        return (text[..place].Trim(), text[(place + by.Length)..].Trim());
+    }
+}

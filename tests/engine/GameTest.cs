@@ -1,0 +1,58 @@
+global using System.Numerics;
+global using kvo.engine.drawing;
+global using kvo.engine.loop;
+global using kvo.engine.routines;
+global using kvo.engine.scene;
+
+
+namespace kvo.engine.tests;
+
+/// <summary>A fresh headless game for each test. Log lines of warnings and errors are kept.</summary>
+public abstract class GameTest : IDisposable
+{
+    protected GameTest()
+    {
+        Log.IsOn = true;
+        Log.Written += Keep;
+        Host = new GameHost();
+    }
+
+    protected GameHost Host { get; }
+    protected List<string> Complaints { get; } = [];
+
+    protected void Frames(int count)
+    {
+        for (int i = 0; i < count; i++) Host.Frame();
+    }
+
+    public virtual void Dispose()
+    {
+        Host.Dispose();
+        Log.Written -= Keep;
+        GC.SuppressFinalize(this);
+    }
+
+    void Keep(LogLevel level, string text)
+    {
+        if (level >= LogLevel.Warning) Complaints.Add(text);
+    }
+}
+
+/// <summary>Writes down which hook came when.</summary>
+public class Diary : Component
+{
+    public static readonly List<string> Lines = [];
+
+    [Template] public string m_name = "";
+
+    protected override void OnCreate() => Write("create");
+    protected override void OnEnable() => Write("enable");
+    protected override void OnFirstFrame() => Write("first");
+    protected override void OnStep() => Write("step");
+    protected override void OnFrame() => Write("frame");
+    protected override void OnLateFrame() => Write("late");
+    protected override void OnDisable() => Write("disable");
+    protected override void OnDestroy() => Write("destroy");
+
+    void Write(string hook) => Lines.Add($"{Name} {hook}");
+}

@@ -1,0 +1,132 @@
+using System.Collections;
+
+namespace kvo.engine.tests.loop;
+
+public sealed class FrameOrderTests : GameTest
+{
+    [Fact]
+    public void A_frame_runs_steps_hooks_routines_late_hooks_and_the_end_in_this_order()
+    {
+        Diary.Lines.Clear();
+        var thing = new SceneObject("a");
+        thing.Add<Diary>();
+        thing.StartRoutine(Waits());
+        Host.Frame();
+        Host.Frame();
+
+        Assert.Equal(
+            ["a create", "a enable", "begun",
+             "a first", "a step", "step waited", "a frame", "a late", "end waited",
+             "a step", "a frame", "frame waited", "a late"], Diary.Lines);
+
+        static IEnumerator Waits()
+        {
+            Diary.Lines.Add("begun");
+            yield return Wait.Step;
+            Diary.Lines.Add("step waited");
+            yield return Wait.FrameEnd;
+            Diary.Lines.Add("end waited");
+            yield return null;
+            Diary.Lines.Add("frame waited");
+        }
+    }
+
+    [Theory]
+    [InlineData(0f, 0)]
+    [InlineData(0.3f, 9)]
+    [InlineData(1f, 30)]
+    [InlineData(2f, 60)]
+    [InlineData(3f, 90)]
+    [InlineData(100f, 300)]
+    public void Steps_accrue_on_scaled_time(float scale, int stepsInASecond)
+    {
+        Clock.Scale = scale;
+        Frames(30);
+        Assert.Equal(stepsInASecond, Clock.Step);
+    }
+
+    [Fact]
+    public void Whole_scales_give_the_same_steps_in_every_frame()
+    {
+        Clock.Scale = 3f;
+        for (int frame = 1; frame <= 1000; frame++)
+        {
+            Host.Frame();
+            Assert.Equal(frame * 3, Clock.Step);
+        }
+    }
+
+    sealed class Brake : Component
+    {
+        protected override void OnStep() => Clock.Scale = 0f;
+    }
+
+    [Fact]
+    public void Scale_zero_set_inside_a_step_drops_the_steps_still_due()
+    {
+        Clock.Scale = 3f;
+        new SceneObject("brake").Add<Brake>();
+        Frames(3);
+        Assert.Equal(1, Clock.Step);
+    }
+
+    [HookOrder(-1)]
+    sealed class Early : Diary;
+
+    sealed class Faulty : Component
+    {
+        protected override void OnFrame() => throw new InvalidOperationException("on purpose");
+    }
+
+    [Fact]
+    public void Hooks_run_by_order_number_then_by_activation_and_an_error_stops_only_its_own()
+    {
+        var late = new SceneObject("late");
+        late.Add<Diary>();
+        new SceneObject("faulty").Add<Faulty>();
+        new SceneObject("early").Add<Early>();
+        new SceneObject("last").Add<Diary>();
+        late.IsActive = false;
+        late.IsActive = true;
+        Diary.Lines.Clear();
+        Host.Frame();
+
+        Assert.Equal(["early frame", "last frame", "late frame"], Diary.Lines.Where(static line => line.EndsWith("frame")));
+        Assert.Contains(Complaints, static line => line.Contains("Faulty on /faulty") && line.Contains("on purpose"));
+    }
+
+    [Fact]
+    public void What_other_threads_finish_arrives_with_the_routines_and_simulated_time_waits_for_it()
+    {
+        int seen = 0;
+        Host.Thread.Run(static () =>
+        {
+            Thread.Sleep(30);
+            return 7;
+        }, result => seen = result);
+        Assert.Equal(0, seen);
+        Host.Frame();
+        Assert.Equal(7, seen);
+    }
+
+    [Fact]
+    public void What_follows_an_await_runs_on_the_game_thread()
+    {
+        int home = Environment.CurrentManagedThreadId;
+        int seen = 0;
+        async Task Work()
+        {
+            Host.Thread.BeginWork();
+            try { await Task.Run(static () => Thread.Sleep(5)); }
+            finally { Host.Thread.EndWork(); }
+            seen = Environment.CurrentManagedThreadId;
+        }
+        var work = Work();
+        for (int i = 0; i < 200 && !work.IsCompleted; i++)
+        {
+            Thread.Sleep(1);
+            Host.Thread.Drain();
+        }
+        Assert.Equal(home, seen);
+    }
+}

@@ -1,0 +1,157 @@
+using System.Collections;
+
+namespace kvo.engine.tests.routines;
+
+public sealed class RoutineTests : GameTest
+{
+    readonly List<string> m_lines = [];
+    readonly SceneObject m_owner = new("owner");
+
+    [Fact]
+    public void The_first_stretch_runs_inside_the_call_and_a_frame_is_always_the_next_one()
+    {
+        m_owner.StartRoutine(Count());
+        Assert.Equal(["0"], m_lines);
+        Host.Frame();
+        Assert.Equal(["0", "1"], m_lines);
+
+        IEnumerator Count()
+        {
+            for (int i = 0; ; i++)
+            {
+                m_lines.Add($"{i}");
+                yield return null;
+            }
+        }
+    }
+
+    [Fact]
+    public void An_ended_routine_costs_no_frame_and_a_later_end_goes_on_in_the_same_phase()
+    {
+        var slow = m_owner.StartRoutine(Frames(2, "slow"))!;
+        m_owner.StartRoutine(Follow());
+        Host.Frame();
+        Host.Frame();
+        Assert.Equal(["quick done", "slow done", "after both"], m_lines);
+
+        IEnumerator Follow()
+        {
+            yield return m_owner.StartRoutine(Frames(0, "quick"));
+            yield return slow;
+            m_lines.Add("after both");
+        }
+    }
+
+    [Fact]
+    public void Clean_up_runs_at_every_kind_of_end()
+    {
+        var stopped = m_owner.StartRoutine(Guarded("stopped"))!;
+        var waiting = m_owner.StartRoutine(WaitFor(stopped))!;
+        stopped.Stop();
+        var other = new SceneObject("other");
+        other.StartRoutine(Guarded("switched off"));
+        other.IsActive = false;
+        var third = new SceneObject("third");
+        third.StartRoutine(Guarded("destroyed"));
+        third.Destroy();
+        m_owner.StartRoutine(Fails());
+        Host.Frame();
+
+        Assert.False(waiting.IsRunning);
+        Assert.Equal(["stopped", "waiter", "switched off", "destroyed", "failed"], m_lines);
+        Assert.Null(other.StartRoutine(Guarded("refused")));
+
+        IEnumerator WaitFor(Routine routine)
+        {
+            try
+            {
+                yield return routine;
+                m_lines.Add("must not come");
+            }
+            finally { m_lines.Add("waiter"); }
+        }
+
+        IEnumerator Fails()
+        {
+            try
+            {
+                yield return null;
+                throw new InvalidOperationException("on purpose");
+            }
+            finally { m_lines.Add("failed"); }
+        }
+    }
+
+    [Fact]
+    public void One_that_stops_itself_runs_on_to_its_next_wait()
+    {
+        Routine? self = null;
+        self = m_owner.StartRoutine(StopSelf());
+        Host.Frame();
+        Host.Frame();
+        Assert.Equal(["stopping", "nested too", "clean"], m_lines);
+
+        IEnumerator StopSelf()
+        {
+            try
+            {
+                yield return null;
+                m_lines.Add("stopping");
+                self!.Stop();
+                yield return Nested();
+                m_lines.Add("must not come");
+            }
+            finally { m_lines.Add("clean"); }
+        }
+
+        IEnumerator Nested()
+        {
+            m_lines.Add("nested too");
+            yield return null;
+        }
+    }
+
+    [Theory]
+    [InlineData(0f, 1)]
+    [InlineData(0.1f, 3)]
+    [InlineData(0.5f, 15)]
+    [InlineData(1f, 30)]
+    public void Seconds_take_their_frames_and_at_least_one(float seconds, int frames)
+    {
+        bool isDone = false;
+        m_owner.StartRoutine(Pause());
+        int count = 0;
+        while (!isDone)
+        {
+            Host.Frame();
+            count++;
+        }
+        Assert.Equal(frames, count);
+
+        IEnumerator Pause()
+        {
+            yield return Wait.Seconds(seconds);
+            isDone = true;
+        }
+    }
+
+    [Fact]
+    public void They_resume_in_the_order_in_which_they_were_started()
+    {
+        foreach (var name in (string[])["a", "b", "c"]) m_owner.StartRoutine(Frames(1, name));
+        Host.Frame();
+        Assert.Equal(["a done", "b done", "c done"], m_lines);
+    }
+
+    IEnumerator Frames(int count, string name)
+    {
+        for (int i = 0; i < count; i++) yield return null;
+        m_lines.Add($"{name} done");
+    }
+
+    IEnumerator Guarded(string name)
+    {
+        try { yield return Wait.Until(static () => false); }
+        finally { m_lines.Add(name); }
+    }
+}

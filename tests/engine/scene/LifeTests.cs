@@ -1,0 +1,88 @@
+namespace kvo.engine.tests.scene;
+
+public sealed class LifeTests : GameTest
+{
+    [Fact]
+    public void Destroying_takes_effect_at_once_but_data_stays_readable_until_the_end_of_the_frame()
+    {
+        var parent = new SceneObject("parent");
+        var child = new SceneObject("child", parent);
+        var diary = child.Add<Diary>();
+        Host.Frame();
+        Diary.Lines.Clear();
+        parent.Destroy();
+
+        Assert.False(Life.IsAlive(child));
+        Assert.False(Life.IsAlive(diary));
+        Assert.Null(SceneObject.FindRoot("/parent"));
+        Assert.Equal("/parent/child", diary.Object.Path);
+        Assert.Equal(["child disable"], Diary.Lines);
+        Host.Frame();
+        Assert.Equal(["child disable", "child destroy"], Diary.Lines);
+    }
+
+    sealed class Duplicate : Component
+    {
+        protected override void OnCreate() => Object.Destroy();
+    }
+
+    [Fact]
+    public void After_a_duplicate_destroyed_itself_at_creation_no_other_hook_of_its_object_runs()
+    {
+        var template = SceneObject.NewTemplate("manager");
+        template.Add<Duplicate>();
+        template.Add<Diary>();
+        Diary.Lines.Clear();
+        template.Copy();
+        Host.Frame();
+        Assert.DoesNotContain(Diary.Lines, static line => !line.EndsWith("destroy"));
+    }
+
+    sealed class Links : Component
+    {
+        [Template] public Diary? m_inside;
+        [Template] public SceneObject? m_outside;
+        [Template] public List<Diary> m_many = [];
+        [Template] public BoundEvent m_click = new();
+        public int m_runTime = 5;
+        public int Clicks;
+
+        public void Count() => Clicks++;
+    }
+
+    [Fact]
+    public void References_and_events_of_a_copy_point_into_the_copy_and_run_time_fields_start_fresh()
+    {
+        var outside = new SceneObject("outside");
+        var top = new SceneObject("top");
+        var links = top.Add<Links>();
+        var below = new SceneObject("below", top);
+        links.m_inside = below.Add<Diary>();
+        links.m_outside = outside;
+        links.m_many.Add(links.m_inside);
+        links.m_runTime = 9;
+        links.m_click.Bind(BoundCall.To(links, "Count"));
+        below.IsActive = false;
+
+        var copy = top.Copy().Get<Links>()!;
+        copy.m_click.Invoke();
+
+        Assert.Same(copy.Object.Find("below")!.Get<Diary>(), copy.m_inside);
+        Assert.Same(copy.m_inside, copy.m_many.Single());
+        Assert.Same(outside, copy.m_outside);
+        Assert.Equal(5, copy.m_runTime);
+        Assert.Equal((0, 1), (links.Clicks, copy.Clicks));
+        Assert.False(copy.Object.Find("below")!.IsActive);
+    }
+
+    [Fact]
+    public void All_of_a_copy_is_created_before_any_of_it_is_enabled()
+    {
+        var template = SceneObject.NewTemplate("a");
+        template.Add<Diary>();
+        new SceneObject("b", template).Add<Diary>();
+        Diary.Lines.Clear();
+        template.Copy();
+        Assert.Equal(["a create", "b create", "a enable", "b enable"], Diary.Lines);
+    }
+}

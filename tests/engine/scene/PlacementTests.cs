@@ -1,0 +1,45 @@
+namespace kvo.engine.tests.scene;
+
+public sealed class PlacementTests : GameTest
+{
+    [Fact]
+    public void A_rectangle_follows_its_anchors_when_the_parent_grows()
+    {
+        var parent = Node("parent", null, new Vector2(200, 100));
+        var corner = Node("corner", parent, new Vector2(20, 10));
+        corner.Place.SetAnchor(Vector2.One);
+        corner.Place.AnchoredPosition = new Vector2(-10, -5);
+        var filling = Node("filling", parent, default);
+        filling.Place.Stretch(10);
+        Assert.Equal(new Vector3(90, 45, 0), corner.Place.Position);
+
+        parent.Place.Size = new Vector2(400, 100);
+        Assert.Equal(new Vector3(190, 45, 0), corner.Place.Position);
+        Assert.Equal(new Vector2(380, 80), filling.Place.Size);
+    }
+
+    [Fact]
+    public void World_place_survives_a_change_of_parent_even_under_a_flat_one()
+    {
+        var parent = new SceneObject("parent");
+        parent.Place.LocalPosition = new Vector3(3, 4, 5);
+        parent.Place.LocalScale = new Vector3(2, 2, 0);
+        parent.Place.LocalAngles = new Vector3(0, 0, 90);
+        var child = new SceneObject("child");
+        child.Place.LocalPosition = new Vector3(1, 2, 3);
+        child.SetParent(parent, keepWorldPlace: true);
+
+        Assert.Equal(1f, child.Place.Position.X, 4);
+        Assert.Equal(2f, child.Place.Position.Y, 4);
+        Assert.Equal(3f, child.Place.Position.Z);
+        Assert.Equal(0f, child.Place.Angle, 3);
+    }
+
+    static SceneObject Node(string name, SceneObject? parent, Vector2 size)
+    {
+        var node = new SceneObject(name, parent);
+        node.Place.HasRect = true;
+        node.Place.SizeDelta = size;
+        return node;
+    }
+}
