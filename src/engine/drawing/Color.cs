@@ -29,11 +29,15 @@ public readonly record struct Color(float R, float G, float B, float A = 1f)
     public static Color operator *(Color left, Color right) =>
         new(left.R * right.R, left.G * right.G, left.B * right.B, left.A * right.A);
 
-    /// <summary>Red in the lowest byte, colours multiplied by alpha: what the drawing list holds.</summary>
-    public uint ToPremultiplied()
+    /// <summary>
+    /// Red in the lowest byte, colours multiplied by alpha: what the drawing list holds.
+    /// An added colour covers nothing, so its own alpha is 0.
+    /// </summary>
+    public uint ToPremultiplied(Blend blend = Blend.Normal)
     {
         float alpha = Math.Clamp(A, 0f, 1f);
-        return Byte(R * alpha) | Byte(G * alpha) << 8 | Byte(B * alpha) << 16 | Byte(alpha) << 24;
+        uint colors = Byte(R * alpha) | Byte(G * alpha) << 8 | Byte(B * alpha) << 16;
+        return blend == Blend.Add ? colors : colors | Byte(alpha) << 24;
     }
 
     static uint Byte(float part) => (uint)(Math.Clamp(part, 0f, 1f) * 255f + 0.5f);

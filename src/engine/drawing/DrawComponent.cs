@@ -3,38 +3,47 @@ namespace kvo.engine.drawing;
 /// <summary>
 /// Whatever shows something. There is one drawing order for canvases, sprites, text, skeletons, particles and lines:
 /// sorting layer, then order, then depth (smaller is nearer), then place in the tree.
-/// An heir adds its quads in world units in <see cref="Draw"/> and changes nothing there.
+/// <para>An heir adds its quads in world units in <see cref="Draw"/> and changes nothing there. A part of a canvas
+/// says so with <see cref="FollowsCanvas"/>.</para>
 /// </summary>
 public abstract class DrawComponent : Component
 {
     [Template] int m_order;
     [Template] int m_layer;
+    [Template] Material? m_material = null;
+    [Template] MaskUse m_maskUse;
 
-    /// <summary>Later is in front. On a UI node it adds to its canvas's order.</summary>
+    /// <summary>Later is in front. What follows a canvas adds it to the canvas's order.</summary>
     public int Order
     {
         get => m_order;
-        set
-        {
-            m_order = value;
-            NoteOrderChange();
-        }
+        set => m_order = value;
     }
 
     /// <summary>Sorting layer: see <see cref="SortingLayer"/>.</summary>
     public int Layer
     {
         get => m_layer;
-        set
-        {
-            m_layer = value;
-            NoteOrderChange();
-        }
+        set => m_layer = value;
     }
 
-    public abstract void Draw(DrawList list);
+    /// <summary>Another look than its own, or none.</summary>
+    public Material? Material
+    {
+        get => m_material;
+        set => m_material = value;
+    }
 
-    protected void NoteOrderChange() => GameHost.Current?.Drawing.NoteOrderChange();
+    public MaskUse MaskUse
+    {
+        get => m_maskUse;
+        set => m_maskUse = value;
+    }
+
+    /// <summary>True for parts of a canvas: they take its order and depth. False for what stands in the world, also below a canvas.</summary>
+    public virtual bool FollowsCanvas => false;
+
+    public abstract void Draw(DrawList list);
 
     protected override void OnEnable() => GameHost.Current?.Drawing.Add(this);
     protected override void OnDisable() => GameHost.Current?.Drawing.Remove(this);

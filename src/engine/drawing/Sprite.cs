@@ -6,7 +6,7 @@ public readonly record struct Slice(int Left, int Top, int Right, int Bottom)
     public bool IsEmpty => this == default;
 }
 
-/// <summary>A part of a texture. <paramref name="X"/> and <paramref name="Y"/> count from the upper left, in pixels.</summary>
+/// <summary>A part of a texture. <paramref name="x"/> and <paramref name="y"/> count from the upper left, in pixels.</summary>
 public sealed class Sprite(string name, Texture texture, int x, int y, int width, int height) : IAsset, IMortal
 {
     /// <summary>Picture or canvas units to one world unit.</summary>
@@ -25,4 +25,12 @@ public sealed class Sprite(string name, Texture texture, int x, int y, int width
 
     public Vector2 Size => new(width, height);
     public bool IsAlive => texture.IsAlive;
+
+    /// <summary>Upper left and lower right corner on the texture, from 0 to 1.</summary>
+    public (Vector2 Min, Vector2 Max) Uv { get; } =
+        (new Vector2((float)x / texture.Width, (float)y / texture.Height),
+         new Vector2((float)(x + width) / texture.Width, (float)(y + height) / texture.Height));
+
+    /// <summary>A whole texture as one picture.</summary>
+    public static Sprite Of(Texture texture) => new(texture.Name, texture, 0, 0, texture.Width, texture.Height);
 }

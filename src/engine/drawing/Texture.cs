@@ -6,6 +6,9 @@ namespace kvo.engine.drawing;
 /// </summary>
 public sealed class Texture(string name, int width, int height, byte[]? pixels = null) : IAsset, IMortal
 {
+    /// <summary>One white pixel, for plain colour.</summary>
+    public static readonly Texture White = new("white", 1, 1, [255, 255, 255, 255]);
+
     public string Name => name;
     public int Width => width;
     public int Height => height;

@@ -7,6 +7,9 @@ public sealed partial class GameHost
 {
     public DrawSystem Drawing { get; } = new();
 
+    /// <summary>Measures and draws letters. The program sets it before the first scene; without one no text shows.</summary>
+    public ITextShaper? TextShaper { get; set; }
+
     void RunColliders() { }
 
     void RunInput() { }

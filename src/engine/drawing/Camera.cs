@@ -1,0 +1,80 @@
+namespace kvo.engine.drawing;
+
+/// <summary>
+/// Looks at the world straight ahead. The first one that is switched on is the main camera: the window shows what it
+/// sees, and canvases stand before it.
+/// </summary>
+public sealed class Camera : Component
+{
+    static readonly List<Camera> s_cameras = [];
+
+    [Template] float m_size = 3.6f;
+    [Template] Color m_background = Color.Black;
+    Vector3 m_shownPlace;
+    float m_shownSize;
+
+    public static Camera? Main => s_cameras.Count > 0 ? s_cameras[0] : null;
+
+    /// <summary>Half of the shown height in world units: 3.6 shows 1280 x 720 canvas units on a screen of that shape.</summary>
+    public float Size
+    {
+        get => m_size;
+        set => m_size = value;
+    }
+
+    public Color Background
+    {
+        get => m_background;
+        set => m_background = value;
+    }
+
+    /// <summary>After a frame's late hooks, when the camera's place or size differs from the frame before.</summary>
+    public event Action? Moved;
+
+    /// <summary>What it sees of the world.</summary>
+    public Rect View
+    {
+        get
+        {
+            var half = new Vector2(m_size * Screen.Width / Screen.Height, m_size);
+            var place = Place.Position;
+            return Rect.FromCorners(new Vector2(place.X, place.Y) - half, new Vector2(place.X, place.Y) + half);
+        }
+    }
+
+    /// <summary>From pixels of the drawn area to the world, at z 0.</summary>
+    public Vector2 ToWorld(Vector2 screen)
+    {
+        var view = View;
+        return view.Min + screen / Screen.Size * view.Size;
+    }
+
+    public Vector2 ToScreen(Vector2 world)
+    {
+        var view = View;
+        return (world - view.Min) / view.Size * Screen.Size;
+    }
+
+    internal static void ReportMoves()
+    {
+        foreach (var camera in s_cameras) camera.ReportMove();
+    }
+
+    protected override void OnEnable()
+    {
+        if (s_cameras.Count == 0) GameHost.AtEnd(s_cameras.Clear);
+        s_cameras.Add(this);
+    }
+
+    protected override void OnDisable() => s_cameras.Remove(this);
+
+    void ReportMove()
+    {
+        var place = Place.Position;
+        if (m_shownPlace == place && m_shownSize == m_size) return;
+
+        m_shownPlace = place;
+        m_shownSize = m_size;
+        Moved?.Invoke();
+    }
+}

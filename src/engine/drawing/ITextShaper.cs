@@ -1,0 +1,35 @@
+namespace kvo.engine.drawing;
+
+public enum FontWeight { Medium, ExtraBold, Black }
+
+/// <summary>
+/// How letters look. <paramref name="Size"/> is the em square, <paramref name="Spacing"/> is added behind every letter,
+/// <paramref name="Outline"/> is the width of a line around it; all in the units that the label is measured in.
+/// </summary>
+public readonly record struct TextStyle(float Size, FontWeight Weight = FontWeight.Medium, float Spacing = 0f, float Outline = 0f);
+
+/// <summary>One letter's picture. <paramref name="Place"/> is seen from the pen's place on the baseline, y up.</summary>
+public readonly record struct Glyph(Texture Texture, Rect Place, Vector2 UvMin, Vector2 UvMax);
+
+/// <summary>
+/// Knows the letters. Measures come out the same with and without a window. A letter's width doesn't depend on its
+/// neighbours, so lines can be broken by adding up.
+/// </summary>
+public interface ITextShaper
+{
+    /// <summary>How far the pen moves, spacing included.</summary>
+    float Advance(int character, in TextStyle style);
+
+    /// <summary>Width of a run without a line break.</summary>
+    float Measure(ReadOnlySpan<char> text, in TextStyle style);
+
+    /// <summary>From the baseline to the upper edge of the em square; the rest of the size lies below.</summary>
+    float Ascent(in TextStyle style);
+
+    /// <summary>
+    /// White letter to be tinted; false when there is nothing to see. With <paramref name="outline"/> the picture of the
+    /// line around the letter, which is drawn first, in the line's colour. <paramref name="scale"/> is how many screen
+    /// pixels one unit takes, so that enlarged text stays sharp.
+    /// </summary>
+    bool TryGetGlyph(int character, in TextStyle style, bool outline, float scale, out Glyph glyph);
+}

@@ -1,0 +1,100 @@
+namespace kvo.engine.drawing;
+
+/// <summary>A line through points of the world, independent of its object's place.</summary>
+public sealed class LineView : DrawComponent
+{
+    [Template] float m_width = 0.1f;
+    [Template] Color m_color = Color.White;
+    [Template] Color? m_endColor = null;
+    [Template] Sprite? m_sprite = null;
+    readonly List<Vector3> m_points = [];
+
+    public float Width
+    {
+        get => m_width;
+        set => m_width = value;
+    }
+
+    public Color Color
+    {
+        get => m_color;
+        set => m_color = value;
+    }
+
+    /// <summary>Colour at the last point; none keeps one colour all along.</summary>
+    public Color? EndColor
+    {
+        get => m_endColor;
+        set => m_endColor = value;
+    }
+
+    /// <summary>Stretched along the whole line; none is plain colour.</summary>
+    public Sprite? Sprite
+    {
+        get => m_sprite;
+        set => m_sprite = value;
+    }
+
+    public IReadOnlyList<Vector3> Points => m_points;
+
+    public void SetPoints(params ReadOnlySpan<Vector3> points)
+    {
+        m_points.Clear();
+        m_points.AddRange(points);
+    }
+
+    /// <summary>Also right inside the step in which the points were set.</summary>
+    public Bounds Bounds
+    {
+        get
+        {
+            if (m_points.Count == 0) return new Bounds(Place.Position, Place.Position);
+
+            var min = m_points[0];
+            var max = min;
+            foreach (var point in m_points)
+            {
+                min = Vector3.Min(min, point);
+                max = Vector3.Max(max, point);
+            }
+            var half = new Vector3(m_width * 0.5f, m_width * 0.5f, 0f);
+            return new Bounds(min - half, max + half);
+        }
+    }
+
+    public override void Draw(DrawList list)
+    {
+        var texture = m_sprite?.Texture ?? Texture.White;
+        var (uvMin, uvMax) = m_sprite?.Uv ?? (new Vector2(0.5f), new Vector2(0.5f));
+        var endColor = m_endColor ?? m_color;
+        float length = 0f;
+        for (int i = 1; i < m_points.Count; i++) length += Distance(i);
+        if (length <= 0f) return;
+
+        float walked = 0f;
+        for (int i = 1; i < m_points.Count; i++)
+        {
+            float step = Distance(i);
+            if (step <= 0f) continue;
+
+            var from = new Vector2(m_points[i - 1].X, m_points[i - 1].Y);
+            var to = new Vector2(m_points[i].X, m_points[i].Y);
+            var side = new Vector2(from.Y - to.Y, to.X - from.X) * (m_width * 0.5f / step);
+            float at = walked / length;
+            walked += step;
+            float next = walked / length;
+            uint color = Color.Lerp(m_color, endColor, at).ToPremultiplied();
+            uint nextColor = Color.Lerp(m_color, endColor, next).ToPremultiplied();
+            float u = uvMin.X + (uvMax.X - uvMin.X) * at;
+            float nextU = uvMin.X + (uvMax.X - uvMin.X) * next;
+            var corners = list.AddQuad(texture);
+            corners[0] = new DrawVertex { Position = from - side, Place = new Vector2(u, uvMax.Y), Color = color };
+            corners[1] = new DrawVertex { Position = from + side, Place = new Vector2(u, uvMin.Y), Color = color };
+            corners[2] = new DrawVertex { Position = to + side, Place = new Vector2(nextU, uvMin.Y), Color = nextColor };
+            corners[3] = new DrawVertex { Position = to - side, Place = new Vector2(nextU, uvMax.Y), Color = nextColor };
+        }
+    }
+
+    float Distance(int i) =>
+        Vector2.Distance(new Vector2(m_points[i - 1].X, m_points[i - 1].Y), new Vector2(m_points[i].X, m_points[i].Y));
+}

@@ -1,0 +1,25 @@
+namespace kvo.engine.drawing;
+
+/// <summary>How a picture is shown: as it is, pulsing, without its colours, in coarse squares, or faded at the edges.</summary>
+public enum Look { Own, Flicker, Grey, Pixelated, EdgeFade }
+
+/// <summary>
+/// A look with its numbers. Renderers may share one; whoever changes the numbers for one renderer gives it a
+/// <see cref="Copy"/> first.
+/// </summary>
+public sealed class Material(string name, Look look) : IAsset
+{
+    public string Name => name;
+    public Look Look => look;
+
+    /// <summary>Side of a square in screen units, for <see cref="Look.Pixelated"/>.</summary>
+    public float PixelSize { get; set; } = 8f;
+
+    /// <summary>World rectangle inside of which everything shows, for <see cref="Look.EdgeFade"/>.</summary>
+    public Rect FadeArea { get; set; }
+
+    /// <summary>How far outside the area the last trace shows: left and right, below and above; 0 doesn't fade there.</summary>
+    public Vector2 FadeWidth { get; set; }
+
+    public Material Copy() => new(name, look) { PixelSize = PixelSize, FadeArea = FadeArea, FadeWidth = FadeWidth };
+}

@@ -1,0 +1,75 @@
+namespace kvo.engine.drawing;
+
+/// <summary>How a picture fills a size: stretched, with edges that keep their size, or repeated.</summary>
+public enum SpriteMode { Simple, Sliced, Tiled }
+
+/// <summary>A picture in the world, 100 of its pixels to one unit. A negative scale mirrors it.</summary>
+public sealed class SpriteView : DrawComponent
+{
+    [Template] Sprite? m_sprite = null;
+    [Template] Color m_color = Color.White;
+    [Template] SpriteMode m_mode;
+    [Template] Vector2 m_size;
+
+    public Sprite? Sprite
+    {
+        get => m_sprite;
+        set => m_sprite = value;
+    }
+
+    public Color Color
+    {
+        get => m_color;
+        set => m_color = value;
+    }
+
+    public SpriteMode Mode
+    {
+        get => m_mode;
+        set => m_mode = value;
+    }
+
+    /// <summary>In world units before scaling. It counts for sliced and tiled pictures; zero is the picture's own size.</summary>
+    public Vector2 Size
+    {
+        get => m_mode != SpriteMode.Simple && m_size != Vector2.Zero ? m_size : OwnSize;
+        set => m_size = value;
+    }
+
+    /// <summary>What it covers in the world; empty at its place without a picture.</summary>
+    public Bounds Bounds => BoundsOf(Place, LocalRect);
+
+    public override void Draw(DrawList list)
+    {
+        if (!Life.IsAlive(m_sprite) || m_color.A <= 0f) return;
+
+        list.AddSprite(m_sprite, LocalRect, Place.WorldMatrix, m_color.ToPremultiplied(), m_mode, Sprite.PixelsPerUnit);
+    }
+
+    static Bounds BoundsOf(Placement place, Rect rect)
+    {
+        var first = place.ToWorld(rect.Min);
+        var min = first;
+        var max = first;
+        ReadOnlySpan<Vector2> others = [new(rect.X, rect.Top), rect.Max, new(rect.Right, rect.Y)];
+        foreach (var corner in others)
+        {
+            var point = place.ToWorld(corner);
+            min = Vector2.Min(min, point);
+            max = Vector2.Max(max, point);
+        }
+        return new Bounds(new Vector3(min, place.WorldZ), new Vector3(max, place.WorldZ));
+    }
+
+    Vector2 OwnSize => m_sprite == null ? Vector2.Zero : m_sprite.Size / Sprite.PixelsPerUnit;
+
+    Rect LocalRect
+    {
+        get
+        {
+            var size = Size;
+            var pivot = m_sprite?.Pivot ?? Vector2.Zero;
+            return new Rect(-pivot.X * size.X, -pivot.Y * size.Y, size.X, size.Y);
+        }
+    }
+}
