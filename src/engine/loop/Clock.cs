@@ -33,6 +33,9 @@ public static class Clock
     /// <summary>Real time since the start: never scaled, never back.</summary>
     public static double RealNow => GameHost.Current?.RealNow ?? 0;
 
+    /// <summary>What was played since the start, in seconds: sounds are scheduled by it.</summary>
+    public static double AudioNow => GameHost.Current?.Sound.Now ?? 0;
+
     public static long Frame { get; internal set; }
 
     /// <summary>Steps since the start.</summary>

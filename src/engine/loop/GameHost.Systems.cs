@@ -1,4 +1,5 @@
 using kvo.engine.drawing;
+using kvo.engine.sound;
 
 namespace kvo.engine.loop;
 
@@ -6,6 +7,12 @@ namespace kvo.engine.loop;
 public sealed partial class GameHost
 {
     public DrawSystem Drawing { get; } = new();
+    public Mixer Sound { get; } = new();
+
+    void RunSound(int frames)
+    {
+        if (!Sound.HasDevice) Sound.Advance(frames / (double)Clock.FramesPerSecond);
+    }
 
     /// <summary>Measures and draws letters. The program sets it before the first scene; without one no text shows.</summary>
     public ITextShaper? TextShaper { get; set; }

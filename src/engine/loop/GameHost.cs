@@ -88,6 +88,7 @@ public sealed partial class GameHost : IDisposable
             m_simulated += frames / (double)Clock.FramesPerSecond;
         }
         Clock.Begin(Math.Clamp(frames, 1, MostSteps));
+        RunSound(frames);
 
         RunSteps(Math.Clamp(frames, 1, MostSteps));
         RunInput();

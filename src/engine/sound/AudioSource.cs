@@ -1,0 +1,64 @@
+namespace kvo.engine.sound;
+
+/// <summary>A place in a scene from which a clip plays. It falls silent when its object is switched off.</summary>
+public sealed class AudioSource : Component
+{
+    [Template] AudioClip? m_clip;
+    [Template] float m_volume = 1f;
+    [Template] bool m_loop;
+
+    Voice? m_voice;
+
+    Voice Voice => m_voice ??= new Voice(GameHost.Running.Sound) { Clip = m_clip, Volume = m_volume, Loop = m_loop };
+
+    public AudioClip? Clip
+    {
+        get => m_clip;
+        set => Voice.Clip = m_clip = value;
+    }
+
+    public float Volume
+    {
+        get => m_volume;
+        set => Voice.Volume = m_volume = value;
+    }
+
+    public bool Loop
+    {
+        get => m_loop;
+        set => Voice.Loop = m_loop = value;
+    }
+
+    public bool IsPlaying => Voice.IsPlaying;
+
+    /// <summary>Seconds into the clip. It may be rewound before the clip has come.</summary>
+    public float Time
+    {
+        get => (float)Voice.Time;
+        set => Voice.Time = value;
+    }
+
+    /// <summary>Of the clip, in seconds; 0 without one.</summary>
+    public float Length => m_clip?.Length ?? 0f;
+
+    /// <summary>The moment of the audio clock at which the sound will be over.</summary>
+    public double EndTime => Voice.EndTime;
+
+    public void Play()
+    {
+        if (IsEffective) Voice.Play();
+    }
+
+    /// <summary>
+    /// Starts on the very sample of a moment of the audio clock. Music that follows its intro without a gap:
+    /// <c>intro.Play(); music.PlayAt(intro.EndTime);</c>
+    /// </summary>
+    public void PlayAt(double time)
+    {
+        if (IsEffective) Voice.PlayAt(time);
+    }
+
+    public void Stop() => Voice.Stop();
+
+    protected override void OnDisable() => m_voice?.Stop();
+}

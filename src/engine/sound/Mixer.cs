@@ -1,0 +1,135 @@
+namespace kvo.engine.sound;
+
+/// <summary>
+/// Adds up all voices to one stereo stream. Whoever has a sound device pulls it with <see cref="Read(Span{short})"/>;
+/// without one the host lets the time pass with <see cref="Advance"/>, so that sounds still end when they should.
+/// Its clock counts what was mixed: it knows neither time scale nor pause.
+/// </summary>
+public sealed class Mixer(int rate = Mixer.DefaultRate)
+{
+    public const int DefaultRate = 44100;
+
+    const int PartFrames = 512;
+    const float Full = short.MaxValue;
+
+    /// <summary>What a cut sound leaves behind is gone after some hundredths of a second.</summary>
+    const float RestFall = 0.985f;
+
+    readonly List<Voice> m_voices = new(64);
+    readonly float[] m_part = new float[PartFrames * 2];
+    double m_owedFrames;
+    float m_ceiling = 1f;
+    Vector2 m_rest;
+
+    public int Rate => rate;
+
+    /// <summary>Games play music at a quarter of full scale, to leave room for the rest: this brings it back to the loudness of its file.</summary>
+    public float Gain { get; set; } = 4f;
+
+    /// <summary>Set by whoever pulls; the host advances the clock as long as nobody does.</summary>
+    public bool HasDevice { get; set; }
+
+    /// <summary>The audio clock in samples of one channel.</summary>
+    public long Position => Interlocked.Read(ref m_position);
+
+    /// <summary>The audio clock in seconds.</summary>
+    public double Now => (double)Position / rate;
+
+    internal Lock Gate { get; } = new();
+
+    long m_position;
+
+    /// <summary>Fills a stereo stream, left first.</summary>
+    // Hot: called by the sound device, which doesn't wait.
+    public void Read(Span<short> samples)
+    {
+        while (samples.Length >= 2)
+        {
+            var part = NextPart(samples.Length);
+            for (int i = 0; i < part.Length; i++) samples[i] = (short)MathF.Round(part[i]);
+            samples = samples[part.Length..];
+        }
+        samples.Clear();
+    }
+
+    /// <summary>The same with samples from -1 to 1.</summary>
+    public void Read(Span<float> samples)
+    {
+        while (samples.Length >= 2)
+        {
+            var part = NextPart(samples.Length);
+            for (int i = 0; i < part.Length; i++) samples[i] = part[i] / 32768f;
+            samples = samples[part.Length..];
+        }
+        samples.Clear();
+    }
+
+    /// <summary>Lets time pass without a sound.</summary>
+    public void Advance(double seconds)
+    {
+        lock (Gate)
+        {
+            m_owedFrames += seconds * rate;
+            // The margin takes up what a thirtieth of a second loses as a binary fraction.
+            long frames = (long)(m_owedFrames + 1e-6);
+            m_owedFrames -= frames;
+            for (int i = m_voices.Count - 1; i >= 0; i--)
+                if (!m_voices[i].Skip(frames, m_position)) m_voices.RemoveAt(i);
+            m_position += frames;
+            m_rest = default;
+        }
+    }
+
+    /// <summary>From -1 to 1 to 16 bits; what is louder is cut.</summary>
+    public static short ToShort(float sample) => (short)Math.Clamp(MathF.Round(sample * 32768f), short.MinValue, short.MaxValue);
+
+    internal void Join(Voice voice)
+    {
+        if (!m_voices.Contains(voice)) m_voices.Add(voice);
+    }
+
+    /// <summary>A sound that is cut off leaves its last value here, which runs to zero: a jump would crackle.</summary>
+    internal void FadeOut(Vector2 last) => m_rest += last;
+
+    Span<float> NextPart(int wanted)
+    {
+        var part = m_part.AsSpan(0, Math.Min(wanted & ~1, m_part.Length));
+        part.Clear();
+        lock (Gate)
+        {
+            for (int i = m_voices.Count - 1; i >= 0; i--)
+                if (!m_voices[i].Mix(part, m_position)) m_voices.RemoveAt(i);
+            if (m_rest != default) AddRest(part);
+            m_position += part.Length / 2;
+        }
+        Limit(part);
+        return part;
+    }
+
+    void AddRest(Span<float> part)
+    {
+        for (int i = 0; i < part.Length; i += 2)
+        {
+            m_rest *= RestFall;
+            part[i] += m_rest.X;
+            part[i + 1] += m_rest.Y;
+        }
+        if (m_rest.LengthSquared() < 0.01f) m_rest = default;
+    }
+
+    /// <summary>Too loud: the gain goes down at once and comes back within 0.2 s.</summary>
+    void Limit(Span<float> part)
+    {
+        float recovery = 5f / rate;
+        for (int i = 0; i < part.Length; i += 2)
+        {
+            float left = part[i] * Gain;
+            float right = part[i + 1] * Gain;
+            float peak = Math.Max(Math.Abs(left), Math.Abs(right));
+            m_ceiling = Math.Min(1f, m_ceiling + recovery);
+            if (peak * m_ceiling > Full) m_ceiling = Full / peak;
+            part[i] = left * m_ceiling;
+            part[i + 1] = right * m_ceiling;
+        }
+    }
+}

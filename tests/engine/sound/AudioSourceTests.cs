@@ -1,0 +1,26 @@
+using kvo.engine.sound;
+
+namespace kvo.engine.tests.sound;
+
+public sealed class AudioSourceTests : GameTest
+{
+    [Fact]
+    public void A_sound_goes_on_at_time_scale_0_and_ends_with_its_object()
+    {
+        var template = SceneObject.NewTemplate("radio");
+        template.Add<AudioSource>().Clip = new AudioClip("second", new short[Mixer.DefaultRate], 1);
+        var first = template.Copy().Get<AudioSource>()!;
+        var second = template.Copy().Get<AudioSource>()!;
+        Clock.Scale = 0f;
+        first.Play();
+        second.PlayAt(first.EndTime);
+
+        Frames(30);
+        Assert.False(first.IsPlaying);
+        Assert.True(second.IsPlaying);
+        Frames(15);
+        Assert.Equal(0.5f, second.Time);
+        second.Object.Destroy();
+        Assert.False(second.IsPlaying);
+    }
+}
