@@ -23,13 +23,15 @@ public interface ITextShaper
     /// <summary>Width of a run without a line break.</summary>
     float Measure(ReadOnlySpan<char> text, in TextStyle style);
 
-    /// <summary>From the baseline to the upper edge of the em square; the rest of the size lies below.</summary>
+    /// <summary>From the baseline up to where the tallest letters end. A line's middle lies half way between this and <see cref="Descent"/>.</summary>
     float Ascent(in TextStyle style);
+
+    /// <summary>From the baseline down to where the deepest letters end, as a positive number.</summary>
+    float Descent(in TextStyle style);
 
     /// <summary>
     /// White letter to be tinted; false when there is nothing to see. With <paramref name="outline"/> the picture of the
-    /// line around the letter, which is drawn first, in the line's colour. <paramref name="scale"/> is how many screen
-    /// pixels one unit takes, so that enlarged text stays sharp.
+    /// letter with the line around it, which is drawn first, in the line's colour.
     /// </summary>
-    bool TryGetGlyph(int character, in TextStyle style, bool outline, float scale, out Glyph glyph);
+    bool TryGetGlyph(int character, in TextStyle style, bool outline, out Glyph glyph);
 }
