@@ -1,0 +1,23 @@
+using System.Text.Json;
+
+namespace kvo.engine.formats.shapes;
+
+/// <summary>Written as its number; files written by hand may give the name.</summary>
+sealed class EnumShape(Type type) : JsonShape
+{
+    public override object? Read(ref Utf8JsonReader reader, object? present)
+    {
+        switch (reader.TokenType)
+        {
+            case JsonTokenType.Number:
+                return reader.TryGetInt64(out long number) ? Enum.ToObject(type, number) : present;
+            case JsonTokenType.String:
+                return Enum.TryParse(type, reader.GetString(), out object? named) ? named : present;
+            default:
+                reader.Skip();
+                return present;
+        }
+    }
+
+    public override void Write(JsonText text, object? value) => text.Raw(((Enum)value!).ToString("D"));
+}

@@ -1,0 +1,50 @@
+using System.Collections.Concurrent;
+using System.Text.Json;
+using kvo.engine.drawing;
+
+namespace kvo.engine.formats.shapes;
+
+/// <summary>How values of one type look in JSON.</summary>
+abstract class JsonShape
+{
+    static readonly ConcurrentDictionary<Type, JsonShape?> Shapes = new()
+    {
+        [typeof(string)] = new TextShape(),
+        [typeof(bool)] = new FlagShape(),
+        [typeof(sbyte)] = new NumberShape<sbyte>(),
+        [typeof(byte)] = new NumberShape<byte>(),
+        [typeof(short)] = new NumberShape<short>(),
+        [typeof(ushort)] = new NumberShape<ushort>(),
+        [typeof(int)] = new NumberShape<int>(),
+        [typeof(uint)] = new NumberShape<uint>(),
+        [typeof(long)] = new NumberShape<long>(),
+        [typeof(ulong)] = new NumberShape<ulong>(),
+        [typeof(float)] = new NumberShape<float>(),
+        [typeof(double)] = new NumberShape<double>(),
+        [typeof(Vector2)] = new PartsShape<Vector2>(["x", "y"], v => [v.X, v.Y], p => new(p[0], p[1])),
+        [typeof(Vector3)] = new PartsShape<Vector3>(["x", "y", "z"], v => [v.X, v.Y, v.Z], p => new(p[0], p[1], p[2])),
+        [typeof(Vector4)] = new PartsShape<Vector4>(["x", "y", "z", "w"], v => [v.X, v.Y, v.Z, v.W], p => new(p[0], p[1], p[2], p[3])),
+        [typeof(Color)] = new PartsShape<Color>(["r", "g", "b", "a"], v => [v.R, v.G, v.B, v.A], p => new(p[0], p[1], p[2], p[3])),
+        [typeof(Rect)] = new PartsShape<Rect>(["x", "y", "width", "height"], v => [v.X, v.Y, v.Width, v.Height], p => new(p[0], p[1], p[2], p[3])),
+    };
+
+    /// <summary>None for types that have no form in JSON.</summary>
+    public static JsonShape? Of(Type type) => Shapes.GetOrAdd(type, static type =>
+    {
+        if (type.IsEnum) return new EnumShape(type);
+        if (type.IsArray) return type.GetArrayRank() == 1 ? ListShape.Of(type, type.GetElementType()!) : null;
+        if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>)) return ListShape.Of(type, type.GetGenericArguments()[0]);
+        return RecordShape.CanDescribe(type) ? new RecordShape(type) : null;
+    });
+
+    /// <summary>
+    /// The reader stands on the first token of the value and is left on its last. A value of another kind is skipped
+    /// and gives <paramref name="present"/> back.
+    /// </summary>
+    public abstract object? Read(ref Utf8JsonReader reader, object? present);
+
+    public abstract void Write(JsonText text, object? value);
+
+    /// <summary>What stands in for nothing in a field that must not be null; none when null may stay.</summary>
+    public virtual object? Empty => null;
+}

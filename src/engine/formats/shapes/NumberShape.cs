@@ -1,0 +1,23 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace kvo.engine.formats.shapes;
+
+sealed class NumberShape<T> : JsonShape where T : struct, INumber<T>, IUtf8SpanParsable<T>
+{
+    public override object? Read(ref Utf8JsonReader reader, object? present)
+    {
+        if (reader.TokenType == JsonTokenType.Number)
+            return T.TryParse(reader.ValueSpan, CultureInfo.InvariantCulture, out T number) ? number : present;
+
+        reader.Skip();
+        return present;
+    }
+
+    public override void Write(JsonText text, object? value)
+    {
+        var number = (T)value!;
+        if (!T.IsFinite(number)) throw new ArgumentException($"{number} has no form in JSON.");
+        text.Number(number);
+    }
+}

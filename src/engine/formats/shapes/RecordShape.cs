@@ -1,0 +1,162 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using System.Text.Json;
+
+namespace kvo.engine.formats.shapes;
+
+/// <summary>A class or struct, field by field.</summary>
+sealed class RecordShape(Type type) : JsonShape
+{
+    const string ClassKey = "$class";
+
+    /// <summary>Made on first use, because records may hold their own kind.</summary>
+    readonly Lazy<Field[]> m_fields = new(() => FieldsOf(type));
+    readonly Func<object> m_make = MakerOf(type);
+
+    [ThreadStatic] static HashSet<Type>? t_defaults;
+
+    public static RecordShape For(Type type) =>
+        JsonShape.Of(type) as RecordShape ?? throw new ArgumentException($"{type} is no record that JSON could hold.");
+
+    public static bool CanDescribe(Type type) =>
+        !type.IsInterface && !type.IsPointer && !type.IsSubclassOf(typeof(Delegate)) && !IsPlatform(type.Namespace ?? "")
+        && (!typeof(IMortal).IsAssignableFrom(type) || typeof(DataAsset).IsAssignableFrom(type));
+
+    static bool IsPlatform(string space) => space == "System" || space.StartsWith("System.") || space.StartsWith("Microsoft.");
+
+    public override object? Read(ref Utf8JsonReader reader, object? present)
+    {
+        if (reader.TokenType != JsonTokenType.StartObject)
+        {
+            reader.Skip();
+            return present;
+        }
+
+        // The class name comes first, so that its fields can follow.
+        var start = reader;
+        reader.Read();
+        if (reader.TokenType == JsonTokenType.PropertyName && reader.ValueTextEquals(ClassKey))
+        {
+            reader.Read();
+            string name = reader.GetString() ?? "";
+            var heir = ClassNames.Find(type, name)
+                ?? throw new JsonException($"\"{name}\" is no class of the kind {type.Name}.");
+            return For(heir).ReadFields(ref reader, present?.GetType() == heir ? present : null);
+        }
+        reader = start;
+        return ReadFields(ref reader, present);
+    }
+
+    public override void Write(JsonText text, object? value)
+    {
+        if (value == null) WriteDefault(text);
+        else if (value.GetType() is var kind && kind != type) For(kind).WriteFields(text, value, kind.FullName);
+        else WriteFields(text, value, null);
+    }
+
+    object ReadFields(ref Utf8JsonReader reader, object? present)
+    {
+        object record = present ?? m_make();
+        var fields = m_fields.Value;
+        int next = 0;
+        while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
+        {
+            int index = IndexOf(ref reader, fields, next);
+            reader.Read();
+            if (index < 0)
+            {
+                reader.Skip();
+                continue;
+            }
+
+            var (info, _, shape) = fields[index];
+            info.SetValue(record, shape.Read(ref reader, info.GetValue(record)));
+            next = index + 1;
+        }
+
+        foreach (var (info, _, shape) in fields)
+        {
+            if (shape.Empty is { } empty && info.GetValue(record) == null) info.SetValue(record, empty);
+        }
+        return record;
+    }
+
+    /// <summary>Files mostly follow the declared order, so the search begins behind the last hit.</summary>
+    static int IndexOf(ref Utf8JsonReader reader, Field[] fields, int next)
+    {
+        for (int i = 0; i < fields.Length; i++)
+        {
+            int index = (next + i) % fields.Length;
+            if (reader.ValueTextEquals(fields[index].Name)) return index;
+        }
+        return -1;
+    }
+
+    void WriteFields(JsonText text, object record, string? className)
+    {
+        text.Raw('{');
+        bool isFirst = true;
+        if (className != null)
+        {
+            text.Key(ClassKey).Quoted(className);
+            isFirst = false;
+        }
+        foreach (var (info, name, shape) in m_fields.Value)
+        {
+            object? value = info.GetValue(record);
+            if (value == null && shape is RecordShape inner && !inner.CanWriteDefault) continue;
+
+            if (!isFirst) text.Raw(',');
+            isFirst = false;
+            text.Key(name);
+            shape.Write(text, value);
+        }
+        text.Raw('}');
+    }
+
+    /// <summary>A default record that holds its own kind would never end: there the field is left out.</summary>
+    bool CanWriteDefault => !type.IsAbstract && t_defaults?.Contains(type) != true;
+
+    void WriteDefault(JsonText text)
+    {
+        if (!CanWriteDefault)
+        {
+            text.Raw("null");
+            return;
+        }
+
+        (t_defaults ??= []).Add(type);
+        try { WriteFields(text, m_make(), null); }
+        finally { t_defaults.Remove(type); }
+    }
+
+    static Func<object> MakerOf(Type type)
+    {
+        if (type.IsValueType) return () => RuntimeHelpers.GetUninitializedObject(type);
+
+        var constructor = type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, []);
+        if (constructor == null || type.IsAbstract)
+            return () => throw new InvalidOperationException($"{type} can't be read from JSON: it {(type.IsAbstract ? "is abstract" : "lacks a constructor without arguments")}.");
+        return () => constructor.Invoke(null);
+    }
+
+    static Field[] FieldsOf(Type type)
+    {
+        var fields = new List<Field>();
+        for (var level = type; level != null && level != typeof(object); level = level.BaseType)
+        {
+            fields.InsertRange(0, level
+                .GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+                .OrderBy(info => info.MetadataToken)
+                .Where(info => !info.IsInitOnly
+                    && !info.IsDefined(typeof(NonSerializedAttribute), false)
+                    && !info.IsDefined(typeof(CompilerGeneratedAttribute), false))
+                .Select(info => (Info: info, Shape: JsonShape.Of(info.FieldType)))
+                .Where(field => field.Shape != null)
+                .Select(field => new Field(field.Info, field.Info.Name, field.Shape!)));
+        }
+        return [.. fields];
+    }
+
+    sealed record Field(FieldInfo Info, string Name, JsonShape Shape);
+}

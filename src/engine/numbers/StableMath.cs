@@ -1,0 +1,72 @@
+using System.Globalization;
+
+namespace kvo.engine.numbers;
+
+/// <summary>
+/// Arithmetic that gives the same bits on every machine, for rules that have to repeat. The platform's own sines differ
+/// between systems, so these are made of sums, products and square roots only, which don't.
+/// </summary>
+public static class StableMath
+{
+    const double HalfTurn = Math.PI;
+    const double QuarterTurn = Math.PI / 2;
+
+    /// <summary>Cuts off toward zero. What doesn't fit, infinity included, gives the smallest number.</summary>
+    public static int ToInt(float value) => value is >= int.MinValue and < 2147483648f ? (int)value : int.MinValue;
+
+    /// <summary>To the nearest whole number, halves to the even one.</summary>
+    public static int Round(float value) => ToInt(MathF.Round(value, MidpointRounding.ToEven));
+
+    /// <summary>Seven digits at most, the form in which numbers stand in the game's texts.</summary>
+    public static string Text(float value) => value.ToString("G7", CultureInfo.InvariantCulture);
+
+    /// <param name="angle">In radians, a few thousand turns at most.</param>
+    public static float Sin(float angle) => (float)SinOfQuarters(angle, 0);
+
+    /// <inheritdoc cref="Sin"/>
+    public static float Cos(float angle) => (float)SinOfQuarters(angle, 1);
+
+    /// <summary>The angle of a direction, in radians from minus to plus a half turn.</summary>
+    public static float Atan2(float y, float x)
+    {
+        double width = Math.Abs((double)x);
+        double height = Math.Abs((double)y);
+        double angle = height <= width
+            ? width == 0 ? 0 : Atan(height / width)
+            : QuarterTurn - Atan(width / height);
+        if (float.IsNegative(x)) angle = HalfTurn - angle;
+        return (float)(float.IsNegative(y) ? -angle : angle);
+    }
+
+    static double SinOfQuarters(double angle, int quarters)
+    {
+        double turned = Math.Round(angle / QuarterTurn);
+        double rest = angle - turned * QuarterTurn;
+        int quarter = (int)((long)turned + quarters & 3);
+        double value = (quarter & 1) == 0 ? SinNearZero(rest) : CosNearZero(rest);
+        return quarter < 2 ? value : -value;
+    }
+
+    // Power series, broken off where the next part is lost in the last bit; the input is an eighth of a turn at most.
+    static double SinNearZero(double x)
+    {
+        double s = x * x;
+        return x * (1 - s / 6 * (1 - s / 20 * (1 - s / 42 * (1 - s / 72 * (1 - s / 110 * (1 - s / 156 * (1 - s / 210)))))));
+    }
+
+    static double CosNearZero(double x)
+    {
+        double s = x * x;
+        return 1 - s / 2 * (1 - s / 12 * (1 - s / 30 * (1 - s / 56 * (1 - s / 90 * (1 - s / 132 * (1 - s / 182))))));
+    }
+
+    static double Atan(double slope)
+    {
+        // Each line halves the angle; the series of what is left is short.
+        double x = slope / (1 + Math.Sqrt(1 + slope * slope));
+        x /= 1 + Math.Sqrt(1 + x * x);
+        x /= 1 + Math.Sqrt(1 + x * x);
+        double s = x * x;
+        return 8 * x * (1 - s * (1 / 3.0 - s * (1 / 5.0 - s * (1 / 7.0 - s * (1 / 9.0 - s * (1 / 11.0 - s / 13.0))))));
+    }
+}

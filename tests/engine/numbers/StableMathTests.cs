@@ -1,0 +1,40 @@
+using kvo.engine.numbers;
+
+namespace kvo.engine.tests.numbers;
+
+public class StableMathTests
+{
+    [Theory]
+    [InlineData(2.9f, 2)]
+    [InlineData(-2.9f, -2)]
+    [InlineData(2147483520f, 2147483520)]
+    [InlineData(2147483648f, int.MinValue)]
+    [InlineData(-3e9f, int.MinValue)]
+    [InlineData(float.PositiveInfinity, int.MinValue)]
+    [InlineData(float.NaN, int.MinValue)]
+    public void Floats_are_cut_off_and_what_does_not_fit_gives_the_smallest_number(float value, int expected) =>
+        Assert.Equal(expected, StableMath.ToInt(value));
+
+    [Theory, InlineData(0.5f, 0), InlineData(1.5f, 2), InlineData(2.5f, 2), InlineData(-1.5f, -2), InlineData(2.51f, 3)]
+    public void Halves_are_rounded_to_even(float value, int expected) => Assert.Equal(expected, StableMath.Round(value));
+
+    [Theory, InlineData(0.1f, "0.1"), InlineData(1f / 3f, "0.3333333"), InlineData(16777216f, "1.677722E+07"), InlineData(-2f, "-2")]
+    public void Texts_have_seven_digits(float value, string expected) => Assert.Equal(expected, StableMath.Text(value));
+
+    [Fact]
+    public void Angles_agree_with_the_platform_to_the_last_bit_but_one()
+    {
+        for (int i = -40000; i <= 40000; i++)
+        {
+            float angle = i * 0.01f;
+            Near(Math.Sin(angle), StableMath.Sin(angle), angle);
+            Near(Math.Cos(angle), StableMath.Cos(angle), angle);
+            float x = i % 201 - 100;
+            float y = i / 201 * 0.37f;
+            Near(Math.Atan2(y, x), StableMath.Atan2(y, x), angle);
+        }
+    }
+
+    static void Near(double expected, float found, float at) =>
+        Assert.True(Math.Abs(expected - found) <= Math.Abs(expected) * 6.1e-8 + 1e-14, $"{found:R} at {at:R}; expected {expected:R}");
+}
