@@ -1,4 +1,5 @@
 using kvo.engine.drawing;
+using kvo.engine.input;
 using kvo.engine.sound;
 
 namespace kvo.engine.loop;
@@ -8,6 +9,8 @@ public sealed partial class GameHost
 {
     public DrawSystem Drawing { get; } = new();
     public Mixer Sound { get; } = new();
+    public PointerSystem Pointers { get; } = new();
+    public Keyboard Keyboard { get; } = new();
 
     void RunSound(int frames)
     {
@@ -19,7 +22,7 @@ public sealed partial class GameHost
 
     void RunColliders() { }
 
-    void RunInput() { }
+    void RunInput() => Pointers.Run();
 
     void RunLayout() { }
 

@@ -1,0 +1,33 @@
+namespace kvo.engine.input;
+
+/// <summary>
+/// What a handler learns about its pointer. There is one for each finger, which all events of a press share:
+/// whoever keeps it can still ask it later, or end the drag with <see cref="IsDragging"/>.
+/// Positions are pixels of the drawn area, y up.
+/// </summary>
+public sealed class PointerEvent(int id)
+{
+    /// <summary>0 for the first finger and the mouse.</summary>
+    public int Id => id;
+
+    public Vector2 Position { get; internal set; }
+
+    /// <summary>Movement since the event before.</summary>
+    public Vector2 Delta { get; internal set; }
+
+    public Vector2 PressPosition { get; internal set; }
+
+    /// <summary>Turns of the wheel, up and to the right positive.</summary>
+    public Vector2 Wheel { get; internal set; }
+
+    /// <summary>What was topmost when the press began.</summary>
+    public SceneObject? Pressed { get; internal set; }
+
+    /// <summary>Set to false, the rest of this drag goes nowhere; its end still comes.</summary>
+    public bool IsDragging { get; set; }
+
+    /// <summary>Seconds since the press, also while the game stands still.</summary>
+    public float HeldSeconds => Clock.UnscaledNow - PressedAt;
+
+    internal float PressedAt { get; set; }
+}

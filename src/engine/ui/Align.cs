@@ -1,0 +1,4 @@
+namespace kvo.engine.ui;
+
+/// <summary>Where something stands in a larger rectangle.</summary>
+public enum Align { TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom, BottomRight }

@@ -1,0 +1,35 @@
+namespace kvo.engine.ui;
+
+/// <summary>Pixels that are no part of a picture sheet: from the web, the screen, or something drawn by code.</summary>
+public sealed class TextureView : Graphic
+{
+    /// <summary>The shown part, from 0 to 1, y up.</summary>
+    [Template] Rect m_part = new(0f, 0f, 1f, 1f);
+    Texture? m_texture;
+
+    public Texture? Texture
+    {
+        get => m_texture;
+        set => m_texture = value;
+    }
+
+    public Rect Part
+    {
+        get => m_part;
+        set => m_part = value;
+    }
+
+    /// <summary>Takes the size of its pixels; nothing without any.</summary>
+    public void SetNativeSize()
+    {
+        if (m_texture != null) Place.Size = new Vector2(m_texture.Width, m_texture.Height);
+    }
+
+    protected override void Fill(DrawList list)
+    {
+        if (!Life.IsAlive(m_texture)) return;
+
+        list.AddQuad(m_texture, Place.Rect, new Vector2(m_part.X, 1f - m_part.Top), new Vector2(m_part.Right, 1f - m_part.Y),
+            Place.WorldMatrix, Shade(Color));
+    }
+}
