@@ -26,12 +26,18 @@ sealed class FieldFiller(SceneObject top, ComponentTypes types, ITemplateAssets 
 
     public void Fill(object target, TemplateLine line, string text)
     {
-        int equals = text.IndexOf('=');
+        int arrow = text.IndexOf(" -> ", StringComparison.Ordinal);
+        int equals = arrow < 0 ? text.IndexOf('=') : arrow;
         var name = (equals < 0 ? text : text[..equals]).Trim();
         var value = equals < 0 ? null : text[(equals + 1)..].Trim();
         if (Find(target.GetType(), name) is not { } field)
         {
             report(line.Number, $"{target.GetType().Name} has no template field {name}");
+            return;
+        }
+        if (arrow >= 0 && field.GetValue(target) is { } bound && EventBinder.IsEvent(bound))
+        {
+            EventBinder.Bind(top, bound, line, text[(arrow + 4)..].Trim(), report);
             return;
         }
         try { field.SetValue(target, Value(field.FieldType, value, line, field.GetValue(target))); }
@@ -42,7 +48,9 @@ sealed class FieldFiller(SceneObject top, ComponentTypes types, ITemplateAssets 
     {
         if (ElementType(type) is { } element)
         {
-            var entries = text == null ? Below(element, line) : TextList.Split(text).ConvertAll(entry => Single(element, entry, line));
+            // Brackets keep a list together where commas already part the fields of an entry.
+            var entries = text == null ? Below(element, line)
+                : TextList.Split(text is ['(', .., ')'] && ElementIsPlain(element) ? text[1..^1] : text).ConvertAll(entry => Single(element, entry, line));
             return ToList(type, element, entries);
         }
         if (text != null) return Single(type, text, line);
@@ -119,6 +127,7 @@ sealed class FieldFiller(SceneObject top, ComponentTypes types, ITemplateAssets 
         if (type == typeof(SceneObject)) return Object(text);
         if (type == typeof(Placement)) return Object(text).Place;
         if (type.IsAssignableTo(typeof(Component)) || type.IsInterface) return FindComponent(type, text);
+        if (type.IsValueType && type.GetMethod("Parse", [typeof(string)]) is { } parse) return Parsed(parse, text);
         if (type.IsAssignableTo(typeof(IAsset)) || !IsRecord(type))
             return assets.FindAsset(type, TextList.Unquote(text)) ?? throw Wrong(text, $"the path of a {type.Name} that exists");
 
@@ -143,6 +152,15 @@ sealed class FieldFiller(SceneObject top, ComponentTypes types, ITemplateAssets 
             if (type.IsInstanceOfType(component) && (className == null || component.GetType().Name == className)) return component;
         throw Wrong(text, $"an object with a {type.Name}");
     }
+
+    static object? Parsed(MethodInfo parse, string text)
+    {
+        try { return parse.Invoke(null, [text]); }
+        catch (TargetInvocationException error) when (error.InnerException is FormatException fault) { throw fault; }
+    }
+
+    /// <summary>Not one of those whose own text begins with a bracket.</summary>
+    static bool ElementIsPlain(Type element) => element != typeof(Vector2) && element != typeof(Vector3) && element != typeof(Rect);
 
     static object Number(Type type, string text)
     {

@@ -163,65 +163,13 @@ public sealed class TemplateReader
             return;
         }
         var bound = source.Components.Select(component => FieldFiller.Find(component.GetType(), "m_" + eventName)?.GetValue(component))
-            .FirstOrDefault(static value => value is BoundEvent or not null && IsEvent(value.GetType()));
+            .FirstOrDefault(EventBinder.IsEvent);
         if (bound == null)
         {
             Report(line.Number, $"nothing on \"{source.Name}\" has an event {eventName}");
             return;
         }
-        if (ReadCall(line, right, bound.GetType().IsGenericType) is { } call)
-            bound.GetType().GetMethod("Bind")!.Invoke(bound, [call]);
-    }
-
-    static bool IsEvent(Type type) =>
-        type == typeof(BoundEvent) || type.IsGenericType && type.GetGenericTypeDefinition() == typeof(BoundEvent<>);
-
-    /// <summary>"Path:Class.Method(constant)"; the path counts from the top of the template.</summary>
-    BoundCall? ReadCall(TemplateLine line, string text, bool withArgument)
-    {
-        int open = text.IndexOf('(');
-        int dot = open < 0 ? -1 : text.LastIndexOf('.', open);
-        if (dot < 0 || !text.EndsWith(')'))
-        {
-            Report(line.Number, $"\"{text}\" names no method; expected Path:Class.Method()");
-            return null;
-        }
-        var place = text[..dot];
-        var method = text[(dot + 1)..open];
-        var constant = text[(open + 1)..^1].Trim();
-        if (FindObject(m_top, place, out var className) is not { } target
-            || target.Components.FirstOrDefault(component => className == null
-                ? BoundCall.Find(component.GetType(), method, withArgument || constant.Length > 0) != null
-                : IsCalled(component.GetType(), className)) is not { } component)
-        {
-            Report(line.Number, $"\"{place}\" is no component of this template");
-            return null;
-        }
-        if (BoundCall.Find(component.GetType(), method, withArgument || constant.Length > 0) is not { } found)
-        {
-            Report(line.Number, $"{component.GetType().Name} has no method {method} that this event could call");
-            return null;
-        }
-        if (constant.Length == 0) return BoundCall.To(component, method);
-
-        constant = constant.Trim('"');
-        try
-        {
-            if (found.GetParameters() is [var parameter]) BoundCall.Constant(constant, parameter.ParameterType);
-            else Report(line.Number, $"{method} takes no value, but {constant} is given");
-        }
-        catch (Exception error) when (error is FormatException or ArgumentException or InvalidCastException or OverflowException)
-        {
-            Report(line.Number, $"{method} can't take \"{constant}\"");
-        }
-        return BoundCall.To(component, method, constant);
-    }
-
-    static bool IsCalled(Type type, string name)
-    {
-        for (var at = type; at != null; at = at.BaseType)
-            if (at.Name == name) return true;
-        return false;
+        EventBinder.Bind(m_top, bound, line, right, Report);
     }
 
     /// <summary>"Path:Class" from an object; an empty path is the object itself.</summary>

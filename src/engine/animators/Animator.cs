@@ -1,0 +1,158 @@
+namespace kvo.engine.animators;
+
+/// <summary>
+/// Motions that follow each other by switches, numbers and triggers, in layers. <see cref="Play"/> and switching on make a
+/// state current at once; triggers act with the frame's animation.
+/// </summary>
+public sealed class Animator : Component, IAnimated
+{
+    sealed class Layer
+    {
+        public AnimatorState? State;
+        public float Progress;
+        public int Run;
+        public int AdvancedRun;
+        public Func<bool> GoesOn = null!;
+    }
+
+    [Template] List<AnimatorState> m_states = [];
+    [Template] List<AnimatorLink> m_links = [];
+    [Template] AnimationClock m_clock;
+    [Template] float m_speed = 1f;
+
+    readonly Dictionary<string, int> m_values = [];
+    readonly HashSet<string> m_triggers = [];
+    readonly List<Layer> m_layers = [];
+
+    AnimationClock IAnimated.Clock => m_clock;
+    AnimationRank IAnimated.Rank => AnimationRank.Animator;
+
+    public AnimationClock ClockKind { get => m_clock; set => m_clock = value; }
+    public float Speed { get => m_speed; set => m_speed = value; }
+
+    public void SetTrigger(string name) => m_triggers.Add(name);
+    public void ResetTrigger(string name) => m_triggers.Remove(name);
+    public void SetSwitch(string name, bool isOn) => m_values[name] = isOn ? 1 : 0;
+    public bool GetSwitch(string name) => GetNumber(name) != 0;
+    public void SetNumber(string name, int number) => m_values[name] = number;
+    public int GetNumber(string name) => m_values.GetValueOrDefault(name);
+
+    public string StateName(int layer = 0) => At(layer)?.State?.Name ?? "";
+
+    /// <summary>1 when the motion has played once; it goes on counting.</summary>
+    public float Progress(int layer = 0) => At(layer)?.Progress ?? 0f;
+
+    public int StateHash(int layer = 0) => HashOf(StateName(layer));
+
+    public bool HasState(string name) => m_states.Exists(state => state.Name == name);
+
+    /// <summary>The same number for the same name, at every start and on every machine.</summary>
+    public static int HashOf(string name)
+    {
+        uint hash = 2166136261;
+        foreach (char letter in name) hash = (hash ^ letter) * 16777619;
+        return (int)hash;
+    }
+
+    /// <summary>Makes a state current at once, from its beginning.</summary>
+    public void Play(string name)
+    {
+        if (m_states.Find(state => state.Name == name) is { } state) Enter(Layered(state.Layer), state);
+        else Log.Warning($"{Object.Path} has no state \"{name}\" to play.");
+    }
+
+    /// <summary>Takes what has been set so far into account now, and advances by some time.</summary>
+    public void Advance(float seconds)
+    {
+        foreach (var layer in m_layers) Follow(layer);
+        m_triggers.Clear();
+        // A method called on the way may add a layer.
+        for (int i = 0; i < m_layers.Count; i++) Advance(m_layers[i], seconds * m_speed);
+    }
+
+    protected override void OnEnable()
+    {
+        GameHost.Running.Animation.Add(this);
+        foreach (var state in m_states)
+            if (Layered(state.Layer) is { State: null } layer) Enter(layer, state);
+    }
+
+    protected override void OnDisable()
+    {
+        GameHost.Current?.Animation.Remove(this);
+        foreach (var layer in m_layers)
+        {
+            layer.State?.Runner.Stop();
+            layer.State = null;
+        }
+    }
+
+    Layer? At(int layer) => layer < m_layers.Count ? m_layers[layer] : null;
+
+    Layer Layered(int index)
+    {
+        while (m_layers.Count <= index)
+        {
+            var layer = new Layer();
+            layer.GoesOn = () => layer.Run == layer.AdvancedRun && IsAlive;
+            m_layers.Add(layer);
+        }
+        return m_layers[index];
+    }
+
+    static void Enter(Layer layer, AnimatorState state)
+    {
+        layer.State?.Runner.Stop();
+        layer.State = state;
+        layer.Progress = 0f;
+        layer.Run++;
+        state.Runner.Time = 0f;
+        state.Runner.Start();
+        state.Runner.Pose();
+    }
+
+    void Follow(Layer layer)
+    {
+        if (layer.State == null) return;
+
+        int index = m_layers.IndexOf(layer);
+        foreach (var link in m_links)
+        {
+            if (link.From.Length > 0 && link.From != layer.State.Name || link.To == layer.State.Name && link.Condition != AnimatorLink.Kind.Trigger || !Holds(link)) continue;
+            if (m_states.Find(state => state.Name == link.To && state.Layer == index) is not { } next) continue;
+
+            Enter(layer, next);
+            return;
+        }
+    }
+
+    bool Holds(AnimatorLink link) => link.Condition switch
+    {
+        AnimatorLink.Kind.Trigger => m_triggers.Contains(link.Name),
+        AnimatorLink.Kind.IsOn => GetSwitch(link.Name),
+        AnimatorLink.Kind.IsOff => !GetSwitch(link.Name),
+        _ => GetNumber(link.Name) == link.Number,
+    };
+
+    void Advance(Layer layer, float seconds)
+    {
+        if (layer.State is not { } state) return;
+
+        layer.AdvancedRun = layer.Run;
+        float length = state.Length;
+        float to = state.Runner.Time + seconds * state.Speed;
+        layer.Progress = length > 0f ? layer.Progress + seconds * state.Speed / length : 1f;
+        while (state.IsLoop && length > 0f && to >= length)
+        {
+            if (!state.Runner.Advance(length, isEnd: true, layer.GoesOn)) return;
+
+            to -= length;
+            state.Runner.Time = 0f;
+        }
+        bool isEnd = to >= length;
+        bool wasEnded = state.Runner.Time > length;
+        if (wasEnded || !state.Runner.Advance(isEnd ? MathF.BitIncrement(MathF.Max(to, length)) : to, isEnd, layer.GoesOn)) return;
+
+        if (isEnd && state.Next.Length > 0) Play(state.Next);
+    }
+}

@@ -1,0 +1,19 @@
+namespace kvo.engine.drawing;
+
+/// <summary>What can be tinted, by timelines and by code.</summary>
+public interface IColored
+{
+    Color Color { get; set; }
+}
+
+/// <summary>A group that fades as a whole.</summary>
+public interface IFaded
+{
+    float Alpha { get; set; }
+}
+
+/// <summary>What shows one picture.</summary>
+public interface IPictured
+{
+    Sprite? Sprite { get; set; }
+}

@@ -1,0 +1,228 @@
+using kvo.engine.timelines;
+
+namespace kvo.engine.particles;
+
+/// <summary>
+/// Throws little pictures about. Systems on objects below it belong to it: they play, pause and stop with it.
+/// Lengths are world units, on a canvas its own; colours set later hold for particles thrown from then on.
+/// </summary>
+public sealed class Particles : DrawComponent, IAnimated, IColored
+{
+    struct Particle
+    {
+        public Vector2 Place;
+        public Vector2 Speed;
+        public float Angle;
+        public float Spin;
+        public float Size;
+        public float Age;
+        public float Life;
+        public Color Color;
+    }
+
+    [Template] Sprite? m_sprite = null;
+    [Template] AnimationClock m_clock;
+    [Template] bool m_isUI;
+    [Template] Blend m_blend;
+    [Template] bool m_playOnEnable = true;
+
+    /// <summary>For how long it throws, in seconds; then it begins again or ends.</summary>
+    [Template] float m_seconds = 1f;
+    [Template] bool m_isLoop;
+    [Template] float m_rate;
+    [Template] int m_burst;
+
+    /// <summary>From and to: each particle gets something in between.</summary>
+    [Template] Vector2 m_life = Vector2.One;
+    [Template] Vector2 m_speed;
+    [Template] Vector2 m_sizes = Vector2.One;
+    [Template] Vector2 m_angles;
+    [Template] Vector2 m_spin;
+
+    /// <summary>Where to, in degrees, and how far to each side.</summary>
+    [Template] float m_direction = 90f;
+    [Template] float m_spread = 180f;
+    [Template] Vector2 m_area;
+    [Template] Vector2 m_gravity;
+
+    /// <summary>Over a particle's life, with 30 frames for the whole of it.</summary>
+    [Template] List<Key> m_growth = [];
+    [Template] List<Key> m_alpha = [];
+    [Template] Color m_color = Color.White;
+
+    readonly List<Particle> m_particles = [];
+    readonly List<Particles> m_below = [];
+    uint m_random = 2463534242;
+    float m_time;
+    float m_owed;
+    bool m_isThrowing;
+
+    AnimationClock IAnimated.Clock => m_clock;
+    AnimationRank IAnimated.Rank => AnimationRank.Particles;
+    public override bool FollowsCanvas => m_isUI;
+
+    public Sprite? Sprite { get => m_sprite; set => m_sprite = value; }
+    public Color Color { get => m_color; set => m_color = value; }
+    public AnimationClock ClockKind { get => m_clock; set => m_clock = value; }
+
+    /// <summary>Off means: end after this round.</summary>
+    public bool IsLoop { get => m_isLoop; set => m_isLoop = value; }
+    public bool IsPaused { get; private set; }
+    public int Count => m_particles.Count;
+
+    /// <summary>It still throws, or some of its particles or of those below it still fly.</summary>
+    public bool IsBusy
+    {
+        get
+        {
+            if (m_isThrowing || m_particles.Count > 0) return true;
+
+            foreach (var below in Below())
+                if (below.m_isThrowing || below.m_particles.Count > 0) return true;
+            return false;
+        }
+    }
+
+    public void Play() => All(static system =>
+    {
+        system.IsPaused = false;
+        system.m_isThrowing = true;
+    });
+
+    public void Pause() => All(static system => system.IsPaused = true);
+
+    /// <summary>Throws no more; what flies finishes.</summary>
+    public void StopThrowing() => All(static system => system.m_isThrowing = false);
+
+    public void Clear() => All(static system => system.m_particles.Clear());
+
+    /// <summary>Back to the beginning, with nothing in the air.</summary>
+    public void Restart() => All(static system =>
+    {
+        system.m_particles.Clear();
+        system.m_time = system.m_owed = 0f;
+        system.m_isThrowing = true;
+    });
+
+    /// <summary>Goes on by some time, with all below it, also while it is paused.</summary>
+    public void Simulate(float seconds)
+    {
+        Move(seconds);
+        foreach (var below in Below()) below.Move(seconds);
+    }
+
+    void IAnimated.Advance(float seconds)
+    {
+        if (!IsPaused) Move(seconds);
+    }
+
+    public override void Draw(DrawList list)
+    {
+        if (m_sprite is not { IsAlive: true }) return;
+
+        float unit = m_isUI ? 1f : 1f / Sprite.PixelsPerUnit;
+        var size = m_sprite.Size * unit;
+        var world = Place.WorldMatrix;
+        foreach (var particle in m_particles)
+        {
+            float frame = particle.Age / particle.Life;
+            float scale = particle.Size * (m_growth.Count > 0 ? Curve.Evaluate(m_growth, frame) : 1f);
+            float alpha = particle.Color.A * (m_alpha.Count > 0 ? Curve.Evaluate(m_alpha, frame) : 1f);
+            if (scale <= 0f || alpha <= 0f) continue;
+
+            var place = new Rect(-size.X * 0.5f, -size.Y * 0.5f, size.X, size.Y);
+            var matrix = Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(particle.Angle * (MathF.PI / 180f)) * Matrix3x2.CreateTranslation(particle.Place) * world;
+            var (uvMin, uvMax) = m_sprite.Uv;
+            list.AddQuad(m_sprite.Texture, place, uvMin, uvMax, matrix, particle.Color.WithAlpha(alpha).ToPremultiplied(m_blend));
+        }
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        GameHost.Running.Animation.Add(this);
+        if (m_playOnEnable) m_isThrowing = true;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        GameHost.Current?.Animation.Remove(this);
+    }
+
+    List<Particles> Below()
+    {
+        Object.GetAllBelow(m_below);
+        m_below.Remove(this);
+        return m_below;
+    }
+
+    void All(Action<Particles> action)
+    {
+        action(this);
+        foreach (var below in Below()) action(below);
+    }
+
+    // Hot: every particle, every frame.
+    void Move(float seconds)
+    {
+        Throw(seconds);
+        int kept = 0;
+        for (int i = 0; i < m_particles.Count; i++)
+        {
+            var particle = m_particles[i];
+            particle.Age += seconds;
+            if (particle.Age >= particle.Life) continue;
+
+            particle.Speed += m_gravity * seconds;
+            particle.Place += particle.Speed * seconds;
+            particle.Angle += particle.Spin * seconds;
+            m_particles[kept++] = particle;
+        }
+        m_particles.RemoveRange(kept, m_particles.Count - kept);
+    }
+
+    void Throw(float seconds)
+    {
+        if (!m_isThrowing) return;
+
+        if (m_time == 0f) Throw(m_burst);
+        m_time += seconds;
+        m_owed += m_rate * seconds;
+        Throw((int)m_owed);
+        m_owed -= (int)m_owed;
+        if (m_time < m_seconds) return;
+
+        m_time = 0f;
+        m_isThrowing = m_isLoop;
+    }
+
+    void Throw(int count)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            float direction = (m_direction + (Random() * 2f - 1f) * m_spread) * (MathF.PI / 180f);
+            m_particles.Add(new Particle
+            {
+                Place = new Vector2((Random() - 0.5f) * m_area.X, (Random() - 0.5f) * m_area.Y),
+                Speed = new Vector2(MathF.Cos(direction), MathF.Sin(direction)) * Between(m_speed),
+                Angle = Between(m_angles),
+                Spin = Between(m_spin),
+                Size = Between(m_sizes),
+                Life = MathF.Max(Between(m_life), 0.01f),
+                Color = m_color,
+            });
+        }
+    }
+
+    float Between(Vector2 ends) => ends.X + (ends.Y - ends.X) * Random();
+
+    /// <summary>Its own draws: what flies about must not touch the rules' generator.</summary>
+    float Random()
+    {
+        m_random ^= m_random << 13;
+        m_random ^= m_random >> 17;
+        m_random ^= m_random << 5;
+        return (m_random >> 8) * (1f / (1 << 24));
+    }
+}

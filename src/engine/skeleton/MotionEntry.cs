@@ -1,0 +1,31 @@
+namespace kvo.engine.skeleton;
+
+/// <summary>The motion that a figure plays now.</summary>
+public sealed class MotionEntry(SkeletonMotion motion, bool isLoop)
+{
+    public SkeletonMotion Motion => motion;
+    public string Name => motion.name;
+    public bool IsLoop { get; set; } = isLoop;
+    public float Speed { get; set; } = 1f;
+
+    /// <summary>Where it ends, in seconds; the motion's own length at first.</summary>
+    public float End { get; set; } = motion.length;
+
+    /// <summary>In seconds. Setting it is a jump: what lies between doesn't happen.</summary>
+    public float Time
+    {
+        get => m_time;
+        set
+        {
+            m_time = value;
+            Jumps++;
+        }
+    }
+
+    float m_time;
+
+    internal int Jumps { get; private set; }
+    internal bool IsComplete { get; set; }
+
+    internal void Go(float time) => m_time = time;
+}

@@ -1,0 +1,139 @@
+using kvo.engine.formats;
+using kvo.engine.timelines;
+
+namespace kvo.engine.skeleton;
+
+/// <summary>
+/// A figure of pictures on bones, with its motions. Lengths are pixels, x right, y up; angles are degrees, counter-clockwise.
+/// Parents stand before their children.
+/// </summary>
+public sealed class SkeletonData : DataAsset
+{
+    public List<BoneData> bones = [];
+
+    /// <summary>From back to front.</summary>
+    public List<SlotData> slots = [];
+    public List<SkinData> skins = [];
+    public List<SkeletonMotion> motions = [];
+
+    public SkeletonMotion? FindMotion(string motion) => motions.Find(found => found.name == motion);
+    public int FindBone(string bone) => bones.FindIndex(found => found.name == bone);
+    public int FindSlot(string slot) => slots.FindIndex(found => found.name == slot);
+    public SkinData? FindSkin(string skin) => skins.Find(found => found.name == skin);
+
+    /// <summary>Gives each attachment its picture.</summary>
+    public void Resolve(Func<string, Sprite?> find)
+    {
+        foreach (var skin in skins)
+            foreach (var attachment in skin.attachments) attachment.Show(find(attachment.picture));
+    }
+}
+
+public sealed class BoneData
+{
+    public string name = "";
+
+    /// <summary>-1 for the root.</summary>
+    public int parent = -1;
+    public float x;
+    public float y;
+    public float angle;
+    public float scaleX = 1f;
+    public float scaleY = 1f;
+}
+
+public sealed class SlotData
+{
+    public string name = "";
+    public int bone;
+
+    /// <summary>What it shows at first; empty for nothing.</summary>
+    public string attachment = "";
+    public Blend blend;
+}
+
+/// <summary>The pictures of one look. The first skin is the usual one, and fills what others leave out.</summary>
+public sealed class SkinData
+{
+    public string name = "";
+    public List<AttachmentData> attachments = [];
+
+    public AttachmentData? Find(int slot, string attachment) => attachments.Find(found => found.slot == slot && found.name == attachment);
+}
+
+public sealed class AttachmentData
+{
+    public int slot;
+    public string name = "";
+    public string picture = "";
+
+    /// <summary>Where the picture's pivot lies, seen from the bone.</summary>
+    public float x;
+    public float y;
+    public float angle;
+    public float scaleX = 1f;
+    public float scaleY = 1f;
+
+    public Sprite? Sprite { get; private set; }
+
+    internal void Show(Sprite? sprite) => Sprite = sprite;
+}
+
+public sealed class SkeletonMotion
+{
+    public string name = "";
+
+    /// <summary>In seconds.</summary>
+    public float length;
+    public List<BoneLine> bones = [];
+    public List<SlotLine> slots = [];
+    public List<OrderKey> orders = [];
+    public List<SkeletonEvent> events = [];
+}
+
+public enum BoneValue { Angle, X, Y, ScaleX, ScaleY }
+
+/// <summary>How one value of a bone changes; it adds to the bone's own (scales multiply).</summary>
+public sealed class BoneLine
+{
+    public int bone;
+    public BoneValue value;
+    public List<MotionKey> keys = [];
+}
+
+public sealed class MotionKey
+{
+    public float time;
+    public float value;
+    public Ease ease;
+}
+
+/// <summary>What a slot shows, and how strongly, from a moment on.</summary>
+public sealed class SlotLine
+{
+    public int slot;
+    public List<SlotKey> attachments = [];
+    public List<MotionKey> alphas = [];
+}
+
+public sealed class SlotKey
+{
+    public float time;
+    public string attachment = "";
+}
+
+/// <summary>The slots from back to front, from a moment on; empty for the usual order.</summary>
+public sealed class OrderKey
+{
+    public float time;
+    public List<int> slots = [];
+}
+
+public sealed class SkeletonEvent
+{
+    public float time;
+    public string name = "";
+    public int number;
+    public float value;
+    public string text = "";
+}

@@ -1,0 +1,190 @@
+namespace kvo.engine.skeleton;
+
+/// <summary>
+/// Shows a figure and plays its motions, in the world or as a part of a canvas. Bones give places in the world that are
+/// right at any moment, also inside a step.
+/// </summary>
+public sealed class SkeletonView : DrawComponent, IAnimated, IColored
+{
+    [Template] SkeletonData? m_data = null;
+    [Template] AnimationClock m_clock;
+    [Template] string m_motion = "";
+    [Template] bool m_isLoop = true;
+    [Template] float m_speed = 1f;
+    [Template] float m_mixSeconds;
+    [Template] bool m_isUI;
+    [Template] Color m_color = Color.White;
+
+    float[]? m_older;
+    float m_mixed;
+
+    AnimationClock IAnimated.Clock => m_clock;
+    AnimationRank IAnimated.Rank => AnimationRank.Skeleton;
+    public override bool FollowsCanvas => m_isUI;
+
+    public event Action<MotionEntry, SkeletonEvent>? Happened;
+
+    /// <summary>At the end of a motion, and at the end of each loop.</summary>
+    public event Action<MotionEntry>? Completed;
+
+    /// <summary>The bones have just been posed.</summary>
+    public event Action? Posed;
+
+    public SkeletonData? Data
+    {
+        get => m_data;
+        set
+        {
+            m_data = value;
+            Prepare();
+        }
+    }
+
+    /// <summary>None until there is data.</summary>
+    public Skeleton? Skeleton { get; private set; }
+    public MotionEntry? Current { get; private set; }
+
+    public Color Color { get => m_color; set => m_color = value; }
+    public AnimationClock ClockKind { get => m_clock; set => m_clock = value; }
+
+    /// <summary>The component's speed; it multiplies with <see cref="StateSpeed"/>.</summary>
+    public float Speed { get => m_speed; set => m_speed = value; }
+    public float StateSpeed { get; set; } = 1f;
+
+    /// <summary>How long an old motion leads over into a new one.</summary>
+    public float MixSeconds { get => m_mixSeconds; set => m_mixSeconds = value; }
+    public bool IsLoopByDefault => m_isLoop;
+
+    /// <summary>Starts a motion from its beginning.</summary>
+    /// <exception cref="ArgumentException">The figure has no such motion.</exception>
+    public MotionEntry SetMotion(string name, bool isLoop)
+    {
+        Prepare();
+        if (m_data?.FindMotion(name) is not { } motion) throw new ArgumentException($"{m_data?.Name ?? Object.Path} has no motion \"{name}\".");
+
+        if (m_mixSeconds > 0f && Current != null)
+        {
+            Skeleton!.SaveValues(ref m_older);
+            m_mixed = 0f;
+        }
+        else m_mixed = m_mixSeconds;
+        return Current = new MotionEntry(motion, isLoop);
+    }
+
+    /// <summary>Goes on by some time and poses now. By 0 it only poses: after a jump, so that no stale pose shows.</summary>
+    public void Advance(float seconds)
+    {
+        if (Skeleton == null) return;
+
+        if (Current is { } entry) Advance(entry, seconds * entry.Speed * StateSpeed * m_speed);
+        Skeleton.Pose(Current?.Motion, Current?.Time ?? 0f);
+        if (m_mixed < m_mixSeconds && m_older != null)
+        {
+            m_mixed += seconds;
+            Skeleton.Mix(m_older, MathF.Min(m_mixed / m_mixSeconds, 1f));
+        }
+        Posed?.Invoke();
+    }
+
+    public bool HasBone(string name) => m_data?.FindBone(name) >= 0;
+
+    /// <summary>Where a bone is in the world; the figure's own place when it has none of that name.</summary>
+    public Vector2 BonePosition(string name) => m_data?.FindBone(name) is >= 0 and var bone
+        ? Vector2.Transform(Skeleton!.BoneMatrix(bone).Translation, WorldMatrix)
+        : Place.WorldMatrix.Translation;
+
+    /// <summary>In degrees, in the world.</summary>
+    public float BoneAngle(string name)
+    {
+        if (m_data?.FindBone(name) is not (>= 0 and var bone)) return 0f;
+
+        var matrix = Skeleton!.BoneMatrix(bone) * WorldMatrix;
+        return MathF.Atan2(matrix.M12, matrix.M11) * (180f / MathF.PI);
+    }
+
+    public override void Draw(DrawList list)
+    {
+        if (Skeleton == null || m_color.A <= 0f) return;
+
+        var world = WorldMatrix;
+        var slots = Skeleton.Slots;
+        var order = Skeleton.Order;
+        for (int i = 0; i < order.Count; i++)
+        {
+            ref readonly var slot = ref slots[order[i]];
+            if (slot.Attachment is not { Sprite: { IsAlive: true } sprite } attachment || slot.Alpha <= 0f) continue;
+
+            list.Material = slot.Material ?? Material;
+            var data = m_data!.slots[order[i]];
+            var matrix = AttachmentMatrix(attachment) * Skeleton.BoneMatrix(data.bone) * world;
+            var rect = new Rect(-sprite.Pivot.X * sprite.Width, -sprite.Pivot.Y * sprite.Height, sprite.Width, sprite.Height);
+            list.AddSprite(sprite, rect, matrix, m_color.WithAlpha(m_color.A * slot.Alpha).ToPremultiplied(data.blend));
+        }
+    }
+
+    protected override void OnCreate() => Prepare();
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        GameHost.Running.Animation.Add(this);
+        Advance(0f);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        GameHost.Current?.Animation.Remove(this);
+    }
+
+    Matrix3x2 WorldMatrix => m_isUI ? Place.WorldMatrix : Matrix3x2.CreateScale(1f / Sprite.PixelsPerUnit) * Place.WorldMatrix;
+
+    static Matrix3x2 AttachmentMatrix(AttachmentData attachment) =>
+        Skeleton.Turned(attachment.angle, attachment.scaleX, attachment.scaleY, attachment.x, attachment.y);
+
+    void Prepare()
+    {
+        if (m_data == null || Skeleton?.Data == m_data) return;
+
+        Skeleton = new Skeleton(m_data);
+        Current = m_data.FindMotion(m_motion) is { } motion ? new MotionEntry(motion, m_isLoop) : null;
+        m_mixed = m_mixSeconds;
+    }
+
+    /// <summary>Tells what happens on the way. A handler may jump, or start another motion: then the rest of the way is off.</summary>
+    void Advance(MotionEntry entry, float seconds)
+    {
+        float to = entry.Time + seconds;
+        while (true)
+        {
+            float end = MathF.Min(to, entry.End);
+            bool reachesEnd = to >= entry.End && !entry.IsComplete;
+            if (!Tell(entry, end, reachesEnd)) return;
+
+            entry.Go(end);
+            if (!reachesEnd) return;
+
+            int jumps = entry.Jumps;
+            if (!entry.IsLoop) entry.IsComplete = true;
+            Completed?.Invoke(entry);
+            if (!entry.IsLoop || entry.End <= 0f || Current != entry || jumps != entry.Jumps) return;
+
+            to -= entry.End;
+            entry.Go(0f);
+        }
+    }
+
+    bool Tell(MotionEntry entry, float to, bool withEnd)
+    {
+        int jumps = entry.Jumps;
+        float from = entry.Time;
+        foreach (var happening in entry.Motion.events)
+        {
+            if (happening.time < from || happening.time > to || happening.time == to && !withEnd) continue;
+
+            Happened?.Invoke(entry, happening);
+            if (Current != entry || jumps != entry.Jumps) return false;
+        }
+        return true;
+    }
+}

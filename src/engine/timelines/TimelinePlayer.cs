@@ -1,0 +1,153 @@
+namespace kvo.engine.timelines;
+
+/// <summary>What happens at the end: stay and count as playing, begin again, or stop.</summary>
+public enum TimelineEnd { Hold = 0, Loop = 1, Stop = 2 }
+
+/// <summary>
+/// Plays the tracks of a template on its objects. It goes on from where it is, and from the beginning after an end.
+/// Without tracks or length it ends at once, so that nobody waits for it in vain.
+/// </summary>
+public sealed class TimelinePlayer : Component, IAnimated
+{
+    [Template] List<TimelineTrack> m_tracks = [];
+    [Template] AnimationClock m_clock;
+    [Template] TimelineEnd m_end = TimelineEnd.Stop;
+    [Template] float m_speed = 1f;
+    [Template] float m_frames;
+    [Template] bool m_playOnEnable = true;
+
+    TrackRunner? m_runner;
+    Func<bool>? m_goesOn;
+    bool m_hasStarted;
+    bool m_isEnded;
+    int m_run;
+    int m_advancedRun;
+
+    AnimationClock IAnimated.Clock => m_clock;
+    AnimationRank IAnimated.Rank => AnimationRank.Timeline;
+
+    /// <summary>At a natural end and inside <see cref="Stop"/>.</summary>
+    public event Action<TimelinePlayer>? Stopped;
+
+    public bool IsPlaying { get; private set; }
+
+    /// <summary>Which clock moves it.</summary>
+    public AnimationClock ClockKind { get => m_clock; set => m_clock = value; }
+    public TimelineEnd End { get => m_end; set => m_end = value; }
+    public float Speed { get => m_speed; set => m_speed = value; }
+
+    /// <summary>In seconds; after a natural end it reads greater than <see cref="Length"/>.</summary>
+    public float Time
+    {
+        get => Runner.Time;
+        set
+        {
+            Runner.Time = value;
+            m_isEnded = false;
+            if (m_hasStarted) Runner.Pose();
+        }
+    }
+
+    public float Length => m_frames > 0f ? m_frames / Clock.FramesPerSecond : Runner.TrackLength;
+
+    public IReadOnlyList<TimelineTrack> Tracks => m_tracks;
+
+    public TimelineTrack? FindTrack(string name) => m_tracks.Find(track => track.Name == name);
+
+    public T? FindClip<T>(string track, string clip) where T : TimelineClip =>
+        (FindTrack(track) as ClipTrack)?.Clips.OfType<T>().FirstOrDefault(found => found.Name == clip);
+
+    /// <summary>Lets a track act on another object.</summary>
+    public void Bind(string track, SceneObject? target)
+    {
+        if (FindTrack(track) is { } found) found.Target = target;
+    }
+
+    public void Play()
+    {
+        if (m_isEnded) Time = 0f;
+        IsPlaying = true;
+        m_run++;
+        if (!m_hasStarted)
+        {
+            m_hasStarted = true;
+            Runner.Start();
+        }
+        Runner.Pose();
+        if (Length <= 0f && m_end != TimelineEnd.Hold) EndNow();
+    }
+
+    public void Pause() => IsPlaying = false;
+
+    /// <summary>Back to the beginning.</summary>
+    public void Stop()
+    {
+        IsPlaying = false;
+        m_run++;
+        Runner.Time = 0f;
+        m_isEnded = false;
+        if (m_hasStarted) EndGraph();
+    }
+
+    /// <summary>Runs to the end at once, with all that would have happened on the way.</summary>
+    public void Finish()
+    {
+        if (!IsPlaying) Play();
+        while (m_hasStarted && !m_isEnded)
+        {
+            // A method on the way may pause it; finishing means to go on.
+            IsPlaying = true;
+            if (Advance(Length, isEnd: true)) EndNow();
+        }
+    }
+
+    void IAnimated.Advance(float seconds)
+    {
+        if (!IsPlaying) return;
+
+        float length = Length;
+        float to = Runner.Time + seconds * m_speed;
+        while (m_end == TimelineEnd.Loop && length > 0f && to >= length)
+        {
+            if (!Advance(length, isEnd: true)) return;
+
+            to -= length;
+            Runner.Time = 0f;
+        }
+        bool isEnd = to >= length;
+        if (Advance(to, isEnd) && isEnd && m_end == TimelineEnd.Stop) EndNow();
+    }
+
+    protected override void OnEnable()
+    {
+        GameHost.Running.Animation.Add(this);
+        if (m_playOnEnable) Play();
+    }
+
+    protected override void OnDisable() => GameHost.Current?.Animation.Remove(this);
+
+    protected override void OnDestroy() => Stopped = null;
+
+    TrackRunner Runner => m_runner ??= new TrackRunner(m_tracks);
+
+    bool Advance(float to, bool isEnd)
+    {
+        m_advancedRun = m_run;
+        return Runner.Advance(to, isEnd, m_goesOn ??= () => IsPlaying && m_run == m_advancedRun && IsAlive);
+    }
+
+    void EndNow()
+    {
+        Runner.Time = MathF.Max(Runner.Time, MathF.BitIncrement(Length));
+        m_isEnded = true;
+        IsPlaying = false;
+        EndGraph();
+    }
+
+    void EndGraph()
+    {
+        m_hasStarted = false;
+        Runner.Stop();
+        Stopped?.Invoke(this);
+    }
+}

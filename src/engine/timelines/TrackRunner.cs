@@ -1,0 +1,72 @@
+namespace kvo.engine.timelines;
+
+/// <summary>Tracks with the time at which they stand: what timelines and animators share.</summary>
+sealed class TrackRunner(List<TimelineTrack> tracks)
+{
+    /// <summary>Signals of the running stretch that were called: one of them may pause the motion, and the others follow later.</summary>
+    readonly List<SignalTrack.Signal> m_called = [];
+    float m_time;
+
+    public float Time
+    {
+        get => m_time;
+        set
+        {
+            m_time = value;
+            m_called.Clear();
+        }
+    }
+
+    public float TrackLength
+    {
+        get
+        {
+            float length = 0f;
+            foreach (var track in tracks) length = MathF.Max(length, track.Length);
+            return length;
+        }
+    }
+
+    public void Start()
+    {
+        foreach (var track in tracks) track.OnGraphStart();
+    }
+
+    public void Stop()
+    {
+        foreach (var track in tracks) track.OnGraphStop();
+    }
+
+    // Hot: everything that moves, every frame.
+    public void Pose()
+    {
+        foreach (var track in tracks) track.Pose(m_time);
+    }
+
+    /// <summary>Goes to a time, calls what lies on the way and poses. False when one of the calls has ended the stretch.</summary>
+    public bool Advance(float to, bool isEnd, Func<bool> goesOn)
+    {
+        while (NextSignal(to, isEnd) is { } next)
+        {
+            m_called.Add(next);
+            m_time = next.Time;
+            Pose();
+            next.Call.Invoke();
+            if (!goesOn()) return false;
+        }
+        Time = to;
+        Pose();
+        return true;
+    }
+
+    SignalTrack.Signal? NextSignal(float to, bool isEnd)
+    {
+        SignalTrack.Signal? next = null;
+        foreach (var track in tracks)
+            if (track is SignalTrack signals)
+                foreach (var signal in signals.Signals)
+                    if (signal.Time >= m_time && (signal.Time < to || isEnd) && (next == null || signal.Time < next.Time) && !m_called.Contains(signal))
+                        next = signal;
+        return next;
+    }
+}

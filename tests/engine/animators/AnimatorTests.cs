@@ -1,0 +1,62 @@
+using kvo.engine.animators;
+using kvo.engine.templates;
+
+namespace kvo.engine.tests.animators;
+
+public sealed class AnimatorTests : GameTest
+{
+    sealed class NoAssets : ITemplateAssets
+    {
+        public SceneObject? FindTemplate(string path) => null;
+        public object? FindAsset(Type type, string path) => null;
+    }
+
+    /// <summary>Sets a trigger and a switch before the animator itself is enabled.</summary>
+    sealed class Setter : Component
+    {
+        protected override void OnEnable() => Get<Animator>()!.Play("Shown");
+    }
+
+    static SceneObject Read(string first) => TemplateReader.Read("footer", $"""
+        Footer 100x100
+          {first}
+          + Animator
+            m_states
+              - m_name = Idle
+              - m_name = Showing, m_frames = 5, m_next = Shown
+              - m_name = Shown, m_isLoop = yes, m_frames = 10
+              - m_name = Hidden
+            m_links
+              - m_to = Showing, m_name = Show
+              - m_from = Shown, m_to = Hidden, m_kind = IsOn, m_name = isGone
+        """, new ComponentTypes(typeof(Setter).Assembly), new NoAssets());
+
+    [Fact]
+    public void Triggers_act_with_the_animation_and_states_follow_each_other()
+    {
+        var animator = Read("# ").Copy().Get<Animator>()!;
+        Assert.Equal("Idle", animator.StateName());
+        animator.SetTrigger("Show");
+        Assert.Equal("Idle", animator.StateName());
+        Host.Frame();
+        Assert.Equal("Showing", animator.StateName());
+        Frames(5);
+        Assert.Equal("Shown", animator.StateName());
+        Frames(20);
+        Assert.InRange(animator.Progress(), 1.9f, 2.2f);
+        animator.SetSwitch("isGone", true);
+        Host.Frame();
+        Assert.Equal("Hidden", animator.StateName());
+    }
+
+    [Fact]
+    public void What_an_enable_hook_plays_holds_and_switching_off_and_on_starts_anew()
+    {
+        var animator = Read("+ Setter").Copy().Get<Animator>()!;
+        Assert.Equal("Shown", animator.StateName());
+        animator.Get<Setter>()!.Enabled = false;
+        animator.Object.IsActive = false;
+        animator.Object.IsActive = true;
+        Assert.Equal("Idle", animator.StateName());
+    }
+}

@@ -1,0 +1,91 @@
+using kvo.engine.skeleton;
+
+namespace kvo.engine.tests.skeleton;
+
+public sealed class SkeletonViewTests : GameTest
+{
+    static SkeletonData Figure() => new()
+    {
+        bones = [new() { name = "root" }, new() { name = "arm", parent = 0, x = 100f }, new() { name = "hand", parent = 1, x = 50f }],
+        slots = [new() { name = "tail", bone = 1, attachment = "short" }],
+        skins = [new() { name = "Skin_0", attachments = [new() { name = "short" }, new() { name = "long" }] }],
+        motions =
+        [
+            new() { name = "wait", length = 1f },
+            new()
+            {
+                name = "attack", length = 1f,
+                bones = [new() { bone = 1, value = BoneValue.Angle, keys = [new() { time = 0f, value = 0f }, new() { time = 1f, value = 90f }] }],
+                events = [new() { time = 0.2f, name = "START" }, new() { time = 0.8f, name = "END" }, new() { time = 1f, name = "LAST" }],
+            },
+        ],
+    };
+
+    SkeletonView Show()
+    {
+        var view = new SceneObject("figure").Add<SkeletonView>();
+        view.Data = Figure();
+        return view;
+    }
+
+    [Fact]
+    public void Bones_give_world_places_through_scale_and_mirror()
+    {
+        var view = Show();
+        view.Place.LocalPosition = new Vector3(2, 1, 0);
+        view.Place.LocalScale = new Vector3(-2, 2, 1);
+        view.SetMotion("attack", isLoop: false).Time = 1f;
+        view.Advance(0f);
+
+        // The arm points up: 100 px from the root, then 50 px upwards, doubled and mirrored.
+        Assert.Equal(2f - 2f, view.BonePosition("hand").X, 4);
+        Assert.Equal(1f + 1f, view.BonePosition("hand").Y, 4);
+        Assert.Throws<ArgumentException>(() => view.SetMotion("dance", false));
+    }
+
+    [Fact]
+    public void Events_and_ends_come_once_in_order_and_a_loop_ends_each_round()
+    {
+        var heard = new List<string>();
+        var view = Show();
+        view.Happened += (_, happening) => heard.Add(happening.name);
+        view.Completed += _ => heard.Add("done");
+        view.SetMotion("attack", isLoop: true);
+        view.Advance(0.8f);
+        view.Advance(1.1f);
+        Assert.Equal(["START", "END", "LAST", "done", "START", "END"], heard);
+
+        heard.Clear();
+        view.SetMotion("attack", isLoop: false);
+        view.Advance(5f);
+        view.Advance(5f);
+        Assert.Equal(["START", "END", "LAST", "done"], heard);
+    }
+
+    [Fact]
+    public void A_handler_may_jump_back_to_repeat_a_stretch()
+    {
+        int rounds = 0;
+        var view = Show();
+        view.Happened += (entry, happening) =>
+        {
+            if (happening.name != "END") return;
+            rounds++;
+            entry.Time = 0.2f;
+        };
+        view.SetMotion("attack", isLoop: false);
+        Frames(30 * 3);
+        Assert.Equal(4, rounds);
+        Assert.InRange(view.Current!.Time, 0.2f, 0.8f);
+    }
+
+    [Fact]
+    public void Slots_take_only_what_the_figure_has()
+    {
+        var skeleton = Show().Skeleton!;
+        Assert.True(skeleton.SetAttachment("tail", "long"));
+        Assert.False(skeleton.SetAttachment("tail", "curly"));
+        Assert.False(skeleton.SetAttachment("horn", "long"));
+        Assert.False(skeleton.SetSkin("Skin_7"));
+    }
+}

@@ -1,0 +1,123 @@
+using kvo.engine.templates;
+using kvo.engine.timelines;
+
+namespace kvo.engine.tests.timelines;
+
+public sealed class TimelinePlayerTests : GameTest
+{
+    sealed class Listener : Component
+    {
+        public readonly List<string> Heard = [];
+        public TimelinePlayer Player = null!;
+
+        void Hear(string text) => Heard.Add(text);
+
+        void HearAndPause(string text)
+        {
+            Heard.Add(text);
+            Player.Pause();
+        }
+
+        void HearAndStop() => Player.Stop();
+    }
+
+    sealed class NoAssets : ITemplateAssets
+    {
+        public SceneObject? FindTemplate(string path) => null;
+        public object? FindAsset(Type type, string path) => null;
+    }
+
+    (TimelinePlayer Player, Listener Listener) Make(string settings, string signals)
+    {
+        var template = TemplateReader.Read("timeline", $"""
+            Box 100x100 at 590,310
+              + Listener
+              + TimelinePlayer
+                {settings}
+                m_tracks
+                  - ValueTrack
+                    m_target = .
+                    m_value = X
+                    m_keys = 0:0, 10:100
+                  - SignalTrack
+                    m_signals
+            {signals}
+            """, new ComponentTypes(typeof(Listener).Assembly), new NoAssets());
+        var player = template.Copy().Get<TimelinePlayer>()!;
+        var listener = player.Get<Listener>()!;
+        listener.Player = player;
+        return (player, listener);
+    }
+
+    const string ThreeSignals = """
+                      - m_frame = 2
+                        m_call -> :Listener.Hear(a)
+                      - m_frame = 2
+                        m_call -> :Listener.HearAndPause(b)
+                      - m_frame = 10
+                        m_call -> :Listener.Hear(end)
+            """;
+
+    [Fact]
+    public void It_moves_its_target_and_ends_once_with_its_time_behind_the_length()
+    {
+        var (player, _) = Make("m_end = Stop", "");
+        int ends = 0;
+        player.Stopped += _ => ends++;
+        Frames(5);
+        Assert.Equal(50f, player.Place.AnchoredPosition.X, 3);
+        Frames(5);
+        Assert.Equal((1, false, 100f), (ends, player.IsPlaying, player.Place.AnchoredPosition.X));
+        Assert.True(player.Time > player.Length);
+        player.Play();
+        Assert.Equal(0f, player.Place.AnchoredPosition.X);
+    }
+
+    [Theory]
+    [InlineData(1f)]
+    [InlineData(100f)]
+    public void Each_signal_comes_once_and_in_order_and_may_pause(float speed)
+    {
+        var (player, listener) = Make("m_speed = " + speed, ThreeSignals);
+        Frames(12);
+        Assert.Equal(["a", "b"], listener.Heard);
+        player.Play();
+        Frames(12);
+        Assert.Equal(["a", "b", "end"], listener.Heard);
+    }
+
+    [Fact]
+    public void Finishing_goes_to_the_end_with_everything_on_the_way()
+    {
+        var (player, listener) = Make("m_playOnEnable = no", ThreeSignals);
+        player.Finish();
+        Assert.Equal(["a", "b", "end"], listener.Heard);
+        Assert.Equal((false, 100f), (player.IsPlaying, player.Place.AnchoredPosition.X));
+    }
+
+    [Fact]
+    public void Without_length_the_end_comes_at_once_and_a_held_one_never_ends()
+    {
+        int ends = 0;
+        var empty = new SceneObject("empty").Add<TimelinePlayer>();
+        empty.Stopped += _ => ends++;
+        empty.Play();
+        Assert.Equal(1, ends);
+
+        var (held, _) = Make("m_end = Hold", "");
+        Frames(30);
+        Assert.True(held.IsPlaying);
+        Assert.True(held.Time > held.Length);
+    }
+
+    [Fact]
+    public void Unscaled_ones_go_on_while_the_game_stands_still_and_others_wait()
+    {
+        var (paused, _) = Make("", "");
+        var (menu, _) = Make("m_clock = Unscaled", "");
+        Clock.Scale = 0f;
+        Frames(3);
+        Assert.Equal(0f, paused.Time);
+        Assert.Equal(0.1f, menu.Time, 3);
+    }
+}
