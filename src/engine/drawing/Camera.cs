@@ -32,14 +32,15 @@ public sealed class Camera : Component
     public event Action? Moved;
 
     /// <summary>What it sees of the world.</summary>
-    public Rect View
+    public Rect View => ViewOf(new Vector2(Place.Position.X, Place.Position.Y), m_size);
+
+    /// <summary>What the main camera sees, or one with its first settings as long as there is none.</summary>
+    public static Rect MainView => Main?.View ?? ViewOf(Vector2.Zero, 3.6f);
+
+    static Rect ViewOf(Vector2 middle, float size)
     {
-        get
-        {
-            var half = new Vector2(m_size * Screen.Width / Screen.Height, m_size);
-            var place = Place.Position;
-            return Rect.FromCorners(new Vector2(place.X, place.Y) - half, new Vector2(place.X, place.Y) + half);
-        }
+        var half = new Vector2(size * Screen.Width / Screen.Height, size);
+        return Rect.FromCorners(middle - half, middle + half);
     }
 
     /// <summary>From pixels of the drawn area to the world, at z 0.</summary>

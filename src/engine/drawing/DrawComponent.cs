@@ -45,8 +45,11 @@ public abstract class DrawComponent : Component
 
     public abstract void Draw(DrawList list);
 
-    protected override void OnEnable() => GameHost.Current?.Drawing.Add(this);
-    protected override void OnDisable() => GameHost.Current?.Drawing.Remove(this);
+    /// <summary>Place of its outermost group, or its own, in the drawing order.</summary>
+    internal ulong OuterKey { get; set; }
+
+    protected override void OnEnable() => GameHost.Current?.Drawing.NoteChange();
+    protected override void OnDisable() => GameHost.Current?.Drawing.NoteChange();
 }
 
 public static class SortingLayer

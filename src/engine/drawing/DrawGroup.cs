@@ -18,6 +18,8 @@ public sealed class DrawGroup : Component
         set => m_layer = value;
     }
 
-    protected override void OnEnable() => GameHost.Current?.Drawing.Add(this);
-    protected override void OnDisable() => GameHost.Current?.Drawing.Remove(this);
+    internal DrawScope Scope { get; } = new();
+
+    protected override void OnEnable() => GameHost.Current?.Drawing.NoteChange();
+    protected override void OnDisable() => GameHost.Current?.Drawing.NoteChange();
 }

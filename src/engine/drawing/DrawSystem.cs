@@ -3,27 +3,96 @@ namespace kvo.engine.drawing;
 /// <summary>Keeps all visible components in the one drawing order and lets them write the frame's list.</summary>
 public sealed class DrawSystem
 {
-    readonly List<DrawComponent> m_components = [];
-    readonly List<DrawGroup> m_groups = [];
-    readonly List<SpriteMask> m_masks = [];
+    readonly DrawScope m_scope = new();
+    readonly List<DrawComponent> m_backToFront = [];
+    readonly GameHost m_host;
+    long m_knownTree = -1;
+    bool m_isDirty;
 
+    internal DrawSystem(GameHost host) => m_host = host;
+
+    /// <summary>What the last frame shows; empty while nobody looks.</summary>
     public DrawList List { get; } = new();
 
-    internal void Add(DrawComponent component) => m_components.Add(component);
-    internal void Remove(DrawComponent component) => m_components.Remove(component);
-    internal void Add(DrawGroup group) => m_groups.Add(group);
-    internal void Remove(DrawGroup group) => m_groups.Remove(group);
-    internal void Add(SpriteMask mask) => m_masks.Add(mask);
-    internal void Remove(SpriteMask mask) => m_masks.Remove(mask);
+    /// <summary>A window or a test wants to see the frames. Without one nothing is drawn, which makes headless runs fast.</summary>
+    public bool IsWatched { get; set; }
+
+    /// <summary>Everything that is switched on, as it lies at this moment: the last one is in front.</summary>
+    public IReadOnlyList<DrawComponent> ListBackToFront()
+    {
+        Sort();
+        m_backToFront.Clear();
+        m_scope.List(m_backToFront);
+        return m_backToFront;
+    }
+
+    /// <summary>
+    /// Whether a component of the last <see cref="ListBackToFront"/> lies in front of something that isn't drawn and
+    /// counts as order 0 at a depth, such as a collider.
+    /// </summary>
+    public static bool IsInFront(DrawComponent component, float ofDepth) =>
+        component.OuterKey >= DrawScope.Key(SortingLayer.Default, 0, ofDepth);
+
+    /// <summary>Writes the list anew, for whoever wants a picture between two frames.</summary>
+    public void Redraw()
+    {
+        Sort();
+        List.Clear();
+        if (Camera.Main is { } camera && camera.Background != Color.Black)
+            List.AddQuad(Texture.White, camera.View, Vector2.Zero, Vector2.One, Matrix3x2.Identity, camera.Background.ToPremultiplied());
+        m_scope.Draw(List);
+        List.Begin(null, -1, MaskUse.None);
+    }
+
+    internal void NoteChange() => m_isDirty = true;
 
     internal void Run()
     {
-        List.Clear();
-        foreach (var component in m_components)
+        Camera.ReportMoves();
+        if (IsWatched) Redraw();
+    }
+
+    void Sort()
+    {
+        if (m_isDirty || m_knownTree != m_host.TreeVersion)
         {
-            List.Clip = null;
-            List.Material = component.Material;
-            component.Draw(List);
+            m_isDirty = false;
+            m_knownTree = m_host.TreeVersion;
+            m_scope.Clear();
+            var scenes = m_host.Scenes.All;
+            for (int i = 0; i < scenes.Count; i++)
+                for (int j = 0; j < scenes[i].Roots.Count; j++) Collect(scenes[i].Roots[j], m_scope, null);
         }
+        m_scope.Sort();
+    }
+
+    static void Collect(SceneObject from, DrawScope scope, IDrawRoot? root)
+    {
+        if (!from.IsEffective) return;
+
+        var components = from.Components;
+        for (int i = 0; i < components.Count; i++)
+        {
+            if (!components[i].IsEffective) continue;
+
+            if (components[i] is DrawGroup group)
+            {
+                group.Scope.Clear();
+                scope.Add(group);
+                scope = group.Scope;
+                // Orders inside a group count only there, the canvas's too.
+                root = null;
+            }
+            else if (components[i] is IDrawRoot canvas) root = canvas;
+        }
+        for (int i = 0; i < components.Count; i++)
+        {
+            if (!components[i].IsEffective) continue;
+
+            if (components[i] is DrawComponent component) scope.Add(component, root);
+            else if (components[i] is SpriteMask mask) scope.Add(mask);
+        }
+        var children = from.ChildList;
+        for (int i = 0; i < children.Count; i++) Collect(children[i], scope, root);
     }
 }

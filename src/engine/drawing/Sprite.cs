@@ -31,6 +31,9 @@ public sealed class Sprite(string name, Texture texture, int x, int y, int width
         (new Vector2((float)x / texture.Width, (float)y / texture.Height),
          new Vector2((float)(x + width) / texture.Width, (float)(y + height) / texture.Height));
 
+    /// <summary>In world units about the pivot.</summary>
+    public Rect LocalRect => new(-Pivot.X * width / PixelsPerUnit, -Pivot.Y * height / PixelsPerUnit, width / PixelsPerUnit, height / PixelsPerUnit);
+
     /// <summary>A whole texture as one picture.</summary>
     public static Sprite Of(Texture texture) => new(texture.Name, texture, 0, 0, texture.Width, texture.Height);
 }

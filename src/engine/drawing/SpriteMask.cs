@@ -14,6 +14,11 @@ public sealed class SpriteMask : Component
         set => m_sprite = value;
     }
 
-    protected override void OnEnable() => GameHost.Current?.Drawing.Add(this);
-    protected override void OnDisable() => GameHost.Current?.Drawing.Remove(this);
+    internal void Draw(DrawList list)
+    {
+        if (Life.IsAlive(m_sprite)) list.AddSprite(m_sprite, m_sprite.LocalRect, Place.WorldMatrix, uint.MaxValue);
+    }
+
+    protected override void OnEnable() => GameHost.Current?.Drawing.NoteChange();
+    protected override void OnDisable() => GameHost.Current?.Drawing.NoteChange();
 }

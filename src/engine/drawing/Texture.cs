@@ -7,7 +7,7 @@ namespace kvo.engine.drawing;
 public sealed class Texture(string name, int width, int height, byte[]? pixels = null) : IAsset, IMortal
 {
     /// <summary>One white pixel, for plain colour.</summary>
-    public static readonly Texture White = new("white", 1, 1, [255, 255, 255, 255]);
+    public static readonly Texture White = new("white", 1, 1, [255, 255, 255, 255]) { KeepsPixels = true };
 
     public string Name => name;
     public int Width => width;
@@ -16,8 +16,14 @@ public sealed class Texture(string name, int width, int height, byte[]? pixels =
     /// <summary>Premultiplied RGBA from the upper left corner, or none once the window holds them.</summary>
     public byte[]? Pixels { get; set; } = pixels;
 
+    /// <summary>For pixels that somebody goes on writing: the window copies them and leaves them here.</summary>
+    public bool KeepsPixels { get; init; }
+
     /// <summary>Rises when pixels were replaced.</summary>
     public int Version { get; private set; }
+
+    /// <summary>What changed since the window last looked: rows from <c>Start</c> up to <c>End</c>.</summary>
+    public (int Start, int End) ChangedRows { get; private set; } = (0, height);
 
     public object? Device { get; set; }
     public bool IsAlive { get; private set; } = true;
@@ -25,7 +31,23 @@ public sealed class Texture(string name, int width, int height, byte[]? pixels =
     public void Replace(byte[] pixels)
     {
         Pixels = pixels;
+        NoteChange(0, height);
+    }
+
+    /// <summary>Rows of <see cref="Pixels"/> were written in place.</summary>
+    public void NoteChange(int startRow, int endRow)
+    {
+        ChangedRows = ChangedRows.Start >= ChangedRows.End
+            ? (startRow, endRow)
+            : (Math.Min(ChangedRows.Start, startRow), Math.Max(ChangedRows.End, endRow));
         Version++;
+    }
+
+    /// <summary>The window has taken over all that changed.</summary>
+    public void NoteUpload()
+    {
+        ChangedRows = default;
+        if (!KeepsPixels) Pixels = null;
     }
 
     public void Unload()

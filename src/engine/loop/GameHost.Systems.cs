@@ -7,7 +7,7 @@ namespace kvo.engine.loop;
 /// <summary>What fills the phases between the hooks.</summary>
 public sealed partial class GameHost
 {
-    public DrawSystem Drawing { get; } = new();
+    public DrawSystem Drawing => field ??= new DrawSystem(this);
     public Mixer Sound { get; } = new();
     public PointerSystem Pointers { get; } = new();
     public Keyboard Keyboard { get; } = new();

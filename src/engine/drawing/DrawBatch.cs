@@ -1,0 +1,29 @@
+namespace kvo.engine.drawing;
+
+/// <summary>One corner of a quad: world units, place on the texture from 0 to 1, premultiplied colour.</summary>
+public struct DrawVertex
+{
+    public Vector2 Position;
+    public Vector2 Place;
+    public uint Color;
+}
+
+/// <summary>Quads in a row that share everything but their corners.</summary>
+public struct DrawBatch
+{
+    public Texture Texture;
+
+    /// <summary>World rectangle outside of which nothing shows.</summary>
+    public Rect? Clip;
+
+    /// <summary>Set for the looks that are the window's work: grey and pixelated.</summary>
+    public Material? Material;
+
+    /// <summary>The mask that cuts these quads; none is -1.</summary>
+    public int Mask;
+
+    public MaskUse MaskUse;
+
+    public int FirstQuad;
+    public int QuadCount;
+}

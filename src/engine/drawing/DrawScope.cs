@@ -1,0 +1,150 @@
+namespace kvo.engine.drawing;
+
+/// <summary>
+/// Things that are sorted among each other: everything outside of groups, or the content of one <see cref="DrawGroup"/>.
+/// It is refilled in tree order when the tree has changed; from frame to frame it stays nearly sorted.
+/// </summary>
+sealed class DrawScope
+{
+    struct Entry
+    {
+        public ulong Key;
+        public int Tree;
+        public DrawComponent? Component;
+        public DrawGroup? Group;
+
+        /// <summary>What a part of a canvas takes its order and depth from.</summary>
+        public IDrawRoot? Root;
+
+        public readonly bool IsBehind(in Entry other) => Key < other.Key || Key == other.Key && Tree < other.Tree;
+    }
+
+    sealed class ByOrder : IComparer<Entry>
+    {
+        public static readonly ByOrder Instance = new();
+
+        public int Compare(Entry left, Entry right) => left.IsBehind(right) ? -1 : right.IsBehind(left) ? 1 : 0;
+    }
+
+    readonly List<SpriteMask> m_masks = [];
+    Entry[] m_entries = new Entry[16];
+    int m_count;
+    bool m_isCut;
+
+    public void Clear()
+    {
+        m_entries.AsSpan(0, m_count).Clear();
+        m_count = 0;
+        m_masks.Clear();
+    }
+
+    public void Add(SpriteMask mask) => m_masks.Add(mask);
+
+    public void Add(DrawComponent component, IDrawRoot? root) =>
+        Add(new Entry { Component = component, Root = component.FollowsCanvas ? root : null });
+
+    public void Add(DrawGroup group) => Add(new Entry { Group = group });
+
+    /// <summary>Brings everything in order, groups inside too.</summary>
+    // Hot: every visible thing, every frame.
+    public void Sort()
+    {
+        m_isCut = false;
+        var entries = m_entries.AsSpan(0, m_count);
+        foreach (ref var entry in entries)
+        {
+            if (entry.Component is { } component)
+            {
+                entry.Key = entry.Root is { } root
+                    ? Key(root.DrawLayer + component.Layer, root.DrawOrder + component.Order, root.DrawDepth)
+                    : Key(component.Layer, component.Order, component.Place.WorldZ);
+                m_isCut |= component.MaskUse != MaskUse.None;
+            }
+            else
+            {
+                var group = entry.Group!;
+                entry.Key = Key(group.Layer, group.Order, group.Place.WorldZ);
+                group.Scope.Sort();
+            }
+        }
+
+        // Little changes between frames, so moving the few to their places is cheaper than sorting.
+        int moves = m_count * 4;
+        for (int i = 1; i < entries.Length; i++)
+        {
+            if (!entries[i].IsBehind(entries[i - 1])) continue;
+
+            var moved = entries[i];
+            int place = i;
+            while (place > 0 && moved.IsBehind(entries[place - 1]))
+            {
+                entries[place] = entries[place - 1];
+                place--;
+            }
+            entries[place] = moved;
+            moves -= i - place;
+            if (moves >= 0) continue;
+
+            entries.Sort(ByOrder.Instance);
+            return;
+        }
+    }
+
+    public void List(List<DrawComponent> backToFront, ulong? outerKey = null)
+    {
+        foreach (ref readonly var entry in m_entries.AsSpan(0, m_count))
+        {
+            if (entry.Component is { } component)
+            {
+                component.OuterKey = outerKey ?? entry.Key;
+                backToFront.Add(component);
+            }
+            else entry.Group!.Scope.List(backToFront, outerKey ?? entry.Key);
+        }
+    }
+
+    public void Draw(DrawList list)
+    {
+        int mask = m_isCut ? DrawMasks(list) : -1;
+        foreach (ref readonly var entry in m_entries.AsSpan(0, m_count))
+        {
+            if (entry.Component is not { } component)
+            {
+                entry.Group!.Scope.Draw(list);
+                continue;
+            }
+            // Something drawn before may have switched it off.
+            if (!component.IsEffective) continue;
+
+            list.Begin(component.Material, mask, component.MaskUse);
+            try { component.Draw(list); }
+            catch (Exception error) { Log.Error(error, $"{component.GetType().Name} on {component.Object.Path} while drawing"); }
+        }
+    }
+
+    int DrawMasks(DrawList list)
+    {
+        list.Begin(null, -1, MaskUse.None);
+        int number = list.BeginMask();
+        foreach (var mask in m_masks) mask.Draw(list);
+        list.EndMask();
+        return number;
+    }
+
+    void Add(Entry entry)
+    {
+        if (m_count == m_entries.Length) Array.Resize(ref m_entries, m_count * 2);
+        entry.Tree = m_count;
+        m_entries[m_count++] = entry;
+    }
+
+    /// <summary>Layer, order and depth as one number: the larger, the nearer.</summary>
+    public static ulong Key(int layer, int order, float depth)
+    {
+        uint bits = BitConverter.SingleToUInt32Bits(depth + 0f);
+        uint rising = (bits & 0x8000_0000) != 0 ? ~bits : bits | 0x8000_0000;
+        return (ulong)(byte)(Math.Clamp(layer, -128, 127) + 128) << 56
+            | (ulong)(uint)(Math.Clamp(order, -0x80_0000, 0x7F_FFFF) + 0x80_0000) << 32
+            | ~rising;
+    }
+}

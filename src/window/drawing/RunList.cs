@@ -1,0 +1,78 @@
+using Microsoft.Xna.Framework.Graphics;
+
+namespace kvo.window.drawing;
+
+/// <summary>The frame as the device wants it: all corners in one array, and as few calls as possible.</summary>
+sealed class RunList
+{
+    DrawVertex[] m_vertices = new DrawVertex[4096];
+    DrawRun[] m_runs = new DrawRun[64];
+
+    public DrawVertex[] Vertices => m_vertices;
+    public int QuadCount { get; private set; }
+    public int Count { get; private set; }
+    public ref DrawRun this[int index] => ref m_runs[index];
+
+    public void Clear() => QuadCount = Count = 0;
+
+    /// <summary>Whatever is added next begins a new run.</summary>
+    public void Part() => m_isParted = true;
+
+    bool m_isParted;
+
+    // Hot: every batch of every frame.
+    public void Add(in DrawBatch batch, Texture2D texture, ReadOnlySpan<DrawVertex> vertices)
+    {
+        var run = new DrawRun { Texture = texture, Mask = batch.Mask, MaskUse = batch.MaskUse };
+        if (batch.Clip is not { } clip)
+        {
+            Reserve(vertices.Length);
+            vertices.CopyTo(m_vertices.AsSpan(QuadCount * 4));
+            Append(run, vertices.Length / 4);
+            return;
+        }
+        for (int i = 0; i < vertices.Length; i += 4)
+        {
+            Reserve(4);
+            var corners = m_vertices.AsSpan(QuadCount * 4, 4);
+            vertices.Slice(i, 4).CopyTo(corners);
+            var result = QuadClipper.Cut(corners, clip);
+            if (result == ClipResult.Hidden) continue;
+
+            run.Scissor = result == ClipResult.NeedsScissor ? clip : null;
+            Append(run, 1);
+        }
+    }
+
+    /// <summary>One quad that shows a rectangle of another target.</summary>
+    public void Add(DrawRun run, Rect place, Vector2 uvMin, Vector2 uvMax)
+    {
+        Reserve(4);
+        var corners = m_vertices.AsSpan(QuadCount * 4, 4);
+        corners[0] = new DrawVertex { Position = place.Min, Place = new Vector2(uvMin.X, uvMax.Y), Color = uint.MaxValue };
+        corners[1] = new DrawVertex { Position = new Vector2(place.X, place.Top), Place = uvMin, Color = uint.MaxValue };
+        corners[2] = new DrawVertex { Position = place.Max, Place = new Vector2(uvMax.X, uvMin.Y), Color = uint.MaxValue };
+        corners[3] = new DrawVertex { Position = new Vector2(place.Right, place.Y), Place = uvMax, Color = uint.MaxValue };
+        Append(run, 1);
+    }
+
+    void Reserve(int vertices)
+    {
+        int needed = QuadCount * 4 + vertices;
+        if (needed > m_vertices.Length) Array.Resize(ref m_vertices, Math.Max(needed, m_vertices.Length * 2));
+    }
+
+    void Append(DrawRun run, int quads)
+    {
+        if (Count > 0 && !m_isParted && m_runs[Count - 1].Continues(run)) m_runs[Count - 1].QuadCount += quads;
+        else
+        {
+            if (Count == m_runs.Length) Array.Resize(ref m_runs, Count * 2);
+            run.FirstQuad = QuadCount;
+            run.QuadCount = quads;
+            m_runs[Count++] = run;
+            m_isParted = false;
+        }
+        QuadCount += quads;
+    }
+}

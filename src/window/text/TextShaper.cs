@@ -1,0 +1,104 @@
+using System.Text;
+using Glyph = kvo.engine.drawing.Glyph;
+using TextStyle = kvo.engine.drawing.TextStyle;
+
+namespace kvo.window.text;
+
+/// <summary>
+/// Letters of M PLUS 1, and of BIZ UDPGothic where it lacks them. It needs neither display nor device: measures come
+/// from the files, pictures are drawn when somebody first asks for them.
+/// </summary>
+public sealed class TextShaper : ITextShaper
+{
+    readonly record struct Letter(int Character, FontWeight Weight, float Size);
+
+    readonly record struct PictureKey(Letter Letter, float Outline);
+
+    readonly record struct Picture(Texture? Texture, int X, int Y, int Left, int Top, int Width, int Height);
+
+    readonly FontFace[][] m_faces =
+    [
+        [Load("Mplus1-Medium.otf"), Load("BIZUDPGothic-Regular.ttf")],
+        [Load("Mplus1-ExtraBold.otf"), Load("BIZUDPGothic-Bold.ttf")],
+        [Load("Mplus1-Black.otf"), Load("BIZUDPGothic-Bold.ttf")],
+    ];
+    readonly Dictionary<Letter, float> m_advances = [];
+    readonly Dictionary<PictureKey, Picture> m_pictures = [];
+    readonly List<GlyphSheet> m_sheets = [];
+
+    public float Ascent(in TextStyle style) => m_faces[(int)style.Weight][0].Ascent * style.Size;
+
+    public float Descent(in TextStyle style) => m_faces[(int)style.Weight][0].Descent * style.Size;
+
+    // Hot: every letter of every text that changes.
+    public float Advance(int character, in TextStyle style)
+    {
+        var letter = new Letter(character, style.Weight, style.Size);
+        if (!m_advances.TryGetValue(letter, out float advance))
+        {
+            var (face, glyph) = Find(letter);
+            advance = m_advances[letter] = face.Advance(glyph, style.Size);
+        }
+        return advance + style.Spacing;
+    }
+
+    public float Measure(ReadOnlySpan<char> text, in TextStyle style)
+    {
+        float width = 0f;
+        foreach (var rune in text.EnumerateRunes()) width += Advance(rune.Value, style);
+        return width;
+    }
+
+    public bool TryGetGlyph(int character, in TextStyle style, bool outline, out Glyph glyph)
+    {
+        float scale = Screen.Scale;
+        var letter = new Letter(character, style.Weight, MathF.Max(1f, MathF.Round(style.Size * scale)));
+        var key = new PictureKey(letter, outline ? style.Outline * scale : 0f);
+        if (!m_pictures.TryGetValue(key, out var picture)) picture = m_pictures[key] = Draw(key);
+        if (picture.Texture is not { } texture)
+        {
+            glyph = default;
+            return false;
+        }
+        // Pixels are whole, sizes on an enlarged screen needn't be.
+        float unit = style.Size / letter.Size;
+        glyph = new Glyph(texture,
+            new Rect(picture.Left * unit, -(picture.Top + picture.Height) * unit, picture.Width * unit, picture.Height * unit),
+            new Vector2(picture.X, picture.Y) / texture.Width,
+            new Vector2(picture.X + picture.Width, picture.Y + picture.Height) / texture.Width);
+        return true;
+    }
+
+    Picture Draw(PictureKey key)
+    {
+        var (face, glyph) = Find(key.Letter);
+        var coverage = face.Rasterize(glyph, key.Letter.Size, out int left, out int top, out int width, out int height);
+        if (coverage.Length == 0) return default;
+
+        if (key.Outline > 0f)
+        {
+            coverage = Outline.Grow(coverage, width, height, key.Outline, out int margin);
+            left -= margin;
+            top -= margin;
+            width += margin * 2;
+            height += margin * 2;
+        }
+        if (m_sheets.Count == 0 || !m_sheets[^1].TryAdd(coverage, width, height, out int x, out int y))
+        {
+            m_sheets.Add(new GlyphSheet(m_sheets.Count));
+            if (!m_sheets[^1].TryAdd(coverage, width, height, out x, out y)) return default;
+        }
+        return new Picture(m_sheets[^1].Texture, x, y, left, top, width, height);
+    }
+
+    /// <summary>The first face that has the letter; the first one's empty box when none has.</summary>
+    (FontFace Face, int Glyph) Find(Letter letter)
+    {
+        var faces = m_faces[(int)letter.Weight];
+        foreach (var face in faces)
+            if (face.Find(letter.Character) is { } glyph) return (face, glyph);
+        return (faces[0], 0);
+    }
+
+    static FontFace Load(string name) => new(FontFiles.Read(name));
+}
