@@ -1,0 +1,38 @@
+using kvo.content.art.outlines;
+
+namespace kvo.content.art;
+
+/// <summary>All that pictures are put together from: parts, and the recipes of the units.</summary>
+public sealed class ArtLibrary
+{
+    readonly Dictionary<string, Part> m_parts = [];
+    readonly List<OutlineError> m_errors = [];
+
+    ArtLibrary(string folder)
+    {
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(folder, "shapes"), "*.txt").Order(StringComparer.Ordinal))
+            ReadParts($"shapes/{Path.GetFileName(file)}", File.ReadAllText(file));
+        Recipes = art.Recipes.Read("recipes.txt", File.ReadAllText(Path.Combine(folder, "recipes.txt")), m_errors.Add);
+    }
+
+    public IEnumerable<Part> Parts => m_parts.Values;
+    public IReadOnlyList<Recipe> Recipes { get; }
+
+    public Part this[string name] => Find(name) ?? throw new KeyNotFoundException($"No part is called \"{name}\".");
+
+    public Part? Find(string name) => m_parts.GetValueOrDefault(name);
+
+    /// <summary>Reads the folder "look". Faults of all files come together in one exception.</summary>
+    public static ArtLibrary Read(string folder)
+    {
+        var library = new ArtLibrary(folder);
+        return library.m_errors.Count == 0 ? library : throw new OutlineException(library.m_errors);
+    }
+
+    void ReadParts(string file, string text)
+    {
+        foreach (var part in new OutlineReader(file, art.Recipes.ColorFields, m_errors.Add).Read(text))
+            if (!m_parts.TryAdd(part.Name, part))
+                m_errors.Add(new OutlineError(file, part.Line, $"\"{part.Name}\" exists already"));
+    }
+}

@@ -1,0 +1,61 @@
+using System.Globalization;
+using kvo.content.art.colours;
+using kvo.content.art.outlines;
+using kvo.content.art.pictures;
+using SkiaSharp;
+
+namespace kvo.content.art;
+
+/// <summary>
+/// The UI kit, icons and signs. "kit.panel" has its own size; "icon.gold.48" is drawn anew for 48 x 48 pixels,
+/// "icon.gold" alone for the size of its outlines.
+/// </summary>
+public static class KitPictures
+{
+    const int IconSize = 64;
+    const int GlyphSize = 40;
+
+    static readonly HashSet<string> IconFamilies = ["icon", "job", "attribute"];
+
+    public static bool IsIcon(string name) => name.StartsWith("glyph.", StringComparison.Ordinal) || IconFamilies.Contains(name.Split('.')[0]);
+
+    /// <summary>The sketch of a picture of this family, or none if the name means something else.</summary>
+    public static Sketch? Find(ArtLibrary art, string name)
+    {
+        var family = name[..Math.Max(0, name.IndexOf('.'))];
+        if (family == "kit") return art.Find(name) is { } part ? Kit(part) : null;
+        if (family != "glyph" && !IconFamilies.Contains(family)) return null;
+
+        int drawn = family == "glyph" ? GlyphSize : IconSize;
+        if (art.Find(name) is { } own) return Icon(own, drawn, drawn);
+
+        int dot = name.LastIndexOf('.');
+        return art.Find(name[..dot]) is { } sized
+            && int.TryParse(name.AsSpan(dot + 1), NumberStyles.None, CultureInfo.InvariantCulture, out int size) && size > 0
+            ? Icon(sized, drawn, size)
+            : null;
+    }
+
+    static Sketch Kit(Part part) =>
+        new(part.Size.Width, part.Size.Height, SKPoint.Empty, [new Layer(part, SKMatrix.Identity, ColorSet.Plain)]) { Slice = part.Slice };
+
+    static Sketch Icon(Part part, int drawn, int size)
+    {
+        float scale = (float)size / drawn;
+        float lineRate = drawn == GlyphSize ? 1f : Ink(size) / (3f * scale);
+        var layer = new Layer(part, SKMatrix.CreateScale(scale, scale), ColorSet.Plain, lineRate);
+        return new Sketch(size, size, SKPoint.Empty, [layer.Under(Fit(layer.Bounds, size))]);
+    }
+
+    /// <summary>Into the middle of its square. What reaches beyond the edge is moved, and made smaller if that isn't enough.</summary>
+    static SKMatrix Fit(SKRect bounds, int size)
+    {
+        float shrink = Math.Min(1f, size / Math.Max(bounds.Width, bounds.Height));
+        float x = Math.Max(-bounds.Left * shrink, Math.Min(size / 2f, size - bounds.Right * shrink));
+        float y = Math.Max(-bounds.Top * shrink, Math.Min(size / 2f, size - bounds.Bottom * shrink));
+        return SKMatrix.CreateScaleTranslation(shrink, shrink, x, y);
+    }
+
+    /// <summary>How many pixels wide the outline of an icon is.</summary>
+    static float Ink(int size) => size switch { < 34 => 2.3f, < 44 => 2.6f, _ => 3f };
+}

@@ -1,0 +1,22 @@
+using System.Globalization;
+using kvo.content.art.colours;
+
+namespace kvo.content.art;
+
+/// <summary>What one unit looks like: colours and forms.</summary>
+public sealed class Recipe(string name, IReadOnlyDictionary<string, string> written, IReadOnlyDictionary<string, string> colors)
+{
+    public string Name => name;
+    public ColorSet Colors { get; } = new(colors);
+
+    /// <summary>Colour name of the attribute.</summary>
+    public string Mark => colors["mark"];
+
+    /// <summary>A form such as "hairForm", or none.</summary>
+    public string? this[string field] => written.GetValueOrDefault(field);
+
+    public bool Has(string field) => written.ContainsKey(field);
+
+    public float Number(string field, float otherwise) =>
+        written.TryGetValue(field, out var text) ? float.Parse(text, CultureInfo.InvariantCulture) : otherwise;
+}

@@ -1,0 +1,61 @@
+using System.Collections.Frozen;
+using kvo.content.art.colours;
+using kvo.content.art.outlines;
+
+namespace kvo.content.art;
+
+/// <summary>The units by name: one line of "recipes.txt" each.</summary>
+public static class Recipes
+{
+    /// <summary>What a recipe says with a colour, and what holds when it says nothing.</summary>
+    static readonly Dictionary<string, string> Colors = new()
+    {
+        ["skin"] = "#FFE3CE", ["hair"] = "wood", ["eye"] = "sky", ["main"] = "sky", ["sub"] = "paper", ["trim"] = "sun",
+        ["leg"] = "night", ["boot"] = "wood", ["glove"] = "skin", ["belt"] = "wood", ["shaft"] = "paper", ["ribbon"] = "rose",
+        ["flower"] = "rose", ["crest"] = "rose", ["feather"] = "sun", ["wing"] = "paper", ["cape"] = "main", ["mark"] = "sun",
+    };
+
+    static readonly FrozenSet<string> Forms =
+    [
+        "job", "attr", "hairForm", "eyes", "mouth", "brow", "coat", "weapon", "hold", "headwear", "neck", "back", "size", "fly",
+    ];
+
+    /// <summary>Colour names that outlines may use besides the palette.</summary>
+    public static IReadOnlySet<string> ColorFields { get; } = Colors.Keys.ToFrozenSet();
+
+    public static IReadOnlyList<Recipe> Read(string file, string text, Action<OutlineError> report)
+    {
+        var recipes = new List<Recipe>();
+        int number = 0;
+        foreach (var line in text.Split('\n'))
+        {
+            number++;
+            var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+            if (words.Length == 0 || words[0][0] == '#') continue;
+
+            var written = new Dictionary<string, string>();
+            foreach (var word in words.Skip(1))
+                if (Fault(word, written) is { } fault)
+                    report(new OutlineError(file, number, fault));
+            recipes.Add(new Recipe(words[0], written, WithDefaults(written)));
+        }
+        return recipes;
+    }
+
+    static string? Fault(string word, Dictionary<string, string> written)
+    {
+        if (word.Split('=') is not [var field, var value]) return $"\"{word}\" says nothing; expected field=value";
+        if (!Colors.ContainsKey(field) && !Forms.Contains(field)) return $"\"{field}\" is no field of a recipe";
+        if (!written.TryAdd(field, value)) return $"\"{field}\" stands twice";
+        if (Colors.ContainsKey(field) && !Palette.TryFind(value, out _)) return $"{field} is \"{value}\"; expected a name of the palette or #RRGGBB";
+        return field == "attr" && !Palette.TryAttribute(value, out _) ? $"attr is \"{value}\"; expected fire, water, wind, light or dark" : null;
+    }
+
+    static Dictionary<string, string> WithDefaults(Dictionary<string, string> written)
+    {
+        var colors = Colors.ToDictionary(row => row.Key, row => written.GetValueOrDefault(row.Key, row.Value));
+        if (!written.ContainsKey("cape")) colors["cape"] = colors["main"];
+        if (written.TryGetValue("attr", out var attribute) && Palette.TryAttribute(attribute, out var mark)) colors["mark"] = mark;
+        return colors;
+    }
+}

@@ -1,0 +1,30 @@
+using SkiaSharp;
+
+namespace kvo.content.art.colours;
+
+/// <summary>What the colour names of outlines mean for one figure; everything else comes from the palette.</summary>
+public sealed class ColorSet(IReadOnlyDictionary<string, string> fields)
+{
+    public static readonly ColorSet Plain = new(new Dictionary<string, string>());
+
+    /// <summary>Changes with every colour: part of the key of each picture that uses the set.</summary>
+    public string Key { get; } = string.Join(' ', fields.OrderBy(field => field.Key, StringComparer.Ordinal)
+        .Select(field => $"{field.Key}={field.Value}"));
+
+    public static ColorSet WithMark(string color) => new(new Dictionary<string, string> { ["mark"] = color });
+
+    public SKColor Find(Tint tint)
+    {
+        var color = Find(tint.Name);
+        foreach (var (name, rate) in tint.Mixed) color = Tint.Mix(color, Find(name), rate);
+        return color;
+    }
+
+    SKColor Find(string name)
+    {
+        if (fields.TryGetValue(name, out var own)) name = own;
+        return Palette.TryFind(name, out var color)
+            ? color
+            : throw new InvalidOperationException($"No colour is called \"{name}\".");
+    }
+}

@@ -1,0 +1,17 @@
+using SkiaSharp;
+
+namespace kvo.content.art.outlines;
+
+/// <summary>Moves, turns and scales what stands below. Lines in it are scaled too.</summary>
+sealed class GroupOutline(SKMatrix move) : Outline
+{
+    public override void Draw(Brush brush)
+    {
+        brush.Canvas.Save();
+        brush.Canvas.Concat(move);
+        DrawBelow(brush);
+        brush.Canvas.Restore();
+    }
+
+    public override SKRect Bounds(SKMatrix place, float lineRate, bool showsDetails) => BoundsBelow(place.PreConcat(move), lineRate, showsDetails);
+}

@@ -1,0 +1,43 @@
+using SkiaSharp;
+
+namespace kvo.content.art.outlines;
+
+/// <summary>One line of an outline file with everything that stands deeper below it.</summary>
+/// <remarks>A new kind of line is a class beside the others here and a row in <see cref="OutlineKinds"/>.</remarks>
+public abstract class Outline
+{
+    public IReadOnlyList<Outline> Below { get; set; } = [];
+
+    public abstract void Draw(Brush brush);
+
+    /// <summary>How far the outline reaches once it is placed, or empty.</summary>
+    public abstract SKRect Bounds(SKMatrix place, float lineRate, bool showsDetails);
+
+    protected void DrawBelow(Brush brush)
+    {
+        foreach (var outline in Below) outline.Draw(brush);
+    }
+
+    protected SKRect BoundsBelow(SKMatrix place, float lineRate, bool showsDetails) =>
+        Join(Below.Select(outline => outline.Bounds(place, lineRate, showsDetails)));
+
+    public static SKRect Join(IEnumerable<SKRect> bounds)
+    {
+        var all = SKRect.Empty;
+        foreach (var each in bounds)
+        {
+            if (each.IsEmpty) continue;
+            all = all.IsEmpty ? each : SKRect.Union(all, each);
+        }
+        return all;
+    }
+
+    /// <summary>Where a path lies once it is placed, with <paramref name="edge"/> units of its own around it.</summary>
+    protected static SKRect Placed(SKPath path, SKMatrix place, float edge)
+    {
+        using var placed = new SKPath(path);
+        placed.Transform(place);
+        edge *= MathF.Sqrt(MathF.Abs(place.ScaleX * place.ScaleY - place.SkewX * place.SkewY));
+        return SKRect.Inflate(placed.TightBounds, edge, edge);
+    }
+}

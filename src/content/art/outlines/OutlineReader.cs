@@ -1,0 +1,111 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+using kvo.content.art.colours;
+using kvo.engine.drawing;
+using SkiaSharp;
+
+namespace kvo.content.art.outlines;
+
+/// <summary>Reads one outline file: "@ name" begins a part, each blank in front of a line puts it one step deeper.</summary>
+public sealed class OutlineReader(string file, IReadOnlySet<string> recipeFields, Action<OutlineError> report)
+{
+    readonly List<Part> m_parts = [];
+    readonly StringBuilder m_text = new();
+    readonly List<List<Outline>> m_path = [];
+    List<Outline> m_tops = [];
+    string? m_name;
+    SKSizeI m_size;
+    Slice m_slice;
+    int m_start;
+    int m_line;
+
+    public IReadOnlyList<Part> Read(string text)
+    {
+        foreach (var raw in text.Split('\n'))
+        {
+            m_line++;
+            var line = raw.TrimEnd();
+            if (line.Length == 0 || line[0] == '#') continue;
+
+            try
+            {
+                if (line[0] == '@') Begin(line[1..]);
+                else Add(line);
+            }
+            catch (FormatException fault)
+            {
+                report(new OutlineError(file, m_line, fault.Message));
+            }
+        }
+        End();
+        return m_parts;
+    }
+
+    void Begin(string head)
+    {
+        End();
+        m_text.AppendLine(head);
+        var words = head.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        if (words.Length == 0) throw new FormatException("begins a part without a name");
+
+        m_name = words[0];
+        m_start = m_line;
+        if (words.Length > 1) m_size = ReadSize(words[1]);
+        if (words.Length <= 2) return;
+
+        if (words.Length != 7 || words[2] != "slice") throw new FormatException($"\"{head.Trim()}\" has no end; expected \"name 56x56 slice 24 24 24 24\"");
+        m_slice = new Slice(Whole(words[3]), Whole(words[4]), Whole(words[5]), Whole(words[6]));
+        if (m_slice.Left + m_slice.Right > m_size.Width || m_slice.Top + m_slice.Bottom > m_size.Height)
+            throw new FormatException($"keeps more of its edges than its {m_size.Width} x {m_size.Height} pixels hold");
+    }
+
+    void End()
+    {
+        if (m_name != null)
+        {
+            var key = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(m_text.ToString())));
+            m_parts.Add(new Part(m_name, m_start, m_size, m_slice, m_tops, key));
+        }
+
+        m_name = null;
+        m_size = default;
+        m_slice = default;
+        m_tops = [];
+        m_path.Clear();
+        m_text.Clear();
+    }
+
+    void Add(string line)
+    {
+        if (m_name == null) throw new FormatException("stands before the first part; expected \"@ name\"");
+
+        m_text.AppendLine(line);
+        int depth = line.Length - line.TrimStart(' ').Length;
+        if (depth > m_path.Count) throw new FormatException($"stands {depth} steps deep; expected at most {m_path.Count}");
+
+        var words = new OutlineWords(line);
+        var outline = OutlineKinds.Read(words);
+        CheckColors(words.Tints);
+        var below = new List<Outline>();
+        outline.Below = below;
+        m_path.RemoveRange(depth, m_path.Count - depth);
+        (depth == 0 ? m_tops : m_path[^1]).Add(outline);
+        m_path.Add(below);
+    }
+
+    void CheckColors(IEnumerable<Tint> tints)
+    {
+        foreach (var name in tints.SelectMany(tint => tint.Names))
+            if (!recipeFields.Contains(name) && !Palette.TryFind(name, out _))
+                throw new FormatException($"\"{name}\" is no colour; expected a field of the recipes, a name of the palette or #RRGGBB");
+    }
+
+    static SKSizeI ReadSize(string text) => text.Split('x') is [var width, var height]
+        ? new SKSizeI(Whole(width), Whole(height))
+        : throw new FormatException($"\"{text}\" is no size; expected one like \"56x56\"");
+
+    static int Whole(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out int number)
+        ? number
+        : throw new FormatException($"\"{text}\" is no whole number from 0");
+}

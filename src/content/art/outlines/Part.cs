@@ -1,0 +1,31 @@
+using kvo.engine.drawing;
+using SkiaSharp;
+
+namespace kvo.content.art.outlines;
+
+/// <summary>A piece of a picture under its name. 0, 0 is its pivot, or the upper left corner where it has a size.</summary>
+public sealed class Part(string name, int line, SKSizeI size, Slice slice, IReadOnlyList<Outline> outlines, string key)
+{
+    /// <summary>Pictures drawn larger than this show their details.</summary>
+    public const float LargeScale = 1.5f;
+
+    public string Name => name;
+
+    /// <summary>Where it begins in its file.</summary>
+    public int Line => line;
+
+    /// <summary>Empty for parts that are as large as what they show.</summary>
+    public SKSizeI Size => size;
+    public Slice Slice => slice;
+
+    /// <summary>Changes with the text of the part.</summary>
+    public string Key => key;
+
+    public void Draw(Brush brush)
+    {
+        foreach (var outline in outlines) outline.Draw(brush);
+    }
+
+    public SKRect Bounds(SKMatrix place, float lineRate, bool showsDetails) =>
+        Outline.Join(outlines.Select(outline => outline.Bounds(place, lineRate, showsDetails)));
+}

@@ -1,0 +1,93 @@
+using System.Runtime.InteropServices;
+
+namespace kvo.content.art.pictures;
+
+/// <summary>One texture that many pictures share, so that they are drawn in one go.</summary>
+public sealed class Atlas
+{
+    /// <summary>Repeats the edge of each picture around it: a scaled picture reads half a pixel beyond itself.</summary>
+    const int Edge = 1;
+    const int BytesPerPixel = 4;
+
+    readonly List<(Picture Picture, int X, int Y)> m_places = [];
+
+    Atlas(int width) => Width = width;
+
+    public int Width { get; }
+    public int Height { get; private set; }
+
+    /// <summary>Premultiplied RGBA from the upper left corner.</summary>
+    public byte[] Pixels { get; private set; } = [];
+
+    /// <summary>Where each picture lies, counted from the upper left corner.</summary>
+    public IReadOnlyList<(Picture Picture, int X, int Y)> Places => m_places;
+
+    /// <summary>As few textures as the pictures need. The result doesn't depend on the order of the pictures.</summary>
+    public static IReadOnlyList<Atlas> Pack(IEnumerable<Picture> pictures, int largest = 2048)
+    {
+        var sorted = pictures.OrderByDescending(picture => picture.Height).ThenByDescending(picture => picture.Width)
+            .ThenBy(picture => picture.Name, StringComparer.Ordinal).ToList();
+        if (sorted.Find(picture => Math.Max(picture.Width, picture.Height) + 2 * Edge > largest) is { } tooLarge)
+            throw new ArgumentException($"\"{tooLarge.Name}\" has {tooLarge.Width} x {tooLarge.Height} pixels; an atlas holds at most {largest - 2 * Edge}");
+
+        var atlases = new List<Atlas>();
+        for (int taken = 0; taken < sorted.Count;)
+        {
+            var atlas = new Atlas(WidthFor(sorted.Skip(taken), largest));
+            taken += atlas.Fill(CollectionsMarshal.AsSpan(sorted)[taken..], largest);
+            atlases.Add(atlas);
+        }
+        return atlases;
+    }
+
+    static int WidthFor(IEnumerable<Picture> pictures, int largest)
+    {
+        long area = 0;
+        int widest = 0;
+        foreach (var picture in pictures)
+        {
+            area += (long)(picture.Width + 2 * Edge) * (picture.Height + 2 * Edge);
+            widest = Math.Max(widest, picture.Width + 2 * Edge);
+        }
+        return Math.Min(largest, Math.Max(widest, (int)Math.Ceiling(Math.Sqrt(area) * 1.05)));
+    }
+
+    /// <summary>Puts pictures into rows, the highest first, until no row is left. Tells how many found a place.</summary>
+    int Fill(ReadOnlySpan<Picture> pictures, int largest)
+    {
+        int x = 0, y = 0, rowHeight = 0;
+        foreach (var picture in pictures)
+        {
+            int width = picture.Width + 2 * Edge, height = picture.Height + 2 * Edge;
+            if (x + width > Width)
+            {
+                x = 0;
+                y += rowHeight;
+                rowHeight = 0;
+            }
+            if (y + height > largest) break;
+
+            m_places.Add((picture, x + Edge, y + Edge));
+            x += width;
+            rowHeight = Math.Max(rowHeight, height);
+        }
+        Height = y + rowHeight;
+        Pixels = new byte[Width * Height * BytesPerPixel];
+        foreach (var (picture, left, top) in m_places) Copy(picture, left, top);
+        return m_places.Count;
+    }
+
+    void Copy(Picture picture, int left, int top)
+    {
+        var from = MemoryMarshal.Cast<byte, uint>(picture.Pixels);
+        var to = MemoryMarshal.Cast<byte, uint>(Pixels.AsSpan());
+        for (int y = -Edge; y < picture.Height + Edge; y++)
+        {
+            var row = from.Slice(Math.Clamp(y, 0, picture.Height - 1) * picture.Width, picture.Width);
+            int start = (top + y) * Width + left;
+            row.CopyTo(to[start..]);
+            to.Slice(start - Edge, Edge).Fill(row[0]);
+            to.Slice(start + picture.Width, Edge).Fill(row[^1]);
+        }
+    }
+}

@@ -1,0 +1,27 @@
+using System.Globalization;
+using kvo.content.art.colours;
+using kvo.content.art.outlines;
+using SkiaSharp;
+
+namespace kvo.content.art.pictures;
+
+/// <summary>A part at its place in a picture.</summary>
+/// <param name="LineRate">Multiplies the width of every line.</param>
+public sealed record Layer(Part Part, SKMatrix Place, ColorSet Colors, float LineRate = 1f, bool ShowsDetails = false)
+{
+    /// <summary>Everything that this layer looks like, as a text.</summary>
+    public string Key => string.Create(CultureInfo.InvariantCulture,
+        $"{Part.Key} {string.Join(',', Place.Values)} {LineRate:R} {ShowsDetails} {Colors.Key}");
+
+    public SKRect Bounds => Part.Bounds(Place, LineRate, ShowsDetails);
+
+    public Layer Under(SKMatrix place) => this with { Place = place.PreConcat(Place) };
+
+    public void Draw(SKCanvas canvas)
+    {
+        canvas.Save();
+        canvas.Concat(Place);
+        Part.Draw(new Brush(canvas, Colors, LineRate, ShowsDetails));
+        canvas.Restore();
+    }
+}

@@ -1,0 +1,10 @@
+using System.Numerics;
+using kvo.engine.drawing;
+
+namespace kvo.content.art.pictures;
+
+/// <summary>
+/// A finished picture: premultiplied RGBA from the upper left corner.
+/// <paramref name="Pivot"/> counts from 0, 0 at the lower left corner to 1, 1; it may lie outside.
+/// </summary>
+public sealed record Picture(string Name, int Width, int Height, byte[] Pixels, Slice Slice, Vector2 Pivot);

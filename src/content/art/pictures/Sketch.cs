@@ -1,0 +1,39 @@
+using System.Numerics;
+using kvo.engine.drawing;
+using SkiaSharp;
+
+namespace kvo.content.art.pictures;
+
+/// <summary>A picture before it is drawn: layers on a sheet. Its key changes whenever it would look different.</summary>
+/// <param name="Origin">Where on the sheet the layers have their 0, 0, in pixels from the upper left.</param>
+public sealed record Sketch(int Width, int Height, SKPoint Origin, IReadOnlyList<Layer> Layers)
+{
+    public Slice Slice { get; init; }
+
+    /// <summary>As large as what the layers show; 0, 0 becomes the pivot.</summary>
+    public static Sketch Around(IReadOnlyList<Layer> layers)
+    {
+        const float softEdge = 1f;
+        var bounds = outlines.Outline.Join(layers.Select(layer => layer.Bounds));
+        int left = (int)MathF.Floor(bounds.Left - softEdge), top = (int)MathF.Floor(bounds.Top - softEdge);
+        int right = (int)MathF.Ceiling(bounds.Right + softEdge), bottom = (int)MathF.Ceiling(bounds.Bottom + softEdge);
+        return new Sketch(right - left, bottom - top, new SKPoint(-left, -top), layers);
+    }
+
+    public string Key => $"{Width}x{Height} {Origin} {Slice}\n{string.Join('\n', Layers.Select(layer => layer.Key))}";
+
+    /// <summary>0, 0 of the layers as a pivot that counts from the lower left.</summary>
+    public Vector2 Pivot => new(Origin.X / Width, 1f - Origin.Y / Height);
+
+    public Picture Draw(string name)
+    {
+        using var bitmap = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using (var canvas = new SKCanvas(bitmap))
+        {
+            canvas.Clear();
+            canvas.Translate(Origin);
+            foreach (var layer in Layers) layer.Draw(canvas);
+        }
+        return new Picture(name, Width, Height, bitmap.Bytes, Slice, Pivot);
+    }
+}

@@ -1,0 +1,23 @@
+using kvo.content.art;
+using kvo.content.art.outlines;
+
+namespace kvo.tests.content.art;
+
+public sealed class OutlineReaderTests
+{
+    [Theory]
+    [InlineData("fill ink | M0,0H1", "shapes/a.txt:1: stands before the first part")]
+    [InlineData("@ a\nfill inc | M0,0H1", "shapes/a.txt:2: \"inc\" is no colour")]
+    [InlineData("@ a\nfill hair~shade | M0,0H1", "shapes/a.txt:2: \"shade\" mixes nothing")]
+    [InlineData("@ a\nfill ink | M0,0Q1", "shapes/a.txt:2: \"M0,0Q1\" is no path")]
+    [InlineData("@ a\nfill ink | M0,0H1\n  fill ink | M0,0H1", "shapes/a.txt:3: stands 2 steps deep")]
+    [InlineData("@ a\nline ink | M0,0H1", "shapes/a.txt:2: ends too early; expected the width")]
+    [InlineData("@ a\nblob ink | M0,0H1", "shapes/a.txt:2: \"blob\" is no outline")]
+    [InlineData("@ a 10x10 slice 6 0 6 0", "shapes/a.txt:1: keeps more of its edges")]
+    public void A_fault_names_file_line_and_what_was_expected(string text, string expected)
+    {
+        var errors = new List<OutlineError>();
+        new OutlineReader("shapes/a.txt", Recipes.ColorFields, errors.Add).Read(text);
+        Assert.StartsWith(expected, Assert.Single(errors).ToString());
+    }
+}

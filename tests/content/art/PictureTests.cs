@@ -1,0 +1,64 @@
+using kvo.content.art;
+using kvo.content.art.pictures;
+using SkiaSharp;
+
+namespace kvo.tests.content.art;
+
+public sealed class PictureTests
+{
+    [Fact]
+    public void A_picture_is_the_same_each_time_and_changes_with_its_key()
+    {
+        var pictures = new ArtPictures(TestLook.Art);
+        var (once, again, other) = (pictures.Find("icon.gold.48")!, pictures.Find("icon.gold.48")!, pictures.Find("icon.gold.47")!);
+        Assert.Equal(once.Draw().Pixels, again.Draw().Pixels);
+        Assert.Equal(once.Key, again.Key);
+        Assert.NotEqual(once.Key, other.Key);
+    }
+
+    [Fact]
+    public void No_part_is_cut_off_at_the_bounds_that_it_names()
+    {
+        const int softEdge = 32;
+        var cut = TestLook.Art.Parts.AsParallel().Where(part =>
+            EdgeAlpha(Sketch.Around([new Layer(part, SKMatrix.CreateRotationDegrees(20f), TestLook.Art.Recipes[0].Colors)]).Draw(part.Name)) > softEdge);
+        Assert.Empty(cut.Select(part => part.Name));
+    }
+
+    [Theory, InlineData(20), InlineData(34), InlineData(64)]
+    public void Every_icon_fits_into_its_square(int size)
+    {
+        var square = SKRect.Inflate(SKRect.Create(size, size), 0.01f, 0.01f);
+        var outside = TestLook.Art.Parts.Where(part => KitPictures.IsIcon(part.Name)
+            && !square.Contains(KitPictures.Find(TestLook.Art, $"{part.Name}.{size}")!.Layers[0].Bounds));
+        Assert.Empty(outside.Select(part => part.Name));
+    }
+
+    [Fact]
+    public void An_atlas_holds_each_picture_once_with_its_edge_repeated()
+    {
+        var pictures = new ArtPictures(TestLook.Art);
+        Picture[] packed = [.. new[] { "kit.panel", "kit.footer", "icon.gold", "glyph.back" }.Select(name => pictures.Find(name)!.Draw())];
+        var atlas = Assert.Single(Atlas.Pack(packed));
+
+        Assert.Equal(packed.Length, atlas.Places.Count);
+        foreach (var (picture, left, top) in atlas.Places)
+            for (int y = -1; y <= picture.Height; y++)
+                for (int x = -1; x <= picture.Width; x++)
+                    Assert.Equal(
+                        Pixel(picture.Pixels, picture.Width, Math.Clamp(x, 0, picture.Width - 1), Math.Clamp(y, 0, picture.Height - 1)),
+                        Pixel(atlas.Pixels, atlas.Width, left + x, top + y));
+    }
+
+    /// <summary>The strongest opacity on the outermost pixels.</summary>
+    static int EdgeAlpha(Picture picture)
+    {
+        int strongest = 0;
+        for (int x = 0; x < picture.Width; x++)
+            for (int y = 0; y < picture.Height; y += x == 0 || x == picture.Width - 1 ? 1 : picture.Height - 1)
+                strongest = Math.Max(strongest, picture.Pixels[(y * picture.Width + x) * 4 + 3]);
+        return strongest;
+    }
+
+    static int Pixel(byte[] pixels, int width, int x, int y) => BitConverter.ToInt32(pixels, (y * width + x) * 4);
+}
