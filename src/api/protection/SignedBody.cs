@@ -1,0 +1,53 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace kvo.api.protection;
+
+/// <summary>
+/// A request that is signed with a key pair of its own: the escaped JSON, nonce with signature, and public key, one line each.
+/// The sender calls <see cref="Create"/>, the receiver <see cref="Open"/>.
+/// </summary>
+public sealed class SignedBody
+{
+    const int NonceBytes = 16;
+
+    public required string Json { get; init; }
+    public required string Nonce { get; init; }
+
+    /// <summary>The sender's key: a reply can be enciphered for it.</summary>
+    public required RsaCrypt Sender { get; init; }
+
+    public static string Create(RsaCrypt rsa, string json) => Create(rsa, json, GenerateNonce());
+
+    public static string Create(RsaCrypt rsa, string json, string nonce)
+    {
+        using var signature = new MemoryStream();
+        RsaCryptUtil.SignAndPackNonce(rsa, json, nonce, signature);
+        using var publicKey = new MemoryStream(256);
+        rsa.ExportPublicKeyComponents(publicKey);
+        return $"{UrlEscape.Escape(json, blank: "+")}\n{ToBase64(signature)}\n{ToBase64(publicKey)}";
+    }
+
+    public static string GenerateNonce() => Convert.ToBase64String(RandomNumberGenerator.GetBytes(NonceBytes));
+
+    /// <summary>What a posted body looks like on the way; a body that is put travels as it is.</summary>
+    public static byte[] EncodeForm(string body) => Encoding.UTF8.GetBytes(UrlEscape.Escape(body, blank: "%20"));
+
+    /// <summary>Reads a body from the wire. Fails unless the signature fits the pass phrase and the enclosed key.</summary>
+    public static SignedBody Open(byte[] wire, bool isForm, ProtectionSettings settings)
+    {
+        string body = Encoding.UTF8.GetString(wire);
+        string[] lines = (isForm ? UrlEscape.Unescape(body) : body).Split('\n');
+        if (lines.Length != 3) throw new FormatException($"a signed body has 3 lines, this one {lines.Length}");
+
+        string json = UrlEscape.Unescape(lines[0]);
+        var (nonceBytes, signature) = LengthPrefixed.Read(Convert.FromBase64String(lines[1]));
+        string nonce = Encoding.UTF8.GetString(nonceBytes);
+        var sender = RsaCrypt.OfPublicKey(Convert.FromBase64String(lines[2]), settings);
+        if (!sender.Verify(json, nonce, signature)) throw new CryptographicException("the signature doesn't fit the body");
+
+        return new SignedBody { Json = json, Nonce = nonce, Sender = sender };
+    }
+
+    static string ToBase64(MemoryStream block) => Convert.ToBase64String(block.GetBuffer(), 0, (int)block.Length);
+}
