@@ -1,0 +1,21 @@
+namespace kvo.database;
+
+/// <summary>One effect of an ability or a skill.</summary>
+public sealed class cAbilityTalent
+{
+    /// <summary>A row of numbers. What they mean, the kind of the talent says.</summary>
+    public sealed class Param
+    {
+        public int[] num = [];
+    }
+
+    public int talentId; // TalentDefine.Type or eBuffType
+    public List<Param> param = [];
+    public List<Param> maxParam = []; // at the highest level; 0: unchanged
+    public int timing = (int)TalentDefine.TriggerTiming.Passive;
+    public int range = (int)TalentDefine.RangeType.Owner;
+    public cAbilityTrigger[] triggerData = [];
+    public cAbilityTrigger[] activeData = [];
+
+    public void AddParam(int[] nums) => param.Add(new Param { num = nums });
+}

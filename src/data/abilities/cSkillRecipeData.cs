@@ -1,0 +1,9 @@
+namespace kvo.database;
+
+public sealed class cSkillRecipeData : DataRow
+{
+    public RecipeSet[] recipes = [];
+
+    /// <summary>One more than the last level that can be raised.</summary>
+    public int MaxLevel => recipes.Length == 0 ? 1 : recipes.Max(set => set.level) + 1;
+}

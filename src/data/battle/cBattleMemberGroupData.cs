@@ -1,0 +1,6 @@
+namespace kvo.database;
+
+public sealed class cBattleMemberGroupData : DataRow
+{
+    public List<cBattleMemberData> dataList = [];
+}

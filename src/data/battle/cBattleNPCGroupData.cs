@@ -1,0 +1,6 @@
+namespace kvo.database;
+
+public sealed class cBattleNPCGroupData : DataRow
+{
+    public List<cBattleNPCData> dataList = [];
+}

@@ -1,0 +1,14 @@
+namespace kvo.database;
+
+/// <summary>Something that flashes, bursts or glows in a battle.</summary>
+public sealed class cEffectData : DataRow
+{
+    public int effectId; // 999999: the unit's own
+    public string effect = "";
+    public int se;
+    public int targetBone; // eBoneType
+    public bool attach; // moves with the unit
+    public int drawSize; // percent; 0 or less: as drawn
+    public bool preload;
+    public int damageDelay; // frames until the damage shows
+}

@@ -1,0 +1,6 @@
+namespace kvo.database;
+
+public sealed class cWeatherData : DataRow
+{
+    public string name = "";
+}

@@ -1,0 +1,13 @@
+namespace kvo.database;
+
+/// <summary>Places on a figure that others hold on to.</summary>
+public enum eBoneType
+{
+    None = 0,
+    Default = 1,
+    Leg = 2,
+    Target = 3,
+    EnchantGround = 4,
+    EnchantFly = 5,
+    Max = 6,
+}

@@ -1,0 +1,11 @@
+namespace kvo.database;
+
+/// <summary>Whom an attack can reach.</summary>
+public enum eEngageType
+{
+    None = 0,
+    Ground = 1,
+    Fly = 2,
+    All = 3,
+    Block = 4,
+}

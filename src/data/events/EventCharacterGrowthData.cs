@@ -1,0 +1,13 @@
+namespace kvo.database;
+
+/// <summary>What a friend gets once an event has brought enough stars.</summary>
+public sealed class EventCharacterGrowthData : DataRow
+{
+    public int event_id;
+    public int card_id;
+    public int star_count;
+    public string category = "";
+    public int value;
+    public string list_text = "";
+    public string get_text = "";
+}

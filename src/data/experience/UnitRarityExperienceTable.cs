@@ -1,0 +1,28 @@
+namespace kvo.database;
+
+/// <summary>The experience of units by rarity. Rarities without a table stay at level 0.</summary>
+public sealed class UnitRarityExperienceTable : DataAsset
+{
+    public ExpTableWithRarity[] tables = [];
+
+    public ExpTableWithRarity this[int rarityId] => Find(rarityId) ?? throw new ArgumentException("存在しないレアリティIDが指定されました");
+
+    public int GetLevel(int rarity, long totalExp) => Find(rarity)?.GetLevel(totalExp) ?? 0;
+
+    /// <summary>The experience at which a level begins; beyond the top it is the top level's.</summary>
+    public long GetExp(int rarityId, int level) => Find(rarityId)?.GetDifferenceExp(level, 0) ?? 0;
+
+    public long GetDifferenceExp(int key, int targetLevel, long totalExp)
+    {
+        if (Find(key) is not { } levels || targetLevel == levels.GetLevel(totalExp)) return 0;
+        return levels[(uint)Math.Max(1, targetLevel)] - totalExp;
+    }
+
+    public long GetNextExp(int key, int nowLevel, long totalExp) => GetDifferenceExp(key, nowLevel + 1, totalExp);
+
+    /// <summary>The way through the current level, in percent.</summary>
+    public int GetNextExpRate(int key, int nowLevel, long totalExp) =>
+        ExpTable.PercentDone(GetDifferenceExp(key, nowLevel, 0), GetNextExp(key, nowLevel, totalExp), totalExp);
+
+    ExpTableWithRarity? Find(int rarityId) => tables.FirstOrDefault(levels => levels.rarityId == rarityId);
+}

@@ -1,0 +1,8 @@
+namespace kvo.database;
+
+public sealed class cGachaPrizeDataTable : DataTable<cGachaPrizeDataGroup>
+{
+    public cGachaPrizeDataGroup[] Prizes => table;
+
+    public cGachaPrizeDataGroup? GetData(string id) => table.FirstOrDefault(row => row.Id == id);
+}

@@ -1,0 +1,12 @@
+namespace kvo.database;
+
+/// <summary>Where a banner hangs.</summary>
+public enum BannerLocation
+{
+    None = 0,
+    News = 1,
+    HomeBottomLeft = 2,
+    HomeTopRight = 3,
+    HomeBottomRight = 4,
+    QuestBottomLeft = 5,
+}

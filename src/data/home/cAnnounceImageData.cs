@@ -1,0 +1,14 @@
+namespace kvo.database;
+
+/// <summary>A picture that covers the home screen once.</summary>
+public sealed class cAnnounceImageData : DataRow
+{
+    public string start_date = "";
+    public string end_date = "";
+    public int target_platform; // TargetPlatform
+    public int sort_order;
+
+    /// <summary>What the game's clock made of the two dates when they were first read.</summary>
+    [NonSerialized] public DateTime? startDateTime;
+    [NonSerialized] public DateTime? endDateTime;
+}

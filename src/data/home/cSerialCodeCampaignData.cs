@@ -1,0 +1,11 @@
+namespace kvo.database;
+
+/// <summary>What a code that was given away brings.</summary>
+public sealed class cSerialCodeCampaignData : DataRow
+{
+    public string campaign_code = "";
+    public string campaign_name = "";
+    public int count;
+    public string reward_message = "";
+    public cRewardTable reward_table = new();
+}

@@ -1,0 +1,9 @@
+namespace kvo.database;
+
+/// <summary>The goods that turn a friend's awakening fruit into a point.</summary>
+public sealed class cItemUnitAwake : DataRow
+{
+    public int rarityId;
+    public int job_category = -1; // cJobData.system_id
+    public int shop_id = -1;
+}

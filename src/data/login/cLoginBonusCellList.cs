@@ -1,0 +1,6 @@
+namespace kvo.database;
+
+public sealed class cLoginBonusCellList
+{
+    public cLoginBonusCell[] dayData = [];
+}

@@ -1,0 +1,11 @@
+namespace kvo.database;
+
+/// <summary>What stands around on a layout.</summary>
+public sealed class oMapObjectData : DataAsset
+{
+    int m_layoutId;
+    List<oMapObjectData1> m_objects = [];
+
+    public int LayoutId => m_layoutId;
+    public IReadOnlyList<oMapObjectData1> Objects => m_objects;
+}

@@ -1,0 +1,11 @@
+namespace kvo.database;
+
+/// <summary>Conditions whose progress the client works out by itself. All others are counted by the server.</summary>
+public enum MissionConditionType
+{
+    QuestClear = 2,
+    PlayerRank = 14,
+    BomSkilLevel = 34,
+    JobSystemMaxLevel = 35,
+    EndlessChallengeBestSubjugation = 50,
+}

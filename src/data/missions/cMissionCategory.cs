@@ -1,0 +1,8 @@
+namespace kvo.database;
+
+/// <summary>The name of a category. Only the server's side reads it.</summary>
+public sealed class cMissionCategory
+{
+    public string category = "";
+    public int id;
+}

@@ -1,0 +1,8 @@
+namespace kvo.database;
+
+/// <summary>The name of a condition. Only the server's side reads it.</summary>
+public sealed class cMissionDefine
+{
+    public string mission = "";
+    public int id;
+}

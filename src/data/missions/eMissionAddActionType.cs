@@ -1,0 +1,8 @@
+namespace kvo.database;
+
+/// <summary>What happens when the reward is taken.</summary>
+public enum eMissionAddActionType
+{
+    None = 0,
+    PLAY_REWARD_STORY = 1,
+}

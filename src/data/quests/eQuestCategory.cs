@@ -1,0 +1,15 @@
+namespace kvo.database;
+
+/// <summary>Kinds of quests, each with a place of its own on the screens.</summary>
+public enum eQuestCategory
+{
+    None = 0,
+    StoryNormal = 1,
+    StoryHard = 2,
+    Daily = 3,
+    Event = 4,
+    BossChallenge = 5,
+    NormalDungeon = 6,
+    PremiumDungeon = 7,
+    SpecialChallenge = 8,
+}

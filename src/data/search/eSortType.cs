@@ -1,0 +1,35 @@
+namespace Filter;
+
+/// <summary>What a list can be sorted by. Saved choices hold the names.</summary>
+public enum eSortType
+{
+    None = -1,
+    Rarity = 0,
+    Attribute = 1,
+    Class = 2,
+    Level = 3,
+    Rank = 4,
+    Get = 5,
+    Reinforce = 6,
+    Type = 7,
+    Id = 8,
+    AttributeEqual = 9,
+    Login = 10,
+    UserRank = 11,
+    Name = 12,
+    HP = 13,
+    AttackPower = 14,
+    DefensePower = 15,
+    MagicDefensePower = 16,
+    BlockCount = 17,
+    AttackRange = 18,
+    AttackSpeed = 19,
+    SortieCost = 20,
+    ExSkillLevel = 21,
+    AwakingAbilityCount = 22,
+    DeckState = 23,
+    Acquired = 24,
+    PossCount = 25,
+    Remaining = 26,
+    Availability = 27,
+}

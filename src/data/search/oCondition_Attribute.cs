@@ -1,0 +1,6 @@
+namespace Filter;
+
+public sealed class oCondition_Attribute : oConditionBase
+{
+    public int attribute;
+}

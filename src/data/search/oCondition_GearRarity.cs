@@ -1,0 +1,6 @@
+namespace Filter;
+
+public sealed class oCondition_GearRarity : oConditionBase
+{
+    public string rarity = "";
+}

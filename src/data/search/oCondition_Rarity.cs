@@ -1,0 +1,6 @@
+namespace Filter;
+
+public sealed class oCondition_Rarity : oConditionBase
+{
+    public string rarity = "";
+}

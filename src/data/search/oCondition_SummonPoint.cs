@@ -1,0 +1,8 @@
+using kvo.database;
+
+namespace Filter;
+
+public sealed class oCondition_SummonPoint : oConditionBase
+{
+    public eSummonPointType summonPoint;
+}

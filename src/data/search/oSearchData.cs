@@ -1,0 +1,19 @@
+using kvo.database;
+
+namespace Filter;
+
+/// <summary>What a list can be sorted by and searched for.</summary>
+public sealed class oSearchData : DataAsset
+{
+    eSortType m_defaultSortParam;
+    List<eSortType> m_sortParamList = [];
+    List<eSortType> m_priorSortParamList = [];
+    List<FilterData> m_filterBaseList = [];
+
+    public eSortType DefaultSort => m_defaultSortParam;
+    public IReadOnlyList<eSortType> SortList => m_sortParamList;
+
+    /// <summary>Keys that can be switched on by themselves and then go before all others.</summary>
+    public IReadOnlyList<eSortType> PriorSortParamList => m_priorSortParamList;
+    public IReadOnlyList<FilterData> ConditionList => m_filterBaseList;
+}

@@ -1,0 +1,13 @@
+namespace kvo.database;
+
+/// <summary>The builds that a row is meant for.</summary>
+public enum TargetPlatform
+{
+    All = 0,
+    VANTOR = 1,
+    Store = 2,
+    PlayStore = 3,
+    AppStore = 4,
+    VANTOR_Normal = 5,
+    VANTOR_RESTRICTED = 6,
+}

@@ -1,0 +1,36 @@
+namespace kvo.database;
+
+/// <summary>When a unit says something.</summary>
+public enum eVoiceType
+{
+    None = 0,
+    Join = 1,
+    Home_1 = 2,
+    Home_2 = 3,
+    Home_3 = 4,
+    HomeLevelUp_1 = 5,
+    HomeLevelUp_2 = 6,
+    HomeLevelUp_3 = 7,
+    Alone = 8,
+    Sortie = 9,
+    Put_1 = 10,
+    Put_2 = 11,
+    Move = 12,
+    Attack = 13,
+    ActivateSkill = 14,
+    StatusAilment = 15,
+    KnockedOut = 16,
+    Victory_1 = 17,
+    Victory_2 = 18,
+    Lose = 19,
+    LevelUp_1 = 20,
+    LevelUp_2 = 21,
+    SkillLevelUp = 22,
+    AwakingAbility = 23,
+    ClassChange = 24,
+    PartVoiceHappy = 25,
+    PartVoiceAngry = 26,
+    PartVoiceSad = 27,
+    PartVoiceFun = 28,
+    TitleCall = 29,
+}

@@ -1,0 +1,12 @@
+namespace kvo.database;
+
+/// <summary>To whom a story belongs.</summary>
+public enum eStoryCategory
+{
+    None = 0,
+    Main = 1,
+    Event = 2,
+    Other = 3,
+    Unit = 4,
+    Costume = 5,
+}

@@ -1,0 +1,6 @@
+namespace kvo.database;
+
+public sealed class cDescriptionDataTable : DataAsset
+{
+    public cDescriptionData[] documents = [];
+}

@@ -1,0 +1,9 @@
+namespace kvo.database;
+
+/// <summary>One page of a help. All rows with the same <see cref="helpId"/> make one help.</summary>
+public sealed class cHelpWindowData : DataRow
+{
+    public string helpId = "";
+    public string title = "";
+    public string body = "";
+}

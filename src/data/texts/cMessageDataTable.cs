@@ -1,0 +1,16 @@
+namespace kvo.database;
+
+public sealed class cMessageDataTable : DataTable<cMessageData>
+{
+    public cMessageData? GetData(eMessage id)
+    {
+        foreach (var row in table)
+        {
+            if (row.id == id) return row;
+        }
+        return null;
+    }
+
+    /// <summary>Finds a text by the name of its message, as templates give it.</summary>
+    public cMessageData? GetData(string name) => Enum.TryParse(name, out eMessage id) && Enum.GetName(id) == name ? GetData(id) : null;
+}

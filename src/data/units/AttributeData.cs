@@ -1,0 +1,36 @@
+namespace kvo.database;
+
+/// <summary>Fire, water and the like.</summary>
+public sealed class AttributeData : IComparable
+{
+    int m_id;
+    string m_attr_name = "";
+    AdvantageData[] m_attackAdvantageData = [];
+    AdvantageData[] m_healAdvantageData = [];
+
+    public int Id => m_id;
+    public string Name => m_attr_name;
+
+    public CharacterType.AttributeResult CheckAttackAdvantage(AttributeData target) => Check(m_attackAdvantageData, target);
+    public CharacterType.AttributeResult CheckHealAdvantage(AttributeData target) => Check(m_healAdvantageData, target);
+
+    public string GetTypeIconPath() => $"Icon/Icon_Type/Icon_Type_{m_id}.png";
+
+    /// <summary>All attributes share one picture.</summary>
+    public string GetFaceIconBackPath(string suffix) => $"Icon/Icon_Face/Icon_Face_Thumbnail_Bg_0{suffix}.png";
+
+    /// <summary>No attribute has one yet.</summary>
+    public string? GetFaceIconEffectPath() => null;
+
+    public int CompareTo(object? other) => other is AttributeData attribute ? m_id.CompareTo(attribute.m_id) : 0;
+
+    // Hot: every hit asks.
+    static CharacterType.AttributeResult Check(AdvantageData[] rows, AttributeData target)
+    {
+        foreach (var row in rows)
+        {
+            if (Array.IndexOf(row.Ids, target.m_id) >= 0) return row.Type;
+        }
+        return CharacterType.AttributeResult.Normal;
+    }
+}

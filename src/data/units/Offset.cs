@@ -1,0 +1,10 @@
+namespace kvo.database;
+
+/// <summary>How a unit's pictures lie in their frames.</summary>
+public sealed class Offset
+{
+    public Vector2Data cutin = new();
+    public Vector2Data gacha = new();
+    public Vector2Data stand = new();
+    public Vector2Data standFull = new();
+}

@@ -1,0 +1,6 @@
+namespace kvo.database;
+
+public sealed class TalkEventBorderTable
+{
+    public TalkEventBorder[] talkEventBorders = [];
+}

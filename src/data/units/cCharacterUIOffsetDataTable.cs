@@ -1,0 +1,35 @@
+namespace kvo.database;
+
+public sealed class cCharacterUIOffsetDataTable : DataTable<cCharacterUIOffsetData>
+{
+    public enum Type
+    {
+        None = -1,
+        OverheadDefault = 0,
+        EffectDefault = 1,
+        StunEffect = 2,
+        BlowOffCenter = 3,
+        TokenLeg = 4,
+        TokenGround = 5,
+        TokenFly = 6,
+    }
+
+    // Hot: effects of the battle ask.
+    public cCharacterUIOffsetData? GetData(int id, Type type)
+    {
+        foreach (var row in table)
+        {
+            if (row.id == id && row.type == type) return row;
+        }
+        return null;
+    }
+
+    /// <summary>The setting, and where it says nothing, the present value.</summary>
+    public static Vector3 CreateSettingData(Vector3 present, Vector3 setting) => new(
+        float.IsNaN(setting.X) ? present.X : setting.X,
+        float.IsNaN(setting.Y) ? present.Y : setting.Y,
+        float.IsNaN(setting.Z) ? present.Z : setting.Z);
+
+    public Vector3 GetOffsetPosition(int id, Type type) =>
+        GetData(id, type) is { } row ? CreateSettingData(Vector3.Zero, row.baseData.pos) : Vector3.Zero;
+}
