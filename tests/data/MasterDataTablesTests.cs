@@ -1,4 +1,5 @@
 using kvo.database;
+using kvo.engine.formats;
 
 namespace kvo.data.tests;
 
@@ -20,7 +21,7 @@ public class MasterDataTablesTests
     public void Every_table_class_is_used_by_an_asset()
     {
         var used = MasterDataTables.All.Concat(MasterDataTables.CardFolders).Select(table => table.Type).ToHashSet();
-        var unused = typeof(DataAsset).Assembly.GetTypes()
+        var unused = typeof(DataRow).Assembly.GetTypes()
             .Where(type => type.IsSubclassOf(typeof(DataAsset)) && !type.IsAbstract && type.Namespace == "kvo.database")
             .Where(type => !used.Contains(type) && !type.Name.StartsWith('o'))
             .Select(type => type.Name);

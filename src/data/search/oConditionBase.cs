@@ -1,5 +1,3 @@
-using kvo.database;
-
 namespace Filter;
 
 /// <summary>A condition that a player can switch on. Saved choices name the key, so it never changes.</summary>

@@ -1,5 +1,3 @@
-using kvo.database;
-
 namespace Filter;
 
 /// <summary>What a list can be sorted by and searched for.</summary>
