@@ -3,16 +3,17 @@ using kvo.engine.loop;
 using kvo.window;
 using kvo.window.text;
 
-if (args is ["--shot", _, var file])
+Log.Written += (level, text) => Console.Error.WriteLine($"{level}: {text}");
+bool isShot = args is ["--shot", _, _];
+using var host = new GameHost(new HostOptions { IsHeadless = isShot }) { TextShaper = new TextShaper() };
+Gallery.Build();
+if (isShot)
 {
-    Log.Written += (level, text) => Console.Error.WriteLine($"{level}: {text}");
-    using var host = new GameHost { TextShaper = new TextShaper() };
-    Gallery.Build();
     for (int i = 0; i < 30; i++) host.Frame();
-    using var studio = new Studio();
-    using var picture = File.Create(file);
-    studio.TakePicture(host, picture);
+    using var studio = new Studio(host);
+    studio.TakePicture(args[2]);
     return 0;
 }
-Console.WriteLine("Kvo: the game is not built yet.");
+using var window = new DesktopWindow(host, "Kvo");
+window.Run();
 return 0;

@@ -9,28 +9,32 @@ public sealed class Studio : IDisposable
 {
     readonly OffscreenGame m_game;
     readonly Painter m_painter;
+    readonly ScreenCapture m_capture;
+    readonly GameHost m_host;
 
-    public Studio()
+    public Studio(GameHost host)
     {
         NativeEnvironment.Set("SDL_VIDEODRIVER", "offscreen");
+        NativeEnvironment.Set("ALSOFT_DRIVERS", "null");
+        m_host = host;
         m_game = new OffscreenGame();
         m_game.RunOneFrame();
-        m_painter = new Painter(m_game.GraphicsDevice) { Textures = { IsPatient = true } };
+        m_painter = new Painter(m_game.GraphicsDevice);
+        m_capture = new ScreenCapture(m_game.GraphicsDevice, m_painter, host.Drawing);
+        host.Drawing.ScreenCapture = m_capture;
     }
 
     /// <summary>What the game shows at this moment, as a PNG file in the size of the <see cref="Screen"/>.</summary>
-    public void TakePicture(GameHost host, Stream file)
+    public void TakePicture(string path)
     {
-        host.Drawing.Redraw();
-        using var target = new RenderTarget2D(m_game.GraphicsDevice, Screen.Width, Screen.Height, false, SurfaceFormat.Color,
-            DepthFormat.Depth24Stencil8);
-        m_painter.Paint(host.Drawing.List, Camera.MainView, target, target.Bounds);
-        m_game.GraphicsDevice.SetRenderTarget(null);
-        target.SaveAsPng(file, target.Width, target.Height);
+        if (Path.GetDirectoryName(path) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
+        using var file = File.Create(path);
+        m_capture.Save(file);
     }
 
     public void Dispose()
     {
+        m_host.Drawing.ScreenCapture = null;
         m_painter.Dispose();
         m_game.Dispose();
     }

@@ -17,6 +17,22 @@ public sealed class DrawSystem
     /// <summary>A window or a test wants to see the frames. Without one nothing is drawn, which makes headless runs fast.</summary>
     public bool IsWatched { get; set; }
 
+    /// <summary>Set by whoever has a graphics device.</summary>
+    public IScreenCapture? ScreenCapture { get; set; }
+
+    /// <summary>
+    /// What an area of the screen shows in this frame, in pixels, y up. To be asked at the end of a frame; black where
+    /// nobody draws.
+    /// </summary>
+    public Texture Capture(Rect area)
+    {
+        if (ScreenCapture is { } capture) return capture.Capture(area);
+
+        int width = Math.Max(1, (int)area.Width);
+        int height = Math.Max(1, (int)area.Height);
+        return new Texture("screen", width, height, new byte[width * height * 4]);
+    }
+
     /// <summary>Everything that is switched on, as it lies at this moment: the last one is in front.</summary>
     public IReadOnlyList<DrawComponent> ListBackToFront()
     {

@@ -8,6 +8,9 @@ public sealed class Keyboard
 
     public static Keyboard Current => GameHost.Running.Keyboard;
 
+    /// <summary>World rectangle of the text that is edited: the window shows the system's input method there. None while nobody types.</summary>
+    public Rect? TextArea { get; set; }
+
     /// <summary>Escape went down in this frame and no text field took it.</summary>
     public bool IsBackPressed => IsPressed(Key.Escape);
 

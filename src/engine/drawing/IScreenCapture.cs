@@ -1,0 +1,8 @@
+namespace kvo.engine.drawing;
+
+/// <summary>Copies what the screen shows. The window provides it.</summary>
+public interface IScreenCapture
+{
+    /// <summary>A new texture; the area is in pixels of the <see cref="Screen"/>, y up.</summary>
+    Texture Capture(Rect area);
+}

@@ -1,0 +1,40 @@
+using Rectangle = Microsoft.Xna.Framework.Rectangle;
+
+namespace kvo.window;
+
+/// <summary>
+/// Where the game is drawn in its window. It keeps the shape that it had at the start; a window of another shape gets
+/// black bars.
+/// </summary>
+sealed class ScreenArea(int width, int height)
+{
+    readonly float m_shape = (float)width / height;
+    Vector2 m_window = new(width, height);
+
+    public Rectangle Area { get; private set; } = new(0, 0, width, height);
+
+    public void Fit(int windowWidth, int windowHeight)
+    {
+        if (windowWidth <= 0 || windowHeight <= 0) return;
+
+        m_window = new Vector2(windowWidth, windowHeight);
+        int width = Math.Min(windowWidth, (int)MathF.Round(windowHeight * m_shape));
+        int height = Math.Min(windowHeight, (int)MathF.Round(windowWidth / m_shape));
+        Area = new Rectangle((windowWidth - width) / 2, (windowHeight - height) / 2, width, height);
+    }
+
+    /// <summary>From the window, y down, to pixels of the drawn area, y up. Points on the bars lie outside of it.</summary>
+    public Vector2 ToScreen(Vector2 window) =>
+        new Vector2(window.X - Area.X, Area.Bottom - window.Y) / new Vector2(Area.Width, Area.Height) * Screen.Size;
+
+    public Vector2 ShareToScreen(Vector2 share) => ToScreen(share * m_window);
+
+    /// <summary>A rectangle of the world as the main camera shows it, in the window.</summary>
+    public (int X, int Y, int Width, int Height) ToWindow(Rect world)
+    {
+        var view = Camera.MainView;
+        var perUnit = new Vector2(Area.Width, Area.Height) / view.Size;
+        return ((int)(Area.X + (world.X - view.X) * perUnit.X), (int)(Area.Y + (view.Top - world.Top) * perUnit.Y),
+            (int)(world.Width * perUnit.X), (int)(world.Height * perUnit.Y));
+    }
+}

@@ -1,0 +1,70 @@
+using System.Reflection;
+using System.Runtime.InteropServices;
+
+namespace kvo.window.devices;
+
+/// <summary>The few functions that the window needs of the device library which the graphics package ships.</summary>
+static unsafe partial class Sdl
+{
+    const string Library = "SDL2";
+
+    public const uint AudioSystem = 0x10;
+    public const ushort FloatSamples = 0x8120;
+
+    [StructLayout(LayoutKind.Sequential)]
+    public struct AudioFormat
+    {
+        public int Rate;
+        public ushort Format;
+        public byte Channels;
+        public byte Silence;
+        public ushort Samples;
+        public ushort Padding;
+        public uint Size;
+        public delegate* unmanaged[Cdecl]<nint, byte*, int, void> Callback;
+        public nint State;
+    }
+
+    static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, Resolve);
+
+    static nint Resolve(string name, Assembly assembly, DllImportSearchPath? path)
+    {
+        if (name != Library) return 0;
+
+        // The very file that the graphics package has loaded, so that both speak to one library.
+        string file = OperatingSystem.IsWindows() ? "SDL2.dll" : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0";
+        string system = OperatingSystem.IsWindows() ? "win" : OperatingSystem.IsMacOS() ? "osx" : "linux";
+        string processor = RuntimeInformation.ProcessArchitecture.ToString().ToLowerInvariant();
+        foreach (var folder in (string[])["", $"runtimes/{system}-{processor}/native", $"runtimes/{system}/native"])
+            if (NativeLibrary.TryLoad(Path.Combine(AppContext.BaseDirectory, folder, file), out nint handle)) return handle;
+        return NativeLibrary.Load(file, assembly, path);
+    }
+
+    [LibraryImport(Library, EntryPoint = "SDL_AddEventWatch")]
+    public static partial void AddEventWatch(delegate* unmanaged[Cdecl]<nint, byte*, int> watch, nint state);
+
+    [LibraryImport(Library, EntryPoint = "SDL_DelEventWatch")]
+    public static partial void RemoveEventWatch(delegate* unmanaged[Cdecl]<nint, byte*, int> watch, nint state);
+
+    [LibraryImport(Library, EntryPoint = "SDL_StartTextInput")]
+    public static partial void StartTextInput();
+
+    [LibraryImport(Library, EntryPoint = "SDL_StopTextInput")]
+    public static partial void StopTextInput();
+
+    /// <summary>Four whole numbers: x, y, width, height in the window.</summary>
+    [LibraryImport(Library, EntryPoint = "SDL_SetTextInputRect")]
+    public static partial void SetTextInputRect(int* area);
+
+    [LibraryImport(Library, EntryPoint = "SDL_InitSubSystem")]
+    public static partial int InitSubSystem(uint system);
+
+    [LibraryImport(Library, EntryPoint = "SDL_OpenAudioDevice")]
+    public static partial uint OpenAudioDevice(nint name, int isCapture, AudioFormat* wanted, AudioFormat* obtained, int allowedChanges);
+
+    [LibraryImport(Library, EntryPoint = "SDL_PauseAudioDevice")]
+    public static partial void PauseAudioDevice(uint device, int isPaused);
+
+    [LibraryImport(Library, EntryPoint = "SDL_CloseAudioDevice")]
+    public static partial void CloseAudioDevice(uint device);
+}

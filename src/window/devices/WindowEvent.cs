@@ -1,0 +1,75 @@
+using System.Runtime.InteropServices;
+using System.Text;
+
+namespace kvo.window.devices;
+
+enum EventKind : uint
+{
+    Window = 0x200,
+    KeyDown = 0x300,
+    KeyUp = 0x301,
+    Composition = 0x302,
+    Text = 0x303,
+    MouseMove = 0x400,
+    MouseDown = 0x401,
+    MouseUp = 0x402,
+    Wheel = 0x403,
+    FingerDown = 0x700,
+    FingerUp = 0x701,
+    FingerMove = 0x702,
+}
+
+/// <summary>Reads one event of the device library.</summary>
+readonly unsafe ref struct WindowEvent(byte* data)
+{
+    public const byte Minimized = 7;
+    public const byte Restored = 9;
+
+    const int TextBytes = 32;
+
+    public EventKind Kind => (EventKind)Number(0);
+
+    /// <summary>Fingers also send mouse events, under this number.</summary>
+    public bool IsFingerAsMouse => Number(12) == uint.MaxValue;
+
+    public byte WindowChange => data[12];
+
+    public bool IsLeftButton => data[16] == 1;
+
+    public Vector2 MousePosition => new((int)Number(20), (int)Number(24));
+
+    public Vector2 WheelSteps => new((int)Number(16), (int)Number(20));
+
+    public Vector2 WheelPosition => new((int)Number(36), (int)Number(40));
+
+    public bool IsRepeat => data[13] != 0;
+
+    /// <summary>The letter on the key, or a number above <see cref="char.MaxValue"/> for others.</summary>
+    public uint KeyCode => Number(20);
+
+    public bool HasShift => (Modifiers & 0x3) != 0;
+
+    /// <summary>Control, or the command key.</summary>
+    public bool HasControl => (Modifiers & 0xCC0) != 0;
+
+    public string Text
+    {
+        get
+        {
+            var bytes = new ReadOnlySpan<byte>(data + 12, TextBytes);
+            int end = bytes.IndexOf((byte)0);
+            return Encoding.UTF8.GetString(end < 0 ? bytes : bytes[..end]);
+        }
+    }
+
+    public int Caret => (int)Number(12 + TextBytes);
+
+    public long FingerId => MemoryMarshal.Read<long>(new ReadOnlySpan<byte>(data + 16, 8));
+
+    /// <summary>As a share of the window.</summary>
+    public Vector2 FingerPosition => new(BitConverter.UInt32BitsToSingle(Number(24)), BitConverter.UInt32BitsToSingle(Number(28)));
+
+    int Modifiers => data[24] | data[25] << 8;
+
+    uint Number(int at) => *(uint*)(data + at);
+}

@@ -1,0 +1,130 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using kvo.engine.input;
+
+namespace kvo.window.devices;
+
+/// <summary>
+/// Writes what happens to the window into the engine's queue. It watches the events themselves: asking for the state once
+/// a frame would lose quick clicks, and what an input method composes.
+/// </summary>
+sealed unsafe class WindowInput : IDisposable
+{
+    static readonly Dictionary<uint, Key> Keys = new()
+    {
+        [27] = Key.Escape, [13] = Key.Enter, [9] = Key.Tab, [8] = Key.Backspace, [127] = Key.Delete,
+        ['a'] = Key.A, ['c'] = Key.C, ['v'] = Key.V, ['x'] = Key.X,
+        [0x4000_0050] = Key.Left, [0x4000_004F] = Key.Right, [0x4000_0052] = Key.Up, [0x4000_0051] = Key.Down,
+        [0x4000_004A] = Key.Home, [0x4000_004D] = Key.End, [0x4000_0058] = Key.Enter,
+    };
+
+    readonly InputQueue m_queue;
+    readonly ScreenArea m_area;
+    readonly GCHandle m_state;
+    readonly List<long> m_fingers = [];
+    Rect? m_textArea;
+
+    public WindowInput(InputQueue queue, ScreenArea area)
+    {
+        m_queue = queue;
+        m_area = area;
+        m_state = GCHandle.Alloc(this);
+        Sdl.AddEventWatch(&Watch, GCHandle.ToIntPtr(m_state));
+        Sdl.StopTextInput();
+    }
+
+    public event Action<bool>? Minimized;
+
+    /// <summary>Switches the system's input method on while a text is edited, and tells it where.</summary>
+    public void Follow(Rect? textArea)
+    {
+        if (m_textArea == textArea) return;
+
+        if (textArea is { } area)
+        {
+            var (x, y, width, height) = m_area.ToWindow(area);
+            int* place = stackalloc int[] { x, y, width, height };
+            Sdl.SetTextInputRect(place);
+            if (m_textArea == null) Sdl.StartTextInput();
+        }
+        else Sdl.StopTextInput();
+        m_textArea = textArea;
+    }
+
+    public void Dispose()
+    {
+        Sdl.RemoveEventWatch(&Watch, GCHandle.ToIntPtr(m_state));
+        m_state.Free();
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static int Watch(nint state, byte* data)
+    {
+        try { ((WindowInput)GCHandle.FromIntPtr(state).Target!).Note(new WindowEvent(data)); }
+        catch (Exception error) { Log.Error(error, "input"); }
+        return 0;
+    }
+
+    void Note(WindowEvent happened)
+    {
+        switch (happened.Kind)
+        {
+            case EventKind.MouseMove when !happened.IsFingerAsMouse:
+                m_queue.MoveMouse(m_area.ToScreen(happened.MousePosition));
+                break;
+            case EventKind.MouseDown when happened.IsLeftButton && !happened.IsFingerAsMouse:
+                m_queue.PressMouse(m_area.ToScreen(happened.MousePosition));
+                break;
+            case EventKind.MouseUp when happened.IsLeftButton && !happened.IsFingerAsMouse:
+                m_queue.ReleaseMouse(m_area.ToScreen(happened.MousePosition));
+                break;
+            case EventKind.Wheel:
+                m_queue.TurnWheel(m_area.ToScreen(happened.WheelPosition), happened.WheelSteps);
+                break;
+            case EventKind.FingerDown:
+                m_queue.PressFinger(FingerNumber(happened.FingerId), m_area.ShareToScreen(happened.FingerPosition));
+                break;
+            case EventKind.FingerMove:
+                m_queue.MoveFinger(FingerNumber(happened.FingerId), m_area.ShareToScreen(happened.FingerPosition));
+                break;
+            case EventKind.FingerUp:
+                int finger = FingerNumber(happened.FingerId);
+                m_queue.ReleaseFinger(finger, m_area.ShareToScreen(happened.FingerPosition));
+                m_fingers[finger] = -1;
+                break;
+            case EventKind.KeyDown:
+                // Held keys repeat only where text is edited: elsewhere the back key would go back several times.
+                if (!happened.IsRepeat || m_textArea != null)
+                    m_queue.PressKey(Keys.GetValueOrDefault(happened.KeyCode), happened.HasControl, happened.HasShift);
+                break;
+            case EventKind.KeyUp:
+                m_queue.ReleaseKey(Keys.GetValueOrDefault(happened.KeyCode));
+                break;
+            case EventKind.Text:
+                m_queue.Type(happened.Text);
+                break;
+            case EventKind.Composition:
+                m_queue.Compose(happened.Text, happened.Caret);
+                break;
+            case EventKind.Window when happened.WindowChange is WindowEvent.Minimized or WindowEvent.Restored:
+                Minimized?.Invoke(happened.WindowChange == WindowEvent.Minimized);
+                break;
+        }
+    }
+
+    /// <summary>The smallest free number: the first finger is 0, like the mouse.</summary>
+    int FingerNumber(long id)
+    {
+        int number = m_fingers.IndexOf(id);
+        if (number >= 0) return number;
+
+        number = m_fingers.IndexOf(-1);
+        if (number < 0)
+        {
+            number = m_fingers.Count;
+            m_fingers.Add(id);
+        }
+        m_fingers[number] = id;
+        return number;
+    }
+}
