@@ -1,8 +1,9 @@
+using kvo.content.art.maps;
 using kvo.content.art.outlines;
 
 namespace kvo.content.art;
 
-/// <summary>All that pictures are put together from: parts, and the recipes of the units.</summary>
+/// <summary>All that pictures are put together from: parts, the recipes of the units, the maps.</summary>
 public sealed class ArtLibrary
 {
     readonly Dictionary<string, Part> m_parts = [];
@@ -13,10 +14,12 @@ public sealed class ArtLibrary
         foreach (var file in Directory.EnumerateFiles(Path.Combine(folder, "shapes"), "*.txt").Order(StringComparer.Ordinal))
             ReadParts($"shapes/{Path.GetFileName(file)}", File.ReadAllText(file));
         Recipes = art.Recipes.Read("recipes.txt", File.ReadAllText(Path.Combine(folder, "recipes.txt")), m_errors.Add);
+        Maps = new MapReader("maps.txt", this, m_errors.Add).Read(File.ReadAllText(Path.Combine(folder, "maps.txt")));
     }
 
     public IEnumerable<Part> Parts => m_parts.Values;
     public IReadOnlyList<Recipe> Recipes { get; }
+    public IReadOnlyList<MapPlan> Maps { get; }
 
     public Part this[string name] => Find(name) ?? throw new KeyNotFoundException($"No part is called \"{name}\".");
 

@@ -12,6 +12,8 @@ public static class ArtSheets
         ["kit"] = KitSheet.Draw,
         ["icons"] = (art, _, file) => GridSheet.Draw(file, Icons(art, ""), columns: 12, width: 106, height: 72, color: "paper"),
         ["small-icons"] = (art, _, file) => GridSheet.Draw(file, Icons(art, ".28"), columns: 12, width: 106, height: 40, color: "paper"),
+        ["backgrounds"] = (art, _, file) => GridSheet.Draw(file, Scenes(art), columns: 4, width: 400, height: 226, scale: 0.3f),
+        ["maps"] = MapSheet.Draw,
     };
 
     public static IEnumerable<string> Names => Sheets.Keys;
@@ -28,5 +30,13 @@ public static class ArtSheets
     static List<Picture> Icons(ArtLibrary art, string size) =>
     [
         .. art.Parts.Where(part => KitPictures.IsIcon(part.Name)).Select(part => KitPictures.Find(art, part.Name + size)!.Draw(part.Name)),
+    ];
+
+    static List<Picture> Scenes(ArtLibrary art) =>
+    [
+        .. art.Parts.Select(part => part.Name)
+            .Where(name => name.StartsWith("background.", StringComparison.Ordinal) || name.StartsWith("login.", StringComparison.Ordinal))
+            .Concat(["background.unit.fire", "background.unit.dark"])
+            .Select(name => ScenePictures.Find(art, name)!.Draw(name)),
     ];
 }

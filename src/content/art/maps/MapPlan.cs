@@ -1,0 +1,37 @@
+using System.Numerics;
+
+namespace kvo.content.art.maps;
+
+/// <summary>Colours and buildings that the maps of one country share.</summary>
+public sealed record Land(string Name, IReadOnlyDictionary<string, string> Values)
+{
+    /// <summary>Parts of the gate where the beasts come from and of the core that they walk to.</summary>
+    public string Gate => $"prop.{Values["gate"]}";
+    public string Core => $"prop.{Values["core"]}";
+}
+
+/// <summary>Something that stands on a map, sorted among the figures by its foot.</summary>
+/// <param name="IsFlat">Lies below everything else, as grass does.</param>
+public sealed record Standing(string Picture, Vector2 Foot, bool IsFlat);
+
+/// <summary>One map as "maps.txt" tells it. All places are pixels from the upper left of the ground picture.</summary>
+public sealed record MapPlan(string Name, Land Land, int Width, int Height)
+{
+    public required IReadOnlyList<Vector2> Gates { get; init; }
+    public required Vector2 Core { get; init; }
+
+    /// <summary>Lines that curve smoothly through their points.</summary>
+    public required IReadOnlyList<IReadOnlyList<Vector2>> Isles { get; init; }
+    public required IReadOnlyList<IReadOnlyList<Vector2>> Roads { get; init; }
+    public required IReadOnlyList<IReadOnlyList<Vector2>> HighGrounds { get; init; }
+
+    /// <summary>Summon points for fighters on the road, for shooters on high ground, and for everybody.</summary>
+    public required IReadOnlyList<Vector2> Near { get; init; }
+    public required IReadOnlyList<Vector2> Far { get; init; }
+    public required IReadOnlyList<Vector2> All { get; init; }
+
+    /// <summary>High grounds, props, gates and the core, in the order of the file.</summary>
+    public required IReadOnlyList<Standing> Things { get; init; }
+
+    public string Ground => $"map.{Name}";
+}

@@ -1,0 +1,94 @@
+using System.Globalization;
+using System.Numerics;
+using kvo.content.art.outlines;
+
+namespace kvo.content.art.maps;
+
+/// <summary>Reads "maps.txt": lands first, then a block for each map.</summary>
+public sealed class MapReader(string file, ArtLibrary art, Action<OutlineError> report)
+{
+    /// <summary>High ground is sorted this far below its upper edge, so that whoever stands on it is in front.</summary>
+    const float HighGroundFoot = 26f;
+
+    /// <summary>What lies on the ground and never hides a figure.</summary>
+    static readonly HashSet<string> FlatProps = ["grass", "flowers", "snowgrass", "nightflowers", "cobble"];
+    static readonly HashSet<string> Lines = ["isle", "bridge", "lake", "road", "high", "near", "far", "all", "prop"];
+
+    readonly Dictionary<string, Land> m_lands = [];
+    int m_line;
+
+    public IReadOnlyList<MapPlan> Read(string text)
+    {
+        var blocks = new List<(string[] Head, List<string[]> Lines, int Start)>();
+        foreach (var line in text.Split('\n'))
+        {
+            m_line++;
+            var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+            if (words.Length == 0 || words[0][0] == '#') continue;
+
+            if (words is ["land", var name, ..]) m_lands[name] = new Land(name, Fields(words.Skip(2)));
+            else if (words is ["map", _, ..]) blocks.Add((words, [], m_line));
+            else if (line[0] == ' ' && blocks.Count > 0 && Lines.Contains(words[0])) blocks[^1].Lines.Add(words);
+            else Report($"\"{words[0]}\" is unknown here; expected land, map, or below a map {string.Join(", ", Lines)}");
+        }
+        return [.. blocks.Select(block => ReadMap(block.Head, block.Lines, block.Start)).OfType<MapPlan>()];
+    }
+
+    MapPlan? ReadMap(string[] head, List<string[]> lines, int start)
+    {
+        m_line = start;
+        try
+        {
+            var fields = Fields(head.Skip(2).Where(word => !word.StartsWith("gate=", StringComparison.Ordinal)));
+            var gates = head.Where(word => word.StartsWith("gate=", StringComparison.Ordinal)).Select(word => Point(word[5..])).ToList();
+            if (!m_lands.TryGetValue(fields.GetValueOrDefault("land", ""), out var land)) throw new FormatException("has no land; expected land=meadow or another that stands above");
+            var size = fields["size"].Split('x');
+            var core = Point(fields["core"]);
+            return new MapPlan(head[1], land, int.Parse(size[0], CultureInfo.InvariantCulture), int.Parse(size[1], CultureInfo.InvariantCulture))
+            {
+                Gates = gates,
+                Core = core,
+                Isles = PointLists(lines, "isle"),
+                Roads = PointLists(lines, "road"),
+                HighGrounds = PointLists(lines, "high"),
+                Near = [.. PointLists(lines, "near").SelectMany(points => points)],
+                Far = [.. PointLists(lines, "far").SelectMany(points => points)],
+                All = [.. PointLists(lines, "all").SelectMany(points => points)],
+                Things = [.. HighGrounds(head[1], lines), .. Props(lines), .. gates.Select(gate => new Standing(land.Gate, gate, false)), new Standing(land.Core, core, false)],
+            };
+        }
+        catch (Exception fault) when (fault is FormatException or KeyNotFoundException)
+        {
+            Report($"map {head[1]}: {fault.Message}");
+            return null;
+        }
+    }
+
+    static IEnumerable<Standing> HighGrounds(string map, List<string[]> lines) =>
+        PointLists(lines, "high").Select((points, index) =>
+        {
+            float middle = (points.Min(point => point.X) + points.Max(point => point.X)) / 2f;
+            return new Standing($"map.{map}.high{index + 1}", new Vector2(middle, points.Min(point => point.Y) + HighGroundFoot), false);
+        });
+
+    IEnumerable<Standing> Props(List<string[]> lines) => lines.Where(line => line[0] == "prop").SelectMany(line =>
+    {
+        if (art.Find($"prop.{line[1]}") == null) throw new FormatException($"no outlines are called \"prop.{line[1]}\"");
+        return line.Skip(2).Select(place => new Standing($"prop.{line[1]}", Point(place), FlatProps.Contains(line[1])));
+    });
+
+    static List<IReadOnlyList<Vector2>> PointLists(List<string[]> lines, string kind) =>
+        [.. lines.Where(line => line[0] == kind).Select(IReadOnlyList<Vector2> (line) => [.. line.Skip(1).Select(Point)])];
+
+    static Dictionary<string, string> Fields(IEnumerable<string> words) =>
+        words.Select(word => word.Split('=', 2)).ToDictionary(pair => pair[0], pair => pair.ElementAtOrDefault(1) ?? "");
+
+    static Vector2 Point(string text) =>
+        text.Split(',') is [var x, var y]
+            && float.TryParse(x, NumberStyles.Float, CultureInfo.InvariantCulture, out float left)
+            && float.TryParse(y, NumberStyles.Float, CultureInfo.InvariantCulture, out float top)
+            ? new Vector2(left, top)
+            : throw new FormatException($"\"{text}\" is no place; expected x,y");
+
+    void Report(string message) => report(new OutlineError(file, m_line, message));
+}
