@@ -1,0 +1,28 @@
+namespace kvo.client.battle.presentation;
+
+public partial class GeneralDrawObject
+{
+    /// <summary>Wraps an asset: a sprite gets an object of its own, a template is copied.</summary>
+    public static GeneralDrawObject CreateGeneral(IAsset sprite)
+    {
+        var shown = new SceneObject(sprite.Name);
+        shown.Add<SpriteView>().Sprite = (Sprite)sprite;
+        return CreateGeneral(shown);
+    }
+
+    /// <summary>Loaders needn't know what an asset holds: the first renderer in this order decides.</summary>
+    public static GeneralDrawObject CreateGeneral(SceneObject? baseObj)
+    {
+        baseObj ??= new SceneObject("GeneralDrawObject");
+        if (baseObj.IsTemplate) baseObj = baseObj.Copy();
+
+        GeneralDrawObject? made = null;
+        if (baseObj.Get<SpriteView>() != null) made = SpriteDrawObject.Create(baseObj);
+        else if (baseObj.Get<Particles>() != null) made = ParticleDrawObject.Create(baseObj);
+        else if (baseObj.Get<SkeletonView>() is { } figure)
+            made = figure.FollowsCanvas ? SkeletonUIDrawObject.Create(baseObj) : SkeletonDrawObject.Create(baseObj);
+        else if (baseObj.Get<ImageView>() != null) made = ImageDrawObject.Create(baseObj);
+        else if (TimelineDrawObject.GetTargetComponent(baseObj) != null) made = TimelineDrawObject.Create(baseObj);
+        return made ?? baseObj.GetOrAdd<GeneralDrawObject>();
+    }
+}

@@ -1,0 +1,147 @@
+namespace kvo.client.battle.presentation;
+
+/// <summary>
+/// Wraps every visible thing that the game moves, fades, animates or throws away on a timer. All times are update steps:
+/// fixed steps, or frames after <see cref="SetFixedUpdateFlag"/> (false).
+/// <para>What kinds share stands here; fades in <c>GeneralDrawObject.Fade.cs</c>. A kind overrides the colour, order and
+/// animation operations that its renderer has; <see cref="CreateGeneral(SceneObject)"/> picks the kind.</para>
+/// </summary>
+public partial class GeneralDrawObject : Component
+{
+    sealed class MoveParameter(Vector3 power, float time)
+    {
+        public float mMoveTime = time;
+        public readonly Vector3 mMovePower = power;
+    }
+
+    readonly List<MoveParameter> mMoveParameter = [];
+    float mLifeTime;
+    bool mFixedUpdateFlag = true;
+    bool mIsInitLookAtRight;
+    bool mDoingAnimationEndCall;
+    List<Action>? mAnimationEndCallList;
+    Dictionary<string, SceneObject>? mSeparateDictionary;
+
+    public bool IsLookAtRight { get; private set; }
+
+    /// <summary>Children that are drawn by themselves, such as a shadow, by key.</summary>
+    public Dictionary<string, SceneObject> SeparateObject => mSeparateDictionary ??= [];
+
+    public SceneObject? GetSeparateObject(string key) => mSeparateDictionary?[key];
+
+    /// <summary>Animations whose end can be awaited.</summary>
+    protected virtual bool IsSupportAnimation => false;
+    protected bool IsDoingAnimationEndCall => mDoingAnimationEndCall;
+
+    public virtual void Setup() { }
+    public virtual void SetSprite(Sprite? sprite) { }
+    public virtual void SetSprite(string path) { }
+    public virtual Color GetColor() => Color.White;
+    public virtual void SetColor(Color color) { }
+    public virtual void ChangeAnimation(string animName) { }
+    public virtual void ChangeAnimation(string animName, bool loop) { }
+    public virtual void ChangeAnimation(string animName, bool loop, bool instant) { }
+    public virtual bool GetLoopFlag() => false;
+    public virtual void SetLoopFlag(bool set) { }
+    public virtual int GetOrderInLayer() => 0;
+    public virtual void SetOrderInLayer(int set) { }
+    public virtual void ChangeTimeScale(float timeScale) { }
+    public virtual void ResumeAnim() { }
+    public virtual void PauseAnim() { }
+    public virtual void SetRaycast(bool bRaycast) { }
+    protected virtual void ActClone(GeneralDrawObject cloneObject) { }
+    protected virtual void ActUpdate() { }
+
+    /// <summary>Steps until the object goes; 0 is for ever.</summary>
+    public void SetLifetime(float set) => mLifeTime = set;
+
+    /// <summary>Moves in a straight line by this much a step; several movements add up. Time 0 goes on for ever.</summary>
+    public void SetMovePower(float x, float y, float z, float time) => mMoveParameter.Add(new(new Vector3(x, y, z), time));
+
+    public void SetFixedUpdateFlag(bool set) => mFixedUpdateFlag = set;
+
+    /// <summary>Figures are drawn facing left.</summary>
+    public virtual void LookAtRight(bool lookAtRight)
+    {
+        if (mIsInitLookAtRight && IsLookAtRight == lookAtRight) return;
+
+        mIsInitLookAtRight = true;
+        IsLookAtRight = lookAtRight;
+        var scale = Place.LocalScale;
+        Place.LocalScale = scale with { X = lookAtRight ? -MathF.Abs(scale.X) : MathF.Abs(scale.X) };
+    }
+
+    /// <summary>Runs once, when the present animation ends; at once where nothing is animated.</summary>
+    public virtual void AddAnimationEndCall(Action? endCall)
+    {
+        if (endCall == null) return;
+
+        if (IsSupportAnimation) (mAnimationEndCallList ??= []).Add(endCall);
+        else endCall();
+    }
+
+    /// <summary>A copy of the whole object. Caches keep one master copy that is switched off, and hand out clones.</summary>
+    public GeneralDrawObject Clone()
+    {
+        var clone = CreateGeneral(Object.Copy());
+        ActClone(clone);
+        return clone;
+    }
+
+    /// <summary>True when somebody was waiting.</summary>
+    protected bool ActionAnimationEndCall()
+    {
+        if (mAnimationEndCallList is not { } calls) return false;
+
+        mDoingAnimationEndCall = true;
+        for (int i = 0; i < calls.Count; i++) calls[i]();
+        mDoingAnimationEndCall = false;
+        mAnimationEndCallList = null;
+        return true;
+    }
+
+    protected void ClearAnimationEndCallList() => mAnimationEndCallList = null;
+
+    protected override void OnStep()
+    {
+        if (mFixedUpdateFlag) UpdateStep();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!mFixedUpdateFlag) UpdateStep();
+    }
+
+    // Hot: everything visible, every step.
+    void UpdateStep()
+    {
+        StepFade();
+        if (mLifeTime > 0f)
+        {
+            mLifeTime -= 1f;
+            if (mLifeTime <= 0f) Object.Destroy();
+        }
+        if (mMoveParameter.Count > 0) StepMoves();
+        ActUpdate();
+    }
+
+    void StepMoves()
+    {
+        for (int i = 0; i < mMoveParameter.Count; i++)
+        {
+            var move = mMoveParameter[i];
+            float part = 1f;
+            if (move.mMoveTime > 0f)
+            {
+                move.mMoveTime -= 1f;
+                if (move.mMoveTime <= 0f)
+                {
+                    // What is left of a step still counts.
+                    mMoveParameter.RemoveAt(i--);
+                    part = 1f + move.mMoveTime;
+                }
+            }
+            Place.LocalPosition += move.mMovePower * part;
+        }
+    }
+}

@@ -1,0 +1,36 @@
+namespace kvo.client.battle.presentation;
+
+/// <summary>A picture on a canvas.</summary>
+public sealed class ImageDrawObject : GeneralDrawObject
+{
+    ImageView? mImage;
+
+    public static ImageDrawObject Create() => Create(new SceneObject("ImageDrawObject"))!;
+
+    public static ImageDrawObject? Create(SceneObject? baseObject)
+    {
+        if (baseObject == null) return null;
+
+        var made = baseObject.GetOrAdd<ImageDrawObject>();
+        made.Setup();
+        return made;
+    }
+
+    public override void Setup() => mImage = Object.GetOrAdd<ImageView>();
+
+    public override void SetSprite(Sprite? sprite) => mImage!.Sprite = sprite;
+
+    /// <summary>Transparent until the picture has come.</summary>
+    public override void SetSprite(string path) => cImageUtl.LoadStockOfImageSprite(mImage!, path);
+
+    public override Color GetColor() => mImage?.Color ?? Color.White;
+
+    public override void SetColor(Color color)
+    {
+        if (mImage != null) mImage.Color = color;
+    }
+
+    public override void SetRaycast(bool bRaycast) => mImage!.TakesTouches = bRaycast;
+
+    public void SetNativeSize() => mImage?.SetNativeSize();
+}

@@ -1,0 +1,120 @@
+namespace kvo.client.battle.presentation;
+
+/// <summary>The motions with which pages and their parts come and go.</summary>
+public enum FadeInOutMotion
+{
+    None = -1,
+    PopUp_ScaleIn = 0,
+    PopUp_ScaleOut = 1,
+    Scene_LeftIn_Center = 2,
+    Scene_LeftOut_Center = 3,
+    Scene_RightIn_Center = 4,
+    Scene_RightOut_Center = 5,
+    Scene_FadeOut_Center = 6,
+    Scene_FadeIn_Center = 7,
+    Max = 8,
+}
+
+public static class MotionObjectExpand
+{
+    public static string GetPrefabPath(FadeInOutMotion motion) =>
+        motion is > FadeInOutMotion.None and < FadeInOutMotion.Max ? $"Motion/MotionObject/UI_Com_{motion}.prefab" : "";
+}
+
+/// <summary>
+/// Lets its object come and go with a shared motion: a copy of the motion's template takes the object in, animates it
+/// as its parent, puts it back where it was and goes.
+/// </summary>
+public sealed class MotionObject : Component
+{
+    [Template] FadeInOutMotion m_FadeInMotion = FadeInOutMotion.None;
+    [Template] FadeInOutMotion m_FadeOutMotion = FadeInOutMotion.None;
+    [Template] bool m_enabledRePlay;
+
+    bool m_IsFinishDestroy;
+    SceneObject? m_NowMotionObject;
+    TimelinePlayer? m_Playable;
+    AnimationClock? m_TimelineTimeUpdateMode;
+    Action? m_PlayFinishFunction;
+
+    public bool IsPlaying => Life.IsAlive(m_Playable) && m_Playable.IsPlaying;
+
+    public void PlayFadeIn(Action? playFinishFunction)
+    {
+        Stop();
+        m_PlayFinishFunction = playFinishFunction;
+        Object.IsActive = true;
+        Play(m_FadeInMotion);
+    }
+
+    public void PlayFadeOut(Action? playFinishFunction)
+    {
+        Stop();
+        m_PlayFinishFunction = playFinishFunction;
+        m_PlayFinishFunction += () => Object.IsActive = false;
+        Play(m_FadeOutMotion);
+    }
+
+    public void Stop()
+    {
+        if (m_NowMotionObject is { IsEffective: true }) RemoveMotion();
+        var finish = m_PlayFinishFunction;
+        m_PlayFinishFunction = null;
+        finish?.Invoke();
+    }
+
+    /// <summary>The object goes when a motion has ended.</summary>
+    public void SetFinishDestroyFlag(bool set) => m_IsFinishDestroy = set;
+
+    public void SetMotionObjectParent(SceneObject? setParent) => (m_NowMotionObject ?? Object).SetParent(setParent);
+
+    public void SetMotionObjectSiblingIndex(int siblingIndex) => (m_NowMotionObject ?? Object).SiblingIndex = siblingIndex;
+
+    /// <summary>For the motions that follow; without it the template's own clock counts.</summary>
+    public void SetTimelineTimeUpdateMode(AnimationClock mode) => m_TimelineTimeUpdateMode = mode;
+
+    protected override void OnEnable()
+    {
+        if (m_enabledRePlay && m_NowMotionObject != null && Life.IsAlive(m_Playable)) m_Playable.Play();
+    }
+
+    void Play(FadeInOutMotion motion)
+    {
+        // Motions are in stock from the first scene on: waiting for one would show the page before it moves.
+        if (GeneralResourceLoader.Instance.LoadAssetFromCache<SceneObject>(MotionObjectExpand.GetPrefabPath(motion)) is not { } template) return;
+
+        RemoveMotion();
+        int siblingIndex = Object.SiblingIndex;
+        m_NowMotionObject = template.Copy(Object.Parent);
+        m_NowMotionObject.IsActive = true;
+        var control = m_NowMotionObject.Find("Control");
+        m_Playable = control?.Get<TimelinePlayer>();
+        if (m_Playable != null && m_TimelineTimeUpdateMode is { } clock) m_Playable.ClockKind = clock;
+        Object.SetParent(m_Playable != null ? control : m_NowMotionObject);
+        m_NowMotionObject.SiblingIndex = siblingIndex;
+        if (m_Playable == null) return;
+
+        m_Playable.Stopped += OnStopped;
+        m_Playable.Play();
+    }
+
+    void OnStopped(TimelinePlayer player)
+    {
+        if (player != m_Playable) return;
+
+        Stop();
+        if (m_IsFinishDestroy) Object.Destroy();
+    }
+
+    void RemoveMotion()
+    {
+        if (m_NowMotionObject is not { } motion) return;
+
+        m_NowMotionObject = null;
+        m_Playable = null;
+        int siblingIndex = motion.SiblingIndex;
+        Object.SetParent(motion.Parent);
+        Object.SiblingIndex = siblingIndex;
+        motion.Destroy();
+    }
+}

@@ -1,0 +1,49 @@
+namespace kvo.client.battle.presentation;
+
+/// <summary>A picture in the world.</summary>
+public sealed class SpriteDrawObject : GeneralDrawObject
+{
+    SpriteView? mSpriteRenderer;
+
+    public static SpriteDrawObject Create() => Create(new SceneObject("SpriteDrawObject"));
+
+    public static SpriteDrawObject Create(SceneObject? baseObject)
+    {
+        var made = (baseObject ?? new SceneObject("SpriteDrawObject")).GetOrAdd<SpriteDrawObject>();
+        made.Setup();
+        return made;
+    }
+
+    public override void Setup() => mSpriteRenderer = Object.GetOrAdd<SpriteView>();
+
+    public override void SetSprite(Sprite? sprite) => mSpriteRenderer!.Sprite = sprite;
+
+    /// <summary>Hidden until the picture has come.</summary>
+    public override void SetSprite(string path) => cImageUtl.LoadStockOfImageSprite(mSpriteRenderer!, path);
+
+    public override Color GetColor() => mSpriteRenderer?.Color ?? Color.White;
+
+    public override void SetColor(Color color)
+    {
+        if (mSpriteRenderer != null) mSpriteRenderer.Color = color;
+    }
+
+    public override int GetOrderInLayer() => mSpriteRenderer?.Order ?? 0;
+
+    public override void SetOrderInLayer(int set)
+    {
+        if (mSpriteRenderer != null) mSpriteRenderer.Order = set;
+    }
+
+    public void SetDrawMode(SpriteMode mode) => mSpriteRenderer!.Mode = mode;
+
+    /// <summary>A sliced picture changes its size, others are scaled.</summary>
+    public void SetScale(float x, float y, float z)
+    {
+        if (mSpriteRenderer!.Mode == SpriteMode.Sliced) mSpriteRenderer.Size = new Vector2(x, y);
+        else mSpriteRenderer.Place.LocalScale = new Vector3(x, y, z);
+    }
+
+    public Vector2 GetSpriteBoundSize() =>
+        mSpriteRenderer?.Sprite is { } sprite ? sprite.Size / Sprite.PixelsPerUnit : Vector2.Zero;
+}

@@ -1,0 +1,194 @@
+using System.Collections;
+
+namespace kvo.client.shell;
+
+/// <summary>
+/// What keeps the player's fingers off while something happens, and tells why. Covers are counted, so that callers who
+/// know nothing of each other can raise and lower the same one. Most of them hold the plain input block too.
+/// </summary>
+public sealed class CanvasCoverManager : SceneSingleton<CanvasCoverManager>
+{
+    public enum Type
+    {
+        None = 0,
+
+        /// <summary>The plain input block.</summary>
+        CanvasCover = 1,
+        Connecting = 2,
+        LoadingUnit = 3,
+        Download = 4,
+        Tips = 5,
+        LoadingText = 6,
+    }
+
+    public sealed class CoverTypeData
+    {
+        public Type type = Type.CanvasCover;
+        public SceneObject obj = null!;
+    }
+
+    const int CanvasOrder = 1920;
+    const int ScreenFadeActionTime = 30;
+
+    [Template] GeneralDrawObject m_fadeCover = null!;
+    [Template] GeneralDrawObject m_loadingText = null!;
+    [Template] LoadingAction m_tips = null!;
+    [Template] SceneObject m_unitParent = null!;
+    [Template] TextLabel m_downloadSize = null!;
+    [Template] Slider m_downloadBar = null!;
+    [Template] SceneObject m_AdvCover = null!;
+    [Template] CoverTypeData[] m_canvasCoverObjects = [];
+    [Template] SceneObject m_InputCover = null!;
+
+    readonly int[] m_coverCallCount = new int[Enum.GetValues<Type>().Length];
+    SceneObject? m_unitObject;
+    Vector2 m_unitViewSize;
+
+    /// <summary>While a cover is up, the back key says nothing.</summary>
+    public bool IsAnyCoverCalled => Array.Exists(m_coverCallCount, static count => count > 0);
+
+    protected override void ActAwake()
+    {
+        CanvasManager.SetupCanvas(Object, CanvasOrder);
+        // Scenes change while the game stands still, too: a fade that counted steps would never end.
+        m_fadeCover.Setup();
+        m_fadeCover.SetFixedUpdateFlag(false);
+        m_loadingText.Setup();
+        m_loadingText.SetFixedUpdateFlag(false);
+        m_unitViewSize = m_unitParent.Place.Size;
+        m_unitParent.Place.Size = Vector2.Zero;
+        foreach (var cover in m_canvasCoverObjects) cover.obj.IsActive = false;
+    }
+
+    /// <summary>Every raise wants one lower.</summary>
+    public void SetActiveCover(Type type, bool set)
+    {
+        // Lowering what nobody holds must not take the input block from somebody who does.
+        bool isHeld = set || m_coverCallCount[(int)type] > 0;
+        if (type is not (Type.CanvasCover or Type.Tips) && isHeld) SetActiveCover(Type.CanvasCover, set);
+
+        int count = Math.Max(0, m_coverCallCount[(int)type] + (set ? 1 : -1));
+        m_coverCallCount[(int)type] = count;
+        if (GetCanvasCover(type) is not { } cover) return;
+
+        cover.IsActive = count > 0;
+        if (set && count == 1) StartCover(type);
+        else if (!set && count == 0) EndCover(type, isHeld);
+    }
+
+    public void ResetAllCover()
+    {
+        foreach (var type in Enum.GetValues<Type>())
+            while (m_coverCallCount[(int)type] > 0) SetActiveCover(type, false);
+    }
+
+    public SceneObject? GetCanvasCover(Type type) => Array.Find(m_canvasCoverObjects, cover => cover.type == type)?.obj;
+
+    public string GetCanvasCoverName() => GetCanvasCover(Type.CanvasCover)?.Name ?? "";
+
+    public void SetAdvCover(bool enable) => m_AdvCover.IsActive = enable;
+
+    /// <summary>An input block of its own that nobody counts.</summary>
+    public void SetInputCover(bool flag) => m_InputCover.IsActive = flag;
+
+    public void UpdateDownloadBar(float nowValue, float maxValue, string? text = null)
+    {
+        m_downloadBar.Value = maxValue > 0f ? nowValue / maxValue * 100f : 0f;
+        if (text != null) m_downloadSize.Text = text;
+    }
+
+    public void FadeInScreen(Action? callback) => FadeScreen(ScreenFadeActionTime, fadeout: false, callback);
+    public void FadeOutScreen(Action? callback) => FadeScreen(ScreenFadeActionTime, fadeout: true, callback);
+
+    /// <summary>To black; ends when the screen is dark.</summary>
+    public IEnumerator FadeInScreenAsync(Action? callback) => Wait(FadeInScreen, callback);
+
+    /// <summary>From black.</summary>
+    public IEnumerator FadeOutScreenAsync(Action? callback) => Wait(FadeOutScreen, callback);
+
+    public void FadeScreen(int fadeTime, bool fadeout, Action? callback) =>
+        FadeScreen(fadeTime, Color.Black.WithAlpha(fadeout ? 1f : 0f), Color.Black.WithAlpha(fadeout ? 0f : 1f), callback);
+
+    public void FadeScreenColor(int fadeTime, Color endColor, Action? callback) =>
+        FadeScreen(fadeTime, m_fadeCover.GetColor(), endColor, callback);
+
+    void FadeScreen(int fadeTime, Color startColor, Color endColor, Action? callback)
+    {
+        m_fadeCover.Object.IsActive = true;
+        m_fadeCover.StartFade(startColor, endColor, fadeTime, 1, () =>
+        {
+            if (endColor.A <= 0f) m_fadeCover.Object.IsActive = false;
+            callback?.Invoke();
+        });
+    }
+
+    static IEnumerator Wait(Action<Action?> fade, Action? callback)
+    {
+        bool isDone = false;
+        fade(() =>
+        {
+            callback?.Invoke();
+            isDone = true;
+        });
+        while (!isDone) yield return null;
+    }
+
+    void StartCover(Type type)
+    {
+        switch (type)
+        {
+            case Type.LoadingUnit:
+                ShowWalkingUnit();
+                SetActiveCover(Type.LoadingText, true);
+                break;
+            case Type.Tips:
+                m_tips.AddTips();
+                m_tips.Object.IsActive = true;
+                SetActiveCover(Type.LoadingText, true);
+                break;
+            case Type.Download:
+                SetActiveCover(Type.LoadingText, true);
+                break;
+            case Type.LoadingText:
+                m_loadingText.StartFade(Color.White, Color.White.WithAlpha(0.5f), 30, -1, null);
+                break;
+        }
+    }
+
+    void EndCover(Type type, bool wasHeld)
+    {
+        if (type == Type.LoadingUnit) HideWalkingUnit();
+        if (type == Type.Tips)
+        {
+            m_tips.RemoveTips();
+            m_tips.Object.IsActive = false;
+        }
+        if (wasHeld && type is Type.LoadingUnit or Type.Tips or Type.Download) SetActiveCover(Type.LoadingText, false);
+    }
+
+    void ShowWalkingUnit()
+    {
+        var units = ExtraDefineManager.Instance.Property.GetData(ExtraDefine.IntArray.Game_PlayerProp_LoadingUnit);
+        if (units.Count == 0) return;
+
+        HideWalkingUnit();
+        GameDataFactory.Instance.LoadPlayerUnitSDAsyncToUI(units[Random.Shared.Next(units.Count)], m_unitParent, CanvasOrder, figure =>
+        {
+            if (m_coverCallCount[(int)Type.LoadingUnit] == 0)
+            {
+                figure?.Object.Destroy();
+                return;
+            }
+            m_unitParent.Place.Size = m_unitViewSize;
+            (figure as SkeletonDrawObject)?.ChangeAnimation("walk", loop: true);
+            m_unitObject = figure?.Object;
+        });
+    }
+
+    void HideWalkingUnit()
+    {
+        m_unitObject?.Destroy();
+        m_unitObject = null;
+        m_unitParent.Place.Size = Vector2.Zero;
+    }
+}

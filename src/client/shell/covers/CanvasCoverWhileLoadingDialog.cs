@@ -1,0 +1,25 @@
+namespace kvo.client.shell;
+
+/// <summary>Blocks input for as long as it lives, unless something did already.</summary>
+public sealed class CanvasCoverWhileLoadingDialog : IDisposable
+{
+    bool m_isDisposed;
+
+    public CanvasCoverWhileLoadingDialog()
+    {
+        IsCoveredAtBegin = CanvasCoverManager.Instance.IsAnyCoverCalled;
+        if (IsCoveredAtBegin)
+            Log.Error($"{nameof(CanvasCoverWhileLoadingDialog)}: {CanvasCoverManager.Type.CanvasCover} is active already, leave it active on {nameof(Dispose)}");
+        else CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, true);
+    }
+
+    public bool IsCoveredAtBegin { get; }
+
+    public void Dispose()
+    {
+        if (m_isDisposed) return;
+
+        m_isDisposed = true;
+        if (!IsCoveredAtBegin && CanvasCoverManager.Exists) CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, false);
+    }
+}

@@ -1,0 +1,37 @@
+using System.Collections;
+
+namespace kvo.client.shell;
+
+/// <summary>The top-most cover: it hides everything, dialogs included.</summary>
+public sealed class ScreenOutCoverManager : SceneSingleton<ScreenOutCoverManager>
+{
+    const int CoverOrder = 3000;
+
+    SceneObject? mScreenOutCoverObject;
+    bool mEnable = true;
+
+    public IEnumerator Setup()
+    {
+        SceneObject? template = null;
+        yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>("UI/Common/Common_ScreenOutCover.prefab", loaded => template = loaded);
+        if (template == null) yield break;
+
+        mScreenOutCoverObject = template.Copy(Object);
+        var canvas = mScreenOutCoverObject.GetOrAdd<Canvas>();
+        canvas.HasOwnOrder = true;
+        canvas.Order = CoverOrder;
+        canvas.Layer = SortingLayer.ScreenCover;
+        SetActive(mEnable, CoverOrder);
+    }
+
+    /// <summary>What is asked before the cover has loaded holds when it has.</summary>
+    public void SetActive(bool set, int orderInLayer)
+    {
+        mEnable = set;
+        if (mScreenOutCoverObject == null) return;
+
+        CanvasManager.SetupCanvas(Object, orderInLayer);
+        mScreenOutCoverObject.IsActive = set;
+    }
+
+}

@@ -1,0 +1,32 @@
+using System.Collections;
+
+namespace kvo.client.shell;
+
+/// <summary>Who owns which rights.</summary>
+public sealed class RightNotation
+{
+    public eMessage Message { get; } = eMessage.RIGHT_NOTATION_ANDROID;
+
+    public IEnumerator ShowRightNotationPopup()
+    {
+        using var cover = new CanvasCoverWhileLoadingDialog();
+        yield return WindowPageManager.Instance.CreateWindowAsync<RightNotationPopup>("UI/RightNotation/RightNotationPopup.prefab", popup =>
+        {
+            popup.Setup(Message);
+            WindowPageManager.Instance.OpenPage(popup, WindowPageManager.Adjunct.PanelBack, WindowPageController.ParentType.Main);
+        }, ignoreIfStateChanged: true, ignoreIfExists: true);
+    }
+}
+
+public sealed class RightNotationPopup : WindowCreatePage
+{
+    [Template] TextLabel titleText = null!;
+    [Template] TextLabel messageText = null!;
+
+    public void Setup(eMessage id)
+    {
+        var message = cMessageExpand.GetMessage(id);
+        titleText.Text = message.title;
+        messageText.Text = message.message;
+    }
+}

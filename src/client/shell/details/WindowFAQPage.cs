@@ -1,0 +1,65 @@
+namespace kvo.client.shell;
+
+/// <summary>Frequent questions, each with its answer; the last one writes to us.</summary>
+public sealed class WindowFAQPage : WindowCreatePage
+{
+    [Template] SceneObject m_bannerSource = null!;
+    [Template] SceneObject m_bannerBase = null!;
+
+    public void Setup()
+    {
+        m_bannerSource.IsActive = false;
+        foreach (var row in DataBaseManager.Instance.LoadFromCache<cDescriptionDataTable>("faq_data.asset")?.Documents ?? [])
+        {
+            var entry = m_bannerSource.Copy(m_bannerBase);
+            entry.IsActive = true;
+            entry.Get<cFAQContent>()!.Setup(row);
+        }
+    }
+
+    public void OnClose() => Close();
+}
+
+public sealed class cFAQContent : Component
+{
+    [Template] SceneObject m_FAQImage = null!;
+    [Template] SceneObject m_InquiryImage = null!;
+    [Template] TextLabel m_AskText = null!;
+    cDescriptionData m_DescriptionData = null!;
+
+    public void Setup(cDescriptionData row)
+    {
+        m_DescriptionData = row;
+        m_FAQImage.IsActive = !row.isMailer;
+        m_InquiryImage.IsActive = row.isMailer;
+        m_AskText.Text = row.isMailer ? row.title + cMessageExpand.GetMessage(eMessage.MAIL_INFORMATION).message : row.title;
+    }
+
+    public void OnClick()
+    {
+        if (m_DescriptionData.isMailer)
+        {
+            Global.OpenMailer(m_DescriptionData.title, m_DescriptionData.message, UserData.Instance.PlayerCode);
+            return;
+        }
+        WindowPageManager.Instance.CreateWindowAsync<WindowFAQDetailPage>("UI/Menu/Menu_FAQ_Detail.prefab", page =>
+        {
+            page.Setup(m_DescriptionData);
+            WindowPageManager.Instance.OpenPage(page, WindowPageManager.Adjunct.PanelBack, WindowPageController.ParentType.Main);
+        }, ignoreIfStateChanged: true, ignoreIfExists: true);
+    }
+}
+
+public sealed class WindowFAQDetailPage : WindowCreatePage
+{
+    [Template] TextLabel m_AskText = null!;
+    [Template] TextLabel m_AnserText = null!;
+
+    public void Setup(cDescriptionData row)
+    {
+        m_AskText.Text = row.title;
+        m_AnserText.Text = row.message;
+    }
+
+    public void OnClose() => Close();
+}

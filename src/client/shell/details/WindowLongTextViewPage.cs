@@ -1,0 +1,13 @@
+namespace kvo.client.shell;
+
+/// <summary>A long text to scroll: terms, notices.</summary>
+public class WindowLongTextViewPage : WindowCreatePage
+{
+    public void Setup(MessageData message) => Setup(message.title, message.message);
+
+    public void Setup(string title, string message)
+    {
+        if (Object.Find<TextLabel>("Title/Text") is { } titleText) titleText.Text = title;
+        if (Object.Find<TextLabel>("MessageView/Mask/Text") is { } text) text.Text = message;
+    }
+}

@@ -1,0 +1,55 @@
+using System.Globalization;
+
+namespace kvo.client.shell;
+
+/// <summary>What an icon stands for: name, count, description, and buttons that the caller binds.</summary>
+public sealed class WindowSimpleDetailPage : WindowCreatePage
+{
+    public enum ButtonType { OK_CENTER = 0, OK_RIGHT = 1, INFO = 2, CLOSE_CENTER = 3 }
+
+    public sealed class ButtonData
+    {
+        public ButtonType buttonType;
+        public Button button = null!;
+        public TextLabel text = null!;
+    }
+
+    [Template] cIconBase? m_icon = null;
+    [Template] TextLabel? m_title = null;
+    [Template] TextLabel? m_poss = null;
+    [Template] TextLabel? m_text = null;
+    [Template] SceneObject[] m_unitObjs = [];
+    [Template] SceneObject[] m_otherObjs = [];
+    [Template] List<ButtonData> m_buttons = [];
+    cIconKeysData m_data = null!;
+
+    public void Setup(cIconKeysData iconData)
+    {
+        m_data = iconData;
+        if (m_title != null) m_title.Text = iconData.GetIconName();
+        if (m_poss != null)
+            m_poss.Text = iconData is cIconKeysDataWallet { IsInstant: true } ? "-" : iconData.GetPossNum().ToString(CultureInfo.InvariantCulture);
+        if (m_text != null) m_text.Text = iconData.GetText();
+        m_icon?.Setup(iconData);
+        bool isUnit = iconData.IconType.IsUnit();
+        foreach (var part in m_unitObjs) part.IsActive = isUnit;
+        foreach (var part in m_otherObjs) part.IsActive = !isUnit;
+    }
+
+    public void SetupButton(ButtonType buttonType, Action? clickAction, string? message)
+    {
+        var data = m_buttons.First(button => button.buttonType == buttonType);
+        data.button.Click.Clear();
+        data.button.Click.Add(() => clickAction?.Invoke());
+        if (!string.IsNullOrEmpty(message)) data.text.Text = message;
+    }
+
+    /// <summary>From the card to everything about the unit.</summary>
+    public void OnInfoButton()
+    {
+        var unit = ((cIconKeysDataUnit)m_data).UnitData;
+        if (unit.ObjectType.HasFlag(eBattleObjectType.Bom)) HomeWindowPageBomDetail.Open(GameDataFactory.Instance.CreateBomData(unit.Id), null, false);
+        else HomeWindowPageUnitDetailRework.Open(GameDataFactory.Instance.CreatePlayerData(unit.Id), null, null, null, false, false, false);
+        Close();
+    }
+}

@@ -1,0 +1,25 @@
+namespace kvo.client.shell;
+
+/// <summary>The title bar of a page, with its help.</summary>
+public sealed class HeaderTitle : Component
+{
+    [Template] SceneObject m_helpButton = null!;
+    string m_helpId = "";
+
+    public void Setup(string helpId)
+    {
+        m_helpId = helpId;
+        m_helpButton.IsActive = helpId.Length > 0;
+    }
+
+    public void OnHelpButton()
+    {
+        if (m_helpId.Length == 0) return;
+
+        WindowPageManager.Instance.CreateWindowAsync<WindowPageHelp>("UI/Common/Common_HelpWindow.prefab", page =>
+        {
+            page.Setup(m_helpId);
+            WindowPageManager.Instance.OpenPage(page, WindowPageManager.Adjunct.PanelBack, WindowPageController.ParentType.Main);
+        }, ignoreIfStateChanged: true);
+    }
+}

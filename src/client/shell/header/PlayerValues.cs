@@ -1,0 +1,35 @@
+namespace kvo.client.shell;
+
+/// <summary>What both headers show, and when it changes.</summary>
+static class PlayerValues
+{
+    public static long Gold => cWalletManager.Instance.GetValue("point", "gold");
+
+    /// <summary>Free and paid ones together.</summary>
+    public static long Stone => cWalletManager.Instance.GetValue("point", "stone");
+
+    public static void Follow(Component owner, Action showUser, Action showWallet)
+    {
+        UserData.Instance.SubScribe(_ => showUser(), owner,
+            UserData.Param.PlayerName, UserData.Param.Level, UserData.Param.Exp, UserData.Param.Stamina, UserData.Param.MaxStamina);
+        cWalletManager.Instance.Changed.Subscribe(changed =>
+        {
+            if (changed.Any(static entry => entry is { Category: "point", Name: "gold" or "stone" or "free_coin" or "paid_coin" })) showWallet();
+        }).AddTo(owner);
+    }
+}
+
+/// <summary>Hides some objects and gives the action that brings back those that were shown.</summary>
+static class HiddenObjects
+{
+    public static Action Hide(params SceneObject[] objects)
+    {
+        var shown = objects.Where(static target => target.IsActive).ToArray();
+        foreach (var target in shown) target.IsActive = false;
+        return () =>
+        {
+            foreach (var target in shown)
+                if (Life.IsAlive(target)) target.IsActive = true;
+        };
+    }
+}

@@ -1,0 +1,87 @@
+namespace kvo.client.shell;
+
+/// <summary>One button for each tab of the home; the current one is lit.</summary>
+public sealed class cFooter : Component
+{
+    public sealed class cFooterObject
+    {
+        [Template] eHomeStateData m_category;
+        [Template] Button m_button = null!;
+        [Template] ImageDrawObject m_selectedEffect = null!;
+
+        public eHomeStateData Category => m_category;
+        public Button Button => m_button;
+        public ImageDrawObject DrawObject => m_selectedEffect;
+    }
+
+    const int LightSteps = 5;
+
+    [Template] Animator m_animation = null!;
+    [Template] cFooterObject[] m_footerObjects = [];
+    [Template] SceneObject m_missionAttention = null!;
+    [Template] SceneObject? m_shopAttention = null;
+    Action<eHomeStateData>? m_selectMenuCallBack;
+    bool m_isWaitShow = true;
+    bool m_isShow = true;
+
+    public void Setup(Action<eHomeStateData> selectMenuCallBack)
+    {
+        m_selectMenuCallBack = selectMenuCallBack;
+        foreach (var tab in m_footerObjects)
+        {
+            tab.DrawObject.Setup();
+            tab.DrawObject.SetColor(Color.Clear);
+            tab.Button.Click.Add(() => OnSelectMenu(tab.Category));
+        }
+        UserData.Instance.UpdateMissionHook = () =>
+        {
+            if (IsAlive) SetMissionAttention();
+        };
+    }
+
+    public void OnSelectMenu(eHomeStateData key)
+    {
+        if (!TutorialManager.Instance.TutorialFooterBlock(key)) m_selectMenuCallBack?.Invoke(key);
+    }
+
+    public void LightUp(eHomeStateData category)
+    {
+        foreach (var tab in m_footerObjects)
+            tab.DrawObject.StartFade(tab.Category == category ? Color.White : Color.Clear, LightSteps, 1, null);
+    }
+
+    /// <summary>While the footer is switched off, the wish waits until it is on again.</summary>
+    public void PlayShowAnimation(bool isShow)
+    {
+        if (isShow == m_isShow) return;
+
+        if (m_animation.Object.IsEffective) Animate(isShow);
+        m_isWaitShow = isShow;
+    }
+
+    public Action HideUI() => HiddenObjects.Hide(Object);
+
+    public Button? FindCategoryButton(eHomeStateData category) => Array.Find(m_footerObjects, tab => tab.Category == category)?.Button;
+
+    /// <summary>Some mission waits for its reward; those of the beginners' panel have a badge of their own.</summary>
+    public void SetMissionAttention() => m_missionAttention.IsActive = MissionState.Instance.MissionStates
+        .Any(static state => state.MissionData.category != MissionState.BeginnerPanel && !state.IsReceived && state.IsAchieved);
+
+    public void SetShopAttention()
+    {
+        if (m_shopAttention != null) m_shopAttention.IsActive = ShopState.Instance.ExistsNotViewShopData();
+    }
+
+    protected override void OnEnable()
+    {
+        if (m_isWaitShow != m_isShow) Animate(m_isWaitShow);
+    }
+
+    protected override void OnDisable() => m_isShow = false;
+
+    void Animate(bool isShow)
+    {
+        m_animation.SetTrigger(isShow ? "Show" : "Hide");
+        m_isShow = isShow;
+    }
+}

@@ -1,0 +1,78 @@
+namespace kvo.client.shell;
+
+/// <summary>Who the player is and what he has, across the top of the home. It listens to the player's state and is never out of date.</summary>
+public sealed class cHeader : Component
+{
+    /// <summary>What a home state wants to see.</summary>
+    [Flags]
+    public enum HeaderType { None = 0, Normal = 2, SimpleUserLevel = 4, SimpleStamina = 8, SimpleGold = 16, SimpleStone = 32 }
+
+    [Template] TextLabel m_userName = null!;
+    [Template] TextLabel m_userLevel = null!;
+    [Template] Slider m_expBar = null!;
+    [Template] CostViewDivWithSlider m_stamina = null!;
+    [Template] CostView m_gold = null!;
+    [Template] CostView m_stone = null!;
+    [Template] SceneObject m_staminaTimer = null!;
+    [Template] TextLabel m_staminaTimerNext = null!;
+    [Template] TextLabel m_staminaTimerMax = null!;
+    [Template] SceneObject[] m_hideUIObjects = [];
+    [Template] MotionObject m_motionHeaderPlayerZone = null!;
+    [Template] cHeaderSimple m_simpleHeader = null!;
+    [Template] MotionObject m_simpleZone = null!;
+
+    public HeaderType NowHeaderType { get; private set; }
+
+    public void Setup()
+    {
+        PlayerValues.Follow(this, ShowUser, ShowWallet);
+        UserData.Instance.SubScribe(user => m_staminaTimerNext.Text = StaminaTimerText.Next(user.StaminaCountNext), this, UserData.Param.Stamina);
+        UserData.Instance.SubScribe(user => m_staminaTimerMax.Text = StaminaTimerText.Full(user.StaminaCountMax), this, UserData.Param.MaxStamina);
+        ShowUser();
+        ShowWallet();
+        m_simpleHeader.Setup();
+    }
+
+    public void ShowStaminaRecoverTimer() => m_staminaTimer.IsActive = true;
+    public void CloseStaminaRecoverTimer() => m_staminaTimer.IsActive = false;
+
+    /// <summary>Gives the action that shows again what was shown.</summary>
+    public Action HideUI() => HiddenObjects.Hide(m_hideUIObjects);
+
+    public void AddAdvanceView(params SceneObject[] objects) => m_simpleHeader.AddAdvanceView(objects);
+    public void RemoveAdvanceView() => m_simpleHeader.RemoveAdvanceView();
+
+    /// <summary>Only what differs from the layout before moves.</summary>
+    public void MotionPlayerZone(HeaderType headerType)
+    {
+        Fade(m_motionHeaderPlayerZone, NowHeaderType.HasFlag(HeaderType.Normal), headerType.HasFlag(HeaderType.Normal));
+        Fade(m_simpleZone, IsSimple(NowHeaderType), IsSimple(headerType));
+        m_simpleHeader.ShowView(NowHeaderType, headerType);
+        NowHeaderType = headerType;
+    }
+
+    static bool IsSimple(HeaderType type) => (type & ~HeaderType.Normal) != HeaderType.None;
+
+    static void Fade(MotionObject zone, bool before, bool after)
+    {
+        if (before == after) return;
+
+        if (after) zone.PlayFadeIn(null);
+        else zone.PlayFadeOut(null);
+    }
+
+    void ShowUser()
+    {
+        var user = UserData.Instance;
+        m_userName.Text = user.MetaData?.Nickname ?? "";
+        m_userLevel.Text = $"{user.Level}";
+        m_expBar.Value = user.ExpPercentage;
+        m_stamina.SetCost(0, user.Stamina, user.MaxStamina);
+    }
+
+    void ShowWallet()
+    {
+        m_gold.SetCost(PlayerValues.Gold);
+        m_stone.SetCost(PlayerValues.Stone);
+    }
+}

@@ -1,0 +1,17 @@
+namespace kvo.client.shell;
+
+/// <summary>A text field that knows what a platform's own input dialog would say; here it is typed in place.</summary>
+public class NativeInputField : TextInput
+{
+    public enum EDialogType { PromptPopup = 0, OverlayHtml = 1 }
+
+    public string m_DialogTitle { get; set; } = "Input Text";
+    public string m_DialogOkBtn { get; set; } = "OK";
+    public string m_DialogCancelBtn { get; set; } = "Cancel";
+    public EDialogType m_DialogType { get; set; } = EDialogType.OverlayHtml;
+    public Action<string>? OnEnd { get; set; }
+    public Action? OnCancel { get; set; }
+}
+
+/// <summary>The same with several lines.</summary>
+public sealed class NativeInputFieldArea : NativeInputField;

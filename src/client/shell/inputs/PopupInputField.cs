@@ -1,0 +1,53 @@
+namespace kvo.client.shell;
+
+/// <summary>Shows a value; a tap opens a popup to change it.</summary>
+public sealed class PopupInputField : Component
+{
+    [Template] TextLabel text = null!;
+    [Template] int characterLimit;
+    [Template] BoundEvent<string> onValueChanged = new();
+
+    /// <summary>Shows dots instead of letters, here and in the popup.</summary>
+    [Template] bool m_isPassword;
+    string value = "";
+    eMessage inputDialogMessage;
+    eMessage noValueMessage;
+    eMessage? inputDialogWarningMessage;
+
+    public BoundEvent<string> OnValueChanged => onValueChanged;
+    public int CharacterLimit { get => characterLimit; set => characterLimit = value; }
+
+    public string Value
+    {
+        get => value;
+        set
+        {
+            if (this.value != value) SetValue(value);
+        }
+    }
+
+    public void Setup(eMessage dialogMessage, eMessage emptyMessage, eMessage? warningMessage = null)
+    {
+        inputDialogMessage = dialogMessage;
+        noValueMessage = emptyMessage;
+        inputDialogWarningMessage = warningMessage;
+        SetValue(value);
+    }
+
+    public void BeginInput() =>
+        WindowPageManager.Instance.CreateWindowAsync<cPopupInputDeckName>("UI/DeckView/DeckView_InputDeckName.prefab", popup =>
+        {
+            popup.Setup(inputDialogMessage, m_isPassword ? "" : value, SetValue, characterLimit, inputDialogWarningMessage);
+            popup.SetDialogType(NativeInputField.EDialogType.OverlayHtml);
+            if (m_isPassword) popup.HideLetters();
+            WindowPageManager.Instance.OpenPage(popup, WindowPageManager.Adjunct.PanelBack, WindowPageController.ParentType.Main);
+        }, ignoreIfStateChanged: true);
+
+    void SetValue(string changed)
+    {
+        value = changed;
+        text.Text = changed.Length == 0 ? cMessageExpand.GetMessage(noValueMessage).message
+            : m_isPassword ? new string('●', changed.Length) : changed;
+        onValueChanged.Invoke(changed);
+    }
+}

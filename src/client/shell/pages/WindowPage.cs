@@ -1,0 +1,149 @@
+using System.Collections;
+
+namespace kvo.client.shell;
+
+/// <summary>
+/// Base of everything that opens over a screen: full pages, dialogs, popups. The page manager decides when it opens,
+/// closes, goes behind another and comes back; the page says what happens then.
+/// <para>To write one, derive from <see cref="WindowCreatePage"/>, fill in a set-up method that the opener calls, and let the
+/// template's buttons call your methods. <see cref="Close"/> asks the manager to close it.</para>
+/// </summary>
+public abstract partial class WindowPage : Component
+{
+    [Template] int m_headerCustomId;
+    [Template] string m_helpId = "";
+    [Template] List<WindowPageObjectData> m_childMotionContents = [];
+    [Template] bool m_isHideBehind;
+    [Template] bool m_isHideWithPanelBack;
+
+    WindowPageObjectData? m_myWindowPage;
+    bool m_isOpening;
+    bool m_isStartClosing;
+    bool m_isClosing;
+
+    public int HeaderCustomID => m_headerCustomId;
+    public string HelpId { get => m_helpId; protected set => m_helpId = value; }
+    public bool IsOpening => m_isOpening;
+    public bool IsStartClosing => m_isStartClosing;
+    public bool IsClosing => m_isClosing;
+    public bool IsAnimating => IsPlaying || m_isOpening || m_isClosing;
+
+    /// <summary>Level, layer and adjuncts: attached when the page is registered for opening.</summary>
+    public WindowPageController.WindowPageData? PageData { get; set; }
+
+    public WindowPageObjectData? MyWindowPage => m_myWindowPage ??= WindowPageObjectData.AddWindowPageObjectData(Object);
+
+    public bool IsPlaying
+    {
+        get
+        {
+            if (MyWindowPage is { IsPlaying: true }) return true;
+
+            foreach (var part in m_childMotionContents)
+                if (Life.IsAlive(part) && part.IsPlaying) return true;
+            return false;
+        }
+    }
+
+    /// <summary>When it opens over another page, that one is hidden.</summary>
+    public bool IsHideBehind => m_isHideBehind;
+
+    /// <summary>When it goes behind, the dimmed panel behind it goes too.</summary>
+    public bool IsHideWithPanelBack => m_isHideWithPanelBack;
+
+    public void SetHideBehind(bool flag) => m_isHideBehind = flag;
+    public void SetHideWithPanelBack(bool flag) => m_isHideWithPanelBack = flag;
+
+    public virtual void SetPageParent(SceneObject? parent) { }
+
+    /// <summary>The object that holds the page and its adjuncts, for pages that have one.</summary>
+    public virtual SceneObject? GetPageTransform() => null;
+
+    /// <summary>Asks the manager to close this page; nothing happens before its next step.</summary>
+    public virtual void Close() => m_closeAction?.Invoke();
+
+    /// <summary>One step back: true when the page has dealt with it.</summary>
+    public bool Back()
+    {
+        if (m_backAction != null) return m_backAction();
+
+        Close();
+        return true;
+    }
+
+    public virtual void StartOpenFunction()
+    {
+        ActStartOpenFunction();
+        SetActiveObject(true);
+        m_onEnableAction?.Invoke();
+        m_startOpenAction?.Invoke();
+        m_isOpening = true;
+        WindowPageManager.Instance.StartRoutine(FinishOpen());
+    }
+
+    public void StartCloseFunction()
+    {
+        ActStartCloseFunction();
+        SetActiveObject(false);
+        m_onDisableAction?.Invoke();
+        m_isStartClosing = true;
+        m_startCloseAction?.Invoke();
+        m_isClosing = true;
+        WindowPageManager.Instance.StartRoutine(FinishClose());
+    }
+
+    public void SetActiveObject(bool show)
+    {
+        MyWindowPage?.Show(show);
+        foreach (var part in m_childMotionContents) part.Show(show);
+    }
+
+    public void SetHideObject(bool hide) => SetActiveObject(!hide);
+
+    /// <summary>A newer page opened over this one.</summary>
+    public void ActionBehind(bool hideFlag)
+    {
+        SetHideObject(hideFlag);
+        if (hideFlag && m_isHideWithPanelBack) PanelBack?.SetActiveInstant(false);
+        m_onDisableAction?.Invoke();
+    }
+
+    /// <summary>The page above it has gone.</summary>
+    public void ActionInfront()
+    {
+        SetHideObject(false);
+        if (m_isHideWithPanelBack) PanelBack?.SetActiveInstant(true);
+        m_onEnableAction?.Invoke();
+    }
+
+    public void SetTimelineTimeUpdateMode(AnimationClock mode) => MyWindowPage?.SetTimelineTimeUpdateMode(mode);
+
+    /// <summary>For pages of a paused battle.</summary>
+    public void SetTimelineTimeUpdateModeInUnscaledGameTime() => SetTimelineTimeUpdateMode(AnimationClock.Unscaled);
+
+    protected virtual void ActStartOpenFunction() { }
+    protected virtual void ActFinishOpenFunction() { }
+    protected virtual void ActStartCloseFunction() { }
+    protected virtual void ActFinishCloseFunction() { }
+
+    WindowPageObjectData? PanelBack => WindowPageManager.Instance.GetPanelBack(this);
+
+    IEnumerator FinishOpen()
+    {
+        while (Life.IsAlive(this) && IsPlaying) yield return null;
+
+        ActFinishOpenFunction();
+        m_finishOpenAction?.Invoke();
+        m_isOpening = false;
+    }
+
+    IEnumerator FinishClose()
+    {
+        while (Life.IsAlive(this) && IsPlaying) yield return null;
+
+        ActFinishCloseFunction();
+        m_finishCloseAction?.Invoke();
+        m_isStartClosing = false;
+        m_isClosing = false;
+    }
+}

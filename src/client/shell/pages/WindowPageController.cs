@@ -1,0 +1,211 @@
+namespace kvo.client.shell;
+
+/// <summary>
+/// The books of the page manager. Whoever opens or closes a page only registers it; <see cref="Action"/> carries it out
+/// in a fixed order: closes first, then pages that come back to the front, then opens, and an open page starts
+/// when the one below has finished hiding.
+/// </summary>
+public sealed class WindowPageController
+{
+    /// <summary>The layers into which pages open.</summary>
+    public enum ParentType { None = -1, Main = 0, TopPopup = 1, State = 2, Result = 3, UnitDetail = 4 }
+
+    /// <summary>What a registered page knows of its place.</summary>
+    public sealed record WindowPageData(int Hierarchy, Dictionary<WindowPageManager.AdjunctBase, WindowPageObjectData> Adjuncts, ParentType Parent);
+
+    readonly record struct OpenRegistration(WindowPage Page, int Hierarchy);
+
+    readonly List<WindowPage> m_pageList = [];
+    readonly List<WindowPage> m_openingPageList = [];
+    readonly List<WindowPage> m_closingPageList = [];
+    readonly List<WindowPage> m_nextFrontPageList = [];
+    readonly List<WindowPage> m_actionNextFrontPageList = [];
+    readonly List<OpenRegistration> m_openFunctionList = [];
+    readonly List<WindowPage> m_closeFunctionList = [];
+    readonly Dictionary<ParentType, SceneObject> m_pageParent = [];
+
+    WindowPage? m_hidePage;
+    Action? m_startNewest;
+    bool m_isHiding;
+    bool m_isActiveScreenCover;
+    SceneObject? m_windowPageStockObject;
+
+    /// <summary>The last step found something that moves or waits.</summary>
+    public bool IsPlaying { get; private set; }
+
+    public bool IsAnyOpened => m_pageList.Count > 0;
+
+    /// <summary>Exactly this class, not one that derives from it.</summary>
+    public bool IsOpened(Type pageType) => m_pageList.Exists(page => page.GetType() == pageType);
+
+    public SceneObject? GetWindowParent(ParentType type)
+    {
+        var parent = m_pageParent.GetValueOrDefault(type);
+        return Life.IsAlive(parent) ? parent : null;
+    }
+
+    public void SetPageParent(ParentType type, SceneObject parent) => m_pageParent[type] = parent;
+
+    /// <summary>New copies wait here, switched off, until they open.</summary>
+    public SceneObject GetWindowParent()
+    {
+        if (m_windowPageStockObject != null) return m_windowPageStockObject;
+
+        m_windowPageStockObject = new SceneObject("WindowPageStockObject");
+        m_windowPageStockObject.MakePersistent();
+        m_windowPageStockObject.IsActive = false;
+        return m_windowPageStockObject;
+    }
+
+    /// <summary>A level below 0 means one above everything that is open or about to be.</summary>
+    public void RegistOpenPage(WindowPage? page, int hierarchy, Func<WindowPage, Dictionary<WindowPageManager.AdjunctBase, WindowPageObjectData>> attachAdjuncts, ParentType parentType)
+    {
+        if (page == null) return;
+
+        if (hierarchy < 0)
+        {
+            hierarchy = m_pageList.Count == 0 ? 0 : m_pageList[^1].PageData!.Hierarchy + 1;
+            foreach (var waiting in m_openFunctionList) hierarchy = Math.Max(hierarchy, waiting.Hierarchy + 1);
+        }
+        RegistClosePage(hierarchy);
+        page.PageData = new WindowPageData(hierarchy, attachAdjuncts(page), parentType);
+        m_openFunctionList.Add(new(page, hierarchy));
+    }
+
+    /// <summary>Every open page of this level or above, from the top down.</summary>
+    public void RegistClosePage(int hierarchy)
+    {
+        for (int i = m_pageList.Count - 1; i >= 0; i--)
+            if (m_pageList[i].PageData!.Hierarchy >= hierarchy) RegistClosePage(m_pageList[i]);
+    }
+
+    /// <summary>A page closes once, however many of its buttons ask for it.</summary>
+    public void RegistClosePage(WindowPage? page)
+    {
+        if (page != null && !m_closeFunctionList.Contains(page) && !m_closingPageList.Contains(page)) m_closeFunctionList.Add(page);
+    }
+
+    /// <summary>Offers the step back to the open pages, the top one first.</summary>
+    public bool BackPage()
+    {
+        for (int i = m_pageList.Count - 1; i >= 0; i--)
+            if (m_pageList[i].Back()) return true;
+        return false;
+    }
+
+    /// <summary>One step.</summary>
+    public void Action()
+    {
+        RunCloses();
+        m_closingPageList.RemoveAll(static page => !page.IsClosing);
+        bool isClosing = m_closingPageList.Count > 0;
+        bool isFronting = false;
+        bool isOpening = false;
+        if (!isClosing)
+        {
+            isFronting = BringToFront();
+            if (RunOpens()) m_isHiding = true;
+            m_openingPageList.RemoveAll(static page => !page.IsOpening);
+            isOpening = m_openingPageList.Count > 0;
+        }
+        bool isHiding = m_isHiding;
+        if (m_isHiding && m_hidePage is not { IsAnimating: true }) StartNewestPage();
+
+        IsPlaying = isClosing || isOpening || isHiding || isFronting;
+        HoldInput(IsPlaying);
+    }
+
+    void RunCloses()
+    {
+        // Callbacks may register more while this runs.
+        for (int i = 0; i < m_closeFunctionList.Count; i++) AddClosePageList(m_closeFunctionList[i]);
+        m_closeFunctionList.Clear();
+    }
+
+    bool RunOpens()
+    {
+        if (m_openFunctionList.Count == 0) return false;
+
+        for (int i = 0; i < m_openFunctionList.Count; i++) AddOpenPageList(m_openFunctionList[i].Page);
+        m_openFunctionList.Clear();
+        return true;
+    }
+
+    bool BringToFront()
+    {
+        foreach (var page in m_nextFrontPageList)
+        {
+            page.ActionInfront();
+            m_actionNextFrontPageList.Add(page);
+        }
+        m_nextFrontPageList.Clear();
+        m_actionNextFrontPageList.RemoveAll(static page => !page.IsAnimating);
+        return m_actionNextFrontPageList.Count > 0;
+    }
+
+    void StartNewestPage()
+    {
+        m_isHiding = false;
+        var start = m_startNewest;
+        m_startNewest = null;
+        m_hidePage = null;
+        start?.Invoke();
+    }
+
+    void AddOpenPageList(WindowPage page)
+    {
+        // An earlier page of this same step starts as soon as the next one comes.
+        var earlier = m_startNewest;
+        m_startNewest = null;
+        earlier?.Invoke();
+
+        page.SetPageParent(GetWindowParent(page.PageData!.Parent));
+        var below = m_pageList.Count > 0 ? m_pageList[^1] : null;
+        m_pageList.Add(page);
+        if (below != null)
+        {
+            below.ActionBehind(page.IsHideBehind);
+            m_hidePage ??= below;
+        }
+        page.SetupCloseFunction(this);
+        m_startNewest = () =>
+        {
+            m_openingPageList.Add(page);
+            page.StartOpenFunction();
+            UpdateAdjunctObjects(page, below, show: true);
+        };
+    }
+
+    void AddClosePageList(WindowPage page)
+    {
+        m_closingPageList.Add(page);
+        page.StartCloseFunction();
+        m_pageList.Remove(page);
+        var top = m_pageList.Count > 0 ? m_pageList[^1] : null;
+        UpdateAdjunctObjects(page, top, show: false);
+        if (top != null) m_nextFrontPageList.Add(top);
+        m_nextFrontPageList.Remove(page);
+    }
+
+    /// <summary>Two dialogs with a dimmed panel swap their panels instead of fading twice.</summary>
+    static void UpdateAdjunctObjects(WindowPage page, WindowPage? other, bool show)
+    {
+        foreach (var (kind, adjunct) in page.PageData!.Adjuncts)
+        {
+            if (other?.PageData is { } data && data.Adjuncts.TryGetValue(kind, out var others) && Life.IsAlive(others))
+            {
+                others.SetActiveInstant(!show);
+                adjunct.SetActiveInstant(show);
+            }
+            else adjunct.Show(show);
+        }
+    }
+
+    void HoldInput(bool hold)
+    {
+        if (m_isActiveScreenCover == hold) return;
+
+        m_isActiveScreenCover = hold;
+        CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, hold);
+    }
+}

@@ -1,0 +1,197 @@
+namespace kvo.client.shell;
+
+/// <summary>
+/// The front end through which every screen opens, closes and backs out of pages. Create a page from its template with
+/// <see cref="CreateWindowAsync"/>, set it up in the callback, and open it there into a layer with its adjuncts.
+/// </summary>
+public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
+{
+    /// <summary>What a caller asks for beside the page.</summary>
+    public enum Adjunct
+    {
+        None = -1,
+        BackButton = 0,
+
+        /// <summary>A dimmed panel behind a dialog; a touch on it goes back.</summary>
+        PanelBack = 1,
+        PanelBackNoTouch = 2,
+        DialogPattern = 3,
+        BackAndHeaderTitle = 4,
+        HeaderTitle = 5,
+        Max = 6,
+    }
+
+    public enum AdjunctBase { BackButton = 0, PanelBack = 1, HeaderTitle = 2 }
+
+    public sealed class cAdjunctObjectData
+    {
+        public AdjunctBase m_adjunct;
+        public bool m_isFront;
+        public WindowPageObjectData m_object = null!;
+    }
+
+    static readonly Dictionary<Adjunct, AdjunctBase[]> Adjuncts = new()
+    {
+        [Adjunct.BackButton] = [AdjunctBase.BackButton],
+        [Adjunct.PanelBack] = [AdjunctBase.PanelBack],
+        [Adjunct.PanelBackNoTouch] = [AdjunctBase.PanelBack],
+        [Adjunct.DialogPattern] = [AdjunctBase.PanelBack, AdjunctBase.BackButton],
+        [Adjunct.BackAndHeaderTitle] = [AdjunctBase.HeaderTitle, AdjunctBase.BackButton],
+        [Adjunct.HeaderTitle] = [AdjunctBase.HeaderTitle],
+    };
+
+    [Template] List<cAdjunctObjectData> m_adjunctObjects = [];
+    readonly WindowPageController m_windowPageController = new();
+    eHomeStateData m_state;
+
+    public void OpenPage(WindowPage page, Adjunct adjunct, WindowPageController.ParentType parentType, bool immediately = false) =>
+        OpenPage(page, -1, adjunct, parentType, immediately);
+
+    public void OpenPage(WindowPage page, WindowPageController.ParentType parentType, bool immediately = false) =>
+        OpenPage(page, -1, Adjunct.None, parentType, immediately);
+
+    public void OpenPage(WindowPage page, int hierarchy, Adjunct adjunct, WindowPageController.ParentType parentType, bool immediately)
+    {
+        m_windowPageController.RegistOpenPage(page, hierarchy, opened => AttachAdjuncts(opened, adjunct, parentType), parentType);
+        if (immediately) Action();
+    }
+
+    public void ClosePage(int hierarchy) => m_windowPageController.RegistClosePage(hierarchy);
+
+    public void CloseAllPage()
+    {
+        ClosePage(0);
+        Action();
+    }
+
+    /// <summary>Offers the step back to the open pages; false when none has dealt with it.</summary>
+    public bool BackAction() => m_windowPageController.BackPage();
+
+    public void Action() => m_windowPageController.Action();
+
+    public bool IsPlayingPage() => m_windowPageController.IsPlaying;
+    public bool IsOpened(Type pageType) => m_windowPageController.IsOpened(pageType);
+    public bool IsAnyOpened() => m_windowPageController.IsAnyOpened;
+    public SceneObject GetWindowParent() => m_windowPageController.GetWindowParent();
+    public SceneObject? GetWindowParent(WindowPageController.ParentType parentType) => m_windowPageController.GetWindowParent(parentType);
+    public void SetPageParent(WindowPageController.ParentType parentType, SceneObject parent) => m_windowPageController.SetPageParent(parentType, parent);
+
+    /// <summary>The home state whose title new pages show.</summary>
+    public void SetWindowState(eHomeStateData state) => m_state = state;
+
+    public WindowPageObjectData? GetAdjunct(WindowPage page, AdjunctBase kind) => page.PageData?.Adjuncts.GetValueOrDefault(kind);
+
+    public WindowPageObjectData? GetPanelBack(WindowPage page) => GetAdjunct(page, AdjunctBase.PanelBack);
+
+    /// <summary>
+    /// Loads a page's template and hands a copy to <paramref name="callback"/>, which sets it up and opens it.
+    /// When the page is dropped (the player has left the state, or it is open already) or its template is missing, <paramref name="dropped"/> is called instead.
+    /// </summary>
+    public Routine? CreateWindowAsync<T>(string path, Action<T> callback, bool ignoreIfStateChanged, bool ignoreIfExists = false, bool withLoadingCover = false, Action? dropped = null) where T : WindowPage
+    {
+        if (ignoreIfExists && IsOpened(typeof(T)))
+        {
+            dropped?.Invoke();
+            return null;
+        }
+        bool isStateChanged = false;
+        var scene = SceneChanger.Instance.GetNowScene();
+        var subscription = Life.IsAlive(scene)
+            ? scene.SubscribeWindowStateManager(change => isStateChanged |= change == WindowStateManager.Event.StartChangeState)
+            : null;
+        if (withLoadingCover) CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingText, true);
+        return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(path, template =>
+        {
+            if (withLoadingCover) CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingText, false);
+            subscription?.Dispose();
+            if (template == null || ignoreIfExists && IsOpened(typeof(T)) || ignoreIfStateChanged && isStateChanged) dropped?.Invoke();
+            else callback(CopyWindow<T>(template));
+        });
+    }
+
+    public T CopyWindow<T>(SceneObject template) where T : WindowPage => template.Copy(GetWindowParent()).GetOrAdd<T>();
+
+    public T CreateEmptyWindow<T>(string name) where T : WindowPage => new SceneObject(name, GetWindowParent()).Add<T>();
+
+    protected override void OnStep()
+    {
+        if (Clock.Scale != 0f) Action();
+    }
+
+    // While the battle stands still, no step comes.
+    protected override void OnFrame()
+    {
+        if (Clock.Scale == 0f) Action();
+    }
+
+    Dictionary<AdjunctBase, WindowPageObjectData> AttachAdjuncts(WindowPage page, Adjunct adjunct, WindowPageController.ParentType parentType)
+    {
+        var front = new List<(AdjunctBase, WindowPageObjectData)>();
+        var back = new List<(AdjunctBase, WindowPageObjectData)>();
+        foreach (var kind in Adjuncts.GetValueOrDefault(adjunct, []))
+            foreach (var data in m_adjunctObjects)
+                if (data.m_adjunct == kind) (data.m_isFront ? front : back).Add((kind, MakeAdjunct(page, data, adjunct)));
+
+        var attached = new Dictionary<AdjunctBase, WindowPageObjectData>();
+        PlaceAdjuncts(page, parentType, front, 1, attached);
+        PlaceAdjuncts(page, parentType, back, -1, attached);
+        return attached;
+    }
+
+    WindowPageObjectData MakeAdjunct(WindowPage page, cAdjunctObjectData data, Adjunct adjunct)
+    {
+        var copy = data.m_object.Object.Copy(GetWindowParent());
+        copy.IsActive = false;
+        if (data.m_adjunct == AdjunctBase.HeaderTitle) ChangeHeaderTitle(page, copy);
+        else
+        {
+            // Controls of these names count as the back key.
+            copy.Name = data.m_adjunct == AdjunctBase.BackButton ? "BackButton" : "Panel_Bg";
+            if (copy.Get<Button>() is { } button)
+            {
+                button.Click.Add(() => BackAction());
+                if (adjunct == Adjunct.PanelBackNoTouch) button.Enabled = false;
+            }
+        }
+        return copy.GetOrAdd<WindowPageObjectData>();
+    }
+
+    void PlaceAdjuncts(WindowPage page, WindowPageController.ParentType parentType, List<(AdjunctBase Kind, WindowPageObjectData Copy)> adjuncts, int side, Dictionary<AdjunctBase, WindowPageObjectData> attached)
+    {
+        var holder = page.GetPageTransform();
+        int position = 0;
+        foreach (var (kind, copy) in adjuncts)
+        {
+            position++;
+            attached[kind] = copy;
+            if (holder == null)
+            {
+                if (GetWindowParent(parentType) is { } layer) copy.Object.SetParent(layer);
+                continue;
+            }
+            copy.Object.SetParent(holder);
+            // A page without an order of its own stacks with the others by its place among them, and so do its adjuncts.
+            if (page.Get<Canvas>() is { HasOwnOrder: true } canvas)
+            {
+                var own = copy.Object.GetOrAdd<Canvas>();
+                own.HasOwnOrder = true;
+                own.Order = canvas.Order + side * position;
+            }
+            if (side < 0) copy.Object.SiblingIndex = 0;
+        }
+    }
+
+    void ChangeHeaderTitle(WindowPage page, SceneObject copy)
+    {
+        if (m_state == eHomeStateData.None) return;
+
+        if (copy.Find<TextLabel>("Text") is { } label)
+        {
+            int id = page.HeaderCustomID != 0 ? page.HeaderCustomID : cHomeStateDataExpand.GetHomeHeaderTitleId(m_state);
+            var row = GameDataFactory.Instance.HeaderTable?.GetData(id);
+            if (row == null) Log.Error($"HeaderTextData is not found. id is {id}");
+            label.Text = row?.title ?? "";
+        }
+        copy.Get<HeaderTitle>()?.Setup(page.HelpId);
+    }
+}

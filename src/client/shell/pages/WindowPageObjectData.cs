@@ -1,0 +1,34 @@
+namespace kvo.client.shell;
+
+/// <summary>An animated part of a page: shown and hidden with its motion where it has one, else switched.</summary>
+public sealed class WindowPageObjectData : Component
+{
+    MotionObject? m_motion;
+    bool m_isShown;
+
+    public bool IsPlaying => Life.IsAlive(m_motion) && m_motion.IsPlaying;
+
+    public static WindowPageObjectData? AddWindowPageObjectData(SceneObject? target) => target?.GetOrAdd<WindowPageObjectData>();
+
+    protected override void OnCreate() => m_motion = Get<MotionObject>();
+
+    public void Show(bool show)
+    {
+        if (m_isShown == show) return;
+
+        m_isShown = show;
+        if (m_motion == null) Object.IsActive = show;
+        else if (show) m_motion.PlayFadeIn(null);
+        else m_motion.PlayFadeOut(null);
+    }
+
+    public void SetActiveInstant(bool on) => Object.IsActive = on;
+
+    public void SetParent(SceneObject? parent)
+    {
+        if (m_motion != null) m_motion.SetMotionObjectParent(parent);
+        else Object.SetParent(parent);
+    }
+
+    public void SetTimelineTimeUpdateMode(AnimationClock mode) => m_motion?.SetTimelineTimeUpdateMode(mode);
+}

@@ -1,0 +1,22 @@
+using kvo.client.shell;
+
+namespace kvo;
+
+/// <summary>Prayers that are in effect. Nothing starts one yet; readers find the registry empty.</summary>
+public sealed class cPrayManager : SceneSingleton<cPrayManager>
+{
+    public const string Category_Pray = "pray";
+
+    public readonly record struct InInvocatingPrayData(int id, DateTime expiredTime);
+
+    static readonly TimeSpan Missing = new(-1, -1, -1);
+    readonly Dictionary<string, InInvocatingPrayData> m_InInvocatingPrayDic = [];
+
+    public void Init() => m_InInvocatingPrayDic.Clear();
+
+    /// <summary>Below zero when it is over, or never began.</summary>
+    public TimeSpan GetRemainTime(string key) =>
+        m_InInvocatingPrayDic.TryGetValue(key, out var pray) ? pray.expiredTime - ClientTime.Now : Missing;
+
+    public string[] GetInvocatingKeys() => [.. m_InInvocatingPrayDic.Keys];
+}

@@ -1,0 +1,84 @@
+namespace kvo.client.shell;
+
+/// <summary>A question or notice with its own texts and a choice of buttons. The caller opens the page.</summary>
+public class WindowPopupPage : WindowCreatePage
+{
+    [Flags]
+    public enum Layout { None = 0, Yes = 1, No = 2, Ok = 4 }
+
+    public sealed class ButtonType
+    {
+        public Layout layout;
+        public Button button = null!;
+    }
+
+    const string TemplatePath = "UI/Common/Common_BasePopup.prefab";
+
+    [Template] TextLabel m_text = null!;
+    [Template] SceneObject m_title = null!;
+    [Template] TextLabel m_titleText = null!;
+    [Template] ButtonType[] m_buttons = [];
+
+    public Action? OnDecideAction { get; set; }
+    public Action? OnCancelAction { get; set; }
+
+    public static Routine? Open(MessageData message, Layout layout, Action<WindowPopupPage>? callback) =>
+        Open(message.title, message.message, layout, callback);
+
+    public static Routine? Open(string title, string message, Layout layout, Action<WindowPopupPage>? callback) =>
+        Open(title, message, layout, callback, ignoreIfExists: false);
+
+    public static Routine? OpenIfNoExists(MessageData message, Layout layout, Action<WindowPopupPage>? callback) =>
+        OpenIfNoExists(message.title, message.message, layout, callback);
+
+    public static Routine? OpenIfNoExists(string title, string message, Layout layout, Action<WindowPopupPage>? callback) =>
+        Open(title, message, layout, callback, ignoreIfExists: true);
+
+    public void UpdateText(string text) => m_text.Text = text;
+
+    public void SetOrderInLayer(int order) => SetIntOrderInLayer(order);
+
+    public void SetIntOrderInLayer(int order) => SetCanvasOrder(order);
+
+    public void OnDecideButton()
+    {
+        OnDecideAction?.Invoke();
+        Close();
+    }
+
+    public void OnCancelButton()
+    {
+        OnCancelAction?.Invoke();
+        Close();
+    }
+
+    static Routine? Open(string title, string message, Layout layout, Action<WindowPopupPage>? callback, bool ignoreIfExists) =>
+        WindowPageManager.Instance.CreateWindowAsync<WindowPopupPage>(TemplatePath, popup =>
+        {
+            popup.Setup(title, message, layout);
+            callback?.Invoke(popup);
+        }, ignoreIfStateChanged: true, ignoreIfExists);
+
+    void Setup(string title, string message, Layout layout)
+    {
+        PopupTitle.Show(title, m_title, m_titleText, m_text);
+        m_text.Text = message;
+        foreach (var entry in m_buttons) entry.button.Object.IsActive = layout.HasFlag(entry.layout);
+    }
+}
+
+/// <summary>A popup without a title moves its message up.</summary>
+static class PopupTitle
+{
+    const float Lift = 30f;
+
+    public static void Show(string? title, SceneObject titleObject, TextLabel titleText, TextLabel message)
+    {
+        if (string.IsNullOrEmpty(title))
+        {
+            titleObject.IsActive = false;
+            message.Place.LocalPosition += new Vector3(0f, Lift, 0f);
+        }
+        else titleText.Text = title;
+    }
+}

@@ -1,0 +1,91 @@
+using System.Collections;
+
+namespace kvo.client.shell;
+
+/// <summary>What the title runs before the player can enter: login, master data, and everything he owns.</summary>
+public abstract partial class BaseScene
+{
+    const int PageSize = 100;
+    const int FriendsPageSize = 25;
+
+    /// <summary>The callback hears whether login and the player's initialisation both succeeded.</summary>
+    protected IEnumerator Login(Action<bool>? callback)
+    {
+        bool ok = true;
+        cPrayManager.Instance.Init();
+        var login = LoginCreator.Create();
+        yield return login.Start();
+        if (login.State == LoginState.Failure) ok = false;
+        yield return ServerAccessManager.Instance.InitializePlayer(null, _ => ok = false);
+        callback?.Invoke(ok);
+    }
+
+    protected IEnumerator LoginProcess(Action<bool>? callback) => Login(callback);
+
+    /// <summary>Each table builds its look-ups before the next one begins.</summary>
+    protected IEnumerator LoadInitData(Action? callback)
+    {
+        yield return DataBaseManager.Instance.Preload();
+
+        GameDataFactory.Instance.Init();
+        cWalletManager.Instance.Init();
+        AbilityDataBase.Instance.Init();
+        SkillDataBase.Instance.Init();
+        SpecialActionDatabase.Instance.Init();
+        TermDataBase.Instance.Init();
+        QuestDataBase.Instance.Init();
+        EndlessChallengeBuffDataBase.Instance.Init();
+        EventDataBase.Instance.Init();
+        SubSkillPrizeTableDataBase.Instance.Init();
+        SortConfigManager.Instance.Init();
+        ShopDataBase.Instance.Init();
+        StoryDataBase.Instance.Init();
+        GalleryDataBase.Instance.Init();
+        MovieLinkDataBase.Instance.Init();
+        AnnounceImageDataBase.Instance.Init();
+        UserData.Instance.Init();
+        ExtraDefineManager.Instance.Init();
+
+        yield return SoundManager.Instance.SetupBase();
+        yield return cUserStatusTableData.Instance.LoadUserStatusJsonData();
+        EquipmentManager.Instance.Init();
+        ClassChangeCostDataBase.Instance.Init();
+        yield return GachaDataBase.Instance.LoadGachaData();
+        WindowPlayerRankupPage.UpdateRank(null, WindowPageController.ParentType.Main);
+        BingoDataBase.Instance.Init();
+        SerialCodeDataBase.Instance.Init();
+        callback?.Invoke();
+    }
+
+    /// <summary>
+    /// One request after the other, each list to its end before the next begins. It breaks off as soon as the front door
+    /// has given a request up, because the way back to the title is open by then.
+    /// </summary>
+    protected IEnumerator LoadUserData(Action<bool>? callback = null)
+    {
+        var server = ServerAccessManager.Instance;
+        var load = new DataLoad();
+        yield return load.Run(
+            () => server.GetPlayer(load.Done, load.Fail),
+            () => server.GetPrefs(load.Done, load.Fail),
+            () => server.GetUnits(load.Done, load.Fail),
+            () => server.GetBoms(load.Done, load.Fail),
+            () => server.GetDeck(load.Done, load.Fail),
+            () => server.GetLendUnits(load.Done, load.Fail));
+        foreach (var category in (StoryDataBase.StoryCategory[])[StoryDataBase.StoryCategory.Other, StoryDataBase.StoryCategory.Unit, StoryDataBase.StoryCategory.Costume])
+            yield return load.RunPaged(
+                () => server.GetStories(category, PageSize, load.Page, load.Fail),
+                token => server.GetStoriesByToken(token, load.Page, load.Fail));
+        yield return load.Run(() => server.GetWallets(load.Done, load.Fail));
+        yield return load.RunPaged(() => server.GetItems(PageSize, load.Page, load.Fail), token => server.GetItemsByToken(token, load.Page, load.Fail));
+        yield return load.RunPaged(() => server.GetShopPurchasedCount(PageSize, load.Page, load.Fail), token => server.GetShopPurchasedCountByToken(token, load.Page, load.Fail));
+        yield return load.RunPaged(() => server.GetShopPeriod(PageSize, load.Page, load.Fail), token => server.GetShopPeriodByToken(token, load.Page, load.Fail));
+        yield return load.RunPaged(() => server.GetShopSpecialFavorState(PageSize, load.Page, load.Fail), token => server.GetShopSpecialFavorStateByToken(token, load.Page, load.Fail));
+        yield return load.Run(() => UserData.Instance.ServerAccessTryGetShopSpecialFavors(isForced: true), () => GachaDataBase.Instance.ServerGetGachaData());
+        yield return load.RunPaged(() => server.GetGachaState(PageSize, load.Page, load.Fail), token => server.GetGachaStateByToken(token, load.Page, load.Fail));
+        yield return load.RunPaged(() => server.GetQuests(PageSize, load.Page, load.Fail), token => server.GetQuestsByToken(token, load.Page, load.Fail));
+        yield return load.RunPaged(() => server.GetFollowFriends(FriendsPageSize, load.Page, load.Fail), token => server.GetFollowFriendsByToken(token, load.Page, load.Fail));
+        yield return load.Run(() => UserData.Instance.SyncSkinAll());
+        callback?.Invoke(!load.HasFailed);
+    }
+}

@@ -1,0 +1,139 @@
+using System.Collections;
+
+namespace kvo.client.shell;
+
+/// <summary>
+/// Every scene has one controller derived from this. It makes the scene's canvases, runs the start in a fixed order,
+/// and lets frames and steps through only when that has finished.
+/// <para>To write one: load in <see cref="ActStart"/>, read what the caller handed over in <see cref="ActBootAction"/>,
+/// open the first page in <see cref="ActLateStart"/>, let go in <see cref="ActClose"/>.</para>
+/// </summary>
+public abstract partial class BaseScene : Component
+{
+    readonly WindowStateManager m_stateManager = new();
+    readonly Dictionary<UICanvasType, SceneObject> m_nowUICanvas = [];
+    readonly Queue<string> m_bootActionQueue = new();
+    protected readonly List<Canvas> m_stateOrderInLayer = [];
+    Action? m_showUIFunction;
+
+    public enum ePreloadType { Title = 0, Home = 1, Game = 2, DontNeed = 3 }
+
+    public SceneType SceneType { get; private set; }
+    public SceneChangeType ChangeType { get; private set; }
+    public bool IsFinishStartLoad { get; private set; }
+    public eHomeStateData GetNowState => m_stateManager.GetNowState;
+
+    protected WindowStateManager GetStateManager => m_stateManager;
+
+    public abstract ePreloadType PreloadType { get; }
+
+    /// <summary>The change into this scene is over and the screen is bright.</summary>
+    public virtual void CompleteSceneChange() { }
+
+    protected virtual IEnumerator ActStart() { yield return null; }
+    protected virtual IEnumerator ActLateStart() { yield return null; }
+    protected virtual void ActClose() { }
+    protected virtual void ActDestroy() { }
+    protected virtual void ActFixedUpdate() { }
+    protected virtual void ActUpdate() { }
+    protected virtual void ActOnApplicationPause(bool pause) { }
+    protected virtual void ActCallStringFunction(WindowStateManager.SceneStateCmd stateData) { }
+    protected virtual IEnumerator ActBootAction(string actionName) { yield break; }
+
+    /// <summary>A scene that hides UI of its own hands over what shows it again.</summary>
+    protected virtual void ActHideUI(ref Action? showUIFunction) => showUIFunction = null;
+
+    public void SetSceneType(SceneType sceneType, SceneChangeType changeType, Queue<string>? bootAction)
+    {
+        SceneType = sceneType;
+        ChangeType = changeType;
+        bool isAbove = changeType == SceneChangeType.Put;
+        AddCanvas(UICanvasType.Main, "UICanvas", isAbove ? 1600 : 0);
+        AddCanvas(UICanvasType.Top, "UICanvasTop", isAbove ? 1700 : 1050);
+        AddCanvas(UICanvasType.Bottom, "UICanvasBottom", isAbove ? 1500 : -100);
+        AddCanvas(UICanvasType.TopPopup, "UICanvasPopupTop", isAbove ? 1710 : 1100);
+        ReturnThisScene();
+        while (bootAction != null && bootAction.TryDequeue(out var action)) m_bootActionQueue.Enqueue(action);
+    }
+
+    /// <summary>Pages open on this scene's canvases again.</summary>
+    public void ReturnThisScene()
+    {
+        WindowPageManager.Instance.SetPageParent(WindowPageController.ParentType.Main, GetUICanvas(UICanvasType.Main));
+        WindowPageManager.Instance.SetPageParent(WindowPageController.ParentType.TopPopup, GetUICanvas(UICanvasType.TopPopup));
+    }
+
+    /// <summary>Where pages and widgets of that canvas hang. Made on first request.</summary>
+    public SceneObject GetUICanvas(UICanvasType type)
+    {
+        if (!Life.IsAlive(m_nowUICanvas.GetValueOrDefault(type))) AddCanvas(type, "UICanvas" + type, type.GetOrderInLayer());
+        return m_nowUICanvas[type].Find(CanvasManager.CanvasContentName)!;
+    }
+
+    /// <summary>The whole start; the scene changer waits for it.</summary>
+    public IEnumerator Setup()
+    {
+        BindInput();
+        yield return GeneralResourceLoader.Instance.Preload();
+        yield return ActStart();
+        while (m_bootActionQueue.TryDequeue(out var action)) yield return ActBootAction(action);
+        yield return ActLateStart();
+        IsFinishStartLoad = true;
+    }
+
+    public IEnumerator Close()
+    {
+        UnbindInput();
+        yield return m_stateManager.CallEndStateFunction();
+        ActClose();
+    }
+
+    public void CallStringFunction(WindowStateManager.SceneStateCmd stateData) => ActCallStringFunction(stateData);
+
+    /// <summary>Takes effect in a later step; of two wishes before it, the last counts.</summary>
+    public void ChangeState(WindowStateManager.SceneStateCmd state) => m_stateManager.ChangeState(state);
+
+    public IDisposable SubscribeWindowStateManager(Action<WindowStateManager.Event> onNext) => m_stateManager.Subject.Subscribe(onNext);
+
+    public void HideUI()
+    {
+        ActHideUI(ref m_showUIFunction);
+        m_stateManager.SetActiveObjects(false);
+    }
+
+    public void ShowUI()
+    {
+        m_showUIFunction?.Invoke();
+        m_stateManager.SetActiveObjects(true);
+    }
+
+    /// <summary>The highest order among the home states' canvases that are switched on.</summary>
+    public int GetActiveOrderInLayer() => m_stateOrderInLayer.Where(static canvas => canvas.Object.IsEffective).Max(static canvas => canvas.Order);
+
+    protected override void OnCreate()
+    {
+        if (SceneChanger.Exists) SceneChanger.Instance.CompleteSceneLoad(this);
+        else Log.Error("SceneChanger is not create instance");
+    }
+
+    protected override void OnFrame()
+    {
+        if (!IsFinishStartLoad) return;
+
+        m_stateManager.ActUpdate();
+        ActUpdate();
+    }
+
+    protected override void OnStep()
+    {
+        if (!IsFinishStartLoad) return;
+
+        m_stateManager.ActFixedUpdate();
+        ActFixedUpdate();
+    }
+
+    protected override void OnDestroy() => ActDestroy();
+
+    void AddCanvas(UICanvasType type, string name, int order) =>
+        m_nowUICanvas[type] = CanvasManager.SetupCanvas(Object, name, order).Object;
+}

@@ -1,0 +1,127 @@
+using System.Collections;
+
+namespace kvo.client.shell;
+
+/// <summary>
+/// One base scene is active; others can be put above it and taken away. Only a Move is guarded: while it runs,
+/// another Move or a Take is refused.
+/// </summary>
+public sealed class SceneChanger : SceneSingleton<SceneChanger>
+{
+    const int LoadingCanvasOrder = 1910;
+    const string LoadingCanvasPath = "UI/Common/Common_LoadingCanvas.prefab";
+
+    readonly Dictionary<SceneType, Queue<string>> m_command = [];
+    readonly Queue<BaseScene> m_pushScene = new();
+    BaseScene? m_baseScene;
+    BaseScene? m_setupScene;
+    bool m_isSceneLoading;
+    Action? m_takeFinishFunction;
+
+    /// <summary>A Move is running.</summary>
+    public bool IsChanging { get; private set; }
+
+    /// <summary>The scene that was put above, or the base scene. Empty only before the first one.</summary>
+    public BaseScene GetNowScene() => m_pushScene.TryPeek(out var pushed) ? pushed : m_baseScene!;
+
+    public void MoveScene(SceneType next, params string[] bootAction)
+    {
+        Log.Info($"Move:{next}");
+        if (IsChanging)
+        {
+            Log.Error($"error: scene change multipul{(Life.IsAlive(m_baseScene) ? m_baseScene.Name : "null")} next:{next} count:{m_pushScene.Count}");
+            return;
+        }
+        Change(next, SceneChangeType.Move, bootAction);
+    }
+
+    public void PutScene(SceneType next, params string[] bootAction) => Change(next, SceneChangeType.Put, bootAction);
+
+    public void TakeScene()
+    {
+        if (IsChanging) Log.Error("error: scene change multipul");
+        else StartRoutine(ExecTake());
+    }
+
+    /// <summary>Runs once, after the next Take.</summary>
+    public void SetTakeFinishFunction(Action? takeFinishFunction) => m_takeFinishFunction = takeFinishFunction;
+
+    public void CallStringFunction(WindowStateManager.SceneStateCmd stateData) => m_baseScene!.CallStringFunction(stateData);
+
+    /// <summary>A scene's controller reports itself at its creation.</summary>
+    public void CompleteSceneLoad(BaseScene scene)
+    {
+        m_setupScene = scene;
+        m_isSceneLoading = false;
+    }
+
+    void Change(SceneType next, SceneChangeType type, string[] bootAction)
+    {
+        m_command.Clear();
+        if (bootAction.Length > 0) m_command[next] = new Queue<string>(bootAction);
+        StartRoutine(ExecChange(next, type));
+    }
+
+    IEnumerator ExecChange(SceneType next, SceneChangeType type)
+    {
+        bool isMove = type == SceneChangeType.Move;
+        bool hasCover = false;
+        SceneObject? loadingCanvas = null;
+        if (isMove) IsChanging = true;
+        try
+        {
+            yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(LoadingCanvasPath, template => loadingCanvas = template?.Copy());
+            loadingCanvas?.MakePersistent();
+            if (loadingCanvas?.Find("UICanvas") is { } canvas) CanvasManager.SetupCanvas(canvas, LoadingCanvasOrder);
+
+            if (isMove)
+            {
+                yield return CanvasCoverManager.Instance.FadeInScreenAsync(null);
+                CanvasCoverManager.Instance.SetActiveCover(next.GetLoadingCover(), true);
+                hasCover = true;
+                WindowPageManager.Instance.CloseAllPage();
+                if (Life.IsAlive(GetNowScene())) yield return GetNowScene().Close();
+            }
+            while (WindowPageManager.Instance.IsPlayingPage()) yield return null;
+
+            yield return GeneralResourceLoader.Instance.UnloadUnusedAssets();
+            m_isSceneLoading = true;
+            yield return GameHost.Running.Scenes.Load(next.GetSceneName(), adding: type == SceneChangeType.Put);
+            while (m_isSceneLoading) yield return null;
+
+            var scene = m_setupScene!;
+            scene.SetSceneType(next, type, m_command.GetValueOrDefault(next));
+            if (type == SceneChangeType.Put) m_pushScene.Enqueue(scene);
+            else m_baseScene = scene;
+            yield return scene.Setup();
+
+            if (isMove)
+            {
+                hasCover = false;
+                CanvasCoverManager.Instance.SetActiveCover(next.GetLoadingCover(), false);
+                yield return CanvasCoverManager.Instance.FadeOutScreenAsync(null);
+            }
+            scene.CompleteSceneChange();
+        }
+        finally
+        {
+            // Also when something broke: a scene that hangs half-way must still let the player back to the title.
+            if (hasCover) CanvasCoverManager.Instance.SetActiveCover(next.GetLoadingCover(), false);
+            loadingCanvas?.Destroy();
+            if (isMove) IsChanging = false;
+        }
+    }
+
+    IEnumerator ExecTake()
+    {
+        var taken = m_pushScene.Dequeue();
+        var name = taken.SceneType.GetSceneName();
+        yield return taken.Close();
+        yield return GameHost.Running.Scenes.Unload(name);
+
+        GetNowScene().ReturnThisScene();
+        var finish = m_takeFinishFunction;
+        m_takeFinishFunction = null;
+        finish?.Invoke();
+    }
+}

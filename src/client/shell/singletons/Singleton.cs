@@ -1,0 +1,28 @@
+namespace kvo.client.shell;
+
+/// <summary>A plain object that exists once and comes into being with its first use: data holders, tables, factories.</summary>
+public abstract class Singleton<T> where T : Singleton<T>, new()
+{
+    static T? s_instance;
+
+    public static T Instance
+    {
+        get
+        {
+            if (s_instance != null) return s_instance;
+
+            s_instance = new T();
+            GameHost.AtEnd(static () => s_instance = null);
+            return s_instance;
+        }
+    }
+
+    /// <summary>Forgets the object; the next use makes a new one.</summary>
+    public void Clear()
+    {
+        ActClear();
+        s_instance = null;
+    }
+
+    protected virtual void ActClear() { }
+}

@@ -1,0 +1,79 @@
+namespace kvo.client.shell;
+
+/// <summary>A component that is made when somebody asks for it, on one shared object that outlives scene changes.</summary>
+public abstract class cSingletonBehaviour<T> : Component where T : cSingletonBehaviour<T>
+{
+    static T? m_instance;
+
+    public static T? Instance => m_instance ??= Create();
+
+    public static bool isInstanced => m_instance != null;
+
+    protected abstract void AwakeImpl();
+
+    protected override void OnCreate()
+    {
+        if (m_instance != null)
+        {
+            Log.Info("-----+++++");
+            return;
+        }
+        Register((T)this);
+        AwakeImpl();
+    }
+
+    protected override void OnDestroy()
+    {
+        Log.Info("OnDestroy()");
+        m_instance = null;
+    }
+
+    static void Register(T instance)
+    {
+        m_instance = instance;
+        GameHost.AtEnd(static () => m_instance = null);
+    }
+
+    static T? Create()
+    {
+        Log.Info($"cSingletonBehaviour.Create() : {typeof(T).Name}");
+        if (m_instance != null)
+        {
+            Log.Error($"シングルトンのCreateが無限ループしている可能性があります。{typeof(T).Name}");
+            return null;
+        }
+        if (typeof(T) == typeof(cSingletonManager)) return (T)(object)cSingletonManager.CreateInstance();
+
+        var holder = cSingletonManager.Instance;
+        if (holder != null) return holder.Object.GetOrAdd<T>();
+
+        Log.Error("cSingletonManager:null");
+        return null;
+    }
+}
+
+/// <summary>Marks the object that holds the singletons made on demand.</summary>
+public sealed class cSingletonManager : cSingletonBehaviour<cSingletonManager>
+{
+    const string HolderName = "SingletonContainer";
+
+    public static cSingletonManager CreateInstance()
+    {
+        Log.Info("--- cSingletonManager.CreateInstance()");
+        var found = SceneObject.FindAnywhere<cSingletonManager>(withInactive: true);
+        if (found != null)
+        {
+            found.Object.MakePersistent();
+            return found;
+        }
+        var holder = SceneObject.FindRoot("/" + HolderName) ?? new SceneObject(HolderName);
+        holder.MakePersistent();
+        return holder.Add<cSingletonManager>();
+    }
+
+    protected override void AwakeImpl()
+    {
+        Log.Info("--- cSingletonManager.AwakeImpl()");
+        Object.MakePersistent();
+    }
+}

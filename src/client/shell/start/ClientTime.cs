@@ -1,0 +1,83 @@
+namespace kvo.client.shell;
+
+/// <summary>
+/// Where everybody asks for the time: the server's, as clocks show it at UTC+9. A game day begins at the clock's
+/// day-change hour.
+/// </summary>
+public static class ClientTime
+{
+    static readonly Dictionary<string, DateTime> timestamps = [];
+    static IClientTime clientTime = new ServerBasedClientTime();
+
+    public static DateTime Now => clientTime.Now;
+    public static DayOfWeek Week => Now.DayOfWeek;
+    public static TimeSpan OffsetFromUtc => clientTime.OffsetFromUtc;
+
+    public static void SetServerTime(long serverUnixTime) => clientTime.SetServerTime(serverUnixTime);
+
+    /// <summary>The present game day is later than the one of <paramref name="time"/>.</summary>
+    public static bool IsAheadDateInGame(DateTime time) => clientTime.IsAheadDateInGame(time);
+    public static bool IsInRange(DateTime? start, DateTime? end) => clientTime.IsInRange(start, end);
+    public static DateTime? FromUnixTimeSeconds(long seconds, bool allowNull) => clientTime.FromUnixTimeSeconds(seconds, allowNull);
+    public static TimeSpan CalcTimeSpanFromNow(DateTime? target) => clientTime.CalcTimeSpanFromNow(target);
+    public static TimeSpan CalcTimeSpanToNow(DateTime? target) => clientTime.CalcTimeSpanToNow(target);
+    public static DateTime? Parse(string? text) => clientTime.Parse(text);
+
+    /// <summary>For rows that keep the parsed form of a time text.</summary>
+    public static DateTime? ParseIfNull(ref DateTime? cache, string? text) => cache ??= Parse(text);
+
+    /// <summary>When a screen last refreshed something, by name; kept until the next title.</summary>
+    public static DateTime? TryGetTimestamp(string name) => timestamps.TryGetValue(name, out var time) ? time : null;
+    public static void UpdateTimestampByNow(string name) => timestamps[name] = Now;
+    public static void ClearTimestamps() => timestamps.Clear();
+
+    public static DateTime GetPrevBeginningOfDay(DateTime? origin = null)
+    {
+        int hour = clientTime.DateChangeTime;
+        return (origin ?? Now).AddHours(-hour).Date.AddHours(hour);
+    }
+
+    public static DateTime GetNextBeginningOfDay(DateTime? origin = null) => GetPrevBeginningOfDay(origin).AddDays(1);
+
+    public static DateTime GetPrevBeginningOfWeek(DateTime? origin, DayOfWeek dayOfWeek)
+    {
+        var day = GetPrevBeginningOfDay(origin);
+        var start = day.AddDays((int)dayOfWeek - (int)day.DayOfWeek);
+        return origin < start ? start.AddDays(-7) : start;
+    }
+
+    public static DateTime GetNextBeginningOfWeek(DateTime? origin, DayOfWeek dayOfWeek) => GetPrevBeginningOfWeek(origin, dayOfWeek).AddDays(7);
+
+    /// <summary>An origin exactly at the boundary belongs to the month before.</summary>
+    public static DateTime GetPrevBeginningOfMonth(DateTime? origin, int dayOfMonth)
+    {
+        var day = GetPrevBeginningOfDay(origin);
+        var start = new DateTime(day.Year, day.Month, dayOfMonth, day.Hour, 0, 0);
+        return origin <= start ? start.AddMonths(-1) : start;
+    }
+
+    public static DateTime GetNextBeginningOfMonth(DateTime? origin, int dayOfMonth) => GetPrevBeginningOfMonth(origin, dayOfMonth).AddMonths(1);
+
+    /// <summary>A fresh clock, for the next game in this process.</summary>
+    internal static void Reset()
+    {
+        clientTime = new ServerBasedClientTime();
+        timestamps.Clear();
+    }
+}
+
+/// <summary>What the game needs of a clock.</summary>
+public interface IClientTime
+{
+    /// <summary>The hour at which the game day changes.</summary>
+    int DateChangeTime { get; }
+    DateTime Now { get; }
+    TimeSpan OffsetFromUtc { get; }
+    void SetServerTime(long unixSeconds);
+    bool IsAheadDateInGame(DateTime time);
+    bool IsInRange(DateTime? start, DateTime? end);
+    DateTime? FromUnixTimeSeconds(long seconds, bool allowNull);
+    TimeSpan CalcTimeSpanFromNow(DateTime? target);
+    TimeSpan CalcTimeSpanToNow(DateTime? target);
+    DateTime? Parse(string? text);
+}

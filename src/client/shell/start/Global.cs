@@ -1,0 +1,122 @@
+using System.Collections;
+using System.Runtime.InteropServices;
+using kvo.engine.system;
+
+namespace kvo.client.shell;
+
+/// <summary>Small operations that battle, screens and shell share.</summary>
+public static class Global
+{
+    public const string JsonBasePath = "Json/Data/";
+    public const string TalkEventDataPath = "TalkEvent/Data";
+    public const int FrameRate = 30;
+
+    /// <summary>The battle's unit of time is one fixed step.</summary>
+    public const float DeltaTime = 1f;
+
+    /// <summary>Things on the field lie deeper the higher they stand.</summary>
+    public const float DepthY = 3f;
+
+    public static readonly Color MenuWhite = Color.Parse("#FBFBFB");
+    public static readonly Color MenuGray = Color.Parse("#3E3E3E");
+    public static readonly Color MenuRed = Color.Parse("#FF4343");
+    public static readonly Color MenuBlack = Color.Parse("#1C0F04");
+    public static readonly Color MenuYellow = Color.Parse("#F0D25B");
+
+    /// <summary>What the battle's summary looks for: set when a quest is chosen for a missing item.</summary>
+    public static string? sCheckAcquisitionTargetEquipment { get; set; }
+    public static string? sCheckAcquisitionTargetPiece { get; set; }
+
+    public static float GetTimeScale() => Clock.Scale;
+    public static void SetTimeScale(float scale) => Clock.Scale = scale;
+    public static void ResetTimeScale() => Clock.Scale = 1f;
+
+    public static string ConvertSecondTime(int frame, bool isEnglish) =>
+        cMessageExpand.GetMessage(isEnglish ? eMessage.COMMON_SECOND_E : eMessage.COMMON_SECOND_J, frame / FrameRate).message;
+
+    /// <summary>The SQUARED distance; depth doesn't count.</summary>
+    public static float GetTwoPointDistance(Vector3 center, Vector3 target)
+    {
+        float x = center.X - target.X;
+        float y = center.Y - target.Y;
+        return x * x + y * y;
+    }
+
+    public static bool CheckInRangeProcessedRangeSquaring(Vector3 center, Vector3 target, float range) => GetTwoPointDistance(center, target) <= range;
+
+    public static bool CheckInRange(Vector3 center, Vector3 target, float range) => CheckInRangeProcessedRangeSquaring(center, target, range * range);
+
+    /// <summary>An empty object below the current scene: battle managers draw on such ones.</summary>
+    public static SceneObject CreateLocalCanvas(string name, SortLayer.Type sortLayer)
+    {
+        var canvas = new SceneObject(name, SceneChanger.Instance.GetNowScene().Object);
+        SortLayer.SetDepth(canvas, sortLayer);
+        return canvas;
+    }
+
+    public static void AdjustSortingOrderTargetAndAllChildren(SceneObject? target, int orderInLayer) =>
+        AdjustSortingOrderTargetAndAllChildren(target, orderInLayer, orderInLayer);
+
+    /// <summary>The front-most get the highest order, all others the lowest; a single value shifts them all.</summary>
+    public static void AdjustSortingOrderTargetAndAllChildren(SceneObject? target, int minOrderInLayer, int maxOrderInLayer)
+    {
+        var renderers = target?.GetAllBelow<DrawComponent>() ?? [];
+        if (renderers.Count == 0) return;
+
+        int low = renderers.Min(static renderer => renderer.Order);
+        int high = renderers.Max(static renderer => renderer.Order);
+        foreach (var renderer in renderers)
+            renderer.Order = minOrderInLayer == maxOrderInLayer ? renderer.Order + minOrderInLayer
+                : high == low ? minOrderInLayer
+                : minOrderInLayer + (renderer.Order - low) / (high - low) * (maxOrderInLayer - minOrderInLayer);
+    }
+
+    public static void ApplicationQuit() => Application.Quit();
+
+    public static string GetGameVersion() => Application.Version;
+
+    public static void OpenMailer(string title, string message, string UserCode)
+    {
+        var user = string.IsNullOrEmpty(UserCode) ? cSaveUtl.Load(cSaveUtl.SaveKind.UserId, "") : UserCode;
+        var subject = cMessageExpand.GetMessage(eMessage.MAIL_TITLE, cMessageExpand.GetMessage(eMessage.GAME_TITLE).message, "Android", title, user).message;
+        var body = MessageData.Format(message, $"{Application.DeviceName} {RuntimeInformation.OSDescription}", GetGameVersion());
+        var address = cMessageExpand.GetMessage(eMessage.URL_MAIL).message;
+        NativeApi.OpenUrl($"mailto:{address}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}");
+    }
+
+    /// <summary>At most once a month.</summary>
+    public static void IsItOpportunityToRequestReview()
+    {
+        var last = cSaveUtl.Load(cSaveUtl.SaveKind.ReviewRecommendTime, "");
+        if (last.Length > 0 && DateTime.Parse(last, System.Globalization.CultureInfo.InvariantCulture).AddMonths(1) > ClientTime.Now) return;
+
+        CanvasManager.Instance.StartRoutine(RequestStoreReview());
+    }
+
+    public static IEnumerator WaitForAction(float seconds, Action? action)
+    {
+        yield return Wait.Seconds(seconds);
+        action?.Invoke();
+    }
+
+    public static IEnumerator WaitForFixedUpdateAction(int frame, Action? action)
+    {
+        for (int i = 0; i < frame; i++) yield return Wait.Step;
+        action?.Invoke();
+    }
+
+    /// <summary>Divided in single precision and cut off: half a second is 14 steps.</summary>
+    public static IEnumerator WaitForFixedUpdateAction(float seconds, Action? action) => WaitForFixedUpdateAction((int)(seconds / Clock.StepLength), action);
+
+    static IEnumerator RequestStoreReview()
+    {
+        var review = StoreReview.Request();
+        if (review.Error is { } error)
+        {
+            Log.Error($"Could not launch operation.  error: {error}");
+            yield break;
+        }
+        cSaveUtl.Save(ClientTime.Now.ToString("O", System.Globalization.CultureInfo.InvariantCulture), cSaveUtl.SaveKind.ReviewRecommendTime);
+        yield return null;
+    }
+}

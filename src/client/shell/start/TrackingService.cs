@@ -1,0 +1,64 @@
+using System.Globalization;
+
+namespace kvo.client.shell;
+
+/// <summary>Reports a few milestones. There is no service to report to: the one that is here writes them into the log.</summary>
+public abstract class TrackingService
+{
+    static TrackingService? m_instance;
+
+    protected abstract TrackingRequest TrackingRequest { get; }
+    protected abstract void SendEventImpl(string eventId, IReadOnlyDictionary<string, string> parameters);
+    protected abstract void StartImpl();
+
+    public static void CreateInstance()
+    {
+        m_instance = new WithTracking();
+        GameHost.AtEnd(static () => m_instance = null);
+    }
+
+    /// <summary>Asks for leave first, where a platform wants that.</summary>
+    public static void Start()
+    {
+        var instance = m_instance;
+        instance?.TrackingRequest.Request(instance.StartImpl);
+    }
+
+    public static void SendLoginEvent() => Send("login");
+    public static void SendRegistrationEvent() => Send("registration");
+    public static void SendLevelAchievedEvent(int level) => Send("level_achieved", "level", Text(level));
+    public static void SendPushNotificationOpenedEvent(string campaignId) => Send("opened_from_push", "content_id", campaignId);
+    public static void SendTutorialCompletionEvent(int tutorialProgress) => Send("tutorial_completion", "progress", Text(tutorialProgress));
+
+    static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+
+    static void Send(string eventId, string? key = null, string value = "")
+    {
+        var parameters = new Dictionary<string, string>();
+        if (key != null) parameters[key] = value;
+        m_instance?.SendEventImpl(eventId, parameters);
+    }
+
+    sealed class WithTracking : TrackingService
+    {
+        protected override TrackingRequest TrackingRequest { get; } = TrackingRequest.Instantiate();
+
+        protected override void SendEventImpl(string eventId, IReadOnlyDictionary<string, string> parameters) =>
+            Log.Info($"tracking: {eventId} {string.Join(' ', parameters.Select(static entry => $"{entry.Key}={entry.Value}"))}");
+
+        protected override void StartImpl() => Log.Info("tracking: started, JPY");
+    }
+}
+
+/// <summary>Where a platform would wait for the player's answer.</summary>
+public abstract class TrackingRequest
+{
+    public abstract void Request(Action? onComplete);
+
+    public static TrackingRequest Instantiate() => new NoTrackingRequest();
+
+    sealed class NoTrackingRequest : TrackingRequest
+    {
+        public override void Request(Action? onComplete) => onComplete?.Invoke();
+    }
+}

@@ -1,0 +1,103 @@
+using System.Collections;
+
+namespace kvo.client.shell;
+
+/// <summary>
+/// Base of the home states. A state goes through: initialise (first entry only), resources, start; then it is current;
+/// then end. Fill in <see cref="ActLoadingResources"/> and <see cref="ActLoadingStart"/>, open the base page with
+/// <see cref="ActChangeMainState"/>, and read the command in <see cref="WindowController.ActSubFunction"/>.
+/// </summary>
+public abstract partial class WindowStateController : WindowController
+{
+    protected readonly WindowStateManager.SceneStateCmd DEFAULT_BACK_PAGE = new(eHomeStateData.Home);
+
+    [Template] cHeader.HeaderType m_headerType;
+    [Template] int m_bgmId;
+    bool mInitFlag;
+    int mLowestHierarchy;
+
+    public cHeader? Header { get; set; }
+    public cFooter? Footer { get; set; }
+    public cHeader.HeaderType HeaderType => m_headerType;
+
+    /// <summary>0 means silence.</summary>
+    public int BgmId => m_bgmId;
+
+    protected virtual void ActLoadingInitialize() { }
+    protected virtual void ActLoadingFinalize() { }
+    protected virtual IEnumerator ActLoadingResources() { yield return null; }
+    protected virtual void OnLoadingStart() { }
+    protected virtual IEnumerator ActLoadingStart() { yield return null; }
+    protected virtual IEnumerator ActLoadingEnd() { yield return null; }
+    protected virtual void ActLateLoadingEnd() { }
+
+    public void LoadingInitialize()
+    {
+        if (mInitFlag) return;
+
+        mInitFlag = true;
+        ActLoadingInitialize();
+    }
+
+    public void LoadingFinalize()
+    {
+        if (mInitFlag) ActLoadingFinalize();
+    }
+
+    // The phases run on the canvas manager: this object is switched off for some of them.
+    public Routine? LoadingResources() => CanvasManager.Instance.StartRoutine(ActLoadingResources());
+
+    public Routine? LoadingStart()
+    {
+        WindowPageManager.Instance.SetPageParent(WindowPageController.ParentType.State, Object.Find("PageParent") ?? Object);
+        return CanvasManager.Instance.StartRoutine(ExecLoadingStart());
+    }
+
+    public Routine? LoadingEnd() => CanvasManager.Instance.StartRoutine(ExecLoadingEnd());
+
+    /// <summary>Opens the state's base page; everything above it closes with the state.</summary>
+    protected void ActChangeMainState(WindowPage stateBasePage, int hierarchy, bool isBackToHome, WindowPageManager.Adjunct adjunct)
+    {
+        if (isBackToHome)
+            stateBasePage.SetBackAction(() =>
+            {
+                m_stateManager.ChangeState(DEFAULT_BACK_PAGE);
+                return true;
+            });
+        mLowestHierarchy = hierarchy;
+        WindowPageManager.Instance.OpenPage(stateBasePage, hierarchy, adjunct, WindowPageController.ParentType.State, false);
+    }
+
+    /// <summary>Loads for this state; when asked, what arrives after the player has left is dropped.</summary>
+    protected Routine? LoadAssetAsync<T>(string path, Action<T?>? callback, bool ignoreIfStateChanged) where T : class
+    {
+        bool isChanged = false;
+        var subscription = SceneChanger.Instance.GetNowScene()?.SubscribeWindowStateManager(change => isChanged |= change == WindowStateManager.Event.StartChangeState);
+        return GeneralResourceLoader.Instance.LoadAssetAsync<T>(path, asset =>
+        {
+            subscription?.Dispose();
+            if (!(ignoreIfStateChanged && isChanged)) callback?.Invoke(asset);
+        });
+    }
+
+    IEnumerator ExecLoadingStart()
+    {
+        Object.IsActive = true;
+        OnLoadingStart();
+        foreach (var motion in BaseObjectMotionList) motion.PlayFadeIn(null);
+        yield return ActLoadingStart();
+    }
+
+    IEnumerator ExecLoadingEnd()
+    {
+        WindowPageManager.Instance.ClosePage(mLowestHierarchy);
+        WindowPageManager.Instance.Action();
+        foreach (var motion in BaseObjectMotionList) motion.PlayFadeOut(null);
+        yield return ActLoadingEnd();
+        while (WindowPageManager.Instance.IsPlayingPage()) yield return null;
+        foreach (var motion in BaseObjectMotionList)
+            while (Life.IsAlive(motion) && motion.IsPlaying) yield return null;
+        ActLateLoadingEnd();
+        Object.IsActive = false;
+    }
+}

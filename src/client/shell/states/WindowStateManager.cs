@@ -1,0 +1,129 @@
+using System.Collections;
+using kvo.client.battle.units;
+
+namespace kvo.client.shell;
+
+/// <summary>
+/// Which home state a scene shows. A wish for another one waits in a single place, where the last writer wins, and is
+/// carried out by the next step: the old state ends, the new one loads and starts, then music, footer, header and background follow.
+/// </summary>
+public sealed class WindowStateManager
+{
+    public enum Event { StartChangeState = 0, EndChangeState = 1 }
+
+    /// <summary>The wish to show a home state. Each state derives its own with what it wants to know.</summary>
+    public class SceneStateCmd(eHomeStateData state)
+    {
+        public eHomeStateData State => state;
+
+        /// <summary>Free text from a banner or link: a tab, an event, a banner's id.</summary>
+        public string? Option { get; set; }
+    }
+
+    readonly Dictionary<eHomeStateData, WindowStateController> m_stateDictionary = [];
+    WindowStateController? m_nowWindowData;
+    SceneStateCmd? m_nextState;
+    SceneObject? m_bgParent;
+
+    public Subject<Event> Subject { get; } = new();
+    public eHomeStateData GetNowState { get; private set; }
+    public bool IsChanging { get; private set; }
+
+    public void RegisterState(eHomeStateData key, WindowStateController? controller)
+    {
+        if (controller == null) return;
+
+        controller.SetStateManager(this);
+        m_stateDictionary.Add(key, controller);
+    }
+
+    public void ChangeState(SceneStateCmd command) => m_nextState = command;
+
+    public void ActFixedUpdate()
+    {
+        if (m_nextState is { State: not eHomeStateData.None } && !IsChanging) CanvasManager.Instance.StartRoutine(ExecChange(m_nextState));
+        m_nowWindowData?.ActFixedUpdate();
+    }
+
+    public void ActUpdate() => m_nowWindowData?.ActUpdate();
+    public void ActOnUp(string senderName) => m_nowWindowData?.ActOnUp(senderName);
+    public void ActOnDown(string senderName) => m_nowWindowData?.ActOnDown(senderName);
+    public bool ActOnClick(string senderName) => m_nowWindowData?.ActOnClick(senderName) ?? false;
+    public bool ActOnLongClick(string senderName) => m_nowWindowData?.ActOnLongClick(senderName) ?? false;
+    public void SetActiveObjects(bool active) => m_nowWindowData?.ActSetActiveUI(active);
+
+    public IEnumerator CallEndStateFunction()
+    {
+        if (m_nowWindowData != null) yield return m_nowWindowData.LoadingEnd();
+        GetNowState = eHomeStateData.None;
+    }
+
+    public void SetBgParent(SceneObject? parent) => m_bgParent = parent;
+
+    public void SetBgObj(SceneObject? template)
+    {
+        if (template == null || !Life.IsAlive(m_bgParent)) return;
+
+        foreach (var old in m_bgParent.Children.ToArray()) old.Destroy();
+        template.Copy(m_bgParent);
+    }
+
+    IEnumerator ExecChange(SceneStateCmd command)
+    {
+        IsChanging = true;
+        Subject.OnNext(Event.StartChangeState);
+        var next = m_stateDictionary.GetValueOrDefault(command.State);
+        if (next == null || command.State == GetNowState)
+        {
+            if (next != null) m_nowWindowData?.ActSubFunction(command);
+            m_nextState = null;
+            IsChanging = false;
+            yield break;
+        }
+        CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingUnit, true);
+        bool isCovered = true;
+        try
+        {
+            var before = GetNowState;
+            CharacterResourceLoader.Instance.Clear();
+            GeneralGameObjectFactory.Instance.Clear();
+            next.LoadingInitialize();
+            yield return CallEndStateFunction();
+            yield return next.LoadingResources();
+            PlayMusic(next.BgmId);
+            yield return next.LoadingStart();
+
+            WindowPageManager.Instance.SetWindowState(command.State);
+            next.Footer?.LightUp(command.State);
+            next.Footer?.SetShopAttention();
+            next.Header?.MotionPlayerZone(next.HeaderType);
+            if (m_bgParent != null && !cHomeStateDataExpand.IsSameBackground(before, command.State)) LoadBackground(command.State);
+            next.ActSubFunction(command);
+
+            isCovered = false;
+            CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingUnit, false);
+            m_nowWindowData = next;
+            GetNowState = command.State;
+        }
+        finally
+        {
+            // An error in one phase must not lock the player out for good.
+            if (isCovered) CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingUnit, false);
+            m_nextState = null;
+            IsChanging = false;
+        }
+        Subject.OnNext(Event.EndChangeState);
+    }
+
+    static void PlayMusic(int bgmId)
+    {
+        if (bgmId == 0) SoundManager.Instance.StopAll(eSoundPlayerType.Bgm, 0f);
+        else if (!SoundManager.Instance.IsPlayBgm(bgmId)) SoundManager.Instance.UpdateBgm(bgmId, 0f, null, isLoadOnly: false);
+    }
+
+    void LoadBackground(eHomeStateData state)
+    {
+        var name = cHomeStateDataExpand.GetHomeBackgroundState(state);
+        GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>($"BackGround/MenuBack_{name}/MenuBack_{name}.prefab", SetBgObj);
+    }
+}

@@ -1,0 +1,27 @@
+using System.Globalization;
+
+namespace kvo.client.shell;
+
+/// <summary>Why a present came: "shop.product:12" as a text.</summary>
+public sealed class TagConvertManager : Singleton<TagConvertManager>
+{
+    public string ConvertTagMessage(string tag)
+    {
+        var parts = tag.Split(':');
+        var key = parts.Length > 1 ? parts[1] : "";
+        return parts[0] switch
+        {
+            "loginbonus.stamp_reward" => ById(key, static id => LoginBonusDataBase.Instance.GetTableData(id)?.box_message),
+            "shop.product" => ById(key, static id => ShopDataBase.Instance.GetData(id) is { } row
+                ? cMessageExpand.GetMessage(eMessage.COMMON_PURCHASE_ITEM, row.name).message
+                : null),
+            "gacha.ex_prize" => cMessageExpand.GetMessage(eMessage.GACHA_SEND_PRESENT_BONUS).message,
+            "serial_code.reward" => SerialCodeDataBase.Instance.GetCampaignDataByCode(key).reward_message ?? "",
+            "bingo.reward" => ById(key, static id => BingoDataBase.Instance.GetBingoData(id)?.BoxMessage),
+            _ => "",
+        };
+    }
+
+    static string ById(string key, Func<int, string?> find) =>
+        int.TryParse(key, NumberStyles.Integer, CultureInfo.InvariantCulture, out int id) && id != 0 ? find(id) ?? "" : "";
+}

@@ -1,0 +1,64 @@
+namespace kvo.client.shell;
+
+/// <summary>Plays its animation once and goes.</summary>
+public class ToastObject : Component
+{
+    [Template] protected TextLabel? m_text = null;
+    [Template] protected TimelinePlayer m_animation = null!;
+    [Template] float m_animationSpeed = 1f;
+
+    /// <summary>Over, or not begun.</summary>
+    public bool IsStopped => !Life.IsAlive(m_animation) || !m_animation.IsPlaying;
+
+    public void Setup(string text)
+    {
+        if (m_text != null) m_text.Text = text;
+    }
+
+    public void Cancel() => Object.Destroy();
+
+    public void SetAnimationSpeed(float speed) => m_animation.Speed *= speed;
+
+    public virtual void OnStop(TimelinePlayer player) => Object.Destroy();
+
+    protected override void OnCreate() => SetAnimationSpeed(m_animationSpeed);
+
+    protected override void OnFirstFrame()
+    {
+        m_animation.Stopped += OnStop;
+        m_animation.Play();
+    }
+}
+
+/// <summary>A toast that a page keeps and plays for each message anew.</summary>
+public sealed class ToastFastObject : ToastObject
+{
+    [Template] bool m_NotAutoDestroy;
+
+    public void Init()
+    {
+        AddStopEvent(_ => Object.IsActive = false);
+        Object.IsActive = false;
+    }
+
+    public void PlayToast(string message)
+    {
+        Setup(message);
+        Object.IsActive = true;
+        RePlay();
+    }
+
+    public void RePlay()
+    {
+        m_animation.Time = 0f;
+        m_animation.Play();
+    }
+
+    public void AddStopEvent(Action<TimelinePlayer> handler) => m_animation.Stopped += handler;
+
+    protected override void OnFirstFrame()
+    {
+        if (m_NotAutoDestroy) m_animation.Play();
+        else base.OnFirstFrame();
+    }
+}

@@ -1,0 +1,38 @@
+namespace kvo.client.shell;
+
+public enum eToastType
+{
+    Center = 0,
+    Bottom = 1,
+    Fast = 2,
+    LevelUp = 3,
+    ClassChange = 4,
+    GetBonus = 5,
+    ChallengeBuff = 6,
+}
+
+/// <summary>Short lines over the screen that go by themselves.</summary>
+public static class cToastTypeExpand
+{
+    public static string GetPrefabName(eToastType param) => param switch
+    {
+        eToastType.Center => "UI/Common/Common_BaseToast.prefab",
+        eToastType.Bottom => "UI/Common/Common_BottomToast.prefab",
+        eToastType.Fast => "UI/Common/Common_FastToast.prefab",
+        eToastType.LevelUp => "UI/Common/ToastLevelUp.prefab",
+        eToastType.ClassChange => "UI/Common/Toast_ClassChange.prefab",
+        eToastType.GetBonus => "UI/Common/ToastBonusAcquired.prefab",
+        eToastType.ChallengeBuff => "UI/Common/Toast_Challenge_Buff.prefab",
+        _ => "",
+    };
+
+    public static Routine? MakeToast(eToastType param, string text, Action<ToastObject>? complete = null) =>
+        GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(GetPrefabName(param), template =>
+        {
+            if (template?.Copy(WindowPageManager.Instance.Object).Get<ToastObject>() is not { } toast) return;
+
+            toast.Setup(text);
+            if (param == eToastType.Bottom) CanvasManager.AdjustBottomUi(toast.Object);
+            complete?.Invoke(toast);
+        });
+}
