@@ -1,0 +1,55 @@
+using kvo.engine.drawing;
+using kvo.engine.loop;
+using kvo.engine.scene;
+using kvo.engine.templates;
+using kvo.engine.ui;
+using kvo.window;
+using kvo.window.text;
+
+namespace kvo.app.workshop;
+
+/// <summary>"--shot NAME FILE.png": one screen on its own, without a display and without hands.</summary>
+static class Shot
+{
+    /// <summary>So long opening motions take at most.</summary>
+    const int Frames = 30;
+
+    public static int Take(string name, string file)
+    {
+        using var host = new GameHost { TextShaper = new TextShaper() };
+        try
+        {
+            if (new WorkshopAssets().FindTemplate(name) is not { } template)
+            {
+                Console.Error.WriteLine($"No template is called \"{name}\"; there are {string.Join(", ", WorkshopAssets.TemplateNames.Order())}");
+                return 1;
+            }
+            Show(template);
+        }
+        catch (TemplateException faults)
+        {
+            Console.Error.WriteLine(faults.Message);
+            return 1;
+        }
+        for (int i = 0; i < Frames; i++) host.Frame();
+        using var studio = new Studio(host);
+        studio.TakePicture(file);
+        return 0;
+    }
+
+    static void Show(SceneObject template)
+    {
+        new SceneObject("Camera").Add<Camera>().Background = Color.Parse("#BFE3F7");
+        if (!template.Place.HasRect)
+        {
+            template.Copy().IsActive = true;
+            return;
+        }
+        var canvas = new SceneObject("Canvas");
+        canvas.Place.HasRect = true;
+        canvas.Add<Canvas>();
+        canvas.Place.LocalScale = new(0.01f, 0.01f, 1f);
+        canvas.Place.Size = new(Canvas.Width, Canvas.Height);
+        template.Copy(canvas).IsActive = true;
+    }
+}

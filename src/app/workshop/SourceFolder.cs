@@ -1,0 +1,19 @@
+namespace kvo.app.workshop;
+
+/// <summary>The folder that this program was built from; pictures of single screens are made of its files.</summary>
+static class SourceFolder
+{
+    public static string Root { get; } = Find();
+
+    public static string Look => Path.Combine(Root, "src/content/look");
+
+    /// <summary>Where templates lie, under their asset paths.</summary>
+    public static string[] Templates => [Path.Combine(Root, "src/content/templates"), Path.Combine(Root, "src/app/gallery")];
+
+    static string Find()
+    {
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
+            if (File.Exists(Path.Combine(folder.FullName, "Kvo.slnx"))) return folder.FullName;
+        throw new DirectoryNotFoundException($"{AppContext.BaseDirectory} doesn't lie in the source folder, so no single screen can be shown.");
+    }
+}

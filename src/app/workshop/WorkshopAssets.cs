@@ -1,0 +1,61 @@
+using System.Reflection;
+using kvo.content.art;
+using kvo.engine.drawing;
+using kvo.engine.scene;
+using kvo.engine.sound;
+using kvo.engine.templates;
+
+namespace kvo.app.workshop;
+
+/// <summary>
+/// Templates straight from their texts, pictures straight from their outlines: so a changed line shows at once, without
+/// building content.
+/// </summary>
+sealed class WorkshopAssets : ITemplateAssets
+{
+    readonly Dictionary<string, SceneObject> m_templates = [];
+    readonly Dictionary<string, Sprite> m_sprites = [];
+    readonly ComponentTypes m_types = new(typeof(WorkshopAssets).Assembly, Assembly.Load("Kvo.Client"));
+    readonly Lazy<ArtPictures> m_pictures = new(static () => new ArtPictures(ArtLibrary.Read(SourceFolder.Look)));
+
+    public static IEnumerable<string> TemplateNames => SourceFolder.Templates.Where(Directory.Exists).SelectMany(static folder =>
+        Directory.EnumerateFiles(folder, "*.txt", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(folder, file)[..^4].Replace('\\', '/')));
+
+    public SceneObject? FindTemplate(string path)
+    {
+        if (m_templates.TryGetValue(path, out var known)) return known;
+        if (FileOf(path) is not { } file) return null;
+
+        return m_templates[path] = TemplateReader.Read(Path.GetRelativePath(SourceFolder.Root, file), File.ReadAllText(file), m_types, this);
+    }
+
+    public object? FindAsset(Type type, string path)
+    {
+        if (type == typeof(Sprite)) return FindSprite(path);
+        if (type == typeof(Texture)) return FindSprite(path)?.Texture;
+        if (type == typeof(Material)) return Enum.TryParse<Look>(path, out var look) ? new Material(path, look) : null;
+        // Pictures make no noise.
+        return type == typeof(AudioClip) ? new AudioClip(path, []) : null;
+    }
+
+    /// <summary>By its whole path, or by its file name alone.</summary>
+    static string? FileOf(string path)
+    {
+        foreach (var folder in SourceFolder.Templates)
+        {
+            var whole = Path.Combine(folder, path + ".txt");
+            if (File.Exists(whole)) return whole;
+        }
+        var named = TemplateNames.FirstOrDefault(name => Path.GetFileName(name).Equals(path, StringComparison.OrdinalIgnoreCase));
+        return named != null && named != path ? FileOf(named) : null;
+    }
+
+    Sprite? FindSprite(string name)
+    {
+        if (m_sprites.TryGetValue(name, out var known)) return known;
+        if (m_pictures.Value.Find(name)?.Draw() is not { } picture) return null;
+
+        var texture = new Texture(name, picture.Width, picture.Height, picture.Pixels);
+        return m_sprites[name] = new Sprite(name, texture, 0, 0, picture.Width, picture.Height) { Slice = picture.Slice, Pivot = picture.Pivot };
+    }
+}
