@@ -1,0 +1,118 @@
+namespace kvo.engine.tests.drawing;
+
+public class DrawListTests : GameTest
+{
+    readonly DrawList m_list = new();
+    readonly Texture m_texture = new("sheet", 100, 100);
+
+    [Fact]
+    public void Quads_share_a_batch_until_texture_clip_or_look_changes()
+    {
+        var other = new Texture("other", 10, 10);
+        m_list.AddQuad(m_texture);
+        m_list.Clip = new Rect(0f, 0f, 1f, 1f);
+        m_list.Clip = null;
+        m_list.AddQuad(m_texture);
+        m_list.AddQuad(other);
+        m_list.Clip = new Rect(0f, 0f, 1f, 1f);
+        m_list.AddQuad(other);
+        m_list.Material = new Material("grey", Look.Grey);
+        m_list.AddQuad(other);
+
+        Assert.Equal([2, 1, 1, 1], m_list.Batches.ToArray().Select(batch => batch.QuadCount));
+    }
+
+    [Fact]
+    public void A_sliced_picture_keeps_its_edges_and_stretches_the_middle()
+    {
+        var sprite = new Sprite("panel", m_texture, 0, 0, 50, 50) { Slice = new Slice(10, 20, 10, 5) };
+
+        m_list.AddSprite(sprite, new Rect(0f, 0f, 200f, 100f), Matrix3x2.Identity, uint.MaxValue, SpriteMode.Sliced);
+
+        Assert.Equal(9, m_list.QuadCount);
+        var middle = m_list.Vertices.Slice(4 * 4, 4);
+        Assert.Equal(new Vector2(10f, 5f), middle[0].Position);
+        Assert.Equal(new Vector2(190f, 80f), middle[2].Position);
+        AssertNear(new Vector2(0.1f, 0.45f), middle[0].Place);
+        AssertNear(new Vector2(0.4f, 0.2f), middle[2].Place);
+    }
+
+    [Fact]
+    public void A_tiled_picture_cuts_its_last_column_and_row()
+    {
+        var sprite = new Sprite("cobble", m_texture, 0, 0, 40, 40);
+
+        m_list.AddSprite(sprite, new Rect(0f, 0f, 100f, 40f), Matrix3x2.Identity, uint.MaxValue, SpriteMode.Tiled);
+
+        Assert.Equal(3, m_list.QuadCount);
+        Assert.Equal(new Vector2(100f, 40f), m_list.Vertices[10].Position);
+        AssertNear(new Vector2(0.2f, 0f), m_list.Vertices[10].Place);
+    }
+
+    [Fact]
+    public void Pictures_fade_between_the_edge_of_the_area_and_its_border()
+    {
+        var fade = new Material("fade", Look.EdgeFade) { FadeArea = new Rect(0f, 0f, 10f, 10f), FadeWidth = new Vector2(2f, 0f) };
+        m_list.Material = fade;
+        m_list.AddQuad(m_texture, new Rect(5f, 0f, 20f, 10f), Vector2.Zero, Vector2.One, Matrix3x2.Identity, uint.MaxValue);
+        m_list.Material = null;
+
+        var alphas = m_list.Vertices.ToArray().Select(vertex => (vertex.Position.X, vertex.Color >> 24)).Distinct().Order();
+        Assert.Equal([(5f, 255u), (10f, 255u), (12f, 0u), (25f, 0u)], alphas);
+    }
+
+    [Fact]
+    public void A_mask_cuts_only_what_shares_its_group()
+    {
+        Host.Drawing.IsWatched = true;
+        var group = new SceneObject("Group").Add<DrawGroup>();
+        Add("cut", group.Object).MaskUse = MaskUse.Inside;
+        Add("whole", group.Object);
+        new SceneObject("Mask", group.Object).Add<SpriteMask>().Sprite = Sprite.Of(m_texture);
+        Add("outside", null).MaskUse = MaskUse.Inside;
+
+        Host.Frame();
+
+        var list = Host.Drawing.List;
+        var seen = list.Batches.ToArray().Where(batch => batch.MaskUse != MaskUse.None).ToList();
+        Assert.Equal(2, seen.Count);
+        Assert.NotEqual(seen[0].Mask, seen[1].Mask);
+        Assert.Equal([0, 1], seen.Select(batch => list.Masks[batch.Mask].BatchCount).Order());
+    }
+
+    [Fact]
+    public void A_component_that_fails_to_draw_leaves_the_others_alone()
+    {
+        Host.Drawing.IsWatched = true;
+        new SceneObject("Broken").Add<Broken>();
+        Add("whole", null);
+
+        Host.Frame();
+
+        Assert.Equal(1, Host.Drawing.List.QuadCount);
+        Assert.Contains(Complaints, line => line.Contains("Broken"));
+    }
+
+    [Fact]
+    public void A_picture_in_the_world_tells_its_exact_size()
+    {
+        var view = Add("map", null);
+        view.Sprite = new Sprite("map", m_texture, 0, 0, 2560, 1440);
+
+        Assert.Equal(new Vector3(25.6f, 14.4f, 0f), view.Bounds.Size);
+    }
+
+    sealed class Broken : DrawComponent
+    {
+        public override void Draw(DrawList list) => throw new InvalidOperationException("no picture");
+    }
+
+    SpriteView Add(string name, SceneObject? parent)
+    {
+        var view = new SceneObject(name, parent).Add<SpriteView>();
+        view.Sprite = Sprite.Of(m_texture);
+        return view;
+    }
+
+    static void AssertNear(Vector2 expected, Vector2 actual) => Assert.True(Vector2.Distance(expected, actual) < 1e-5f, $"{actual}, not {expected}");
+}
