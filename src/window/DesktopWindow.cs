@@ -1,3 +1,4 @@
+using kvo.engine.driver;
 using kvo.window.devices;
 using kvo.window.drawing;
 using Microsoft.Xna.Framework;
@@ -21,6 +22,8 @@ public sealed class DesktopWindow : Game
     Painter m_painter = null!;
     WindowInput m_input = null!;
     SoundDevice m_sound = null!;
+    ScreenCapture m_capture = null!;
+    WindowScript? m_script;
     int m_dueFrames;
     int m_resting;
 
@@ -45,6 +48,13 @@ public sealed class DesktopWindow : Game
         Window.Title = title;
     }
 
+    /// <summary>Plays a script with the game's own eyes and hands, then closes. What the script throws comes out here.</summary>
+    public void Run(Action<Driver> script)
+    {
+        using (m_script = new WindowScript(m_host, script, file => m_capture.Save(file))) Run();
+        m_script.ThrowFailure();
+    }
+
     protected override void LoadContent()
     {
         m_painter = new Painter(GraphicsDevice);
@@ -52,7 +62,7 @@ public sealed class DesktopWindow : Game
         m_input.Minimized += isMinimized => m_host.Thread.Post(() => m_host.ReportPause(isMinimized));
         m_sound = new SoundDevice(m_host.Sound);
         m_host.Drawing.IsWatched = true;
-        m_host.Drawing.ScreenCapture = new ScreenCapture(GraphicsDevice, m_painter, m_host.Drawing);
+        m_host.Drawing.ScreenCapture = m_capture = new ScreenCapture(GraphicsDevice, m_painter, m_host.Drawing);
         Window.ClientSizeChanged += (_, _) => m_resting = 0;
     }
 
@@ -63,7 +73,8 @@ public sealed class DesktopWindow : Game
     {
         m_host.Frame(Math.Clamp(m_dueFrames, 1, MostFrames));
         m_dueFrames = 0;
-        if (m_host.IsQuitting)
+        m_script?.Turn();
+        if (m_host.IsQuitting || m_script is { IsDone: true })
         {
             Exit();
             return;

@@ -41,6 +41,7 @@ public sealed partial class DrawList
         if (m_material == null || m_firstLookQuad == QuadCount) return;
 
         if (m_material.Look == Look.Flicker) Pulse();
+        else if (m_material.Look == Look.Grey) TakeTints();
         else if (m_material.Look == Look.EdgeFade) Fade(m_material);
     }
 
@@ -53,6 +54,17 @@ public sealed partial class DrawList
             uint color = vertex.Color;
             vertex.Color = (color & 255) * brightness >> 8 | ((color >> 8 & 255) * brightness >> 8) << 8
                 | ((color >> 16 & 255) * brightness >> 8) << 16 | color & 0xFF000000;
+        }
+    }
+
+    /// <summary>The window greys the texture, here go the colours that tint it.</summary>
+    void TakeTints()
+    {
+        foreach (ref var vertex in m_vertices.AsSpan(m_firstLookQuad * 4, (QuadCount - m_firstLookQuad) * 4))
+        {
+            uint color = vertex.Color;
+            uint grey = (color & 255) * 77 + (color >> 8 & 255) * 150 + (color >> 16 & 255) * 29 >> 8;
+            vertex.Color = grey | grey << 8 | grey << 16 | color & 0xFF000000;
         }
     }
 

@@ -19,10 +19,13 @@ sealed class ScreenCapture(GraphicsDevice device, Painter painter, DrawSystem dr
         return new Texture("screen", wanted.Width, wanted.Height, pixels);
     }
 
-    public void Save(Stream png)
+    /// <summary>The whole screen as a PNG file.</summary>
+    public void Save(string path)
     {
+        if (Path.GetDirectoryName(path) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
+        using var file = File.Create(path);
         using var target = Paint();
-        target.SaveAsPng(png, target.Width, target.Height);
+        target.SaveAsPng(file, target.Width, target.Height);
     }
 
     RenderTarget2D Paint()

@@ -1,0 +1,74 @@
+using kvo.engine.text;
+using kvo.engine.ui;
+
+namespace kvo.engine.driver;
+
+public sealed partial class Driver
+{
+    const int ShownTexts = 20;
+
+    /// <summary>The first visible object that the target means, in the order of the tree.</summary>
+    public SceneObject? Find(string target) => FindAll(target).FirstOrDefault();
+
+    public IEnumerable<SceneObject> FindAll(string target) =>
+        host.Scenes.All.SelectMany(static scene => scene.Roots).SelectMany(Below).Where(candidate => IsMeant(candidate, target));
+
+    /// <summary>All texts on the screen, from back to front.</summary>
+    public IEnumerable<string> Texts() =>
+        host.Drawing.ListBackToFront().OfType<TextLabel>().Select(static label => label.Text).Where(static text => text.Length > 0);
+
+    /// <summary>Where a finger would touch it, in pixels of the screen.</summary>
+    public static Vector2 PlaceOf(SceneObject target)
+    {
+        var place = target.Place;
+        var world = place.HasRect ? place.ToWorld(place.Rect.Center) : new Vector2(place.Position.X, place.Position.Y);
+        return Camera.Main?.ToScreen(world) ?? throw new DriverException("There is no camera, so nothing can be touched.");
+    }
+
+    Vector2 WaitForTouch(string target)
+    {
+        Vector2 place = default;
+        string obstacle = "";
+        for (int left = (int)(Patience * Clock.FramesPerSecond); left >= 0; left--)
+        {
+            obstacle = $"it isn't on the screen. {Describe()}";
+            foreach (var candidate in FindAll(target))
+            {
+                place = PlaceOf(candidate);
+                var hit = host.Pointers.HitAt(place);
+                if (hit != null && (IsAbove(candidate, hit) || IsAbove(hit, candidate))) return place;
+
+                obstacle = hit == null ? $"nothing at {place} takes touches" : $"{hit.Path} lies over it";
+            }
+            nextFrame();
+        }
+        throw new DriverException($"\"{target}\" can't be touched: {obstacle}");
+    }
+
+    static bool IsMeant(SceneObject candidate, string target)
+    {
+        if (candidate.Get<TextLabel>() is { Text.Length: > 0 } label && label.Text == target) return true;
+        if (!target.Contains('/')) return candidate.Name == target;
+
+        return candidate.Path.EndsWith(target, StringComparison.Ordinal)
+            && (candidate.Path.Length == target.Length || target[0] == '/' || candidate.Path[^(target.Length + 1)] == '/');
+    }
+
+    static IEnumerable<SceneObject> Below(SceneObject from)
+    {
+        if (!from.IsEffective) yield break;
+
+        yield return from;
+        foreach (var child in from.Children)
+            foreach (var found in Below(child)) yield return found;
+    }
+
+    static bool IsAbove(SceneObject above, SceneObject below)
+    {
+        for (SceneObject? at = below; at != null; at = at.Parent)
+            if (at == above) return true;
+        return false;
+    }
+
+    string Describe() => $"The screen says: {string.Join(" | ", Texts().Take(ShownTexts))}";
+}

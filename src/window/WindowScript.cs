@@ -1,0 +1,65 @@
+using System.Runtime.ExceptionServices;
+using kvo.engine.driver;
+
+namespace kvo.window;
+
+/// <summary>
+/// Lets a driver's script play in the window. Script and game have threads of their own, but take turns: the script runs
+/// between two frames, until it asks for the next one.
+/// </summary>
+sealed class WindowScript : IDisposable
+{
+    readonly SemaphoreSlim m_scriptMayRun = new(0);
+    readonly SemaphoreSlim m_gameMayRun = new(0);
+    readonly Thread m_thread;
+    ExceptionDispatchInfo? m_failure;
+    bool m_isEnding;
+
+    public WindowScript(GameHost host, Action<Driver> script, Action<string> photographer)
+    {
+        m_thread = new Thread(() => Play(host, script, photographer)) { IsBackground = true, Name = "script" };
+        m_thread.Start();
+    }
+
+    public bool IsDone { get; private set; }
+
+    /// <summary>The script's turn, after a frame.</summary>
+    public void Turn()
+    {
+        if (IsDone) return;
+
+        m_scriptMayRun.Release();
+        m_gameMayRun.Wait();
+    }
+
+    public void ThrowFailure() => m_failure?.Throw();
+
+    public void Dispose()
+    {
+        m_isEnding = true;
+        m_scriptMayRun.Release();
+        m_thread.Join();
+        m_scriptMayRun.Dispose();
+        m_gameMayRun.Dispose();
+    }
+
+    void Play(GameHost host, Action<Driver> script, Action<string> photographer)
+    {
+        SynchronizationContext.SetSynchronizationContext(host.Thread);
+        m_scriptMayRun.Wait();
+        try
+        {
+            if (!m_isEnding) script(new Driver(host, NextFrame) { Photographer = photographer });
+        }
+        catch (Exception failure) { m_failure = ExceptionDispatchInfo.Capture(failure); }
+        IsDone = true;
+        m_gameMayRun.Release();
+    }
+
+    void NextFrame()
+    {
+        m_gameMayRun.Release();
+        m_scriptMayRun.Wait();
+        if (m_isEnding) throw new OperationCanceledException("The window was closed while a script played.");
+    }
+}

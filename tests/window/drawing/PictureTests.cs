@@ -1,0 +1,111 @@
+namespace kvo.window.tests.drawing;
+
+/// <summary>What really arrives on the screen, pixel by pixel.</summary>
+public sealed class PictureTests : IDisposable
+{
+    const float Unit = 1f;
+
+    static readonly Color Red = new(1f, 0f, 0f);
+    static readonly Color Green = new(0f, 1f, 0f);
+
+    readonly GameHost m_host = new();
+    readonly Studio m_studio;
+    readonly Texture m_white = new("white square", 100, 100, [.. Enumerable.Repeat((byte)255, 40_000)]);
+
+    public PictureTests()
+    {
+        new SceneObject("Camera").Add<Camera>();
+        m_studio = new Studio(m_host);
+    }
+
+    [Fact]
+    public void Colours_blend_clip_mask_and_change_their_look()
+    {
+        Add(0, Red);
+        Add(1, Red with { A = 0.5f });
+        Add(2, Red).Material = new Material("grey", Look.Grey);
+        Add(3, Red).MaskUse = MaskUse.Inside;
+        Add(3.5f, Green).MaskUse = MaskUse.Outside;
+        AddMask(3);
+        Add(5, Red);
+        new SceneObject("Light").Add<Light>().Place.Position = PlaceOf(5);
+        Add(6, Green).Material = new Material("coarse", Look.Pixelated) { PixelSize = 20f };
+
+        Assert.Equal((255, 0, 0), At(0f));
+        Assert.Equal((128, 0, 0), At(1f));
+        var (red, green, blue) = At(2f);
+        Assert.True(red == green && green == blue, "grey has no colour");
+        Assert.Equal((255, 0, 0), At(3f));
+        Assert.Equal((0, 255, 0), At(3.8f));
+        Assert.Equal((255, 255, 0), At(5f));
+        Assert.Equal((0, 255, 0), At(6f));
+    }
+
+    [Fact]
+    public void What_lies_outside_of_its_clip_is_cut_also_when_it_is_turned()
+    {
+        new SceneObject("Turned").Add<ClippedSquare>();
+
+        Assert.Equal((255, 255, 255), At(0f));
+        Assert.Equal((0, 0, 0), At(0.45f));
+    }
+
+    [Fact]
+    public void A_texture_whose_pixels_change_shows_the_new_ones()
+    {
+        Add(0, Color.White);
+        Assert.Equal((255, 255, 255), At(0f));
+
+        m_white.Replace(new byte[40_000]);
+        Assert.Equal((0, 0, 0), At(0f));
+    }
+
+    public void Dispose()
+    {
+        m_studio.Dispose();
+        m_host.Dispose();
+    }
+
+    /// <summary>Adds to what lies behind it and covers nothing.</summary>
+    sealed class Light : DrawComponent
+    {
+        public override void Draw(DrawList list) => list.AddQuad(Texture.White, new Rect(-0.5f, -0.5f, 1f, 1f), Vector2.Zero, Vector2.One,
+            Place.WorldMatrix, Green.ToPremultiplied(Blend.Add));
+    }
+
+    sealed class ClippedSquare : DrawComponent
+    {
+        public override void Draw(DrawList list)
+        {
+            var middle = PlaceOf(0);
+            list.Clip = new Rect(middle.X - 0.3f, middle.Y - 0.3f, 0.6f, 0.6f);
+            var matrix = Matrix3x2.CreateRotation(0.3f) * Matrix3x2.CreateTranslation(middle.X, middle.Y);
+            list.AddQuad(Texture.White, new Rect(-0.5f, -0.5f, 1f, 1f), Vector2.Zero, Vector2.One, matrix, uint.MaxValue);
+        }
+    }
+
+    SpriteView Add(float column, Color color)
+    {
+        var view = new SceneObject($"Square {column}").Add<SpriteView>();
+        view.Sprite = Sprite.Of(m_white);
+        view.Color = color;
+        view.Place.Position = PlaceOf(column);
+        return view;
+    }
+
+    void AddMask(float column)
+    {
+        var mask = new SceneObject("Mask").Add<SpriteMask>();
+        mask.Sprite = Sprite.Of(m_white);
+        mask.Place.Position = PlaceOf(column);
+    }
+
+    static Vector3 PlaceOf(float column) => new(-5f + column * Unit * 1.5f, 0f, 0f);
+
+    (int Red, int Green, int Blue) At(float column)
+    {
+        var place = Camera.Main!.ToScreen(new Vector2(PlaceOf(column).X, 0f));
+        var pixels = m_host.Drawing.Capture(new Rect(place.X, place.Y, 1f, 1f)).Pixels!;
+        return (pixels[0], pixels[1], pixels[2]);
+    }
+}

@@ -1,0 +1,47 @@
+using kvo.window.text;
+
+namespace kvo.window.tests.text;
+
+public class TextShaperTests
+{
+    static readonly TextShaper Shaper = new();
+
+    [Theory]
+    [InlineData("勝利！", 34f, 102f)]
+    [InlineData("★→☆", 20f, 60f)]
+    public void Japanese_letters_are_as_wide_as_their_size_in_both_fonts(string text, float size, float width) =>
+        Assert.Equal(width, Shaper.Measure(text, new TextStyle(size, FontWeight.ExtraBold)));
+
+    [Fact]
+    public void Spacing_is_added_behind_every_letter()
+    {
+        var plain = new TextStyle(22f);
+        Assert.Equal(Shaper.Measure("ことば", plain) - 9f, Shaper.Measure("ことば", plain with { Spacing = -3f }));
+    }
+
+    [Fact]
+    public void Letters_fill_their_em_square()
+    {
+        Assert.True(Shaper.TryGetGlyph('国', new TextStyle(100f), outline: false, out var glyph));
+
+        Assert.InRange(glyph.Place.Height, 80f, 100f);
+        Assert.InRange(glyph.Place.Y, -15f, 0f);
+    }
+
+    [Fact]
+    public void An_outline_reaches_around_the_letter()
+    {
+        var style = new TextStyle(30f, Outline: 2f);
+        Shaper.TryGetGlyph('A', style, outline: false, out var letter);
+        Shaper.TryGetGlyph('A', style, outline: true, out var line);
+
+        Assert.Equal(new Rect(letter.Place.X - 2f, letter.Place.Y - 2f, letter.Place.Width + 4f, letter.Place.Height + 4f), line.Place);
+    }
+
+    [Fact]
+    public void A_blank_has_a_width_and_no_picture()
+    {
+        Assert.True(Shaper.Advance(' ', new TextStyle(20f)) > 0f);
+        Assert.False(Shaper.TryGetGlyph(' ', new TextStyle(20f), outline: false, out _));
+    }
+}
