@@ -1,5 +1,6 @@
 using kvo.engine.drawing;
 using kvo.engine.input;
+using kvo.engine.ui;
 using kvo.engine.sound;
 
 namespace kvo.engine.loop;
@@ -11,6 +12,7 @@ public sealed partial class GameHost
     public Mixer Sound { get; } = new();
     public PointerSystem Pointers { get; } = new();
     public Keyboard Keyboard { get; } = new();
+    public LayoutSystem Layout { get; } = new();
 
     void RunSound(int frames)
     {
@@ -24,7 +26,7 @@ public sealed partial class GameHost
 
     void RunInput() => Pointers.Run();
 
-    void RunLayout() { }
+    void RunLayout() => Layout.Run();
 
     void RunDrawing() => Drawing.Run();
 

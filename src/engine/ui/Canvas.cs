@@ -13,6 +13,10 @@ public sealed class Canvas : Component, IDrawRoot
     [Template] int m_layer;
     [Template] bool m_ownOrder;
     [Template] float m_distance = 200f;
+    readonly UiScope m_scope;
+    Stance? m_stance;
+
+    public Canvas() => m_scope = new UiScope(this, withOwnObject: false);
 
     /// <summary>Place in the drawing order. It may be set at any time; inside another canvas it counts with <see cref="HasOwnOrder"/>.</summary>
     public int Order
@@ -39,16 +43,67 @@ public sealed class Canvas : Component, IDrawRoot
     public float Distance
     {
         get => m_distance;
-        set => m_distance = value;
+        set
+        {
+            m_distance = value;
+            Follow();
+        }
     }
 
     /// <summary>The canvas around this one, or none.</summary>
-    public Canvas? Outer => Object.Parent?.GetAbove<Canvas>();
+    public Canvas? Outer => m_scope.Canvas;
 
     int IDrawRoot.DrawLayer => Leading.m_layer;
     int IDrawRoot.DrawOrder => Leading.m_order;
-    float IDrawRoot.DrawDepth => Leading.Place.WorldZ;
+    float IDrawRoot.DrawDepth => Place.WorldZ;
 
     /// <summary>The one whose place in the drawing order counts here.</summary>
     Canvas Leading => !m_ownOrder && Outer is { } outer ? outer.Leading : this;
+
+    /// <summary>Stands before the camera as it is now. The host does this before input and before drawing.</summary>
+    internal void Follow()
+    {
+        if (Outer != null)
+        {
+            // It stood alone before and has found its canvas only now.
+            if (m_stance != null) Place.LocalScale = Vector3.One;
+            m_stance = null;
+            return;
+        }
+        var camera = Camera.Main;
+        var size = Screen.Size / Screen.Scale;
+        var stance = new Stance(
+            size, camera?.Place.Position ?? Vector3.Zero, m_distance, (camera?.Size ?? 3.6f) * 2f / size.Y,
+            Place.Parent?.WorldMatrix ?? Matrix3x2.Identity);
+        if (m_stance == stance) return;
+
+        m_stance = stance;
+        Stand(stance);
+    }
+
+    protected override void OnCreate()
+    {
+        GameHost.Running.Layout.Add(this);
+        Follow();
+    }
+
+    protected override void OnEnable() => GameHost.Current?.NoteTreeChange();
+    protected override void OnDisable() => GameHost.Current?.NoteTreeChange();
+    protected override void OnDestroy() => GameHost.Current?.Layout.Remove(this);
+
+    void Stand(in Stance stance)
+    {
+        var place = Place;
+        place.HasRect = true;
+        place.AnchorMin = place.AnchorMax = place.Pivot = new Vector2(0.5f);
+        place.SizeDelta = stance.Size;
+        place.LocalScale = new Vector3(
+            stance.Scale / Length(stance.Above.M11, stance.Above.M12), stance.Scale / Length(stance.Above.M21, stance.Above.M22), 1f);
+        place.Position = stance.Eye + new Vector3(0f, 0f, stance.Distance);
+    }
+
+    static float Length(float x, float y) => x == 0f && y == 0f ? 1f : MathF.Sqrt(x * x + y * y);
+
+    /// <summary>Everything that its own placement follows from.</summary>
+    readonly record struct Stance(Vector2 Size, Vector3 Eye, float Distance, float Scale, Matrix3x2 Above);
 }

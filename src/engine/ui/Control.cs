@@ -1,4 +1,3 @@
-#pragma warning disable CS0414, CS0169 // filled by templates
 using kvo.engine.input;
 
 namespace kvo.engine.ui;
@@ -29,17 +28,34 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
     /// <summary>How far everything on the control goes down with the finger.</summary>
     [Template] float m_sink;
 
+    readonly UiScope m_scope;
+    bool m_isHeld;
+    bool m_isInside;
+    bool m_isHovered;
+    float m_sunk;
+
+    protected Control() => m_scope = new UiScope(this, withOwnObject: true);
+
     /// <summary>Its own switch; see <see cref="IsInteractable"/> for the one that counts.</summary>
     public bool Interactable
     {
         get => m_interactable;
-        set => m_interactable = value;
+        set
+        {
+            if (m_interactable == value) return;
+
+            m_interactable = value;
+            Refresh();
+        }
     }
 
     /// <summary>Interactable, and so is every group above.</summary>
-    public bool IsInteractable => m_interactable;
+    public bool IsInteractable => m_interactable && (m_scope.Group?.LetsUse ?? true);
 
     public ControlState State { get; private set; }
+
+    /// <summary>It was used last. The next press elsewhere ends that.</summary>
+    public bool IsSelected { get; private set; }
 
     /// <summary>The graphic that shows the state.</summary>
     public Graphic? Face
@@ -48,15 +64,130 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
         set => m_face = value;
     }
 
-    // Names of the look for each state, also the animator's triggers. Code may give one state the look of another.
+    // The look of each state by name, which is the animator's trigger as well. Code may give one state the look of
+    // another; switching the component off and on shows it.
     public string NormalTrigger { get; set; } = nameof(ControlState.Normal);
     public string HighlightedTrigger { get; set; } = nameof(ControlState.Highlighted);
     public string PressedTrigger { get; set; } = nameof(ControlState.Pressed);
     public string SelectedTrigger { get; set; } = nameof(ControlState.Selected);
     public string DisabledTrigger { get; set; } = nameof(ControlState.Disabled);
 
-    public virtual void OnPointerDown(PointerEvent pointer) { }
-    public virtual void OnPointerUp(PointerEvent pointer) { }
-    public virtual void OnPointerEnter(PointerEvent pointer) { }
-    public virtual void OnPointerExit(PointerEvent pointer) { }
+    public virtual void OnPointerDown(PointerEvent pointer)
+    {
+        m_isHeld = m_isInside = true;
+        if (IsInteractable) PointerSystem.Current.Select(this);
+        Refresh();
+    }
+
+    public virtual void OnPointerUp(PointerEvent pointer)
+    {
+        m_isHeld = false;
+        Refresh();
+    }
+
+    public virtual void OnPointerEnter(PointerEvent pointer)
+    {
+        m_isInside = true;
+        Refresh();
+    }
+
+    public virtual void OnPointerExit(PointerEvent pointer)
+    {
+        m_isInside = false;
+        Refresh();
+    }
+
+    internal void SetHovered(bool isHovered)
+    {
+        m_isHovered = isHovered;
+        Refresh();
+    }
+
+    internal void SetSelected(bool isSelected)
+    {
+        IsSelected = isSelected;
+        OnSelectedChange();
+        Refresh();
+    }
+
+    /// <summary>Shows the present state, if it isn't shown yet.</summary>
+    internal void Refresh()
+    {
+        var state = FindState();
+        if (State == state || !IsEffective) return;
+
+        State = state;
+        Show(state);
+    }
+
+    protected virtual void OnSelectedChange() { }
+
+    protected override void OnEnable()
+    {
+        State = FindState();
+        Show(State);
+    }
+
+    protected override void OnDisable()
+    {
+        m_isHeld = m_isInside = m_isHovered = false;
+        Sink(0f);
+    }
+
+    ControlState FindState()
+    {
+        if (!IsInteractable) return ControlState.Disabled;
+        if (m_isHeld && m_isInside) return ControlState.Pressed;
+        if (IsSelected) return ControlState.Selected;
+
+        return m_isHovered ? ControlState.Highlighted : ControlState.Normal;
+    }
+
+    void Show(ControlState state)
+    {
+        string trigger = TriggerOf(state);
+        var look = Enum.TryParse<ControlState>(trigger, out var named) ? named : state;
+        if (Face is { } face)
+        {
+            face.Tint = TintOf(look);
+            if (face is ImageView image) image.StateSprite = SpriteOf(look);
+        }
+        Sink(state == ControlState.Pressed ? m_sink : 0f);
+    }
+
+    /// <summary>Moves what lies on the control, wherever code has put it meanwhile.</summary>
+    void Sink(float depth)
+    {
+        if (m_sunk == depth) return;
+
+        foreach (var child in Object.Children) child.Place.AnchoredPosition += new Vector2(0f, m_sunk - depth);
+        m_sunk = depth;
+    }
+
+    string TriggerOf(ControlState state) => state switch
+    {
+        ControlState.Highlighted => HighlightedTrigger,
+        ControlState.Pressed => PressedTrigger,
+        ControlState.Selected => SelectedTrigger,
+        ControlState.Disabled => DisabledTrigger,
+        _ => NormalTrigger,
+    };
+
+    Color TintOf(ControlState look) => look switch
+    {
+        ControlState.Highlighted => m_highlightedTint,
+        ControlState.Pressed => m_pressedTint,
+        ControlState.Selected => m_selectedTint,
+        ControlState.Disabled => m_disabledTint,
+        _ => m_normalTint,
+    };
+
+    Sprite? SpriteOf(ControlState look) => look switch
+    {
+        ControlState.Highlighted => m_highlighted,
+        ControlState.Pressed => m_pressed,
+        ControlState.Selected => m_selected,
+        ControlState.Disabled => m_disabled,
+        _ => null,
+    };
 }

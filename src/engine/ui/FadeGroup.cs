@@ -9,6 +9,9 @@ public sealed class FadeGroup : Component
     [Template] float m_alpha = 1f;
     [Template] bool m_takesTouches = true;
     [Template] bool m_interactable = true;
+    readonly UiScope m_scope;
+
+    public FadeGroup() => m_scope = new UiScope(this, withOwnObject: false);
 
     public float Alpha
     {
@@ -25,6 +28,34 @@ public sealed class FadeGroup : Component
     public bool Interactable
     {
         get => m_interactable;
-        set => m_interactable = value;
+        set
+        {
+            if (m_interactable == value) return;
+
+            m_interactable = value;
+            RefreshControls();
+        }
+    }
+
+    // What this group and all groups above it say together.
+    internal float FullAlpha => m_scope.Group is { } above ? m_alpha * above.FullAlpha : m_alpha;
+    internal bool LetsTouch => m_takesTouches && (m_scope.Group?.LetsTouch ?? true);
+    internal bool LetsUse => m_interactable && (m_scope.Group?.LetsUse ?? true);
+
+    protected override void OnEnable()
+    {
+        GameHost.Current?.NoteTreeChange();
+        if (!m_interactable) RefreshControls();
+    }
+
+    protected override void OnDisable()
+    {
+        GameHost.Current?.NoteTreeChange();
+        if (!m_interactable) RefreshControls();
+    }
+
+    void RefreshControls()
+    {
+        foreach (var control in Object.GetAllBelow<Control>(withInactive: false)) control.Refresh();
     }
 }

@@ -1,7 +1,7 @@
 namespace kvo.engine.ui;
 
-/// <summary>Gives its object the size that its text, picture or laid-out children need.</summary>
-public sealed class FitContent : Component
+/// <summary>Gives its object the size that its laid-out children, its text or its picture need.</summary>
+public sealed class FitContent : Component, ILaidOut
 {
     [Template] bool m_width;
     [Template] bool m_height = true;
@@ -17,4 +17,23 @@ public sealed class FitContent : Component
         get => m_height;
         set => m_height = value;
     }
+
+    bool ILaidOut.Refresh()
+    {
+        if (Content is not { } content) return false;
+
+        var wanted = content.ContentSize;
+        var size = Place.Size;
+        var fitting = new Vector2(m_width ? wanted.X : size.X, m_height ? wanted.Y : size.Y);
+        // Half a hundredth of a unit is no change, or rounding would keep two sizes chasing each other.
+        if (Vector2.Abs(fitting - size) is { X: < 0.005f, Y: < 0.005f }) return false;
+
+        Place.Size = fitting;
+        return true;
+    }
+
+    IContentSized? Content => Get<LayoutGroup>() ?? Get<IContentSized>();
+
+    protected override void OnEnable() => GameHost.Current?.Layout.Add(this);
+    protected override void OnDisable() => GameHost.Current?.Layout.Remove(this);
 }

@@ -8,6 +8,10 @@ public abstract class Graphic : DrawComponent
 {
     [Template] Color m_color = Color.White;
     [Template] bool m_takesTouches = true;
+    readonly UiScope m_scope;
+    Color m_shade;
+
+    protected Graphic() => m_scope = new UiScope(this, withOwnObject: true);
 
     public override bool FollowsCanvas => Place.HasRect;
 
@@ -25,13 +29,74 @@ public abstract class Graphic : DrawComponent
     }
 
     /// <summary>The canvas that shows it, or none in the world.</summary>
-    public Canvas? Canvas => Object.GetAbove<Canvas>();
+    public Canvas? Canvas => m_scope.Canvas;
 
-    public sealed override void Draw(DrawList list) => Fill(list);
+    /// <summary>What the state of a control adds to the colour.</summary>
+    internal Color Tint { get; set; } = Color.White;
+
+    /// <summary>Whether a touch at this point of the world stops here.</summary>
+    internal bool IsHit(Vector2 world)
+    {
+        if (!StopsAt(world) || m_scope.Receiver is not { IsEffective: true }) return false;
+        if (m_scope.Group is { LetsTouch: false }) return false;
+        if (m_scope.Mask is { } mask && !mask.Opening.Contains(world)) return false;
+
+        return m_scope.Hole?.Opening is not { } hole || !hole.Contains(world);
+    }
+
+    public sealed override void Draw(DrawList list)
+    {
+        float alpha = m_scope.Group?.FullAlpha ?? 1f;
+        if (alpha <= 0f) return;
+
+        m_shade = Tint.WithAlpha(Tint.A * alpha);
+        var hole = m_scope.Hole?.Opening;
+        if (m_scope.Mask is { } mask)
+        {
+            var opening = mask.Opening;
+            if (opening.Width <= 0f || opening.Height <= 0f || !Covers(opening)) return;
+
+            list.Clip = opening;
+        }
+        if (hole is { } cut) FillAround(cut, list);
+        else Fill(list);
+    }
 
     /// <summary>Adds its quads in world units.</summary>
     protected abstract void Fill(DrawList list);
 
     /// <summary>A colour as it is to be drawn now.</summary>
-    protected uint Shade(Color color) => color.ToPremultiplied();
+    protected uint Shade(Color color) => (color * m_shade).ToPremultiplied();
+
+    /// <summary>Whether anything shows in a part of the world; only there it is drawn.</summary>
+    protected virtual bool Covers(Rect world) => world.Overlaps(RectMask.WorldRect(Place));
+
+    /// <summary>The usual hit test: its rectangle, if it takes touches.</summary>
+    protected virtual bool StopsAt(Vector2 world) => m_takesTouches && Place.Rect.Contains(Place.ToLocal(world));
+
+    /// <summary>Once for each side of the hole.</summary>
+    void FillAround(Rect hole, DrawList list)
+    {
+        var whole = list.Clip ?? RectMask.WorldRect(Place);
+        if (!whole.Overlaps(hole))
+        {
+            Fill(list);
+            return;
+        }
+        ReadOnlySpan<Rect> sides =
+        [
+            Rect.FromCorners(whole.Min, new Vector2(hole.X, whole.Top)),
+            Rect.FromCorners(new Vector2(hole.Right, whole.Y), whole.Max),
+            Rect.FromCorners(new Vector2(hole.X, hole.Top), new Vector2(hole.Right, whole.Top)),
+            Rect.FromCorners(new Vector2(hole.X, whole.Y), new Vector2(hole.Right, hole.Y)),
+        ];
+        foreach (var side in sides)
+        {
+            var part = side.Common(whole);
+            if (part.Width <= 0f || part.Height <= 0f) continue;
+
+            list.Clip = part;
+            Fill(list);
+        }
+    }
 }

@@ -5,9 +5,15 @@ public sealed class HoleMask : Component
 {
     [Template] Placement m_hole = null!;
 
+    /// <summary>Any rectangle; while its object is switched off there is no hole.</summary>
     public Placement Hole
     {
         get => m_hole;
         set => m_hole = value;
     }
+
+    internal Rect? Opening => m_hole is { Object.IsEffective: true } ? RectMask.WorldRect(m_hole) : null;
+
+    protected override void OnEnable() => GameHost.Current?.NoteTreeChange();
+    protected override void OnDisable() => GameHost.Current?.NoteTreeChange();
 }

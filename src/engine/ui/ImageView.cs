@@ -1,7 +1,7 @@
 namespace kvo.engine.ui;
 
-/// <summary>A picture that fills its rectangle.</summary>
-public sealed class ImageView : Graphic
+/// <summary>A picture that fills its rectangle. Without a picture it is a plain colour.</summary>
+public sealed class ImageView : Graphic, IContentSized
 {
     [Template] Sprite? m_sprite = null;
     [Template] SpriteMode m_mode = SpriteMode.Sliced;
@@ -34,6 +34,11 @@ public sealed class ImageView : Graphic
         set => m_fillFrom = value;
     }
 
+    /// <summary>What the state of a control shows instead.</summary>
+    internal Sprite? StateSprite { get; set; }
+
+    Vector2 IContentSized.ContentSize => m_sprite?.Size ?? Vector2.Zero;
+
     /// <summary>Takes the size of its picture; nothing without one.</summary>
     public void SetNativeSize()
     {
@@ -42,6 +47,17 @@ public sealed class ImageView : Graphic
 
     protected override void Fill(DrawList list)
     {
-        if (Life.IsAlive(m_sprite)) list.AddSprite(m_sprite, Place.Rect, Place.WorldMatrix, Shade(Color), m_mode);
+        var sprite = StateSprite ?? m_sprite;
+        uint color = Shade(Color);
+        if (color == 0) return;
+
+        if (sprite == null) list.AddPart(Texture.White, Place.Rect, Vector2.Zero, Vector2.One, Place.WorldMatrix, color, m_fill, m_fillFrom);
+        else if (!sprite.IsAlive) return;
+        else if (m_fill >= 1f) list.AddSprite(sprite, Place.Rect, Place.WorldMatrix, color, m_mode);
+        else
+        {
+            var (uvMin, uvMax) = sprite.Uv;
+            list.AddPart(sprite.Texture, Place.Rect, uvMin, uvMax, Place.WorldMatrix, color, m_fill, m_fillFrom);
+        }
     }
 }

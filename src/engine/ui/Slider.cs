@@ -1,4 +1,3 @@
-#pragma warning disable CS0414, CS0169 // filled by templates
 using kvo.engine.input;
 
 namespace kvo.engine.ui;
@@ -24,20 +23,34 @@ public class Slider : Control, IPossibleDrag, IDrag
     public float Min
     {
         get => m_min;
-        set => m_min = value;
+        set
+        {
+            m_min = value;
+            Value = m_value;
+            ShowValue();
+        }
     }
 
     public float Max
     {
         get => m_max;
-        set => m_max = value;
+        set
+        {
+            m_max = value;
+            Value = m_value;
+            ShowValue();
+        }
     }
 
     /// <summary>Only whole numbers.</summary>
     public bool IsWhole
     {
         get => m_whole;
-        set => m_whole = value;
+        set
+        {
+            m_whole = value;
+            Value = m_value;
+        }
     }
 
     public float Value
@@ -45,10 +58,12 @@ public class Slider : Control, IPossibleDrag, IDrag
         get => m_value;
         set
         {
+            if (m_whole) value = MathF.Round(value);
             value = Math.Clamp(value, m_min, Math.Max(m_min, m_max));
             if (m_value == value) return;
 
             m_value = value;
+            ShowValue();
             m_changed.Invoke(value);
         }
     }
@@ -62,6 +77,36 @@ public class Slider : Control, IPossibleDrag, IDrag
 
     public BoundEvent<float> Changed => m_changed;
 
-    public virtual void OnPossibleDrag(PointerEvent pointer) { }
-    public virtual void OnDrag(PointerEvent pointer) { }
+    public virtual void OnPossibleDrag(PointerEvent pointer) => Follow(pointer);
+    public virtual void OnDrag(PointerEvent pointer) => Follow(pointer);
+
+    protected override void OnCreate()
+    {
+        m_value = Math.Clamp(m_value, m_min, Math.Max(m_min, m_max));
+        ShowValue();
+    }
+
+    void Follow(PointerEvent pointer)
+    {
+        if (!IsInteractable || Camera.Main is not { } camera) return;
+
+        // The way of the knob, not the whole control, which may be larger than its track.
+        var track = (m_knob ?? m_bar)?.Parent ?? Place;
+        if (track.Size.X > 0f) Rate = Math.Clamp((track.ToLocal(camera.ToWorld(pointer.Position)).X - track.Rect.X) / track.Size.X, 0f, 1f);
+    }
+
+    void ShowValue()
+    {
+        float rate = Rate;
+        if (m_bar != null)
+        {
+            m_bar.AnchorMin = m_bar.AnchorMin with { X = 0f };
+            m_bar.AnchorMax = m_bar.AnchorMax with { X = rate };
+        }
+        if (m_knob != null)
+        {
+            m_knob.AnchorMin = m_knob.AnchorMin with { X = rate };
+            m_knob.AnchorMax = m_knob.AnchorMax with { X = rate };
+        }
+    }
 }

@@ -1,4 +1,3 @@
-#pragma warning disable CS0414, CS0169 // filled by templates
 using kvo.engine.input;
 
 namespace kvo.engine.ui;
@@ -26,7 +25,12 @@ public class Toggle : Control, IPointerClick
     public ToggleGroup? Group
     {
         get => m_group;
-        set => m_group = value;
+        set
+        {
+            m_group?.Remove(this);
+            m_group = value;
+            m_group?.Add(this);
+        }
     }
 
     public BoundEvent<bool> Changed => m_changed;
@@ -35,14 +39,32 @@ public class Toggle : Control, IPointerClick
 
     public virtual void OnPointerClick(PointerEvent pointer)
     {
-        if (IsEffective && IsInteractable) IsOn = !m_isOn;
+        if (IsEffective && IsInteractable && (!m_isOn || m_group is not { AllowsNone: false })) IsOn = !m_isOn;
     }
+
+    protected override void OnCreate() => m_group?.Add(this);
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        ShowMarks();
+    }
+
+    protected override void OnDestroy() => m_group?.Remove(this);
 
     void Set(bool isOn, bool report)
     {
         if (m_isOn == isOn) return;
 
         m_isOn = isOn;
+        ShowMarks();
+        if (isOn) m_group?.SwitchOffOthers(this, report);
         if (report) m_changed.Invoke(isOn);
+    }
+
+    void ShowMarks()
+    {
+        if (m_mark != null) m_mark.IsActive = m_isOn;
+        if (m_offMark != null) m_offMark.IsActive = !m_isOn;
     }
 }

@@ -5,10 +5,29 @@ public sealed class ToggleGroup : Component
 {
     /// <summary>A tap on the one that is on switches it off.</summary>
     [Template] bool m_allowsNone;
+    readonly List<Toggle> m_toggles = [];
 
     public bool AllowsNone
     {
         get => m_allowsNone;
         set => m_allowsNone = value;
+    }
+
+    /// <summary>The toggle that is on, or none.</summary>
+    public Toggle? Selected => m_toggles.Find(static toggle => toggle.IsOn);
+
+    internal void Add(Toggle toggle) => m_toggles.Add(toggle);
+    internal void Remove(Toggle toggle) => m_toggles.Remove(toggle);
+
+    internal void SwitchOffOthers(Toggle chosen, bool report)
+    {
+        // A listener may change the list that is being walked.
+        foreach (var toggle in m_toggles.ToArray())
+        {
+            if (toggle == chosen) continue;
+
+            if (report) toggle.IsOn = false;
+            else toggle.SetSilently(false);
+        }
     }
 }

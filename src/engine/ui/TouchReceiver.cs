@@ -3,4 +3,7 @@ namespace kvo.engine.ui;
 /// <summary>
 /// Lets touches reach the UI nodes below it. Without one, or while the nearest one above is disabled, nothing there can be hit.
 /// </summary>
-public sealed class TouchReceiver : Component;
+public sealed class TouchReceiver : Component
+{
+    protected override void OnCreate() => GameHost.Current?.NoteTreeChange();
+}
