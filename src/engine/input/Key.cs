@@ -1,4 +1,4 @@
 namespace kvo.engine.input;
 
 /// <summary>Keys that mean something to the game or to text fields. Letters arrive as text.</summary>
-public enum Key { Other, Escape, Enter, Tab, Backspace, Delete, Left, Right, Up, Down, Home, End, A, C, V, X }
+public enum Key { Other, Escape, Enter, Backspace, Delete, Left, Right, Up, Down, Home, End }

@@ -1,6 +1,8 @@
+using kvo.engine.ui;
+
 namespace kvo.engine.input;
 
-/// <summary>Keys of this frame. Whoever edits a text takes the keys before the game sees them.</summary>
+/// <summary>Keys of this frame. The text field that is being edited takes them before the game sees them.</summary>
 public sealed class Keyboard
 {
     readonly HashSet<Key> m_held = [];
@@ -8,17 +10,37 @@ public sealed class Keyboard
 
     public static Keyboard Current => GameHost.Running.Keyboard;
 
-    /// <summary>World rectangle of the text that is edited: the window shows the system's input method there. None while nobody types.</summary>
-    public Rect? TextArea { get; set; }
-
-    /// <summary>Escape went down in this frame and no text field took it.</summary>
+    /// <summary>Escape went down in this frame, and no text field took it.</summary>
     public bool IsBackPressed => IsPressed(Key.Escape);
 
     /// <summary>Some key is down.</summary>
     public bool IsAnyHeld => m_held.Count > 0;
 
+    /// <summary>The field that is being edited.</summary>
+    public TextInput? Field { get; internal set; }
+
+    /// <summary>World rectangle of the text that is edited: the window shows the system's input method there. None while nobody types.</summary>
+    public Rect? TextArea => Life.IsAlive(Field) ? Field.TextArea : null;
+
     /// <summary>Went down in this frame.</summary>
     public bool IsPressed(Key key) => m_pressed.Contains(key);
 
     public bool IsHeld(Key key) => m_held.Contains(key);
+
+    internal void BeginFrame() => m_pressed.Clear();
+
+    internal void Take(in InputEvent happened)
+    {
+        var field = Life.IsAlive(Field) ? Field : null;
+        switch (happened.Kind)
+        {
+            case InputKind.KeyDown:
+                m_held.Add(happened.Key);
+                if (field == null || !field.TakeKey(happened.Key)) m_pressed.Add(happened.Key);
+                break;
+            case InputKind.KeyUp: m_held.Remove(happened.Key); break;
+            case InputKind.Text: field?.Insert(happened.Text); break;
+            case InputKind.Composition: field?.Compose(happened.Text, happened.Number); break;
+        }
+    }
 }

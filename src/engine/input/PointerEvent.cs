@@ -2,8 +2,7 @@ namespace kvo.engine.input;
 
 /// <summary>
 /// What a handler learns about its pointer. There is one for each finger, which all events of a press share:
-/// whoever keeps it can still ask it later, or end the drag with <see cref="IsDragging"/>.
-/// Positions are pixels of the drawn area, y up.
+/// whoever keeps it can ask it later. Positions are pixels of the drawn area, y up.
 /// </summary>
 public sealed class PointerEvent(int id)
 {
@@ -17,13 +16,13 @@ public sealed class PointerEvent(int id)
 
     public Vector2 PressPosition { get; internal set; }
 
-    /// <summary>Turns of the wheel, up and to the right positive.</summary>
+    /// <summary>Steps of the wheel, up and to the right positive.</summary>
     public Vector2 Wheel { get; internal set; }
 
     /// <summary>What was topmost when the press began.</summary>
     public SceneObject? Pressed { get; internal set; }
 
-    /// <summary>Set to false, the rest of this drag goes nowhere; its end still comes.</summary>
+    /// <summary>Set to false, the drag stops; the next movement begins a new one. Its end comes with the release all the same.</summary>
     public bool IsDragging { get; set; }
 
     /// <summary>Seconds since the press, also while the game stands still.</summary>

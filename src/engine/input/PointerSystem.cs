@@ -1,19 +1,32 @@
+using kvo.engine.ui;
+
 namespace kvo.engine.input;
 
 /// <summary>
-/// Turns mouse and fingers into touches and into events for the components of scene objects.
+/// Turns mouse and fingers into touches, and those into events for the components of scene objects.
+/// <c>PointerSystem.Hits.cs</c> finds what lies under a point, <see cref="Press"/> knows the order of events.
 /// </summary>
-public sealed class PointerSystem
+public sealed partial class PointerSystem
 {
+    readonly List<InputEvent> m_events = [];
+    readonly List<InputEvent> m_waiting = [];
     readonly List<Touch> m_touches = [];
-    readonly List<ITouchArea> m_areas = [];
+    readonly List<Press> m_presses = [];
+    Control? m_selected;
+    Control? m_hovered;
+    Vector2? m_mouse;
+    Vector2? m_hoveredAt;
+    long m_knownTree;
 
     public static PointerSystem Current => GameHost.Running.Pointers;
 
     /// <summary>Where the window, tests and drivers write.</summary>
     public InputQueue Queue { get; } = new();
 
-    /// <summary>Switched off, no component hears of a press or release; touches go on.</summary>
+    /// <summary>
+    /// Switched off, no component hears of a press or release; touches go on. A press cut in two by that ends without
+    /// a click, once events go out again.
+    /// </summary>
     public bool IsOn { get; set; } = true;
 
     /// <summary>Off, only the first touch exists.</summary>
@@ -22,16 +35,167 @@ public sealed class PointerSystem
     /// <summary>The same all frame long; a released one is there for one more frame.</summary>
     public IReadOnlyList<Touch> Touches => m_touches;
 
-    /// <summary>Where the mouse or the first finger is or was last.</summary>
+    /// <summary>Some finger or the mouse button is down.</summary>
+    public bool IsAnyDown => m_touches.Exists(static touch => touch.IsDown);
+
+    /// <summary>Where the mouse or the first finger is, or was last.</summary>
     public Vector2 Position { get; private set; }
 
-    public void AddArea(ITouchArea area) => m_areas.Add(area);
-    public void RemoveArea(ITouchArea area) => m_areas.Remove(area);
-
-    /// <summary>What a press at this point would hit, handlers or not.</summary>
-    public SceneObject? HitAt(Vector2 position) => null;
+    /// <summary>Turns of the wheel in this frame that no component took.</summary>
+    public Vector2 FreeWheel { get; private set; }
 
     internal List<EventSystem> Systems { get; } = [];
 
-    internal void Run() { }
+    internal void Run(Keyboard keyboard)
+    {
+        BeginFrame();
+        keyboard.BeginFrame();
+        Queue.TakeAll(m_events);
+        for (int i = 0; i < m_events.Count; i++)
+        {
+            var happened = m_events[i];
+            if (happened.IsPointer) TakePointer(happened);
+            else if (happened.Kind == InputKind.Wheel) TurnWheel(happened);
+            else if (happened.Kind == InputKind.Hover) m_mouse = happened.Position;
+            else keyboard.Take(happened);
+        }
+        m_events.Clear();
+        m_events.AddRange(m_waiting);
+        m_waiting.Clear();
+        for (int i = 0; i < m_presses.Count; i++) m_presses[i].EndFrame(IsOn);
+        Hover();
+    }
+
+    /// <summary>This control was used last, or none. A press elsewhere ends that too.</summary>
+    internal void Select(Control? control)
+    {
+        if (m_selected == control) return;
+
+        var before = m_selected;
+        m_selected = control;
+        if (Life.IsAlive(before)) before.SetSelected(false);
+        if (m_selected == control) control?.SetSelected(true);
+    }
+
+    internal void DeselectUnless(SceneObject? pressed)
+    {
+        if (m_selected == null) return;
+
+        for (var at = pressed; at != null; at = at.Parent)
+            if (at == m_selected.Object) return;
+        Select(null);
+    }
+
+    void BeginFrame()
+    {
+        FreeWheel = Vector2.Zero;
+        m_touches.RemoveAll(static touch => !touch.IsDown);
+        for (int i = 0; i < m_touches.Count; i++) m_touches[i] = m_touches[i] with { Phase = TouchPhase.Stationary };
+        if (!IsMultiTouch)
+            for (int i = m_touches.Count - 1; i > 0; i--)
+            {
+                PressOf(m_touches[i].Id).Cancel(IsOn);
+                m_touches.RemoveAt(i);
+            }
+        foreach (var press in m_presses) press.BeginFrame(IsOn);
+    }
+
+    /// <summary>
+    /// One press or release of a finger a frame: what follows it waits for the next one, so that nobody misses a quick tap.
+    /// </summary>
+    void TakePointer(in InputEvent happened)
+    {
+        int id = happened.Number;
+        int place = TouchIndex(id);
+        if (IsWaiting(id) || place >= 0 && m_touches[place].Phase is TouchPhase.Began or TouchPhase.Ended or TouchPhase.Canceled)
+        {
+            m_waiting.Add(happened);
+            return;
+        }
+        if (id == 0 && happened.Kind != InputKind.Cancel) Position = happened.Position;
+        if (happened.Kind == InputKind.Press)
+        {
+            if (place >= 0 || !IsMultiTouch && m_touches.Count > 0) return;
+
+            m_touches.Add(new Touch(id, happened.Position, TouchPhase.Began));
+            PressOf(id).Begin(happened.Position, IsOn);
+        }
+        else if (place >= 0) Change(place, happened);
+    }
+
+    void Change(int place, in InputEvent happened)
+    {
+        var touch = m_touches[place];
+        var press = PressOf(touch.Id);
+        switch (happened.Kind)
+        {
+            case InputKind.Move:
+                if (touch.Position == happened.Position) return;
+
+                m_touches[place] = touch with { Position = happened.Position, Phase = TouchPhase.Moved };
+                press.Move(happened.Position);
+                break;
+            case InputKind.Release:
+                m_touches[place] = touch with { Position = happened.Position, Phase = TouchPhase.Ended };
+                press.Move(happened.Position);
+                press.Release(IsOn);
+                break;
+            case InputKind.Cancel:
+                m_touches[place] = touch with { Phase = TouchPhase.Canceled };
+                press.Cancel(IsOn);
+                break;
+        }
+    }
+
+    int TouchIndex(int id)
+    {
+        for (int i = 0; i < m_touches.Count; i++)
+            if (m_touches[i].Id == id) return i;
+        return -1;
+    }
+
+    bool IsWaiting(int id)
+    {
+        foreach (var waiting in m_waiting)
+            if (waiting.Number == id) return true;
+        return false;
+    }
+
+    Press PressOf(int id)
+    {
+        foreach (var press in m_presses)
+            if (press.Id == id) return press;
+        var added = new Press(this, id);
+        m_presses.Add(added);
+        return added;
+    }
+
+    void TurnWheel(in InputEvent happened)
+    {
+        if (!IsOn) return;
+
+        var pointer = PressOf(0).Event;
+        pointer.Position = happened.Position;
+        pointer.Wheel = happened.Steps;
+        if (EventRoute.Find<IWheel>(HitAt(happened.Position)) is { } target)
+            EventRoute.Send<IWheel>(target, pointer, static (handler, pointer) => handler.OnWheel(pointer));
+        else FreeWheel += happened.Steps;
+    }
+
+    /// <summary>Hovering changes the look of controls and nothing else.</summary>
+    void Hover()
+    {
+        long tree = GameHost.Running.TreeVersion;
+        if (m_mouse is not { } mouse || m_hoveredAt == mouse && m_knownTree == tree) return;
+
+        m_hoveredAt = mouse;
+        m_knownTree = tree;
+        var control = HitAt(mouse)?.GetAbove<Control>();
+        if (control == m_hovered) return;
+
+        var before = m_hovered;
+        m_hovered = control;
+        if (Life.IsAlive(before)) before.SetHovered(false);
+        control?.SetHovered(true);
+    }
 }

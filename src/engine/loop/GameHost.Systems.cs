@@ -24,7 +24,11 @@ public sealed partial class GameHost
 
     void RunColliders() { }
 
-    void RunInput() => Pointers.Run();
+    void RunInput()
+    {
+        Layout.FollowCamera();
+        Pointers.Run(Keyboard);
+    }
 
     void RunLayout() => Layout.Run();
 

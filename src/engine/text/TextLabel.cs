@@ -5,8 +5,9 @@ namespace kvo.engine.text;
 /// <summary>
 /// A text on a canvas or in the world. It may hold marks: <c>&lt;color=#RRGGBB&gt;</c>, <c>&lt;u&gt;</c>,
 /// <c>&lt;link=id&gt;</c>, <c>&lt;indent=10%&gt;</c> and <c>&lt;cspace=-3&gt;</c>; unknown ones are shown as written.
+/// See <c>TextLabel.Layout.cs</c> for lines, sizes and links, <c>TextLabel.Drawing.cs</c> for its quads.
 /// </summary>
-public sealed class TextLabel : Graphic
+public sealed partial class TextLabel : Graphic
 {
     [Template] string m_text = "";
     [Template] float m_size = 20f;
@@ -26,20 +27,26 @@ public sealed class TextLabel : Graphic
     public string Text
     {
         get => m_text;
-        set => m_text = value;
+        set
+        {
+            if (m_text == value) return;
+
+            m_text = value ?? "";
+            m_isRead = false;
+        }
     }
 
     /// <summary>The em square, in canvas units.</summary>
     public float Size
     {
         get => m_size;
-        set => m_size = value;
+        set => Change(ref m_size, value);
     }
 
     public FontWeight Weight
     {
         get => m_weight;
-        set => m_weight = value;
+        set => Change(ref m_weight, value);
     }
 
     public Align Align
@@ -48,16 +55,18 @@ public sealed class TextLabel : Graphic
         set => m_align = value;
     }
 
+    /// <summary>From line to line, in canvas units; 0 takes what the font asks for.</summary>
     public float LineHeight
     {
         get => m_line;
-        set => m_line = value;
+        set => Change(ref m_line, value);
     }
 
+    /// <summary>Added behind every letter.</summary>
     public float LetterSpacing
     {
         get => m_spacing;
-        set => m_spacing = value;
+        set => Change(ref m_spacing, value);
     }
 
     public float Outline
@@ -72,25 +81,33 @@ public sealed class TextLabel : Graphic
         set => m_outlineColor = value;
     }
 
-    /// <summary>Breaks lines that are wider than the rectangle.</summary>
+    /// <summary>Breaks lines that are wider than the rectangle. In the world nothing is too wide.</summary>
     public bool Wraps
     {
         get => m_wraps;
-        set => m_wraps = value;
+        set => Change(ref m_wraps, value);
     }
 
     /// <summary>Reads no marks: for every text that players have written.</summary>
     public bool IsPlain
     {
         get => m_plain;
-        set => m_plain = value;
+        set
+        {
+            if (m_plain == value) return;
+
+            m_plain = value;
+            m_isRead = false;
+        }
     }
 
-    /// <summary>What the text takes as it stands now, also right after it was set.</summary>
-    public Vector2 TextSize => Vector2.Zero;
+    TextStyle Style => new(m_size, m_weight, m_spacing);
 
-    /// <summary>The id of the link under a point of the screen, or none.</summary>
-    public string? LinkAt(Vector2 screenPoint) => null;
+    void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
 
-    protected override void Fill(DrawList list) { }
+        field = value;
+        m_isBroken = false;
+    }
 }

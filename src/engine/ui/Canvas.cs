@@ -55,7 +55,7 @@ public sealed class Canvas : Component, IDrawRoot
 
     int IDrawRoot.DrawLayer => Leading.m_layer;
     int IDrawRoot.DrawOrder => Leading.m_order;
-    float IDrawRoot.DrawDepth => Place.WorldZ;
+    float IDrawRoot.DrawDepth => Leading.Place.WorldZ;
 
     /// <summary>The one whose place in the drawing order counts here.</summary>
     Canvas Leading => !m_ownOrder && Outer is { } outer ? outer.Leading : this;

@@ -1,3 +1,4 @@
+using kvo.engine.animators;
 using kvo.engine.input;
 
 namespace kvo.engine.ui;
@@ -152,6 +153,7 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
             face.Tint = TintOf(look);
             if (face is ImageView image) image.StateSprite = SpriteOf(look);
         }
+        Get<Animator>()?.SetTrigger(trigger);
         Sink(state == ControlState.Pressed ? m_sink : 0f);
     }
 

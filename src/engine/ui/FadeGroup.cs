@@ -4,7 +4,7 @@ namespace kvo.engine.ui;
 /// Fades everything below it, takes away its touches, or makes its controls inactive. Invisible nodes still take touches;
 /// without touches they stay visible but dead.
 /// </summary>
-public sealed class FadeGroup : Component
+public sealed class FadeGroup : Component, IFaded
 {
     [Template] float m_alpha = 1f;
     [Template] bool m_takesTouches = true;

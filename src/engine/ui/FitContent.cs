@@ -22,7 +22,7 @@ public sealed class FitContent : Component, ILaidOut
     {
         if (Content is not { } content) return false;
 
-        var wanted = content.ContentSize;
+        var wanted = content.SizeFor(m_width);
         var size = Place.Size;
         var fitting = new Vector2(m_width ? wanted.X : size.X, m_height ? wanted.Y : size.Y);
         // Half a hundredth of a unit is no change, or rounding would keep two sizes chasing each other.

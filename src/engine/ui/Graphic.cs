@@ -4,7 +4,7 @@ namespace kvo.engine.ui;
 /// Whatever a canvas shows: pictures, texts, figures. To write one: override <see cref="Fill"/> and use
 /// <see cref="Shade"/> for the colour, so that fading and the states of controls reach it.
 /// </summary>
-public abstract class Graphic : DrawComponent
+public abstract class Graphic : DrawComponent, IColored
 {
     [Template] Color m_color = Color.White;
     [Template] bool m_takesTouches = true;

@@ -1,7 +1,7 @@
 namespace kvo.engine.ui;
 
 /// <summary>A picture that fills its rectangle. Without a picture it is a plain colour.</summary>
-public sealed class ImageView : Graphic, IContentSized
+public sealed class ImageView : Graphic, IPictured, IContentSized
 {
     [Template] Sprite? m_sprite = null;
     [Template] SpriteMode m_mode = SpriteMode.Sliced;
@@ -37,7 +37,7 @@ public sealed class ImageView : Graphic, IContentSized
     /// <summary>What the state of a control shows instead.</summary>
     internal Sprite? StateSprite { get; set; }
 
-    Vector2 IContentSized.ContentSize => m_sprite?.Size ?? Vector2.Zero;
+    Vector2 IContentSized.SizeFor(bool hasFreeWidth) => m_sprite?.Size ?? Vector2.Zero;
 
     /// <summary>Takes the size of its picture; nothing without one.</summary>
     public void SetNativeSize()

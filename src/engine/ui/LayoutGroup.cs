@@ -30,6 +30,8 @@ public abstract class LayoutGroup : Component, ILaidOut, IContentSized
         }
     }
 
+    Vector2 IContentSized.SizeFor(bool hasFreeWidth) => ContentSize;
+
     /// <summary>Lays out this object and everything below it.</summary>
     public void LayoutNow() => GameHost.Running.Layout.RunBelow(Object);
 
@@ -115,6 +117,6 @@ public abstract class LayoutGroup : Component, ILaidOut, IContentSized
             hash.Add(child.LocalScale);
         }
         // Never the value of a group that hasn't worked yet.
-        return hash.ToHashCode() | 1L << 40;
+        return (uint)hash.ToHashCode() | 1L << 40;
     }
 }

@@ -1,4 +1,3 @@
-#pragma warning disable CS0414, CS0169 // filled by templates
 using kvo.engine.input;
 
 namespace kvo.engine.ui;
@@ -6,17 +5,18 @@ namespace kvo.engine.ui;
 /// <summary>
 /// Shows a part of a larger content that the finger moves. It runs on unscaled time and moves in its late hook, so an
 /// heir that overrides <see cref="OnLateFrame"/> and calls the base first sees the result. The handlers may be replaced.
+/// <c>ScrollView.Motion.cs</c> holds ends, inertia and springs.
 /// </summary>
-public class ScrollView : Component, IPossibleDrag, IDragBegin, IDrag, IDragEnd, IWheel
+public partial class ScrollView : Component, IPossibleDrag, IDragBegin, IDrag, IDragEnd, IWheel
 {
+    /// <summary>Its parent is the viewport.</summary>
     [Template] Placement m_content = null!;
-
-    /// <summary>The shown area; this object, when none is named.</summary>
-    [Template] Placement? m_viewport = null;
     [Template] bool m_horizontal;
     [Template] bool m_vertical = true;
     [Template] bool m_inertia = true;
     [Template] bool m_elastic = true;
+
+    /// <summary>Canvas units for a step of the wheel.</summary>
     [Template] float m_wheelStep = 60f;
 
     /// <summary>Shows place and size of the visible part along its parent's height.</summary>
@@ -29,11 +29,8 @@ public class ScrollView : Component, IPossibleDrag, IDragBegin, IDrag, IDragEnd,
         set => m_content = value;
     }
 
-    public Placement Viewport
-    {
-        get => m_viewport ?? Place;
-        set => m_viewport = value;
-    }
+    /// <summary>The shown area, directly around the content.</summary>
+    public Placement Viewport => m_content.Parent ?? Place;
 
     public bool Horizontal
     {
@@ -64,11 +61,19 @@ public class ScrollView : Component, IPossibleDrag, IDragBegin, IDrag, IDragEnd,
     /// <summary>Canvas units a second.</summary>
     public Vector2 Velocity { get; set; }
 
-    /// <summary>0 is the left end, 1 the right one.</summary>
-    public float HorizontalPosition { get; set; }
+    /// <summary>0 is the left end, 1 the right one. Content that fits rests at 0.</summary>
+    public float HorizontalPosition
+    {
+        get => Hidden.X > 0f ? (Viewport.Rect.X - ContentRect.X) / Hidden.X : 0f;
+        set => MoveContent(new Vector2(Viewport.Rect.X - value * Hidden.X - ContentRect.X, 0f));
+    }
 
-    /// <summary>1 is the top, 0 the bottom.</summary>
-    public float VerticalPosition { get; set; } = 1f;
+    /// <summary>1 is the top, 0 the bottom. Content that fits rests at 1.</summary>
+    public float VerticalPosition
+    {
+        get => Hidden.Y > 0f ? (Viewport.Rect.Y - ContentRect.Y) / Hidden.Y : 1f;
+        set => MoveContent(new Vector2(0f, Viewport.Rect.Y - value * Hidden.Y - ContentRect.Y));
+    }
 
     public Vector2 NormalizedPosition
     {
@@ -80,18 +85,63 @@ public class ScrollView : Component, IPossibleDrag, IDragBegin, IDrag, IDragEnd,
         }
     }
 
-    /// <summary>The normalised position, at every real change.</summary>
+    /// <summary>The normalised position, in the late hook after every real change.</summary>
     public BoundEvent<Vector2> Changed => m_changed;
+
+    public bool IsDragging => m_isDragging;
 
     public void StopMovement() => Velocity = Vector2.Zero;
 
-    public virtual void OnPossibleDrag(PointerEvent pointer) { }
-    public virtual void OnBeginDrag(PointerEvent pointer) { }
-    public virtual void OnDrag(PointerEvent pointer) { }
-    public virtual void OnEndDrag(PointerEvent pointer) { }
-    public virtual void OnWheel(PointerEvent pointer) { }
+    public virtual void OnPossibleDrag(PointerEvent pointer) => StopMovement();
 
-    protected override void OnEnable() { }
-    protected override void OnDisable() { }
-    protected override void OnLateFrame() { }
+    public virtual void OnBeginDrag(PointerEvent pointer)
+    {
+        if (!IsEffective) return;
+
+        m_isDragging = true;
+        m_dragStart = PointIn(pointer.Position);
+        m_contentStart = m_content.AnchoredPosition;
+    }
+
+    public virtual void OnDrag(PointerEvent pointer)
+    {
+        if (!m_isDragging || !IsEffective) return;
+
+        var wanted = m_contentStart + PointIn(pointer.Position) - m_dragStart;
+        MoveContent(Resist(wanted - m_content.AnchoredPosition));
+    }
+
+    public virtual void OnEndDrag(PointerEvent pointer) => m_isDragging = false;
+
+    public virtual void OnWheel(PointerEvent pointer)
+    {
+        var steps = pointer.Wheel;
+        // A list that only goes sideways follows the usual wheel too.
+        if (!m_vertical && steps.X == 0f) steps = new Vector2(-steps.Y, 0f);
+        StopMovement();
+        var move = new Vector2(-steps.X, -steps.Y) * m_wheelStep;
+        MoveContent(move + OverrunAfter(move));
+    }
+
+    protected override void OnEnable()
+    {
+        m_lastPosition = m_content.AnchoredPosition;
+        m_known = Measures;
+        ShowThumb();
+    }
+
+    protected override void OnDisable()
+    {
+        m_isDragging = false;
+        StopMovement();
+    }
+
+    protected override void OnLateFrame()
+    {
+        Run(Clock.UnscaledFrameTime);
+        ReportChange();
+    }
+
+    /// <summary>A point of the screen in the viewport's units.</summary>
+    Vector2 PointIn(Vector2 screen) => Camera.Main is { } camera ? Viewport.ToLocal(camera.ToWorld(screen)) : screen;
 }

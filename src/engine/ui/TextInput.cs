@@ -1,4 +1,4 @@
-#pragma warning disable CS0414, CS0169 // filled by templates
+using System.Text;
 using kvo.engine.input;
 using kvo.engine.text;
 
@@ -7,9 +7,12 @@ namespace kvo.engine.ui;
 /// <summary>
 /// A text that the player types. Editing ends with Enter, which breaks the line in a field of several lines; Escape
 /// cancels it and isn't the back key then. Losing the focus is neither.
+/// <c>TextInput.Editing.cs</c> takes characters and keys.
 /// </summary>
-public class TextInput : Control, IPointerClick
+public partial class TextInput : Control, IPointerClick
 {
+    const float BlinkSeconds = 0.5f;
+
     [Template] TextLabel m_label = null!;
 
     /// <summary>Shown while the field is empty.</summary>
@@ -23,20 +26,21 @@ public class TextInput : Control, IPointerClick
     [Template] BoundEvent<string> m_changed = new();
     [Template] BoundEvent<string> m_ended = new();
     [Template] BoundEvent m_canceled = new();
+    ImageView? m_caretView;
 
+    /// <summary>Every real change is reported inside the call.</summary>
     public string Text
     {
         get => m_text;
         set
         {
-            if (m_text == value) return;
-
-            m_text = value;
-            m_label.Text = value;
-            m_changed.Invoke(value);
+            value ??= "";
+            m_caret = value.Length;
+            Change(value);
         }
     }
 
+    /// <summary>In characters, not in bytes or halves of a pair. It holds for what is typed.</summary>
     public int CharacterLimit
     {
         get => m_limit;
@@ -53,19 +57,147 @@ public class TextInput : Control, IPointerClick
     public bool IsHidden
     {
         get => m_hidden;
-        set => m_hidden = value;
+        set
+        {
+            m_hidden = value;
+            ShowText();
+        }
     }
 
-    public bool IsFocused { get; private set; }
+    public bool IsFocused => Keyboard.Current.Field == this;
+
+    /// <summary>From the caret to the end of its line, in the world: the input method shows itself there.</summary>
+    internal Rect TextArea
+    {
+        get
+        {
+            var caret = m_label.CaretAt(ShownCaret);
+            var half = new Vector2(0f, m_label.Size * 0.6f);
+            return Rect.FromCorners(m_label.Place.ToWorld(caret - half), m_label.Place.ToWorld(new Vector2(Math.Max(caret.X, m_label.Place.Rect.Right), caret.Y) + half));
+        }
+    }
 
     public BoundEvent<string> Changed => m_changed;
+
+    /// <summary>Enter.</summary>
     public BoundEvent<string> Ended => m_ended;
+
+    /// <summary>Escape. The text is the one from before.</summary>
     public BoundEvent Canceled => m_canceled;
 
-    /// <summary>Takes the keyboard.</summary>
-    public void Focus() => IsFocused = true;
+    /// <summary>Takes the keyboard. Nothing happens while the field is switched off or not interactable.</summary>
+    public void Focus()
+    {
+        if (!IsEffective || !IsInteractable || IsFocused) return;
 
-    public void Unfocus() => IsFocused = false;
+        PointerSystem.Current.Select(this);
+        Keyboard.Current.Field = this;
+        m_before = m_text;
+        m_caret = m_text.Length;
+        ShowText();
+    }
 
-    public virtual void OnPointerClick(PointerEvent pointer) => Focus();
+    /// <summary>Gives the keyboard back: neither an end nor a cancel.</summary>
+    public void Unfocus()
+    {
+        if (!IsFocused) return;
+
+        Keyboard.Current.Field = null;
+        m_composition = "";
+        ShowText();
+    }
+
+    public virtual void OnPointerClick(PointerEvent pointer)
+    {
+        Focus();
+        if (!IsFocused || m_composition.Length > 0 || Camera.Main is not { } camera) return;
+
+        m_caret = SourceOf(m_label.SourceAt(camera.ToWorld(pointer.Position)));
+        ShowText();
+    }
+
+    protected override void OnSelectedChange()
+    {
+        if (!IsSelected) Unfocus();
+    }
+
+    protected override void OnCreate()
+    {
+        m_label.IsPlain = true;
+        m_caret = m_text.Length;
+        ShowText();
+    }
+
+    protected override void OnDisable()
+    {
+        Unfocus();
+        base.OnDisable();
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (m_caretView != null) m_caretView.Enabled = IsFocused && Clock.UnscaledNow % (BlinkSeconds * 2f) < BlinkSeconds;
+    }
+
+    void ShowText()
+    {
+        var before = Shown(m_text[..m_caret]);
+        m_label.Text = before + m_composition + Shown(m_text[m_caret..]);
+        m_label.Composed = (before.Length, before.Length + m_composition.Length);
+        if (m_hint != null) m_hint.Object.IsActive = m_label.Text.Length == 0;
+        if (IsFocused) ShowCaret();
+        else if (m_caretView != null) m_caretView.Enabled = false;
+    }
+
+    void ShowCaret()
+    {
+        if (m_caretView == null)
+        {
+            m_caretView = new SceneObject("Caret", m_label.Object).Add<ImageView>();
+            m_caretView.TakesTouches = false;
+            m_caretView.Place.HasRect = true;
+        }
+        m_caretView.Color = m_label.Color;
+        var place = m_caretView.Place;
+        place.Size = new Vector2(2f, m_label.Size * 1.2f);
+        KeepCaretInside();
+        place.LocalPosition = new Vector3(m_label.CaretAt(ShownCaret), 0f);
+    }
+
+    /// <summary>A line that is longer than the field moves with the caret.</summary>
+    void KeepCaretInside()
+    {
+        if (m_lines) return;
+
+        var box = m_label.Place.Rect;
+        m_label.Shift = 0f;
+        float caret = m_label.CaretAt(ShownCaret).X;
+        m_label.Shift = Math.Min(0f, box.Right - 2f - caret) + Math.Max(0f, box.X - caret);
+    }
+
+    string Shown(string text)
+    {
+        if (!m_hidden) return text;
+
+        int count = 0;
+        foreach (var _ in text.EnumerateRunes()) count++;
+        return new string('●', count);
+    }
+
+    int ShownCaret => Shown(m_text[..m_caret]).Length + m_compositionCaret;
+
+    /// <summary>From a place in the shown text to one in the real text.</summary>
+    int SourceOf(int shown)
+    {
+        if (!m_hidden) return Math.Min(shown, m_text.Length);
+
+        int place = 0;
+        foreach (var rune in m_text.EnumerateRunes())
+        {
+            if (shown-- <= 0) break;
+
+            place += rune.Utf16SequenceLength;
+        }
+        return place;
+    }
 }

@@ -1,0 +1,33 @@
+namespace kvo.engine.text;
+
+/// <summary>
+/// Where a line may end. Between Japanese letters nearly everywhere, inside of western words and numbers nowhere;
+/// closing marks, small kana and the long-vowel sign never begin a line, opening marks never end one.
+/// </summary>
+static class LineBreaks
+{
+    const string NeverFirst =
+        "、。，．・：；？！゛゜ヽヾゝゞ々ー）］｝〕〉》」』】〙〗〟’”｠»ぁぃぅぇぉっゃゅょゎゕゖァィゥェォッャュョヮヵヶ"
+        + "｡｣､･ｧｨｩｪｫｬｭｮｯｰﾞﾟ‐゠–〜～‼⁇⁈⁉%％)]},.!?:;…‥";
+    const string NeverLast = "（［｛〔〈《「『【〘〖〝‘“｟«｢([{￥＄$¥\\";
+    const string NeverParted = "…‥―—";
+
+    static readonly HashSet<int> First = [.. NeverFirst.Select(static letter => (int)letter)];
+    static readonly HashSet<int> Last = [.. NeverLast.Select(static letter => (int)letter)];
+
+    public static bool IsBlank(int letter) => letter is ' ' or '\u3000' or '\t';
+
+    /// <summary>Whether a line may end between two neighbours.</summary>
+    public static bool IsAllowed(int left, int right)
+    {
+        // Blanks hang over the end of their line.
+        if (IsBlank(right)) return false;
+        if (IsBlank(left)) return true;
+        if (First.Contains(right) || Last.Contains(left)) return false;
+        if (left == right && NeverParted.Contains((char)left)) return false;
+
+        return left == '-' || !IsWestern(left) || !IsWestern(right);
+    }
+
+    static bool IsWestern(int letter) => letter < 0x2E80 && letter is not (>= 0x2190 and < 0x2800);
+}

@@ -1,0 +1,19 @@
+namespace kvo.engine.text;
+
+/// <summary>What the marks in front of a letter ask for.</summary>
+readonly record struct TextFormat(Color? Color, bool IsUnderlined, string? Link, float? Spacing, float Indent, bool IsIndentRate);
+
+/// <summary>One shown letter. <see cref="Source"/> is its place in the written text.</summary>
+struct Letter
+{
+    public int Character;
+    public int Source;
+    public int Format;
+    public float X;
+    public float Advance;
+
+    public readonly bool IsBreak => Character == '\n';
+}
+
+/// <summary>Letters side by side. The width leaves out blanks at the end.</summary>
+readonly record struct TextLine(int First, int Count, float Width);

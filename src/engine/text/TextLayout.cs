@@ -1,0 +1,109 @@
+namespace kvo.engine.text;
+
+/// <summary>
+/// A text in lines, measured from the upper left corner of the block to the right and down. It keeps its memory from text to text.
+/// </summary>
+sealed class TextLayout
+{
+    // A box that was fitted to its text must not break it again for a rounding error.
+    const float Tolerance = 0.05f;
+
+    readonly List<Letter> m_letters = [];
+    readonly List<TextFormat> m_formats = [];
+    readonly List<TextLine> m_lines = [];
+    float m_brokenAt;
+    float m_box;
+    bool m_hasRates;
+    bool m_isWhole;
+
+    public List<Letter> Letters => m_letters;
+    public List<TextFormat> Formats => m_formats;
+    public List<TextLine> Lines => m_lines;
+    public float Width { get; private set; }
+
+    public void Read(string text, bool isPlain)
+    {
+        TextMarks.Read(text, isPlain, m_letters, m_formats);
+        m_hasRates = m_formats.Exists(static format => format.IsIndentRate);
+    }
+
+    /// <summary>Whether breaking at another width would give the same lines.</summary>
+    public bool Holds(float width, float box) =>
+        (!m_hasRates || box == m_box) && (width == m_brokenAt || m_isWhole && width + Tolerance >= Width);
+
+    /// <summary>Breaks lines at <paramref name="width"/>; percentages count from <paramref name="box"/>.</summary>
+    public void Break(ITextShaper shaper, in TextStyle style, float width, float box)
+    {
+        var letters = System.Runtime.InteropServices.CollectionsMarshal.AsSpan(m_letters);
+        Measure(letters, shaper, style);
+        m_lines.Clear();
+        m_brokenAt = width;
+        m_box = box;
+        m_isWhole = true;
+        Width = 0f;
+        int first = 0;
+        do
+        {
+            int end = FindEnd(letters, first, width, box, out float lineWidth);
+            bool isBroken = end < letters.Length && letters[end].IsBreak;
+            m_lines.Add(new TextLine(first, end - first, lineWidth));
+            Width = Math.Max(Width, lineWidth);
+            m_isWhole &= isBroken || end == letters.Length;
+            first = isBroken ? end + 1 : end;
+            // An empty last line counts: the caret stands there.
+            if (isBroken && first == letters.Length) m_lines.Add(new TextLine(first, 0, 0f));
+        }
+        while (first < letters.Length);
+    }
+
+    void Measure(Span<Letter> letters, ITextShaper shaper, in TextStyle style)
+    {
+        foreach (ref var letter in letters)
+        {
+            if (letter.IsBreak) continue;
+
+            letter.Advance = m_formats[letter.Format].Spacing is { } spacing
+                ? shaper.Advance(letter.Character, style with { Spacing = spacing })
+                : shaper.Advance(letter.Character, style);
+        }
+    }
+
+    /// <summary>Places the letters of one line and returns where the next one begins, or its line break.</summary>
+    int FindEnd(Span<Letter> letters, int first, float width, float box, out float lineWidth)
+    {
+        float x = first < letters.Length ? IndentOf(letters[first], box) : 0f;
+        lineWidth = x;
+        int lastChance = first;
+        float widthThere = x;
+        for (int i = first; i < letters.Length; i++)
+        {
+            ref var letter = ref letters[i];
+            if (letter.IsBreak) return i;
+            if (i > first && LineBreaks.IsAllowed(letters[i - 1].Character, letter.Character))
+            {
+                lastChance = i;
+                widthThere = lineWidth;
+            }
+            letter.X = x;
+            x += letter.Advance;
+            if (LineBreaks.IsBlank(letter.Character)) continue;
+
+            if (x > width + Tolerance && i > first)
+            {
+                // A word that is wider than the line breaks where it must.
+                if (lastChance == first) return i;
+
+                lineWidth = widthThere;
+                return lastChance;
+            }
+            lineWidth = x;
+        }
+        return letters.Length;
+    }
+
+    float IndentOf(in Letter letter, float box)
+    {
+        var format = m_formats[letter.Format];
+        return format.IsIndentRate ? format.Indent * box : format.Indent;
+    }
+}
