@@ -27,12 +27,12 @@ sealed class Press(PointerSystem system, int id)
         Event.Position = Event.PressPosition = position;
         Event.Delta = Vector2.Zero;
         Event.PressedAt = Clock.UnscaledNow;
-        Event.IsDragging = false;
         m_isDown = true;
-        m_isHandled = isOn;
-        m_isCut = m_hasBegunDrag = false;
+        // Whatever was cut in two before still waits for its end.
         if (!isOn) return;
 
+        m_isHandled = true;
+        m_isCut = m_hasBegunDrag = Event.IsDragging = false;
         var hit = system.HitAt(position);
         Event.Pressed = hit;
         system.DeselectUnless(hit);

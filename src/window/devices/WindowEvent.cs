@@ -47,11 +47,6 @@ readonly unsafe ref struct WindowEvent(byte* data)
     /// <summary>The letter on the key, or a number above <see cref="char.MaxValue"/> for others.</summary>
     public uint KeyCode => Number(20);
 
-    public bool HasShift => (Modifiers & 0x3) != 0;
-
-    /// <summary>Control, or the command key.</summary>
-    public bool HasControl => (Modifiers & 0xCC0) != 0;
-
     public string Text
     {
         get
@@ -69,7 +64,6 @@ readonly unsafe ref struct WindowEvent(byte* data)
     /// <summary>As a share of the window.</summary>
     public Vector2 FingerPosition => new(BitConverter.UInt32BitsToSingle(Number(24)), BitConverter.UInt32BitsToSingle(Number(28)));
 
-    int Modifiers => data[24] | data[25] << 8;
 
     uint Number(int at) => *(uint*)(data + at);
 }

@@ -12,8 +12,7 @@ sealed unsafe class WindowInput : IDisposable
 {
     static readonly Dictionary<uint, Key> Keys = new()
     {
-        [27] = Key.Escape, [13] = Key.Enter, [9] = Key.Tab, [8] = Key.Backspace, [127] = Key.Delete,
-        ['a'] = Key.A, ['c'] = Key.C, ['v'] = Key.V, ['x'] = Key.X,
+        [27] = Key.Escape, [13] = Key.Enter, [8] = Key.Backspace, [127] = Key.Delete,
         [0x4000_0050] = Key.Left, [0x4000_004F] = Key.Right, [0x4000_0052] = Key.Up, [0x4000_0051] = Key.Down,
         [0x4000_004A] = Key.Home, [0x4000_004D] = Key.End, [0x4000_0058] = Key.Enter,
     };
@@ -95,7 +94,7 @@ sealed unsafe class WindowInput : IDisposable
             case EventKind.KeyDown:
                 // Held keys repeat only where text is edited: elsewhere the back key would go back several times.
                 if (!happened.IsRepeat || m_textArea != null)
-                    m_queue.PressKey(Keys.GetValueOrDefault(happened.KeyCode), happened.HasControl, happened.HasShift);
+                    m_queue.PressKey(Keys.GetValueOrDefault(happened.KeyCode));
                 break;
             case EventKind.KeyUp:
                 m_queue.ReleaseKey(Keys.GetValueOrDefault(happened.KeyCode));

@@ -1,0 +1,250 @@
+using kvo.engine.input;
+using kvo.engine.tests.ui;
+using kvo.engine.ui;
+
+namespace kvo.engine.tests.input;
+
+public sealed class PointerSystemTests : ScreenTest
+{
+    static readonly List<string> Heard = [];
+
+    /// <summary>Writes down every event that it gets.</summary>
+    class Ear : Component, IPointerDown, IPointerUp, IPointerClick, IPointerEnter, IPointerExit
+    {
+        public void OnPointerDown(PointerEvent pointer) => Hear("down");
+        public void OnPointerUp(PointerEvent pointer) => Hear("up");
+        public virtual void OnPointerClick(PointerEvent pointer) => Hear("click");
+        public void OnPointerEnter(PointerEvent pointer) => Hear("enter");
+        public void OnPointerExit(PointerEvent pointer) => Hear("exit");
+
+        protected void Hear(string what) => Heard.Add($"{Name} {what}");
+    }
+
+    sealed class DragEar : Ear, IPossibleDrag, IDragBegin, IDrag, IDragEnd
+    {
+        public void OnPossibleDrag(PointerEvent pointer) => Hear("possible drag");
+        public void OnBeginDrag(PointerEvent pointer) => Hear("drag begins");
+        public void OnDrag(PointerEvent pointer) => Hear("drag");
+        public void OnEndDrag(PointerEvent pointer) => Hear("drag ends");
+    }
+
+    sealed class OnlyDragEar : Component, IDragBegin, IDrag, IDragEnd
+    {
+        public void OnBeginDrag(PointerEvent pointer) => Heard.Add($"{Name} drag begins");
+        public void OnDrag(PointerEvent pointer) { }
+        public void OnEndDrag(PointerEvent pointer) => Heard.Add($"{Name} drag ends");
+    }
+
+    sealed class Stumbler : Component, IPointerDown
+    {
+        public void OnPointerDown(PointerEvent pointer) => throw new InvalidOperationException("on purpose");
+    }
+
+    static readonly Vector2 Inside = new(100, 620);
+    static readonly Vector2 Outside = new(600, 620);
+
+    public PointerSystemTests() => Heard.Clear();
+
+    SceneObject ShowBox(string ears, string name = "Box") => Show($"""
+        {name} 200x200 at 0,0
+          + ImageView
+          {string.Join("\n  ", ears.Split(',').Select(static ear => "+ " + ear))}
+        """);
+
+    [Fact]
+    public void Events_of_a_press_and_a_release_come_in_their_order_each_in_one_frame()
+    {
+        ShowBox("DragEar");
+        Press(Inside);
+        Assert.Equal(["Box enter", "Box down", "Box possible drag"], Heard);
+
+        Heard.Clear();
+        Drag(Inside + new Vector2(9, 0));
+        Assert.Empty(Heard);
+        Drag(Inside + new Vector2(10, 0));
+        Assert.Equal(["Box drag begins", "Box drag"], Heard);
+
+        Heard.Clear();
+        Release(Inside + new Vector2(10, 0));
+        Assert.Equal(["Box up", "Box click", "Box drag ends", "Box exit"], Heard);
+    }
+
+    [Fact]
+    public void A_press_shorter_than_a_frame_is_stretched_over_two_and_no_tap_of_several_is_lost()
+    {
+        ShowBox("Ear");
+        for (int i = 0; i < 2; i++)
+        {
+            Input.PressMouse(Inside);
+            Input.ReleaseMouse(Inside);
+        }
+        var phases = new List<TouchPhase>();
+        for (int i = 0; i < 5; i++)
+        {
+            Host.Frame();
+            if (Host.Pointers.Touches is [var touch]) phases.Add(touch.Phase);
+        }
+        Assert.Equal([TouchPhase.Began, TouchPhase.Ended, TouchPhase.Began, TouchPhase.Ended], phases);
+        Assert.Equal(2, Heard.Count(static line => line == "Box click"));
+    }
+
+    [Fact]
+    public void The_mouse_enters_and_leaves_like_a_finger_and_a_click_needs_both_ends_on_the_same_object()
+    {
+        ShowBox("Ear");
+        Drag(Inside, Outside, Inside);
+        Assert.Empty(Heard);
+
+        Press(Inside);
+        Drag(Outside, Inside);
+        Assert.Equal(["Box enter", "Box down", "Box exit", "Box enter"], Heard);
+        Drag(Outside);
+        Heard.Clear();
+        Release(Outside);
+        Assert.Equal(["Box up"], Heard);
+    }
+
+    [Fact]
+    public void Pressed_things_that_move_away_are_left()
+    {
+        var box = ShowBox("Ear");
+        Press(Inside);
+        box.Place.AnchoredPosition += new Vector2(500, 0);
+        Host.Frame();
+        Assert.Equal("Box exit", Heard[^1]);
+    }
+
+    [Fact]
+    public void A_drag_that_another_object_takes_over_is_no_click()
+    {
+        Show("""
+            List 400x400 at 0,0
+              + ImageView
+              + OnlyDragEar
+              Entry 200x200 at 0,0
+                + ImageView
+                + Ear
+            """);
+        Press(Inside);
+        Drag(Inside + new Vector2(0, 20));
+        Release(Inside + new Vector2(0, 20));
+        Assert.Equal(["Entry enter", "Entry down", "Entry up", "List drag begins", "List drag ends", "Entry exit"], Heard);
+    }
+
+    [Fact]
+    public void An_event_goes_to_every_component_of_the_first_object_with_a_handler_and_a_fault_stops_only_its_own()
+    {
+        Show("""
+            Outer 400x400 at 0,0
+              + Ear
+              Inner
+                + Stumbler
+                + Ear
+                + Ear
+                Picture
+                  + ImageView
+            """);
+        Press(Inside);
+        Assert.Equal(["Inner enter", "Inner enter", "Inner down", "Inner down"], Heard);
+        Assert.Contains(Complaints, static line => line.Contains("on purpose"));
+    }
+
+    [Fact]
+    public void Events_switched_off_in_the_middle_of_a_press_end_it_without_a_click()
+    {
+        ShowBox("DragEar");
+        var events = new SceneObject("Events").Add<EventSystem>();
+        Press(Inside);
+        Drag(Inside + new Vector2(20, 0));
+        Heard.Clear();
+
+        events.Enabled = false;
+        Assert.Null(EventSystem.Current);
+        Release(Inside);
+        Tap(Inside);
+        Assert.Empty(Heard);
+
+        events.Enabled = true;
+        Host.Frame();
+        Assert.Equal(["Box up", "Box drag ends", "Box exit"], Heard);
+        Tap(Inside);
+        Assert.Contains("Box click", Heard);
+    }
+
+    [Fact]
+    public void Only_multi_touch_knows_a_second_finger()
+    {
+        ShowBox("Ear");
+        Host.Pointers.IsMultiTouch = false;
+        Press(Inside);
+        Input.PressFinger(1, Inside);
+        Host.Frame();
+        Assert.Single(Host.Pointers.Touches);
+        Input.ReleaseFinger(1, Inside);
+        Host.Pointers.IsMultiTouch = true;
+        Input.PressFinger(1, Outside);
+        Host.Frame();
+        Assert.Equal([0, 1], Host.Pointers.Touches.Select(static touch => touch.Id));
+    }
+
+    [Fact]
+    public void The_topmost_thing_that_takes_touches_is_hit_also_when_it_is_invisible()
+    {
+        var box = ShowBox("Ear");
+        var cover = NewCanvas("Cover", 5);
+        var veil = Show("""
+            Veil
+              + ImageView
+                m_color = #00000000
+              + FadeGroup
+                m_alpha = 0
+            """, cover);
+        Assert.Equal(veil, Host.Pointers.HitAt(Inside));
+
+        // Dead in four ways.
+        veil.Get<ImageView>()!.TakesTouches = false;
+        Assert.Equal(box, Host.Pointers.HitAt(Inside));
+        veil.Get<ImageView>()!.TakesTouches = true;
+        veil.Get<FadeGroup>()!.TakesTouches = false;
+        Assert.Equal(box, Host.Pointers.HitAt(Inside));
+        veil.Get<FadeGroup>()!.TakesTouches = true;
+        cover.Get<TouchReceiver>()!.Enabled = false;
+        Assert.Equal(box, Host.Pointers.HitAt(Inside));
+        cover.Get<TouchReceiver>()!.Enabled = true;
+        cover.Order = -1;
+        Assert.Equal(box, Host.Pointers.HitAt(Inside));
+    }
+
+    sealed class Area(string name, float depth) : ITouchArea
+    {
+        public SceneObject Object { get; } = new(name);
+        public float Depth => depth;
+        public bool Contains(Vector2 world) => true;
+    }
+
+    [Fact]
+    public void Areas_in_the_world_count_as_order_0_at_their_depth()
+    {
+        var far = new Area("far", 700);
+        var near = new Area("near", 500);
+        Host.Pointers.AddArea(far);
+        Host.Pointers.AddArea(near);
+        Assert.Equal(near.Object, Host.Pointers.HitAt(Inside));
+
+        var box = ShowBox("Ear");
+        Assert.Equal(box, Host.Pointers.HitAt(Inside));
+        Canvas.Order = -1;
+        Assert.Equal(near.Object, Host.Pointers.HitAt(Inside));
+    }
+
+    [Fact]
+    public void Escape_is_the_back_key_in_the_frame_in_which_it_goes_down()
+    {
+        Input.PressKey(Key.Escape);
+        Host.Frame();
+        Assert.True(Host.Keyboard.IsBackPressed);
+        Host.Frame();
+        Assert.False(Host.Keyboard.IsBackPressed);
+        Assert.True(Host.Keyboard.IsAnyHeld);
+    }
+}

@@ -1,0 +1,82 @@
+using kvo.engine.ui;
+
+namespace kvo.engine.tests.ui;
+
+public sealed class CanvasTests : ScreenTest
+{
+    [Theory]
+    [InlineData(1280, 720, 1280f, 720f)]
+    [InlineData(2560, 1080, 1706.6667f, 720f)]
+    [InlineData(2048, 1536, 1280f, 960f)]
+    public void The_reference_always_fits_and_the_longer_side_gains_units(int width, int height, float unitsX, float unitsY)
+    {
+        Screen.Resize(width, height);
+        // What the game does once on a narrow screen, so that the full width of the field stays visible.
+        Camera.Size = 3.6f * unitsY / 720f;
+        Host.Frame();
+        Assert.Equal(unitsX, Canvas.Place.Size.X, 2);
+        Assert.Equal(unitsY, Canvas.Place.Size.Y, 2);
+        Assert.Equal(0.01f, Canvas.Place.WorldMatrix.M11, 5);
+    }
+
+    [Fact]
+    public void A_node_has_its_true_place_in_the_world_wherever_the_camera_looks()
+    {
+        var corner = Show("Corner 100x100 at 1180,620");
+        Span<Vector2> corners = stackalloc Vector2[4];
+        corner.Place.GetWorldCorners(corners);
+        Near(new Vector2(5.4f, -3.6f), corners[0]);
+        Near(new Vector2(6.4f, -2.6f), corners[2]);
+
+        Camera.Place.Position = new Vector3(10, 0, 0);
+        Camera.Size = 7.2f;
+        Host.Frame();
+        corner.Place.GetWorldCorners(corners);
+        Near(new Vector2(10 + 10.8f, -7.2f), corners[0]);
+        Near(new Vector2(1230, 50), PlaceOf(corner));
+    }
+
+    [Fact]
+    public void A_canvas_inside_another_follows_its_order_until_it_gets_its_own()
+    {
+        var inner = Show("""
+            Inner
+              + Canvas
+                m_order = 7
+              Picture
+                + ImageView
+            """);
+        var other = NewCanvas("Other", 5);
+        Show("""
+            Picture
+              + ImageView
+            """, other);
+        Assert.Equal(Vector3.One, inner.Place.LocalScale);
+        Assert.Equal(new Vector2(1280, 720), inner.Place.Size);
+        Assert.Equal("Other", TopCanvas());
+
+        inner.IsActive = false;
+        inner.Get<Canvas>()!.HasOwnOrder = true;
+        inner.IsActive = true;
+        Assert.Equal("Inner", TopCanvas());
+        inner.Get<Canvas>()!.Order = 4;
+        Assert.Equal("Other", TopCanvas());
+    }
+
+    [Fact]
+    public void A_canvas_that_stood_alone_fits_into_the_one_it_comes_under()
+    {
+        var late = NewCanvas("Late", 0);
+        late.Object.SetParent(Canvas.Object);
+        Host.Frame();
+        Assert.Equal(0.01f, late.Place.WorldMatrix.M11, 5);
+    }
+
+    string TopCanvas() => Host.Drawing.ListBackToFront()[^1].Object.Parent!.Name;
+
+    static void Near(Vector2 expected, Vector2 actual)
+    {
+        Assert.Equal(expected.X, actual.X, 3);
+        Assert.Equal(expected.Y, actual.Y, 3);
+    }
+}

@@ -1,0 +1,133 @@
+using kvo.engine.ui;
+
+namespace kvo.engine.tests.ui;
+
+public sealed class ScrollViewTests : ScreenTest
+{
+    SceneObject ShowList(int height, string settings = "m_elastic = yes") => Show($"""
+        List 200x400 at 0,0
+          + ScrollView
+            m_content = View/Content
+            {settings}
+          + ImageView
+          View
+            + RectMask
+            Content 200x{height} at 0,0 pivot 0,1
+              Entry 200x100 at 0,0
+                + ImageView
+        """);
+
+    static readonly Vector2 Middle = new(100, 500);
+
+    [Fact]
+    public void The_content_follows_the_finger_reports_it_and_runs_on_after_a_flick()
+    {
+        var list = ShowList(1000).Get<ScrollView>()!;
+        var heard = new List<float>();
+        list.Changed.Add(position => heard.Add(position.Y));
+        Host.Frame();
+        Assert.Equal(1f, list.VerticalPosition);
+
+        Press(Middle);
+        Drag(Middle + new Vector2(0, 30), Middle + new Vector2(0, 90));
+        Assert.Equal(60f, list.Content.AnchoredPosition.Y, 2);
+        Assert.Equal(0.9f, list.VerticalPosition, 3);
+        Assert.Equal([0.9f], heard.Select(static y => MathF.Round(y, 3)));
+
+        Release(Middle + new Vector2(0, 90));
+        Clock.Scale = 0f;
+        Frames(30);
+        float rest = list.Content.AnchoredPosition.Y;
+        Assert.InRange(rest, 90f, 600f);
+        Frames(90);
+        int reports = heard.Count;
+        Frames(30);
+        Assert.Equal(reports, heard.Count);
+    }
+
+    [Theory]
+    [InlineData("m_elastic = yes", true)]
+    [InlineData("m_elastic = no", false)]
+    public void Pulled_beyond_its_end_it_resists_and_comes_back(string setting, bool givesWay)
+    {
+        var list = ShowList(1000, setting).Get<ScrollView>()!;
+        Press(Middle);
+        Drag(Middle - new Vector2(0, 10), Middle - new Vector2(0, 210));
+        Assert.Equal(givesWay, list.Content.AnchoredPosition.Y < -40f);
+        Assert.True(list.Content.AnchoredPosition.Y > -200f);
+
+        Release(Middle - new Vector2(0, 210));
+        Frames(60);
+        Assert.Equal(0f, list.Content.AnchoredPosition.Y, 2);
+    }
+
+    [Fact]
+    public void Content_that_fits_has_a_place_and_stays_there()
+    {
+        var list = ShowList(100).Get<ScrollView>()!;
+        list.NormalizedPosition = new Vector2(0.5f, 0.5f);
+        Frames(10);
+        Assert.Equal(new Vector2(0, 1), list.NormalizedPosition);
+        Assert.Equal(0f, list.Content.AnchoredPosition.Y, 2);
+    }
+
+    [Fact]
+    public void A_position_can_be_set_and_the_wheel_moves_on_from_there()
+    {
+        var list = ShowList(1000).Get<ScrollView>()!;
+        list.VerticalPosition = 0f;
+        Assert.Equal(600f, list.Content.AnchoredPosition.Y, 2);
+        Input.TurnWheel(Middle, new Vector2(0, 1));
+        Host.Frame();
+        Assert.Equal(540f, list.Content.AnchoredPosition.Y, 2);
+        Input.TurnWheel(Middle, new Vector2(0, -5));
+        Host.Frame();
+        Assert.Equal(600f, list.Content.AnchoredPosition.Y, 2);
+    }
+
+    [Fact]
+    public void What_a_mask_cuts_off_can_not_be_touched()
+    {
+        var top = ShowList(1000);
+        var entry = top.Find("View/Content/Entry")!;
+        Assert.Equal(entry, Host.Pointers.HitAt(new Vector2(100, 680)));
+        top.Get<ScrollView>()!.Content.AnchoredPosition = new Vector2(0, -380);
+        Assert.Equal(entry, Host.Pointers.HitAt(new Vector2(100, 330)));
+        Assert.Null(Host.Pointers.HitAt(new Vector2(100, 300)));
+    }
+
+    /// <summary>Turns a sideways gesture over to whatever lies around it.</summary>
+    sealed class Snapping : ScrollView
+    {
+        public float Seen;
+
+        protected override void OnLateFrame()
+        {
+            base.OnLateFrame();
+            Seen = Content.AnchoredPosition.Y;
+        }
+    }
+
+    [Fact]
+    public void An_heir_sees_the_result_in_its_late_hook_and_may_stop_a_drag()
+    {
+        var top = Show("""
+            List 200x400 at 0,0
+              + Snapping
+                m_content = View/Content
+              + ImageView
+              View
+                Content 200x1000 at 0,0 pivot 0,1
+            """);
+        var list = top.Get<Snapping>()!;
+        Press(Middle);
+        Drag(Middle + new Vector2(0, 10), Middle + new Vector2(0, 60));
+        Assert.Equal(50f, list.Seen, 2);
+
+        // The carousel puts its content back to the middle under the finger; the drag goes on from there.
+        list.Content.AnchoredPosition = new Vector2(0, 300);
+        list.OnBeginDrag(new kvo.engine.input.PointerEvent(0) { Position = Middle + new Vector2(0, 60) });
+        Drag(Middle + new Vector2(0, 70));
+        Assert.Equal(310f, list.Seen, 2);
+    }
+}
