@@ -25,6 +25,7 @@ public sealed class Voice(Mixer mixer)
     float m_gainStep;
     int m_rampLeft;
     bool m_wasHeard;
+    bool m_startsSoftly;
     Vector2 m_last;
 
     public AudioClip? Clip
@@ -113,24 +114,11 @@ public sealed class Voice(Mixer mixer)
         }
     }
 
-    /// <summary>Starts from <see cref="Time"/>; a playing one starts over.</summary>
-    public void Play() => PlayAt(0);
+    /// <summary>Starts at once from <see cref="Time"/>, without a click if that's in the middle of a wave. A playing one starts over.</summary>
+    public void Play() => Start(mixer.Now, isSoft: true);
 
     /// <summary>Starts on the very sample of that moment of the audio clock, or at once if it has passed.</summary>
-    public void PlayAt(double time)
-    {
-        lock (mixer.Gate)
-        {
-            if (m_isPlaying) End();
-            if (m_clip is not { IsAlive: true } || m_samples.Length == 0) return;
-
-            m_start = Math.Max(mixer.Position, (long)Math.Round(time * mixer.Rate));
-            m_isPlaying = true;
-            m_wasHeard = false;
-            SettleVolume();
-            mixer.Join(this);
-        }
-    }
+    public void PlayAt(double time) => Start(time, isSoft: false);
 
     public void Stop()
     {
@@ -149,6 +137,7 @@ public sealed class Voice(Mixer mixer)
             int count = (int)Math.Min(frames - done, FramesLeft);
             if (m_rampLeft > 0) count = Math.Min(count, m_rampLeft);
 
+            if (!m_wasHeard && m_startsSoftly) mixer.FadeOut(-SampleAt((int)(m_position >> 32)) * m_gain);
             var part = target.Slice(done * 2, count * 2);
             if (m_step == 1L << 32 && (uint)m_position == 0) AddPlain(part);
             else AddResampled(part);
@@ -175,6 +164,22 @@ public sealed class Voice(Mixer mixer)
         SettleVolume();
         m_last = default;
         return GoRound();
+    }
+
+    void Start(double time, bool isSoft)
+    {
+        lock (mixer.Gate)
+        {
+            if (m_isPlaying) End();
+            if (m_clip is not { IsAlive: true } || m_samples.Length == 0) return;
+
+            m_start = Math.Max(mixer.Position, (long)Math.Round(time * mixer.Rate));
+            m_isPlaying = true;
+            m_wasHeard = false;
+            m_startsSoftly = isSoft;
+            SettleVolume();
+            mixer.Join(this);
+        }
     }
 
     int ClipFrames => m_samples.Length / m_channels;

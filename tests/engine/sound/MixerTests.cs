@@ -41,7 +41,7 @@ public sealed class MixerTests
         Read(m_mixer, 777);
         var first = new Voice(m_mixer) { Clip = intro, Volume = 0.25f };
         var second = new Voice(m_mixer) { Clip = loop, Volume = 0.25f, Loop = true };
-        first.Play();
+        first.PlayAt(m_mixer.Now);
         second.PlayAt(first.EndTime);
 
         short[] expected = [.. intro.Samples, .. loop.Samples, .. loop.Samples, .. loop.Samples];
@@ -69,8 +69,10 @@ public sealed class MixerTests
     {
         // At full scale the wave itself moves by at most 466 a sample.
         var voice = new Voice(m_mixer) { Clip = Wave(100, Mixer.DefaultRate, loudness: 32000), Volume = 0.25f, Loop = true };
+        voice.Time = 0.3025;
         voice.Play();
-        var heard = new List<short>(Read(m_mixer, 1000 + 110));
+        var heard = new List<short> { 0, 0 };
+        heard.AddRange(Read(m_mixer, 1000 + 110));
         voice.Volume = 0.05f;
         heard.AddRange(Read(m_mixer, 1000));
         voice.Volume = 0.25f;

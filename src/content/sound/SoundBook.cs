@@ -1,0 +1,164 @@
+using System.Security.Cryptography;
+using System.Text;
+using kvo.content.sound.calls;
+using kvo.content.sound.effects;
+using kvo.content.sound.music;
+using kvo.content.sound.synthesis;
+using kvo.engine.sound;
+
+namespace kvo.content.sound;
+
+/// <summary>All sounds of the game as they're written in the sound folder, and the files to be made of them.</summary>
+public sealed class SoundBook
+{
+    const string ScoreFolder = "scores";
+
+    readonly Dictionary<string, Patch> m_patches = [];
+    readonly Dictionary<string, Effect> m_effects = [];
+    readonly Dictionary<string, Score> m_scores = [];
+    readonly Dictionary<string, Speaker> m_speakers = [];
+    readonly List<Call> m_calls = [];
+    readonly List<string> m_faults = [];
+    readonly string m_code;
+
+    /// <summary>Throws with all faults of the texts, each with file and line.</summary>
+    public SoundBook(string folder)
+    {
+        m_code = ReadCode(folder);
+        Numbers = SoundNumber.Read(folder, m_faults);
+        var sheets = new SheetReader(folder, m_faults);
+        ReadPatchesAndEffects(sheets, "patches.txt");
+        ReadPatchesAndEffects(sheets, "effects.txt");
+        ReadCalls(sheets);
+        foreach (var file in Directory.GetFiles(Path.Combine(folder, ScoreFolder), "*.txt").Order(StringComparer.Ordinal))
+            ReadScore(sheets, Path.Combine(ScoreFolder, Path.GetFileName(file)));
+        CheckNumbers();
+        if (m_faults.Count > 0) throw new FormatException(string.Join('\n', m_faults));
+    }
+
+    public IReadOnlyList<SoundNumber> Numbers { get; }
+
+    internal IReadOnlyDictionary<string, Effect> Effects => m_effects;
+    internal IReadOnlyDictionary<string, Score> Scores => m_scores;
+    internal IReadOnlyDictionary<string, Speaker> Speakers => m_speakers;
+    internal IReadOnlyList<Call> Calls => m_calls;
+
+    /// <summary>
+    /// All files, the longest work first. <paramref name="units"/> says who speaks for which unit: a speaker of
+    /// <c>voices.txt</c> and the unit's resource number.
+    /// </summary>
+    public List<SoundJob> Jobs(IEnumerable<(string Speaker, int Resource)> units)
+    {
+        var loops = new List<SoundJob>();
+        var rest = new List<SoundJob>();
+        foreach (var number in Numbers)
+            if (number.Kind == SoundNumber.Music) AddMusic(number, loops, rest);
+            else if (number.Kind is SoundNumber.Effect or SoundNumber.Air) AddEffect(number, rest);
+        foreach (var (speaker, resource) in units) AddCalls(speaker, resource, rest);
+        return [.. loops, .. rest];
+    }
+
+    void AddMusic(SoundNumber number, List<SoundJob> loops, List<SoundJob> rest)
+    {
+        var score = m_scores[number.Sound];
+        var music = new SharedMusic(score, 1 + (number.Intro > 0 ? 1 : 0) + (number.StoryName.Length > 0 ? 1 : 0));
+        var key = Key(score.Text);
+        loops.Add(new SoundJob(MusicPath(number.Number), key, () => music.Write(static music => music.Loop)));
+        // These wait for the same music, so they come after all loops have begun.
+        if (number.Intro > 0) rest.Add(new SoundJob(MusicPath(number.Intro), key, () => music.Write(static music => music.Intro)));
+        if (number.StoryName.Length > 0) rest.Add(new SoundJob(StoryPath(number.StoryName), key, () => music.Write(static music => music.LoopFromStart())));
+    }
+
+    void AddEffect(SoundNumber number, List<SoundJob> jobs)
+    {
+        var effect = m_effects[number.Sound];
+        var key = Key(effect.Text);
+        byte[] Render() => WaveFile.Write(EffectMaker.Make(effect));
+        jobs.Add(new SoundJob($"SE/se_{number.Number}/se_{number.Number}.wav", key, Render));
+        if (number.StoryName.Length > 0) jobs.Add(new SoundJob(StoryPath(number.StoryName), key, Render));
+    }
+
+    void AddCalls(string speakerName, int resource, List<SoundJob> jobs)
+    {
+        var speaker = m_speakers.GetValueOrDefault(speakerName)
+            ?? throw new FormatException($"voices.txt has no speaker {speakerName}, who speaks for the unit with resource {resource}");
+        foreach (var call in m_calls)
+            jobs.Add(new SoundJob($"Voice/ch_{resource}_General_Basic_{resource}_{call.Number:D3}/{resource}_{call.Number:D3}.wav",
+                Key(speaker.Text + call.Text), () => WaveFile.Write(CallMaker.Make(speaker, call), channels: 1)));
+    }
+
+    static string MusicPath(int number) => $"BGM/bgm_{number}/bgm_{number}.wav";
+
+    /// <summary>"se_bell" lies in "Se": what stands before the first "_" is the kind.</summary>
+    static string StoryPath(string name) => $"{char.ToUpperInvariant(name[0])}{name[1..name.IndexOf('_')]}/{name}/{name}.wav";
+
+    string Key(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(m_code + text)))[..32];
+
+    /// <summary>The synthesiser lies beside its texts, so a change of its code makes all sounds anew.</summary>
+    static string ReadCode(string folder) =>
+        string.Concat(Directory.GetFiles(folder, "*.cs", SearchOption.AllDirectories).Order(StringComparer.Ordinal).Select(File.ReadAllText));
+
+    void ReadPatchesAndEffects(SheetReader sheets, string file)
+    {
+        Patch? patch = null;
+        Effect? effect = null;
+        sheets.Read(file, words =>
+        {
+            if (words.Line.StartsWith("patch ", StringComparison.Ordinal))
+            {
+                words.Next("patch");
+                patch = Patch.Parse(words);
+                effect = null;
+                if (!m_patches.TryAdd(patch.Name, patch)) throw new FormatException($"there are two patches {patch.Name}");
+            }
+            else if (words.Line.StartsWith("effect ", StringComparison.Ordinal))
+            {
+                words.Next("effect");
+                effect = Effect.Parse(words);
+                if (!m_effects.TryAdd(effect.Name, effect)) throw new FormatException($"there are two effects {effect.Name}");
+            }
+            else if (effect != null) effect.Add(words, m_patches);
+            else (patch ?? throw new FormatException("expected a patch or an effect")).Add(words);
+        });
+    }
+
+    void ReadCalls(SheetReader sheets) => sheets.Read("voices.txt", words =>
+    {
+        switch (words.Next("speaker or call"))
+        {
+            case "speaker":
+                var speaker = Speaker.Parse(words);
+                if (!m_speakers.TryAdd(speaker.Name, speaker)) throw new FormatException($"there are two speakers {speaker.Name}");
+                break;
+            case "call":
+                m_calls.Add(Call.Parse(words));
+                break;
+            case var other:
+                throw Words.Unknown(other, "speaker or call");
+        }
+    });
+
+    void ReadScore(SheetReader sheets, string file)
+    {
+        var score = new Score();
+        sheets.Read(file, words => score.Add(words, m_patches));
+        try { score.Check(); }
+        catch (FormatException error) { m_faults.Add($"{file}: {error.Message}"); }
+        m_scores[score.Name] = score;
+    }
+
+    void CheckNumbers()
+    {
+        foreach (var number in Numbers)
+        {
+            bool isKnown = number.Kind switch
+            {
+                SoundNumber.Music => m_scores.ContainsKey(number.Sound),
+                SoundNumber.Effect or SoundNumber.Air => m_effects.TryGetValue(number.Sound, out var effect) && effect.Number == number.Number,
+                SoundNumber.Voice => m_calls.Exists(call => call.Name == number.Sound && call.Number == number.Number),
+                _ => true,
+            };
+            if (!isKnown) m_faults.Add($"numbers.tsv: {number.Number} plays {number.Kind} {number.Sound}, which isn't there or has another number");
+        }
+    }
+}

@@ -1,0 +1,31 @@
+namespace kvo.content.sound;
+
+/// <summary>
+/// One line of <c>numbers.tsv</c>: a number that the game asks for or content may use, and what sounds then.
+/// Music has the number of its intro beside it, which the music table names too.
+/// </summary>
+public sealed record SoundNumber(int Number, string Kind, string Sound, int Intro, string StoryName, double Seconds, double Loudness)
+{
+    public const string Music = "music";
+    public const string Effect = "effect";
+    public const string Air = "air";
+    public const string Voice = "voice";
+
+    const string File = "numbers.tsv";
+
+    public static List<SoundNumber> Read(string folder, List<string> faults)
+    {
+        var numbers = new List<SoundNumber>();
+        int line = 1;
+        foreach (var row in System.IO.File.ReadLines(Path.Combine(folder, File)).Skip(1))
+        {
+            line++;
+            var cells = row.Split('\t');
+            if (cells.Length < 8 || !int.TryParse(cells[0], out int number)) faults.Add($"{File}:{line}: expected a number, then its kind, who asks, sound, intro, story name, seconds and loudness");
+            else numbers.Add(new SoundNumber(number, cells[1], cells[3], (int)ToNumber(cells[4]), cells[5], ToNumber(cells[6]), ToNumber(cells[7])));
+        }
+        return numbers;
+    }
+
+    static double ToNumber(string cell) => double.TryParse(cell, out double number) ? number : 0;
+}

@@ -1,0 +1,18 @@
+namespace kvo.content.sound.calls;
+
+/// <summary>A call without words, which every speaker makes in an own way.</summary>
+sealed record Call(string Name, int Number, double Loudness, List<Syllable> Syllables, string Text)
+{
+    public static Call Parse(Words words)
+    {
+        var call = new Call(words.Next("a name"), words.Whole("a number"), words.Number("how loud"), [], words.Line);
+        if (words.Next("|") is var bar and not "|") throw Words.Unknown(bar, "|");
+        while (!words.IsAtEnd)
+        {
+            var syllable = Syllable.Parse(words);
+            if (syllable.Text is not [>= 'A' and <= 'Z', '1' or '2']) Speech.Check(syllable.Text);
+            call.Syllables.Add(syllable);
+        }
+        return call;
+    }
+}

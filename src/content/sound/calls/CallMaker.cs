@@ -1,0 +1,113 @@
+using kvo.content.sound.synthesis;
+
+namespace kvo.content.sound.calls;
+
+/// <summary>Renders a speaker's call. Nothing in a mouth jumps: all values run towards those of the present step.</summary>
+sealed class CallMaker
+{
+    const double After = 0.16;
+    const int EndFade = 441;
+    const double HighestFormant = 4700;
+    const double Loudness = 0.06;
+
+    /// <summary>What decides how loud a call seems.</summary>
+    const int LoudPart = Signal.Rate / 20;
+
+    static readonly double[] Widths = [90, 110, 160, 220, 300];
+
+    readonly Speaker m_speaker;
+    readonly List<SpeechStep> m_steps;
+    readonly Throat m_throat;
+    readonly Resonator[] m_formants;
+    readonly double[] m_mouth = new double[4];
+    Noise m_noise = new(4321);
+    double m_halfTones, m_voice, m_breath, m_hiss, m_unrest;
+    int m_step;
+
+    CallMaker(Speaker speaker, Call call)
+    {
+        m_speaker = speaker;
+        m_steps = Speech.StepsOf(speaker, call);
+        m_formants = Array.ConvertAll(Widths, width => new Resonator(width * speaker.Size));
+        m_formants[^1].Set(HighestFormant * speaker.Size);
+
+        var first = m_steps.First(static step => step.Mouth != null);
+        m_halfTones = first.From;
+        for (int i = 0; i < m_mouth.Length; i++) m_mouth[i] = first.Mouth!.Value[i];
+        m_throat = new Throat(speaker, HertzAt(m_steps.Max(static step => Math.Max(step.From, step.To)) * speaker.Swing));
+    }
+
+    public static short[] Make(Speaker speaker, Call call)
+    {
+        var samples = new CallMaker(speaker, call).Speak();
+        SetLoudness(samples, Loudness * call.Loudness);
+        Signal.FadeEnd(samples, EndFade);
+        return Array.ConvertAll(samples, static sample => Signal.ToShort(sample));
+    }
+
+    float[] Speak()
+    {
+        var samples = new float[Signal.ToSamples(m_steps[^1].End + After)];
+        var hiss = new Filter(Speech.UsualHiss, 1.5);
+        var deep = new Filter(90, 0.7);
+        for (int start = 0; start < samples.Length; start += Signal.BlockLength)
+        {
+            double time = (double)start / Signal.Rate;
+            var step = StepAt(time);
+            Follow(step, time);
+            hiss.Set(step.HissHertz, 1.5);
+            double hertz = HertzAt(m_halfTones * m_speaker.Swing + 0.35 * m_unrest + m_speaker.Shake * Math.Sin(2 * Math.PI * 5.5 * time));
+            int end = Math.Min(start + Signal.BlockLength, samples.Length);
+            for (int i = start; i < end; i++)
+            {
+                double noise = m_noise.Next();
+                double y = m_voice * m_throat.Next(hertz, noise) + 0.5 * m_breath * noise;
+                for (int formant = 0; formant < m_formants.Length; formant++) y = m_formants[formant].Next(y);
+                samples[i] = (float)deep.HighPass(y + 1.2 * m_hiss * hiss.BandPass(noise));
+            }
+        }
+        return samples;
+    }
+
+    double HertzAt(double halfTones) => m_speaker.Hertz * Math.Pow(2, halfTones / 12);
+
+    /// <summary>Before the first step and after the last one nothing sounds.</summary>
+    SpeechStep StepAt(double time)
+    {
+        while (m_step < m_steps.Count && time >= m_steps[m_step].End) m_step++;
+        return m_step < m_steps.Count && time >= m_steps[m_step].Start ? m_steps[m_step] : default;
+    }
+
+    void Follow(SpeechStep goal, double time)
+    {
+        if (goal.Mouth is { } mouth)
+        {
+            Run(ref m_halfTones, goal.PitchAt(time), 0.02);
+            for (int i = 0; i < m_mouth.Length; i++) Run(ref m_mouth[i], mouth[i], 0.016);
+        }
+        for (int i = 0; i < m_mouth.Length; i++) m_formants[i].Set(m_mouth[i] * m_speaker.Size);
+
+        bool isOver = m_step == m_steps.Count;
+        Run(ref m_voice, goal.Mouth == null ? 0 : goal.VoiceAt(time), isOver ? 0.032 : 0.008);
+        Run(ref m_breath, goal.Breath, 0.008);
+        Run(ref m_hiss, goal.Hiss, 0.004);
+        m_unrest = 0.9 * m_unrest + 0.1 * m_noise.Next();
+    }
+
+    static void Run(ref double value, double goal, double seconds) =>
+        value += (1 - Math.Exp(-Signal.BlockLength / (Signal.Rate * seconds))) * (goal - value);
+
+    /// <summary>The loudest twentieth of a second gets the given RMS.</summary>
+    static void SetLoudness(float[] samples, double wanted)
+    {
+        double sum = 0, most = 0;
+        for (int i = 0; i < samples.Length; i++)
+        {
+            sum += (double)samples[i] * samples[i];
+            if (i >= LoudPart) sum -= (double)samples[i - LoudPart] * samples[i - LoudPart];
+            most = Math.Max(most, sum);
+        }
+        double gain = wanted / Math.Sqrt(most / LoudPart);
+        for (int i = 0; i < samples.Length; i++) samples[i] *= (float)gain;
+    }
+}

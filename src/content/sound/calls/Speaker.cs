@@ -1,0 +1,61 @@
+namespace kvo.content.sound.calls;
+
+/// <summary>A voice: its body, its temper, and the syllables that are only its own.</summary>
+sealed class Speaker
+{
+    static readonly string[] Own = ["greeting", "effort", "laugh"];
+
+    readonly Dictionary<string, string> m_syllables = [];
+
+    public required string Name { get; init; }
+    public required double Hertz { get; init; }
+
+    /// <summary>Times all formants: 1 is a woman, below is a larger body.</summary>
+    public required double Size { get; init; }
+
+    /// <summary>Breath in the voice.</summary>
+    public required double Air { get; init; }
+
+    /// <summary>1 is bright, 1.5 soft.</summary>
+    public required double Edge { get; init; }
+
+    public required double Pace { get; init; }
+
+    /// <summary>How far the pitch moves.</summary>
+    public required double Swing { get; init; }
+
+    /// <summary>In half tones.</summary>
+    public required double Shake { get; init; }
+
+    public required string Text { get; init; }
+
+    /// <summary>"G1" is the first syllable of this speaker's greeting; others are said as they're written.</summary>
+    public string Say(string syllable) => m_syllables.GetValueOrDefault(syllable, syllable);
+
+    public static Speaker Parse(Words words)
+    {
+        var speaker = new Speaker
+        {
+            Name = words.Next("a name"),
+            Hertz = words.Number("pitch"),
+            Size = words.Number("size"),
+            Air = words.Number("air"),
+            Edge = words.Number("edge"),
+            Pace = words.Number("pace"),
+            Swing = words.Number("swing"),
+            Shake = words.Number("shake"),
+            Text = words.Line,
+        };
+        foreach (var kind in Own)
+        {
+            if (words.Next("|") is var bar and not "|") throw Words.Unknown(bar, "|");
+            for (int i = 1; i <= 2; i++)
+            {
+                var syllable = words.Next($"two syllables for the {kind}");
+                Speech.Check(syllable);
+                speaker.m_syllables[$"{char.ToUpperInvariant(kind[0])}{i}"] = syllable;
+            }
+        }
+        return speaker;
+    }
+}

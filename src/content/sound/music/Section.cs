@@ -1,0 +1,36 @@
+namespace kvo.content.sound.music;
+
+/// <summary>Some bars with a line for each part that plays in them, and the harmony below.</summary>
+sealed class Section(string name, int bars, double beats, Section? like)
+{
+    const string Harmony = "chord";
+
+    readonly Dictionary<string, Line> m_lines = like == null ? [] : new(like.m_lines);
+    List<(double Start, Chord Chord)> m_chords = like?.m_chords ?? [];
+
+    public string Name => name;
+    public int Bars => bars;
+    public double Beats => bars * beats;
+
+    public void Add(string text)
+    {
+        var line = Line.Parse(text, bars, beats);
+        if (line.Part == Harmony) m_chords = [.. line.Words.Where(static word => word.Word != Line.Hold).Select(static word => (word.Start, Chord.Parse(word.Word)))];
+        else m_lines[line.Part] = line;
+    }
+
+    public Line? LineOf(Part part) => m_lines.GetValueOrDefault(part.Name);
+
+    public IEnumerable<string> PartNames => m_lines.Keys;
+
+    public Chord ChordAt(double beat) =>
+        m_chords.FindLast(chord => chord.Start <= beat + 1e-9).Chord ?? throw new FormatException($"section {name} has no chord line");
+
+    /// <summary>Where the harmony changes within a stretch, its ends left out.</summary>
+    public IEnumerable<double> ChangesBetween(double start, double end)
+    {
+        for (int i = 1; i < m_chords.Count; i++)
+            if (m_chords[i].Start > start + 1e-9 && m_chords[i].Start < end - 1e-9 && m_chords[i].Chord != m_chords[i - 1].Chord)
+                yield return m_chords[i].Start;
+    }
+}

@@ -1,0 +1,122 @@
+namespace kvo.content.sound.synthesis;
+
+enum LayerKind { Wave, Noise, Bank, Pluck }
+
+/// <summary>One bar or bell tone: its pitch as a share of the note's, its loudness, the seconds until it is 60 dB down.</summary>
+readonly record struct Partial(double Ratio, double Amp, double Seconds);
+
+/// <summary>A filter's place in hertz, or as a multiple of the pitch.</summary>
+readonly record struct FilterPlace(double Frequency, bool IsOfPitch, double Quality)
+{
+    public double Hertz(double pitch) => IsOfPitch ? Frequency * pitch : Frequency;
+}
+
+readonly record struct Move(double Depth, double Time);
+
+/// <summary>One layer of a patch, as its line says: a kind with its numbers, then keys with theirs.</summary>
+sealed class Layer
+{
+    const string Keys = "vol, env, bed, bend, vib, trem, lp, hp, bp, sweep, wob, vowel, uni, ring, shine, spot, soft or scrape";
+
+    public LayerKind Kind;
+    public double[] Harmonics = [];
+    public Partial[] Partials = [];
+
+    public double Volume = 1;
+    public double Attack, Decay, Sustain = 1, Release = 0.1;
+    public double Bed;
+    public Move Bend, Tremolo, Sweep, Wobble;
+    public double VibratoCents, VibratoRate, VibratoStart;
+    public FilterPlace? Low, High, Band;
+    public bool HasVowel;
+    public int Copies = 1;
+    public double CopyCents, CopyWidth;
+    public bool IsWide;
+
+    public double Ring = 2, Shine = 1, Spot = 0.1, Soft = 6000, Scrape;
+
+    /// <summary>Where one of the copies stands between the others, from -1 to 1.</summary>
+    public double PlaceOf(int copy) => Copies == 1 ? 0 : 2.0 * copy / (Copies - 1) - 1;
+
+    public static Layer Parse(Words words)
+    {
+        var layer = new Layer();
+        layer.ReadKind(words);
+        while (!words.IsAtEnd) layer.ReadKey(words);
+        return layer;
+    }
+
+    void ReadKind(Words words)
+    {
+        switch (words.Next("wave, noise, bank or pluck"))
+        {
+            case "wave":
+                Kind = LayerKind.Wave;
+                Harmonics = words.IsAtNumber ? [.. Numbers(words)] : Saw(words);
+                break;
+            case "noise":
+                Kind = LayerKind.Noise;
+                break;
+            case "bank":
+                Kind = LayerKind.Bank;
+                Partials = [.. Numbers(words).Chunk(3).Select(static three => three.Length == 3
+                    ? new Partial(three[0], three[1], three[2])
+                    : throw new FormatException("a bank has three numbers for each tone"))];
+                break;
+            case "pluck":
+                Kind = LayerKind.Pluck;
+                break;
+            case var other:
+                throw Words.Unknown(other, "wave, noise, bank or pluck");
+        }
+    }
+
+    static IEnumerable<double> Numbers(Words words)
+    {
+        while (words.IsAtNumber) yield return words.Number("a number");
+    }
+
+    static double[] Saw(Words words)
+    {
+        var kind = words.Next("loudness of the harmonics, or saw");
+        if (kind != "saw") throw Words.Unknown(kind, "loudness of the harmonics, or saw");
+
+        return [.. Enumerable.Range(1, WaveTable.MostHarmonics).Select(static k => 0.6 / k)];
+    }
+
+    void ReadKey(Words words)
+    {
+        var key = words.Next(Keys);
+        double Number() => words.Number(key);
+        Move Move() => new(Number(), Number());
+        switch (key)
+        {
+            case "vol": Volume = Number(); break;
+            case "env": (Attack, Decay, Sustain, Release) = (Number(), Number(), Number(), Number()); break;
+            case "bed": Bed = Number(); break;
+            case "bend": Bend = Move(); break;
+            case "vib": (VibratoCents, VibratoRate, VibratoStart) = (Number(), Number(), Number()); break;
+            case "trem": Tremolo = Move(); break;
+            case "lp": Low = ReadFilter(words); break;
+            case "hp": High = ReadFilter(words); break;
+            case "bp": Band = ReadFilter(words); break;
+            case "sweep": Sweep = Move(); break;
+            case "wob": Wobble = Move(); break;
+            case "vowel": HasVowel = true; break;
+            case "uni": (Copies, CopyCents, CopyWidth, IsWide) = (Math.Max(1, words.Whole(key)), Number(), Number(), true); break;
+            case "ring": Ring = Number(); break;
+            case "shine": Shine = Number(); break;
+            case "spot": Spot = Number(); break;
+            case "soft": Soft = Number(); break;
+            case "scrape": Scrape = Number(); break;
+            default: throw Words.Unknown(key, Keys);
+        }
+    }
+
+    static FilterPlace ReadFilter(Words words)
+    {
+        bool isOfPitch = !words.IsAtNumber;
+        double frequency = isOfPitch ? new Words(words.Next("a filter's place").TrimEnd('x')).Number("a filter's place") : words.Number("a filter's place");
+        return new FilterPlace(frequency, isOfPitch, words.IsAtNumber ? words.Number("a filter's quality") : 0.7);
+    }
+}

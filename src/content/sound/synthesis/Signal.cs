@@ -1,0 +1,33 @@
+namespace kvo.content.sound.synthesis;
+
+/// <summary>The few formulas that all sounds share.</summary>
+static class Signal
+{
+    public const int Rate = 44100;
+
+    /// <summary>What moves (pitch, filters) is worked out anew after so many samples.</summary>
+    public const int BlockLength = 32;
+
+    const double SixtyDecibels = 6.9078;
+
+    public static double Amp(double decibels) => Math.Pow(10, decibels / 20);
+
+    /// <summary>Down by 60 dB after some seconds.</summary>
+    public static double Fall(double time, double seconds) => seconds > 0 ? Math.Exp(-SixtyDecibels * time / seconds) : 0;
+
+    /// <summary>The same as a factor from each sample to the next.</summary>
+    public static double FallPerSample(double seconds) => Fall(1.0 / Rate, seconds);
+
+    public static int ToSamples(double seconds) => Round(seconds * Rate);
+
+    public static int Round(double number) => (int)Math.Floor(number + 0.5);
+
+    public static short ToShort(double sample) => (short)Math.Clamp(Math.Floor(32767 * sample + 0.5), short.MinValue, short.MaxValue);
+
+    /// <summary>The last samples go to zero in a line.</summary>
+    public static void FadeEnd(Span<float> samples, int length)
+    {
+        length = Math.Min(length, samples.Length);
+        for (int i = 1; i <= length; i++) samples[^i] *= (float)i / length;
+    }
+}

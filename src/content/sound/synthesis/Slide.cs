@@ -1,0 +1,9 @@
+namespace kvo.content.sound.synthesis;
+
+/// <summary>The pitch moves from one place to another, in half tones beside the note's.</summary>
+readonly record struct Slide(double From, double To, double Seconds)
+{
+    public double Highest => Math.Max(From, To);
+
+    public double At(double time) => Seconds <= 0 ? To : From + (To - From) * Math.Min(1, time / Seconds);
+}
