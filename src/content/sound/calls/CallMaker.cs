@@ -48,8 +48,8 @@ sealed class CallMaker
     float[] Speak()
     {
         var samples = new float[Signal.ToSamples(m_steps[^1].End + After)];
-        var hiss = new Filter(Speech.UsualHiss, 1.5);
-        var deep = new Filter(90, 0.7);
+        var hiss = new SoundFilter(Speech.UsualHiss, 1.5);
+        var deep = new SoundFilter(90, 0.7);
         for (int start = 0; start < samples.Length; start += Signal.BlockLength)
         {
             double time = (double)start / Signal.Rate;

@@ -56,7 +56,7 @@ sealed class MusicMaker
 
         if (part.HighPass is { } hertz)
         {
-            var left = new Filter(hertz, 0.7);
+            var left = new SoundFilter(hertz, 0.7);
             var right = left;
             for (int i = 0; i < m_part.Length; i++)
             {
@@ -107,8 +107,8 @@ sealed class MusicMaker
         double gain = Signal.Amp(m_score.Gain);
         foreach (var side in (float[][])[m_sum.Left, m_sum.Right])
         {
-            var deep = new Filter(28, 0.7);
-            var air = new Filter(5000, 0.6);
+            var deep = new SoundFilter(28, 0.7);
+            var air = new SoundFilter(5000, 0.6);
             for (int i = 0; i < side.Length; i++)
             {
                 double x = gain * deep.HighPass(side[i]);

@@ -5,6 +5,15 @@ namespace kvo.content.sound.music;
 /// <summary>Turns the words of a part into strokes with pitches.</summary>
 sealed class PartReader(Score score, Part part)
 {
+    /// <summary>Refuses a word that can't be played, whatever the harmony.</summary>
+    public static void Check(string word)
+    {
+        var marks = Marks.None;
+        foreach (var note in word.Split('+'))
+            if (TakeMarks(note, ref marks) is not ("*" or "r" or "o" or "f" or "x" or Line.Hold or Line.Rest or [>= '1' and <= '9']) and var name)
+                Pitch.ToNumber(name);
+    }
+
     /// <summary>All strokes of a pass through some sections, in order.</summary>
     public List<Stroke> Read(IEnumerable<Section> pass)
     {
@@ -52,20 +61,21 @@ sealed class PartReader(Score score, Part part)
     {
         var marks = Marks.None;
         var pitches = new List<int>();
-        foreach (var name in held.Word.Split('+'))
-        {
-            int end = name.Length;
-            while (end > 1 && MarkOf(name[end - 1]) is var mark and not Marks.None)
-            {
-                marks |= mark;
-                end--;
-            }
-            pitches.AddRange(PitchesOf(name[..end], section, held.Start));
-        }
+        foreach (var note in held.Word.Split('+')) pitches.AddRange(PitchesOf(TakeMarks(note, ref marks), section, held.Start));
         // A tune swells and sinks over four bars.
         double phrase = held.Start / (4 * score.Beats) % 1;
         double song = part.Sing * (Math.Sin(Math.PI * phrase) - 0.6);
         return new Stroke(offset + Swung(held.Start), offset + Swung(held.End), [.. pitches], volume + song, marks);
+    }
+
+    static string TakeMarks(string note, ref Marks marks)
+    {
+        while (note.Length > 1 && MarkOf(note[^1]) is var mark and not Marks.None)
+        {
+            marks |= mark;
+            note = note[..^1];
+        }
+        return note;
     }
 
     static Marks MarkOf(char letter) => letter switch

@@ -65,6 +65,7 @@ sealed class Score
             if (section.PartNames.FirstOrDefault(part => Parts.All(known => known.Name != part)) is { } stranger)
                 throw new FormatException($"section {name} has notes for {stranger}; expected the name of a part");
         }
+        foreach (var part in Parts) new PartReader(this, part).Read(Intro.Concat(Loop));
     }
 
     void Open(Words words)

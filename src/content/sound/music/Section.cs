@@ -15,8 +15,13 @@ sealed class Section(string name, int bars, double beats, Section? like)
     public void Add(string text)
     {
         var line = Line.Parse(text, bars, beats);
-        if (line.Part == Harmony) m_chords = [.. line.Words.Where(static word => word.Word != Line.Hold).Select(static word => (word.Start, Chord.Parse(word.Word)))];
-        else m_lines[line.Part] = line;
+        if (line.Part == Harmony)
+        {
+            m_chords = [.. line.Words.Where(static word => word.Word != Line.Hold).Select(static word => (word.Start, Chord.Parse(word.Word)))];
+            return;
+        }
+        foreach (var word in line.Words) PartReader.Check(word.Word);
+        m_lines[line.Part] = line;
     }
 
     public Line? LineOf(Part part) => m_lines.GetValueOrDefault(part.Name);

@@ -91,9 +91,9 @@ sealed class LayerMaker
     {
         readonly double m_pitch = note.Hertz;
         readonly double m_bright = note.Bright;
-        readonly Filter[] m_vowel = layer.HasVowel ? Array.ConvertAll(Vowel, static tone => new Filter(tone.Hertz, VowelQuality)) : [];
+        readonly SoundFilter[] m_vowel = layer.HasVowel ? Array.ConvertAll(Vowel, static tone => new SoundFilter(tone.Hertz, VowelQuality)) : [];
         readonly bool m_isMoving = layer.Sweep.Depth != 0 || layer.Wobble.Depth != 0;
-        Filter m_low, m_high, m_band;
+        SoundFilter m_low, m_high, m_band;
         bool m_isSet;
 
         public void Run(Span<double> samples, double time)

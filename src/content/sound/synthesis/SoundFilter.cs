@@ -1,12 +1,12 @@
 namespace kvo.content.sound.synthesis;
 
 /// <summary>One filter for all three kinds; it may move while it runs.</summary>
-struct Filter
+struct SoundFilter
 {
     double m_k, m_a1, m_a2, m_a3;
     double m_first, m_second;
 
-    public Filter(double hertz, double quality) => Set(hertz, quality);
+    public SoundFilter(double hertz, double quality) => Set(hertz, quality);
 
     public void Set(double hertz, double quality)
     {
