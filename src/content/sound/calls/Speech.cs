@@ -1,14 +1,5 @@
 namespace kvo.content.sound.calls;
 
-/// <summary>Four formants in hertz: the shape of a mouth.</summary>
-readonly record struct Mouth(double First, double Second, double Third, double Fourth)
-{
-    public double this[int place] => place switch { 0 => First, 1 => Second, 2 => Third, _ => Fourth };
-}
-
-/// <summary>How a consonant begins a syllable. Without a mouth of its own it takes the vowel's.</summary>
-readonly record struct Consonant(double Seconds, double Voice, double Breath = 0, double Hiss = 0, double HissHertz = Speech.UsualHiss, Mouth? Mouth = null, bool IsStop = false);
-
 /// <summary>The sounds of speech, and what a speaker does one after the other to make a call.</summary>
 static class Speech
 {

@@ -1,8 +1,5 @@
 namespace kvo.content.sound.music;
 
-/// <summary>A word of a line and its place in the section, in beats.</summary>
-readonly record struct Placed(double Start, double End, string Word);
-
 /// <summary>What a part plays in one section: "flute -3 | D5 - E5 . | % |".</summary>
 sealed record Line(string Part, double Volume, List<Placed> Words)
 {

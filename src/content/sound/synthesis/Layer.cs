@@ -1,18 +1,5 @@
 namespace kvo.content.sound.synthesis;
 
-enum LayerKind { Wave, Noise, Bank, Pluck }
-
-/// <summary>One bar or bell tone: its pitch as a share of the note's, its loudness, the seconds until it is 60 dB down.</summary>
-readonly record struct Partial(double Ratio, double Amp, double Seconds);
-
-/// <summary>A filter's place in hertz, or as a multiple of the pitch.</summary>
-readonly record struct FilterPlace(double Frequency, bool IsOfPitch, double Quality)
-{
-    public double Hertz(double pitch) => IsOfPitch ? Frequency * pitch : Frequency;
-}
-
-readonly record struct Move(double Depth, double Time);
-
 /// <summary>One layer of a patch, as its line says: a kind with its numbers, then keys with theirs.</summary>
 sealed class Layer
 {

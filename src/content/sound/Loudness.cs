@@ -1,4 +1,4 @@
-namespace kvo.content.tests.sound;
+namespace kvo.content.sound;
 
 /// <summary>How loud people hear a sound, in LUFS: what lies high counts more, what lies very deep less.</summary>
 static class Loudness

@@ -1,0 +1,46 @@
+using kvo.content.sound.calls;
+using kvo.content.sound.effects;
+using kvo.content.sound.music;
+using kvo.engine.sound;
+
+namespace kvo.content.sound;
+
+/// <summary>Writes one sound for whoever works on it, and says how it compares with its line in the table.</summary>
+public static class SoundPreview
+{
+    /// <summary>
+    /// <paramref name="name"/> is a piece, an effect, or speaker and call as in "haru/home-1". Of music you hear the intro,
+    /// the loop, and the loop's beginning again, so both seams are in it.
+    /// </summary>
+    public static string Write(string name, string file, string folder)
+    {
+        var book = new SoundBook(folder);
+        var (samples, channels, loudness) = Make(book, name);
+        File.WriteAllBytes(file, WaveFile.Write(samples, channels));
+
+        double peak = 20 * Math.Log10(samples.Max(static sample => Math.Abs((int)sample)) / 32768.0);
+        var row = book.Numbers.FirstOrDefault(number => number.Sound == name);
+        var wanted = row is { Loudness: < 0 } ? $"; the table says {row.Loudness:F1}" : "";
+        return $"{name}: {samples.Length / channels / (double)Mixer.DefaultRate:F2} s, {loudness:F1} LUFS{wanted}, peak {peak:F1} dB";
+    }
+
+    static (short[] Samples, int Channels, double Loudness) Make(SoundBook book, string name)
+    {
+        if (book.Scores.TryGetValue(name, out var score))
+        {
+            var music = MusicMaker.Make(score);
+            return ([.. music.Intro, .. music.Loop, .. music.Loop.AsSpan(0, Math.Min(music.Loop.Length, 10 * 2 * Mixer.DefaultRate))], 2, Loudness.OfWhole(music.Loop, 2));
+        }
+        if (book.Effects.TryGetValue(name, out var effect))
+        {
+            var samples = EffectMaker.Make(effect);
+            return (samples, 2, effect.Loop > 0 ? Loudness.OfWhole(samples, 2) : Loudness.OfPeak(samples, 2));
+        }
+        if (name.Split('/') is [var who, var what] && book.Speakers.TryGetValue(who, out var speaker) && book.Calls.FirstOrDefault(call => call.Name == what) is { } call)
+        {
+            var samples = CallMaker.Make(speaker, call);
+            return (samples, 1, Loudness.OfPeak(samples, 1));
+        }
+        throw new ArgumentException($"\"{name}\" is no sound; expected a piece, an effect or speaker/call");
+    }
+}

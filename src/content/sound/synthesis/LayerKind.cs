@@ -1,0 +1,3 @@
+namespace kvo.content.sound.synthesis;
+
+enum LayerKind { Wave, Noise, Bank, Pluck }
