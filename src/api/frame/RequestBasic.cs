@@ -1,0 +1,34 @@
+namespace KvoServerApiInterface.Core.Domain.System;
+
+/// <summary>What every request carries beside its own keys. Nothing of it reaches the body.</summary>
+public abstract class RequestBasic : IRequestOkv
+{
+    protected RequestBasic(string api, Type requestType, IReadOnlyDictionary<int, Type> responseTypes,
+        string method, string? protection, bool isRequiredAuthToken)
+    {
+        API = api;
+        RequestType = requestType;
+        ResponseTypes = responseTypes;
+        Method = method;
+        CryptoProtocol = protection switch { "aes" => 2, "rsa" => 3, _ => 1 };
+        IsRequiredAuthToken = isRequiredAuthToken;
+    }
+
+    protected RequestBasic(string api, Type requestType, IReadOnlyDictionary<int, Type> responseTypes)
+        : this(api, requestType, responseTypes, "post", "", false) { }
+
+    public string API { get; }
+    public string? BasePath => null;
+    public string Method { get; }
+    public int CryptoProtocol { get; set; }
+    public bool IsRequiredAuthToken { get; set; }
+    public Type RequestType { get; }
+    public IReadOnlyDictionary<int, Type> ResponseTypes { get; }
+    public IResponseOkv? Response { get; set; }
+    public int Timeout { get; set; }
+    public long HttpStatusCode { get; set; }
+
+    public virtual void ProcessResponse() => _ProcessResponse();
+
+    protected abstract void _ProcessResponse();
+}

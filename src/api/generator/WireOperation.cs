@@ -1,0 +1,39 @@
+namespace kvo.api.generator;
+
+/// <summary>An operation: where it is, how its body is protected, what it is asked with and what it answers.</summary>
+sealed class WireOperation(string name, string summary, string method, string path, string protection, int[] statuses)
+{
+    public readonly string Name = name;
+    public readonly string Summary = summary;
+    public readonly string Method = method;
+    public readonly string Path = path;
+    public readonly string Protection = protection;
+    public readonly int[] Statuses = statuses;
+
+    public readonly WireRecord Request = new(name + "Request", summary);
+
+    /// <summary>None when a successful answer has nothing but its frame.</summary>
+    public WireRecord? Data;
+
+    public WireField? Refusal;
+
+    /// <summary>Requests with a protected body are those of a player; only the login itself comes before his token.</summary>
+    public bool NeedsToken => Protection == "aes";
+
+    /// <summary>What answers of a status hold under "data"; none if there is no such key.</summary>
+    public WireRecord? DataOf(int status)
+    {
+        if (status == 200) return Data;
+        if (status == 401) return null;
+
+        WireRecord data = new($"{Name}Response{status}Data", "");
+        data.Fields.Add(status switch
+        {
+            400 => new WireField("errors", "Error[]", [], "", 0),
+            422 => Refusal!,
+            503 => new WireField("maintenance", "ServiceMaintenanceInfo", [], "", 0),
+            _ => new WireField("resources", "string[]", [], "what wasn't found, or was there already", 0),
+        });
+        return data;
+    }
+}

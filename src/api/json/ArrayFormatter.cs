@@ -1,0 +1,39 @@
+using System.Text.Json;
+
+namespace kvo.api.json;
+
+/// <summary>Lists of records. What was sent as null in a list is left out of it, so a list that was read holds records only.</summary>
+public sealed class ArrayFormatter<T> : IRecordFormatter<T[]> where T : class
+{
+    public void Serialize(ref JsonWriter writer, T[]? value, GeneratedResolver_KVOPRODUCT resolver)
+    {
+        if (value is null)
+        {
+            writer.Raw("null"u8);
+            return;
+        }
+
+        writer.Raw("["u8);
+        for (int i = 0; i < value.Length; i++)
+        {
+            if (i > 0) writer.Raw(","u8);
+            writer.Record(value[i], resolver);
+        }
+
+        writer.Raw("]"u8);
+    }
+
+    public T[]? Deserialize(ref Utf8JsonReader reader, GeneratedResolver_KVOPRODUCT resolver)
+    {
+        if (!reader.BeginList()) return null;
+
+        IRecordFormatter<T> formatter = resolver.GetFormatter<T>()!;
+        using ListBuilder<T> list = new();
+        while (reader.NextElement())
+        {
+            if (formatter.Deserialize(ref reader, resolver) is { } record) list.Add(record);
+        }
+
+        return list.ToArray();
+    }
+}

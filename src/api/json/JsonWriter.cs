@@ -1,0 +1,147 @@
+using System.Buffers;
+using System.Buffers.Text;
+using System.Text.Unicode;
+
+namespace kvo.api.json;
+
+/// <summary>
+/// Writes JSON as the wire has it: no blanks, text as it is. Keys come ready, with their quotes and the brace or comma before
+/// them, so that writing one is a single copy.
+/// </summary>
+public ref struct JsonWriter(int size)
+{
+    static readonly SearchValues<char> Escaped = SearchValues.Create(
+        [.. Enumerable.Range(0, ' ').Select(code => (char)code), '"', '\\']);
+
+    byte[] m_bytes = ArrayPool<byte>.Shared.Rent(size);
+    int m_count;
+
+    public readonly ReadOnlySpan<byte> Written => m_bytes.AsSpan(0, m_count);
+
+    public void Raw(ReadOnlySpan<byte> json)
+    {
+        json.CopyTo(Free(json.Length));
+        m_count += json.Length;
+    }
+
+    public void Number(ReadOnlySpan<byte> key, long value)
+    {
+        Span<byte> free = Free(key.Length + 20);
+        key.CopyTo(free);
+        Utf8Formatter.TryFormat(value, free[key.Length..], out int length);
+        m_count += key.Length + length;
+    }
+
+    public void Flag(ReadOnlySpan<byte> key, bool value)
+    {
+        Raw(key);
+        Raw(value ? "true"u8 : "false"u8);
+    }
+
+    public void Text(ReadOnlySpan<byte> key, string? value)
+    {
+        Raw(key);
+        Text(value);
+    }
+
+    public void Numbers(ReadOnlySpan<byte> key, int[]? values)
+    {
+        Raw(key);
+        if (values is null) Raw("null"u8);
+        else if (values.Length == 0) Raw("[]"u8);
+        else
+        {
+            for (int i = 0; i < values.Length; i++) Number(i == 0 ? "["u8 : ","u8, values[i]);
+            Raw("]"u8);
+        }
+    }
+
+    public void Texts(ReadOnlySpan<byte> key, string?[]? values)
+    {
+        Raw(key);
+        if (values is null) Raw("null"u8);
+        else if (values.Length == 0) Raw("[]"u8);
+        else
+        {
+            for (int i = 0; i < values.Length; i++) Text(i == 0 ? "["u8 : ","u8, values[i]);
+            Raw("]"u8);
+        }
+    }
+
+    public void Record<T>(ReadOnlySpan<byte> key, T? value, GeneratedResolver_KVOPRODUCT resolver) where T : class
+    {
+        Raw(key);
+        Record(value, resolver);
+    }
+
+    /// <summary>A record or a list of records, by the formatter that the table has for it.</summary>
+    public void Record<T>(T? value, GeneratedResolver_KVOPRODUCT resolver) where T : class
+    {
+        if (value is null) Raw("null"u8);
+        else resolver.GetFormatter<T>()!.Serialize(ref this, value, resolver);
+    }
+
+    public void Dispose()
+    {
+        ArrayPool<byte>.Shared.Return(m_bytes);
+        m_bytes = [];
+    }
+
+    void Text(string? value)
+    {
+        if (value is null)
+        {
+            Raw("null"u8);
+            return;
+        }
+
+        Raw("\""u8);
+        ReadOnlySpan<char> rest = value;
+        for (int plain; (plain = rest.IndexOfAny(Escaped)) >= 0; rest = rest[(plain + 1)..])
+        {
+            Plain(rest[..plain]);
+            Escape(rest[plain]);
+        }
+
+        Plain(rest);
+        Raw("\""u8);
+    }
+
+    void Plain(ReadOnlySpan<char> text)
+    {
+        // One character makes at most three bytes; half a pair becomes the replacement character.
+        Utf8.FromUtf16(text, Free(text.Length * 3), out _, out int length);
+        m_count += length;
+    }
+
+    void Escape(char c)
+    {
+        switch (c)
+        {
+            case '"': Raw("\\\""u8); break;
+            case '\\': Raw("\\\\"u8); break;
+            case '\n': Raw("\\n"u8); break;
+            case '\r': Raw("\\r"u8); break;
+            case '\t': Raw("\\t"u8); break;
+            default:
+                Raw("\\u00"u8);
+                Utf8Formatter.TryFormat((byte)c, Free(2), out int length, new StandardFormat('x', 2));
+                m_count += length;
+                break;
+        }
+    }
+
+    Span<byte> Free(int length)
+    {
+        if (m_bytes.Length - m_count < length) Grow(length);
+        return m_bytes.AsSpan(m_count);
+    }
+
+    void Grow(int length)
+    {
+        byte[] bytes = ArrayPool<byte>.Shared.Rent(Math.Max(m_bytes.Length * 2, m_count + length));
+        Written.CopyTo(bytes);
+        ArrayPool<byte>.Shared.Return(m_bytes);
+        m_bytes = bytes;
+    }
+}

@@ -1,0 +1,12 @@
+using System.Text.Json;
+
+namespace kvo.api.json;
+
+/// <summary>The abstract request of an operation can be written; only its concrete class can be read.</summary>
+public abstract class RequestFormatter<TRequest> : IRecordFormatter<TRequest> where TRequest : class
+{
+    public abstract void Serialize(ref JsonWriter writer, TRequest? value, GeneratedResolver_KVOPRODUCT resolver);
+
+    public TRequest? Deserialize(ref Utf8JsonReader reader, GeneratedResolver_KVOPRODUCT resolver) =>
+        reader.TokenType == JsonTokenType.Null ? null : throw new InvalidOperationException("this formatter only writes.");
+}
