@@ -1,3 +1,4 @@
+using kvo.content.art.figures;
 using kvo.content.art.maps;
 using kvo.content.art.outlines;
 
@@ -14,12 +15,14 @@ public sealed class ArtLibrary
         foreach (var file in Directory.EnumerateFiles(Path.Combine(folder, "shapes"), "*.txt").Order(StringComparer.Ordinal))
             ReadParts($"shapes/{Path.GetFileName(file)}", File.ReadAllText(file));
         Recipes = art.Recipes.Read("recipes.txt", File.ReadAllText(Path.Combine(folder, "recipes.txt")), m_errors.Add);
+        Moves = MovesReader.Read("moves.txt", File.ReadAllText(Path.Combine(folder, "moves.txt")), m_errors.Add);
         Maps = new MapReader("maps.txt", this, m_errors.Add).Read(File.ReadAllText(Path.Combine(folder, "maps.txt")));
     }
 
     public IEnumerable<Part> Parts => m_parts.Values;
     public IReadOnlyList<Recipe> Recipes { get; }
     public IReadOnlyList<MapPlan> Maps { get; }
+    public Moves Moves { get; }
 
     public Part this[string name] => Find(name) ?? throw new KeyNotFoundException($"No part is called \"{name}\".");
 

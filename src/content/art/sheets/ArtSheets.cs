@@ -14,6 +14,8 @@ public static class ArtSheets
         ["small-icons"] = (art, _, file) => GridSheet.Draw(file, Icons(art, ".28"), columns: 12, width: 106, height: 40, color: "paper"),
         ["backgrounds"] = (art, _, file) => GridSheet.Draw(file, Scenes(art), columns: 4, width: 400, height: 226, scale: 0.3f),
         ["maps"] = MapSheet.Draw,
+        ["figures"] = FigureSheet.DrawAll,
+        ["moves"] = FigureSheet.DrawMoves,
     };
 
     public static IEnumerable<string> Names => Sheets.Keys;

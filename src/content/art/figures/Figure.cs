@@ -1,0 +1,81 @@
+using kvo.content.art.pictures;
+using SkiaSharp;
+
+namespace kvo.content.art.figures;
+
+/// <summary>A battle figure of parts on joints. It can be drawn in any pose; <see cref="FigureSkeleton"/> lets it move.</summary>
+public sealed class Figure
+{
+    static readonly string[] ArmValues = ["armF", "foreF", "armN", "foreN", "w", "w2"];
+
+    readonly ArtLibrary m_art;
+
+    public Figure(ArtLibrary art, Recipe recipe)
+    {
+        m_art = art;
+        Recipe = recipe;
+        Hold = art.Moves.Holds[recipe["hold"]!];
+        Slots = FigureSlots.Of(recipe, Hold, art.Moves);
+        Size = recipe.Number("size", 1f);
+        Lift = recipe.Number("fly", 0f);
+    }
+
+    public Recipe Recipe { get; }
+    public Hold Hold { get; }
+    public IReadOnlyList<FigureSlot> Slots { get; }
+    public float Size { get; }
+
+    /// <summary>How high a flyer is above its shadow.</summary>
+    public float Lift { get; }
+
+    /// <summary>A pose of somebody who may hold something else: arms and weapon move as far from the own rest.</summary>
+    public FigurePose Adapt(FigurePose pose, Hold of)
+    {
+        var values = new Dictionary<string, float>(Hold.Rest.Values);
+        foreach (var (name, value) in pose.Values)
+            values[name] = ArmValues.Contains(name) && of != Hold ? Hold.Rest[name] + value - of.Rest[name] : value;
+        if (!pose.Values.ContainsKey("w2") && of != Hold) values.Remove("w2");
+        return pose with { Values = values };
+    }
+
+    /// <summary>The angle of a joint against its parent. Weapons have theirs on the screen: it is worked out for the hand.</summary>
+    public float Angle(Joint joint, FigurePose pose)
+    {
+        if (joint.Name is not ("handF" or "handN")) return pose[joint.Name];
+
+        bool isMain = joint.Name == Hold.WeaponHand;
+        if (pose.Find(isMain ? "w" : "w2") is { } onScreen) return onScreen - joint.Parents.Sum(parent => pose[parent.Name]);
+        return Hold.Rest.Find("w2") != null && !isMain ? Angle(joint, Hold.Rest) : 0f;
+    }
+
+    /// <summary>From a joint to the ground point between the feet.</summary>
+    public SKMatrix Place(Joint joint, FigurePose pose)
+    {
+        var place = SKMatrix.CreateTranslation(joint.Place.X, joint.Place.Y)
+            .PreConcat(SKMatrix.CreateRotationDegrees(Angle(joint, pose)));
+        if (joint.Parent != null) return Place(joint.Parent, pose).PreConcat(place);
+
+        float lift = pose.IsLanded ? 0f : Lift;
+        return SKMatrix.CreateTranslation(pose["x"], pose["y"] - lift)
+            .PreConcat(place).PreConcat(SKMatrix.CreateScale(pose["wide"] * Size, pose["grow"] * Size));
+    }
+
+    /// <summary>The figure in a pose, its ground point at 0, 0.</summary>
+    /// <param name="line">How many pixels wide the outline is.</param>
+    public IEnumerable<Layer> Draw(FigurePose pose, float scale, float line, Func<FigureSlot, bool>? shows = null)
+    {
+        var zoom = SKMatrix.CreateScale(scale, scale);
+        foreach (var slot in Slots.Where(slot => shows?.Invoke(slot) ?? true))
+        {
+            var place = zoom.PreConcat(Place(m_art.Moves.Joints.First(joint => joint.Name == slot.Joint), pose));
+            var shown = slot.Name switch
+            {
+                "face" => pose.Face ?? slot.Shown,
+                "arrow" when pose.HasArrow => slot.Name,
+                _ => slot.Shown,
+            };
+            foreach (var part in slot.Attachments.GetValueOrDefault(shown, []))
+                yield return new Layer(m_art[part], place, Recipe.Colors, line / (3f * scale), scale > outlines.Part.LargeScale);
+        }
+    }
+}

@@ -1,0 +1,127 @@
+using kvo.engine.skeleton;
+using kvo.engine.timelines;
+
+namespace kvo.content.art.figures;
+
+/// <summary>Turns a clip into a motion of one figure. Its values add to the bones at rest.</summary>
+sealed class FigureMotion(SkeletonData data, Moves moves, Figure figure, Clip clip)
+{
+    const float FramesPerSecond = 30f;
+    const int BlinkFrames = 4;
+
+    readonly SkeletonMotion m_motion = new() { name = clip.Name, length = EventTime(clip.Length) };
+    readonly List<(float Time, FigurePose Pose, Ease Ease)> m_keys = [];
+
+    public SkeletonMotion Build()
+    {
+        ReadKeys();
+        foreach (var joint in moves.Joints) AddAngles(joint);
+        AddLine("root", BoneValue.X, pose => pose["x"]);
+        AddLine("root", BoneValue.Y, pose => -pose["y"] - (pose.IsLanded ? figure.Lift : 0f));
+        AddLine("root", BoneValue.ScaleX, pose => pose["wide"], still: 1f);
+        AddLine("root", BoneValue.ScaleY, pose => pose["grow"], still: 1f);
+        AddFade();
+        AddAttachments("face", pose => pose.Face ?? "face");
+        AddAttachments("arrow", pose => pose.HasArrow ? "arrow" : "");
+        if (clip.Name == "wait") AddBlink();
+        foreach (var sparks in moves.Sparks.Where(sparks => sparks.Clip == clip.Name)) AddSparks(sparks);
+        AddEvents();
+        return m_motion;
+    }
+
+    /// <summary>A tenth of a frame later, so that a time cut to whole frames gives this frame in spite of rounding.</summary>
+    static float EventTime(int frame) => (frame + 0.1f) / FramesPerSecond;
+
+    /// <summary>Unless the clip says otherwise it starts and ends at rest; a loop ends as it starts.</summary>
+    void ReadKeys()
+    {
+        var keys = clip.Keys.ToList();
+        if (keys[0].Frame > 0) keys.Insert(0, new ClipKey(0, clip.Hold.Rest, false));
+        if (keys[^1].Frame < clip.Length) keys.Add((clip.IsLoop ? keys[0] : new ClipKey(0, clip.Hold.Rest, false)) with { Frame = clip.Length });
+        for (int i = 0; i < keys.Count; i++)
+        {
+            var ease = i + 1 < keys.Count && keys[i + 1].IsQuick ? Ease.InQuad : Ease.InOutQuad;
+            m_keys.Add((keys[i].Frame / FramesPerSecond, figure.Adapt(keys[i].Pose, clip.Hold), ease));
+        }
+    }
+
+    void AddAngles(Joint joint)
+    {
+        float rest = figure.Angle(joint, figure.Hold.Rest);
+        AddLine(joint.Name, BoneValue.Angle, pose => rest - figure.Angle(joint, pose));
+    }
+
+    void AddLine(string bone, BoneValue value, Func<FigurePose, float> read, float still = 0f)
+    {
+        if (m_keys.TrueForAll(key => MathF.Abs(read(key.Pose) - still) < 0.001f)) return;
+
+        m_motion.bones.Add(new BoneLine
+        {
+            bone = data.FindBone(bone),
+            value = value,
+            keys = [.. m_keys.Select(key => new MotionKey { time = key.Time, value = read(key.Pose), ease = key.Ease })],
+        });
+    }
+
+    void AddFade()
+    {
+        if (m_keys.TrueForAll(key => key.Pose["fade"] == 1f)) return;
+
+        for (int slot = 0; slot < data.slots.Count; slot++)
+            if (!data.slots[slot].name.StartsWith("spark", StringComparison.Ordinal))
+                Line(slot).alphas = [.. m_keys.Select(key => new MotionKey { time = key.Time, value = key.Pose["fade"] })];
+    }
+
+    void AddAttachments(string slotName, Func<FigurePose, string> read)
+    {
+        int slot = data.FindSlot(slotName);
+        if (slot < 0 || m_keys.TrueForAll(key => read(key.Pose) == data.slots[slot].attachment)) return;
+
+        Line(slot).attachments = [.. m_keys.Select(key => new SlotKey { time = key.Time, attachment = read(key.Pose) })];
+    }
+
+    /// <summary>Each figure at its own moment, or a team would blink as one.</summary>
+    void AddBlink()
+    {
+        int frame = 10 + figure.Recipe.Name.Sum(letter => letter) * 7 % (clip.Length - 20);
+        Line(data.FindSlot("face")).attachments =
+        [
+            new SlotKey { time = frame / FramesPerSecond, attachment = "blink" },
+            new SlotKey { time = (frame + BlinkFrames) / FramesPerSecond, attachment = "face" },
+        ];
+    }
+
+    void AddSparks(Sparks sparks)
+    {
+        const float rise = 34f;
+        float from = sparks.From / FramesPerSecond, to = sparks.To / FramesPerSecond;
+        for (int i = 1; i <= sparks.Places.Count; i++)
+        {
+            int slot = data.FindSlot($"spark{i}");
+            var line = Line(slot);
+            line.attachments = [new SlotKey { time = from, attachment = "spark" }];
+            line.alphas = [new MotionKey { time = from, value = 0f }, new MotionKey { time = from + (to - from) * i / 9f, value = 1f }, new MotionKey { time = to, value = 0f }];
+            m_motion.bones.Add(new BoneLine
+            {
+                bone = data.slots[slot].bone,
+                value = BoneValue.Y,
+                keys = [new MotionKey { time = from, ease = Ease.OutQuad }, new MotionKey { time = to, value = rise }],
+            });
+        }
+    }
+
+    void AddEvents()
+    {
+        var events = clip.Name == "attack" ? clip.Events.Concat(moves.AttackEvents) : clip.Events;
+        m_motion.events = [.. events.OrderBy(happening => happening.Frame).Select(happening => new SkeletonEvent { time = EventTime(happening.Frame), name = happening.Name, text = happening.Text })];
+    }
+
+    SlotLine Line(int slot)
+    {
+        if (m_motion.slots.Find(line => line.slot == slot) is { } line) return line;
+
+        line = new SlotLine { slot = slot };
+        m_motion.slots.Add(line);
+        return line;
+    }
+}

@@ -1,0 +1,28 @@
+using kvo.content.art.pictures;
+using SkiaSharp;
+
+namespace kvo.content.art.figures;
+
+/// <summary>The pictures of one skeleton. Slots that show the same parts share one.</summary>
+public sealed class FigurePictures(ArtLibrary art, colours.ColorSet colors, string figure)
+{
+    /// <summary>Battle figures are shown smaller than they are drawn, with an outline of 2.4 pixels on the screen.</summary>
+    public const float Line = 2.4f / 0.62f;
+
+    readonly Dictionary<string, string> m_names = [];
+    readonly List<PictureJob> m_jobs = [];
+
+    public IReadOnlyList<PictureJob> Jobs => m_jobs;
+
+    /// <summary>The name of a picture that shows these parts; their pivot is the picture's.</summary>
+    public string Add(string name, params IReadOnlyList<string> parts)
+    {
+        var key = string.Join('+', parts);
+        if (m_names.TryGetValue(key, out var known)) return known;
+
+        name = $"{figure}/{name}";
+        m_names.Add(key, name);
+        m_jobs.Add(new PictureJob(name, Sketch.Around([.. parts.Select(part => new Layer(art[part], SKMatrix.Identity, colors, Line / 3f))])));
+        return name;
+    }
+}

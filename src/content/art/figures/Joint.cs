@@ -1,0 +1,22 @@
+using SkiaSharp;
+
+namespace kvo.content.art.figures;
+
+/// <summary>A bone of the figure; its place is seen from its parent.</summary>
+public sealed record Joint(string Name, Joint? Parent, SKPoint Place)
+{
+    public IEnumerable<Joint> Parents
+    {
+        get
+        {
+            for (var joint = Parent; joint != null; joint = joint.Parent) yield return joint;
+        }
+    }
+}
+
+/// <summary>A way to hold a weapon, with the pose that belongs to it.</summary>
+/// <param name="IsNear">The near hand holds it.</param>
+public sealed record Hold(string Name, bool IsNear, FigurePose Rest)
+{
+    public string WeaponHand => IsNear ? "handN" : "handF";
+}

@@ -1,0 +1,107 @@
+using System.Globalization;
+using kvo.content.art.outlines;
+using SkiaSharp;
+
+namespace kvo.content.art.figures;
+
+/// <summary>Reads "moves.txt"; its own comments tell how each line is written.</summary>
+public sealed class MovesReader
+{
+    static readonly string[] PoseValues = ["x", "y", "wide", "grow", "fade", "w", "w2"];
+
+    readonly Moves m_moves = new();
+    readonly Dictionary<string, Action<string[]>> m_rows;
+
+    MovesReader() => m_rows = new()
+    {
+        ["joint"] = ReadJoint,
+        ["rest"] = ReadRest,
+        ["shot"] = words => m_moves.Shots.Add(words[1], Point(words[2])),
+        ["face"] = words => m_moves.Faces.Add(words[1], words.Skip(2).Select(word => word.Split('=')).ToDictionary(pair => pair[0], pair => pair[1])),
+        ["clip"] = ReadClip,
+        ["spark"] = ReadSparks,
+        ["attack"] = words => m_moves.AttackEvents.Add(Event(words)),
+    };
+
+    public static Moves Read(string file, string text, Action<OutlineError> report)
+    {
+        var reader = new MovesReader();
+        int number = 0;
+        foreach (var line in text.Split('\n'))
+        {
+            number++;
+            var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+            if (words.Length == 0 || words[0][0] == '#') continue;
+
+            try
+            {
+                reader.ReadLine(words, isKey: line[0] == ' ');
+            }
+            catch (Exception fault) when (fault is FormatException or IndexOutOfRangeException or KeyNotFoundException or ArgumentException)
+            {
+                report(new OutlineError(file, number, fault is FormatException ? fault.Message : $"\"{line.Trim()}\" isn't complete, or names something unknown"));
+            }
+        }
+        return reader.m_moves;
+    }
+
+    void ReadLine(string[] words, bool isKey)
+    {
+        if (isKey && words[0] == "at") m_moves.Clips[^1].Events.Add(Event(words));
+        else if (isKey) ReadKey(words);
+        else if (m_rows.TryGetValue(words[0], out var read)) read(words);
+        else throw new FormatException($"\"{words[0]}\" is unknown; expected {string.Join(", ", m_rows.Keys)}");
+    }
+
+    void ReadJoint(string[] words) =>
+        m_moves.Joints.Add(new Joint(words[1], words[2] == "-" ? null : m_moves.Joints.First(joint => joint.Name == words[2]), Point(words[3])));
+
+    void ReadRest(string[] words) =>
+        m_moves.Holds.Add(words[1], new Hold(words[1], words.Contains("near"), Pose(words.Skip(2).Where(word => word != "near"))));
+
+    void ReadClip(string[] words) => m_moves.Clips.Add(new Clip(
+        words[1], Whole(words[2]), m_moves.Holds[words[4]], words.SkipWhile(word => word != "job").ElementAtOrDefault(1), words.Contains("loop")));
+
+    void ReadSparks(string[] words)
+    {
+        var frames = words[2].Split('-');
+        m_moves.Sparks.Add(new Sparks(words[1], Whole(frames[0]), Whole(frames[1]), [.. words.Skip(3).Select(Point)]));
+    }
+
+    /// <summary>A pose that is held, as in "9-12", is two keys.</summary>
+    void ReadKey(string[] words)
+    {
+        var pose = Pose(words.Skip(1).Where(word => word is not ("quick" or "rest")));
+        var frames = words[0].Split('-');
+        m_moves.Clips[^1].Keys.Add(new ClipKey(Whole(frames[0]), pose, words.Contains("quick")));
+        if (frames.Length > 1) m_moves.Clips[^1].Keys.Add(new ClipKey(Whole(frames[1]), pose, false));
+    }
+
+    FigurePose Pose(IEnumerable<string> words)
+    {
+        var values = new Dictionary<string, float>();
+        var pose = new FigurePose(values);
+        foreach (var word in words)
+            switch (word.Split('='))
+            {
+                case ["land"]: pose = pose with { IsLanded = true }; break;
+                case ["arrow"]: pose = pose with { HasArrow = true }; break;
+                case ["face", var face] when m_moves.Faces.ContainsKey(face): pose = pose with { Face = face }; break;
+                case [var name, var value] when PoseValues.Contains(name) || m_moves.Joints.Exists(joint => joint.Name == name):
+                    values.Add(name, Number(value));
+                    break;
+                default: throw new FormatException($"\"{word}\" moves nothing; expected a joint, {string.Join(", ", PoseValues)} or a face");
+            }
+        return pose;
+    }
+
+    static ClipEvent Event(string[] words) => new(Whole(words[1]), words[2], words.ElementAtOrDefault(3) ?? "");
+
+    static SKPoint Point(string text) => text.Split(',') is [var x, var y]
+        ? new SKPoint(Number(x), Number(y))
+        : throw new FormatException($"\"{text}\" is no place; expected x,y");
+
+    static float Number(string text) => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
+
+    static int Whole(string text) => int.Parse(text, NumberStyles.None, CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,51 @@
+using kvo.content.art.figures;
+using kvo.engine.loop;
+using kvo.engine.scene;
+using kvo.engine.skeleton;
+
+namespace kvo.tests.content.art;
+
+public sealed class FigureTests
+{
+    /// <summary>The still figure is what the design was drawn with; the engine has to pose the same.</summary>
+    [Theory]
+    [InlineData("haru", "attack", 9)]
+    [InlineData("yoru", "attack", 6)]
+    [InlineData("iwao", "walk", 12)]
+    [InlineData("ume", "damage", 2)]
+    public void A_moving_figure_takes_the_poses_of_the_still_one(string unit, string clipName, int frame)
+    {
+        using var host = new GameHost();
+        var recipe = TestLook.Art.Recipes.First(recipe => recipe.Name == unit);
+        var figure = new Figure(TestLook.Art, recipe);
+        var view = new SceneObject(unit).Add<SkeletonView>();
+        view.Data = FigureSkeleton.Build(TestLook.Art, recipe).Skeleton;
+        view.SetMotion(clipName, false).Time = frame / 30f;
+        view.Advance(0f);
+
+        var clip = TestLook.Art.Moves.ClipsOf(recipe["job"]!).First(clip => clip.Name == clipName);
+        var pose = figure.Adapt(clip.Keys.First(key => key.Frame == frame).Pose, clip.Hold);
+        foreach (var joint in TestLook.Art.Moves.Joints)
+        {
+            var expected = figure.Place(joint, pose).MapPoint(0f, 0f);
+            var shown = view.BonePosition(joint.Name) * 100f;
+            Assert.Equal(expected.X, shown.X, 0.1f);
+            Assert.Equal(-expected.Y, shown.Y, 0.1f);
+        }
+    }
+
+    [Fact]
+    public void Every_unit_has_all_its_parts_and_the_motions_that_the_battle_asks_for()
+    {
+        string[] asked = ["wait", "walk", "attack", "dead", "slump", "slump_stone", "appear", "revival", "win"];
+        foreach (var recipe in TestLook.Art.Recipes)
+        {
+            var (_, skeleton, pictures) = FigureSkeleton.Build(TestLook.Art, recipe);
+            Assert.DoesNotContain(asked, motion => skeleton.FindMotion(motion) == null);
+            Assert.Empty(skeleton.skins[0].attachments.Select(attachment => attachment.picture).Except(pictures.Select(picture => picture.Name)));
+            var hit = skeleton.FindMotion("attack")!.events.Find(happening => happening.name.StartsWith("ATTACK_HIT_", StringComparison.Ordinal))!;
+            Assert.Equal(9, (int)(hit.time * 30f));
+            Assert.True(skeleton.FindBone(hit.text) >= 0);
+        }
+    }
+}
