@@ -1,4 +1,5 @@
 using kvo.engine.input;
+using kvo.engine.numbers;
 
 namespace kvo.engine.colliders;
 
@@ -43,17 +44,7 @@ public abstract class Collider : Component, ITouchArea
     /// <summary>Rises with each creation.</summary>
     internal long Order { get; private set; }
 
-    protected Vector2 Middle
-    {
-        get
-        {
-            // Written out: rules read it, and the vector forms round differently from machine to machine.
-            var world = Place.WorldMatrix;
-            return new Vector2(
-                m_offset.X * world.M11 + m_offset.Y * world.M21 + world.M31,
-                m_offset.X * world.M12 + m_offset.Y * world.M22 + world.M32);
-        }
-    }
+    protected Vector2 Middle => StableMath.Transform(m_offset, Place.WorldMatrix);
 
     /// <summary>From the middle to the edges of the box around it.</summary>
     protected abstract Vector2 HalfExtent { get; }
