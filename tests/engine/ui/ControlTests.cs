@@ -1,3 +1,4 @@
+using kvo.engine.text;
 using kvo.engine.ui;
 
 namespace kvo.engine.tests.ui;
@@ -25,8 +26,10 @@ public sealed class ControlTests : ScreenTest
             m_pressed = down
             m_disabledTint = #808080
             m_sink = 4
+            m_fade = 0.5
           + Witness
           Label 100x50 at 0,0
+            + TextLabel
           click -> :Witness.OnClick()
         """);
 
@@ -84,6 +87,7 @@ public sealed class ControlTests : ScreenTest
         button.Enabled = false;
         button.Enabled = true;
         Assert.Equal(Color.Parse("#808080"), top.Get<ImageView>()!.Tint);
+        Assert.Equal(0.5f, top.Find<TextLabel>("Label")!.Tint.A);
         Tap(top);
         Assert.Single(top.Get<Witness>()!.Heard);
     }
