@@ -1,5 +1,6 @@
 using kvo.content.art.sheets;
 using kvo.content.sound;
+using kvo.content.tables;
 
 if (args is ["art", "sheet", var name, var file, var look])
 {
@@ -12,6 +13,8 @@ if (args is ["sound", var sound, var wave, var sounds])
     Console.WriteLine(SoundPreview.Write(sound, wave, sounds));
     return 0;
 }
+
+if (args is ["tables", var content]) return TableCheck.Run(content);
 
 Console.WriteLine("Kvo: the content builder has nothing to build yet.");
 return 1;

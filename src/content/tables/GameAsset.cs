@@ -1,0 +1,6 @@
+using kvo.engine.formats;
+
+namespace kvo.content.tables;
+
+/// <summary>A record that the game loads by this path.</summary>
+public sealed record GameAsset(string Path, DataAsset Data);

@@ -1,0 +1,44 @@
+using kvo.content.tables.derived;
+using kvo.content.tables.plans;
+using kvo.content.tables.sheets;
+using kvo.database;
+
+namespace kvo.content.tables;
+
+/// <summary>Turns the tables that people write into the records that the game loads.</summary>
+public static class GameTables
+{
+    const string PlanFile = "tables.txt";
+
+    /// <summary>All assets of the master data and of the maps, in the order of "tables.txt".</summary>
+    /// <param name="folder">Holds "tables.txt", the folder "game" and what else the tables refer to.</param>
+    /// <exception cref="TableException">Something doesn't fit; it tells all faults at once.</exception>
+    public static IReadOnlyList<GameAsset> Build(string folder)
+    {
+        var errors = new TableErrors();
+        var book = ReadSheets(folder, errors);
+        var plan = new PlanReader(PlanFile, errors).Read(File.ReadAllText(Path.Combine(folder, PlanFile)));
+        foreach (var table in MasterDataTables.All.Where(table => !plan.Assets.Any(asset => asset.Path.EndsWith($"/{table.Name}", StringComparison.Ordinal))))
+            errors.Add(PlanFile, 1, $"{table.Name} is missing; without a table its name alone is enough");
+
+        var maker = new AssetMaker(PlanFile, plan, book, errors);
+        var assets = plan.Assets.SelectMany(maker.Make).ToList();
+        errors.ThrowIfAny();
+        return assets;
+    }
+
+    /// <summary>The tables as they stand in the files, and those that follow from them.</summary>
+    public static SheetBook ReadSheets(string folder, TableErrors errors)
+    {
+        var book = SheetBook.Read(Path.Combine(folder, "game"), errors);
+        new StorySheets(book, errors).Add(Path.Combine(folder, "game", "stories"));
+        new ProfileSheets(book, errors).Add();
+        WaveSheets.Add(book, errors);
+        RoadSheets.Add(book);
+        LevelSheets.Add(book);
+        MarkerSheets.Add(book, errors);
+        HeaderSheets.Add(book);
+        MusicSheets.Add(book, Path.Combine(folder, "sound", "numbers.tsv"), errors);
+        return book;
+    }
+}

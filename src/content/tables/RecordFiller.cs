@@ -1,0 +1,137 @@
+using System.Reflection;
+using kvo.content.tables.cells;
+using kvo.content.tables.plans;
+using kvo.content.tables.sheets;
+
+namespace kvo.content.tables;
+
+/// <summary>
+/// Fills records from lines of tables. A column fills the field of its name; "tables.txt" tells the rest.
+/// Empty cells leave a field as a new record has it.
+/// </summary>
+public sealed class RecordFiller(string planFile, TablePlan plan, SheetBook book, TableErrors errors)
+{
+    /// <param name="isPart">The record shares its lines with the one around it, so it only takes what fits.</param>
+    public object Fill(Type type, RecordPlan place, IReadOnlyList<SheetRow> lines, bool isPart = false)
+    {
+        object record = Activator.CreateInstance(type)!;
+        var fields = FieldMap.Of(type);
+        var plans = PlansFor(type).Prepend(place).ToList();
+        var planned = plans.SelectMany(known => known.Fields).DistinctBy(field => field.Field).ToList();
+
+        foreach (var field in planned)
+        {
+            if (fields.Find(field.Field) is not { } info) errors.Add(planFile, field.Line, $"{type.Name} has no field \"{field.Field}\"");
+            else if (field is ColumnPlan column) FillFromColumn(record, info, column, lines);
+            else if (field is ConstantPlan constant) Set(record, info, constant.Text, planFile, field.Line, field.Field);
+            else if (field is LinesPlan rows) FillFromLines(record, info, rows, lines);
+        }
+
+        if (lines.Count > 0) FillByName(record, type, plans, planned, lines, isPart);
+        return record;
+    }
+
+    void FillByName(object record, Type type, List<RecordPlan> plans, List<FieldPlan> planned, IReadOnlyList<SheetRow> lines, bool isPart)
+    {
+        var sheet = lines[0].Sheet;
+        var read = planned.OfType<ColumnPlan>().Select(column => column.Column).ToHashSet();
+        bool maySkip = isPart || plans.Any(known => known.SharesItsLines || known.Unread.Contains("*"));
+        foreach (string column in sheet.Columns)
+        {
+            if (planned.Any(field => field.Field == column) || plans.Any(known => known.Unread.Contains(column))) continue;
+
+            if (FieldMap.Of(type).Find(column) is { } info) Set(record, info, lines, column);
+            else if (!maySkip && !read.Contains(column)) errors.Add(sheet.File, sheet.Line, $"the column \"{column}\" fits no field of {type.Name}; if it isn't for the game, name it behind \"-\" in {planFile}");
+        }
+    }
+
+    void FillFromColumn(object record, FieldInfo info, ColumnPlan column, IReadOnlyList<SheetRow> lines)
+    {
+        if (lines.Count == 0) return;
+        if (!lines[0].Sheet.Has(column.Column))
+        {
+            errors.Add(planFile, column.Line, $"the table \"{lines[0].Sheet.Name}\" has no column \"{column.Column}\"");
+            return;
+        }
+
+        if (column.Enumeration == null) Set(record, info, lines, column.Column);
+        else if (lines[0][column.Column] is { Length: > 0 } text)
+            Try(lines[0].Sheet.File, lines[0].Line, column.Column, text, () => info.SetValue(record, Convert.ToInt32(CellReader.ReadMember(column.Enumeration, text))));
+    }
+
+    void FillFromLines(object record, FieldInfo info, LinesPlan rows, IReadOnlyList<SheetRow> own)
+    {
+        var lines = own;
+        if (rows.Table != null)
+        {
+            if (!book.TryFind(rows.Table, out var sheet))
+            {
+                errors.Add(planFile, rows.Line, $"there is no table \"{rows.Table}\"");
+                return;
+            }
+            lines = sheet.Rows;
+        }
+        lines = [.. lines.Where(line => rows.Conditions.All(condition => line[condition.Column] == (condition.Text ?? own[0][condition.Own!])))];
+
+        // What tells whose lines they are needn't be part of the record.
+        rows.Record.Unread.UnionWith(rows.Conditions.Select(condition => condition.Column).Where(column => !HasField(info.FieldType, column)));
+        if (CellReader.ElementOf(info.FieldType) is { } element)
+            info.SetValue(record, CellReader.ListOf(info.FieldType, [.. lines.Select(line => Fill(element, rows.Record, [line]))]));
+        else if (lines.Count > 0)
+            info.SetValue(record, Fill(info.FieldType, rows.Record, lines, isPart: rows.Table == null));
+    }
+
+    /// <summary>A list takes what stands in all lines, everything else the first.</summary>
+    void Set(object record, FieldInfo info, IReadOnlyList<SheetRow> lines, string column)
+    {
+        if (lines.Count == 1 || CellReader.ElementOf(info.FieldType) is not { } element)
+        {
+            Set(record, info, lines[0][column], lines[0].Sheet.File, lines[0].Line, column);
+            return;
+        }
+
+        var entries = new List<object>();
+        foreach (var line in lines.Where(line => line[column] != ""))
+            Try(line.Sheet.File, line.Line, column, line[column], () => entries.Add(CellReader.Read(element, line[column])));
+        info.SetValue(record, CellReader.ListOf(info.FieldType, entries));
+    }
+
+    void Set(object record, FieldInfo info, string text, string file, int line, string column)
+    {
+        if (text == "") return;
+        if (!CellReader.CanRead(info.FieldType)) errors.Add(file, line, $"{column} can't be read from a cell: it is a {info.FieldType.Name}");
+        else Try(file, line, column, text, () => info.SetValue(record, Padded(CellReader.Read(info.FieldType, text), info.GetValue(record))));
+    }
+
+    /// <summary>Some arrays have a fixed number of places, whatever stands in them.</summary>
+    static object Padded(object value, object? present)
+    {
+        if (value is not Array entries || present is not Array places || places.Length <= entries.Length) return value;
+
+        var all = (Array)places.Clone();
+        entries.CopyTo(all, 0);
+        return all;
+    }
+
+    void Try(string file, int line, string column, string text, Action read)
+    {
+        try
+        {
+            read();
+        }
+        catch (FormatException fault)
+        {
+            errors.Add(file, line, $"{column} is \"{text}\"; {fault.Message}");
+        }
+    }
+
+    static bool HasField(Type type, string name) => FieldMap.Of(CellReader.ElementOf(type) ?? type).Find(name) != null;
+
+    IEnumerable<RecordPlan> PlansFor(Type type)
+    {
+        for (var level = type; level != null; level = level.BaseType)
+        {
+            if (plan.Classes.TryGetValue(level, out var known)) yield return known;
+        }
+    }
+}

@@ -1,0 +1,15 @@
+using kvo.content.tables.sheets;
+
+namespace kvo.content.tables.derived;
+
+/// <summary>The music that the game may ask for is what has been composed.</summary>
+static class MusicSheets
+{
+    public static void Add(SheetBook book, string file, TableErrors errors)
+    {
+        var numbers = SheetReader.Read(Path.GetFileName(file), File.ReadAllText(file), errors).First();
+        var music = numbers.Derive("sound/music", "id", "intro");
+        book.Add(music);
+        foreach (var piece in numbers.Rows.Where(sound => sound["kind"] == "music")) music.Add(piece.Line, [piece["number"], piece["intro"]]);
+    }
+}

@@ -1,0 +1,139 @@
+using kvo.content.tables.sheets;
+using kvo.database;
+
+namespace kvo.content.tables.derived;
+
+/// <summary>
+/// Which stories there are, and when they play. That stands in the scripts themselves: "== label title" begins a scene,
+/// "@play before 1-2" names its moment.
+/// </summary>
+sealed class StorySheets(SheetBook book, TableErrors errors)
+{
+    static readonly string[] StoryColumns = ["id", "story_category", "story_id", "title", "chapter_name", "scenario_name", "next_id", "view_priority"];
+    static readonly string[] MomentColumns = ["bfr_btl_story_id", "bfr_btl_story_chapter_id", "afr_btl_story_id", "afr_btl_story_chapter_id"];
+
+    readonly record struct Scene(string File, int Line, string Book, string Label, string Title);
+
+    readonly Sheet m_main = new("stories/main", "stories", 1, StoryColumns);
+    readonly Sheet m_event = new("stories/event", "stories", 1, StoryColumns);
+    readonly Sheet m_unit = new("stories/unit", "stories", 1, [.. StoryColumns, "unlockLevel", "requireItemCategory", "requireItemName", "shopId"]);
+    readonly Dictionary<(string Quest, bool IsAfter), Scene> m_atQuests = [];
+    readonly Dictionary<string, List<(Scene Scene, string Level)>> m_ofUnits = [];
+
+    public void Add(string folder)
+    {
+        foreach (string path in Directory.EnumerateFiles(folder, "*.txt").Order(StringComparer.Ordinal)) Read(path);
+        AddUnitStories();
+        AddQuests();
+        book.Add(m_main);
+        book.Add(m_event);
+        book.Add(m_unit);
+    }
+
+    void Read(string path)
+    {
+        string file = $"stories/{Path.GetFileName(path)}";
+        Scene scene = default;
+        int number = 0;
+        foreach (string line in File.ReadLines(path))
+        {
+            number++;
+            if (line.StartsWith("== ", StringComparison.Ordinal))
+            {
+                string[] words = line[3..].Split(' ', 2);
+                scene = new Scene(file, number, Path.GetFileNameWithoutExtension(path), words[0], words.ElementAtOrDefault(1) ?? "");
+            }
+            else if (line.StartsWith("@play ", StringComparison.Ordinal))
+            {
+                Place(scene with { Line = number }, line[6..].Split(' ', StringSplitOptions.RemoveEmptyEntries));
+            }
+        }
+    }
+
+    void Place(Scene scene, string[] words)
+    {
+        if (words is ["before" or "after", var quest])
+        {
+            if (Quest(quest) == null) errors.Add(scene.File, scene.Line, $"there is no quest \"{quest}\"");
+            else if (!m_atQuests.TryAdd((quest, words[0] == "after"), scene)) errors.Add(scene.File, scene.Line, $"another story plays {words[0]} \"{quest}\" already");
+        }
+        else if (words is ["unit", var unit, var level])
+        {
+            if (m_ofUnits.TryGetValue(unit, out var stories)) stories.Add((scene, level));
+            else m_ofUnits[unit] = [(scene, level)];
+        }
+        else if (words is ["costume", var costume])
+        {
+            AddCostumeStory(scene, costume);
+        }
+        else
+        {
+            errors.Add(scene.File, scene.Line, "expected @play before QUEST, after QUEST, unit NAME LEVEL or costume NAME");
+        }
+    }
+
+    SheetRow? Quest(string label) => book["quests"].Rows.FirstOrDefault(quest => quest["label"] == label);
+
+    /// <summary>The stories of a unit form a chain: each leads to the next.</summary>
+    void AddUnitStories()
+    {
+        foreach (var (name, stories) in m_ofUnits)
+        {
+            if (book["units"].Rows.FirstOrDefault(unit => unit["recipe"] == name) is not { } card)
+            {
+                errors.Add(stories[0].Scene.File, stories[0].Scene.Line, $"there is no unit \"{name}\"");
+                continue;
+            }
+            for (int i = 0; i < stories.Count; i++)
+            {
+                int id = int.Parse(card["id"]) * 100 + i + 1;
+                string next = i + 1 < stories.Count ? $"{id + 1}" : "0";
+                m_unit.Add(stories[i].Scene.Line, [.. Story(id, eStoryCategory.Unit, card["id"], stories[i].Scene, next, i), stories[i].Level, "", "", ""]);
+            }
+        }
+    }
+
+    void AddCostumeStory(Scene scene, string costume)
+    {
+        if (book["units/unit_skin"].Rows.FirstOrDefault(skin => skin["costume"] == costume) is not { } skin)
+        {
+            errors.Add(scene.File, scene.Line, $"there is no costume \"{costume}\"");
+            return;
+        }
+
+        string card = skin["unit_card_id"], item = $"item.unit_skin.{card}_{skin["skin_id"]}";
+        string shop = book["shop/shop_data"].Rows.FirstOrDefault(goods => goods["iconWalletName"] == item)?["id"] ?? "0";
+        int id = int.Parse(card) * 100 + 50 + int.Parse(skin["skin_id"]);
+        m_unit.Add(scene.Line, [.. Story(id, eStoryCategory.Costume, card, scene, "0", 50), "0", "item", item, shop]);
+    }
+
+    /// <summary>Quests get the columns that name their stories. Those of events also have a list of their own.</summary>
+    void AddQuests()
+    {
+        var quests = book["quests"];
+        var told = quests.Derive("quests/told", [.. quests.Columns, .. MomentColumns]);
+        book.Add(told);
+        foreach (var quest in quests.Rows)
+        {
+            var cells = new List<string>(quest.With());
+            foreach (bool isAfter in (bool[])[false, true])
+            {
+                if (!m_atQuests.TryGetValue((quest["label"], isAfter), out var scene))
+                {
+                    cells.AddRange(["", ""]);
+                    continue;
+                }
+
+                cells.AddRange([scene.Book, scene.Label]);
+                bool isEvent = quest["category"] == nameof(eQuestCategory.Event);
+                var category = isEvent ? eStoryCategory.Event : eStoryCategory.Main;
+                int id = int.Parse(quest["id"]) * 10 + (isAfter ? 2 : 1);
+                (isEvent ? m_event : m_main).Add(scene.Line, Story(id, category, quest["id"], scene, "0", id));
+            }
+            told.Add(quest.Line, cells);
+        }
+    }
+
+    static string[] Story(int id, eStoryCategory category, string owner, Scene scene, string next, int place) =>
+        [$"{id}", $"{(int)category}", owner, scene.Title, scene.Book, scene.Label, next, $"{place}"];
+}

@@ -1,0 +1,20 @@
+namespace kvo.content.tables.plans;
+
+/// <summary>How one field of a record is filled when its column isn't simply called like it.</summary>
+public abstract record FieldPlan(string Field, int Line);
+
+/// <summary>From a column of another name, or from a number that the table writes as a member of an enumeration.</summary>
+public sealed record ColumnPlan(string Field, int Line, string Column, Type? Enumeration) : FieldPlan(Field, Line);
+
+/// <summary>The same in all records.</summary>
+public sealed record ConstantPlan(string Field, int Line, string Text) : FieldPlan(Field, Line);
+
+/// <summary>From lines of a table: a list gets a record for each, a single record takes them all together.</summary>
+/// <param name="Table">None: the lines that the record itself is made of.</param>
+public sealed record LinesPlan(string Field, int Line, string? Table, IReadOnlyList<LineCondition> Conditions, RecordPlan Record) : FieldPlan(Field, Line);
+
+/// <summary>Which lines belong to a record.</summary>
+/// <param name="Column">A column of the other table.</param>
+/// <param name="Text">What has to stand there …</param>
+/// <param name="Own">… or the record's own column that it has to agree with.</param>
+public sealed record LineCondition(string Column, string? Text, string? Own);

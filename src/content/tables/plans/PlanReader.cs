@@ -1,0 +1,109 @@
+using kvo.database;
+
+namespace kvo.content.tables.plans;
+
+/// <summary>Reads "tables.txt". Its head explains how it is written.</summary>
+public sealed class PlanReader(string file, TableErrors errors)
+{
+    readonly TablePlan m_plan = new();
+
+    /// <summary>The records that the lines in hand belong to, from the outside in, with their indents.</summary>
+    readonly Stack<(int Indent, RecordPlan Record)> m_open = new();
+
+    int m_line;
+
+    public TablePlan Read(string text)
+    {
+        foreach (string line in text.Split('\n'))
+        {
+            m_line++;
+            string words = line.Trim();
+            if (words.Length == 0 || words[0] == '#') continue;
+
+            int indent = line.Length - line.TrimStart().Length;
+            while (m_open.Count > 0 && m_open.Peek().Indent >= indent) m_open.Pop();
+
+            if (indent == 0) ReadHead(words);
+            else if (m_open.Count == 0) Report("stands below nothing that takes fields");
+            else if (words.StartsWith("- ", StringComparison.Ordinal)) m_open.Peek().Record.Unread.UnionWith(Words(words[2..]));
+            else ReadField(words, indent);
+        }
+        return m_plan;
+    }
+
+    void ReadHead(string words)
+    {
+        var record = new RecordPlan();
+        m_open.Push((0, record));
+
+        if (words.StartsWith("class ", StringComparison.Ordinal))
+        {
+            if (FindType(words[6..]) is { } type && !m_plan.Classes.TryAdd(type, record)) Report($"\"{type.Name}\" stands here a second time");
+            return;
+        }
+
+        var (left, source) = Halves(words, '<');
+        var (path, className) = Halves(left, ':');
+        var entry = MasterDataTables.All.FirstOrDefault(table => table.Name == path || table.Name == $"{path}.asset")
+            ?? MasterDataTables.CardFolders.FirstOrDefault(folder => path.StartsWith($"{folder.Name}/", StringComparison.Ordinal));
+        var kind = className != null ? FindType(className) : entry?.Type;
+        if (kind == null)
+        {
+            if (className == null) Report($"\"{path}\" is no asset of the master data; others name their class behind a colon");
+            return;
+        }
+
+        var (table, column) = source == null ? (null, null) : Halves(source, " by ");
+        string full = entry == null ? path
+            : entry.Name.StartsWith(path, StringComparison.Ordinal) ? $"{MasterDataTables.MASTER_DATA_FOLDER}/{MasterDataTables.DATA_FOLDER}/{entry.Name}"
+            : $"{MasterDataTables.MASTER_DATA_FOLDER}/{path}";
+        m_plan.Assets.Add(new AssetPlan(full, kind, table, column, record, m_line));
+    }
+
+    void ReadField(string words, int indent)
+    {
+        var fields = m_open.Peek().Record.Fields;
+        var (field, source) = Halves(words, '<');
+        if (source != null)
+        {
+            var parts = Words(source);
+            var record = new RecordPlan();
+            fields.Add(new LinesPlan(field, m_line, parts[0] == "this" ? null : parts[0], [.. parts.Skip(1).Select(Condition)], record));
+            m_open.Push((indent, record));
+            return;
+        }
+
+        var (left, enumeration) = Halves(words, ':');
+        var (name, column) = Halves(left, '=');
+        if (column?.StartsWith('"') == true) fields.Add(new ConstantPlan(name, m_line, column.Trim('"')));
+        else if (column == null && enumeration == null) Report($"\"{words}\" says nothing about the field; expected =, : or <");
+        else fields.Add(new ColumnPlan(name, m_line, column ?? name, enumeration == null ? null : FindType(enumeration)));
+    }
+
+    LineCondition Condition(string words)
+    {
+        var (column, value) = Halves(words, '=');
+        if (value == null) Report($"\"{words}\" is no condition; expected COLUMN=OWN or COLUMN=\"TEXT\"");
+        return value?.StartsWith('"') == true ? new LineCondition(column, value.Trim('"'), null) : new LineCondition(column, null, value);
+    }
+
+    /// <summary>Nested classes are written as in code: "TalentDefine.RangeType".</summary>
+    Type? FindType(string name)
+    {
+        var type = typeof(DataRow).Assembly.GetTypes().FirstOrDefault(type => type.FullName!.Split('.')[^1].Replace('+', '.') == name);
+        if (type == null) Report($"there is no class \"{name}\"");
+        return type;
+    }
+
+    void Report(string message) => errors.Add(file, m_line, message);
+
+    static string[] Words(string text) => text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+
+    static (string Left, string? Right) Halves(string text, char between) => Halves(text, between.ToString());
+
+    static (string Left, string? Right) Halves(string text, string between)
+    {
+        int place = text.IndexOf(between, StringComparison.Ordinal);
+        return place < 0 ? (text.Trim(), null) : (text[..place].Trim(), text[(place + between.Length)..].Trim());
+    }
+}

@@ -1,0 +1,10 @@
+namespace kvo.content.tables.plans;
+
+/// <summary>The whole of "tables.txt".</summary>
+public sealed class TablePlan
+{
+    public List<AssetPlan> Assets { get; } = [];
+
+    /// <summary>What holds wherever a class is filled.</summary>
+    public Dictionary<Type, RecordPlan> Classes { get; } = [];
+}

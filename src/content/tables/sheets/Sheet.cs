@@ -1,0 +1,31 @@
+namespace kvo.content.tables.sheets;
+
+/// <summary>A table that people write: named columns, and a line for each thing.</summary>
+public sealed class Sheet(string name, string file, int line, IReadOnlyList<string> columns)
+{
+    readonly Dictionary<string, int> m_places = columns.Select((column, place) => (column, place)).ToDictionary(entry => entry.column, entry => entry.place);
+    readonly List<SheetRow> m_rows = [];
+
+    /// <summary>"units" for the first table of "units.tsv", "units/token_data" for a further one.</summary>
+    public string Name => name;
+    public string File => file;
+
+    /// <summary>Where the names of the columns stand.</summary>
+    public int Line => line;
+    public IReadOnlyList<string> Columns => columns;
+    public IReadOnlyList<SheetRow> Rows => m_rows;
+
+    public bool Has(string column) => m_places.ContainsKey(column);
+
+    public SheetRow Add(int line, IReadOnlyList<string> cells)
+    {
+        var row = new SheetRow(this, line, cells);
+        m_rows.Add(row);
+        return row;
+    }
+
+    /// <summary>A sheet that the builder works out from this one. Its lines name the lines that they come from.</summary>
+    public Sheet Derive(string name, params string[] columns) => new(name, file, line, columns);
+
+    internal int PlaceOf(string column) => m_places.GetValueOrDefault(column, -1);
+}

@@ -1,0 +1,55 @@
+namespace kvo.content.tables.sheets;
+
+/// <summary>
+/// Reads files of tables: cells parted by tabs, the names of the columns first.
+/// Further tables follow after an empty line and a line "# name".
+/// </summary>
+public static class SheetReader
+{
+    public static IEnumerable<Sheet> Read(string file, string text, TableErrors errors)
+    {
+        string first = Path.GetFileNameWithoutExtension(file);
+        string? name = first;
+        Sheet? sheet = null;
+        int number = 0;
+        foreach (string line in text.TrimEnd('\n').Split('\n'))
+        {
+            number++;
+            if (line.TrimEnd().Length == 0)
+            {
+                name = null;
+                sheet = null;
+            }
+            else if (line.StartsWith("# ", StringComparison.Ordinal))
+            {
+                name = $"{first}/{line[2..].Trim()}";
+                sheet = null;
+            }
+            else if (sheet != null)
+            {
+                AddRow(sheet, number, line.Split('\t'), errors);
+            }
+            else if (name == null)
+            {
+                errors.Add(file, number, "a further table begins with a line \"# name\"");
+                name = $"{first}/{number}";
+                sheet = new Sheet(name, file, number, []);
+            }
+            else
+            {
+                string[] columns = line.Split('\t');
+                if (columns.GroupBy(column => column).FirstOrDefault(same => same.Count() > 1) is { } twice)
+                    errors.Add(file, number, $"the column \"{twice.Key}\" stands here twice");
+                sheet = new Sheet(name, file, number, [.. columns.Distinct()]);
+                yield return sheet;
+            }
+        }
+    }
+
+    static void AddRow(Sheet sheet, int number, string[] cells, TableErrors errors)
+    {
+        if (cells.Length > sheet.Columns.Count && sheet.Columns.Count > 0)
+            errors.Add(sheet.File, number, $"has {cells.Length} cells; expected at most {sheet.Columns.Count}");
+        sheet.Add(number, cells);
+    }
+}

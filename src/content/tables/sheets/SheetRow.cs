@@ -1,0 +1,23 @@
+namespace kvo.content.tables.sheets;
+
+/// <summary>One line of a table.</summary>
+public sealed class SheetRow(Sheet sheet, int line, IReadOnlyList<string> cells)
+{
+    public Sheet Sheet => sheet;
+    public int Line => line;
+
+    /// <summary>What stands in a column; nothing where the line ends earlier.</summary>
+    public string this[string column]
+    {
+        get
+        {
+            int place = sheet.PlaceOf(column);
+            if (place < 0) throw new KeyNotFoundException($"{sheet.File}:{sheet.Line}: has no column \"{column}\"");
+            return place < cells.Count ? cells[place] : "";
+        }
+    }
+
+    /// <summary>The line's cells, some of them replaced.</summary>
+    public IReadOnlyList<string> With(params (string Column, string Text)[] changes) =>
+        [.. sheet.Columns.Select(column => changes.FirstOrDefault(change => change.Column == column).Text ?? this[column])];
+}
