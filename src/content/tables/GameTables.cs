@@ -1,4 +1,5 @@
 using kvo.content.tables.derived;
+using kvo.content.tables.links;
 using kvo.content.tables.plans;
 using kvo.content.tables.sheets;
 using kvo.database;
@@ -9,6 +10,7 @@ namespace kvo.content.tables;
 public static class GameTables
 {
     const string PlanFile = "tables.txt";
+    const string LinkFile = "links.txt";
 
     /// <summary>All assets of the master data and of the maps, in the order of "tables.txt".</summary>
     /// <param name="folder">Holds "tables.txt", the folder "game" and what else the tables refer to.</param>
@@ -17,6 +19,7 @@ public static class GameTables
     {
         var errors = new TableErrors();
         var book = ReadSheets(folder, errors);
+        CheckLinks(Path.Combine(folder, LinkFile), book, errors);
         var plan = new PlanReader(PlanFile, errors).Read(File.ReadAllText(Path.Combine(folder, PlanFile)));
         foreach (var table in MasterDataTables.All.Where(table => !plan.Assets.Any(asset => asset.Path.EndsWith($"/{table.Name}", StringComparison.Ordinal))))
             errors.Add(PlanFile, 1, $"{table.Name} is missing; without a table its name alone is enough");
@@ -27,17 +30,28 @@ public static class GameTables
         return assets;
     }
 
+    static void CheckLinks(string path, SheetBook book, TableErrors errors)
+    {
+        var rules = new LinkReader(LinkFile, errors);
+        rules.Read(File.ReadAllText(path));
+        var checker = new LinkChecker(LinkFile, book, errors);
+        foreach (var link in rules.Links) checker.Check(link);
+        foreach (var rule in rules.Names) checker.Check(rule);
+    }
+
     /// <summary>The tables as they stand in the files, and those that follow from them.</summary>
     public static SheetBook ReadSheets(string folder, TableErrors errors)
     {
         var book = SheetBook.Read(Path.Combine(folder, "game"), errors);
         new StorySheets(book, errors).Add(Path.Combine(folder, "game", "stories"));
+        CardSheets.Add(book, errors);
         new ProfileSheets(book, errors).Add();
         WaveSheets.Add(book, errors);
         RoadSheets.Add(book);
         LevelSheets.Add(book);
         MarkerSheets.Add(book, errors);
         HeaderSheets.Add(book);
+        GoodsSheets.Add(book);
         MusicSheets.Add(book, Path.Combine(folder, "sound", "numbers.tsv"), errors);
         return book;
     }

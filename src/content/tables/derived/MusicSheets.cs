@@ -7,7 +7,7 @@ static class MusicSheets
 {
     public static void Add(SheetBook book, string file, TableErrors errors)
     {
-        var numbers = SheetReader.Read(Path.GetFileName(file), File.ReadAllText(file), errors).First();
+        var numbers = SheetReader.Read(Path.GetFileName(file), File.ReadAllText(file), errors)[0];
         var music = numbers.Derive("sound/music", "id", "intro");
         book.Add(music);
         foreach (var piece in numbers.Rows.Where(sound => sound["kind"] == "music")) music.Add(piece.Line, [piece["number"], piece["intro"]]);

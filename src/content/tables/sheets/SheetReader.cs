@@ -6,10 +6,11 @@ namespace kvo.content.tables.sheets;
 /// </summary>
 public static class SheetReader
 {
-    public static IEnumerable<Sheet> Read(string file, string text, TableErrors errors)
+    public static IReadOnlyList<Sheet> Read(string file, string text, TableErrors errors)
     {
         string first = Path.GetFileNameWithoutExtension(file);
         string? name = first;
+        var sheets = new List<Sheet>();
         Sheet? sheet = null;
         int number = 0;
         foreach (string line in text.TrimEnd('\n').Split('\n'))
@@ -41,9 +42,10 @@ public static class SheetReader
                 if (columns.GroupBy(column => column).FirstOrDefault(same => same.Count() > 1) is { } twice)
                     errors.Add(file, number, $"the column \"{twice.Key}\" stands here twice");
                 sheet = new Sheet(name, file, number, [.. columns.Distinct()]);
-                yield return sheet;
+                sheets.Add(sheet);
             }
         }
+        return sheets;
     }
 
     static void AddRow(Sheet sheet, int number, string[] cells, TableErrors errors)

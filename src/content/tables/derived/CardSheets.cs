@@ -1,0 +1,24 @@
+using kvo.content.tables.sheets;
+
+namespace kvo.content.tables.derived;
+
+/// <summary>How a blow looks stands with the job; the game reads its name from the card.</summary>
+static class CardSheets
+{
+    public static void Add(SheetBook book, TableErrors errors)
+    {
+        var effects = book["skills/effect"].Rows.ToDictionary(effect => effect["id"], effect => effect["effect"]);
+        var ofJobs = book["classes"].Rows.ToDictionary(job => job["id"], job => effects.GetValueOrDefault(job["effect"], ""));
+        foreach (string name in (string[])["units", "supports"])
+        {
+            var sheet = book[name];
+            var cards = sheet.Derive($"{name}/cards", [.. sheet.Columns, "effect"]);
+            book.Add(cards);
+            foreach (var card in sheet.Rows)
+            {
+                if (!ofJobs.TryGetValue(card["classId"], out string? effect)) errors.Add(sheet.File, card.Line, $"there is no class {card["classId"]}");
+                cards.Add(card.Line, [.. card.With(), effect ?? ""]);
+            }
+        }
+    }
+}

@@ -1,0 +1,54 @@
+using kvo.content.tables.sheets;
+
+namespace kvo.content.tables.links;
+
+/// <summary>Follows every word of the tables to the line that it means.</summary>
+public sealed class LinkChecker(string file, SheetBook book, TableErrors errors)
+{
+    readonly Dictionary<string, HashSet<string>> m_known = [];
+
+    public void Check(Link link)
+    {
+        if (!HasColumns(link.From, link.Line) || !HasColumns(link.To, link.Line)) return;
+
+        var known = WordsOf(link.To);
+        foreach (var row in book[link.From.Table].Rows)
+        {
+            if (link.When is { } when && row[when.Column] == when.Word == when.IsNot) continue;
+
+            foreach (string word in link.From.WordsIn(row).Where(word => !known.Contains(word) && !link.AlsoRight.Contains(word)))
+                errors.Add(row.Sheet.File, row.Line, $"{string.Join('+', link.From.Columns)} is \"{word}\"; there is none in {link.To.Table}");
+        }
+    }
+
+    public void Check(NameRule rule)
+    {
+        if (!HasColumns(new LinkEnd(rule.Table, [rule.Number, rule.Name], 0, 0), rule.Line)) return;
+
+        var sheet = book[rule.Table];
+        foreach (var row in sheet.Rows)
+        {
+            var right = rule.Enumerations.Select(type => int.TryParse(row[rule.Number], out int number) ? Enum.GetName(type, number) : null).OfType<string>().ToList();
+            if (!right.Contains(row[rule.Name]))
+                errors.Add(sheet.File, row.Line, $"{rule.Name} is \"{row[rule.Name]}\"; {row[rule.Number]} is called {(right.Count == 0 ? "nothing" : string.Join(" or ", right))}");
+        }
+
+        if (!rule.NeedsAll) return;
+        foreach (string missing in rule.Enumerations.SelectMany(Enum.GetNames).Except(sheet.Rows.Select(row => row[rule.Name])))
+            errors.Add(sheet.File, sheet.Line, $"has no line for {missing}");
+    }
+
+    HashSet<string> WordsOf(LinkEnd end)
+    {
+        string key = $"{end.Table} {string.Join('+', end.Columns)}";
+        return m_known.TryGetValue(key, out var words) ? words : m_known[key] = [.. book[end.Table].Rows.SelectMany(end.WordsIn)];
+    }
+
+    bool HasColumns(LinkEnd end, int line)
+    {
+        if (!book.TryFind(end.Table, out var sheet)) errors.Add(file, line, $"there is no table \"{end.Table}\"");
+        else if (end.Columns.FirstOrDefault(column => !sheet.Has(column)) is { } missing) errors.Add(file, line, $"\"{end.Table}\" has no column \"{missing}\"");
+        else return true;
+        return false;
+    }
+}

@@ -1,0 +1,58 @@
+using kvo.database;
+
+namespace kvo.content.tables.links;
+
+/// <summary>Reads "links.txt". Its head explains how it is written.</summary>
+public sealed class LinkReader(string file, TableErrors errors)
+{
+    public List<Link> Links { get; } = [];
+    public List<NameRule> Names { get; } = [];
+
+    public void Read(string text)
+    {
+        int number = 0;
+        foreach (string line in text.Split('\n'))
+        {
+            number++;
+            string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            if (words.Length == 0 || words[0] == "#") continue;
+
+            if (words is [var table, var columns, "is", ..] && columns.Split('+') is [var key, var name]) ReadNames(number, table, key, name, words[3..]);
+            else if (words is [_, _, ">", _, _, ..]) ReadLink(number, words);
+            else errors.Add(file, number, "expected TABLE COLUMN > TABLE COLUMN, or TABLE COLUMN+COLUMN is ENUMERATION");
+        }
+    }
+
+    void ReadNames(int line, string table, string number, string name, string[] words)
+    {
+        bool needsAll = words is ["all", "of", ..];
+        var types = new List<Type>();
+        foreach (string word in needsAll ? words[2..] : words)
+        {
+            if (typeof(DataRow).Assembly.GetTypes().FirstOrDefault(type => type.IsEnum && type.FullName!.Split('.')[^1].Replace('+', '.') == word) is { } type) types.Add(type);
+            else errors.Add(file, line, $"there is no enumeration \"{word}\"");
+        }
+        Names.Add(new NameRule(line, table, number, name, types, needsAll));
+    }
+
+    void ReadLink(int line, string[] words)
+    {
+        var (alsoRight, when) = (new List<string>(), (LinkCondition?)null);
+        for (int i = 5; i < words.Length; i++)
+        {
+            if (words[i] == "or") continue;
+            if (words[i] != "when") alsoRight.Add(words[i]);
+            else if (++i < words.Length && words[i].Split('=') is [var column, var word]) when = new LinkCondition(column.TrimEnd('!'), word, column.EndsWith('!'));
+            else errors.Add(file, line, "expected COLUMN=WORD behind \"when\"");
+        }
+        Links.Add(new Link(line, End(words[0], words[1]), End(words[3], words[4]), alsoRight, when));
+    }
+
+    static LinkEnd End(string table, string column)
+    {
+        var (words, place) = (0, 0);
+        if (column.Split(':') is [var name, var count]) (column, words) = (name, int.Parse(count));
+        else if (column.Split('/') is [var list, var number]) (column, place) = (list, int.Parse(number));
+        return new LinkEnd(table, column.Split('+'), words, place);
+    }
+}
