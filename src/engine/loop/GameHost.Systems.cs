@@ -1,4 +1,3 @@
-using kvo.engine.colliders;
 using kvo.engine.drawing;
 using kvo.engine.input;
 using kvo.engine.ui;
@@ -11,7 +10,6 @@ public sealed partial class GameHost
 {
     public DrawSystem Drawing => field ??= new DrawSystem(this);
     public Mixer Sound { get; } = new();
-    public ColliderSystem Colliders { get; } = new();
     public PointerSystem Pointers { get; } = new();
     public Keyboard Keyboard { get; } = new();
     public LayoutSystem Layout { get; } = new();
@@ -24,7 +22,7 @@ public sealed partial class GameHost
     /// <summary>Measures and draws letters. The program sets it before the first scene; without one no text shows.</summary>
     public ITextShaper? TextShaper { get; set; }
 
-    void RunColliders() => Colliders.Run();
+    void RunColliders() { }
 
     void RunInput()
     {

@@ -1,0 +1,62 @@
+using System.Net;
+using kvo.server.hosting;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Hosting.Server;
+using Microsoft.AspNetCore.Hosting.Server.Features;
+using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.DependencyInjection;
+
+namespace kvo.server;
+
+/// <summary>The game's server, inside this process. It can be reached from this machine only.</summary>
+public sealed class LocalServer : IDisposable
+{
+    const string ApiFolder = "/api/";
+
+    readonly WebApplication m_app;
+
+    LocalServer(WebApplication app, World world, ServerOptions options) => (m_app, World, Options) = (app, world, options);
+
+    /// <summary>The root address, with a "/" at its end: the operations are below "api/", the content lies directly there.</summary>
+    public Uri Address => new(World.Address);
+
+    public World World { get; }
+    public ServerOptions Options { get; }
+
+    public static LocalServer Start(ServerOptions options)
+    {
+        var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
+        {
+            kestrel.AddServerHeader = false;
+            kestrel.Listen(IPAddress.Loopback, options.Port);
+        });
+        var app = builder.Build();
+
+        var world = new World(options);
+        var content = new ContentHost(options.ContentFolder);
+        var api = new ApiHost(world, options);
+        world.AssetVersion = content.FindVersion();
+        app.Run(http => Handle(http, api, content));
+        app.StartAsync().Wait();
+
+        world.Address = app.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First() + "/";
+        return new LocalServer(app, world, options);
+    }
+
+    public void Dispose()
+    {
+        // Requests that a fault keeps waiting are cut off.
+        using var patience = new CancellationTokenSource(TimeSpan.FromMilliseconds(200));
+        m_app.StopAsync(patience.Token).Wait();
+        ((IDisposable)m_app).Dispose();
+        World.Dispose();
+    }
+
+    static Task Handle(HttpContext http, ApiHost api, ContentHost content)
+    {
+        string path = http.Request.Path.Value ?? "/";
+        return path.StartsWith(ApiFolder, StringComparison.Ordinal) ? api.Handle(http, path[ApiFolder.Length..]) : content.Handle(http, path.TrimStart('/'));
+    }
+}

@@ -1,0 +1,35 @@
+using kvo.api.protection;
+using kvo.server.data;
+using kvo.server.hosting;
+
+namespace kvo.server;
+
+public sealed record ServerOptions
+{
+    /// <summary>Holds the players. Without one they are forgotten at the end.</summary>
+    public string? DataFolder { get; init; }
+
+    /// <summary>What the builder made: bundles, their lists, the news. It is served as it lies there.</summary>
+    public string? ContentFolder { get; init; }
+
+    public required IMasterData MasterData { get; init; }
+
+    /// <summary>Tests hold it; the game itself takes the machine's.</summary>
+    public TimeProvider Clock { get; init; } = TimeProvider.System;
+
+    /// <summary>0 takes any free one.</summary>
+    public int Port { get; init; }
+
+    /// <summary>Decides what the gacha gives and what beasts leave behind. Tests give it a seed.</summary>
+    public Random Random { get; init; } = new();
+
+    public ProtectionSettings Protection { get; init; } = new();
+
+    /// <summary>
+    /// Whether replies to logged-in players are enciphered like their requests. On one machine that
+    /// guards nothing and costs both sides some milliseconds each time.
+    /// </summary>
+    public bool EncipherReplies { get; init; }
+
+    public FaultSwitches Faults { get; init; } = new();
+}

@@ -1,0 +1,155 @@
+using kvo.api;
+using kvo.server.accounts;
+using kvo.server.data;
+using kvo.server.hosting;
+using kvo.server.neighbours;
+using kvo.server.players;
+using kvo.server.rules;
+using kvo.server.store;
+using KvoServerApiInterface.Core.Domain.System;
+
+namespace kvo.server;
+
+/// <summary>
+/// The players and the rules, without any network. One request after the other, each whole or not at all:
+/// what a rule changes is stored in one transaction with the reply, and a refused request leaves no trace.
+/// </summary>
+public sealed class World : IDisposable
+{
+    const int KeptReplies = 64;
+
+    readonly Lock m_gate = new();
+    readonly GameStore m_store;
+    readonly TimeProvider m_clock;
+    readonly Dictionary<long, PlayerState> m_players = [];
+
+    public World(ServerOptions options)
+    {
+        Data = new GameData(options.MasterData);
+        Random = options.Random;
+        m_clock = options.Clock;
+        m_store = new GameStore(options.DataFolder is { } folder ? Path.Combine(Directory.CreateDirectory(folder).FullName, "players.db") : ":memory:");
+
+        using var transaction = m_store.Begin();
+        Accounts = new Accounts(m_store);
+        Neighbours = new Neighbourhood(m_store, Data);
+        Neighbours.MoveIn(Now.ToUnixTimeSeconds());
+        transaction.Commit();
+    }
+
+    public GameData Data { get; }
+    public Random Random { get; }
+    public Accounts Accounts { get; }
+    public Handshakes Handshakes { get; } = new();
+    public Neighbourhood Neighbours { get; }
+
+    /// <summary>Where the server can be reached, as it tells its clients.</summary>
+    public string Address { get; internal set; } = "";
+
+    /// <summary>The folder of the content that is in force. Players who logged in under another one are sent back to the title.</summary>
+    public string AssetVersion { get; set; } = "";
+
+    internal GameStore Store => m_store;
+
+    public DateTimeOffset Now => m_clock.GetUtcNow();
+
+    public Session? FindSession(string token)
+    {
+        lock (m_gate) return Accounts.Find(token, AssetVersion);
+    }
+
+    /// <summary>A further token for the same session, to replace the one that the client has.</summary>
+    public string RefreshToken(Session session)
+    {
+        lock (m_gate) return Accounts.Refresh(session, Now.ToUnixTimeSeconds());
+    }
+
+    /// <param name="session">The caller; nobody before the login.</param>
+    /// <param name="requestId">The same for each sending of one request: it is carried out once and answered alike each time.</param>
+    public Answer Ask(RequestBasic request, Session? session, string? requestId = null)
+    {
+        lock (m_gate)
+        {
+            using var transaction = m_store.Begin();
+            if (session is not null && requestId is not null && FindReply(session.Player, requestId, request.API) is { } known) return known;
+
+            var player = session is null ? null : Load(session.Player);
+            try
+            {
+                var answer = Answer(request, new Call(this, player, Now));
+                if (player is not null && Save(player) && requestId is not null) KeepReply(player.Number, requestId, request.API, answer);
+                transaction.Commit();
+                return answer;
+            }
+            catch (Exception failure)
+            {
+                // What was changed in memory must not outlive the transaction.
+                if (player is not null) m_players.Remove(player.Number);
+                Accounts.ForgetSessions();
+                if (failure is Refusal refusal) return hosting.Answer.Refused(refusal, request);
+                throw;
+            }
+        }
+    }
+
+    public void Dispose()
+    {
+        lock (m_gate) m_store.Dispose();
+    }
+
+    /// <summary>A player as he stands in the store. Rules change only the one who asks.</summary>
+    internal PlayerState Load(long number)
+    {
+        if (m_players.TryGetValue(number, out var player)) return player;
+
+        player = new PlayerState(number, Accounts.CodeOf(number));
+        var tables = player.Tables.ToDictionary(table => table.Kind);
+        m_store.List("select kind, json from records where player = $0 order by rowid", row =>
+        {
+            tables[row.GetString(0)].Restore(row.GetString(1));
+            return true;
+        }, number);
+        return m_players[number] = player;
+    }
+
+    Answer Answer(RequestBasic request, Call call)
+    {
+        var rule = RuleBook.Find(request.API) ?? throw new InvalidOperationException($"there is no rule for {request.API}");
+        byte[]? data = rule.Answer(request, call);
+        if (request.IsRequiredAuthToken) call.Settle();
+        return hosting.Answer.Success(request.IsRequiredAuthToken ? ChangeSet.Of(call.Player) : null, data);
+    }
+
+    /// <returns>Whether there was anything to save.</returns>
+    bool Save(PlayerState player)
+    {
+        bool hasChanges = false;
+        foreach (var table in player.Tables)
+        {
+            foreach (var (name, json) in table.Changes)
+            {
+                hasChanges = true;
+                if (json is null) m_store.Run("delete from records where player = $0 and kind = $1 and name = $2", player.Number, table.Kind, name);
+                else m_store.Run("insert into records (player, kind, name, json) values ($0, $1, $2, $3) on conflict do update set json = excluded.json", player.Number, table.Kind, name, json);
+            }
+            table.ForgetChanges();
+        }
+        if (hasChanges && player.IsStarted) Neighbours.ShowCard(player);
+        return hasChanges;
+    }
+
+    Answer? FindReply(long player, string requestId, string path)
+    {
+        var known = m_store.Find("select path, body from replies where player = $0 and request = $1",
+            row => Tuple.Create(row.GetString(0), (byte[])row[1]), player, requestId);
+        if (known is null) return null;
+        if (known.Item1 != path) throw new InvalidDataException($"the request id of {known.Item1} came again with {path}");
+        return new Answer(200, known.Item2);
+    }
+
+    void KeepReply(long player, string requestId, string path, Answer answer)
+    {
+        m_store.Run("insert into replies (player, request, path, body) values ($0, $1, $2, $3)", player, requestId, path, answer.Rest);
+        m_store.Run("delete from replies where player = $0 and rowid <= (select rowid from replies where player = $0 order by rowid desc limit 1 offset $1)", player, KeptReplies);
+    }
+}

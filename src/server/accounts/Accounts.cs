@@ -1,0 +1,104 @@
+using System.Security.Cryptography;
+using System.Text;
+using kvo.server.store;
+
+namespace kvo.server.accounts;
+
+/// <summary>
+/// Who is who: a device proves itself with its credential, a request with its access token.
+/// Of passwords and tokens only hashes are kept.
+/// </summary>
+public sealed class Accounts
+{
+    readonly GameStore m_store;
+    readonly byte[] m_key;
+    readonly Dictionary<string, Session> m_sessions = [];
+
+    public Accounts(GameStore store)
+    {
+        m_store = store;
+        m_key = store.Find("select value from settings where name = 'session_key'", row => (byte[])row[0]) ?? CreateKey();
+    }
+
+    /// <summary>A new account, and the credential that opens it.</summary>
+    public (string Id, string Password) Create(long now)
+    {
+        m_store.Run("insert into players (code, created_at) values ($0, $1)", FreeCode(), now);
+        long player = m_store.Number("select last_insert_rowid()");
+
+        string id = RandomText.Secret(), password = RandomText.Secret();
+        var hash = SecretHash.Of(password);
+        m_store.Run("insert into credentials (id, player, salt, hash) values ($0, $1, $2, $3)", id, player, hash.Salt, hash.Hash);
+        return (id, password);
+    }
+
+    /// <summary>Logs in and ends the earlier session of the same device. Nothing for a wrong pair.</summary>
+    public (string Token, Session Session)? LogIn(string id, string password, string assetVersion, long now)
+    {
+        var known = m_store.Find("select player, salt, hash from credentials where id = $0",
+            row => (Player: row.GetInt64(0), Hash: new SecretHash((byte[])row[1], (byte[])row[2])).ToTuple(), id);
+        if (known is null || !known.Item2.Fits(password)) return null;
+
+        LogOut(id);
+        string number = RandomText.Secret();
+        return Open(new Session(known.Item1, id, number, PasswordOf(number), assetVersion), now);
+    }
+
+    /// <summary>A further token for a session. The old one stays good, because the client may never get to see the new one.</summary>
+    public string Refresh(Session session, long now) => Open(session, now).Token;
+
+    /// <summary>Ends the sessions of a device.</summary>
+    public void LogOut(string credential)
+    {
+        m_store.Run("delete from sessions where credential = $0", credential);
+        m_sessions.Clear();
+    }
+
+    /// <summary>After a request that failed: what it opened is gone from the store as well.</summary>
+    public void ForgetSessions() => m_sessions.Clear();
+
+    public Session? Find(string token, string assetVersion)
+    {
+        if (m_sessions.TryGetValue(token, out var session)) return session;
+
+        session = m_store.Find("select player, credential, number from sessions where token = $0",
+            row => new Session(row.GetInt64(0), row.GetString(1), row.GetString(2), PasswordOf(row.GetString(2)), assetVersion), HashOf(token));
+        if (session is not null) m_sessions[token] = session;
+        return session;
+    }
+
+    public string CodeOf(long player) => m_store.Find("select code from players where id = $0", row => row.GetString(0), player)
+        ?? throw new InvalidDataException($"there is no player {player}");
+
+    public long? PlayerOf(string code) =>
+        m_store.Find("select id from players where code = $0", row => (object)row.GetInt64(0), code) as long?;
+
+    (string Token, Session Session) Open(Session session, long now)
+    {
+        string token = RandomText.Secret();
+        m_store.Run("insert into sessions (token, player, credential, number, opened_at) values ($0, $1, $2, $3, $4)",
+            HashOf(token), session.Player, session.Credential, session.Number, now);
+        m_sessions[token] = session;
+        return (token, session);
+    }
+
+    /// <summary>The password of a session follows from its number, so that it needn't be stored.</summary>
+    string PasswordOf(string number) => Convert.ToHexStringLower(HMACSHA256.HashData(m_key, Encoding.ASCII.GetBytes(number)))[..32];
+
+    static byte[] HashOf(string token) => SHA256.HashData(Encoding.UTF8.GetBytes(token));
+
+    string FreeCode()
+    {
+        string code;
+        do code = RandomText.PlayerCode();
+        while (m_store.Number("select count(*) from players where code = $0", code) + m_store.Number("select count(*) from cards where code = $0", code) > 0);
+        return code;
+    }
+
+    byte[] CreateKey()
+    {
+        byte[] key = RandomNumberGenerator.GetBytes(32);
+        m_store.Run("insert into settings (name, value) values ('session_key', $0)", key);
+        return key;
+    }
+}

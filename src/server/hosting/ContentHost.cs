@@ -1,0 +1,46 @@
+using System.Text.RegularExpressions;
+using Microsoft.AspNetCore.Http;
+
+namespace kvo.server.hosting;
+
+/// <summary>
+/// Serves what the content builder made, as it lies in its folder: "assetbundles/ver_{version}/{platform}/ablist.json",
+/// the bundles beside it, the news and their pictures.
+/// </summary>
+sealed partial class ContentHost(string? folder)
+{
+    readonly string? m_root = folder is null ? null : Path.GetFullPath(folder) + Path.DirectorySeparatorChar;
+
+    /// <summary>The version whose folder is the latest; empty without content.</summary>
+    public string FindVersion()
+    {
+        string bundles = Path.Combine(m_root ?? "", "assetbundles");
+        if (m_root is null || !Directory.Exists(bundles)) return "";
+
+        return Directory.GetDirectories(bundles, "ver_*").Select(path => VersionFolder().Match(Path.GetFileName(path)).Groups[1].Value)
+            .Where(version => version != "").MaxBy(int.Parse) ?? "";
+    }
+
+    public async Task Handle(HttpContext http, string path)
+    {
+        if (Find(path) is not { } file || http.Request.Method is not ("GET" or "HEAD")) http.Response.StatusCode = StatusCodes.Status404NotFound;
+        else
+        {
+            http.Response.ContentType = Path.GetExtension(file) == ".json" ? "application/json" : "application/octet-stream";
+            http.Response.ContentLength = new FileInfo(file).Length;
+            if (http.Request.Method == "GET") await http.Response.SendFileAsync(file);
+        }
+    }
+
+    /// <summary>Nothing outside the folder, however the path is written.</summary>
+    string? Find(string path)
+    {
+        if (m_root is null || path.Contains('\0')) return null;
+
+        string file = Path.GetFullPath(Path.Combine(m_root, path));
+        return file.StartsWith(m_root, StringComparison.Ordinal) && File.Exists(file) ? file : null;
+    }
+
+    [GeneratedRegex(@"^ver_(\d{1,9})$")]
+    private static partial Regex VersionFolder();
+}

@@ -1,0 +1,33 @@
+namespace kvo.server.hosting;
+
+/// <summary>The faults that are still to come. For tests.</summary>
+public sealed class FaultSwitches
+{
+    readonly Lock m_gate = new();
+    readonly List<Fault> m_faults = [];
+
+    public void Add(Fault fault)
+    {
+        lock (m_gate) m_faults.Add(fault);
+    }
+
+    public void Clear()
+    {
+        lock (m_gate) m_faults.Clear();
+    }
+
+    /// <summary>What happens to this request, if anything.</summary>
+    internal Fault? Take(string path)
+    {
+        lock (m_gate)
+        {
+            int place = m_faults.FindIndex(fault => fault.Path == "" || fault.Path == path);
+            if (place < 0) return null;
+
+            var fault = m_faults[place];
+            if (fault.Times > 1) m_faults[place] = fault with { Times = fault.Times - 1 };
+            else m_faults.RemoveAt(place);
+            return fault;
+        }
+    }
+}

@@ -1,0 +1,30 @@
+namespace kvo.server.hosting;
+
+/// <summary>
+/// The last replies before a login, for a client that never got them: a new account is made only once.
+/// They hold secrets, so they stay in memory, and only the same request finds them.
+/// </summary>
+sealed class LoginReplies
+{
+    const int Kept = 16;
+
+    readonly Lock m_gate = new();
+    readonly OrderedDictionary<string, Answer> m_answers = [];
+
+    /// <param name="text">The signed text.</param>
+    public Answer GetOrAsk(string? requestId, string path, string text, Func<Answer> ask)
+    {
+        if (string.IsNullOrEmpty(requestId)) return ask();
+
+        lock (m_gate)
+        {
+            string key = $"{requestId} {path} {text}";
+            if (m_answers.TryGetValue(key, out var known)) return known;
+
+            var answer = ask();
+            if (answer.Status == 200) m_answers[key] = answer;
+            if (m_answers.Count > Kept) m_answers.RemoveAt(0);
+            return answer;
+        }
+    }
+}

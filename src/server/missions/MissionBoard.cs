@@ -1,0 +1,125 @@
+using kvo.api;
+using kvo.database;
+using kvo.server.data;
+using kvo.server.players;
+using kvo.server.time;
+
+namespace kvo.server.missions;
+
+/// <summary>
+/// Counts what missions ask for and notices when one is done. Rules only tell what happened:
+/// every category that has a counter of that name counts it for itself.
+/// </summary>
+public sealed class MissionBoard(PlayerState player, GameData data, DateTimeOffset moment)
+{
+    const int InProgress = 0, Achieved = 1;
+
+    readonly long m_now = moment.ToUnixTimeSeconds();
+    readonly DateTime m_gameTime = GameCalendar.ToGameTime(moment);
+
+    public void Count(string name, int by = 1) => ForEachCounter(name, counter => counter.val += by);
+
+    /// <summary>For things that are reached, not gathered, such as the highest level.</summary>
+    public void Reach(string name, int value) => ForEachCounter(name, counter => counter.val = Math.Max(counter.val, value));
+
+    public IEnumerable<cMissionData> Open(eMissionType category) =>
+        data.Missions.table.Where(mission => mission.category == (int)category && GameCalendar.IsInTerm(m_gameTime, mission.startDate, mission.endDate));
+
+    /// <summary>The state of a mission today: yesterday's dailies are open again.</summary>
+    public MissionRecord StateOf(cMissionData mission)
+    {
+        if (player.Missions.Find(mission.id) is { } known && CycleOf(mission.category).StillCounts(GameCalendar.ToGameTime(known.updated_at), m_gameTime))
+            return known;
+        return new MissionRecord(mission.id, InProgress, m_now, 0);
+    }
+
+    public IEnumerable<MissionCounter> CountersOf(eMissionType category) =>
+        player.Counters.Where(counter => counter.name!.StartsWith($"{(int)category}.")).Select(Today);
+
+    /// <summary>At the end of a request: what is done now counts as achieved, and may complete others.</summary>
+    public void Settle()
+    {
+        if (!HasNews()) return;
+
+        bool isSettled;
+        do
+        {
+            isSettled = true;
+            foreach (var mission in data.Missions.table)
+            {
+                if (StateOf(mission).status != InProgress || Progress(mission) < mission.Count || !IsOpen(mission)) continue;
+
+                player.Missions.Put(new MissionRecord(mission.id, Achieved, m_now, m_now));
+                CountDone(mission);
+                isSettled = false;
+            }
+        }
+        while (!isSettled);
+    }
+
+    bool HasNews() => player.Counters.Changed.Any() || player.Quests.Changed.Any() || player.Experience.Changed.Any()
+        || player.Units.Changed.Any() || player.Spirits.Changed.Any();
+
+    bool IsOpen(cMissionData mission) => GameCalendar.IsInTerm(m_gameTime, mission.startDate, mission.endDate);
+
+    void CountDone(cMissionData mission)
+    {
+        string? name = (eMissionType)mission.category switch
+        {
+            eMissionType.Daily => "daily_done",
+            eMissionType.Weekly => "weekly_done",
+            eMissionType.BeginnerPanel => $"panel_{mission.category_collective}",
+            _ => null,
+        };
+        if (name is not null && name != mission.counterName) Count(name);
+    }
+
+    int Progress(cMissionData mission)
+    {
+        if (mission.counterName != "") return player.Counters.Find(mission.CounterFullName) is { } counter ? Today(counter).val : 0;
+
+        int target = int.TryParse(mission.target, out int number) ? number : 0;
+        return (MissionConditionType)mission.condition switch
+        {
+            MissionConditionType.QuestClear => player.Quests.Find(target)?.wins > 0 ? 1 : 0,
+            MissionConditionType.PlayerRank => player.Experience.Value.level,
+            MissionConditionType.BomSkilLevel => player.Spirits.Where(spirit => spirit.card_id == target).Max(spirit => (int?)spirit.exskill_lv) ?? 0,
+            MissionConditionType.JobSystemMaxLevel => player.Units.Where(unit => JobOf(unit) == target).Max(unit => (int?)unit.r_unit_lv) ?? 0,
+            MissionConditionType.EndlessChallengeBestSubjugation => player.Quests.Find(target)?.ec_best_score >= mission.count ? 1 : 0,
+            _ => 0,
+        };
+    }
+
+    int? JobOf(PlayerUnit unit) => data.UnitCards.TryGetValue(unit.card_id, out var card) ? data.Jobs.GetData(card.classId)?.system_id : null;
+
+    void ForEachCounter(string name, Action<MissionCounter> change)
+    {
+        foreach (int category in data.Missions.table.Where(mission => mission.counterName == name).Select(mission => mission.category).Distinct())
+        {
+            string fullName = $"{category}.{name}";
+            var counter = player.Counters.Find(fullName) is { } known ? Today(known) : new MissionCounter(fullName, 0, ExpiryOf(category));
+            change(counter);
+            player.Counters.Put(counter);
+        }
+    }
+
+    MissionCounter Today(MissionCounter counter)
+    {
+        if (counter.expired_at == 0 || m_now < counter.expired_at) return counter;
+        return new MissionCounter(counter.name, 0, ExpiryOf(int.Parse(counter.name!.Split('.')[0])));
+    }
+
+    long ExpiryOf(int category) => (eMissionType)category switch
+    {
+        eMissionType.Daily => GameCalendar.ToUnixSeconds(GameCalendar.NextDay(m_gameTime)),
+        eMissionType.Weekly => GameCalendar.ToUnixSeconds(GameCalendar.NextWeek(m_gameTime, dayOfWeek: 0)),
+        _ => 0,
+    };
+
+    static LimitCycle CycleOf(int category) => new((eMissionType)category switch
+    {
+        eMissionType.Daily => "daily",
+        eMissionType.Weekly => "weekly",
+        _ => "",
+    }, DayOfWeek: 0, DayOfMonth: 1, Date: "");
+}

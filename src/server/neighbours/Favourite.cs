@@ -1,0 +1,15 @@
+using System.Text.Json;
+
+namespace kvo.server.neighbours;
+
+/// <summary>The friend whom a player chose for the home screen, as his preferences name it.</summary>
+static class Favourite
+{
+    public static int CardIn(string? preferences)
+    {
+        if (string.IsNullOrEmpty(preferences)) return 0;
+
+        using var json = JsonDocument.Parse(preferences);
+        return json.RootElement.TryGetProperty("fav_unit_card", out var card) && card.TryGetInt32(out int number) ? number : 0;
+    }
+}

@@ -1,0 +1,55 @@
+using kvo.api;
+using kvo.server.data;
+using kvo.server.players;
+
+namespace kvo.server.neighbours;
+
+/// <summary>A made-up player. Who it is stands in neighbours.tsv; the friends that he lends follow from his rank.</summary>
+sealed record Neighbour(string Code, int Rank, string Name, string Bio)
+{
+    const int Lent = 3;
+
+    public static readonly IReadOnlyList<Neighbour> All = Read();
+
+    public SocialPlayerInfo Card(GameData data, long now)
+    {
+        var units = Units(data, now);
+        return new SocialPlayerInfo
+        {
+            text = new PlayerText(Name, Bio),
+            profile = new SocialPlayerProfile(1, Code, Rank, units.FirstOrDefault()?.card_id ?? 1, 0, 0, now - 600 * Rank),
+            rental_units = new SocialPlayerRentalUnits(1, TextOf(units, 0), TextOf(units, 1), TextOf(units, 2)),
+        };
+    }
+
+    /// <summary>Three different friends; everybody starts at another place of the list.</summary>
+    PlayerUnit[] Units(GameData data, long now)
+    {
+        int[] cards = [.. data.UnitCards.Keys.Order()];
+        int start = Rank * 7;
+        return [.. Enumerable.Range(0, Math.Min(Lent, cards.Length)).Select(i => Unit(data, cards[(start + i * 5) % cards.Length], i + 1, now)).DistinctBy(unit => unit.card_id)];
+    }
+
+    /// <summary>As strong as a friend of this player would be by now.</summary>
+    PlayerUnit Unit(GameData data, int card, int instance, long now)
+    {
+        var unit = UnitBox.Create(card, instance, now);
+        int rarity = data.UnitCards[card].rarityId;
+        while (TopLevel(unit) < Rank && TopLevel(unit, rank: unit.rank + 1) > TopLevel(unit)) unit.rank++;
+        unit.r_unit_lv = Math.Clamp(Rank, 1, Math.Max(1, TopLevel(unit)));
+        unit.t_exp = (int)data.UnitExperience.GetExp(rarity, unit.r_unit_lv);
+        return unit;
+
+        int TopLevel(PlayerUnit unit, int? rank = null) => (int)data.Rarities[rarity].maxLevel + data.UnitRanks.GetData(rank ?? unit.rank).addMaxLevel;
+    }
+
+    static string? TextOf(PlayerUnit[] units, int place) => place < units.Length ? Neighbourhood.TextOf(units[place]) : null;
+
+    static IReadOnlyList<Neighbour> Read()
+    {
+        using var stream = typeof(Neighbour).Assembly.GetManifestResourceStream(typeof(Neighbour), "neighbours.tsv")!;
+        using var lines = new StreamReader(stream);
+        return [.. lines.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries).Skip(1)
+            .Select(line => line.Split('\t')).Select(cell => new Neighbour(cell[0], int.Parse(cell[1]), cell[2], cell[3]))];
+    }
+}

@@ -1,0 +1,55 @@
+using kvo.api;
+
+namespace kvo.server.players;
+
+/// <summary>What a request changed, as the client has to hear it: whole records with their new values.</summary>
+public static class ChangeSet
+{
+    /// <summary>Nothing when nothing changed.</summary>
+    public static SyncData? Of(PlayerState player)
+    {
+        string scope = $"player@{player.Code}";
+        var sync = new SyncData
+        {
+            player = Scoped(player.Profile.Changed, data => new ScopedPlayer(scope, data)),
+            module_prop = Modules(player) is { } modules ? [new ScopedPlayerModuleProps(scope, modules)] : null,
+            unit = Scoped(player.Units.Changed, data => new ScopedPlayerUnit(scope, data)),
+            bom = Scoped(player.Spirits.Changed, data => new ScopedPlayerBom(scope, data)),
+            composition = Scoped(player.Decks.Changed, data => new ScopedComposition(scope, data)),
+            wallet = Scoped(player.Wallets.Changed, data => new ScopedPlayerWallet(scope, data)),
+            item = Scoped(player.Items.Changed, data => new ScopedItemStack(scope, data)),
+            quest_record = Scoped(player.Quests.Changed, data => new ScopedQuestRecord(scope, data)),
+            mission_record = Scoped(player.Missions.Changed, data => new ScopedMissionRecord(scope, data)),
+            mission_counter = Scoped(player.Counters.Changed, data => new ScopedMissionCounter(scope, data)),
+            period = Scoped(player.Periods.Changed, data => new ScopedPeriodInfo(scope, data)),
+            limit = Scoped(player.Limits.Changed, data => new ScopedLimitCounter(scope, data)),
+            story_record = Scoped(player.Stories.Changed, data => new ScopedStory(scope, data)),
+        };
+        if (IsEmpty(sync)) return null;
+
+        // A client that doesn't find these two takes its counters and stories for gone.
+        sync.limit ??= [];
+        sync.story_record ??= [];
+        return sync;
+    }
+
+    static TScoped[]? Scoped<TRecord, TScoped>(IEnumerable<TRecord> changed, Func<TRecord[], TScoped> scope)
+    {
+        TRecord[] records = [.. changed];
+        return records.Length == 0 ? null : [scope(records)];
+    }
+
+    static PlayerModuleProps? Modules(PlayerState player)
+    {
+        StaminaModuleProp[] stamina = [.. player.Stamina.Changed];
+        ExperienceModuleProp[] experience = [.. player.Experience.Changed];
+        return stamina.Length + experience.Length == 0 ? null : new PlayerModuleProps(stamina, [], experience);
+    }
+
+    static bool IsEmpty(SyncData sync) =>
+        sync is
+        {
+            player: null, module_prop: null, unit: null, bom: null, composition: null, wallet: null, item: null, quest_record: null,
+            mission_record: null, mission_counter: null, period: null, limit: null, story_record: null,
+        };
+}

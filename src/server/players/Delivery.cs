@@ -1,0 +1,128 @@
+using kvo.api;
+using kvo.database;
+using kvo.server.data;
+
+namespace kvo.server.players;
+
+/// <summary>Hands things over: into the purse, among the friends, or into the present box when there is no room.</summary>
+public sealed class Delivery(PlayerState player, GameData data, Purse purse, UnitBox units, StaminaMeter stamina, PlayerRank rank, long now)
+{
+    static readonly TimeSpan PresentsWait = TimeSpan.FromDays(90);
+
+    public ResourceDeliverResult[] Give(IEnumerable<cReward> rewards, int times = 1) =>
+        [.. rewards.Select(reward => Give(reward.Id(), checked((int)reward.Count * times)))];
+
+    public ResourceDeliverResult Give(string rid, int count) => rid.Split('.') switch
+    {
+        ["unit", var card] => GiveUnit(int.Parse(card)).Result,
+        ["bom", var card] => GiveSpirit(int.Parse(card)),
+        ["wallet", "instant", "stamina"] => GiveStamina(count),
+        ["wallet", "instant", "pexp"] => GiveExperience(count),
+        ["item", "unit_skin", var skin] => GiveSkin(rid, skin),
+        ["item", "exskill_key", ..] => GiveKey(rid, count),
+        _ => GiveCounted(rid, count),
+    };
+
+    /// <summary>A friend is only there once. Who comes again awakens, and leaves some seeds.</summary>
+    public (ResourceDeliverResult Result, PlayerUnit Unit, ResourceDeliverResult[] Instead) GiveUnit(int card)
+    {
+        var result = Delivered($"unit.{card}", 1);
+        if (units.OfCard(card) is not { } known)
+        {
+            var added = units.Add(card);
+            UseKeys(added);
+            return (result, added, []);
+        }
+
+        if (known.upa!.all_pt < units.AwakeningCap) player.Units.Change(known.instance_id).upa!.all_pt++;
+        int seeds = (int)data.Rarities[data.UnitCards[card].rarityId].unitPoint;
+        return (result, known, seeds == 0 ? [] : [Give(Resources.Seeds, seeds)]);
+    }
+
+    /// <summary>Into the present box, to be opened when the player likes.</summary>
+    public void Post(string rid, int count, string message = "", params string[] tags)
+    {
+        player.Presents.Put(new Present
+        {
+            No = player.Record.Change().NextPresent++,
+            Message = message,
+            Rid = rid,
+            Count = count,
+            Tags = tags,
+            ReceivedAt = now,
+            ExpiresAt = now + (long)PresentsWait.TotalSeconds,
+        });
+    }
+
+    public void Post(IEnumerable<cReward> rewards, string message = "", params string[] tags)
+    {
+        foreach (var reward in rewards) Post(reward.Id(), (int)reward.Count, message, tags);
+    }
+
+    ResourceDeliverResult GiveCounted(string rid, int count)
+    {
+        int fits = Math.Min(count, purse.Room(rid));
+        if (fits > 0) purse.Add(rid, fits);
+        return Delivered(rid, count, rest: count - fits);
+    }
+
+    ResourceDeliverResult GiveStamina(int points)
+    {
+        int fits = Math.Clamp(points, 0, Math.Max(0, stamina.Room));
+        stamina.Add(fits);
+        return Delivered("wallet.instant.stamina", points, rest: points - fits);
+    }
+
+    ResourceDeliverResult GiveExperience(int points)
+    {
+        rank.Gain(points);
+        return Delivered("wallet.instant.pexp", points);
+    }
+
+    ResourceDeliverResult GiveSpirit(int card)
+    {
+        if (units.SpiritOfCard(card) is null)
+        {
+            units.AddSpirit(card);
+            return Delivered($"bom.{card}", 1);
+        }
+
+        int seeds = (int)data.Rarities[data.SpiritCards[card].rarityId].unitPoint;
+        var result = Delivered($"bom.{card}", 1);
+        if (seeds > 0) result.derived = [Give(Resources.Seeds, seeds)];
+        return result;
+    }
+
+    ResourceDeliverResult GiveSkin(string rid, string cardAndSkin)
+    {
+        int[] numbers = [.. cardAndSkin.Split('_').Select(int.Parse)];
+        player.Skins.Put(new OwnedSkin { Card = numbers[0], Skin = numbers[1] });
+        if (purse.Count(rid) == 0) purse.Add(rid, 1);
+        return Delivered(rid, 1);
+    }
+
+    /// <summary>A key opens its skill at once, or waits for the friend whose skill it is.</summary>
+    ResourceDeliverResult GiveKey(string rid, int count)
+    {
+        purse.Add(rid, count);
+        if (SkillKey.Parse(rid) is { } key && units.OfCard(key.Card) is { } unit) UseKeys(unit);
+        return Delivered(rid, count);
+    }
+
+    void UseKeys(PlayerUnit unit)
+    {
+        foreach (var item in player.Items.Where(item => item.val > 0).ToList())
+        {
+            if (SkillKey.Parse(item.id!) is not { } key || key.Card != unit.card_id || (unit.flags & key.Flag) != 0) continue;
+
+            player.Units.Change(unit.instance_id).flags |= key.Flag;
+            purse.TryTake(item.id!, 1);
+        }
+    }
+
+    ResourceDeliverResult Delivered(string rid, int count, int rest = 0)
+    {
+        if (rest > 0) Post(rid, rest);
+        return new ResourceDeliverResult(rid, count, count - rest, rest, 0, [], null);
+    }
+}

@@ -1,0 +1,29 @@
+using kvo.api;
+using kvo.database;
+using kvo.server.data;
+
+namespace kvo.server.players;
+
+/// <summary>The player's own experience and what a new rank brings.</summary>
+public sealed class PlayerRank(PlayerState player, GameData data, StaminaMeter stamina)
+{
+    public int Level => player.Experience.Value.level;
+
+    public int FollowCap => (int)data.PlayerRanks[Level].followCap;
+
+    public void Gain(int points)
+    {
+        if (points <= 0 || Level >= player.Experience.Value.level_cap) return;
+
+        var record = player.Experience.Change();
+        record.exp = (int)Math.Min(record.exp + (long)points, data.PlayerExperience.Table[(uint)record.level_cap]);
+        for (int level = data.PlayerExperience.Table.GetLevel(record.exp); record.level < level;)
+        {
+            record.level++;
+            stamina.Rise((int)data.PlayerRanks[record.level].staminaCap);
+        }
+    }
+
+    public static ExperienceModuleProp First(GameData data) =>
+        new("experience", 0, 1, data.Settings.GetData(ExtraDefine.Int.Game_PlayerProp_InitPlayerRankCap));
+}

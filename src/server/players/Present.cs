@@ -1,0 +1,18 @@
+namespace kvo.server.players;
+
+/// <summary>Something that waits in the present box, or was taken out of it.</summary>
+public sealed class Present
+{
+    public int No;
+    public string Message = "";
+    public string Rid = "";
+    public int Count;
+
+    /// <summary>Where it comes from, such as "bingo.reward:1"; the client makes a text of it when there is no message.</summary>
+    public string[] Tags = [];
+
+    // Unix seconds.
+    public long ReceivedAt;
+    public long ExpiresAt;
+    public long OpenedAt;
+}

@@ -1,0 +1,54 @@
+using kvo.api;
+using kvo.server.data;
+
+namespace kvo.server.players;
+
+/// <summary>Everything of a player that is only counted: money, tickets, materials, equipment, abilities.</summary>
+public sealed class Purse(PlayerState player, GameData data, long now)
+{
+    public int Count(string rid) => rid == Resources.Stone
+        ? Count(Resources.FreeStone) + Count(Resources.PaidStone)
+        : player.Wallets.Find(rid)?.val ?? player.Items.Find(rid)?.val ?? 0;
+
+    /// <summary>How many more there is room for.</summary>
+    public int Room(string rid) => Math.Max(0, Cap(rid) - Count(rid));
+
+    public void Add(string rid, int count)
+    {
+        if (rid == Resources.Stone) rid = Resources.FreeStone;
+        Set(rid, Count(rid) + count);
+    }
+
+    /// <summary>False when there isn't enough; then nothing is taken. What is used up stays with a count of 0, or the client would keep it.</summary>
+    public bool TryTake(string rid, int count)
+    {
+        if (count < 0 || Count(rid) < count) return false;
+        if (count == 0) return true;
+
+        if (rid == Resources.Stone)
+        {
+            int given = Math.Min(count, Count(Resources.FreeStone));
+            return TryTake(Resources.FreeStone, given) && TryTake(Resources.PaidStone, count - given);
+        }
+        Set(rid, Count(rid) - count);
+        return true;
+    }
+
+    void Set(string rid, int count)
+    {
+        if (rid.Split('.') is ["wallet", var category, var name])
+        {
+            var wallet = player.Wallets.Has(rid) ? player.Wallets.Change(rid) : player.Wallets.Put(new PlayerWallet(category, name, 0, 0, now));
+            wallet.val = count;
+            wallet.revision++;
+        }
+        else if (player.Items.Has(rid)) player.Items.Change(rid).val = count;
+        else player.Items.Put(new ItemStack(rid, count));
+    }
+
+    int Cap(string rid)
+    {
+        int cap = data.Wallets.GetData(rid)?.val_cap ?? data.Items.GetData(rid)?.val_cap ?? data.Equipment.GetData(rid)?.val_cap ?? 0;
+        return cap > 0 ? cap : int.MaxValue;
+    }
+}

@@ -1,0 +1,28 @@
+using kvo.database;
+
+namespace kvo.server.players;
+
+/// <summary>How things are called between server and client, such as "wallet.point.gold" or "unit.16".</summary>
+public static class Resources
+{
+    public const string Gold = "wallet.point.gold";
+    public const string Seeds = "wallet.point.unit_pt";
+
+    /// <summary>The player pays with stones of either kind, the given ones first.</summary>
+    public const string Stone = "wallet.point.stone";
+    public const string FreeStone = "wallet.point.free_coin";
+    public const string PaidStone = "wallet.point.paid_coin";
+
+    public static string Id(string category, string name) => category switch
+    {
+        "item" => name,
+        "unit" or "bom" => $"{category}.{name}",
+        "skill" => $"skill.attachable.{name}",
+        _ => $"wallet.{category}.{name}",
+    };
+
+    public static string Id(this cReward reward) => Id(reward.Category, reward.Name);
+
+    /// <summary>The number that ends the name of a card or an ability.</summary>
+    public static int NumberOf(string rid) => int.TryParse(rid.AsSpan(rid.LastIndexOf('.') + 1), out int number) ? number : 0;
+}

@@ -1,0 +1,25 @@
+using System.Globalization;
+
+namespace kvo.server.players;
+
+/// <summary>The item that opens the second or third skill of a friend, such as "item.exskill_key.16-2".</summary>
+public readonly record struct SkillKey(int Card, int Slot)
+{
+    const string Prefix = "item.exskill_key.";
+
+    /// <summary>The bit that says so on the unit. The first skill is always open.</summary>
+    public int Flag => FlagOf(Slot);
+
+    public static int FlagOf(int slot) => slot < 2 ? 0 : 1 << (slot - 2);
+
+    public static SkillKey? Parse(string rid)
+    {
+        int line = rid.LastIndexOf('-');
+        return rid.StartsWith(Prefix) && line > Prefix.Length
+            && int.TryParse(rid.AsSpan(Prefix.Length, line - Prefix.Length), CultureInfo.InvariantCulture, out int card)
+            && int.TryParse(rid.AsSpan(line + 1), CultureInfo.InvariantCulture, out int slot)
+            && slot is >= 1 and <= 3
+            ? new SkillKey(card, slot)
+            : null;
+    }
+}

@@ -1,0 +1,57 @@
+using kvo.api;
+using kvo.server.data;
+
+namespace kvo.server.players;
+
+/// <summary>
+/// Stamina comes back by one point an interval, up to the capacity. The record holds the amount as of its last recovery,
+/// and the client counts on from there by itself; so it only moves when something is taken or given.
+/// </summary>
+public sealed class StaminaMeter(PlayerState player, long now)
+{
+    public int Amount => Settled().Amount;
+
+    /// <summary>What gifts and potions may raise it to.</summary>
+    public int Room => player.Stamina.Value.max_capacity - Amount;
+
+    public void Add(int points)
+    {
+        var (amount, recoveredAt) = Settled();
+        var record = player.Stamina.Change();
+        record.amount = Math.Min(amount + points, record.max_capacity);
+        record.latest_recovered_at = recoveredAt;
+    }
+
+    public bool TryTake(int points)
+    {
+        if (points < 0 || Amount < points) return false;
+        if (points > 0) Add(-points);
+        return true;
+    }
+
+    /// <summary>A new rank has room for more, and begins refreshed.</summary>
+    public void Rise(int capacity)
+    {
+        player.Stamina.Change().capacity = capacity;
+        Add(capacity);
+    }
+
+    public static StaminaModuleProp Full(GameData data, long now)
+    {
+        int capacity = (int)data.PlayerRanks[1].staminaCap;
+        int maximum = data.Wallets.GetData("instant", "stamina")?.val_cap ?? 999;
+        int interval = data.Settings.GetData(database.ExtraDefine.Int.Game_PlayerProp_StaminaRecoveryInterval);
+        return new StaminaModuleProp("stamina", capacity, capacity, maximum, 1, interval, now);
+    }
+
+    (int Amount, long RecoveredAt) Settled()
+    {
+        var record = player.Stamina.Value;
+        if (record.amount >= record.capacity || record.recover_interval <= 0) return (record.amount, now);
+
+        long points = Math.Max(0, now - record.latest_recovered_at) / record.recover_interval;
+        return record.amount + points >= record.capacity
+            ? (record.capacity, now)
+            : (record.amount + (int)points, record.latest_recovered_at + points * record.recover_interval);
+    }
+}

@@ -1,0 +1,65 @@
+using kvo.server.data;
+using kvo.server.missions;
+using kvo.server.neighbours;
+using kvo.server.players;
+using kvo.server.quests;
+using kvo.server.stories;
+using kvo.server.time;
+
+namespace kvo.server.rules;
+
+/// <summary>One request: who asks, when, and what a rule needs to answer.</summary>
+public sealed class Call
+{
+    readonly PlayerState? m_player;
+
+    internal Call(World world, PlayerState? player, DateTimeOffset moment)
+    {
+        World = world;
+        m_player = player;
+        Moment = moment;
+        if (player is null) return;
+
+        Purse = new Purse(player, Data, Now);
+        Units = new UnitBox(player, Data, Now);
+        Stamina = new StaminaMeter(player, Now);
+        Rank = new PlayerRank(player, Data, Stamina);
+        Delivery = new Delivery(player, Data, Purse, Units, Stamina, Rank, Now);
+        Missions = new MissionBoard(player, Data, moment);
+        Stories = new StoryShelf(player, Data);
+        Quests = new QuestLedger(this);
+    }
+
+    public World World { get; }
+    public DateTimeOffset Moment { get; }
+
+    /// <summary>Unix seconds.</summary>
+    public long Now => Moment.ToUnixTimeSeconds();
+
+    public DateTime GameTime => GameCalendar.ToGameTime(Moment);
+
+    public GameData Data => World.Data;
+    public Random Random => World.Random;
+    public Neighbourhood Neighbours => World.Neighbours;
+
+    /// <summary>Always the one whose token came with the request.</summary>
+    public PlayerState Player => m_player ?? throw new InvalidOperationException("nobody is logged in");
+
+    public Purse Purse { get; } = null!;
+    public UnitBox Units { get; } = null!;
+    public StaminaMeter Stamina { get; } = null!;
+    public PlayerRank Rank { get; } = null!;
+    public Delivery Delivery { get; } = null!;
+    public MissionBoard Missions { get; } = null!;
+    public StoryShelf Stories { get; } = null!;
+    public QuestLedger Quests { get; } = null!;
+
+    /// <summary>What follows from the changes of a request, whichever rule made them.</summary>
+    internal void Settle()
+    {
+        if (!Player.IsStarted) return;
+
+        Stories.Settle();
+        Missions.Settle();
+    }
+}

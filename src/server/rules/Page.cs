@@ -1,0 +1,30 @@
+using System.Globalization;
+
+namespace kvo.server.rules;
+
+/// <summary>A stretch of a long list. Its token holds all that the next request needs, so the server keeps nothing in between.</summary>
+/// <param name="Ranges">What the list is narrowed to.</param>
+public sealed record Page(int Start, int Size, params string[] Ranges)
+{
+    const int MaxSize = 100;
+    const char Mark = '|';
+
+    public static Page First(int size, params string[]? ranges) => size is >= 1 and <= MaxSize
+        ? new Page(0, size, ranges ?? [])
+        : throw Refusal.Invalid($"a page holds 1 to {MaxSize} entries, not {size}");
+
+    public static Page Next(string? token) => (token ?? "").Split(Mark) is [var start, var size, .. var ranges]
+        && int.TryParse(start, CultureInfo.InvariantCulture, out int from) && int.TryParse(size, CultureInfo.InvariantCulture, out int count)
+        && from > 0 && count is >= 1 and <= MaxSize
+            ? new Page(from, count, ranges)
+            : throw Refusal.Invalid("there is no such page");
+
+    /// <summary>The entries of this page, and the token of the next one; empty on the last.</summary>
+    public (T[] Items, string Token) Of<T>(IEnumerable<T> list)
+    {
+        T[] rest = [.. list.Skip(Start).Take(Size + 1)];
+        return rest.Length > Size
+            ? (rest[..Size], string.Join(Mark, [$"{Start + Size}", $"{Size}", .. Ranges]))
+            : (rest, "");
+    }
+}

@@ -1,0 +1,25 @@
+using kvo.api;
+
+namespace kvo.server.rules.decks;
+
+/// <summary>Stores a deck as it was sent, provided that the player has everybody who is in it.</summary>
+sealed class UpdateDeck : Rule<KvoUpdateCompositionRequest, UpdateCompositionResponse200Data>
+{
+    const int DeckCount = 10, MaxLabel = 30;
+
+    protected override UpdateCompositionResponse200Data Answer(KvoUpdateCompositionRequest request, Call call)
+    {
+        var deck = request.composition ?? throw Refusal.Invalid("there is no deck in the request");
+        if (deck.section != "unit_deck") throw Refusal.Because("INVALID_COMPOSITION_SECTION");
+        if (deck.no is < 1 or > DeckCount) throw Refusal.Because("COMPOSITION_CAPACITY_OVER");
+        if (deck.label?.Length > MaxLabel) throw Refusal.Because("LABEL_TOO_LONG");
+
+        var slots = DeckSlots.Parse(deck.slots) ?? throw Refusal.Because("SLOT_CAPACITY_OVER");
+        if (slots.Units.Distinct().Count() != slots.Units.Length) throw Refusal.Because("SLOT_NOT_UNIQUE");
+        if (!slots.Units.All(call.Player.Units.Has) || slots.Spirit != 0 && !call.Player.Spirits.Has(slots.Spirit)) throw Refusal.Because("SLOT_NOT_FILLED");
+
+        call.Player.Decks.Put(deck);
+        if (slots.Units.Length == DeckSlots.UnitCount) call.Missions.Reach("deck_full", 1);
+        return new UpdateCompositionResponse200Data(0);
+    }
+}

@@ -1,0 +1,14 @@
+namespace kvo.server.rules.player;
+
+/// <summary>The sets of preferences that there are. Everybody has only his own.</summary>
+static class Preferences
+{
+    public const int MaxLength = 10_000;
+
+    static readonly string[] Names = ["home_favorite", "game_option", "tutorial_browsing", "beginner_panel_mission_complete"];
+
+    public static void Check(string? domain, string? owner, string? name)
+    {
+        if (domain != "player" || owner != "@me" || !Names.Contains(name)) throw Refusal.Because("UNDEFINED_PREFS");
+    }
+}

@@ -1,0 +1,97 @@
+using Microsoft.Data.Sqlite;
+
+namespace kvo.server.store;
+
+/// <summary>
+/// Everything that has to last, in one SQLite file. Each request runs in one transaction,
+/// so a process that dies in the middle of it leaves nothing behind. Only one thread at a time.
+/// </summary>
+public sealed class GameStore : IDisposable
+{
+    const int Version = 1;
+
+    readonly SqliteConnection m_connection;
+    readonly Dictionary<string, SqliteCommand> m_commands = [];
+
+    /// <param name="file">":memory:" forgets everything at the end.</param>
+    public GameStore(string file)
+    {
+        m_connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
+        m_connection.Open();
+        Run("pragma journal_mode = wal");
+        Run("pragma synchronous = normal");
+        Prepare();
+    }
+
+    /// <summary>All or nothing: what isn't committed is undone when the transaction is disposed of.</summary>
+    public StoreTransaction Begin() => new(this);
+
+    /// <summary>Runs a statement with the values for $0, $1 and so on, and tells how many rows it changed.</summary>
+    public int Run(string sql, params ReadOnlySpan<object?> values) => Command(sql, values).ExecuteNonQuery();
+
+    public List<T> List<T>(string sql, Func<SqliteDataReader, T> read, params ReadOnlySpan<object?> values)
+    {
+        var rows = new List<T>();
+        using var reader = Command(sql, values).ExecuteReader();
+        while (reader.Read()) rows.Add(read(reader));
+        return rows;
+    }
+
+    /// <summary>The first row, or nothing.</summary>
+    public T? Find<T>(string sql, Func<SqliteDataReader, T> read, params ReadOnlySpan<object?> values) where T : class
+    {
+        using var reader = Command(sql, values).ExecuteReader();
+        return reader.Read() ? read(reader) : null;
+    }
+
+    public long Number(string sql, params ReadOnlySpan<object?> values) => Convert.ToInt64(Command(sql, values).ExecuteScalar() ?? 0L);
+
+    public void Dispose()
+    {
+        foreach (var command in m_commands.Values) command.Dispose();
+        m_connection.Dispose();
+    }
+
+    SqliteCommand Command(string sql, ReadOnlySpan<object?> values)
+    {
+        if (!m_commands.TryGetValue(sql, out var command))
+        {
+            command = m_connection.CreateCommand();
+            command.CommandText = sql;
+            for (int i = 0; i < values.Length; i++) command.Parameters.Add(new SqliteParameter { ParameterName = $"${i}" });
+            m_commands[sql] = command;
+        }
+        for (int i = 0; i < values.Length; i++) command.Parameters[i].Value = values[i] ?? DBNull.Value;
+        return command;
+    }
+
+    void Prepare()
+    {
+        long version = Number("pragma user_version");
+        if (version == Version) return;
+        if (version != 0) throw new InvalidDataException($"the players are stored in version {version}; this server reads version {Version}");
+
+        using var transaction = Begin();
+        foreach (string statement in Schema.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)) Run(statement);
+        Run($"pragma user_version = {Version}");
+        transaction.Commit();
+    }
+
+    const string Schema = """
+        create table settings (name text primary key, value blob) without rowid;
+
+        create table players (id integer primary key, code text not null unique, created_at integer not null);
+        create table credentials (id text primary key, player integer not null, salt blob not null, hash blob not null) without rowid;
+        create table sessions (token blob primary key, player integer not null, credential text not null, number text not null, opened_at integer not null) without rowid;
+        create table links (player integer primary key, salt blob not null, hash blob not null, expires_at integer not null, tries integer not null);
+
+        create table records (player integer not null, kind text not null, name text not null, json text not null, unique (player, kind, name));
+        create table replies (player integer not null, request text not null, path text not null, body blob not null, unique (player, request));
+
+        create table battle_texts (name text primary key, player integer not null, created_at integer not null, text text not null);
+
+        create table cards (code text primary key, rank integer not null, login_at integer not null, json text not null) without rowid;
+        create table follows (follower text not null, followed text not null, at integer not null, primary key (follower, followed)) without rowid;
+        create index followers on follows (followed);
+        """;
+}

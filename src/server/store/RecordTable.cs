@@ -1,0 +1,70 @@
+using System.Collections;
+using System.Globalization;
+
+namespace kvo.server.store;
+
+/// <summary>
+/// The records of one kind that a player owns, in the order in which they came. What a request changes here
+/// is stored and told to the client at its end; ask <see cref="Change"/> for a record before you write to it.
+/// </summary>
+public sealed class RecordTable<TKey, TRecord>(string kind, Func<TRecord, TKey> keyOf) : IRecordTable, IEnumerable<TRecord>
+    where TKey : notnull
+    where TRecord : class
+{
+    readonly OrderedDictionary<TKey, TRecord> m_records = [];
+    readonly OrderedDictionary<TKey, TRecord?> m_changes = []; // without a record: removed
+    readonly List<TRecord> m_told = [];
+
+    public string Kind => kind;
+    public int Count => m_records.Count;
+
+    /// <summary>The records that the running request changed or added.</summary>
+    public IEnumerable<TRecord> Changed => m_changes.Values.OfType<TRecord>().Concat(m_told);
+
+    public TRecord? Find(TKey key) => m_records.GetValueOrDefault(key);
+
+    public bool Has(TKey key) => m_records.ContainsKey(key);
+
+    /// <summary>A record that is about to be written to.</summary>
+    public TRecord Change(TKey key)
+    {
+        var record = m_records[key];
+        m_changes[key] = record;
+        return record;
+    }
+
+    public TRecord Put(TRecord record)
+    {
+        var key = keyOf(record);
+        m_records[key] = record;
+        m_changes[key] = record;
+        return record;
+    }
+
+    /// <summary>Has the client hear of records that didn't change.</summary>
+    public void Tell(Func<TRecord, bool> which) => m_told.AddRange(this.Where(which));
+
+    public void Remove(TKey key)
+    {
+        if (m_records.Remove(key)) m_changes[key] = null;
+    }
+
+    public IEnumerator<TRecord> GetEnumerator() => m_records.Values.GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    void IRecordTable.Restore(string json)
+    {
+        var record = StoredText.Read<TRecord>(json);
+        m_records[keyOf(record)] = record;
+    }
+
+    IEnumerable<(string Name, string? Json)> IRecordTable.Changes =>
+        m_changes.Select(change => (Convert.ToString(change.Key, CultureInfo.InvariantCulture)!, change.Value is { } record ? StoredText.Write(record) : null));
+
+    void IRecordTable.ForgetChanges()
+    {
+        m_changes.Clear();
+        m_told.Clear();
+    }
+}

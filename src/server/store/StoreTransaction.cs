@@ -1,0 +1,26 @@
+namespace kvo.server.store;
+
+/// <summary>What runs until <see cref="Commit"/> is stored as a whole; without it, nothing is.</summary>
+public sealed class StoreTransaction : IDisposable
+{
+    readonly GameStore m_store;
+    bool m_isOpen = true;
+
+    internal StoreTransaction(GameStore store)
+    {
+        m_store = store;
+        store.Run("begin");
+    }
+
+    public void Commit()
+    {
+        m_store.Run("commit");
+        m_isOpen = false;
+    }
+
+    public void Dispose()
+    {
+        if (m_isOpen) m_store.Run("rollback");
+        m_isOpen = false;
+    }
+}

@@ -1,0 +1,57 @@
+using kvo.api;
+using kvo.database;
+using kvo.server.data;
+using kvo.server.players;
+
+namespace kvo.server.stories;
+
+/// <summary>The stories that a player may read. A story is called "story.", its category, whose it is, and its number.</summary>
+public sealed class StoryShelf(PlayerState player, GameData data)
+{
+    public static string IdOf(StoryData story) => $"story.{story.story_category}.{story.story_id}.{story.id}";
+
+    public static eStoryCategory CategoryOf(Story story) => (eStoryCategory)int.Parse(story.id!.Split('.')[1]);
+
+    public StoryData? Find(int category, int number) => TableOf((eStoryCategory)category).FirstOrDefault(story => story.story_category == category && story.id == number);
+
+    /// <summary>The stories around a quest open with its first win.</summary>
+    public void OpenQuest(int quest)
+    {
+        foreach (var story in TableOf(eStoryCategory.Main).Concat(TableOf(eStoryCategory.Event)).Where(story => story.story_id == $"{quest}")) Open(story);
+    }
+
+    public void Open(StoryData story)
+    {
+        string id = IdOf(story);
+        if (!player.Stories.Has(id)) player.Stories.Put(new Story(id, false));
+    }
+
+    /// <summary>False for a story that was read before.</summary>
+    public bool Read(StoryData story)
+    {
+        string id = IdOf(story);
+        if (player.Stories.Find(id)?.is_already_read == true) return false;
+
+        player.Stories.Put(new Story(id, true));
+        return true;
+    }
+
+    /// <summary>At the end of a request: friends who came or grew have something to tell.</summary>
+    public void Settle()
+    {
+        foreach (var unit in player.Units.Changed.ToList())
+        {
+            foreach (var story in data.UnitStories.table.Where(story => story.story_id == $"{unit.card_id}" && !story.IsRequestItem && story.IsOverLevel(unit.r_unit_lv)))
+                Open(story);
+        }
+    }
+
+    IEnumerable<StoryData> TableOf(eStoryCategory category) => category switch
+    {
+        eStoryCategory.Main => data.MainStories.table,
+        eStoryCategory.Event => data.EventStories.table,
+        eStoryCategory.Other => data.OtherStories.table,
+        eStoryCategory.Unit or eStoryCategory.Costume => data.UnitStories.table,
+        _ => [],
+    };
+}

@@ -1,0 +1,91 @@
+using System.Diagnostics;
+using kvo.api;
+using KvoServerApiInterface.Core.Domain.System;
+
+namespace kvo.server.tests;
+
+public sealed class DataLoadTests
+{
+    [Fact]
+    public async Task A_new_player_gets_from_the_first_start_to_the_home_screen()
+    {
+        using var server = LocalServer.Start(new ServerOptions { MasterData = new SampleData(), Clock = new TestClock() });
+        using var client = new TestClient(server.Address);
+
+        Assert.Equal(server.Address.ToString(), (await client.Ask<AppEndpointConfigResponse200>(new KvoAppEndpointConfigRequest("play_store", "1.0.0"))).data!.gapi_ep);
+        await client.Ask<AssetBundleVersionResponse200>(new KvoAssetBundleVersionRequest("1.0.0", "play_store"));
+        Assert.Equal("", (await client.Ask<CheckMaintenanceResponse200>(new KvoCheckMaintenanceRequest("play_store", "", ""))).data!.mode);
+        await client.LogIn();
+
+        var player = await client.Ask<GetPlayerResponse200>(new KvoGetPlayerRequest(["stamina", "composition", "experience"]));
+        Assert.Equal(DateTimeOffset.Parse("2026-04-08 03:00 Z").ToUnixTimeSeconds(), player.timesync);
+        Assert.Equal(9999, player.data!.player!.tutorial);
+        Assert.Equal([1, 2, 6, 16], (await client.Ask<GetUnitAllResponse200>(new KvoGetUnitAllRequest(0))).data!.units!.Select(unit => unit.card_id));
+
+        foreach (var request in DataLoad()) Assert.Equal("", TokenOf((await client.Send(request))!));
+    }
+
+    /// <summary>The game waits for one answer before it asks the next. The first load pays for the first use of everything.</summary>
+    [Fact]
+    public async Task The_whole_data_load_takes_less_than_half_a_second()
+    {
+        using var server = LocalServer.Start(new ServerOptions { MasterData = new SampleData() });
+        using var client = new TestClient(server.Address);
+        await client.LogIn();
+        foreach (var request in DataLoad()) await client.Send(request);
+
+        var watch = Stopwatch.StartNew();
+        foreach (var request in DataLoad()) await client.Send(request);
+        Assert.InRange(watch.ElapsedMilliseconds, 0, 500);
+    }
+
+    [Fact]
+    public async Task Eight_connections_get_200_answers_a_second()
+    {
+        using var server = LocalServer.Start(new ServerOptions { MasterData = new SampleData() });
+        using var client = new TestClient(server.Address);
+        await client.LogIn();
+        var request = new KvoGetUnitAllRequest(0);
+        byte[] body = client.Protect(request);
+        await client.Send(request, body);
+
+        var watch = Stopwatch.StartNew();
+        await Task.WhenAll(Enumerable.Range(0, 8).Select(async _ =>
+        {
+            for (int i = 0; i < 25; i++) (await client.Send(request, body)).EnsureSuccessStatusCode();
+        }));
+        Assert.InRange(watch.ElapsedMilliseconds, 0, 1000);
+    }
+
+    static IEnumerable<RequestBasic> DataLoad() =>
+    [
+        new KvoGetPlayerRequest(["stamina", "composition", "experience"]),
+        new KvoGetPrefsListRequest("player", "@me", ["home_favorite", "game_option", "tutorial_browsing", "beginner_panel_mission_complete"]),
+        new KvoGetUnitAllRequest(0),
+        new KvoGetBomAllRequest(0),
+        new KvoGetCompositionListBySectionRequest("unit_deck"),
+        new KvoGetSocialRentalUnitsRequest(0),
+        new KvoGetStoryListRequest(3, 100),
+        new KvoGetStoryListRequest(4, 100),
+        new KvoGetStoryListRequest(5, 100),
+        new KvoGetWalletAllRequest(0),
+        new KvoGetItemListRequest(100),
+        new KvoGetLimitCounterListSeqStartRequest(["shop"], 100),
+        new KvoGetPeriodInfoListSeqStartRequest(["sales"], 100),
+        new KvoGetLimitCounterListSeqStartRequest(["shop_sp_favor"], 100),
+        new KvoGetSpecialFavorListRequest(0),
+        new KvoGetGachaListRequest(0),
+        new KvoGetLimitCounterListSeqStartRequest(["gacha"], 100),
+        new KvoGetQuestRecordListSeqStartRequest([], 100),
+        new KvoGetSocialFollowListRequest(25),
+        new KvoGetSkinAllRequest(0),
+    ];
+
+    /// <summary>Whatever list it is, its last page says so with an empty token.</summary>
+    static string TokenOf(IResponseOkv reply)
+    {
+        Assert.EndsWith("200", reply.GetType().Name);
+        object data = ((dynamic)reply).data!;
+        return data.GetType().GetField("sequence_token")?.GetValue(data) as string ?? "";
+    }
+}

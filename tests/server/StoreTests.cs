@@ -1,0 +1,49 @@
+using kvo.api;
+
+namespace kvo.server.tests;
+
+public sealed class StoreTests : IDisposable
+{
+    readonly string m_folder = Directory.CreateTempSubdirectory("kvo-server-").FullName;
+
+    /// <summary>Each restoration takes 50 stones and gives 60 stamina: after the kill both happened equally often, and none that was confirmed is missing.</summary>
+    [Theory, InlineData(5), InlineData(40), InlineData(90)]
+    public async Task A_kill_in_the_middle_loses_nothing_and_halves_nothing(int milliseconds)
+    {
+        int confirmed = 0;
+        TestClient client;
+        using (var process = new ServerProcess(m_folder))
+        {
+            client = new TestClient(process.Address);
+            await client.LogIn();
+            var killer = Task.Delay(milliseconds).ContinueWith(_ => process.Kill());
+            try
+            {
+                for (; ; confirmed++) await client.Ask<RestoreStaminaByCoinResponse200>(new KvoRestoreStaminaByCoinRequest(1), requestId: $"{confirmed}");
+            }
+            catch (HttpRequestException)
+            {
+                await killer;
+            }
+        }
+
+        using var server = LocalServer.Start(new ServerOptions { MasterData = new SampleData(), DataFolder = m_folder });
+        using var again = new TestClient(server.Address) { Token = client.Token, Password = client.Password };
+        Assert.InRange(await Restorations(again), confirmed, confirmed + 1);
+
+        // The player presses "again", whether or not the last one had arrived.
+        await again.Ask<RestoreStaminaByCoinResponse200>(new KvoRestoreStaminaByCoinRequest(1), requestId: $"{confirmed}");
+        Assert.Equal(confirmed + 1, await Restorations(again));
+    }
+
+    public void Dispose() => Directory.Delete(m_folder, recursive: true);
+
+    static async Task<int> Restorations(TestClient client)
+    {
+        var wallets = (await client.Ask<GetWalletAllResponse200>(new KvoGetWalletAllRequest(0))).data!.wallets!;
+        int paid = SampleData.Stones - wallets.Single(wallet => wallet.name == "free_coin").val;
+        int amount = (await client.Ask<GetPlayerResponse200>(new KvoGetPlayerRequest([]))).data!.modules!.stamina![0].amount;
+        Assert.Equal(paid / 50, amount / 60 - 1);
+        return paid / 50;
+    }
+}

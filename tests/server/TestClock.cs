@@ -1,0 +1,17 @@
+using System.Globalization;
+
+namespace kvo.server.tests;
+
+/// <summary>Stands still until a test moves it.</summary>
+sealed class TestClock(string gameTime = "2026-04-08 12:00:00") : TimeProvider
+{
+    DateTimeOffset m_now = Parse(gameTime);
+
+    public override DateTimeOffset GetUtcNow() => m_now;
+
+    public void Pass(TimeSpan time) => m_now += time;
+
+    public void Set(string gameTime) => m_now = Parse(gameTime);
+
+    static DateTimeOffset Parse(string gameTime) => DateTimeOffset.Parse($"{gameTime} +09:00", CultureInfo.InvariantCulture);
+}

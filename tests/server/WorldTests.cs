@@ -1,0 +1,98 @@
+using kvo.api;
+using kvo.server.hosting;
+
+namespace kvo.server.tests;
+
+/// <summary>What holds for every operation.</summary>
+public sealed class WorldTests : IAsyncLifetime
+{
+    readonly TestClock m_clock = new();
+    LocalServer m_server = null!;
+    TestClient m_client = null!;
+
+    public async ValueTask InitializeAsync()
+    {
+        m_server = LocalServer.Start(new ServerOptions { MasterData = new SampleData(), Clock = m_clock });
+        m_client = new TestClient(m_server.Address);
+        await m_client.LogIn();
+    }
+
+    public ValueTask DisposeAsync()
+    {
+        m_client.Dispose();
+        m_server.Dispose();
+        return ValueTask.CompletedTask;
+    }
+
+    [Fact]
+    public async Task A_request_that_comes_again_is_answered_alike_and_done_once()
+    {
+        var first = await m_client.Ask<RestoreStaminaByCoinResponse200>(new KvoRestoreStaminaByCoinRequest(1), requestId: "a");
+        m_clock.Pass(TimeSpan.FromHours(1));
+        var second = await m_client.Ask<RestoreStaminaByCoinResponse200>(new KvoRestoreStaminaByCoinRequest(1), requestId: "a");
+
+        Assert.Equal(StonesIn(first.sync), StonesIn(second.sync));
+        Assert.Equal(first.timesync + 3600, second.timesync); // the clock is no part of the stored reply
+        Assert.Equal(SampleData.Stones - 50, await Stones());
+    }
+
+    [Fact]
+    public async Task After_a_lost_reply_the_second_sending_finds_what_the_first_did()
+    {
+        m_server.Options.Faults.Add(Fault.LostReply);
+        await Assert.ThrowsAnyAsync<Exception>(() => m_client.Send(new KvoRestoreStaminaByCoinRequest(1), requestId: "a"));
+        await m_client.Ask<RestoreStaminaByCoinResponse200>(new KvoRestoreStaminaByCoinRequest(1), requestId: "a");
+        Assert.Equal(SampleData.Stones - 50, await Stones());
+    }
+
+    [Fact]
+    public async Task A_refused_request_leaves_no_trace()
+    {
+        var deck = new Composition("unit_deck", 1, "Mine", ["0:999"]);
+        var refused = await m_client.Ask<UpdateCompositionResponse422>(new KvoUpdateCompositionRequest(deck));
+        Assert.Equal("SLOT_NOT_FILLED", refused.data!.rejected_reason);
+        Assert.Equal("", (await m_client.Ask<GetCompositionListBySectionResponse200>(new KvoGetCompositionListBySectionRequest("unit_deck"))).data!.compositions![0].label);
+
+        await m_client.Ask<RestoreStaminaByCoinResponse400>(new KvoRestoreStaminaByCoinRequest(0));
+        await m_client.Ask<RestoreStaminaByCoinResponse400>(new KvoRestoreStaminaByCoinRequest(-1));
+        Assert.Equal(SampleData.Stones, await Stones());
+    }
+
+    [Fact]
+    public async Task An_operation_without_a_rule_answers_with_maintenance()
+    {
+        var reply = await m_client.Ask<GetVipInfoResponse503>(new KvoGetVipInfoRequest(0));
+        Assert.Equal(90000001, reply.status!.code);
+        Assert.Equal("MAINTENANCE", reply.data!.maintenance!.mode);
+    }
+
+    [Fact]
+    public async Task Without_a_good_token_nobody_gets_anything()
+    {
+        string token = m_client.Token!;
+        m_client.Token = token.Replace(token[0], token[0] == '0' ? '1' : '0');
+        await m_client.Ask<GetWalletAllResponse400>(new KvoGetWalletAllRequest(0));
+
+        m_client.Token = token;
+        await m_client.LogIn(); // ends the session before
+        string newToken = m_client.Token!;
+        m_client.Token = token;
+        await m_client.Ask<GetWalletAllResponse400>(new KvoGetWalletAllRequest(0));
+        m_client.Token = newToken;
+        await m_client.Ask<GetWalletAllResponse200>(new KvoGetWalletAllRequest(0));
+    }
+
+    [Fact]
+    public async Task A_signed_body_counts_once()
+    {
+        using var rsa = new api.protection.RsaCrypt(new api.protection.ProtectionSettings());
+        var request = new KvoHandshakeRequest(1_700_000_000);
+        byte[] body = m_client.Protect(request, rsa);
+        Assert.Equal(200, (int)(await m_client.Send(request, body)).StatusCode);
+        Assert.Equal(400, (int)(await m_client.Send(request, body)).StatusCode);
+    }
+
+    async Task<int> Stones() => (await m_client.Ask<GetWalletAllResponse200>(new KvoGetWalletAllRequest(0))).data!.wallets!.Single(wallet => wallet.name == "free_coin").val;
+
+    static int StonesIn(SyncData? sync) => sync!.wallet![0].data!.Single(wallet => wallet.name == "free_coin").val;
+}
