@@ -8,7 +8,7 @@ namespace kvo.window;
 public sealed class Studio : IDisposable
 {
     /// <summary>There is one graphics device for the whole process: textures that nobody unloads stay on it.</summary>
-    static readonly Lazy<OffscreenGame> Device = new(OffscreenGame.Open);
+    static readonly Lazy<OffscreenGame> Game = new(OffscreenGame.Open);
 
     readonly Painter m_painter;
     readonly ScreenCapture m_capture;
@@ -17,11 +17,12 @@ public sealed class Studio : IDisposable
     public Studio(GameHost host)
     {
         m_host = host;
-        var device = Device.Value.GraphicsDevice;
-        m_painter = new Painter(device);
-        m_capture = new ScreenCapture(device, m_painter, host.Drawing);
+        m_painter = new Painter(Device);
+        m_capture = new ScreenCapture(Device, m_painter, host.Drawing);
         host.Drawing.ScreenCapture = m_capture;
     }
+
+    internal static GraphicsDevice Device => Game.Value.GraphicsDevice;
 
     /// <summary>What the game shows at this moment, as a PNG file in the size of the <see cref="Screen"/>.</summary>
     public void TakePicture(string path) => m_capture.Save(path);

@@ -31,7 +31,7 @@ public sealed class WireGenerator : IIncrementalGenerator
         context.RegisterSourceOutput(files.Collect(), (output, all) =>
         {
             foreach (WireFile file in all) ReportUnknown(output, file, all);
-            output.AddSource("Tables.g.cs", TableSource.Of(all));
+            if (all.All(file => file.Faults.Count == 0)) output.AddSource("Tables.g.cs", TableSource.Of(all));
         });
     }
 

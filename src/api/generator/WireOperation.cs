@@ -1,7 +1,7 @@
 namespace kvo.api.generator;
 
 /// <summary>An operation: where it is, how its body is protected, what it is asked with and what it answers.</summary>
-sealed class WireOperation(string name, string summary, string method, string path, string protection, int[] statuses)
+sealed class WireOperation(string name, string summary, string method, string path, string protection, int[] statuses, int line)
 {
     public readonly string Name = name;
     public readonly string Summary = summary;
@@ -9,6 +9,7 @@ sealed class WireOperation(string name, string summary, string method, string pa
     public readonly string Path = path;
     public readonly string Protection = protection;
     public readonly int[] Statuses = statuses;
+    public readonly int Line = line;
 
     public readonly WireRecord Request = new(name + "Request", summary);
 

@@ -63,7 +63,7 @@ sealed class WireParser
             Fault(line, $"found the statuses {match.Groups[5].Value}; expected some of {string.Join(" ", Statuses)}, in this order");
 
         m_file.Operations.Add(new WireOperation(match.Groups[1].Value, m_summary, match.Groups[2].Value, match.Groups[3].Value,
-            match.Groups[4].Value, statuses));
+            match.Groups[4].Value, statuses, line));
     }
 
     void Open(WireRecord record)
@@ -85,6 +85,7 @@ sealed class WireParser
 
         WireRecord record = m_open.Peek().Record;
         WireField field = Field(line, record, match.Groups["key"].Value, match.Groups["type"].Value, match.Groups["comment"].Value);
+        if (record.Fields.Any(other => other.Key == field.Key)) Fault(line, $"{record.Name} has two keys {field.Key}");
         record.Fields.Add(field);
         if (match.Groups["type"].Success) return;
 
@@ -120,7 +121,7 @@ sealed class WireParser
         if (operation.Request.Fields.Count == 0) operation.Request.Fields.Add(new WireField("_z0", "int", [], "always 0", 0));
 
         if (operation.Statuses.Contains(422) == operation.Refusal is null)
-            Fault(0, $"{operation.Name} needs status 422 and rejected words, or neither");
+            Fault(operation.Line, $"{operation.Name} needs status 422 and rejected words, or neither");
     }
 
     static string[] Words(string text) => text.Split('|').Select(word => word.Trim()).ToArray();

@@ -1,3 +1,4 @@
+using kvo.engine.colliders;
 using kvo.engine.drawing;
 using kvo.engine.input;
 using kvo.engine.ui;
@@ -10,6 +11,7 @@ public sealed partial class GameHost
 {
     public DrawSystem Drawing => field ??= new DrawSystem(this);
     public Mixer Sound { get; } = new();
+    public ColliderSystem Colliders { get; } = new();
     public PointerSystem Pointers { get; } = new();
     public Keyboard Keyboard { get; } = new();
     public LayoutSystem Layout { get; } = new();
@@ -22,7 +24,7 @@ public sealed partial class GameHost
     /// <summary>Measures and draws letters. The program sets it before the first scene; without one no text shows.</summary>
     public ITextShaper? TextShaper { get; set; }
 
-    void RunColliders() { }
+    void RunColliders() => Colliders.Run();
 
     void RunInput()
     {

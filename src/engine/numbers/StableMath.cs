@@ -38,6 +38,11 @@ public static class StableMath
         return (float)(float.IsNegative(y) ? -angle : angle);
     }
 
+    /// <summary>A point moved, turned and scaled. The library's own transform rounds once less where the processor allows it.</summary>
+    public static Vector2 Transform(Vector2 point, in Matrix3x2 matrix) => new(
+        point.X * matrix.M11 + point.Y * matrix.M21 + matrix.M31,
+        point.X * matrix.M12 + point.Y * matrix.M22 + matrix.M32);
+
     static double SinOfQuarters(double angle, int quarters)
     {
         double turned = Math.Round(angle / QuarterTurn);

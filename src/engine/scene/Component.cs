@@ -100,11 +100,21 @@ public abstract class Component : IMortal
         Guard(OnCreate, "creation");
     }
 
-    internal void CallEnable() => Guard(OnEnable, "enable");
-    internal void CallDisable() => Guard(OnDisable, "disable");
     internal void CallDestroy() => Guard(OnDestroy, "destroy");
 
-    // Hot: no delegate for the hooks of every frame.
+    // Hot: no delegate for hooks that may come in every frame.
+    internal void CallEnable()
+    {
+        try { OnEnable(); }
+        catch (Exception error) { Report(error, "enable"); }
+    }
+
+    internal void CallDisable()
+    {
+        try { OnDisable(); }
+        catch (Exception error) { Report(error, "disable"); }
+    }
+
     internal void CallFirstFrame()
     {
         HadFirstFrame = true;

@@ -1,9 +1,11 @@
+using kvo.engine.numbers;
+
 namespace kvo.engine.scene;
 
 /// <summary>
 /// Where a scene object is. x and y form a 2D transform down the tree, z is a plain sum that only sorts;
 /// angles about x and y narrow or mirror the picture. With a <see cref="HasRect">rectangle</see> it is a UI node,
-/// placed by anchors in its parent's rectangle.
+/// placed by anchors in its parent's rectangle. Rules read places, so all is reckoned the same on every machine.
 /// </summary>
 public sealed class Placement
 {
@@ -82,7 +84,7 @@ public sealed class Placement
             parent.Update();
             var flat = new Vector2(value.X, value.Y);
             var local = Matrix3x2.Invert(parent.m_world, out var inverse)
-                ? Vector2.Transform(flat, inverse)
+                ? StableMath.Transform(flat, inverse)
                 : flat - parent.m_world.Translation;
             LocalPosition = new Vector3(local, value.Z - parent.m_worldZ);
         }
@@ -94,7 +96,7 @@ public sealed class Placement
         get
         {
             Update();
-            return MathF.Atan2(m_world.M12, m_world.M11) * (180f / MathF.PI);
+            return StableMath.Atan2(m_world.M12, m_world.M11) * (180f / MathF.PI);
         }
         set => LocalAngles = m_angles with { Z = m_angles.Z + value - Angle };
     }
@@ -217,10 +219,10 @@ public sealed class Placement
         corners[3] = ToWorld(new Vector2(rect.Right, rect.Y));
     }
 
-    public Vector2 ToWorld(Vector2 local) => Vector2.Transform(local, WorldMatrix);
+    public Vector2 ToWorld(Vector2 local) => StableMath.Transform(local, WorldMatrix);
 
     public Vector2 ToLocal(Vector2 world) =>
-        Matrix3x2.Invert(WorldMatrix, out var inverse) ? Vector2.Transform(world, inverse) : world - m_world.Translation;
+        Matrix3x2.Invert(WorldMatrix, out var inverse) ? StableMath.Transform(world, inverse) : world - m_world.Translation;
 
     /// <summary>Anchors to one point of the parent, keeping the size: 0, 1 is its upper left corner.</summary>
     public void SetAnchor(Vector2 point)
@@ -282,11 +284,12 @@ public sealed class Placement
     {
         float x = m_scale.X;
         float y = m_scale.Y;
-        if (m_angles.Y != 0f) x *= MathF.Cos(m_angles.Y * (MathF.PI / 180f));
-        if (m_angles.X != 0f) y *= MathF.Cos(m_angles.X * (MathF.PI / 180f));
+        if (m_angles.Y != 0f) x *= StableMath.Cos(m_angles.Y * (MathF.PI / 180f));
+        if (m_angles.X != 0f) y *= StableMath.Cos(m_angles.X * (MathF.PI / 180f));
         if (m_angles.Z == 0f) return new Matrix3x2(x, 0f, 0f, y, position.X, position.Y);
 
-        var (sin, cos) = MathF.SinCos(m_angles.Z * (MathF.PI / 180f));
+        float turn = m_angles.Z * (MathF.PI / 180f);
+        float sin = StableMath.Sin(turn), cos = StableMath.Cos(turn);
         return new Matrix3x2(x * cos, x * sin, -y * sin, y * cos, position.X, position.Y);
     }
 

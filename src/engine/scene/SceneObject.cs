@@ -12,6 +12,7 @@ public sealed partial class SceneObject : IMortal
     readonly List<Component> m_components = [];
     readonly List<SceneObject> m_children = [];
     List<Routine>? m_routines;
+    int m_routinesToSweep = 8;
 
     public SceneObject(string name, SceneObject? parent = null) : this(name, isTemplate: false)
     {
@@ -123,7 +124,11 @@ public sealed partial class SceneObject : IMortal
     internal void AddRoutine(Routine routine)
     {
         m_routines ??= [];
-        if (m_routines.Count >= 8) m_routines.RemoveAll(static old => !old.IsRunning);
+        if (m_routines.Count >= m_routinesToSweep)
+        {
+            m_routines.RemoveAll(static old => !old.IsRunning);
+            m_routinesToSweep = Math.Max(8, m_routines.Count * 2);
+        }
         m_routines.Add(routine);
     }
 

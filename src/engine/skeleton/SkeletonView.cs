@@ -1,3 +1,5 @@
+using kvo.engine.numbers;
+
 namespace kvo.engine.skeleton;
 
 /// <summary>
@@ -90,7 +92,7 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
 
     /// <summary>Where a bone is in the world; the figure's own place when it has none of that name.</summary>
     public Vector2 BonePosition(string name) => m_data?.FindBone(name) is >= 0 and var bone
-        ? Vector2.Transform(Skeleton!.BoneMatrix(bone).Translation, WorldMatrix)
+        ? StableMath.Transform(Skeleton!.BoneMatrix(bone).Translation, WorldMatrix)
         : Place.WorldMatrix.Translation;
 
     /// <summary>In degrees, in the world.</summary>
@@ -99,7 +101,7 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
         if (m_data?.FindBone(name) is not (>= 0 and var bone)) return 0f;
 
         var matrix = Skeleton!.BoneMatrix(bone) * WorldMatrix;
-        return MathF.Atan2(matrix.M12, matrix.M11) * (180f / MathF.PI);
+        return StableMath.Atan2(matrix.M12, matrix.M11) * (180f / MathF.PI);
     }
 
     public override void Draw(DrawList list)

@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Runtime.InteropServices;
 
 namespace kvo.engine.sound;
 
@@ -49,8 +50,7 @@ public static class WaveFile
         BinaryPrimitives.WriteInt16LittleEndian(head[34..], 16);
         "data"u8.CopyTo(head[36..]);
         BinaryPrimitives.WriteInt32LittleEndian(head[40..], length);
-        for (int i = 0; i < samples.Length; i++)
-            BinaryPrimitives.WriteInt16LittleEndian(head[(HeaderLength + i * sizeof(short))..], samples[i]);
+        MemoryMarshal.AsBytes(samples).CopyTo(head[HeaderLength..]);
         return file;
     }
 
@@ -66,6 +66,10 @@ public static class WaveFile
         bool isKnown = kind == WholeNumbers ? bits is 8 or 16 or 24 or 32 : kind == Floats && bits == 32;
         if (!isKnown || channels == 0 || rate is < 1000 or > 384000)
             throw new FormatException($"{name} has samples of kind {kind} with {bits} bits, {channels} channels, rate {rate}; expected whole numbers or 32-bit floats.");
+
+        // What the content builder writes: a piece of music must not take a tenth of a second.
+        if (kind == WholeNumbers && bits == 16 && channels <= 2)
+            return new AudioClip(name, MemoryMarshal.Cast<byte, short>(data)[..(data.Length / (2 * channels) * channels)].ToArray(), channels, rate);
 
         int size = bits / 8;
         int frames = data.Length / (size * channels);

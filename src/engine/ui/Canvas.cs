@@ -63,6 +63,9 @@ public sealed class Canvas : Component, IDrawRoot
     /// <summary>Stands before the camera as it is now. The host does this before input and before drawing.</summary>
     internal void Follow()
     {
+        // Screens are made ready below something switched off and find their canvas later.
+        if (!Object.IsEffective) return;
+
         if (Outer != null)
         {
             // It stood alone before and has found its canvas only now.
@@ -87,7 +90,12 @@ public sealed class Canvas : Component, IDrawRoot
         Follow();
     }
 
-    protected override void OnEnable() => GameHost.Current?.NoteTreeChange();
+    protected override void OnEnable()
+    {
+        GameHost.Running.NoteTreeChange();
+        Follow();
+    }
+
     protected override void OnDisable() => GameHost.Current?.NoteTreeChange();
     protected override void OnDestroy() => GameHost.Current?.Layout.Remove(this);
 

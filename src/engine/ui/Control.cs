@@ -29,11 +29,15 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
     /// <summary>How far everything on the control goes down with the finger.</summary>
     [Template] float m_sink;
 
+    /// <summary>How strongly everything on the control still shows while it is disabled.</summary>
+    [Template] float m_fade = 1f;
+
     readonly UiScope m_scope;
     bool m_isHeld;
     bool m_isInside;
     bool m_isHovered;
     float m_sunk;
+    float m_faded = 1f;
 
     protected Control() => m_scope = new UiScope(this, withOwnObject: true);
 
@@ -154,7 +158,8 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
             if (face is ImageView image) image.StateSprite = SpriteOf(look);
         }
         Get<Animator>()?.SetTrigger(trigger);
-        Sink(state == ControlState.Pressed ? m_sink : 0f);
+        Sink(look == ControlState.Pressed ? m_sink : 0f);
+        Fade(look == ControlState.Disabled ? m_fade : 1f);
     }
 
     /// <summary>Moves what lies on the control, wherever code has put it meanwhile.</summary>
@@ -164,6 +169,15 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
 
         foreach (var child in Object.Children) child.Place.AnchoredPosition += new Vector2(0f, m_sunk - depth);
         m_sunk = depth;
+    }
+
+    void Fade(float alpha)
+    {
+        if (m_faded == alpha) return;
+
+        m_faded = alpha;
+        foreach (var child in Object.Children)
+            foreach (var graphic in child.GetAllBelow<Graphic>()) graphic.Tint = Color.White.WithAlpha(alpha);
     }
 
     string TriggerOf(ControlState state) => state switch

@@ -100,13 +100,16 @@ public class Slider : Control, IPossibleDrag, IDrag
         float rate = Rate;
         if (m_bar != null)
         {
-            m_bar.AnchorMin = m_bar.AnchorMin with { X = 0f };
-            m_bar.AnchorMax = m_bar.AnchorMax with { X = rate };
+            Hold(m_bar, 0f, rate);
+            m_bar.SizeDelta = m_bar.SizeDelta with { X = 0f };
         }
-        if (m_knob != null)
-        {
-            m_knob.AnchorMin = m_knob.AnchorMin with { X = rate };
-            m_knob.AnchorMax = m_knob.AnchorMax with { X = rate };
-        }
+        if (m_knob != null) Hold(m_knob, rate, rate);
+    }
+
+    static void Hold(Placement part, float from, float to)
+    {
+        part.AnchorMin = part.AnchorMin with { X = from };
+        part.AnchorMax = part.AnchorMax with { X = to };
+        part.AnchoredPosition = part.AnchoredPosition with { X = 0f };
     }
 }

@@ -50,7 +50,11 @@ public partial class TextInput : Control, IPointerClick
     public bool HasLines
     {
         get => m_lines;
-        set => m_lines = value;
+        set
+        {
+            m_lines = value;
+            m_label.Wraps = value;
+        }
     }
 
     /// <summary>Shows a dot for each character, for passwords.</summary>
@@ -124,6 +128,7 @@ public partial class TextInput : Control, IPointerClick
     protected override void OnCreate()
     {
         m_label.IsPlain = true;
+        m_label.Wraps = m_lines;
         m_caret = m_text.Length;
         ShowText();
     }
@@ -145,8 +150,13 @@ public partial class TextInput : Control, IPointerClick
         m_label.Text = before + m_composition + Shown(m_text[m_caret..]);
         m_label.Composed = (before.Length, before.Length + m_composition.Length);
         if (m_hint != null) m_hint.Object.IsActive = m_label.Text.Length == 0;
-        if (IsFocused) ShowCaret();
-        else if (m_caretView != null) m_caretView.Enabled = false;
+        if (IsFocused)
+        {
+            ShowCaret();
+            return;
+        }
+        m_label.Shift = 0f;
+        if (m_caretView != null) m_caretView.Enabled = false;
     }
 
     void ShowCaret()

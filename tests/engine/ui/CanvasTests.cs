@@ -72,6 +72,22 @@ public sealed class CanvasTests : ScreenTest
         Assert.Equal(0.01f, late.Place.WorldMatrix.M11, 5);
     }
 
+    [Fact]
+    public void A_page_that_is_made_ready_below_something_switched_off_keeps_its_place()
+    {
+        var stock = new SceneObject("Stock") { IsActive = false };
+        var page = Show("""
+            Page 640x360 at 320,180
+              + Canvas
+            """).Copy(stock);
+        Host.Frame();
+        page.SetParent(Canvas.Object);
+        page.Place.AnchoredPosition = new Vector2(0, 24);
+        Host.Frame();
+        Assert.Equal(new Vector2(640, 360), page.Place.Size);
+        Near(new Vector2(0, 0.24f), new Vector2(page.Place.Position.X, page.Place.Position.Y));
+    }
+
     string TopCanvas() => Host.Drawing.ListBackToFront()[^1].Object.Parent!.Name;
 
     static void Near(Vector2 expected, Vector2 actual)

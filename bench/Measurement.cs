@@ -1,0 +1,47 @@
+using System.Diagnostics;
+
+namespace kvo.bench;
+
+/// <summary>
+/// Something whose speed matters. To add one: derive, and every heir is found by itself. Machines differ, so compare two
+/// things in one run where you can.
+/// </summary>
+abstract class Measurement
+{
+    public abstract IEnumerable<Result> Run();
+
+    /// <summary>Seconds of the fastest of several rounds: what disturbs a round only makes it slower.</summary>
+    protected static double Fastest(Action round, int rounds = 15)
+    {
+        round();
+        double best = double.MaxValue;
+        for (int i = 0; i < rounds; i++)
+        {
+            long start = Stopwatch.GetTimestamp();
+            round();
+            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalSeconds);
+        }
+        return best;
+    }
+
+    /// <summary>Bytes that one round allocates once it is warm.</summary>
+    protected static double Allocated(Action round, int rounds = 10)
+    {
+        for (int i = 0; i < 3; i++) round();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < rounds; i++) round();
+        return (GC.GetAllocatedBytesForCurrentThread() - before) / (double)rounds;
+    }
+}
+
+/// <summary>A measured value with its limit; without one it is only told.</summary>
+readonly record struct Result(string What, double Value, string Unit, double? Most = null, double? Least = null)
+{
+    public bool IsGood => (Most == null || Value <= Most) && (Least == null || Value >= Least);
+
+    public override string ToString()
+    {
+        var limit = Most != null ? $" (at most {Most})" : Least != null ? $" (at least {Least})" : "";
+        return $"{(IsGood ? "  " : "! ")}{What}: {Value:0.###} {Unit}{limit}";
+    }
+}

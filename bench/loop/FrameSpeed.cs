@@ -1,0 +1,60 @@
+using kvo.engine.text;
+using kvo.engine.ui;
+using kvo.window.text;
+
+namespace kvo.bench.loop;
+
+/// <summary>A frame with 2,000 live UI nodes, of which 50 change, without drawing.</summary>
+sealed class FrameSpeed : Measurement
+{
+    const int Count = 2000;
+    const int Changes = 50;
+
+    static readonly string[] Numbers = [.. Enumerable.Range(1000, 100).Select(number => number.ToString())];
+
+    public override IEnumerable<Result> Run()
+    {
+        using var host = new GameHost { TextShaper = new TextShaper() };
+        new SceneObject("Camera").Add<Camera>();
+        var canvas = new SceneObject("Canvas");
+        canvas.Place.HasRect = true;
+        canvas.Add<Canvas>();
+        var images = new List<ImageView>();
+        var labels = new List<TextLabel>();
+        for (int i = 0; i < Count / 4; i++)
+        {
+            var tile = AddNode("Tile", canvas);
+            images.Add(AddNode("Picture", tile).Add<ImageView>());
+            AddNode("Frame", tile).Add<ImageView>();
+            labels.Add(AddNode("Label", tile).Add<TextLabel>());
+        }
+
+        int frame = 0;
+        void Step()
+        {
+            frame++;
+            for (int i = 0; i < Changes / 2; i++)
+            {
+                int index = (frame * 31 + i * 7) % images.Count;
+                images[index].Place.AnchoredPosition = new Vector2(frame % 100, i);
+                labels[index].Text = Numbers[(frame + i) % Numbers.Length];
+            }
+            host.Frame();
+        }
+
+        for (int i = 0; i < 300; i++) Step();
+        yield return new Result("2,000 nodes, 50 of them change", Fastest(Step, rounds: 200) * 1000, "ms", Most: 2);
+        yield return new Result("allocated", Allocated(Step, rounds: 100), "bytes", Most: 0);
+        host.Drawing.IsWatched = true;
+        yield return new Result("the same with the drawing list", Fastest(Step, rounds: 200) * 1000, "ms");
+        yield return new Result("allocated", Allocated(Step, rounds: 100), "bytes", Most: 0);
+    }
+
+    static SceneObject AddNode(string name, SceneObject parent)
+    {
+        var node = new SceneObject(name, parent);
+        node.Place.HasRect = true;
+        node.Place.SizeDelta = new Vector2(100f, 30f);
+        return node;
+    }
+}

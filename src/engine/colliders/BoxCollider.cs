@@ -1,0 +1,59 @@
+namespace kvo.engine.colliders;
+
+public sealed class BoxCollider : Collider
+{
+    [Template] Vector2 m_size = Vector2.One;
+
+    public Vector2 Size
+    {
+        get => m_size;
+        set => m_size = value;
+    }
+
+    protected override Vector2 HalfExtent
+    {
+        get
+        {
+            var world = Place.WorldMatrix;
+            float x = m_size.X * 0.5f, y = m_size.Y * 0.5f;
+            return new Vector2(
+                Math.Abs(x * world.M11) + Math.Abs(y * world.M21),
+                Math.Abs(x * world.M12) + Math.Abs(y * world.M22));
+        }
+    }
+
+    public override bool Contains(Vector2 world) =>
+        ToBox(world - Middle) is { } inside && Math.Abs(inside.X) <= m_size.X * 0.5f && Math.Abs(inside.Y) <= m_size.Y * 0.5f;
+
+    internal override float? Meet(Vector2 from, Vector2 way)
+    {
+        if (ToBox(from - Middle) is not { } start || ToBox(way) is not { } line) return null;
+
+        float enters = 0f, leaves = 1f;
+        return Narrow(start.X, line.X, m_size.X * 0.5f, ref enters, ref leaves)
+            && Narrow(start.Y, line.Y, m_size.Y * 0.5f, ref enters, ref leaves) ? enters : null;
+    }
+
+    /// <summary>Leaves of a ray the part between two opposite edges. False if nothing is left.</summary>
+    static bool Narrow(float start, float way, float half, ref float enters, ref float leaves)
+    {
+        if (way == 0f) return Math.Abs(start) <= half;
+
+        float one = (-half - start) / way, other = (half - start) / way;
+        enters = Math.Max(enters, Math.Min(one, other));
+        leaves = Math.Min(leaves, Math.Max(one, other));
+        return enters <= leaves;
+    }
+
+    /// <summary>A distance of the world, as the box sees it; none if the box is scaled to nothing.</summary>
+    Vector2? ToBox(Vector2 distance)
+    {
+        var world = Place.WorldMatrix;
+        float area = world.M11 * world.M22 - world.M12 * world.M21;
+        if (area == 0f) return null;
+
+        return new Vector2(
+            (distance.X * world.M22 - distance.Y * world.M21) / area,
+            (distance.Y * world.M11 - distance.X * world.M12) / area);
+    }
+}

@@ -1,0 +1,51 @@
+namespace kvo.engine.colliders;
+
+/// <summary>It stays round: where an object is stretched, the larger scale counts.</summary>
+public sealed class CircleCollider : Collider
+{
+    [Template] float m_radius = 0.5f;
+
+    public float Radius
+    {
+        get => m_radius;
+        set => m_radius = value;
+    }
+
+    float WorldRadius
+    {
+        get
+        {
+            var world = Place.WorldMatrix;
+            float x = world.M11 * world.M11 + world.M12 * world.M12;
+            float y = world.M21 * world.M21 + world.M22 * world.M22;
+            return m_radius * MathF.Sqrt(Math.Max(x, y));
+        }
+    }
+
+    protected override Vector2 HalfExtent => new(WorldRadius);
+
+    public override bool Contains(Vector2 world)
+    {
+        var middle = Middle;
+        float x = world.X - middle.X, y = world.Y - middle.Y, radius = WorldRadius;
+        return x * x + y * y <= radius * radius;
+    }
+
+    internal override float? Meet(Vector2 from, Vector2 way)
+    {
+        if (Contains(from)) return 0f;
+
+        float square = way.X * way.X + way.Y * way.Y;
+        if (square == 0f) return null;
+
+        var middle = Middle;
+        float x = middle.X - from.X, y = middle.Y - from.Y, radius = WorldRadius;
+        float nearest = (x * way.X + y * way.Y) / square;
+        float sideX = x - nearest * way.X, sideY = y - nearest * way.Y;
+        float depth = radius * radius - (sideX * sideX + sideY * sideY);
+        if (depth < 0f) return null;
+
+        float enters = nearest - MathF.Sqrt(depth / square);
+        return enters is >= 0f and <= 1f ? enters : null;
+    }
+}

@@ -1,0 +1,95 @@
+using kvo.engine.input;
+using kvo.engine.numbers;
+
+namespace kvo.engine.colliders;
+
+/// <summary>
+/// An area of the world that belongs to an object and is moved and scaled with it. There's no physics: rays, touches and
+/// <see cref="Entered"/> meet it while it's enabled; <see cref="Bounds"/> always holds.
+/// </summary>
+public abstract class Collider : Component, ITouchArea
+{
+    [Template] Vector2 m_offset;
+    readonly List<Collider> m_inside = [];
+
+    /// <summary>Its middle, seen from the object.</summary>
+    public Vector2 Offset
+    {
+        get => m_offset;
+        set => m_offset = value;
+    }
+
+    /// <summary>Of overlapping ones the finger meets the one with the smallest depth.</summary>
+    public float Depth => Place.WorldZ;
+
+    /// <summary>Another collider came in. Tested once a step, for what is only shown: rules measure for themselves.</summary>
+    public event Action<Collider>? Entered;
+
+    /// <summary>Around the area as it lies at this moment, also while it's disabled.</summary>
+    public Bounds Bounds
+    {
+        get
+        {
+            var middle = Middle;
+            var half = HalfExtent;
+            return new Bounds(new Vector3(middle - half, Depth), new Vector3(middle + half, Depth));
+        }
+    }
+
+    public abstract bool Contains(Vector2 world);
+
+    /// <summary>Where a ray comes in, in its own lengths: 0 if it starts inside, none if it passes.</summary>
+    internal abstract float? Meet(Vector2 from, Vector2 way);
+
+    /// <summary>Rises with each creation.</summary>
+    internal long Order { get; private set; }
+
+    protected Vector2 Middle => StableMath.Transform(m_offset, Place.WorldMatrix);
+
+    /// <summary>From the middle to the edges of the box around it.</summary>
+    protected abstract Vector2 HalfExtent { get; }
+
+    protected override void OnCreate() => Order = ColliderSystem.Current.NextOrder();
+
+    protected override void OnEnable()
+    {
+        ColliderSystem.Current.Add(this);
+        PointerSystem.Current.AddArea(this);
+    }
+
+    protected override void OnDisable()
+    {
+        ColliderSystem.Current.Remove(this);
+        PointerSystem.Current.RemoveArea(this);
+        m_inside.Clear();
+    }
+
+    internal void ReportEntries(List<Collider> all)
+    {
+        if (Entered == null) return;
+
+        for (int i = m_inside.Count - 1; i >= 0; i--)
+            if (!m_inside[i].IsEffective || !Overlaps(m_inside[i])) m_inside.RemoveAt(i);
+        for (int i = 0; i < all.Count && IsEffective; i++)
+        {
+            var other = all[i];
+            if (other == this || m_inside.Contains(other) || !Overlaps(other)) continue;
+
+            m_inside.Add(other);
+            try { Entered?.Invoke(other); }
+            catch (Exception error) { Log.Error(error, $"{GetType().Name} on {Object.Path}, entered by {other.Object.Path}"); }
+        }
+    }
+
+    /// <summary>Boxes count as the upright boxes around them.</summary>
+    bool Overlaps(Collider other)
+    {
+        var apart = Vector2.Abs(Middle - other.Middle);
+        var (half, otherHalf) = (HalfExtent, other.HalfExtent);
+        if (this is CircleCollider && other is CircleCollider) return apart.Length() <= half.X + otherHalf.X;
+        if (other is CircleCollider) return Vector2.Max(apart - half, Vector2.Zero).Length() <= otherHalf.X;
+        if (this is CircleCollider) return Vector2.Max(apart - otherHalf, Vector2.Zero).Length() <= half.X;
+
+        return apart.X <= half.X + otherHalf.X && apart.Y <= half.Y + otherHalf.Y;
+    }
+}

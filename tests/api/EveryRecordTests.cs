@@ -1,0 +1,94 @@
+using System.Reflection;
+using System.Text;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using System.Text.Json.Serialization.Metadata;
+using KvoServerApiInterface.Core.Domain.System;
+
+namespace kvo.api.tests;
+
+public class EveryRecordTests
+{
+    /// <summary>The platform's own serialiser, told to write what the wire has: the fields, and nothing of the bases.</summary>
+    static readonly JsonSerializerOptions Platform = new()
+    {
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        IncludeFields = true,
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver
+        {
+            Modifiers =
+            {
+                type =>
+                {
+                    foreach (JsonPropertyInfo property in type.Properties.Where(one => one.AttributeProvider is not FieldInfo).ToArray())
+                        type.Properties.Remove(property);
+                },
+            },
+        },
+    };
+
+    [Fact]
+    public void Every_record_is_written_like_the_platform_does_and_read_back()
+    {
+        Random random = new(1);
+        Assert.Equal(1_057 - 105, Samples.Records.Length);    // the abstract requests can't be made
+        foreach (Type type in Samples.Records)
+        {
+            object record = Samples.Make(type, random);
+            byte[] json = Write(record);
+
+            string platform = JsonSerializer.Serialize(record, type, Platform);
+            if (record is Reply or RequestBasic) Assert.True(JsonNode.DeepEquals(JsonNode.Parse(platform), JsonNode.Parse(json)), platform);
+            else Assert.Equal(platform, Encoding.UTF8.GetString(json));
+
+            Assert.Equal(json, Write(KvoSerializer.Deserialize(type, json)!));
+        }
+    }
+
+    /// <summary>Bytes are changed, cut out, doubled and swapped for pieces that JSON is made of.</summary>
+    [Fact]
+    public void A_damaged_reply_is_read_or_refused_and_nothing_else()
+    {
+        Random random = new(2);
+        Type[] replies = [.. Samples.Records.Where(type => type.IsSubclassOf(typeof(Reply)))];
+        int read = 0;
+        for (int i = 0; i < 10_000; i++)
+        {
+            Type type = replies[i % replies.Length];
+            byte[] json = Damage(Write(Samples.Make(type, random)), random);
+            try
+            {
+                IResponseOkv? reply = KvoDeserializer.Deserialize(type, json);
+                if (reply is not null) Assert.IsType(type, reply);
+                read++;
+            }
+            catch (JsonException) { }
+        }
+
+        Assert.InRange(read, 1_000, 9_000);
+    }
+
+    static byte[] Damage(byte[] json, Random random)
+    {
+        string[] pieces = ["null", "{", "}", "[", "]", "\"", ",", ":", "\\u12", "\\ud800", "-", "1e999", "99999999999999999999", "true", "\xff", "{\"status\":", " "];
+        List<byte> damaged = [.. json];
+        for (int faults = random.Next(1, 4); faults > 0 && damaged.Count > 0; faults--)
+        {
+            int at = random.Next(damaged.Count);
+            int length = random.Next(Math.Min(20, damaged.Count - at));
+            switch (random.Next(4))
+            {
+                case 0: damaged[at] = (byte)random.Next(256); break;
+                case 1: damaged.RemoveRange(at, length); break;
+                case 2: damaged.InsertRange(at, damaged.GetRange(at, length)); break;
+                default: damaged.InsertRange(at, Encoding.Latin1.GetBytes(pieces[random.Next(pieces.Length)])); break;
+            }
+        }
+
+        return [.. damaged];
+    }
+
+    static byte[] Write(object record) => (byte[])typeof(KvoSerializer).GetMethod(nameof(KvoSerializer.Serialize))!
+        .MakeGenericMethod(record.GetType()).Invoke(null, [record])!;
+}

@@ -1,0 +1,45 @@
+using kvo.api.json;
+using KvoServerApiInterface.Core.Domain.System;
+
+namespace kvo.api.tests;
+
+public class OperationTests
+{
+    static readonly RequestBasic[] Requests = [.. Operations.Requests.Values.Select(type => (RequestBasic)KvoSerializer.Deserialize(type, "{}"u8)!)];
+
+    [Fact]
+    public void No_operation_is_missing()
+    {
+        Assert.Equal(105, Requests.Length);
+        Assert.Equal(387, Requests.Sum(request => request.ResponseTypes.Count));
+        Assert.Equal(1_121, GeneratedResolver_KVOPRODUCTGetFormatterHelper.Count);
+    }
+
+    [Fact]
+    public void Only_the_road_to_the_login_goes_without_the_players_token()
+    {
+        string[] open = [.. Requests.Where(request => !request.IsRequiredAuthToken).Select(request => $"{request.API} {request.CryptoProtocol}").Order()];
+
+        Assert.Equal(["appenv/ep-conf 1", "asset_bundle/version 1", "auth/credential/issue 3", "auth/handshake 3", "auth/login/credential 3",
+            "debug/inbox/message/post 1", "maintenance/check 3"], open);
+        Assert.Equal(["battle_log/put", "player/home/visit", "unit/protection"],
+            Requests.Where(request => request.Method == "Put").Select(request => request.API).Order());
+    }
+
+    [Theory]
+    [InlineData("aes", 2), InlineData("rsa", 3), InlineData("AES", 1), InlineData("", 1), InlineData(null, 1)]
+    public void The_protection_is_named_exactly(string? word, int protocol) => Assert.Equal(protocol, new Sample(word).CryptoProtocol);
+
+    [Theory]
+    [InlineData(typeof(string)), InlineData(typeof(int[])), InlineData(typeof(ApiStatus[])), InlineData(typeof(Sample)), InlineData(typeof(ResponseBasic))]
+    public void What_is_not_on_the_wire_has_no_formatter(Type type)
+    {
+        Assert.Null(GeneratedResolver_KVOPRODUCTGetFormatterHelper.GetFormatter(type));
+        Assert.Null(KvoDeserializer.Deserialize(type, "no JSON"u8));
+    }
+
+    sealed class Sample(string? protection) : RequestBasic("a/b", typeof(Sample), new Dictionary<int, Type>(), "Post", protection, false)
+    {
+        protected override void _ProcessResponse() { }
+    }
+}

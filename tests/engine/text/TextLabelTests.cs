@@ -1,0 +1,114 @@
+using kvo.engine.tests.ui;
+using kvo.engine.text;
+using kvo.engine.ui;
+
+namespace kvo.engine.tests.text;
+
+public sealed class TextLabelTests : ScreenTest
+{
+    TextLabel ShowLabel(string text, int width = 100, string settings = "m_align = TopLeft")
+    {
+        var label = Show($"""
+            Label {width}x200 at 0,0
+              + TextLabel
+                {settings}
+            """).Get<TextLabel>()!;
+        label.Text = text;
+        return label;
+    }
+
+    /// <summary>Lines as they are drawn, by the height of their letters.</summary>
+    string Lines(TextLabel label) => string.Join("/", Drawn(label).GroupBy(static quad => MathF.Round(quad.Y, 3)).Select(static line => line.Count()));
+
+    List<Vector2> Drawn(TextLabel label)
+    {
+        Host.Frame();
+        var list = new DrawList();
+        label.Draw(list);
+        var quads = new List<Vector2>();
+        for (int i = 0; i < list.QuadCount; i++) quads.Add(list.Vertices[i * 4].Position);
+        return quads;
+    }
+
+    // Five full letters of 20 fit into a line.
+    [Theory]
+    [InlineData("あいうえおかき", "5/2")]
+    [InlineData("あいうえお。かき", "4/4")]
+    [InlineData("あいうえ「おか」", "4/4")]
+    [InlineData("あいうえちょっと", "4/4")]
+    [InlineData("あいうえ……お", "3/4")]
+    [InlineData("あいう abcdef", "4/6")]
+    [InlineData("abcdefghijklmno", "10/5")]
+    [InlineData("あい\n\nう", "2/1")]
+    [InlineData("あいうえお　　か", "7/1")]
+    [InlineData("値段は12,800円", "3/7")]
+    public void Lines_end_where_Japanese_and_western_texts_may(string text, string lettersPerLine) =>
+        Assert.Equal(lettersPerLine, Lines(ShowLabel(text)));
+
+    [Fact]
+    public void The_size_is_known_right_after_the_text_was_set()
+    {
+        var label = ShowLabel("あいうえおか");
+        Assert.Equal(new Vector2(100, 40), label.TextSize);
+        label.Wraps = false;
+        Assert.Equal(new Vector2(120, 20), label.TextSize);
+        label.LineHeight = 34;
+        label.Text = "あ\n";
+        Assert.Equal(new Vector2(20, 68), label.TextSize);
+    }
+
+    [Theory]
+    [InlineData("<u><link=\"https://a.example\">あい</link></u>う", 60f)]
+    [InlineData("<cspace=-3>あ<cspace=-1>い</cspace>う", 17f + 19f + 17f)]
+    [InlineData("<indent=-6%>あ", 14f)]
+    [InlineData("<b>あ</b>", 20f + 30f + 40f)]
+    [InlineData("1 < 2 <color=red>", 170f)]
+    [InlineData("<color=#FF0000>あ</color><color=#00FF0080>い", 40f)]
+    public void Marks_take_no_room_and_unknown_ones_are_shown_as_written(string text, float width) =>
+        Assert.Equal(width, ShowLabel(text, settings: "m_wraps = no").TextSize.X, 3);
+
+    [Fact]
+    public void Plain_labels_show_what_players_write()
+    {
+        var label = ShowLabel("<u>あ</u>", settings: "m_plain = yes");
+        Assert.Equal(20f + 30f + 40f, label.TextSize.X, 3);
+    }
+
+    [Fact]
+    public void A_link_is_found_under_a_point_of_the_screen_and_takes_touches_by_itself()
+    {
+        // Broken after the fifth letter: the link goes on in the second line.
+        var label = ShowLabel("ああああ<link=news>いい</link>う");
+        Assert.Equal("news", label.LinkAt(new Vector2(90, 710)));
+        Assert.Equal("news", label.LinkAt(new Vector2(10, 690)));
+        Assert.Null(label.LinkAt(new Vector2(30, 690)));
+        Assert.Null(label.LinkAt(new Vector2(90, 690)));
+
+        Assert.Equal(label.Object, Host.Pointers.HitAt(new Vector2(90, 710)));
+        Assert.Null(Host.Pointers.HitAt(new Vector2(10, 710)));
+    }
+
+    [Theory]
+    [InlineData(Align.TopLeft, 0f, 7.2f - 0.2f)]
+    [InlineData(Align.Center, 0.4f, 7.2f - 1.1f)]
+    [InlineData(Align.BottomRight, 0.8f, 7.2f - 2f)]
+    public void Lines_stand_where_the_alignment_says(Align align, float x, float y)
+    {
+        var label = ShowLabel("あ");
+        label.Align = align;
+        var place = Drawn(label)[0] + new Vector2(6.4f, 3.6f);
+        Assert.Equal(x, place.X, 3);
+        Assert.Equal(y, place.Y, 3);
+    }
+
+    [Fact]
+    public void In_the_world_a_text_stands_around_its_place_at_100_units_to_one()
+    {
+        var label = new SceneObject("Damage").Add<TextLabel>();
+        label.Place.Position = new Vector3(2, 1, 450);
+        label.Text = "ああ";
+        var letters = Drawn(label);
+        Assert.Equal(new Vector2(1.8f, 0.9f), letters[0]);
+        Assert.Equal(new Vector2(2f, 0.9f), letters[1]);
+    }
+}

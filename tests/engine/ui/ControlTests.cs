@@ -1,0 +1,185 @@
+using kvo.engine.text;
+using kvo.engine.ui;
+
+namespace kvo.engine.tests.ui;
+
+public sealed class ControlTests : ScreenTest
+{
+    static readonly Sprite Down = new("down", Texture.White, 0, 0, 1, 1);
+
+    public override object? FindAsset(Type type, string path) => path == "down" ? Down : null;
+
+    /// <summary>Keeps what events brought.</summary>
+    sealed class Witness : Component
+    {
+        public readonly List<string> Heard = [];
+
+        void OnClick() => Heard.Add("click");
+        void OnNumber(float value) => Heard.Add($"{value}");
+        void OnSwitch(bool isOn) => Heard.Add(isOn ? "on" : "off");
+    }
+
+    SceneObject ShowButton() => Show("""
+        Button 100x50 at 0,0
+          + ImageView
+          + Button
+            m_pressed = down
+            m_disabledTint = #808080
+            m_sink = 4
+            m_fade = 0.5
+          + Witness
+          Label 100x50 at 0,0
+            + TextLabel
+          click -> :Witness.OnClick()
+        """);
+
+    [Fact]
+    public void A_button_clicks_only_while_it_and_the_groups_above_are_interactable()
+    {
+        var group = Canvas.Object.Add<FadeGroup>();
+        var top = ShowButton();
+        var button = top.Get<Button>()!;
+        var heard = top.Get<Witness>()!.Heard;
+        int added = 0;
+        button.Click.Add(() => added++);
+        Tap(top);
+        Assert.Single(heard);
+
+        button.Interactable = false;
+        Assert.Equal(ControlState.Disabled, button.State);
+        Tap(top);
+        button.Interactable = true;
+        group.Interactable = false;
+        Assert.Equal(ControlState.Disabled, button.State);
+        Tap(top);
+        group.Interactable = true;
+        button.Enabled = false;
+        Tap(top);
+        button.Press();
+        Assert.Single(heard);
+
+        button.Enabled = true;
+        button.Click.Clear();
+        button.Press();
+        Assert.Equal((2, 1), (heard.Count, added));
+    }
+
+    [Fact]
+    public void A_pressed_button_shows_another_picture_and_everything_on_it_goes_down()
+    {
+        var top = ShowButton();
+        var label = top.Find("Label")!.Place;
+        float before = label.Position.Y;
+        Press(PlaceOf(top));
+        Assert.Same(Down, top.Get<ImageView>()!.StateSprite);
+        Assert.Equal(before - 0.04f, label.Position.Y, 4);
+        Drag(new Vector2(900, 300));
+        Assert.Null(top.Get<ImageView>()!.StateSprite);
+        Assert.Equal(before, label.Position.Y, 4);
+    }
+
+    [Fact]
+    public void A_state_takes_the_look_of_another_and_shows_it_when_switched_on_again()
+    {
+        var top = ShowButton();
+        var button = top.Get<Button>()!;
+        button.NormalTrigger = button.HighlightedTrigger = button.PressedTrigger = button.SelectedTrigger = "Disabled";
+        button.Enabled = false;
+        button.Enabled = true;
+        Assert.Equal(Color.Parse("#808080"), top.Get<ImageView>()!.Tint);
+        Assert.Equal(0.5f, top.Find<TextLabel>("Label")!.Tint.A);
+        Tap(top);
+        Assert.Single(top.Get<Witness>()!.Heard);
+    }
+
+    [Fact]
+    public void A_slider_reports_every_real_change_inside_the_call_also_those_of_new_limits()
+    {
+        var top = Show("""
+            Slider 200x40 at 0,0
+              + Slider
+                m_max = 10
+                m_whole = yes
+                m_knob = Track/Knob
+                m_bar = Track/Bar
+              + ImageView
+              + Witness
+              Track 100x10 at 50,15
+                Bar 100x10 at 0,0
+                Knob 20x20 at 0,0
+              changed -> :Witness.OnNumber()
+            """);
+        var slider = top.Get<Slider>()!;
+        var heard = top.Get<Witness>()!.Heard;
+        slider.Min = 1;
+        slider.Value = 7.4f;
+        slider.Value = 7f;
+        slider.Value = 99f;
+        slider.Max = 5;
+        Assert.Equal(["1", "7", "10", "5"], heard);
+
+        // A quarter of the way between the limits.
+        Press(new Vector2(75, 700));
+        Assert.Equal(2f, slider.Value);
+        Drag(new Vector2(500, 600));
+        Assert.Equal(5f, slider.Value);
+        Assert.Equal(100f, top.Find("Track/Bar")!.Place.Size.X, 3);
+        Assert.Equal(50f, top.Find("Track/Knob")!.Place.LocalPosition.X, 3);
+    }
+
+    [Fact]
+    public void Of_the_toggles_of_a_group_one_is_on()
+    {
+        var top = Show("""
+            Tabs 300x50 at 0,0
+              + ToggleGroup
+              A 100x50 at 0,0
+                + ImageView
+                + Toggle
+                  m_isOn = yes
+                  m_group = :ToggleGroup
+                  m_mark = A/Mark
+                Mark
+                changed -> :Witness.OnSwitch()
+              B 100x50 at 100,0
+                + ImageView
+                + Toggle
+                  m_group = :ToggleGroup
+                  m_mark = B/Mark
+                Mark
+                changed -> :Witness.OnSwitch()
+              + Witness
+            """);
+        Tap(top.Find("B")!);
+        Assert.Equal(["off", "on"], top.Get<Witness>()!.Heard);
+        Tap(top.Find("B")!);
+        Assert.Equal((false, true), (top.Find("A/Mark")!.IsActive, top.Find("B/Mark")!.IsActive));
+        Assert.Equal("B", top.Get<ToggleGroup>()!.Selected!.Name);
+    }
+
+    [Fact]
+    public void A_hole_shows_and_touches_what_lies_behind()
+    {
+        var behind = Show("""
+            Behind
+              + ImageView
+            """);
+        var cover = Show("""
+            Cover
+              + ImageView
+              + HoleMask
+                m_hole = Hole
+              Hole 330x90 at 100,100
+            """);
+        var hole = PlaceOf(cover.Find("Hole")!);
+        Assert.Equal(behind, Host.Pointers.HitAt(hole));
+        Assert.Equal(cover, Host.Pointers.HitAt(hole + new Vector2(0, 60)));
+
+        Host.Drawing.Redraw();
+        float area = 0f;
+        var list = Host.Drawing.List;
+        foreach (var batch in list.Batches)
+            if (batch.Clip is { } clip) area += clip.Width * clip.Height;
+        Assert.Equal(12.8f * 7.2f - 3.3f * 0.9f, area, 2);
+    }
+}

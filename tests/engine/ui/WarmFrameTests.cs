@@ -1,0 +1,44 @@
+using kvo.engine.text;
+using kvo.engine.ui;
+
+namespace kvo.engine.tests.ui;
+
+public sealed class WarmFrameTests : ScreenTest
+{
+    [Fact]
+    public void A_frame_in_which_nodes_move_fade_change_their_texts_and_are_switched_allocates_nothing()
+    {
+        var entries = new List<SceneObject>();
+        for (int i = 0; i < 100; i++)
+            entries.Add(Show($"""
+                Entry 128x104 at {i % 10 * 120},{i / 10 * 70}
+                  + RowLayout
+                  + FadeGroup
+                  Picture 50x50
+                    + ImageView
+                  Count 50x20
+                    + TextLabel
+                    + FitContent
+                """));
+        string[] texts = ["1", "2,345", "67"];
+        int frame = 0;
+        void Change()
+        {
+            frame++;
+            for (int i = frame % 7; i < entries.Count; i += 7)
+            {
+                var entry = entries[i];
+                entry.Place.AnchoredPosition += new Vector2(0, frame % 2 == 0 ? 1 : -1);
+                entry.Get<FadeGroup>()!.Alpha = frame % 10 * 0.1f;
+                entry.Children[0].IsActive = frame % 2 == 0;
+                entry.Children[1].Get<TextLabel>()!.Text = texts[frame % 3];
+            }
+            Input.MoveMouse(new Vector2(frame % 1000, 300));
+            Host.Frame();
+        }
+        for (int i = 0; i < 50; i++) Change();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 50; i++) Change();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+}
