@@ -33,7 +33,7 @@ sealed class WorkshopAssets : ITemplateAssets
     {
         if (type == typeof(Sprite)) return FindSprite(path);
         if (type == typeof(Texture)) return FindSprite(path)?.Texture;
-        if (type == typeof(Material)) return Enum.TryParse<Look>(path, out var look) ? new Material(path, look) : null;
+        if (type == typeof(Material)) return Enum.TryParse<Look>(path, out var look) ? new Material(look) : null;
         // Pictures make no noise.
         return type == typeof(AudioClip) ? new AudioClip(path, []) : null;
     }

@@ -1,3 +1,5 @@
+using kvo.engine.formats;
+
 namespace kvo.engine.drawing;
 
 /// <summary>How a picture is shown: as it is, pulsing, without its colours, in coarse squares, or faded at the edges.</summary>
@@ -7,19 +9,39 @@ public enum Look { Own, Flicker, Grey, Pixelated, EdgeFade }
 /// A look with its numbers. Renderers may share one; whoever changes the numbers for one renderer gives it a
 /// <see cref="Copy"/> first.
 /// </summary>
-public sealed class Material(string name, Look look) : IAsset
+public sealed class Material : DataAsset
 {
-    public string Name => name;
+    Look look;
+    float pixelSize = 8f;
+    Rect fadeArea;
+    Vector2 fadeWidth;
+
+    public Material() { }
+
+    public Material(Look look) => this.look = look;
+
     public Look Look => look;
 
-    /// <summary>Side of a square in screen units, for <see cref="Look.Pixelated"/>.</summary>
-    public float PixelSize { get; set; } = 8f;
+    /// <summary>Side of a square in canvas units, for <see cref="Look.Pixelated"/>.</summary>
+    public float PixelSize
+    {
+        get => pixelSize;
+        set => pixelSize = value;
+    }
 
     /// <summary>World rectangle inside of which everything shows, for <see cref="Look.EdgeFade"/>.</summary>
-    public Rect FadeArea { get; set; }
+    public Rect FadeArea
+    {
+        get => fadeArea;
+        set => fadeArea = value;
+    }
 
     /// <summary>How far outside the area the last trace shows: left and right, below and above; 0 doesn't fade there.</summary>
-    public Vector2 FadeWidth { get; set; }
+    public Vector2 FadeWidth
+    {
+        get => fadeWidth;
+        set => fadeWidth = value;
+    }
 
-    public Material Copy() => new(name, look) { PixelSize = PixelSize, FadeArea = FadeArea, FadeWidth = FadeWidth };
+    public Material Copy() => new(look) { Name = Name, PixelSize = PixelSize, FadeArea = FadeArea, FadeWidth = FadeWidth };
 }

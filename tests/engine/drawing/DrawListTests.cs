@@ -16,7 +16,7 @@ public class DrawListTests : GameTest
         m_list.AddQuad(other);
         m_list.Clip = new Rect(0f, 0f, 1f, 1f);
         m_list.AddQuad(other);
-        m_list.Material = new Material("grey", Look.Grey);
+        m_list.Material = new Material(Look.Grey);
         m_list.AddQuad(other);
 
         Assert.Equal([2, 1, 1, 1], m_list.Batches.ToArray().Select(batch => batch.QuadCount));
@@ -52,7 +52,7 @@ public class DrawListTests : GameTest
     [Fact]
     public void Pictures_fade_between_the_edge_of_the_area_and_its_border()
     {
-        var fade = new Material("fade", Look.EdgeFade) { FadeArea = new Rect(0f, 0f, 10f, 10f), FadeWidth = new Vector2(2f, 0f) };
+        var fade = new Material(Look.EdgeFade) { FadeArea = new Rect(0f, 0f, 10f, 10f), FadeWidth = new Vector2(2f, 0f) };
         m_list.Material = fade;
         m_list.AddQuad(m_texture, new Rect(5f, 0f, 20f, 10f), Vector2.Zero, Vector2.One, Matrix3x2.Identity, uint.MaxValue);
         m_list.Material = null;

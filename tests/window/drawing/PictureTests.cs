@@ -23,13 +23,13 @@ public sealed class PictureTests : IDisposable
     {
         Add(0, Red);
         Add(1, Red with { A = 0.5f });
-        Add(2, Red).Material = new Material("grey", Look.Grey);
+        Add(2, Red).Material = new Material(Look.Grey);
         Add(3, Red).MaskUse = MaskUse.Inside;
         Add(3.5f, Green).MaskUse = MaskUse.Outside;
         AddMask(3);
         Add(5, Red);
         new SceneObject("Light").Add<Light>().Place.Position = PlaceOf(5);
-        Add(6, Green).Material = new Material("coarse", Look.Pixelated) { PixelSize = 20f };
+        Add(6, Green).Material = new Material(Look.Pixelated) { PixelSize = 20f };
 
         Assert.Equal((255, 0, 0), At(0f));
         Assert.Equal((128, 0, 0), At(1f));
