@@ -7,31 +7,27 @@ namespace kvo.window;
 /// <summary>Takes pictures of the running game without a display.</summary>
 public sealed class Studio : IDisposable
 {
-    /// <summary>There is one graphics device for the whole process: textures that nobody unloads stay on it.</summary>
+    // There is one device for the whole process: textures that nobody unloads stay on it.
     static readonly Lazy<OffscreenGame> Game = new(OffscreenGame.Open);
+    static readonly Lazy<Painter> SharedPainter = new(static () => new Painter(Device));
 
-    readonly Painter m_painter;
     readonly ScreenCapture m_capture;
     readonly GameHost m_host;
 
     public Studio(GameHost host)
     {
         m_host = host;
-        m_painter = new Painter(Device);
-        m_capture = new ScreenCapture(Device, m_painter, host.Drawing);
+        m_capture = new ScreenCapture(Device, Painter, host.Drawing);
         host.Drawing.ScreenCapture = m_capture;
     }
 
     internal static GraphicsDevice Device => Game.Value.GraphicsDevice;
+    internal static Painter Painter => SharedPainter.Value;
 
     /// <summary>What the game shows at this moment, as a PNG file in the size of the <see cref="Screen"/>.</summary>
     public void TakePicture(string path) => m_capture.Save(path);
 
-    public void Dispose()
-    {
-        m_host.Drawing.ScreenCapture = null;
-        m_painter.Dispose();
-    }
+    public void Dispose() => m_host.Drawing.ScreenCapture = null;
 
     sealed class OffscreenGame : Microsoft.Xna.Framework.Game
     {

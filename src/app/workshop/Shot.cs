@@ -48,8 +48,6 @@ static class Shot
         var canvas = new SceneObject("Canvas");
         canvas.Place.HasRect = true;
         canvas.Add<Canvas>();
-        canvas.Place.LocalScale = new(0.01f, 0.01f, 1f);
-        canvas.Place.Size = new(Canvas.Width, Canvas.Height);
         template.Copy(canvas).IsActive = true;
     }
 }

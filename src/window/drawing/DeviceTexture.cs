@@ -1,38 +1,72 @@
 using Microsoft.Xna.Framework.Graphics;
 using DeviceColor = Microsoft.Xna.Framework.Color;
+using Rectangle = Microsoft.Xna.Framework.Rectangle;
 using Texture = kvo.engine.drawing.Texture;
 
 namespace kvo.window.drawing;
 
-/// <summary>What the graphics device holds of a texture. It goes when the texture is unloaded.</summary>
-sealed class DeviceTexture(GraphicsDevice device, Texture source) : IDisposable
+/// <summary>
+/// What the graphics device holds of a texture: a place on a shared page, or a texture of its own. It goes when the texture
+/// is unloaded.
+/// </summary>
+sealed class DeviceTexture : IDisposable
 {
-    readonly Texture2D m_own = new(device, source.Width, source.Height);
+    /// <summary>Around a place on a page the picture's edge is repeated: smoothing reads half a pixel beyond.</summary>
+    const int Edge = 1;
+
+    readonly GraphicsDevice m_device;
+    readonly Texture m_source;
+    readonly TexturePage? m_page;
+    readonly Rectangle m_taken;
     Texture2D? m_grey;
     int m_greyVersion = -1;
 
-    public Texture2D Own => m_own;
+    public DeviceTexture(GraphicsDevice device, Texture source, TexturePage? page)
+    {
+        m_device = device;
+        m_source = source;
+        if (page != null && page.TryTake(source.Width + Edge * 2, source.Height + Edge * 2, out m_taken))
+        {
+            m_page = page;
+            Texture = page.Texture;
+            Place = new Rectangle(m_taken.X + Edge, m_taken.Y + Edge, source.Width, source.Height);
+        }
+        else
+        {
+            Texture = new Texture2D(device, source.Width, source.Height);
+            Place = Texture.Bounds;
+        }
+    }
+
+    public Texture2D Texture { get; }
+
+    /// <summary>In pixels of <see cref="Texture"/>.</summary>
+    public Rectangle Place { get; }
 
     /// <summary>Takes over what was written since the last time.</summary>
     public void Upload()
     {
-        if (source.Pixels is not { } pixels) return;
+        if (m_source.Pixels is not { } pixels) return;
 
-        var (start, end) = source.ChangedRows;
+        var (start, end) = m_source.ChangedRows;
         if (end > start)
-            m_own.SetData(0, new(0, start, source.Width, end - start), pixels, start * source.Width * 4, (end - start) * source.Width * 4);
-        source.NoteUpload();
+        {
+            int stride = m_source.Width * 4;
+            Texture.SetData(0, new Rectangle(Place.X, Place.Y + start, Place.Width, end - start), pixels, start * stride, (end - start) * stride);
+            if (m_page != null) RepeatEdges(pixels, stride);
+        }
+        m_source.NoteUpload();
     }
 
     /// <summary>The same picture without its colours, made when it is first asked for.</summary>
     public Texture2D Grey()
     {
-        if (m_grey != null && m_greyVersion == source.Version) return m_grey;
+        if (m_grey != null && m_greyVersion == m_source.Version) return m_grey;
 
-        m_grey ??= new Texture2D(device, source.Width, source.Height);
-        m_greyVersion = source.Version;
-        var pixels = new DeviceColor[source.Width * source.Height];
-        m_own.GetData(pixels);
+        m_grey ??= new Texture2D(m_device, Place.Width, Place.Height);
+        m_greyVersion = m_source.Version;
+        var pixels = new DeviceColor[Place.Width * Place.Height];
+        Texture.GetData(0, Place, pixels, 0, pixels.Length);
         foreach (ref var pixel in pixels.AsSpan())
             pixel.R = pixel.G = pixel.B = (byte)(pixel.R * 77 + pixel.G * 150 + pixel.B * 29 >> 8);
         m_grey.SetData(pixels);
@@ -41,7 +75,22 @@ sealed class DeviceTexture(GraphicsDevice device, Texture source) : IDisposable
 
     public void Dispose()
     {
-        m_own.Dispose();
+        if (m_page != null) m_page.Return(m_taken);
+        else Texture.Dispose();
         m_grey?.Dispose();
+    }
+
+    void RepeatEdges(byte[] pixels, int stride)
+    {
+        int height = Place.Height;
+        Texture.SetData(0, new Rectangle(Place.X, Place.Y - Edge, Place.Width, Edge), pixels, 0, stride);
+        Texture.SetData(0, new Rectangle(Place.X, Place.Bottom, Place.Width, Edge), pixels, (height - 1) * stride, stride);
+        var column = new byte[(height + Edge * 2) * 4];
+        foreach (var (from, to) in ((int, int)[])[(0, Place.X - Edge), (stride - 4, Place.Right)])
+        {
+            for (int y = -Edge; y < height + Edge; y++)
+                pixels.AsSpan(Math.Clamp(y, 0, height - 1) * stride + from, 4).CopyTo(column.AsSpan((y + Edge) * 4));
+            Texture.SetData(0, new Rectangle(to, m_taken.Y, Edge, height + Edge * 2), column, 0, column.Length);
+        }
     }
 }

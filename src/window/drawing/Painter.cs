@@ -72,6 +72,7 @@ sealed class Painter : IDisposable
         m_vertices?.Dispose();
         m_indices?.Dispose();
         m_coarse.Dispose();
+        Textures.Dispose();
     }
 
     void Collect(DrawList list)
@@ -108,8 +109,9 @@ sealed class Painter : IDisposable
         ref readonly var batch = ref list.Batches[index];
         if (batch.QuadCount == 0 || Textures.Find(batch.Texture) is not { } held) return;
 
-        var texture = batch.Material is { Look: Look.Grey } ? held.Grey() : held.Own;
-        m_runs.Add(batch, texture, list.Vertices.Slice(batch.FirstQuad * 4, batch.QuadCount * 4));
+        bool isGrey = batch.Material is { Look: Look.Grey };
+        var texture = isGrey ? held.Grey() : held.Texture;
+        m_runs.Add(batch, texture, isGrey ? texture.Bounds : held.Place, list.Vertices.Slice(batch.FirstQuad * 4, batch.QuadCount * 4));
     }
 
     void Upload()

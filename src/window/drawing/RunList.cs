@@ -1,4 +1,5 @@
 using Microsoft.Xna.Framework.Graphics;
+using Rectangle = Microsoft.Xna.Framework.Rectangle;
 
 namespace kvo.window.drawing;
 
@@ -20,28 +21,23 @@ sealed class RunList
 
     bool m_isParted;
 
+    /// <summary><paramref name="place"/> is where the batch's own texture lies on the device's one, in pixels.</summary>
     // Hot: every batch of every frame.
-    public void Add(in DrawBatch batch, Texture2D texture, ReadOnlySpan<DrawVertex> vertices)
+    public void Add(in DrawBatch batch, Texture2D texture, Rectangle place, ReadOnlySpan<DrawVertex> vertices)
     {
         var run = new DrawRun { Texture = texture, Mask = batch.Mask, MaskUse = batch.MaskUse };
-        if (batch.Clip is not { } clip)
+        Reserve(vertices.Length);
+        var added = m_vertices.AsSpan(QuadCount * 4, vertices.Length);
+        vertices.CopyTo(added);
+        if (place != texture.Bounds)
         {
-            Reserve(vertices.Length);
-            vertices.CopyTo(m_vertices.AsSpan(QuadCount * 4));
-            Append(run, vertices.Length / 4);
-            return;
+            var size = new Vector2(texture.Width, texture.Height);
+            var offset = new Vector2(place.X, place.Y) / size;
+            var scale = new Vector2(place.Width, place.Height) / size;
+            foreach (ref var vertex in added) vertex.Place = offset + vertex.Place * scale;
         }
-        for (int i = 0; i < vertices.Length; i += 4)
-        {
-            Reserve(4);
-            var corners = m_vertices.AsSpan(QuadCount * 4, 4);
-            vertices.Slice(i, 4).CopyTo(corners);
-            var result = QuadClipper.Cut(corners, clip);
-            if (result == ClipResult.Hidden) continue;
-
-            run.Scissor = result == ClipResult.NeedsScissor ? clip : null;
-            Append(run, 1);
-        }
+        if (batch.Clip is { } clip) AppendClipped(run, added, clip);
+        else Append(run, vertices.Length / 4);
     }
 
     /// <summary>One quad that shows a rectangle of another target.</summary>
@@ -54,6 +50,21 @@ sealed class RunList
         corners[2] = new DrawVertex { Position = place.Max, Place = new Vector2(uvMax.X, uvMin.Y), Color = uint.MaxValue };
         corners[3] = new DrawVertex { Position = new Vector2(place.Right, place.Y), Place = uvMax, Color = uint.MaxValue };
         Append(run, 1);
+    }
+
+    void AppendClipped(DrawRun run, Span<DrawVertex> added, Rect clip)
+    {
+        for (int i = 0; i < added.Length; i += 4)
+        {
+            var corners = added.Slice(i, 4);
+            var result = QuadClipper.Cut(corners, clip);
+            if (result == ClipResult.Hidden) continue;
+
+            // Closes the gaps that hidden quads leave.
+            corners.CopyTo(m_vertices.AsSpan(QuadCount * 4));
+            run.Scissor = result == ClipResult.NeedsScissor ? clip : null;
+            Append(run, 1);
+        }
     }
 
     void Reserve(int vertices)

@@ -8,11 +8,14 @@ namespace kvo.window.drawing;
 /// Hands textures to the device when they are first drawn, a few milliseconds' worth a frame, so that a new screen
 /// doesn't make the game stutter.
 /// </summary>
-sealed class TextureStore(GraphicsDevice device)
+sealed class TextureStore(GraphicsDevice device) : IDisposable
 {
+    /// <summary>Larger pictures fill a screen by themselves, so sharing a page saves them nothing.</summary>
+    const int LargestShared = 1024;
+
     static readonly TimeSpan FrameBudget = TimeSpan.FromMilliseconds(8);
 
-    long m_started;
+    readonly TexturePage m_page = new(device);
     TimeSpan m_spent;
 
     /// <summary>Pictures for files must be complete: whoever takes one waits for all textures.</summary>
@@ -29,10 +32,15 @@ sealed class TextureStore(GraphicsDevice device)
         if (held != null && texture.ChangedRows.End == 0) return held;
         if (held == null && !IsPatient && m_spent > FrameBudget) return null;
 
-        m_started = Stopwatch.GetTimestamp();
-        if (held == null) texture.Device = held = new DeviceTexture(device, texture);
+        long started = Stopwatch.GetTimestamp();
+        if (held == null) texture.Device = held = new DeviceTexture(device, texture, IsShared(texture) ? m_page : null);
         held.Upload();
-        m_spent += Stopwatch.GetElapsedTime(m_started);
+        m_spent += Stopwatch.GetElapsedTime(started);
         return held;
     }
+
+    public void Dispose() => m_page.Dispose();
+
+    /// <summary>Sheets of letters are large, but stand between all pictures.</summary>
+    static bool IsShared(Texture texture) => texture.KeepsPixels || Math.Max(texture.Width, texture.Height) <= LargestShared;
 }

@@ -1,0 +1,43 @@
+using FontStashSharp;
+using Microsoft.Xna.Framework.Graphics;
+using Rectangle = Microsoft.Xna.Framework.Rectangle;
+
+namespace kvo.window.drawing;
+
+/// <summary>
+/// One large device texture that letters and small pictures share: a list that shows both in turn needs one call instead of
+/// hundreds.
+/// </summary>
+sealed class TexturePage(GraphicsDevice device) : IDisposable
+{
+    public const int Side = 4096;
+
+    readonly FontAtlas m_places = new(Side, Side, 256, null);
+    readonly List<Rectangle> m_free = [];
+
+    public Texture2D Texture { get; } = new(device, Side, Side);
+
+    public bool TryTake(int width, int height, out Rectangle place)
+    {
+        int best = -1;
+        for (int i = 0; i < m_free.Count; i++)
+            if (m_free[i].Width >= width && m_free[i].Height >= height && (best < 0 || Area(m_free[i]) < Area(m_free[best]))) best = i;
+        if (best >= 0)
+        {
+            place = m_free[best];
+            m_free.RemoveAt(best);
+            return true;
+        }
+        int x = 0;
+        int y = 0;
+        bool isTaken = m_places.AddRect(width, height, ref x, ref y);
+        place = new Rectangle(x, y, width, height);
+        return isTaken;
+    }
+
+    public void Return(Rectangle place) => m_free.Add(place);
+
+    public void Dispose() => Texture.Dispose();
+
+    static int Area(Rectangle place) => place.Width * place.Height;
+}
