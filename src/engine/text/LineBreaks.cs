@@ -26,7 +26,8 @@ static class LineBreaks
         if (First.Contains(right) || Last.Contains(left)) return false;
         if (left == right && NeverParted.Contains((char)left)) return false;
 
-        return left == '-' || !IsWestern(left) || !IsWestern(right);
+        // A hyphen parts words, a minus belongs to its number.
+        return left == '-' && char.IsLetter((char)right) || !IsWestern(left) || !IsWestern(right);
     }
 
     static bool IsWestern(int letter) => letter < 0x2E80 && letter is not (>= 0x2190 and < 0x2800);

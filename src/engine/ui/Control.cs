@@ -167,7 +167,7 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
     {
         if (m_sunk == depth) return;
 
-        foreach (var child in Object.Children) child.Place.AnchoredPosition += new Vector2(0f, m_sunk - depth);
+        foreach (var child in Object.ChildList) child.Place.AnchoredPosition += new Vector2(0f, m_sunk - depth);
         m_sunk = depth;
     }
 
@@ -176,7 +176,7 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
         if (m_faded == alpha) return;
 
         m_faded = alpha;
-        foreach (var child in Object.Children)
+        foreach (var child in Object.ChildList)
             foreach (var graphic in child.GetAllBelow<Graphic>()) graphic.Tint = Color.White.WithAlpha(alpha);
     }
 

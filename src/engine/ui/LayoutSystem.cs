@@ -6,11 +6,12 @@ public sealed class LayoutSystem
     // Sizes run from the inside out, stretched ones back in: two rounds settle nearly everything.
     const int MostRounds = 5;
 
+    static readonly Comparison<(int Depth, Component Part)> DeepestFirst = static (left, right) => right.Depth.CompareTo(left.Depth);
+
     readonly List<Canvas> m_canvases = [];
     readonly List<Component> m_parts = [];
     readonly List<(int Depth, Component Part)> m_subtree = [];
     readonly List<(int Depth, Component Part)> m_sorted = [];
-    static readonly Comparison<(int Depth, Component Part)> DeepestFirst = static (left, right) => right.Depth.CompareTo(left.Depth);
     long m_knownTree = -1;
 
     /// <summary>Lays out an object and everything below it at once, also while it is switched off.</summary>
@@ -81,7 +82,7 @@ public sealed class LayoutSystem
         for (int i = 0; i < components.Count; i++)
             if (components[i] is ILaidOut && components[i].Enabled && !components[i].IsDestroyed)
                 m_subtree.Add((components[i] is FitContent ? depth + 1 : depth, components[i]));
-        foreach (var child in from.Children)
+        foreach (var child in from.ChildList)
             if (child.IsActive) Collect(child, depth + 2);
     }
 }

@@ -3,9 +3,10 @@ namespace kvo.engine.ui;
 /// <summary>Pixels that are no part of a picture sheet: from the web, the screen, or something drawn by code.</summary>
 public sealed class TextureView : Graphic
 {
+    [Template] Texture? m_texture = null;
+
     /// <summary>The shown part, from 0 to 1, y up.</summary>
     [Template] Rect m_part = new(0f, 0f, 1f, 1f);
-    Texture? m_texture;
 
     public Texture? Texture
     {

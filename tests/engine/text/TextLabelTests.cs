@@ -42,6 +42,8 @@ public sealed class TextLabelTests : ScreenTest
     [InlineData("あい\n\nう", "2/1")]
     [InlineData("あいうえお　　か", "7/1")]
     [InlineData("値段は12,800円", "3/7")]
+    [InlineData("extra-large", "6/5")]
+    [InlineData("差は今回も-25", "5/3")]
     public void Lines_end_where_Japanese_and_western_texts_may(string text, string lettersPerLine) =>
         Assert.Equal(lettersPerLine, Lines(ShowLabel(text)));
 
