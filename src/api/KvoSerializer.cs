@@ -24,21 +24,6 @@ public static class KvoSerializer
         }
     }
 
-    /// <summary>Writes an answer of any operation, for a server that handles them all alike.</summary>
-    public static byte[] SerializeReply(Reply reply)
-    {
-        JsonWriter writer = new(512);
-        try
-        {
-            reply.Write(ref writer, GeneratedResolver_KVOPRODUCT.Instance);
-            return writer.Written.ToArray();
-        }
-        finally
-        {
-            writer.Dispose();
-        }
-    }
-
     /// <exception cref="JsonException">The text is no JSON, or a known key holds another kind of value.</exception>
     public static T? Deserialize<T>(ReadOnlySpan<byte> json) where T : class => (T?)Read(Formatter<T>(), json);
 

@@ -9,7 +9,7 @@ public class ReplyTests
     [Fact]
     public void A_success_has_its_frame_the_changes_and_the_data()
     {
-        SuccessReply reply = new GetWalletAllResponse200(data: new([new("point", "gold", 5, 0, 1700000000)]));
+        GetWalletAllResponse200 reply = new(data: new([new("point", "gold", 5, 0, 1700000000)]));
         reply.status = new(0, "");
         reply.sync = new() { wallet = [new("player@A", [])] };
         reply.timesync = 253402300799;
@@ -19,7 +19,7 @@ public class ReplyTests
             "wallet":[{"scope":"player@A","data":[]}],"item":null,"quest_record":null,"boxgacha_record":null,"mission_record":null,
             "mission_counter":null,"period":null,"limit":null,"story_record":null},"log":null,"timesync":253402300799,
             "data":{"wallets":[{"category":"point","name":"gold","val":5,"revision":0,"created_at":1700000000}]}}
-            """.ReplaceLineEndings(""), Encoding.UTF8.GetString(KvoSerializer.SerializeReply(reply)));
+            """.ReplaceLineEndings(""), Encoding.UTF8.GetString(KvoSerializer.Serialize(reply)));
     }
 
     [Theory]

@@ -1,6 +1,6 @@
 using System.Buffers;
 using System.Buffers.Text;
-using System.Text.Unicode;
+using System.Text;
 
 namespace kvo.api.json;
 
@@ -41,7 +41,9 @@ public ref struct JsonWriter(int size)
     public void Text(ReadOnlySpan<byte> key, string? value)
     {
         Raw(key);
-        Text(value);
+        if (value is null) Raw("null"u8);
+        else if (value.AsSpan().IndexOfAny(Escaped) < 0) Plain(value);
+        else EscapedText(value);
     }
 
     public void Numbers(ReadOnlySpan<byte> key, int[]? values)
@@ -87,31 +89,27 @@ public ref struct JsonWriter(int size)
         m_bytes = [];
     }
 
-    void Text(string? value)
-    {
-        if (value is null)
-        {
-            Raw("null"u8);
-            return;
-        }
-
-        Raw("\""u8);
-        ReadOnlySpan<char> rest = value;
-        for (int plain; (plain = rest.IndexOfAny(Escaped)) >= 0; rest = rest[(plain + 1)..])
-        {
-            Plain(rest[..plain]);
-            Escape(rest[plain]);
-        }
-
-        Plain(rest);
-        Raw("\""u8);
-    }
-
-    void Plain(ReadOnlySpan<char> text)
+    void Plain(string text)
     {
         // One character makes at most three bytes; half a pair becomes the replacement character.
-        Utf8.FromUtf16(text, Free(text.Length * 3), out _, out int length);
-        m_count += length;
+        Span<byte> free = Free(text.Length * 3 + 2);
+        int length = Encoding.UTF8.GetBytes(text, free[1..]);
+        free[0] = (byte)'"';
+        free[length + 1] = (byte)'"';
+        m_count += length + 2;
+    }
+
+    void EscapedText(ReadOnlySpan<char> text)
+    {
+        Raw("\""u8);
+        for (int plain; (plain = text.IndexOfAny(Escaped)) >= 0; text = text[(plain + 1)..])
+        {
+            m_count += Encoding.UTF8.GetBytes(text[..plain], Free(plain * 3));
+            Escape(text[plain]);
+        }
+
+        m_count += Encoding.UTF8.GetBytes(text, Free(text.Length * 3));
+        Raw("\""u8);
     }
 
     void Escape(char c)
