@@ -16,6 +16,7 @@ public sealed class ArtLibrary
             ReadParts($"shapes/{Path.GetFileName(file)}", File.ReadAllText(file));
         Recipes = art.Recipes.Read("recipes.txt", File.ReadAllText(Path.Combine(folder, "recipes.txt")), m_errors.Add);
         Moves = MovesReader.Read("moves.txt", File.ReadAllText(Path.Combine(folder, "moves.txt")), m_errors.Add);
+        Poses = PoseFile.Read("poses.txt", File.ReadAllText(Path.Combine(folder, "poses.txt")), m_errors.Add);
         Maps = new MapReader("maps.txt", this, m_errors.Add).Read(File.ReadAllText(Path.Combine(folder, "maps.txt")));
     }
 
@@ -23,6 +24,7 @@ public sealed class ArtLibrary
     public IReadOnlyList<Recipe> Recipes { get; }
     public IReadOnlyList<MapPlan> Maps { get; }
     public Moves Moves { get; }
+    public PoseFile Poses { get; }
 
     public Part this[string name] => Find(name) ?? throw new KeyNotFoundException($"No part is called \"{name}\".");
 

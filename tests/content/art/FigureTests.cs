@@ -40,12 +40,31 @@ public sealed class FigureTests
         string[] asked = ["wait", "walk", "attack", "dead", "slump", "slump_stone", "appear", "revival", "win"];
         foreach (var recipe in TestLook.Art.Recipes)
         {
-            var (_, skeleton, pictures) = FigureSkeleton.Build(TestLook.Art, recipe);
-            Assert.DoesNotContain(asked, motion => skeleton.FindMotion(motion) == null);
-            Assert.Empty(skeleton.skins[0].attachments.Select(attachment => attachment.picture).Except(pictures.Select(picture => picture.Name)));
+            var figure = FigureSkeleton.Build(TestLook.Art, recipe);
+            Check(figure, asked);
+            var skeleton = figure.Skeleton;
             var hit = skeleton.FindMotion("attack")!.events.Find(happening => happening.name.StartsWith("ATTACK_HIT_", StringComparison.Ordinal))!;
             Assert.Equal(9, (int)(hit.time * 30f));
             Assert.True(skeleton.FindBone(hit.text) >= 0);
         }
+    }
+
+    [Fact]
+    public void Every_foe_and_every_standing_picture_has_its_pictures_and_motions()
+    {
+        string[] asked = ["wait", "walk", "attack", "dead", "slump", "sp_wait", "sp_attack"];
+        string[] moods = ["Emt1_Nor", "Emt2_Joy", "Emt3_Sur", "Emt4_Sad"];
+        foreach (var plan in TestLook.Art.Poses.Enemies.Values)
+        {
+            Check(EnemySkeleton.Build(TestLook.Art, plan), asked);
+            Check(StandingSkeleton.Build(TestLook.Art, plan), moods);
+        }
+        foreach (var recipe in TestLook.Art.Recipes) Check(StandingSkeleton.Build(TestLook.Art, recipe), moods);
+    }
+
+    static void Check(MovingFigure figure, string[] asked)
+    {
+        Assert.DoesNotContain(asked, motion => figure.Skeleton.FindMotion(motion) == null);
+        Assert.Empty(figure.Skeleton.skins[0].attachments.Select(attachment => attachment.picture).Except(figure.Pictures.Select(picture => picture.Name)));
     }
 }

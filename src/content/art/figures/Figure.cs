@@ -28,13 +28,25 @@ public sealed class Figure
     /// <summary>How high a flyer is above its shadow.</summary>
     public float Lift { get; }
 
-    /// <summary>A pose of somebody who may hold something else: arms and weapon move as far from the own rest.</summary>
+    /// <summary>
+    /// A pose of somebody who may hold something else: arms and weapon move as far from the own rest.
+    /// The arm with the weapon follows the arm with the weapon, whichever hand that is.
+    /// </summary>
     public FigurePose Adapt(FigurePose pose, Hold of)
     {
+        if (of == Hold) return pose with { Values = Merged(Hold.Rest.Values, pose.Values) };
+
         var values = new Dictionary<string, float>(Hold.Rest.Values);
         foreach (var (name, value) in pose.Values)
-            values[name] = ArmValues.Contains(name) && of != Hold ? Hold.Rest[name] + value - of.Rest[name] : value;
-        if (!pose.Values.ContainsKey("w2") && of != Hold) values.Remove("w2");
+        {
+            if (!ArmValues.Contains(name)) values[name] = value;
+            else
+            {
+                var own = of.IsNear == Hold.IsNear ? name : OtherArm(name);
+                values[own] = Hold.Rest[own] + value - of.Rest[name];
+            }
+        }
+        if (!pose.Values.ContainsKey("w2")) values.Remove("w2");
         return pose with { Values = values };
     }
 
@@ -75,7 +87,23 @@ public sealed class Figure
                 _ => slot.Shown,
             };
             foreach (var part in slot.Attachments.GetValueOrDefault(shown, []))
-                yield return new Layer(m_art[part], place, Recipe.Colors, line / (3f * scale), scale > outlines.Part.LargeScale);
+                yield return new Layer(m_art[part], place, Recipe.Colors, line / (3f * scale));
         }
+    }
+
+    static string OtherArm(string name) => name switch
+    {
+        "armF" => "armN",
+        "armN" => "armF",
+        "foreF" => "foreN",
+        "foreN" => "foreF",
+        _ => name,
+    };
+
+    static Dictionary<string, float> Merged(IReadOnlyDictionary<string, float> rest, IReadOnlyDictionary<string, float> own)
+    {
+        var values = new Dictionary<string, float>(rest);
+        foreach (var (name, value) in own) values[name] = value;
+        return values;
     }
 }

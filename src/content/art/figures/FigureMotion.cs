@@ -6,10 +6,10 @@ namespace kvo.content.art.figures;
 /// <summary>Turns a clip into a motion of one figure. Its values add to the bones at rest.</summary>
 sealed class FigureMotion(SkeletonData data, Moves moves, Figure figure, Clip clip)
 {
-    const float FramesPerSecond = 30f;
+    public const string Ghost = "ghost";
     const int BlinkFrames = 4;
 
-    readonly SkeletonMotion m_motion = new() { name = clip.Name, length = EventTime(clip.Length) };
+    readonly SkeletonMotion m_motion = new() { name = clip.Name, length = MotionTime.OfEvent(clip.Length) };
     readonly List<(float Time, FigurePose Pose, Ease Ease)> m_keys = [];
 
     public SkeletonMotion Build()
@@ -20,17 +20,14 @@ sealed class FigureMotion(SkeletonData data, Moves moves, Figure figure, Clip cl
         AddLine("root", BoneValue.Y, pose => -pose["y"] - (pose.IsLanded ? figure.Lift : 0f));
         AddLine("root", BoneValue.ScaleX, pose => pose["wide"], still: 1f);
         AddLine("root", BoneValue.ScaleY, pose => pose["grow"], still: 1f);
-        AddFade();
         AddAttachments("face", pose => pose.Face ?? "face");
         AddAttachments("arrow", pose => pose.HasArrow ? "arrow" : "");
+        AddFade();
         if (clip.Name == "wait") AddBlink();
         foreach (var sparks in moves.Sparks.Where(sparks => sparks.Clip == clip.Name)) AddSparks(sparks);
         AddEvents();
         return m_motion;
     }
-
-    /// <summary>A tenth of a frame later, so that a time cut to whole frames gives this frame in spite of rounding.</summary>
-    static float EventTime(int frame) => (frame + 0.1f) / FramesPerSecond;
 
     /// <summary>Unless the clip says otherwise it starts and ends at rest; a loop ends as it starts.</summary>
     void ReadKeys()
@@ -41,7 +38,7 @@ sealed class FigureMotion(SkeletonData data, Moves moves, Figure figure, Clip cl
         for (int i = 0; i < keys.Count; i++)
         {
             var ease = i + 1 < keys.Count && keys[i + 1].IsQuick ? Ease.InQuad : Ease.InOutQuad;
-            m_keys.Add((keys[i].Frame / FramesPerSecond, figure.Adapt(keys[i].Pose, clip.Hold), ease));
+            m_keys.Add((MotionTime.OfFrame(keys[i].Frame), figure.Adapt(keys[i].Pose, clip.Hold), ease));
         }
     }
 
@@ -63,13 +60,17 @@ sealed class FigureMotion(SkeletonData data, Moves moves, Figure figure, Clip cl
         });
     }
 
+    /// <summary>From the last full key on the ghost takes the place of all parts, and fades.</summary>
     void AddFade()
     {
-        if (m_keys.TrueForAll(key => key.Pose["fade"] == 1f)) return;
+        int last = m_keys.FindIndex(key => key.Pose["fade"] != 1f) - 1;
+        if (last < 0) return;
 
-        for (int slot = 0; slot < data.slots.Count; slot++)
-            if (!data.slots[slot].name.StartsWith("spark", StringComparison.Ordinal))
-                Line(slot).alphas = [.. m_keys.Select(key => new MotionKey { time = key.Time, value = key.Pose["fade"] })];
+        int ghost = data.FindSlot(Ghost);
+        Line(ghost).attachments = [new SlotKey { time = m_keys[last].Time, attachment = Ghost }];
+        Line(ghost).alphas = [.. m_keys.Skip(last).Select(key => new MotionKey { time = key.Time, value = key.Pose["fade"] })];
+        for (int slot = 0; slot < ghost; slot++)
+            Line(slot).attachments = [.. Line(slot).attachments.Where(key => key.time < m_keys[last].Time), new SlotKey { time = m_keys[last].Time }];
     }
 
     void AddAttachments(string slotName, Func<FigurePose, string> read)
@@ -86,15 +87,15 @@ sealed class FigureMotion(SkeletonData data, Moves moves, Figure figure, Clip cl
         int frame = 10 + figure.Recipe.Name.Sum(letter => letter) * 7 % (clip.Length - 20);
         Line(data.FindSlot("face")).attachments =
         [
-            new SlotKey { time = frame / FramesPerSecond, attachment = "blink" },
-            new SlotKey { time = (frame + BlinkFrames) / FramesPerSecond, attachment = "face" },
+            new SlotKey { time = MotionTime.OfFrame(frame), attachment = "blink" },
+            new SlotKey { time = MotionTime.OfFrame(frame + BlinkFrames), attachment = "face" },
         ];
     }
 
     void AddSparks(Sparks sparks)
     {
         const float rise = 34f;
-        float from = sparks.From / FramesPerSecond, to = sparks.To / FramesPerSecond;
+        float from = MotionTime.OfFrame(sparks.From), to = MotionTime.OfFrame(sparks.To);
         for (int i = 1; i <= sparks.Places.Count; i++)
         {
             int slot = data.FindSlot($"spark{i}");
@@ -113,7 +114,7 @@ sealed class FigureMotion(SkeletonData data, Moves moves, Figure figure, Clip cl
     void AddEvents()
     {
         var events = clip.Name == "attack" ? clip.Events.Concat(moves.AttackEvents) : clip.Events;
-        m_motion.events = [.. events.OrderBy(happening => happening.Frame).Select(happening => new SkeletonEvent { time = EventTime(happening.Frame), name = happening.Name, text = happening.Text })];
+        m_motion.events = [.. events.OrderBy(happening => happening.Frame).Select(happening => new SkeletonEvent { time = MotionTime.OfEvent(happening.Frame), name = happening.Name, text = happening.Text })];
     }
 
     SlotLine Line(int slot)

@@ -20,9 +20,22 @@ public sealed class FigurePictures(ArtLibrary art, colours.ColorSet colors, stri
         var key = string.Join('+', parts);
         if (m_names.TryGetValue(key, out var known)) return known;
 
+        m_names.Add(key, $"{figure}/{name}");
+        return Add(name, Draw(parts));
+    }
+
+    /// <summary>The same parts with a colour over them.</summary>
+    public string AddVeiled(string name, string veil, string part) => Add(name, Draw([part]) with { Veil = veil });
+
+    /// <summary>A whole figure in one picture.</summary>
+    public string Add(string name, IEnumerable<Layer> layers) => Add(name, Sketch.Around([.. layers]));
+
+    string Add(string name, Sketch sketch)
+    {
         name = $"{figure}/{name}";
-        m_names.Add(key, name);
-        m_jobs.Add(new PictureJob(name, Sketch.Around([.. parts.Select(part => new Layer(art[part], SKMatrix.Identity, colors, Line / 3f))])));
+        m_jobs.Add(new PictureJob(name, sketch));
         return name;
     }
+
+    Sketch Draw(IReadOnlyList<string> parts) => Sketch.Around([.. parts.Select(part => new Layer(art[part], SKMatrix.Identity, colors, Line / 3f))]);
 }

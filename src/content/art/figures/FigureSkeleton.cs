@@ -30,6 +30,7 @@ public sealed class FigureSkeleton
         m_data.skins.Add(m_skin);
         AddBones();
         foreach (var slot in m_figure.Slots) AddSlot(slot);
+        AddGhost();
         AddSparks();
         foreach (var clip in art.Moves.ClipsOf(recipe["job"]!)) m_data.motions.Add(new FigureMotion(m_data, art.Moves, m_figure, clip).Build());
     }
@@ -69,6 +70,15 @@ public sealed class FigureSkeleton
         m_data.slots.Add(new SlotData { name = slot.Name, bone = m_data.FindBone(slot.Joint), attachment = slot.Shown });
         foreach (var (name, parts) in slot.Attachments)
             m_skin.attachments.Add(new AttachmentData { slot = index, name = name, picture = m_pictures.Add(slot.Attachments.Count == 1 ? slot.Name : $"face.{name}", parts) });
+    }
+
+    /// <summary>Who fades is one picture: through single parts the others would show.</summary>
+    void AddGhost()
+    {
+        var (clip, key) = m_art.Moves.Clips.SelectMany(clip => clip.Keys.Select(key => (clip, key))).First(entry => entry.key.Pose["fade"] < 1f);
+        var pose = m_figure.Adapt(key.Pose, clip.Hold);
+        m_skin.attachments.Add(new AttachmentData { slot = m_data.slots.Count, name = FigureMotion.Ghost, picture = m_pictures.Add(FigureMotion.Ghost, m_figure.Draw(pose, 1f, FigurePictures.Line)) });
+        m_data.slots.Add(new SlotData { name = FigureMotion.Ghost, bone = m_data.FindBone("leg") });
     }
 
     void AddSparks()

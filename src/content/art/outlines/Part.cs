@@ -6,9 +6,6 @@ namespace kvo.content.art.outlines;
 /// <summary>A piece of a picture under its name. 0, 0 is its pivot, or the upper left corner where it has a size.</summary>
 public sealed class Part(string name, int line, SKSizeI size, Slice slice, IReadOnlyList<Outline> outlines, string key)
 {
-    /// <summary>Pictures drawn larger than this show their details.</summary>
-    public const float LargeScale = 1.5f;
-
     public string Name => name;
 
     /// <summary>Where it begins in its file.</summary>

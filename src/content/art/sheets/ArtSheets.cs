@@ -1,3 +1,4 @@
+using kvo.content.art.figures;
 using kvo.content.art.pictures;
 
 namespace kvo.content.art.sheets;
@@ -14,8 +15,12 @@ public static class ArtSheets
         ["small-icons"] = (art, _, file) => GridSheet.Draw(file, Icons(art, ".28"), columns: 12, width: 106, height: 40, color: "paper"),
         ["backgrounds"] = (art, _, file) => GridSheet.Draw(file, Scenes(art), columns: 4, width: 400, height: 226, scale: 0.3f),
         ["maps"] = MapSheet.Draw,
-        ["figures"] = FigureSheet.DrawAll,
-        ["moves"] = FigureSheet.DrawMoves,
+        ["figures"] = FigureSheet.Draw,
+        ["moves"] = (art, _, file) => MotionSheet.Draw(file, [.. art.Recipes.Take(8).Select(recipe => FigureSkeleton.Build(art, recipe))], scale: 0.75f),
+        ["foes"] = (art, _, file) => MotionSheet.Draw(file, [.. art.Poses.Enemies.Values.Select(plan => EnemySkeleton.Build(art, plan))], scale: 0.5f),
+        ["standing"] = StandingSheet.Draw,
+        ["moods"] = (art, _, file) => MotionSheet.Draw(file, [.. art.Recipes.Skip(20).Select(recipe => StandingSkeleton.Build(art, recipe))], scale: 0.25f, size: 3f),
+        ["faces"] = FaceSheet.Draw,
     };
 
     public static IEnumerable<string> Names => Sheets.Keys;

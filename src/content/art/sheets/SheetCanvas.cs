@@ -47,6 +47,16 @@ sealed class SheetCanvas : IDisposable
         m_canvas.Restore();
     }
 
+    /// <summary>Draws an image anywhere, turned and scaled.</summary>
+    public void Put(SKImage image, SKMatrix place, float alpha)
+    {
+        using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(alpha * 255)), IsAntialias = true };
+        m_canvas.Save();
+        m_canvas.Concat(place);
+        m_canvas.DrawImage(image, 0f, 0f, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
+        m_canvas.Restore();
+    }
+
     /// <summary>Writes a line; x is its left, middle or right end, y its base line.</summary>
     public void Write(string text, float x, float y, float size = 17f, string weight = "Medium", string color = "ink", SKTextAlign align = SKTextAlign.Left)
     {

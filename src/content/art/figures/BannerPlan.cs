@@ -1,0 +1,18 @@
+using SkiaSharp;
+
+namespace kvo.content.art.figures;
+
+/// <summary>Somebody on a banner: the ground point in its 800 x 360 pixels, and how large.</summary>
+/// <param name="Mood">Only units have one.</param>
+public sealed record BannerFigure(string Name, SKPoint Place, float Scale, string? Mood);
+
+/// <summary>Who stands on a banner, from back to front.</summary>
+public sealed record BannerPlan(string Name, IReadOnlyList<BannerFigure> Figures)
+{
+    /// <summary>"taki 722,562 0.74 joy; enemy.arashi 640,352 1.5"</summary>
+    public static BannerPlan Read(string name, string text) => new(name,
+    [
+        .. text.Split(';').Select(figure => figure.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+            .Select(words => new BannerFigure(words[0], PoseFile.Point(words[1]), PoseFile.Number(words[2]), words.ElementAtOrDefault(3))),
+    ]);
+}

@@ -1,0 +1,115 @@
+using SkiaSharp;
+
+namespace kvo.content.art.figures;
+
+/// <summary>A piece of an enemy at rest. Of two like pieces the second is called foot2.</summary>
+/// <param name="Part">The outlines, as "enemy.moku.foot".</param>
+public sealed record EnemyPiece(string Name, string Part, SKPoint Place, float Turned, float Scale);
+
+/// <summary>What a piece does at a moment: turned and moved from its rest, or gone.</summary>
+public readonly record struct PieceMove(float Angle, float X, float Y, bool IsGone = false);
+
+/// <summary>The figure at a frame. Pieces that aren't named are at rest; "all" is the whole figure round its ground point.</summary>
+public sealed record EnemyKey(int Frame)
+{
+    public Dictionary<string, PieceMove> Moves { get; } = [];
+    public float Wide { get; set; } = 1f;
+    public float Grow { get; set; } = 1f;
+    public float Fade { get; set; } = 1f;
+    public bool IsHurt { get; set; }
+
+    /// <summary>Only the mound shows.</summary>
+    public bool IsUnderground { get; set; }
+
+    /// <summary>Three clouds rise from here on.</summary>
+    public bool HasPuffs { get; set; }
+
+    /// <summary>A colour that lies over the figure, as before it bursts.</summary>
+    public string? Veil { get; set; }
+
+    /// <summary>The blow falls here.</summary>
+    public string? Effect { get; set; }
+}
+
+public sealed record EnemyClip(string Name, int Length, IReadOnlyList<EnemyKey> Keys);
+
+/// <summary>An enemy or a spirit: pieces from back to front, its place in a face icon, its clips.</summary>
+public sealed class EnemyPlan(string name)
+{
+    readonly List<EnemyPiece> m_pieces = [];
+    readonly List<EnemyClip> m_clips = [];
+
+    public string Name => name;
+    public IReadOnlyList<EnemyPiece> Pieces => m_pieces;
+    public IReadOnlyList<EnemyClip> Clips => m_clips;
+
+    /// <summary>Spirits are drawn in one piece and have no line of pieces.</summary>
+    public bool IsSpirit => m_pieces.Count == 0;
+
+    /// <summary>Ground point and scale in a face icon of 160 x 160.</summary>
+    public SKPoint IconPlace { get; private set; }
+    public float IconScale { get; private set; }
+
+    /// <summary>"foot -10,0; body 0,0; arm 25,-38 turned 12 scale -1"</summary>
+    public void ReadPieces(string text)
+    {
+        foreach (var piece in text.Split(';'))
+        {
+            var words = piece.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+            int like = m_pieces.Count(other => other.Part.EndsWith($".{words[0]}", StringComparison.Ordinal));
+            m_pieces.Add(new EnemyPiece(
+                like == 0 ? words[0] : $"{words[0]}{like + 1}", $"enemy.{name}.{words[0]}", PoseFile.Point(words[1]),
+                Number(words, "turned", 0f), Number(words, "scale", 1f)));
+        }
+    }
+
+    public void ReadIcon(string[] words)
+    {
+        IconPlace = PoseFile.Point(words[2]);
+        IconScale = PoseFile.Number(words[3]);
+    }
+
+    /// <summary>"walk 20 | 0 foot=24 foot2=-24 | 5 all=0,0,-4"</summary>
+    public void ReadMove(string text)
+    {
+        var keys = text.Split('|', StringSplitOptions.TrimEntries);
+        var head = keys[0].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        m_clips.Add(new EnemyClip(head[0], (int)PoseFile.Number(head[1]), [.. keys.Skip(1).Select(ReadKey)]));
+    }
+
+    EnemyKey ReadKey(string text)
+    {
+        var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var key = new EnemyKey((int)PoseFile.Number(words[0]));
+        foreach (var word in words.Skip(1))
+            switch (word.Split('='))
+            {
+                case ["rest"]: break;
+                case ["hurt"]: key.IsHurt = true; break;
+                case ["puffs"]: key.HasPuffs = true; break;
+                case ["wide", var value]: key.Wide = PoseFile.Number(value); break;
+                case ["grow", var value]: key.Grow = PoseFile.Number(value); break;
+                case ["size", var value]: key.Wide = key.Grow = PoseFile.Number(value); break;
+                case ["fade", var value]: key.Fade = PoseFile.Number(value); break;
+                case ["under", _]: key.IsUnderground = true; break;
+                case ["tint", var value]: key.Veil = value; break;
+                case ["fx", var value]: key.Effect = value; break;
+                case [var piece, "shot" or "gone"] when IsPiece(piece): key.Moves.Add(piece, new PieceMove(0f, 0f, 0f, IsGone: true)); break;
+                case [var piece, var value] when piece == "all" || IsPiece(piece): key.Moves.Add(piece, ReadPieceMove(value)); break;
+                default: throw new FormatException($"\"{word}\" moves nothing of {name}; expected all, {string.Join(", ", m_pieces.Select(piece => piece.Name))}, or a word that the comment above names");
+            }
+        return key;
+    }
+
+    bool IsPiece(string piece) => m_pieces.Exists(known => known.Name == piece);
+
+    static PieceMove ReadPieceMove(string text) => Array.ConvertAll(text.Split(','), PoseFile.Number) switch
+    {
+        [var angle] => new PieceMove(angle, 0f, 0f),
+        [var angle, var x, var y] => new PieceMove(angle, x, y),
+        _ => throw new FormatException($"\"{text}\" is no move; expected an angle, or angle,x,y"),
+    };
+
+    static float Number(string[] words, string after, float otherwise) =>
+        words.SkipWhile(word => word != after).ElementAtOrDefault(1) is { } text ? PoseFile.Number(text) : otherwise;
+}

@@ -1,0 +1,88 @@
+using System.Globalization;
+using kvo.content.art.outlines;
+using SkiaSharp;
+
+namespace kvo.content.art.figures;
+
+/// <summary>
+/// "poses.txt": standing pictures, what stands on banners, pieces of enemies and how they move.
+/// A line is a kind, mostly a name, and what belongs to it.
+/// </summary>
+public sealed class PoseFile
+{
+    static readonly HashSet<string> NamelessKinds = ["joints", "fly", "scarf"];
+    static readonly HashSet<string> FieldKinds = ["joints", "fly", "scarf", "hold", "coat", "mood"];
+
+    PoseFile(IReadOnlyList<PoseLine> standing, IReadOnlyDictionary<string, EnemyPlan> enemies, IReadOnlyDictionary<string, BannerPlan> banners)
+    {
+        Standing = new StandingRules(standing);
+        Every = enemies["every"];
+        Spirit = enemies["spirit"];
+        Enemies = enemies.Where(enemy => enemy.Value != Every && enemy.Value != Spirit).ToDictionary();
+        Banners = banners;
+    }
+
+    public StandingRules Standing { get; }
+
+    /// <summary>Enemies and spirits by name.</summary>
+    public IReadOnlyDictionary<string, EnemyPlan> Enemies { get; }
+
+    /// <summary>Clips for all that have no such clip of their own.</summary>
+    public EnemyPlan Every { get; }
+
+    /// <summary>Clips of all spirits.</summary>
+    public EnemyPlan Spirit { get; }
+    public IReadOnlyDictionary<string, BannerPlan> Banners { get; }
+
+    public static PoseFile Read(string file, string text, Action<OutlineError> report)
+    {
+        var standing = new List<PoseLine>();
+        var enemies = new Dictionary<string, EnemyPlan> { ["every"] = new("every"), ["spirit"] = new("spirit") };
+        var banners = new Dictionary<string, BannerPlan>();
+        int number = 0;
+        foreach (var line in text.Split('\n'))
+        {
+            number++;
+            var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+            if (words.Length == 0 || words[0][0] == '#') continue;
+
+            try
+            {
+                string Rest() => line[(line.IndexOf(words[1], words[0].Length, StringComparison.Ordinal) + words[1].Length)..];
+                EnemyPlan Enemy() => enemies.TryGetValue(words[1], out var known) ? known : enemies[words[1]] = new EnemyPlan(words[1]);
+                switch (words[0])
+                {
+                    case var kind when FieldKinds.Contains(kind): standing.Add(ReadFields(words)); break;
+                    case "enemy": Enemy().ReadPieces(Rest()); break;
+                    case "icon": Enemy().ReadIcon(words); break;
+                    case "move": Enemy().ReadMove(Rest()); break;
+                    case "banner": banners.Add(words[1], BannerPlan.Read(words[1], Rest())); break;
+                    default: throw new FormatException($"\"{words[0]}\" is unknown; expected enemy, icon, move, banner, {string.Join(", ", FieldKinds)}");
+                }
+            }
+            catch (Exception fault) when (fault is FormatException or IndexOutOfRangeException or ArgumentException)
+            {
+                report(new OutlineError(file, number, fault is FormatException ? fault.Message : $"\"{line.Trim()}\" isn't complete"));
+            }
+        }
+        return new PoseFile(standing, enemies, banners);
+    }
+
+    public static float Number(string text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number)
+        ? number
+        : throw new FormatException($"\"{text}\" is no number");
+
+    public static SKPoint Point(string text) => text.Split(',') is [var x, var y]
+        ? new SKPoint(Number(x), Number(y))
+        : throw new FormatException($"\"{text}\" is no place; expected x,y");
+
+    static PoseLine ReadFields(string[] words)
+    {
+        bool isNameless = NamelessKinds.Contains(words[0]);
+        var values = new Dictionary<string, string>();
+        foreach (var word in words.Skip(isNameless ? 1 : 2))
+            if (word.Split('=') is [var field, var value])
+                values.Add(field, value);
+        return new PoseLine(words[0], isNameless ? "" : words[1], values);
+    }
+}

@@ -1,0 +1,33 @@
+using SkiaSharp;
+
+namespace kvo.content.art.figures;
+
+/// <summary>A line of "poses.txt": its kind, its name, and what it says.</summary>
+public sealed record PoseLine(string Kind, string Name, IReadOnlyDictionary<string, string> Values)
+{
+    public string? this[string field] => Values.GetValueOrDefault(field);
+
+    public float Number(string field, float otherwise = 0f) => this[field] is { } text ? PoseFile.Number(text) : otherwise;
+
+    /// <summary>Two numbers with a comma between: a place, or the angles of upper and lower limb.</summary>
+    public SKPoint Point(string field) => PoseFile.Point(this[field] ?? throw new FormatException($"{Kind} {Name} says nothing of {field}"));
+}
+
+/// <summary>How standing pictures are put together: joints, arms by the way of holding, stance by coat, moods.</summary>
+public sealed class StandingRules(IReadOnlyList<PoseLine> lines)
+{
+    public PoseLine Joints { get; } = lines.First(line => line.Kind == "joints");
+
+    /// <summary>What replaces legs and feet of whoever flies.</summary>
+    public PoseLine Fly { get; } = lines.First(line => line.Kind == "fly");
+    public PoseLine Scarf { get; } = lines.First(line => line.Kind == "scarf");
+    public IReadOnlyList<PoseLine> Moods { get; } = [.. lines.Where(line => line.Kind == "mood")];
+
+    public PoseLine Coat(string coat) => Find("coat", coat) ?? throw new FormatException($"poses.txt has no stance for the coat \"{coat}\"");
+
+    /// <summary>The line named like the weapon comes first, then the one of the way to hold it.</summary>
+    public PoseLine Arm(string weapon, string hold) =>
+        Find("hold", weapon) ?? Find("hold", hold) ?? throw new FormatException($"poses.txt has no arm for the hold \"{hold}\"");
+
+    PoseLine? Find(string kind, string name) => lines.FirstOrDefault(line => line.Kind == kind && line.Name == name);
+}

@@ -1,0 +1,108 @@
+using kvo.content.art.pictures;
+using kvo.engine.skeleton;
+using kvo.engine.timelines;
+using SkiaSharp;
+
+namespace kvo.content.art.figures;
+
+/// <summary>A large picture that breathes and blinks, with a motion for each mood.</summary>
+public sealed class StandingSkeleton
+{
+    /// <summary>Pictures are drawn as large as the largest screen shows them, with thinner lines than at their own size.</summary>
+    const float Scale = 1.25f;
+    const float LineRate = 0.85f;
+
+    /// <summary>Beasts and spirits have no picture of their own: it is the battle figure enlarged.</summary>
+    const float FoeScale = 2.5f;
+
+    const int BreathFrames = 75;
+    const float Breath = 1.01f;
+    const int BlinkFrame = 110;
+    const int BlinkFrames = 4;
+
+    /// <summary>The game's names for the moods.</summary>
+    static readonly (string Mood, string Motion)[] Moods =
+        [("calm", "Emt1_Nor"), ("joy", "Emt2_Joy"), ("surprise", "Emt3_Sur"), ("sad", "Emt4_Sad")];
+
+    readonly string m_name;
+    readonly SkeletonData m_data = new() { bones = [new BoneData { name = "root" }], skins = [new SkinData { name = "Skin_0" }] };
+    readonly List<PictureJob> m_pictures = [];
+
+    StandingSkeleton(string name) => m_name = $"pose.{name}";
+
+    public static MovingFigure Build(ArtLibrary art, Recipe recipe)
+    {
+        var built = new StandingSkeleton(recipe.Name);
+        var moods = Moods.ToDictionary(mood => mood.Mood, mood => new StandingFigure(art, recipe, mood.Mood));
+        foreach (var layer in Enum.GetValues<StandingLayer>())
+        {
+            int slot = built.AddSlot(layer.ToString());
+            if (layer is not (StandingLayer.Face or StandingLayer.Brow)) built.AddPicture(slot, "calm", Layers(moods["calm"], layer));
+            else
+                foreach (var (mood, figure) in moods) built.AddPicture(slot, mood, Layers(figure, layer));
+        }
+        built.AddPicture(built.m_data.FindSlot(nameof(StandingLayer.Face)), "blink", Layers(new StandingFigure(art, recipe, "blink"), StandingLayer.Face));
+        foreach (var (mood, motion) in Moods) built.AddMotion(motion, mood);
+        return built.Finish();
+    }
+
+    public static MovingFigure Build(ArtLibrary art, EnemyPlan plan)
+    {
+        var built = new StandingSkeleton(plan.Name);
+        built.AddPicture(built.AddSlot("Body"), "calm", [.. EnemyFigure.Draw(art, plan, FoeScale, line: 4f)], scale: 1f);
+        foreach (var (_, motion) in Moods) built.AddMotion(motion, "calm");
+        return built.Finish();
+    }
+
+    MovingFigure Finish() => new(m_name, m_data, m_pictures);
+
+    static List<Layer> Layers(StandingFigure figure, StandingLayer layer) =>
+    [
+        .. figure.Layers.Where(entry => entry.Layer == layer)
+            .Select(entry => entry.Drawn.Under(SKMatrix.CreateScale(Scale, Scale)))
+            .Select(drawn => drawn with { LineRate = drawn.LineRate * LineRate }),
+    ];
+
+    int AddSlot(string name)
+    {
+        m_data.slots.Add(new SlotData { name = name, attachment = "calm" });
+        return m_data.slots.Count - 1;
+    }
+
+    void AddPicture(int slot, string name, IReadOnlyList<Layer> layers, float scale = Scale)
+    {
+        if (layers.Count == 0) return;
+
+        var picture = new PictureJob($"{m_name}/{m_data.slots[slot].name}.{name}", Sketch.Around(layers));
+        m_pictures.Add(picture);
+        m_data.skins[0].attachments.Add(new AttachmentData { slot = slot, name = name, picture = picture.Name, scaleX = 1f / scale, scaleY = 1f / scale });
+    }
+
+    void AddMotion(string name, string mood)
+    {
+        var motion = new SkeletonMotion { name = name, length = MotionTime.OfEvent(2 * BreathFrames) };
+        motion.bones.Add(new BoneLine
+        {
+            value = BoneValue.ScaleY,
+            keys = [.. Enumerable.Range(0, 5).Select(half => new MotionKey
+            {
+                time = MotionTime.OfFrame(half * BreathFrames / 2f), value = half % 2 == 0 ? 1f : Breath, ease = Ease.InOutQuad,
+            })],
+        });
+        for (int slot = 0; slot < m_data.slots.Count; slot++) AddFace(motion, slot, mood);
+        m_data.motions.Add(motion);
+    }
+
+    void AddFace(SkeletonMotion motion, int slot, string mood)
+    {
+        if (m_data.slots[slot].name is not (nameof(StandingLayer.Face) or nameof(StandingLayer.Brow))) return;
+
+        bool hasMood = m_data.skins[0].Find(slot, mood) != null;
+        var line = new SlotLine { slot = slot, attachments = [new SlotKey { attachment = hasMood ? mood : "" }] };
+        motion.slots.Add(line);
+        if (mood != "calm" || m_data.skins[0].Find(slot, "blink") == null) return;
+
+        line.attachments.Add(new SlotKey { time = MotionTime.OfFrame(BlinkFrame), attachment = "blink" });
+        line.attachments.Add(new SlotKey { time = MotionTime.OfFrame(BlinkFrame + BlinkFrames), attachment = mood });
+    }
+}
