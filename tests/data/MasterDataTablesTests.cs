@@ -20,7 +20,7 @@ public class MasterDataTablesTests
     [Fact]
     public void Every_table_class_is_used_by_an_asset()
     {
-        var used = MasterDataTables.All.Concat(MasterDataTables.CardFolders).Select(table => table.Type).ToHashSet();
+        var used = MasterDataTables.All.Concat(MasterDataTables.CardFolders).Concat(ServerTables.All).Select(table => table.Type).ToHashSet();
         var unused = typeof(DataRow).Assembly.GetTypes()
             .Where(type => type.IsSubclassOf(typeof(DataAsset)) && !type.IsAbstract && type.Namespace == "kvo.database")
             .Where(type => !used.Contains(type) && !type.Name.StartsWith('o'))

@@ -20,21 +20,14 @@ public sealed partial class AssetMaker(string planFile, TablePlan plan, SheetBoo
             return [];
         }
 
-        var groups = GroupsOf(asset, sheet);
+        var groups = SheetRow.Group(sheet?.Rows ?? [], asset.GroupBy);
         return asset.IsFamily
             ? groups.Select(lines => new GameAsset(PathOf(asset, lines[0]), (DataAsset)m_filler.Fill(asset.Class, asset.Record, lines)))
             : [new GameAsset(asset.Path, sheet == null ? (DataAsset)m_filler.Fill(asset.Class, asset.Record, []) : MakeTable(asset, groups))];
     }
 
-    static List<IReadOnlyList<SheetRow>> GroupsOf(AssetPlan asset, Sheet? sheet)
-    {
-        if (sheet == null) return [];
-        if (asset.GroupBy == null) return [.. sheet.Rows.Select(line => (SheetRow[])[line])];
-        return [.. sheet.Rows.GroupBy(line => line[asset.GroupBy]).Select(lines => lines.ToList())];
-    }
-
     /// <summary>The records go into the asset's only list.</summary>
-    DataAsset MakeTable(AssetPlan asset, List<IReadOnlyList<SheetRow>> groups)
+    DataAsset MakeTable(AssetPlan asset, IReadOnlyList<IReadOnlyList<SheetRow>> groups)
     {
         var table = (DataAsset)Activator.CreateInstance(asset.Class)!;
         var list = FieldMap.Of(asset.Class).Fields.Single(field => CellReader.ElementOf(field.FieldType) != null);

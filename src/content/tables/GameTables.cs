@@ -2,7 +2,6 @@ using kvo.content.tables.derived;
 using kvo.content.tables.links;
 using kvo.content.tables.plans;
 using kvo.content.tables.sheets;
-using kvo.database;
 
 namespace kvo.content.tables;
 
@@ -12,7 +11,7 @@ public static class GameTables
     const string PlanFile = "tables.txt";
     const string LinkFile = "links.txt";
 
-    /// <summary>All assets of the master data and of the maps, in the order of "tables.txt".</summary>
+    /// <summary>All assets of the master data, of the server and of the maps, in the order of "tables.txt".</summary>
     /// <param name="folder">Holds "tables.txt", the folder "game" and what else the tables refer to.</param>
     /// <exception cref="TableException">Something doesn't fit; it tells all faults at once.</exception>
     public static IReadOnlyList<GameAsset> Build(string folder)
@@ -21,8 +20,8 @@ public static class GameTables
         var book = ReadSheets(folder, errors);
         CheckLinks(Path.Combine(folder, LinkFile), book, errors);
         var plan = new PlanReader(PlanFile, errors).Read(File.ReadAllText(Path.Combine(folder, PlanFile)));
-        foreach (var table in MasterDataTables.All.Where(table => !plan.Assets.Any(asset => asset.Path.EndsWith($"/{table.Name}", StringComparison.Ordinal))))
-            errors.Add(PlanFile, 1, $"{table.Name} is missing; without a table its name alone is enough");
+        foreach (var missing in KnownAssets.All.Where(known => !plan.Assets.Any(asset => asset.Path == known.Name)))
+            errors.Add(PlanFile, 1, $"{missing.Name} is missing; without a table its name alone is enough");
 
         var maker = new AssetMaker(PlanFile, plan, book, errors);
         var assets = plan.Assets.SelectMany(maker.Make).ToList();

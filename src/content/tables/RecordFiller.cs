@@ -71,14 +71,45 @@ public sealed class RecordFiller(string planFile, TablePlan plan, SheetBook book
             }
             lines = sheet.Rows;
         }
+        if (MissingColumn(rows, lines, own) is { } missing)
+        {
+            errors.Add(planFile, rows.Line, $"there is no column \"{missing}\"");
+            return;
+        }
         lines = [.. lines.Where(line => rows.Conditions.All(condition => line[condition.Column] == (condition.Text ?? own[0][condition.Own!])))];
 
         // What tells whose lines they are needn't be part of the record.
         rows.Record.Unread.UnionWith(rows.Conditions.Select(condition => condition.Column).Where(column => !HasField(info.FieldType, column)));
         if (CellReader.ElementOf(info.FieldType) is { } element)
-            info.SetValue(record, CellReader.ListOf(info.FieldType, [.. lines.Select(line => Fill(element, rows.Record, [line]))]));
+            info.SetValue(record, CellReader.ListOf(info.FieldType, [.. FillAll(element, rows, lines)]));
         else if (lines.Count > 0)
             info.SetValue(record, Fill(info.FieldType, rows.Record, lines, isPart: rows.Table == null));
+    }
+
+    static string? MissingColumn(LinesPlan rows, IReadOnlyList<SheetRow> lines, IReadOnlyList<SheetRow> own)
+    {
+        var inside = rows.Conditions.Select(condition => condition.Column).Append(rows.GroupBy).OfType<string>();
+        var outside = rows.Conditions.Select(condition => condition.Own).OfType<string>();
+        return inside.FirstOrDefault(column => lines.Count > 0 && !lines[0].Sheet.Has(column))
+            ?? outside.FirstOrDefault(column => own.Count == 0 || !own[0].Sheet.Has(column));
+    }
+
+    IEnumerable<object> FillAll(Type element, LinesPlan rows, IReadOnlyList<SheetRow> lines)
+    {
+        foreach (var group in SheetRow.Group(lines, rows.GroupBy))
+        {
+            if (!element.IsAbstract) yield return Fill(element, rows.Record, group);
+            else if (HeirOf(element, group[0]) is { } heir) yield return Fill(heir, rows.Record, group);
+        }
+    }
+
+    /// <summary>Where entries can be of several classes, the column "class" tells.</summary>
+    Type? HeirOf(Type type, SheetRow line)
+    {
+        string name = line["class"];
+        var heir = type.Assembly.GetTypes().FirstOrDefault(known => known.Name == name && known.IsSubclassOf(type));
+        if (heir == null) errors.Add(line.Sheet.File, line.Line, $"class is \"{name}\"; expected an heir of {type.Name}");
+        return heir;
     }
 
     /// <summary>A list takes what stands in all lines, everything else the first.</summary>

@@ -11,7 +11,8 @@ public sealed record ConstantPlan(string Field, int Line, string Text) : FieldPl
 
 /// <summary>From lines of a table: a list gets a record for each, a single record takes them all together.</summary>
 /// <param name="Table">None: the lines that the record itself is made of.</param>
-public sealed record LinesPlan(string Field, int Line, string? Table, IReadOnlyList<LineCondition> Conditions, RecordPlan Record) : FieldPlan(Field, Line);
+/// <param name="GroupBy">Lines that agree in this column make one record of a list.</param>
+public sealed record LinesPlan(string Field, int Line, string? Table, IReadOnlyList<LineCondition> Conditions, string? GroupBy, RecordPlan Record) : FieldPlan(Field, Line);
 
 /// <summary>Which lines belong to a record.</summary>
 /// <param name="Column">A column of the other table.</param>

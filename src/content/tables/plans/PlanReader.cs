@@ -44,9 +44,8 @@ public sealed class PlanReader(string file, TableErrors errors)
 
         var (left, source) = Halves(words, '<');
         var (path, className) = Halves(left, ':');
-        var entry = MasterDataTables.All.FirstOrDefault(table => table.Name == path || table.Name == $"{path}.asset")
-            ?? MasterDataTables.CardFolders.FirstOrDefault(folder => path.StartsWith($"{folder.Name}/", StringComparison.Ordinal));
-        var kind = className != null ? FindType(className) : entry?.Type;
+        var known = KnownAssets.Find(path);
+        var kind = className != null ? FindType(className) : known?.Type;
         if (kind == null)
         {
             if (className == null) Report($"\"{path}\" is no asset of the master data; others name their class behind a colon");
@@ -54,10 +53,7 @@ public sealed class PlanReader(string file, TableErrors errors)
         }
 
         var (table, column) = source == null ? (null, null) : Halves(source, " by ");
-        string full = entry == null ? path
-            : entry.Name.StartsWith(path, StringComparison.Ordinal) ? $"{MasterDataTables.MASTER_DATA_FOLDER}/{MasterDataTables.DATA_FOLDER}/{entry.Name}"
-            : $"{MasterDataTables.MASTER_DATA_FOLDER}/{path}";
-        m_plan.Assets.Add(new AssetPlan(full, kind, table, column, record, m_line));
+        m_plan.Assets.Add(new AssetPlan(known?.Name ?? path, kind, table, column, record, m_line));
     }
 
     void ReadField(string words, int indent)
@@ -66,9 +62,10 @@ public sealed class PlanReader(string file, TableErrors errors)
         var (field, source) = Halves(words, '<');
         if (source != null)
         {
-            var parts = Words(source);
+            var (lines, group) = Halves(source, " by ");
+            var parts = Words(lines);
             var record = new RecordPlan();
-            fields.Add(new LinesPlan(field, m_line, parts[0] == "this" ? null : parts[0], [.. parts.Skip(1).Select(Condition)], record));
+            fields.Add(new LinesPlan(field, m_line, parts[0] == "this" ? null : parts[0], [.. parts.Skip(1).Select(Condition)], group, record));
             m_open.Push((indent, record));
             return;
         }
