@@ -1,3 +1,4 @@
+using kvo.content.art;
 using kvo.content.tables.derived;
 using kvo.content.tables.links;
 using kvo.content.tables.plans;
@@ -47,6 +48,7 @@ public static class GameTables
         new ProfileSheets(book, errors).Add();
         WaveSheets.Add(book, errors);
         RoadSheets.Add(book);
+        ThingSheets.Add(book, ArtLibrary.Read(Path.Combine(folder, "look")).Maps, errors);
         LevelSheets.Add(book);
         MarkerSheets.Add(book, errors);
         HeaderSheets.Add(book);

@@ -41,7 +41,10 @@ static class MarkerSheets
                 continue;
             }
 
-            height *= (card.Sheet.Has("drawSize") ? float.Parse(card["drawSize"], CultureInfo.InvariantCulture) : UnitSize) / 100f / 100f;
+            float size = UnitSize;
+            if (card.Sheet.Has("drawSize") && !float.TryParse(card["drawSize"], CultureInfo.InvariantCulture, out size)) continue;
+
+            height *= size / 100f / 100f;
             foreach (var (marker, x, y) in Places)
                 markers.Add(card.Line, [card["id"], $"{marker}", string.Create(CultureInfo.InvariantCulture, $"{x * height:0.###},{y * height:0.###},0")]);
         }

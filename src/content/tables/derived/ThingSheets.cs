@@ -1,0 +1,53 @@
+using System.Globalization;
+using System.Numerics;
+using kvo.content.art.maps;
+using kvo.content.tables.sheets;
+
+namespace kvo.content.tables.derived;
+
+/// <summary>
+/// What stands on the layouts, from "maps.txt": "stages/things" has a line for each tree and lantern,
+/// "stages/pictures" tells which picture a ground has under which number.
+/// </summary>
+static class ThingSheets
+{
+    public static void Add(SheetBook book, IReadOnlyList<MapPlan> maps, TableErrors errors)
+    {
+        var layouts = book["stages/layouts"];
+        var things = layouts.Derive("stages/things", "m_layoutId", "m_deployId", "m_objId", "m_drawPos", "m_order");
+        var pictures = layouts.Derive("stages/pictures", "m_groundId", "m_objId", "picture");
+        book.Add(things);
+        book.Add(pictures);
+
+        var numbers = new Dictionary<(string Ground, string Picture), int>();
+        foreach (var layout in layouts.Rows)
+        {
+            if (maps.FirstOrDefault(map => map.Name == layout["map"]) is not { } map)
+            {
+                errors.Add(layouts.File, layout.Line, $"map is \"{layout["map"]}\"; maps.txt has none of this name");
+                continue;
+            }
+
+            int deployId = 0;
+            foreach (var (thing, foot) in ThingsOf(map, layout["reversed"] == "1"))
+            {
+                string ground = layout["m_groundId"];
+                if (!numbers.TryGetValue((ground, thing.Picture), out int number))
+                {
+                    number = numbers[(ground, thing.Picture)] = numbers.Keys.Count(known => known.Ground == ground) + 1;
+                    pictures.Add(layout.Line, [ground, $"{number}", thing.Picture]);
+                }
+                // Places count from the middle of the ground, upwards.
+                string place = string.Create(CultureInfo.InvariantCulture, $"{foot.X - map.Width / 2f},{map.Height / 2f - foot.Y}");
+                things.Add(layout.Line, [layout["m_layoutId"], $"{++deployId}", $"{number}", place, thing.IsFlat ? "-1" : "0"]);
+            }
+        }
+    }
+
+    /// <summary>Where the beasts come from the other side, gate and core change places.</summary>
+    static IEnumerable<(Standing Thing, Vector2 Foot)> ThingsOf(MapPlan map, bool isReversed) => map.Things.Select(thing => (thing,
+        !isReversed ? thing.Foot
+        : thing.Picture == map.Land.Gate ? map.Core
+        : thing.Picture == map.Land.Core ? map.Gates[0]
+        : thing.Foot));
+}
