@@ -1,0 +1,62 @@
+using kvo.content.tables;
+using kvo.content.tables.sheets;
+using kvo.database;
+using kvo.engine.formats;
+
+namespace kvo.tests.content.tables;
+
+public sealed class GameTablesTests
+{
+    static readonly IReadOnlyList<GameAsset> Assets = GameTables.Build(TestContent.Real);
+    static readonly SheetBook Sheets = GameTables.ReadSheets(TestContent.Real, new TableErrors());
+
+    [Fact]
+    public void Every_table_of_client_and_server_is_made_and_survives_being_written()
+    {
+        Assert.Distinct(Assets.Select(asset => asset.Path));
+        foreach (var table in MasterDataTables.All) Assert.IsType(table.Type, Find($"MasterData/Data/{table.Name}").Data);
+        foreach (var table in ServerTables.All) Assert.IsType(table.Type, Find($"ServerData/{table.Name}").Data);
+
+        foreach (var (path, data) in Assets)
+        {
+            string json = JsonMapper.Write(data);
+            Assert.True(json == JsonMapper.Write(JsonMapper.Read(data.GetType(), System.Text.Encoding.UTF8.GetBytes(json))), path);
+        }
+    }
+
+    [Fact]
+    public void Each_beast_of_a_wave_arrives_by_itself_and_the_last_one_carries_the_prize()
+    {
+        foreach (string stage in Sheets["stages"].Rows.Select(row => row["m_stageId"]))
+        {
+            var waves = Sheets["stages/deploys"].Rows.Where(row => row["m_stageId"] == stage).ToList();
+            var entries = (oMapEntryContainerData)Find($"MapStage/mapStage_{stage}/entries_{stage}.asset").Data;
+            var arrivals = entries.Entries.SelectMany(entry => entry.Deploy.Deployments).ToList();
+
+            Assert.Equal(waves.Sum(row => int.Parse(row["count"])), arrivals.Count);
+            Assert.Equal(waves.Count(row => row["m_dropItem"] != ""), arrivals.Count(arrival => arrival.DropItem != ""));
+            Assert.Distinct(arrivals.Select(arrival => arrival.DeployId));
+        }
+    }
+
+    [Fact]
+    public void All_faults_of_all_files_come_together_each_with_its_place()
+    {
+        using var content = new TestContent();
+        string[] expected =
+        [
+            content.Spoil("game/units.tsv", "\tはる\tUnit\t", "\tはる\tUnlt\t") + ": type is \"Unlt\"; expected ",
+            content.Spoil("game/enemies.tsv", "1001\tmoku\t62", "1001\tmoku\tbig") + ": drawSize is \"big\"; expected ",
+            content.Spoil("game/gacha.tsv", "normal\t1\t1\tunit\t17", "normal\t1\t1\tunit\t999") + ": prize_type+prize_name is \"unit 999\"; there is none in ",
+            content.Spoil("game/stages.tsv", "10000\t1\t1001\tモク\t3", "10000\t1\t1001\tモク\tmany") + ": count, m_timing and every must be whole numbers",
+            content.Spoil("game/tips.tsv", "\ttext", "\ttexts") + ": the column \"texts\" fits no field of ",
+            content.Spoil("tables.txt", "rarity_info < equipment/gear", "rarity_info < equipment/gears") + ": there is no table \"equipment/gears",
+        ];
+
+        var faults = Assert.Throws<TableException>(() => GameTables.Build(content.Folder)).Errors.Select(error => error.ToString()).ToList();
+
+        Assert.All(expected, start => Assert.Contains(faults, fault => fault.StartsWith(start, StringComparison.Ordinal)));
+    }
+
+    static GameAsset Find(string path) => Assets.Single(asset => asset.Path == path);
+}

@@ -1,0 +1,30 @@
+using kvo.content.tables;
+using kvo.content.tables.sheets;
+
+namespace kvo.tests.content.tables;
+
+public sealed class SheetReaderTests
+{
+    [Fact]
+    public void A_file_holds_several_tables_and_short_lines_end_in_empty_cells()
+    {
+        var errors = new TableErrors();
+        var sheets = SheetReader.Read("units.tsv", "id\tname\ttext\n1\tハル\n2\tスズ\tつよい\n\n# costumes\nid\tof\n7\t1\n", errors);
+
+        errors.ThrowIfAny();
+        Assert.Equal(["units", "units/costumes"], sheets.Select(sheet => sheet.Name));
+        Assert.Equal(["ハル|", "スズ|つよい"], sheets[0].Rows.Select(row => $"{row["name"]}|{row["text"]}"));
+        Assert.Equal((7, "1"), (sheets[1].Rows[0].Line, sheets[1].Rows[0]["of"]));
+    }
+
+    [Theory]
+    [InlineData("id\tname\n1\tハル\t3", "a.tsv:2: has 3 cells")]
+    [InlineData("id\tname\tid\n1", "a.tsv:1: the column \"id\" stands here twice")]
+    [InlineData("id\n1\n\nid\n2", "a.tsv:4: a further table begins with")]
+    public void What_cannot_be_a_table_is_reported(string text, string expected)
+    {
+        var errors = new TableErrors();
+        SheetReader.Read("a.tsv", text, errors);
+        Assert.StartsWith(expected, Assert.Single(Assert.Throws<TableException>(errors.ThrowIfAny).Errors).ToString());
+    }
+}
