@@ -1,4 +1,5 @@
 using System.Net;
+using kvo.server.battles;
 using kvo.server.hosting;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
@@ -38,7 +39,7 @@ public sealed class LocalServer : IDisposable
         var content = new ContentHost(options.ContentFolder);
         var api = new ApiHost(world, options);
         world.AssetVersion = content.FindVersion();
-        app.Run(http => Handle(http, api, content));
+        app.Run(http => Handle(http, world, api, content));
         app.StartAsync().Wait();
 
         world.Address = app.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First() + "/";
@@ -54,9 +55,12 @@ public sealed class LocalServer : IDisposable
         World.Dispose();
     }
 
-    static Task Handle(HttpContext http, ApiHost api, ContentHost content)
+    static async Task Handle(HttpContext http, World world, ApiHost api, ContentHost content)
     {
         string path = http.Request.Path.Value ?? "/";
-        return path.StartsWith(ApiFolder, StringComparison.Ordinal) ? api.Handle(http, path[ApiFolder.Length..]) : content.Handle(http, path.TrimStart('/'));
+        if (path.StartsWith(ApiFolder, StringComparison.Ordinal)) await api.Handle(http, path[ApiFolder.Length..]);
+        else if (path.StartsWith($"/{BattleTexts.Folder}", StringComparison.Ordinal) && world.FindBattleText(path[(BattleTexts.Folder.Length + 1)..]) is { } battle)
+            await http.Response.WriteAsync(battle);
+        else await content.Handle(http, path.TrimStart('/'));
     }
 }

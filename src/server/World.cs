@@ -1,5 +1,6 @@
 using kvo.api;
 using kvo.server.accounts;
+using kvo.server.battles;
 using kvo.server.data;
 using kvo.server.hosting;
 using kvo.server.neighbours;
@@ -32,6 +33,8 @@ public sealed class World : IDisposable
 
         using var transaction = m_store.Begin();
         Accounts = new Accounts(m_store);
+        Links = new DataLinks(m_store);
+        BattleTexts = new BattleTexts(m_store);
         Neighbours = new Neighbourhood(m_store, Data);
         Neighbours.MoveIn(Now.ToUnixTimeSeconds());
         transaction.Commit();
@@ -41,6 +44,8 @@ public sealed class World : IDisposable
     public Random Random { get; }
     public Accounts Accounts { get; }
     public Handshakes Handshakes { get; } = new();
+    public DataLinks Links { get; }
+    public BattleTexts BattleTexts { get; }
     public Neighbourhood Neighbours { get; }
 
     /// <summary>Where the server can be reached, as it tells its clients.</summary>
@@ -58,6 +63,12 @@ public sealed class World : IDisposable
         lock (m_gate) return Accounts.Find(token, AssetVersion);
     }
 
+    /// <summary>The record of a battle, for whoever knows its name.</summary>
+    public string? FindBattleText(string name)
+    {
+        lock (m_gate) return BattleTexts.Find(name);
+    }
+
     /// <summary>A further token for the same session, to replace the one that the client has.</summary>
     public string RefreshToken(Session session)
     {
@@ -68,29 +79,29 @@ public sealed class World : IDisposable
     /// <param name="requestId">The same for each sending of one request: it is carried out once and answered alike each time.</param>
     public Answer Ask(RequestBasic request, Session? session, string? requestId = null)
     {
-        lock (m_gate)
+        try
         {
-            using var transaction = m_store.Begin();
-            if (session is not null && requestId is not null && FindReply(session.Player, requestId, request.API) is { } known) return known;
-
-            var player = session is null ? null : Load(session.Player);
-            try
+            return Transact(session, player =>
             {
+                if (player is not null && requestId is not null && FindReply(player.Number, requestId, request.API) is { } known) return known;
+
                 var answer = Answer(request, new Call(this, player, Now));
                 if (player is not null && Save(player) && requestId is not null) KeepReply(player.Number, requestId, request.API, answer);
-                transaction.Commit();
                 return answer;
-            }
-            catch (Exception failure)
-            {
-                // What was changed in memory must not outlive the transaction.
-                if (player is not null) m_players.Remove(player.Number);
-                Accounts.ForgetSessions();
-                if (failure is Refusal refusal) return hosting.Answer.Refused(refusal, request);
-                throw;
-            }
+            });
+        }
+        catch (Refusal refusal)
+        {
+            return hosting.Answer.Refused(refusal, request);
         }
     }
+
+    /// <summary>Changes a player as a rule would. For tests and tools.</summary>
+    public void Arrange(Session session, Action<Call> change) => Transact(session, player =>
+    {
+        change(new Call(this, player, Now));
+        return Save(player!);
+    });
 
     public void Dispose()
     {
@@ -102,7 +113,7 @@ public sealed class World : IDisposable
     {
         if (m_players.TryGetValue(number, out var player)) return player;
 
-        player = new PlayerState(number, Accounts.CodeOf(number));
+        player = new PlayerState(number, Accounts.CodeOf(number) ?? throw Refusal.Invalid("this account was taken over"));
         var tables = player.Tables.ToDictionary(table => table.Kind);
         m_store.List("select kind, json from records where player = $0 order by rowid", row =>
         {
@@ -112,9 +123,33 @@ public sealed class World : IDisposable
         return m_players[number] = player;
     }
 
+    T Transact<T>(Session? session, Func<PlayerState?, T> work)
+    {
+        lock (m_gate)
+        {
+            using var transaction = m_store.Begin();
+            PlayerState? player = null;
+            try
+            {
+                player = session is null ? null : Load(session.Player);
+                var result = work(player);
+                transaction.Commit();
+                return result;
+            }
+            catch
+            {
+                // What was changed in memory must not outlive the transaction.
+                if (player is not null) m_players.Remove(player.Number);
+                Accounts.ForgetSessions();
+                throw;
+            }
+        }
+    }
+
     Answer Answer(RequestBasic request, Call call)
     {
         var rule = RuleBook.Find(request.API) ?? throw new InvalidOperationException($"there is no rule for {request.API}");
+        if (request.IsRequiredAuthToken) call.BeginDay();
         byte[]? data = rule.Answer(request, call);
         if (request.IsRequiredAuthToken) call.Settle();
         return hosting.Answer.Success(request.IsRequiredAuthToken ? ChangeSet.Of(call.Player) : null, data);
@@ -123,6 +158,12 @@ public sealed class World : IDisposable
     /// <returns>Whether there was anything to save.</returns>
     bool Save(PlayerState player)
     {
+        if (player.IsGone)
+        {
+            Forget(player);
+            return true;
+        }
+
         bool hasChanges = false;
         foreach (var table in player.Tables)
         {
@@ -136,6 +177,15 @@ public sealed class World : IDisposable
         }
         if (hasChanges && player.IsStarted) Neighbours.ShowCard(player);
         return hasChanges;
+    }
+
+    void Forget(PlayerState player)
+    {
+        Neighbours.MoveOut(player.Code);
+        m_store.Run("delete from records where player = $0", player.Number);
+        m_store.Run("delete from battle_texts where player = $0", player.Number);
+        m_store.Run("delete from players where id = $0", player.Number);
+        m_players.Remove(player.Number);
     }
 
     Answer? FindReply(long player, string requestId, string path)

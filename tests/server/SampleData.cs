@@ -55,6 +55,29 @@ sealed class SampleData : IMasterData
         {
             table = [.. Enumerable.Range(1, 100).Select(rank => new PlayerRankInfo { staminaCap = (uint)(58 + 2 * rank), followCap = (uint)(18 + 2 * rank) })],
         });
+        Set(FILE_NAME_JOB_DATA_TABLE, new cJobDataTable
+        {
+            table = [new() { id = 101, system_id = 1, equipmentPattern = 1 }, new() { id = 102, system_id = 1, equipmentPattern = 2 }, new() { id = 201, system_id = 2, equipmentPattern = 1 }],
+        });
+        Set(FILE_NAME_EQUIPMENT_RANK_PATTERN, new cEquipmentRankPatternTable { table = [new() { id = 1, pattern = ["item.equip.11", "item.equip.12", "item.equip.12", "item.equip.11"] }] });
+        Set(FILE_NAME_EQUIPMENT_FILE, new cEquipmentTable
+        {
+            table =
+            [
+                new() { id = 11, item_id = "item.equip.11", smelting_cost_1 = "item.equip_shard.ore", smelting_count_1 = 2 },
+                new() { id = 12, item_id = "item.equip.12", smelting_cost_1 = "item.equip_shard.wood", smelting_count_1 = 3 },
+            ],
+        });
+        Set(FILE_NAME_CLASS_CHANGE_COST_TABLE, new ClassChangeCostTable { table = [new() { rarity = 3, times = 1, cost_num = 2000, cost_resource = "wallet.point.gold" }] });
+        Set(FILE_NAME_SKILL_DATA, new cSkillDataTable { table = [new() { id = 1011, maxLevel = 3, recipeId = 1 }] });
+        Set(FILE_NAME_SKILL_RECIPE_DATA, new cSkillRecipeTable
+        {
+            table =
+            [
+                new() { id = 1, recipes = [.. Enumerable.Range(1, 2).Select(level => new RecipeSet { level = level, recipe = [new RecipeBase { recipe = "wallet.material.feather", count = level }] })] },
+            ],
+        });
+        Set(FILE_NAME_ABILITY_ATTACH_DATA, new cAttachAbilityDataTable { table = [new() { id = 41 }, new() { id = 42 }] });
         Set(FILE_NAME_QUEST_DATA, new cQuestDataTable
         {
             table =
@@ -94,7 +117,7 @@ sealed class SampleData : IMasterData
 
     void Set(string name, string json, Type type) => m_tables[name] = JsonMapper.Read(type, System.Text.Encoding.UTF8.GetBytes(json));
 
-    static cUnitCard Card(int id, int rarity, int job) => new() { id = id, rarityId = rarity, classId = job };
+    static cUnitCard Card(int id, int rarity, int job) => new() { id = id, rarityId = rarity, classId = job, skillId1 = 1011, skillId2 = 1011, subSkillSlot = 1 };
 
     static cWalletTemplate Wallet(string category, string name, int cap = 9_999_999, uint exp = 0) => new() { category = category, name = name, val_cap = cap, exp_point = exp };
 }

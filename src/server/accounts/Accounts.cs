@@ -67,8 +67,16 @@ public sealed class Accounts
         return session;
     }
 
-    public string CodeOf(long player) => m_store.Find("select code from players where id = $0", row => row.GetString(0), player)
-        ?? throw new InvalidDataException($"there is no player {player}");
+    /// <summary>The devices of one player open the account of another one from now on, whose own devices are locked out.</summary>
+    public void Move(long from, long to)
+    {
+        foreach (string credential in m_store.List("select id from credentials where player = $0", row => row.GetString(0), to)) LogOut(credential);
+        m_store.Run("delete from credentials where player = $0", to);
+        m_store.Run("update credentials set player = $1 where player = $0", from, to);
+    }
+
+    /// <summary>Nothing for an account that is gone.</summary>
+    public string? CodeOf(long player) => m_store.Find("select code from players where id = $0", row => row.GetString(0), player);
 
     public long? PlayerOf(string code) =>
         m_store.Find("select id from players where code = $0", row => (object)row.GetInt64(0), code) as long?;

@@ -60,4 +60,13 @@ public sealed class GameData(IMasterData source)
     public cBingoTable Bingo { get; } = source.Table<cBingoTable>(FILE_NAME_BINGO_DATA);
     public cBingoLineTable BingoLines { get; } = source.Table<cBingoLineTable>(FILE_NAME_BINGO_LINE_DATA);
     public cSerialCodeCampaignDataTable SerialCodes { get; } = source.Table<cSerialCodeCampaignDataTable>(FILE_NAME_SERIAL_CODE_CAMPAIGN_DATA);
+
+    public PrizeRateTable PrizeRates { get; } = source.Table<PrizeRateTable>(ServerTables.PRIZE_RATES);
+    public SubSkillWeightTable SubSkillWeights { get; } = source.Table<SubSkillWeightTable>(ServerTables.SUB_SKILL_WEIGHTS);
+    public LootBoxTable LootBoxes { get; } = source.Table<LootBoxTable>(ServerTables.LOOT_BOXES);
+    public SerialCodeTable SerialCodeWords { get; } = source.Table<SerialCodeTable>(ServerTables.SERIAL_CODES);
+
+    /// <summary>How many beasts a quest sends.</summary>
+    public int BeastsOf(cQuestData quest) =>
+        source.Table<oMapEntryContainerData>($"entries_{quest.mapDataIndex}.asset").Entries.Sum(entry => entry.Deploy.Deployments.Count);
 }

@@ -17,10 +17,10 @@ public sealed class MissionBoard(PlayerState player, GameData data, DateTimeOffs
     readonly long m_now = moment.ToUnixTimeSeconds();
     readonly DateTime m_gameTime = GameCalendar.ToGameTime(moment);
 
-    public void Count(string name, int by = 1) => ForEachCounter(name, counter => counter.val += by);
+    public void Count(string name, int by = 1) => ForEachCounter(name, value => value + by);
 
     /// <summary>For things that are reached, not gathered, such as the highest level.</summary>
-    public void Reach(string name, int value) => ForEachCounter(name, counter => counter.val = Math.Max(counter.val, value));
+    public void Reach(string name, int reached) => ForEachCounter(name, value => Math.Max(value, reached));
 
     public IEnumerable<cMissionData> Open(eMissionType category) =>
         data.Missions.table.Where(mission => mission.category == (int)category && GameCalendar.IsInTerm(m_gameTime, mission.startDate, mission.endDate));
@@ -92,13 +92,16 @@ public sealed class MissionBoard(PlayerState player, GameData data, DateTimeOffs
 
     int? JobOf(PlayerUnit unit) => data.UnitCards.TryGetValue(unit.card_id, out var card) ? data.Jobs.GetData(card.classId)?.system_id : null;
 
-    void ForEachCounter(string name, Action<MissionCounter> change)
+    void ForEachCounter(string name, Func<int, int> change)
     {
         foreach (int category in data.Missions.table.Where(mission => mission.counterName == name).Select(mission => mission.category).Distinct())
         {
             string fullName = $"{category}.{name}";
             var counter = player.Counters.Find(fullName) is { } known ? Today(known) : new MissionCounter(fullName, 0, ExpiryOf(category));
-            change(counter);
+            int value = change(counter.val);
+            if (value == counter.val) continue;
+
+            counter.val = value;
             player.Counters.Put(counter);
         }
     }

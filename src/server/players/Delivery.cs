@@ -59,6 +59,14 @@ public sealed class Delivery(PlayerState player, GameData data, Purse purse, Uni
         foreach (var reward in rewards) Post(reward.Id(), (int)reward.Count, message, tags);
     }
 
+    /// <summary>Moves a present from the box to those that were opened.</summary>
+    public void Archive(Present present)
+    {
+        player.Presents.Remove(present.No);
+        present.OpenedAt = now;
+        player.OpenedPresents.Put(present);
+    }
+
     ResourceDeliverResult GiveCounted(string rid, int count)
     {
         int fits = Math.Min(count, purse.Room(rid));

@@ -16,6 +16,9 @@ public sealed class PlayRecord
     /// <summary>The units that others may take along, 0 for none.</summary>
     public int[] LentUnits = [0, 0, 0];
 
-    /// <summary>The game day on which the login was counted last, in Unix seconds.</summary>
-    public long CountedDay;
+    /// <summary>Days on which the player was here are counted once each.</summary>
+    public DayCount Days = new();
+
+    /// <summary>Codes that didn't work.</summary>
+    public DayCount CodeTries = new();
 }

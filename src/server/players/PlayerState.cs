@@ -40,6 +40,8 @@ public sealed class PlayerState
         Presents = Table("present", (Present present) => present.No);
         OpenedPresents = Table("opened", (Present present) => present.No);
         LoginSheets = Table("login", (LoginBonus sheet) => sheet.sheet_id);
+        Bingo = Table("bingo", (BingoRecord card) => card.bingo_id);
+        BattleLogs = Table("battle_log", (BattleLog log) => log.log_file_name!);
         QuestRuns = Table("run", (QuestRun run) => run.Txid);
         Growth = Table("growth", (ReachedGrowth step) => step.Id);
     }
@@ -73,6 +75,8 @@ public sealed class PlayerState
     public RecordTable<int, Present> Presents { get; }
     public RecordTable<int, Present> OpenedPresents { get; }
     public RecordTable<int, LoginBonus> LoginSheets { get; }
+    public RecordTable<int, BingoRecord> Bingo { get; }
+    public RecordTable<string, BattleLog> BattleLogs { get; }
     public RecordTable<string, QuestRun> QuestRuns { get; }
     public RecordTable<int, ReachedGrowth> Growth { get; }
 
@@ -80,6 +84,9 @@ public sealed class PlayerState
 
     /// <summary>False for an account that nobody has played with yet.</summary>
     public bool IsStarted => Profile.Exists;
+
+    /// <summary>Set when nobody will open this account any more.</summary>
+    public bool IsGone { get; set; }
 
     OneRecord<TRecord> One<TRecord>(string kind) where TRecord : class => Add(new OneRecord<TRecord>(kind));
 

@@ -1,16 +1,23 @@
-using kvo.api;
-
 namespace kvo.server.players;
 
-/// <summary>A quest that was started. Its drops are settled from the start; the battle only tells which were picked up.</summary>
+/// <summary>A quest that was started, until the next one is.</summary>
 public sealed class QuestRun
 {
     public string Txid = "";
     public int Quest;
     public int Deck;
     public long StartedAt;
-    public ResourceOrder[] Drops = [];
-    public ResourceOrder[] SubSkills = [];
+    public QuestDrop[] Drops = [];
+
+    /// <summary>What the quest gives for a win besides, by resource ids.</summary>
+    public string[] Abilities = [];
+
+    /// <summary>Training menus.</summary>
     public int[] Menus = [];
+
+    /// <summary>Whose friend came along; empty for nobody.</summary>
     public string Rental = "";
+
+    /// <summary>The reply to its end, once there was one.</summary>
+    public string Result = "";
 }

@@ -13,6 +13,9 @@ public static class Resources
     public const string FreeStone = "wallet.point.free_coin";
     public const string PaidStone = "wallet.point.paid_coin";
 
+    /// <summary>An ability in the bag.</summary>
+    public static string Ability(int id) => $"skill.attachable.{id}";
+
     public static string Id(string category, string name) => category switch
     {
         "item" => name,

@@ -5,48 +5,71 @@ using kvo.server.rules;
 
 namespace kvo.server.quests;
 
-/// <summary>What quests cost and bring, and what is remembered of them.</summary>
+/// <summary>What quests bring, and what is remembered of them.</summary>
 public sealed class QuestLedger(Call call)
 {
-    const int ClearedInPerson = 2;
+    const int ClearedInPerson = 2, AllStars = 3;
 
     public QuestRecord RecordOf(cQuestData quest) => call.Player.Quests.Has(quest.id)
         ? call.Player.Quests.Change(quest.id)
         : call.Player.Quests.Put(new QuestRecord { category = quest.category, section = quest.Chapter, quest_id = quest.id, subskills = [], t_cleared_menus = [] });
 
     /// <summary>Enters a win and hands over what it brings.</summary>
-    /// <param name="stars">1 to 3.</param>
+    /// <param name="stars">0 to 3.</param>
     public QuestReport Win(cQuestData quest, int stars, IReadOnlyCollection<PlayerUnit> team)
     {
         var record = RecordOf(quest);
-        bool isFirst = record.wins == 0, isFirstWithAllStars = stars >= 3 && record.record_rating < 3;
+        bool isFirst = record.wins == 0, isFirstWithAllStars = stars >= AllStars && record.record_rating < AllStars;
         call.Missions.Count("star", Math.Max(0, stars - record.record_rating));
-        record.wins++;
+        call.Missions.Count("kill", Math.Max(0, call.Data.BeastsOf(quest) - (AllStars - stars))); // each star less is one that got through
         record.flags |= ClearedInPerson;
         record.record_rating = Math.Max(record.record_rating, stars);
         if (isFirst) call.Stories.OpenQuest(quest.id);
 
-        var report = new QuestReport
+        var clear = Repeat(quest, team, times: 1, isFirst);
+        return new QuestReport
         {
             First = isFirst ? Give(quest.beginningRewardtable.Rewards) : [],
             AllStars = isFirstWithAllStars ? Give(quest.highLevelRewardtable.Rewards) : [],
-            Clear = Give(Drawn(quest.cleartable.Rewards, isFirst)),
+            Clear = clear,
         };
-        Train(quest, team);
-        return report;
     }
 
-    /// <summary>The experience and the gold of every win.</summary>
-    public void Train(cQuestData quest, IReadOnlyCollection<PlayerUnit> team, int times = 1)
+    /// <summary>What every win brings: experience, gold, and by chance the rest.</summary>
+    public ResourceOrder[] Repeat(cQuestData quest, IReadOnlyCollection<PlayerUnit> team, int times, bool isFirst = false)
     {
+        RecordOf(quest).wins += times;
+        CountWins(quest, times);
         call.Rank.Gain(quest.playerExp * times);
         if (quest.gold > 0) call.Delivery.Give(Resources.Gold, quest.gold * times);
-        foreach (var unit in team) call.Units.Train(call.Player.Units.Change(unit.instance_id), (long)quest.unitExp * times);
+        foreach (var unit in team) call.Missions.Count("unit_level", call.Units.Train(call.Player.Units.Change(unit.instance_id), (long)quest.unitExp * times));
+        return Give(Enumerable.Range(0, times).SelectMany(_ => Drawn(quest.cleartable.Rewards, isFirst)));
     }
 
-    public IEnumerable<cProbabilityReward> Drawn(IEnumerable<cProbabilityReward> rewards, bool isFirst) =>
+    public IEnumerable<cProbabilityReward> Drawn(IEnumerable<cProbabilityReward> rewards, bool isFirst = false) =>
         rewards.Where(reward => call.Random.Next(100) < reward.GetProbability(isFirst)).ToList();
 
+    /// <summary>Hands things over and tells what they were, each once with its whole number.</summary>
     public ResourceOrder[] Give(IEnumerable<cReward> rewards) =>
-        [.. rewards.Select(reward => call.Delivery.Give(reward.Id(), (int)reward.Count)).Select(result => new ResourceOrder(result.rid, result.val))];
+        [.. rewards.GroupBy(reward => reward.Id(), reward => (int)reward.Count).Select(reward => Give(new ResourceOrder(reward.Key, reward.Sum())))];
+
+    public ResourceOrder Give(ResourceOrder order)
+    {
+        call.Delivery.Give(order.rid!, order.val);
+        return order;
+    }
+
+    void CountWins(cQuestData quest, int times)
+    {
+        call.Missions.Count("quest_clear", times);
+        string? kind = (eQuestCategory)quest.category switch
+        {
+            eQuestCategory.Daily => "daily_clear",
+            eQuestCategory.BossChallenge => "boss_clear",
+            eQuestCategory.NormalDungeon or eQuestCategory.PremiumDungeon => "dungeon_clear",
+            eQuestCategory.Event => call.Data.Events.table.FirstOrDefault(running => running.chapter == quest.chapter) is { } running ? $"{running.tag}_clear" : null,
+            _ => null,
+        };
+        if (kind is not null) call.Missions.Count(kind, times);
+    }
 }

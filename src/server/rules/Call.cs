@@ -54,12 +54,23 @@ public sealed class Call
     public StoryShelf Stories { get; } = null!;
     public QuestLedger Quests { get; } = null!;
 
+    /// <summary>The first request of a game day counts as a visit.</summary>
+    internal void BeginDay()
+    {
+        if (!Player.IsStarted || Player.Record.Value.Days.CountOn(Moment) > 0) return;
+
+        Player.Record.Change().Days = new DayCount { Count = 1, LastAt = Now };
+        Missions.Count("login");
+    }
+
     /// <summary>What follows from the changes of a request, whichever rule made them.</summary>
     internal void Settle()
     {
-        if (!Player.IsStarted) return;
+        if (!Player.IsStarted || Player.IsGone) return;
 
         Stories.Settle();
+        new Smithy(Player, Data, Purse).Settle();
+        if (Player.Units.Changed.Any()) Missions.Reach("max_level", Player.Units.Max(unit => unit.r_unit_lv));
         Missions.Settle();
     }
 }

@@ -83,7 +83,7 @@ public sealed class GameStore : IDisposable
         create table players (id integer primary key, code text not null unique, created_at integer not null);
         create table credentials (id text primary key, player integer not null, salt blob not null, hash blob not null) without rowid;
         create table sessions (token blob primary key, player integer not null, credential text not null, number text not null, opened_at integer not null) without rowid;
-        create table links (player integer primary key, salt blob not null, hash blob not null, expires_at integer not null, tries integer not null);
+        create table links (player integer primary key, salt blob not null, hash blob not null, expires_at integer not null);
 
         create table records (player integer not null, kind text not null, name text not null, json text not null, unique (player, kind, name));
         create table replies (player integer not null, request text not null, path text not null, body blob not null, unique (player, request));

@@ -1,10 +1,10 @@
 using kvo.api;
+using kvo.server.gacha;
 
 namespace kvo.server.rules.gacha;
 
 sealed class GetBanners : Rule<KvoGetGachaListRequest, GetGachaListResponse200Data>
 {
     protected override GetGachaListResponse200Data Answer(KvoGetGachaListRequest request, Call call) =>
-        new([.. call.Data.Banners.Enclosures.SelectMany(banner => banner.Enclosure)
-            .Where(draw => time.GameCalendar.IsInTerm(call.GameTime, draw.start_at, draw.end_at)).Select(draw => draw.id)]);
+        new([.. Offer.All(call).Where(offer => offer.IsOpen && offer.IsForPlayer).Select(offer => offer.Row.id)]);
 }

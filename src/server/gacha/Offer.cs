@@ -1,0 +1,71 @@
+using kvo.api;
+using kvo.database;
+using kvo.server.players;
+using kvo.server.rules;
+using kvo.server.time;
+
+namespace kvo.server.gacha;
+
+/// <summary>One way to draw from a banner, as it is for this player now: step-up banners change from draw to draw.</summary>
+public sealed class Offer
+{
+    const string LoopMark = ".s-loop";
+
+    readonly Call m_call;
+    readonly cGachaEnclosureData m_row;
+    readonly cGachaStepupData? m_step;
+
+    Offer(Call call, cGachaEnclosureData row)
+    {
+        (m_call, m_row) = (call, row);
+        // Who never drew finds the banner's own price and prizes.
+        if (row.IsStepupGacha && call.Player.Limits.Has(row.id))
+            m_step = call.Data.BannerSteps.FindsStepData(row.id.Split('.')[^1]).LastOrDefault(step => step.step_start <= DrawCount + 1);
+    }
+
+    public cGachaEnclosureData Row => m_row;
+    public string CostRid => Resources.Id(Or(m_step?.cost_type, m_row.cost_type), Or(m_step?.cost_name, m_row.cost_name));
+    public int Cost => m_step is { cost_num: not -1 } step ? step.cost_num : m_row.cost_num;
+    public string Prizes => Or(m_step?.prize_table_id, m_row.prize_table_id);
+
+    /// <summary>The last prize of several comes from here; empty for banners without that promise.</summary>
+    public string BetterPrizes => Or(m_step?.alt_prize_table_id, m_row.alt_prize_table_id);
+
+    public string ExtraPrizes => Or(m_step?.ex_prize_group_id, m_row.ex_prize_group_id);
+
+    public bool IsOpen => GameCalendar.IsInTerm(m_call.GameTime, m_row.start_at, m_row.end_at);
+
+    /// <summary>The first draw belongs to the tutorial, and costs nothing.</summary>
+    public bool IsForPlayer => m_row.id != m_call.Data.Settings.GetData(ExtraDefine.String.Game_Tutorial_GachaId) || m_call.Player.Profile.Value.tutorial < Beginning.TutorialDone;
+
+    public int DrawsLeft => m_row.execlimit_max_times < 1 ? int.MaxValue : (int)m_row.execlimit_max_times - DrawCount;
+
+    /// <summary>The draws of the present period, or of the present round of steps.</summary>
+    int DrawCount
+    {
+        get
+        {
+            if (m_call.Player.Limits.Find(m_row.id) is not { } counter) return 0;
+
+            var cycle = new LimitCycle(m_row.execlimit_cycle_mode, m_row.execlimit_on_dow, m_row.execlimit_on_dom, m_row.execlimit_on_dt);
+            bool isRoundOver = m_row.IsStepupGacha && m_row.step_loops >= 0 && counter.times >= m_row.execlimit_max_times && (m_row.step_loops == 0 || m_row.step_loops < Rounds + 1);
+            return isRoundOver || !cycle.StillCounts(GameCalendar.ToGameTime(counter.counted_at), m_call.GameTime) ? 0 : counter.times;
+        }
+    }
+
+    int Rounds => m_call.Player.Limits.Find(m_row.id + LoopMark)?.times ?? 0;
+
+    public static IEnumerable<Offer> All(Call call) => call.Data.Banners.Enclosures.SelectMany(banner => banner.Enclosure).Select(row => new Offer(call, row));
+
+    public static Offer? Find(Call call, string? id) => All(call).FirstOrDefault(offer => offer.m_row.id == id);
+
+    public void CountDraws(int draws)
+    {
+        int count = DrawCount + draws, rounds = Rounds;
+        m_call.Player.Limits.Put(new LimitCounter(m_row.id, count, m_call.Now));
+        // The client reads both together.
+        if (m_row.IsStepupGacha) m_call.Player.Limits.Put(new LimitCounter(m_row.id + LoopMark, count >= m_row.execlimit_max_times ? rounds + 1 : rounds, m_call.Now));
+    }
+
+    static string Or(string? step, string own) => string.IsNullOrEmpty(step) ? own : step;
+}

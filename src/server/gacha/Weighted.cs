@@ -1,0 +1,16 @@
+namespace kvo.server.gacha;
+
+static class Weighted
+{
+    /// <summary>One of the entries, each as often as its weight says.</summary>
+    public static T Pick<T>(this IReadOnlyCollection<T> entries, Random random, Func<T, double> weight)
+    {
+        double place = random.NextDouble() * entries.Sum(weight);
+        foreach (var entry in entries)
+        {
+            place -= weight(entry);
+            if (place < 0) return entry;
+        }
+        return entries.Last();
+    }
+}

@@ -1,0 +1,17 @@
+using kvo.server.time;
+
+namespace kvo.server.players;
+
+/// <summary>How often something happened on one game day.</summary>
+public sealed class DayCount
+{
+    public int Count;
+
+    /// <summary>Unix seconds.</summary>
+    public long LastAt;
+
+    public int CountOn(DateTimeOffset moment) =>
+        GameCalendar.DayOf(GameCalendar.ToGameTime(LastAt)) == GameCalendar.DayOf(GameCalendar.ToGameTime(moment)) ? Count : 0;
+
+    public DayCount Another(DateTimeOffset moment) => new() { Count = CountOn(moment) + 1, LastAt = moment.ToUnixTimeSeconds() };
+}

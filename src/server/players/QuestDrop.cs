@@ -1,0 +1,12 @@
+using kvo.api;
+
+namespace kvo.server.players;
+
+/// <summary>Something that a beast carries.</summary>
+public sealed class QuestDrop
+{
+    public string Rid = "";
+    public int Count;
+
+    public ResourceOrder Order => new(Rid, Count);
+}

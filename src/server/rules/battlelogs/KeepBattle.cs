@@ -1,0 +1,50 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using kvo.api;
+using kvo.database;
+using kvo.server.accounts;
+
+namespace kvo.server.rules.battlelogs;
+
+/// <summary>Keeps the text of a battle as it came, and reads from it what the list shows.</summary>
+sealed class KeepBattle : Rule<KvoPutBattleLogRequest>
+{
+    const long Kept = 14 * 24 * 60 * 60;
+
+    protected override void Answer(KvoPutBattleLogRequest request, Call call)
+    {
+        string text = request.log_data ?? "";
+        int maximum = call.Data.Settings.GetData(ExtraDefine.Int.Game_BattleLog_MaxSize);
+        if (text == "" || maximum > 0 && System.Text.Encoding.UTF8.GetByteCount(text) > maximum) throw Refusal.Invalid("the battle is too long to be kept");
+
+        foreach (var old in call.Player.BattleLogs.Where(log => log.created_at < call.Now - Kept).ToList())
+        {
+            call.Player.BattleLogs.Remove(old.log_file_name!);
+            call.World.BattleTexts.Remove(old.log_file_name!);
+        }
+
+        // Whoever knows the name can read the text, so nobody may guess it.
+        string name = RandomText.Secret();
+        var (team, rank) = Read(text);
+        int version = call.Data.Settings.GetData(ExtraDefine.Int.Game_BattleLog_Version);
+        call.World.BattleTexts.Add(name, call.Player.Number, text, call.Now);
+        call.Player.BattleLogs.Put(new BattleLog(name, request.quest_id, request.result, request.rating, request.defeat, request.defeat_max, rank, team, version, call.Now));
+    }
+
+    static (string Team, int TrainingRank) Read(string text)
+    {
+        try
+        {
+            var log = JsonNode.Parse(text)!;
+            var team = log["team"]!;
+            var units = team["units"]!.AsArray().Select(unit => (JsonNode?)new JsonObject { ["cardId"] = (int?)unit!["cardId"], ["totalLevel"] = (int?)unit["totalLevel"], ["skinId"] = (int?)unit["skinId"] });
+            var spirit = team["bom"] is { } bom ? new JsonObject { ["cardId"] = (int?)bom["cardId"], ["skillLevel"] = (int?)bom["skillLevels"]?[0] ?? 0 } : null;
+            string summary = new JsonObject { ["units"] = new JsonArray([.. units]), ["bom"] = spirit, ["rented"] = (bool?)team["rented"] ?? false }.ToJsonString();
+            return (summary, (int?)log["tMenuRank"] ?? 0);
+        }
+        catch (Exception failure) when (failure is JsonException or InvalidOperationException or NullReferenceException or ArgumentException or FormatException)
+        {
+            throw Refusal.Invalid("this is no record of a battle");
+        }
+    }
+}

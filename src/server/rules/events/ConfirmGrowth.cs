@@ -1,0 +1,38 @@
+using kvo.api;
+using kvo.database;
+using kvo.server.players;
+using kvo.server.time;
+
+namespace kvo.server.rules.events;
+
+/// <summary>Stars won in an event let its friend grow. Each step is told once; what the friend can't take comes as fruit.</summary>
+sealed class ConfirmGrowth : Rule<KvoConfirmGrowCharaRequest, ConfirmGrowCharaResponse200Data>
+{
+    const string AwakeningPoint = "1", SkillKeyKind = "2";
+
+    protected override ConfirmGrowCharaResponse200Data Answer(KvoConfirmGrowCharaRequest request, Call call)
+    {
+        var running = call.Data.Events.GetData(request.event_id) ?? throw Refusal.Because("INVALID_EVENT_ID");
+        if (!GameCalendar.IsInTerm(call.GameTime, running.open_time, running.close_time)) throw Refusal.Because("OUT_OF_SCHEDULE");
+
+        int stars = call.Player.Quests.Where(record => call.Data.Quests.GetData(record.quest_id)?.chapter == running.chapter).Sum(record => record.record_rating);
+        var steps = call.Data.Growth.table.Where(step => step.event_id == running.id && step.star_count <= stars && !call.Player.Growth.Has(step.id)).ToList();
+        ResourceOrder[] instead = [.. steps.Select(step => Grow(call, step)).OfType<ResourceOrder>()];
+        return new ConfirmGrowCharaResponse200Data([.. steps.Select(step => step.id)], instead);
+    }
+
+    /// <returns>What came instead, if anything did.</returns>
+    static ResourceOrder? Grow(Call call, EventCharacterGrowthData step)
+    {
+        call.Player.Growth.Put(new ReachedGrowth { Id = step.id, At = call.Now });
+        var unit = call.Units.OfCard(step.card_id);
+        if (step.category == AwakeningPoint && unit?.upa!.all_pt + step.value <= call.Units.AwakeningCap) call.Player.Units.Change(unit!.instance_id).upa!.all_pt += step.value;
+        else if (step.category == SkillKeyKind && (unit is null || (unit.flags & SkillKey.FlagOf(2)) == 0)) call.Delivery.Give($"item.exskill_key.{step.card_id}-2", 1);
+        else
+        {
+            string rarity = call.Data.Rarities[call.Data.UnitCards[step.card_id].rarityId].idName.ToLowerInvariant();
+            return call.Quests.Give(new ResourceOrder($"item.spapp.{rarity}", Math.Max(1, step.value)));
+        }
+        return null;
+    }
+}

@@ -1,0 +1,35 @@
+using kvo.api;
+using kvo.server.gacha;
+using kvo.server.players;
+
+namespace kvo.server.rules.gacha;
+
+/// <summary>A box from the purse, or one that still lies in the present box.</summary>
+sealed class OpenLootBox : Rule<KvoOpenLootBoxRequest, OpenLootBoxResponse200Data>
+{
+    protected override OpenLootBoxResponse200Data Answer(KvoOpenLootBoxRequest request, Call call)
+    {
+        string rid = request.resource_id ?? "";
+        var prizes = call.Data.LootBoxes.table.Where(prize => Resources.Id("lootbox", prize.name) == rid).ToList();
+        if (prizes.Count == 0) throw Refusal.Invalid($"there is no box {rid}");
+
+        TakeBox(request, rid, call);
+        var prize = prizes.Pick(call.Random, entry => entry.weight);
+        var draw = new PrizeDraw(call);
+        GachaPrizeResult[] results = [.. prize.reward.Rewards.Select((reward, no) => draw.Hand(no + 1, reward.Id(), (int)reward.Count))];
+        return new OpenLootBoxResponse200Data(results, [], [], 1);
+    }
+
+    static void TakeBox(KvoOpenLootBoxRequest request, string rid, Call call)
+    {
+        if (request.SourceIs() == OpenLootBoxRequest.EnumSource.direct)
+        {
+            if (!call.Purse.TryTake(rid, 1)) throw Refusal.Because("NOT_ENOUGH_COST");
+            return;
+        }
+
+        var present = call.Player.Presents.Find(request.message_no) ?? throw Refusal.Because("NOT_FOUND_MESSAGE");
+        if (present.Rid != rid || present.Count != 1 || present.IsExpired(call.Now)) throw Refusal.Because("NOT_EXPECTED_MESSAGE_REWARD");
+        call.Delivery.Archive(present);
+    }
+}

@@ -1,0 +1,30 @@
+using System.Globalization;
+using kvo.api;
+using kvo.server.gacha;
+using kvo.server.players;
+
+namespace kvo.server.rules.gacha;
+
+/// <summary>The odds that the draw itself uses, as texts for the player.</summary>
+sealed class TellOdds : Rule<KvoGetGachaProbabilitiesRequest, GetGachaProbabilitiesResponse200Data>
+{
+    protected override GetGachaProbabilitiesResponse200Data Answer(KvoGetGachaProbabilitiesRequest request, Call call)
+    {
+        var offer = Offer.Find(call, request.gacha_id) ?? throw Refusal.Invalid($"there is no gacha {request.gacha_id}");
+        if (!offer.IsOpen) throw Refusal.Because("OUT_OF_SCHEDULE");
+
+        var odds = new PrizeDraw(call).OddsOf(request.needs_alt_table ? offer.BetterPrizes : offer.Prizes);
+        double all = odds.Sum(entry => entry.Rate);
+        return new GetGachaProbabilitiesResponse200Data(
+            [.. odds.Select(entry => new GachaPrizeProbability(entry.Prize.no, Resources.Id(entry.Prize.prize_type, entry.Prize.prize_name), entry.Prize.prize_num, Text(entry.Rate, all)))],
+            request.needs_rarity_table ? Rarities(call, odds, all) : null);
+    }
+
+    static GachaRarityProbability[] Rarities(Call call, IEnumerable<(database.cGachaPrizeData Prize, double Rate)> odds, double all) =>
+        [.. odds.Where(entry => entry.Prize.prize_type == "unit")
+            .GroupBy(entry => call.Data.UnitCards[int.Parse(entry.Prize.prize_name, CultureInfo.InvariantCulture)].rarityId, entry => entry.Rate)
+            .OrderByDescending(rarity => rarity.Key)
+            .Select(rarity => new GachaRarityProbability($"rarity.{call.Data.Rarities[rarity.Key].idName}", Text(rarity.Sum(), all)))];
+
+    static string Text(double rate, double all) => string.Create(CultureInfo.InvariantCulture, $"{rate / all * 100:0.000}%");
+}

@@ -1,0 +1,42 @@
+using kvo.api;
+using kvo.database;
+using kvo.server.players;
+
+namespace kvo.server.rules.missions;
+
+/// <summary>Rewards for missions that are done. The others come back with a reason.</summary>
+sealed class ReceiveMissions : Rule<KvoReceiveMissionRewardRequest, ReceiveMissionRewardResponse200Data>
+{
+    const int MaxAtOnce = 20, Achieved = 1, Received = 2;
+
+    protected override ReceiveMissionRewardResponse200Data Answer(KvoReceiveMissionRewardRequest request, Call call)
+    {
+        int[] ids = [.. (request.id_list ?? []).Distinct()];
+        if (ids.Length > MaxAtOnce) throw Refusal.Invalid($"only {MaxAtOnce} missions can be received at once");
+
+        var received = new List<MissionRewardResult>();
+        var refused = new List<MissionRewardRejectedReason>();
+        foreach (int id in ids)
+        {
+            if (call.Data.Missions.GetData(id) is not { } mission || call.Missions.StateOf(mission) is not { status: Achieved } state)
+                refused.Add(new MissionRewardRejectedReason(id, "INVALID_MISSION_STATUS"));
+            else
+            {
+                call.Player.Missions.Put(new MissionRecord(id, Received, call.Now, state.achieved_at));
+                received.Add(new MissionRewardResult(id, Reward(call, mission)));
+            }
+        }
+        return new ReceiveMissionRewardResponse200Data([.. received], [.. refused]);
+    }
+
+    static ResourceDeliverResult[] Reward(Call call, cMissionData mission)
+    {
+        if (mission.IsPlayRewardStory && int.TryParse(mission.add_action_key, out int category) && int.TryParse(mission.add_action_value, out int number)
+            && call.Stories.Find(category, number) is { } story) call.Stories.Open(story);
+
+        if (!mission.sendInbox) return call.Delivery.Give(mission.Rewards);
+
+        call.Delivery.Post(mission.Rewards, mission.sendInboxMessage);
+        return [.. mission.Rewards.Select(reward => new ResourceDeliverResult(reward.Id(), (int)reward.Count, 0, (int)reward.Count, 0, [], null))];
+    }
+}

@@ -1,0 +1,34 @@
+using kvo.api;
+using kvo.database;
+using kvo.server.time;
+
+namespace kvo.server.rules.player;
+
+/// <summary>Each running sheet gets one stamp a day. The reward waits in the present box; the client shows the sheets that went on.</summary>
+sealed class GetLoginBonus : Rule<KvoGetLoginBonusRequest, GetLoginBonusResponse200Data>
+{
+    const string Beginner = "beginner";
+
+    protected override GetLoginBonusResponse200Data Answer(KvoGetLoginBonusRequest request, Call call) =>
+        new([.. call.Data.LoginSheets.table.Where(sheet => GameCalendar.IsInTerm(call.GameTime, sheet.start_dt, sheet.end_dt)).Select(sheet => Stamp(call, sheet)).OfType<LoginBonus>()]);
+
+    /// <summary>Nothing for a beginner's sheet that is full.</summary>
+    static LoginBonus? Stamp(Call call, cLoginBonus sheet)
+    {
+        var days = call.Data.LoginDays.GetCellList(sheet.table_id).dayData;
+        var known = call.Player.LoginSheets.Find(sheet.id);
+        if (known is not null && GameCalendar.DayOf(GameCalendar.ToGameTime(known.stamp_at)) == GameCalendar.DayOf(call.GameTime))
+            return new LoginBonus(sheet.id, known.progress, known.progress, known.stamp_at);
+
+        int before = known?.progress ?? 0;
+        if (before >= days.Length)
+        {
+            if (sheet.category == Beginner || days.Length == 0) return null;
+            before = 0; // a new sheet
+        }
+
+        var today = call.Player.LoginSheets.Put(new LoginBonus(sheet.id, before + 1, before, call.Now));
+        call.Delivery.Post(days[before].rewards.Rewards, "", $"loginbonus.stamp_reward:{sheet.id}");
+        return today;
+    }
+}

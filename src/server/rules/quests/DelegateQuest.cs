@@ -1,0 +1,48 @@
+using kvo.api;
+using kvo.database;
+using kvo.server.players;
+using kvo.server.quests;
+
+namespace kvo.server.rules.quests;
+
+/// <summary>Wins a quest several times at once, for those who have shown that they can. Each time takes a ticket besides the cost.</summary>
+sealed class DelegateQuest : Rule<KvoCycleExecQuestRequest, CycleExecQuestResponse200Data>
+{
+    const string Ticket = "wallet.ticket.quest_skip";
+    const int MaxTimes = 100, AllStars = 3;
+
+    protected override CycleExecQuestResponse200Data Answer(KvoCycleExecQuestRequest request, Call call)
+    {
+        var quest = call.FindQuest(request.quest_id);
+        int times = request.num_of_exec;
+        if (times < 1) throw Refusal.Because("INVALID_STATEMENT");
+        if (times > MaxTimes) throw Refusal.Because("TOO_LARGE_NUM_OF_CYCLE_EXEC");
+
+        var statement = request.statement ?? throw Refusal.Because("MISSING_STATEMENT");
+        var team = call.Team(statement.use_deck?.section, statement.use_deck?.no ?? 0);
+        var gate = new QuestGate(call, quest);
+        gate.Check();
+        if (!IsMastered(call, quest)) throw Refusal.Because("NOT_QUALIFIED");
+        if (!call.Purse.TryTake(Ticket, times)) throw Refusal.Because("NOT_ENOUGH_COST");
+
+        var cost = gate.Pay(times);
+        var prizes = new SubSkillPrizes(call, quest);
+        var clear = call.Quests.Repeat(quest, team, times);
+        var loot = call.Quests.Give(Enumerable.Range(0, times).SelectMany(_ => call.Quests.Drawn(quest.droptable.Rewards)));
+        var extra = call.Quests.Give(Enumerable.Range(0, times).SelectMany(_ => call.Quests.Drawn(quest.delegatetable.Rewards)));
+        ResourceOrder[] abilities = [.. Enumerable.Range(0, times).SelectMany(_ => prizes.Draw()).Select(call.Quests.Give)];
+
+        var record = call.Quests.RecordOf(quest);
+        record.tries += times;
+        prizes.Enter(record, abilities);
+        var regular = new CycleExecQuestResponse200DataReportRegularRewards(quest.playerExp * times, quest.unitExp * times, 0, quest.gold * times);
+        return new CycleExecQuestResponse200Data(quest.id, times, [cost, new ResourceOrder(Ticket, times)], new CycleExecQuestResponse200DataReport(regular, clear, loot, extra, abilities));
+    }
+
+    static bool IsMastered(Call call, cQuestData quest)
+    {
+        var record = call.Player.Quests.Find(quest.id);
+        bool isTraining = call.Data.Events.table.Any(running => running.chapter == quest.chapter && running.event_type == cEventData.TrainingEvent);
+        return isTraining ? record?.wins > 0 : record?.record_rating >= AllStars;
+    }
+}

@@ -1,0 +1,53 @@
+using System.Text;
+using kvo.api;
+using kvo.database;
+using kvo.server.players;
+using kvo.server.quests;
+
+namespace kvo.server.rules.quests;
+
+/// <summary>Closes a run and pays for it, once: a second end gets the reply of the first.</summary>
+sealed class EndQuest : Rule<KvoEndQuestRequest, EndQuestResponse200Data>
+{
+    const int MaxStars = 3;
+
+    protected override EndQuestResponse200Data Answer(KvoEndQuestRequest request, Call call)
+    {
+        if (!call.Player.QuestRuns.Has(request.txid ?? "")) throw Refusal.Because("INVALID_QUEST");
+
+        var run = call.Player.QuestRuns.Change(request.txid!);
+        if (run.Result != "") return KvoSerializer.Deserialize<EndQuestResponse200Data>(run.Result)!;
+
+        var outcome = request.statement ?? throw Refusal.Because("MISSING_STATEMENT");
+        int[] loot = [.. (outcome.loot_list ?? []).Distinct()];
+        if (outcome.rating is < 0 or > MaxStars || outcome.ec_score < 0 || loot.Any(slot => slot < 0 || slot >= run.Drops.Length)) throw Refusal.Because("INVALID_STATEMENT");
+
+        var quest = call.FindQuest(run.Quest);
+        var report = request.ResultIs() == EndQuestRequest.EnumResult.COMPLETE ? Win(call, quest, run, outcome, loot) : new EndQuestResponse200DataReport(new(0, 0, 0, 0), [], [], [], [], []);
+        if (quest.isEndless) EnterScore(call.Quests.RecordOf(quest), outcome.ec_score);
+
+        var result = new EndQuestResponse200Data(quest.id, request.result, [], report);
+        run.Result = Encoding.UTF8.GetString(KvoSerializer.Serialize(result));
+        return result;
+    }
+
+    static EndQuestResponse200DataReport Win(Call call, cQuestData quest, QuestRun run, EndQuestRequestStatement outcome, int[] loot)
+    {
+        var won = call.Quests.Win(quest, outcome.rating, call.Team("unit_deck", run.Deck));
+        ResourceOrder[] looted = [.. loot.Select(slot => call.Quests.Give(run.Drops[slot].Order))];
+        ResourceOrder[] abilities = [.. run.Abilities.Select(rid => call.Quests.Give(new ResourceOrder(rid, 1)))];
+
+        var record = call.Quests.RecordOf(quest);
+        new SubSkillPrizes(call, quest).Enter(record, abilities);
+        record.t_cleared_menus = [.. record.t_cleared_menus!.Union(run.Menus)];
+        record.t_best_rank = Math.Max(record.t_best_rank, call.Data.TrainingMenus.GetData(run.Menus).Sum(menu => menu.rank));
+        if (run.Rental != "") call.Missions.Count("rental");
+        return new EndQuestResponse200DataReport(new(quest.playerExp, quest.unitExp, 0, quest.gold), won.First, won.AllStars, won.Clear, looted, abilities);
+    }
+
+    static void EnterScore(QuestRecord record, int score)
+    {
+        record.ec_best_score = Math.Max(record.ec_best_score, score);
+        record.ec_total_score += score;
+    }
+}

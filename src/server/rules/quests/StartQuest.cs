@@ -1,0 +1,45 @@
+using kvo.api;
+using kvo.server.accounts;
+using kvo.server.players;
+using kvo.server.quests;
+
+namespace kvo.server.rules.quests;
+
+/// <summary>
+/// Opens a run. Its drops are settled now; the battle only tells which were picked up. A run that was never ended,
+/// because the player gave up or the line broke, makes room for the new one.
+/// </summary>
+sealed class StartQuest : Rule<KvoStartQuestRequest, StartQuestResponse200Data>
+{
+    protected override StartQuestResponse200Data Answer(KvoStartQuestRequest request, Call call)
+    {
+        var quest = call.FindQuest(request.quest_id);
+        var statement = request.statement ?? throw Refusal.Because("MISSING_STATEMENT");
+        call.Team(statement.use_deck?.section, statement.use_deck?.no ?? 0);
+        string rental = statement.rental_unit ?? "";
+        if (rental != "" && call.Neighbours.Find(rental, call.Player.Code) is null) throw Refusal.Because("INVALID_STATEMENT");
+
+        int[] menus = statement.t_menus ?? [];
+        if (call.Data.TrainingMenus.GetData(menus).Count(menu => menu.quest_id == quest.id) != menus.Distinct().Count()) throw Refusal.Because("INVALID_STATEMENT");
+
+        var gate = new QuestGate(call, quest);
+        gate.Check();
+        var cost = gate.Pay();
+        call.Quests.RecordOf(quest).tries++;
+
+        foreach (var old in call.Player.QuestRuns.ToList()) call.Player.QuestRuns.Remove(old.Txid);
+        var run = call.Player.QuestRuns.Put(new QuestRun
+        {
+            Txid = RandomText.Secret(),
+            Quest = quest.id,
+            Deck = statement.use_deck!.no,
+            StartedAt = call.Now,
+            Drops = [.. call.Quests.Drawn(quest.droptable.Rewards).Select(drop => new QuestDrop { Rid = drop.Id(), Count = (int)drop.Count })],
+            Abilities = [.. new SubSkillPrizes(call, quest).Draw().Select(prize => prize.rid!)],
+            Menus = menus,
+            Rental = rental,
+        });
+        return new StartQuestResponse200Data(
+            run.Txid, [cost], [], [.. run.Drops.Select((drop, slot) => new QuestGameDropItem(slot, drop.Order))], [.. run.Abilities.Select(rid => new ResourceOrder(rid, 1))]);
+    }
+}

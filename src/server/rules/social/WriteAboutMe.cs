@@ -1,0 +1,32 @@
+using kvo.api;
+
+namespace kvo.server.rules.social;
+
+/// <summary>The name of the player, or what he tells others.</summary>
+sealed class WriteAboutMe : Rule<KvoUpdateSocialUserTextRequest>
+{
+    const int MaxName = 12, MaxBio = 48;
+
+    protected override void Answer(KvoUpdateSocialUserTextRequest request, Call call)
+    {
+        string text = request.text ?? "";
+        switch (request.KeyIs())
+        {
+            case UpdateSocialUserTextRequest.EnumKey.player_name:
+                Check(text, MaxName);
+                call.Player.Text.Change().name = text;
+                call.Player.Profile.Change().nickname = text;
+                break;
+            case UpdateSocialUserTextRequest.EnumKey.player_bio:
+                Check(text, MaxBio);
+                call.Player.Text.Change().bio = text;
+                break;
+            default: throw Refusal.Invalid($"there is no text {request.key}");
+        }
+    }
+
+    static void Check(string text, int length)
+    {
+        if (string.IsNullOrWhiteSpace(text) || text.Length > length || text.Any(char.IsControl)) throw Refusal.Invalid($"the text has to have 1 to {length} characters in one line");
+    }
+}

@@ -1,0 +1,24 @@
+using kvo.api;
+using kvo.server.players;
+
+namespace kvo.server.rules.units;
+
+/// <summary>An ability from the bag for a friend. The one that was there goes back into it.</summary>
+sealed class AttachAbility : Rule<KvoAttachSkillRequest>
+{
+    protected override void Answer(KvoAttachSkillRequest request, Call call)
+    {
+        var unit = call.UnitOfPlayer(request.instance_id);
+        int usable = Math.Max(call.Data.UnitCards[unit.card_id].subSkillSlot, unit.rank);
+        if (request.slot_no < 1 || request.slot_no > Math.Min(usable, 4)) throw Refusal.Because("INVALID_SKILL_SLOT");
+
+        string rid = request.skill_id ?? "";
+        if (call.Data.AttachAbilities.GetData(Resources.NumberOf(rid)) is not { } ability || rid != Resources.Ability(ability.id) || !call.Purse.TryTake(rid, 1))
+            throw Refusal.Because("DISPROP_SKILL");
+
+        int before = unit.aa!.Get(request.slot_no);
+        if (before != 0) call.Purse.Add(Resources.Ability(before), 1);
+        unit.aa!.Put(request.slot_no, ability.id);
+        call.Missions.Count("attach");
+    }
+}

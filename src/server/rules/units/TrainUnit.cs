@@ -1,0 +1,26 @@
+using kvo.api;
+using kvo.server.players;
+
+namespace kvo.server.rules.units;
+
+/// <summary>Materials turn into experience. The screen shows no price, so there is none.</summary>
+sealed class TrainUnit : Rule<KvoEnhanceUnitRequest, EnhanceUnitResponse200Data>
+{
+    protected override EnhanceUnitResponse200Data Answer(KvoEnhanceUnitRequest request, Call call)
+    {
+        var unit = call.UnitOfPlayer(request.instance_id);
+        if (request.materials is not { Length: > 0 } materials) throw Refusal.Because("HAS_INVALID_MATERIAL");
+
+        long experience = 0;
+        foreach (var material in materials)
+        {
+            if (material.val < 1 || call.Data.Wallets.GetData(material.rid ?? "") is not { category: "unit_exp" } wallet) throw Refusal.Because("HAS_INVALID_MATERIAL");
+            if (!call.Purse.TryTake(wallet.GetRid(), material.val)) throw Refusal.Because("NOT_ENOUGH_MATERIAL");
+            experience += (long)wallet.exp_point * material.val;
+        }
+
+        call.Missions.Count("unit_level", call.Units.Train(unit, experience));
+        call.Missions.Count("reinforce");
+        return new EnhanceUnitResponse200Data(unit, new ResourceOrder(Resources.Gold, 0));
+    }
+}

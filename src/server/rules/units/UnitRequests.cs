@@ -1,0 +1,33 @@
+using kvo.api;
+using kvo.database;
+
+namespace kvo.server.rules.units;
+
+static class UnitRequests
+{
+    /// <summary>A friend of the one who asks, ready to be changed.</summary>
+    public static PlayerUnit UnitOfPlayer(this Call call, int instance)
+    {
+        if (!call.Player.Units.Has(instance)) throw Refusal.Invalid($"the player has no unit {instance}");
+
+        var unit = call.Player.Units.Change(instance);
+        unit.updated_at = call.Now;
+        return unit;
+    }
+
+    public static PlayerBom SpiritOfPlayer(this Call call, int instance)
+    {
+        if (!call.Player.Spirits.Has(instance)) throw Refusal.Invalid($"the player has no support unit {instance}");
+
+        var spirit = call.Player.Spirits.Change(instance);
+        spirit.updated_at = call.Now;
+        return spirit;
+    }
+
+    /// <summary>Takes what a recipe asks for, to get from a level to the next one.</summary>
+    public static void TakeMaterials(this Call call, cSkillRecipeTable recipes, int recipe, int level)
+    {
+        if (recipes.GetData(recipe, level) is not { } set) throw Refusal.Because("ALREADY_MAX_LEVEL");
+        if (!set.recipe.All(material => call.Purse.TryTake(material.recipe, material.count))) throw Refusal.Because("NOT_ENOUGH_MATERIAL");
+    }
+}

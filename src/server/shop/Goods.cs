@@ -1,0 +1,37 @@
+using kvo.api;
+using kvo.database;
+using kvo.server.players;
+using kvo.server.rules;
+using kvo.server.time;
+
+namespace kvo.server.shop;
+
+/// <summary>Something on a shelf, and how much of it this player bought already.</summary>
+public sealed class Goods(Call call, cShopData row)
+{
+    public cShopData Row => row;
+
+    /// <summary>Some are only on sale at times that the player's own record tells.</summary>
+    public bool IsOnSale => row.IsSalesPeriodData && call.Player.Periods.Find($"sales.{row.id}")?.period is { } period
+        ? call.Now >= period.start_at && (period.end_at <= 0 || call.Now < period.end_at)
+        : GameCalendar.IsInTerm(call.GameTime, row.startDate, row.endDate);
+
+    public long Left => row.IsBuyLimitItem ? row.buylimit - Bought : long.MaxValue;
+
+    string CounterId => $"shop.{row.id}";
+
+    int Bought => call.Player.Limits.Find(CounterId) is { } counter
+        && new LimitCycle(row.LimitResetTrigger, row.DayOfWeekForReset, row.DayOfMonthForReset, row.DateTimeForReset).StillCounts(GameCalendar.ToGameTime(counter.counted_at), call.GameTime)
+            ? counter.times
+            : 0;
+
+    /// <summary>False when the player can't pay.</summary>
+    public bool TryPay(int quantity)
+    {
+        long price = (long)row.price * quantity;
+        if (price > int.MaxValue || !call.Purse.TryTake(Resources.Id(row.price_category, row.price_name), (int)price)) return false;
+
+        call.Player.Limits.Put(new LimitCounter(CounterId, Bought + quantity, call.Now));
+        return true;
+    }
+}

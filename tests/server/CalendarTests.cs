@@ -1,0 +1,35 @@
+using kvo.server.time;
+
+namespace kvo.server.tests;
+
+public sealed class CalendarTests
+{
+    [Theory]
+    [InlineData("daily", "2026-04-08 04:30:00", "2026-04-08 05:00:00")]
+    [InlineData("daily", "2026-04-08 05:00:00", "2026-04-09 05:00:00")]
+    [InlineData("weekly", "2026-04-08 10:00:00", "2026-04-13 05:00:00")] // Wednesday to Monday
+    [InlineData("weekly", "2026-04-13 04:59:00", "2026-04-13 05:00:00")]
+    [InlineData("weekly", "2026-04-13 05:00:00", "2026-04-20 05:00:00")]
+    [InlineData("monthly", "2026-04-20 12:00:00", "2026-05-15 05:00:00")]
+    [InlineData("monthly", "2026-04-10 12:00:00", "2026-04-15 05:00:00")]
+    [InlineData("monthly", "2026-04-15 05:00:00", "2026-04-15 05:00:00")] // unlike days and weeks
+    [InlineData("datetime", "2026-04-20 12:00:00", "2026-06-01 00:00:00")]
+    public void A_count_holds_up_to_the_moment_of_its_reset(string mode, string countedAt, string reset)
+    {
+        var cycle = new LimitCycle(mode, DayOfWeek: 1, DayOfMonth: 15, Date: "2026-06-01 00:00:00");
+        var moment = DateTime.Parse(reset);
+        Assert.True(cycle.StillCounts(DateTime.Parse(countedAt), moment));
+        Assert.False(cycle.StillCounts(DateTime.Parse(countedAt), moment.AddSeconds(1)));
+    }
+
+    [Fact]
+    public void Game_time_is_nine_hours_ahead_and_a_term_ends_with_its_last_moment()
+    {
+        Assert.Equal(new DateTime(2023, 11, 15, 7, 13, 20), GameCalendar.ToGameTime(1_700_000_000));
+        Assert.Equal(1_700_000_000, GameCalendar.ToUnixSeconds(GameCalendar.ToGameTime(1_700_000_000)));
+
+        var now = new DateTime(2026, 4, 8, 12, 0, 0);
+        Assert.True(GameCalendar.IsInTerm(now, "2026-04-08 12:00:00", ""));
+        Assert.False(GameCalendar.IsInTerm(now, "", "2026-04-08 12:00:00"));
+    }
+}

@@ -1,0 +1,90 @@
+using System.Diagnostics;
+using kvo.api;
+using kvo.server.hosting;
+
+namespace kvo.server.tests;
+
+public sealed class FaultTests : IAsyncLifetime
+{
+    LocalServer m_server = null!;
+    TestClient m_client = null!;
+
+    public async ValueTask InitializeAsync()
+    {
+        m_server = LocalServer.Start(new ServerOptions { MasterData = new SampleData() });
+        m_client = new TestClient(m_server.Address);
+        await m_client.LogIn();
+    }
+
+    public ValueTask DisposeAsync()
+    {
+        m_client.Dispose();
+        m_server.Dispose();
+        return ValueTask.CompletedTask;
+    }
+
+    public static TheoryData<Fault, int, int> Refusals => new()
+    {
+        { Fault.Broken, 500, 0 },
+        { Fault.Maintenance, 503, 90000001 },
+        { Fault.ClientTooOld, 400, 90000009 },
+        { Fault.AssetsChanged, 400, 90000010 },
+        { Fault.AskAgain, 200, 10000001 },
+        { Fault.Notice, 200, 10001 },
+    };
+
+    [Theory, MemberData(nameof(Refusals))]
+    public async Task A_reply_can_have_any_status(Fault fault, int status, int code)
+    {
+        m_server.Options.Faults.Add(fault);
+        var request = new KvoGetWalletAllRequest(0);
+        var reply = await m_client.Send(request);
+        Assert.Equal(status, request.HttpStatusCode);
+        Assert.Equal(code, (reply?.ApiStatus as ApiStatus)?.code ?? 0);
+        await m_client.Ask<GetWalletAllResponse200>(request); // it happens once
+    }
+
+    [Fact]
+    public async Task The_line_can_break_before_and_in_the_middle_of_a_reply()
+    {
+        foreach (var fault in (Fault[])[Fault.CutLine, Fault.HalfReply])
+        {
+            m_server.Options.Faults.Add(fault);
+            await Assert.ThrowsAsync<HttpRequestException>(() => m_client.Send(new KvoGetWalletAllRequest(0)));
+        }
+        m_server.Options.Faults.Add(Fault.Nonsense);
+        await Assert.ThrowsAnyAsync<System.Text.Json.JsonException>(() => m_client.Send(new KvoGetWalletAllRequest(0)));
+    }
+
+    [Fact]
+    public async Task A_fault_waits_for_its_operation()
+    {
+        m_server.Options.Faults.Add(Fault.SlowAnswer(TimeSpan.FromMilliseconds(300)) with { Path = "wallet/all" });
+        var watch = Stopwatch.StartNew();
+        await m_client.Send(new KvoGetUnitAllRequest(0));
+        Assert.True(watch.ElapsedMilliseconds < 300);
+        await m_client.Send(new KvoGetWalletAllRequest(0));
+        Assert.True(watch.ElapsedMilliseconds >= 300);
+    }
+
+    [Fact]
+    public async Task A_refreshed_token_opens_the_same_session_and_so_does_the_old_one()
+    {
+        string old = m_client.Token!;
+        m_server.Options.Faults.Add(Fault.NewToken);
+        await m_client.Ask<GetWalletAllResponse200>(new KvoGetWalletAllRequest(0));
+        Assert.NotEqual(old, m_client.Token);
+        await m_client.Ask<GetWalletAllResponse200>(new KvoGetWalletAllRequest(0));
+        m_client.Token = old;
+        await m_client.Ask<GetWalletAllResponse200>(new KvoGetWalletAllRequest(0));
+    }
+
+    [Fact]
+    public async Task New_content_sends_everybody_back_to_the_title()
+    {
+        m_server.World.AssetVersion = "2";
+        Assert.Equal(90000010, (await m_client.Ask<GetWalletAllResponse400>(new KvoGetWalletAllRequest(0))).status!.code);
+        await m_client.LogIn();
+        await m_client.Ask<GetWalletAllResponse200>(new KvoGetWalletAllRequest(0));
+    }
+}

@@ -1,0 +1,88 @@
+using kvo.api;
+using kvo.content.tables;
+using kvo.server.accounts;
+using kvo.server.data;
+using kvo.server.players;
+using kvo.server.rules;
+using KvoServerApiInterface.Core.Domain.System;
+
+namespace kvo.server.tests;
+
+/// <summary>A player in a world without a network: for the rules.</summary>
+sealed class TestGame : IDisposable
+{
+    static readonly Lazy<AssetData> RealTables = new(() => new AssetData(GameTables.Build(FindContent()).Select(asset => KeyValuePair.Create(asset.Path, asset.Data))));
+
+    public TestGame(IMasterData data, int seed = 1)
+    {
+        World = new World(new ServerOptions { MasterData = data, Clock = Clock, Random = new Random(seed) });
+        Session = NewPlayer();
+    }
+
+    /// <summary>With the tables that the game itself has.</summary>
+    public static TestGame Real(int seed = 1) => new(RealTables.Value, seed);
+
+    public TestClock Clock { get; } = new();
+    public World World { get; }
+    public Session Session { get; set; }
+    public PlayerState Player => World.Load(Session.Player);
+
+    /// <summary>What the client would hear of the last request's changes.</summary>
+    public SyncData? Changes { get; private set; }
+
+    public Session NewPlayer()
+    {
+        var (id, password) = World.Accounts.Create(World.Now.ToUnixTimeSeconds());
+        var session = World.Accounts.LogIn(id, password, "", World.Now.ToUnixTimeSeconds())!.Value.Session;
+        Assert.Equal(200, World.Ask(new KvoInitPlayerRequest(0), session).Status);
+        return session;
+    }
+
+    public void Give(string rid, int count) => Arrange(call => call.Purse.Add(rid, count));
+
+    public void Arrange(Action<Call> change) => World.Arrange(Session, change);
+
+    public int Count(string rid)
+    {
+        int count = 0;
+        Arrange(call => count = call.Purse.Count(rid));
+        return count;
+    }
+
+    /// <summary>The data of a successful reply.</summary>
+    public TData Ask<TData>(RequestBasic request) where TData : class
+    {
+        var reply = Reply(request);
+        return reply is SuccessReply<TData> { data: { } data } ? data : throw new InvalidOperationException($"{request.API}: {(reply.ApiStatus as ApiStatus)?.message}");
+    }
+
+    /// <summary>For operations whose reply has no data.</summary>
+    public void Do(RequestBasic request) => Assert.True(Reply(request) is SuccessReply, request.API);
+
+    /// <summary>The word of a refusal, or a text for requests that no screen sends. Nothing may have changed.</summary>
+    public string Refusal(RequestBasic request)
+    {
+        var reply = Reply(request);
+        Assert.False(reply is SuccessReply, $"{request.API} should have been refused");
+        dynamic? data = reply.GetType().Name.EndsWith("422") ? ((dynamic)reply).data : null;
+        if (data is not null) Assert.NotEqual(0, (int)data.RejectedReasonIs()); // the operation has to know the word
+        return data?.rejected_reason ?? "invalid";
+    }
+
+    public void Dispose() => World.Dispose();
+
+    IResponseOkv Reply(RequestBasic request)
+    {
+        var answer = World.Ask(request, Session);
+        var reply = KvoDeserializer.Deserialize(request.ResponseTypes[answer.Status], answer.Write(World.Now))!;
+        Changes = reply.SyncData as SyncData;
+        return reply;
+    }
+
+    static string FindContent()
+    {
+        var folder = new DirectoryInfo(AppContext.BaseDirectory);
+        while (folder is not null && !File.Exists(Path.Combine(folder.FullName, "Kvo.slnx"))) folder = folder.Parent;
+        return Path.Combine(folder!.FullName, "src", "content");
+    }
+}

@@ -1,0 +1,96 @@
+using kvo.api;
+using kvo.server.players;
+
+namespace kvo.server.tests.rules;
+
+/// <summary>With the game's own banners, whose promises stand in their texts.</summary>
+public sealed class GachaRuleTests : IDisposable
+{
+    readonly TestGame m_game = TestGame.Real();
+
+    public GachaRuleTests() => m_game.Arrange(call => call.Purse.Add(Resources.Stone, 100_000));
+
+    [Fact]
+    public void The_odds_that_are_told_are_those_of_the_draw()
+    {
+        var odds = m_game.Ask<GetGachaProbabilitiesResponse200Data>(new KvoGetGachaProbabilitiesRequest("gacha.normal_1", true, false));
+        Assert.Equal([("rarity.SSR", "3.000%"), ("rarity.SR", "12.000%"), ("rarity.HR", "35.000%"), ("rarity.R", "50.000%")], odds.rarities!.Select(rarity => (rarity.rid!, rarity.p!)));
+
+        var drawn = new Dictionary<string, int>();
+        for (int i = 0; i < 1000; i++)
+        {
+            string rarity = RarityOf(m_game.Ask<DrawGachaResponse200Data>(new KvoDrawGachaRequest("gacha.normal_1", 1)).main_prizes!.Single());
+            drawn[rarity] = drawn.GetValueOrDefault(rarity) + 1;
+        }
+        Assert.InRange(drawn["SSR"], 15, 50);
+        Assert.InRange(drawn["SR"], 90, 155);
+        Assert.InRange(drawn["R"], 450, 550);
+    }
+
+    [Fact]
+    public void Ten_cost_500_stones_and_the_last_is_SR_or_better()
+    {
+        for (int i = 0; i < 30; i++)
+        {
+            int stones = m_game.Count(Resources.Stone), points = m_game.Count("wallet.point.gacha_pt");
+            var draw = m_game.Ask<DrawGachaResponse200Data>(new KvoDrawGachaRequest("gacha.summer_10", 1));
+            Assert.Equal(10, draw.main_prizes!.Length);
+            Assert.Contains(RarityOf(draw.main_prizes[9]), (string[])["SR", "SSR"]);
+            Assert.Equal((stones - 500, points + 10), (m_game.Count(Resources.Stone), m_game.Count("wallet.point.gacha_pt")));
+            Assert.Distinct(m_game.Player.Units.Select(unit => unit.card_id));
+        }
+    }
+
+    [Fact]
+    public void A_banner_in_steps_has_a_price_for_each_and_begins_anew_after_the_last()
+    {
+        var prices = new List<int>();
+        for (int i = 0; i < 5; i++)
+        {
+            int stones = m_game.Count(Resources.Stone);
+            m_game.Ask<DrawGachaResponse200Data>(new KvoDrawGachaRequest("gacha.snow", 1));
+            prices.Add(stones - m_game.Count(Resources.Stone));
+        }
+        Assert.Equal([250, 400, 500, 500, 250], prices);
+
+        string[] ids = [.. m_game.Changes!.limit!.Single().data!.Select(counter => counter.id!)];
+        Assert.Equal(["gacha.snow", "gacha.snow.s-loop"], ids); // the client reads both together
+    }
+
+    [Fact]
+    public void The_free_draw_comes_back_at_five_in_the_morning()
+    {
+        var draw = new KvoDrawGachaRequest("gacha.normal_free", 1);
+        m_game.Ask<DrawGachaResponse200Data>(draw);
+        Assert.Equal("LIMIT_OVER_OF_GACHA_TRIES", m_game.Refusal(draw));
+        m_game.Clock.Set("2026-04-09 05:00:01");
+        m_game.Ask<DrawGachaResponse200Data>(draw);
+    }
+
+    [Theory]
+    [InlineData("gacha.tutorial", 1, "NOT_QUALIFIED")]
+    [InlineData("gacha.ticket_sr", 1, "NOT_ENOUGH_COST")]
+    [InlineData("gacha.normal_1", 2, "TOO_LARGE_NUM_OF_TRIALS")]
+    [InlineData("gacha.normal_1", 0, "invalid")]
+    [InlineData("gacha.none", 1, "invalid")]
+    public void Some_draws_are_refused(string gacha, int times, string word) => Assert.Equal(word, m_game.Refusal(new KvoDrawGachaRequest(gacha, times)));
+
+    [Fact]
+    public void A_box_opens_from_the_purse_and_from_the_present_box()
+    {
+        const string Box = "wallet.lootbox.kaji";
+        Assert.Equal("NOT_ENOUGH_COST", m_game.Refusal(new KvoOpenLootBoxRequest("direct", Box, 0)));
+        m_game.Give(Box, 1);
+        Assert.NotEmpty(m_game.Ask<OpenLootBoxResponse200Data>(new KvoOpenLootBoxRequest("direct", Box, 0)).main_prizes!);
+        Assert.Equal(0, m_game.Count(Box));
+
+        m_game.Arrange(call => call.Delivery.Post(Box, 1));
+        int no = m_game.Player.Presents.Single(present => present.Rid == Box).No;
+        m_game.Ask<OpenLootBoxResponse200Data>(new KvoOpenLootBoxRequest("inbox", Box, no));
+        Assert.Equal("NOT_FOUND_MESSAGE", m_game.Refusal(new KvoOpenLootBoxRequest("inbox", Box, no)));
+    }
+
+    public void Dispose() => m_game.Dispose();
+
+    string RarityOf(GachaPrizeResult prize) => m_game.World.Data.Rarities[m_game.World.Data.UnitCards[Resources.NumberOf(prize.prize!.rid!)].rarityId].idName;
+}

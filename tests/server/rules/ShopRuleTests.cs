@@ -1,0 +1,42 @@
+using kvo.api;
+using kvo.server.players;
+
+namespace kvo.server.tests.rules;
+
+public sealed class ShopRuleTests : IDisposable
+{
+    const int Fireflies = 103; // 1500 gold, ten a week
+
+    readonly TestGame m_game = TestGame.Real();
+
+    [Fact]
+    public void Goods_cost_their_price_each_and_run_out_for_a_week()
+    {
+        m_game.Give(Resources.Gold, 100_000);
+        int gold = m_game.Count(Resources.Gold);
+        m_game.Ask<ExchangeShopItemResponse200Data>(new KvoExchangeShopItemRequest(Fireflies, 7));
+        Assert.Equal((gold - 10_500, 7), (m_game.Count(Resources.Gold), m_game.Count("wallet.unit_exp.firefly_m")));
+        Assert.Equal(7, m_game.Changes!.limit!.Single().data!.Single(counter => counter.id == "shop.103").times);
+
+        Assert.Equal("invalid", m_game.Refusal(new KvoExchangeShopItemRequest(Fireflies, 4)));
+        Assert.Equal(gold - 10_500, m_game.Count(Resources.Gold));
+        m_game.Clock.Set("2026-04-12 05:00:01"); // Sunday
+        m_game.Ask<ExchangeShopItemResponse200Data>(new KvoExchangeShopItemRequest(Fireflies, 10));
+    }
+
+    [Theory, InlineData(Fireflies, 0, "invalid"), InlineData(Fireflies, -1, "invalid"), InlineData(1, 1, "invalid"), InlineData(2101, 1, "NOT_ENOUGH_CURRENCY")]
+    public void Some_purchases_are_refused(int goods, int quantity, string word) => Assert.Equal(word, m_game.Refusal(new KvoExchangeShopItemRequest(goods, quantity)));
+
+    [Fact]
+    public void Fruit_awakens_a_friend_of_its_rarity_and_job()
+    {
+        m_game.Give("item.spapp.sr", 1);
+        int haru = m_game.Player.Units.Single(unit => unit.card_id == 1).instance_id, suzu = m_game.Player.Units.Single(unit => unit.card_id == 2).instance_id;
+        Assert.Equal("INVALID_TARGET", m_game.Refusal(new KvoExchangeUnitAwakingPtRequest(1409, suzu)));
+        m_game.Ask<ExchangeUnitAwakingPtResponse200Data>(new KvoExchangeUnitAwakingPtRequest(1409, haru));
+        Assert.Equal((1, 0), (m_game.Player.Units.Find(haru)!.upa!.all_pt, m_game.Count("item.spapp.sr")));
+        Assert.Equal("NOT_ENOUGH_CURRENCY", m_game.Refusal(new KvoExchangeUnitAwakingPtRequest(1409, haru)));
+    }
+
+    public void Dispose() => m_game.Dispose();
+}

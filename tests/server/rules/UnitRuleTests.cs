@@ -1,0 +1,136 @@
+using kvo.api;
+using kvo.server.players;
+
+namespace kvo.server.tests.rules;
+
+public sealed class UnitRuleTests : IDisposable
+{
+    const string Fireflies = "wallet.unit_exp.firefly_s";
+
+    readonly TestGame m_game = new(new SampleData());
+
+    /// <summary>An SR friend with 140 experience from the tutorial: each level takes 100, the top is 35.</summary>
+    PlayerUnit Unit => m_game.Player.Units.First();
+
+    int Id => Unit.instance_id;
+
+    [Theory]
+    [InlineData(3, 440, 5)]
+    [InlineData(33, 3400, 35)] // 3440 would reach beyond the top
+    public void Fireflies_make_a_friend_grow_up_to_the_top_of_the_class(int count, int experience, int level)
+    {
+        m_game.Give(Fireflies, 100);
+        var unit = m_game.Ask<EnhanceUnitResponse200Data>(new KvoEnhanceUnitRequest(Id, [new ResourceOrder(Fireflies, 1), new ResourceOrder(Fireflies, count - 1)])).unit!;
+        Assert.Equal((experience, level), (unit.t_exp, unit.r_unit_lv));
+        Assert.Equal(105 - count, m_game.Count(Fireflies));
+        Assert.Equal(105 - count, m_game.Changes!.wallet!.Single().data!.Single().val);
+    }
+
+    [Theory]
+    [InlineData(Fireflies, 6, "NOT_ENOUGH_MATERIAL")]
+    [InlineData(Fireflies, 0, "HAS_INVALID_MATERIAL")]
+    [InlineData(Fireflies, -1, "HAS_INVALID_MATERIAL")]
+    [InlineData("wallet.point.gold", 1, "HAS_INVALID_MATERIAL")]
+    public void What_isnt_there_or_is_no_food_changes_nothing(string rid, int count, string word)
+    {
+        Assert.Equal(word, m_game.Refusal(new KvoEnhanceUnitRequest(Id, [new ResourceOrder(Fireflies, 1), new ResourceOrder(rid, count)])));
+        Assert.Equal((5, 140), (m_game.Count(Fireflies), Unit.t_exp));
+        Assert.Equal("invalid", m_game.Refusal(new KvoEnhanceUnitRequest(99, [new ResourceOrder(Fireflies, 1)])));
+    }
+
+    [Fact]
+    public void A_class_change_takes_the_top_level_all_gear_and_the_price()
+    {
+        Assert.Equal("CONDITIONS_VIOLATION", m_game.Refusal(new KvoUpgradeUnitRequest(Id)));
+
+        // Two slots want ore, two want wood: four friends could wear as much, and each gear takes its pieces.
+        m_game.Arrange(call => call.Units.Train(call.Player.Units.Change(Id), 9999));
+        m_game.Give("item.equip_shard.ore", 5);
+        m_game.Give("item.equip_shard.wood", 6);
+        m_game.Do(new KvoProtectUnitRequest([Id], [])); // gear is made at the end of any request that changed a friend
+        Assert.Equal((2, 1), (m_game.Count("item.equip.11"), m_game.Count("item.equip_shard.ore")));
+
+        Assert.Equal("DISPROP_GEAR", m_game.Refusal(new KvoEquipGearRequest(Id, [new GearSlot("A", 12)])));
+        foreach (var (slot, gear) in (List<(string, int)>)[("A", 11), ("B", 12), ("C", 12), ("D", 11)]) m_game.Do(new KvoEquipGearRequest(Id, [new GearSlot(slot, gear)]));
+        Assert.Equal("INVALID_GEAR_SLOT", m_game.Refusal(new KvoEquipGearRequest(Id, [new GearSlot("A", 11)])));
+
+        int gold = m_game.Count(Resources.Gold);
+        var unit = m_game.Ask<UpgradeUnitResponse200Data>(new KvoUpgradeUnitRequest(Id)).unit!;
+        Assert.Equal((1, 0, 35), (unit.rank, unit.gear_set!.A, unit.r_unit_lv));
+        Assert.Equal(gold - 2000, m_game.Count(Resources.Gold));
+        Assert.Equal("THERE_NO_UPGRADE", m_game.Refusal(new KvoUpgradeUnitRequest(Id)));
+    }
+
+    [Fact]
+    public void A_key_opens_the_second_skill_and_feathers_raise_it()
+    {
+        m_game.Give("wallet.material.feather", 3);
+        Assert.Equal("invalid", m_game.Refusal(new KvoEnhanceUnitExSkillRequest(Id, 2)));
+        Assert.Equal("INVALID_SKILL_SLOT", m_game.Refusal(new KvoEquipExSkillRequest(Id, 2, "primary")));
+
+        m_game.Arrange(call => call.Delivery.Give("item.exskill_key.1-2", 1));
+        Assert.Equal(2, m_game.Ask<EnhanceUnitExSkillResponse200Data>(new KvoEnhanceUnitExSkillRequest(Id, 2)).unit!.exskill_lv_2);
+        Assert.Equal(3, m_game.Ask<EnhanceUnitExSkillResponse200Data>(new KvoEnhanceUnitExSkillRequest(Id, 2)).unit!.exskill_lv_2);
+        Assert.Equal(0, m_game.Count("wallet.material.feather"));
+        Assert.Equal("ALREADY_MAX_LEVEL", m_game.Refusal(new KvoEnhanceUnitExSkillRequest(Id, 2)));
+
+        m_game.Do(new KvoEquipExSkillRequest(Id, 2, "rental"));
+        Assert.Equal((1, 2), (Unit.primary_exskill, Unit.rental_exskill));
+    }
+
+    [Fact]
+    public void A_key_waits_for_its_friend()
+    {
+        m_game.Arrange(call => call.Delivery.Give("item.exskill_key.17-3", 1));
+        Assert.Equal(1, m_game.Count("item.exskill_key.17-3"));
+        m_game.Arrange(call => Assert.Equal(2, call.Delivery.GiveUnit(17).Unit.flags));
+        Assert.Equal(0, m_game.Count("item.exskill_key.17-3"));
+    }
+
+    [Fact]
+    public void Abilities_come_from_the_bag_and_go_back_there()
+    {
+        m_game.Give("skill.attachable.41", 1);
+        m_game.Give("skill.attachable.42", 1);
+        m_game.Do(new KvoAttachSkillRequest(Id, 1, "skill.attachable.41"));
+        m_game.Do(new KvoAttachSkillRequest(Id, 1, "skill.attachable.42"));
+        Assert.Equal((42, 1, 0), (Unit.aa!.s1, m_game.Count("skill.attachable.41"), m_game.Count("skill.attachable.42")));
+
+        Assert.Equal("INVALID_SKILL_SLOT", m_game.Refusal(new KvoAttachSkillRequest(Id, 2, "skill.attachable.41"))); // opens with a class change
+        Assert.Equal("DISPROP_SKILL", m_game.Refusal(new KvoAttachSkillRequest(Id, 1, "skill.attachable.42")));
+        m_game.Do(new KvoDetachSkillRequest(Id, 1));
+        Assert.Equal((0, 1), (Unit.aa!.s1, m_game.Count("skill.attachable.42")));
+        Assert.Equal("INVALID_SKILL_SLOT", m_game.Refusal(new KvoDetachSkillRequest(Id, 1)));
+    }
+
+    [Fact]
+    public void Who_comes_again_awakens_and_leaves_seeds()
+    {
+        m_game.Arrange(call =>
+        {
+            for (int i = 0; i < 7; i++) call.Delivery.GiveUnit(1);
+        });
+        Assert.Equal((5, 70), (Unit.upa!.all_pt, m_game.Count(Resources.Seeds)));
+
+        m_game.Ask<AwakeningUnitResponse200Data>(new KvoAwakeningUnitRequest(Id, [2, 4]));
+        Assert.Equal("HAS_INVALID_SLOT", m_game.Refusal(new KvoAwakeningUnitRequest(Id, [4])));
+        Assert.Equal([2, 4], Unit.upa!.skills!);
+
+        int gold = m_game.Count(Resources.Gold);
+        m_game.Ask<AwakeningUnitResponse200Data>(new KvoAwakeningUnitRequest(Id, []));
+        Assert.Equal((0, gold - 500), (Unit.upa!.used_pt, m_game.Count(Resources.Gold)));
+        Assert.Equal("ALREADY_EMPTY_SLOT", m_game.Refusal(new KvoAwakeningUnitRequest(Id, [])));
+    }
+
+    [Fact]
+    public void Only_clothes_that_are_there_can_be_worn()
+    {
+        Assert.Equal("HAS_INVALID_SKIN_NO", m_game.Refusal(new KvoEquipSkinRequest(Id, 1)));
+        m_game.Arrange(call => call.Delivery.Give("item.unit_skin.1_1", 1));
+        m_game.Ask<EquipSkinResponse200Data>(new KvoEquipSkinRequest(Id, 1));
+        Assert.Equal(1, Unit.skin);
+        Assert.Equal([1], m_game.Ask<GetSkinAllResponse200Data>(new KvoGetSkinAllRequest(0)).skins!.Single().skins!);
+    }
+
+    public void Dispose() => m_game.Dispose();
+}
