@@ -17,6 +17,7 @@ public sealed class ArtLibrary
         Recipes = art.Recipes.Read("recipes.txt", File.ReadAllText(Path.Combine(folder, "recipes.txt")), m_errors.Add);
         Moves = MovesReader.Read("moves.txt", File.ReadAllText(Path.Combine(folder, "moves.txt")), m_errors.Add);
         Poses = PoseFile.Read("poses.txt", File.ReadAllText(Path.Combine(folder, "poses.txt")), m_errors.Add);
+        Effects = EffectReader.Read("effects.txt", File.ReadAllText(Path.Combine(folder, "effects.txt")), m_errors.Add);
         Maps = new MapReader("maps.txt", this, m_errors.Add).Read(File.ReadAllText(Path.Combine(folder, "maps.txt")));
     }
 
@@ -25,6 +26,7 @@ public sealed class ArtLibrary
     public IReadOnlyList<MapPlan> Maps { get; }
     public Moves Moves { get; }
     public PoseFile Poses { get; }
+    public IReadOnlyList<EffectPlan> Effects { get; }
 
     public Part this[string name] => Find(name) ?? throw new KeyNotFoundException($"No part is called \"{name}\".");
 

@@ -10,7 +10,7 @@ public sealed class ArtPictures(ArtLibrary art)
 {
     /// <summary>"kit.panel", "icon.gold.48", "glyph.back.24" …, or none if nothing is drawn under this name.</summary>
     public PictureJob? Find(string name) =>
-        (KitPictures.Find(art, name) ?? ScenePictures.Find(art, name)) is { } sketch ? new PictureJob(name, sketch) : null;
+        (KitPictures.Find(art, name) ?? ScenePictures.Find(art, name) ?? StillPictures.Find(art, name)) is { } sketch ? new PictureJob(name, sketch) : null;
 
     public IEnumerable<PictureJob> All() => art.Parts.Select(part => Find(part.Name)).OfType<PictureJob>();
 }

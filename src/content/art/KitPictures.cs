@@ -23,7 +23,7 @@ public static class KitPictures
     public static Sketch? Find(ArtLibrary art, string name)
     {
         var family = name[..Math.Max(0, name.IndexOf('.'))];
-        if (family == "kit") return art.Find(name) is { } part ? Kit(part) : null;
+        if (family == "kit") return art.Find(name) is { } part ? WithName(Kit(part), name) : null;
         if (family != "glyph" && !IconFamilies.Contains(family)) return null;
 
         int drawn = family == "glyph" ? GlyphSize : IconSize;
@@ -38,6 +38,19 @@ public static class KitPictures
 
     static Sketch Kit(Part part) =>
         new(part.Size.Width, part.Size.Height, SKPoint.Empty, [new Layer(part, SKMatrix.Identity, ColorSet.Plain)]) { Slice = part.Slice };
+
+    /// <summary>"kit.rarity.SR" says so; on the colourful one the letters need an outline.</summary>
+    static Sketch WithName(Sketch sketch, string name)
+    {
+        if (!name.StartsWith("kit.rarity.", StringComparison.Ordinal)) return sketch;
+
+        var rarity = name[(name.LastIndexOf('.') + 1)..];
+        var middle = new SKPoint(sketch.Width / 2f, sketch.Height / 2f + 7f);
+        return sketch with
+        {
+            Letters = [rarity == "SSR" ? new Lettering(rarity, middle, 20f, "Black", Ink: 2f, Align: SKTextAlign.Center) : new Lettering(rarity, middle, 20f, "Black", "ink", Align: SKTextAlign.Center)],
+        };
+    }
 
     static Sketch Icon(Part part, int drawn, int size)
     {

@@ -1,5 +1,5 @@
 using kvo.content.art.colours;
-using kvo.content.art.maps;
+using kvo.content.art.figures;
 using kvo.content.art.outlines;
 using kvo.content.art.pictures;
 using SkiaSharp;
@@ -25,11 +25,32 @@ public static class ScenePictures
         return family switch
         {
             "background" or "login" => Sheet(part, ScreenSize, ColorSet.Plain),
-            "banner" => Sheet(part, BannerSize, ColorSet.Plain),
+            "banner" => Banner(art, part),
             "map" => Map(art, part),
             _ when LooseFamilies.Contains(family) => Sketch.Around([new Layer(part, SKMatrix.Identity, ColorSet.Plain)]),
             _ => null,
         };
+    }
+
+    /// <summary>The title of a banner, at its left where nobody stands.</summary>
+    public static Sketch WithTitle(Sketch banner, string title) =>
+        banner with { Letters = [new Lettering(title, new SKPoint(36f, 196f), 48f, Ink: 5f)] };
+
+    static Sketch Banner(ArtLibrary art, Part part)
+    {
+        var sheet = Sheet(part, BannerSize, ColorSet.Plain);
+        var plan = art.Poses.Banners.GetValueOrDefault(part.Name[(part.Name.IndexOf('.') + 1)..]);
+        return plan == null ? sheet : sheet with { Layers = [.. sheet.Layers, .. plan.Figures.SelectMany(figure => Figure(art, figure))] };
+    }
+
+    static IEnumerable<Layer> Figure(ArtLibrary art, BannerFigure figure)
+    {
+        var place = SKMatrix.CreateTranslation(figure.Place.X, figure.Place.Y);
+        if (figure.Name.StartsWith("enemy.", StringComparison.Ordinal))
+            return EnemyFigure.Draw(art, art.Poses.Enemies[figure.Name[6..]], figure.Scale, line: 3f * figure.Scale).Select(layer => layer.Under(place));
+
+        var standing = new StandingFigure(art, art.Recipes.First(recipe => recipe.Name == figure.Name), figure.Mood ?? "calm");
+        return standing.Layers.Select(layer => layer.Drawn.Under(place.PreConcat(SKMatrix.CreateScale(figure.Scale, figure.Scale))));
     }
 
     /// <summary>"background.unit.fire" is "background.unit" in the colour of fire.</summary>

@@ -21,7 +21,7 @@ public sealed class StandingSkeleton
     const int BlinkFrames = 4;
 
     /// <summary>The game's names for the moods.</summary>
-    static readonly (string Mood, string Motion)[] Moods =
+    internal static readonly (string Mood, string Motion)[] Moods =
         [("calm", "Emt1_Nor"), ("joy", "Emt2_Joy"), ("surprise", "Emt3_Sur"), ("sad", "Emt4_Sad")];
 
     readonly string m_name;

@@ -11,6 +11,9 @@ public sealed record Sketch(int Width, int Height, SKPoint Origin, IReadOnlyList
 {
     public Slice Slice { get; init; }
 
+    /// <summary>What is written over the layers.</summary>
+    public IReadOnlyList<Lettering> Letters { get; init; } = [];
+
     /// <summary>A colour that lies half over what was drawn, or none.</summary>
     public string? Veil { get; init; }
 
@@ -24,7 +27,7 @@ public sealed record Sketch(int Width, int Height, SKPoint Origin, IReadOnlyList
         return new Sketch(right - left, bottom - top, new SKPoint(-left, -top), layers);
     }
 
-    public string Key => $"{Width}x{Height} {Origin} {Slice} {Veil}\n{string.Join('\n', Layers.Select(layer => layer.Key))}";
+    public string Key => $"{Width}x{Height} {Origin} {Slice} {Veil}\n{string.Join('\n', Layers.Select(layer => layer.Key))}\n{string.Join('\n', Letters)}";
 
     /// <summary>0, 0 of the layers as a pivot that counts from the lower left.</summary>
     public Vector2 Pivot => new(Origin.X / Width, 1f - Origin.Y / Height);
@@ -37,6 +40,7 @@ public sealed record Sketch(int Width, int Height, SKPoint Origin, IReadOnlyList
             canvas.Clear();
             canvas.Translate(Origin);
             foreach (var layer in Layers) layer.Draw(canvas);
+            foreach (var line in Letters) line.Draw(canvas);
             if (Veil != null) canvas.DrawColor(ColorSet.Plain.Find(Tint.Parse(Veil)).WithAlpha(128), SKBlendMode.SrcATop);
         }
         return new Picture(name, Width, Height, bitmap.Bytes, Slice, Pivot);

@@ -20,6 +20,9 @@ public static class ArtSheets
         ["foes"] = (art, _, file) => MotionSheet.Draw(file, [.. art.Poses.Enemies.Values.Select(plan => EnemySkeleton.Build(art, plan))], scale: 0.5f),
         ["standing"] = StandingSheet.Draw,
         ["moods"] = (art, _, file) => MotionSheet.Draw(file, [.. art.Recipes.Skip(20).Select(recipe => StandingSkeleton.Build(art, recipe))], scale: 0.25f, size: 3f),
+        ["banners"] = (art, _, file) => GridSheet.Draw(file, Banners(art), columns: 2, width: 820, height: 370),
+        ["cut-ins"] = (art, _, file) => GridSheet.Draw(file, [.. art.Recipes.Select(recipe => StillPictures.Find(art, $"cutin.{recipe.Name}")!.Draw(recipe.Name))], columns: 5, width: 460, height: 215, scale: 0.5f),
+        ["effects"] = (art, _, file) => MotionSheet.Draw(file, [.. art.Effects.Select(effect => EffectSkeleton.Build(art, effect))], scale: 0.8f, color: "#78B97B"),
         ["faces"] = FaceSheet.Draw,
     };
 
@@ -45,5 +48,10 @@ public static class ArtSheets
             .Where(name => name.StartsWith("background.", StringComparison.Ordinal) || name.StartsWith("login.", StringComparison.Ordinal))
             .Concat(["background.unit.fire", "background.unit.dark"])
             .Select(name => ScenePictures.Find(art, name)!.Draw(name)),
+    ];
+
+    static List<Picture> Banners(ArtLibrary art) =>
+    [
+        .. art.Poses.Banners.Keys.Select(name => ScenePictures.WithTitle(ScenePictures.Find(art, $"banner.{name}")!, "夏の空島まつり").Draw(name)),
     ];
 }

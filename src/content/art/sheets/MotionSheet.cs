@@ -7,11 +7,11 @@ static class MotionSheet
 {
     const int Moments = 6;
 
-    public static void Draw(string file, IReadOnlyList<MovingFigure> figures, float scale, float size = 1f)
+    public static void Draw(string file, IReadOnlyList<MovingFigure> figures, float scale, float size = 1f, string color = "#D7ECD2")
     {
         int motions = figures.Max(figure => figure.Skeleton.motions.Count);
         float width = 230f * size * scale, height = 250f * size * scale;
-        using var sheet = new SheetCanvas((int)(motions * Moments * width), (int)(figures.Count * height), "#D7ECD2");
+        using var sheet = new SheetCanvas((int)(motions * Moments * width), (int)(figures.Count * height), color);
         for (int row = 0; row < figures.Count; row++)
         {
             using var stage = new MotionStage(figures[row]);

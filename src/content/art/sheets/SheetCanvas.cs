@@ -58,14 +58,8 @@ sealed class SheetCanvas : IDisposable
     }
 
     /// <summary>Writes a line; x is its left, middle or right end, y its base line.</summary>
-    public void Write(string text, float x, float y, float size = 17f, string weight = "Medium", string color = "ink", SKTextAlign align = SKTextAlign.Left)
-    {
-        if (SheetFonts.Find(weight) is not { } typeface) return;
-
-        using var font = new SKFont(typeface, size) { Edging = SKFontEdging.Antialias, Subpixel = true };
-        using var paint = new SKPaint { Color = ColorSet.Plain.Find(Tint.Parse(color)), IsAntialias = true };
-        m_canvas.DrawText(text, x, y, align, font, paint);
-    }
+    public void Write(string text, float x, float y, float size = 17f, string weight = "Medium", string color = "ink", SKTextAlign align = SKTextAlign.Left) =>
+        new Lettering(text, new SKPoint(x, y), size, weight, color, Align: align).Draw(m_canvas);
 
     public void Save(string file)
     {

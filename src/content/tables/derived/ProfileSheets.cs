@@ -1,3 +1,4 @@
+using kvo.content.art.figures;
 using kvo.content.tables.sheets;
 using kvo.database;
 
@@ -25,13 +26,7 @@ sealed class ProfileSheets(SheetBook book, TableErrors errors)
     ];
 
     /// <summary>The motions of standing pictures for the moods of the texts.</summary>
-    static readonly Dictionary<string, string> Moods = new()
-    {
-        ["calm"] = "Emt1_Nor",
-        ["joy"] = "Emt2_Joy",
-        ["surprise"] = "Emt3_Sur",
-        ["sad"] = "Emt4_Sad",
-    };
+    static readonly Dictionary<string, string> Moods = StandingSkeleton.Moods.ToDictionary(mood => mood.Mood, mood => mood.Motion);
 
     public void Add()
     {

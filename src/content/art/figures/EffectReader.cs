@@ -1,0 +1,76 @@
+using kvo.content.art.outlines;
+using SkiaSharp;
+
+namespace kvo.content.art.figures;
+
+/// <summary>Reads "effects.txt"; its own comments tell how each line is written.</summary>
+public static class EffectReader
+{
+    /// <summary>What "tint" paints over.</summary>
+    static readonly string[] BrightColors = ["sun", "ember", "leaf", "sky", "rose"];
+
+    public static IReadOnlyList<EffectPlan> Read(string file, string text, Action<OutlineError> report)
+    {
+        var plans = new List<EffectPlan>();
+        int number = 0;
+        foreach (var line in text.Split('\n'))
+        {
+            number++;
+            if (line.Length == 0 || line[0] == '#') continue;
+
+            try
+            {
+                var words = line.Split('|')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+                if (line[0] == ' ') plans[^1].Sprites.AddRange(ReadSprites(words, line.Split('|')[1..]));
+                else if (words[0] == "effect") plans.Add(new EffectPlan(words[1], (int)PoseFile.Number(words[2]), words.Contains("loop")));
+                else throw new FormatException($"\"{words[0]}\" is unknown; expected effect");
+            }
+            catch (Exception fault) when (fault is FormatException or IndexOutOfRangeException or ArgumentOutOfRangeException)
+            {
+                report(new OutlineError(file, number, fault is FormatException ? fault.Message : $"\"{line.Trim()}\" isn't complete"));
+            }
+        }
+        return plans;
+    }
+
+    static IEnumerable<EffectSprite> ReadSprites(string[] words, string[] keys)
+    {
+        var paint = new Dictionary<string, string>();
+        var places = new List<(SKPoint Place, float Turned)>();
+        var read = keys.Select(key => ReadKey(key.Split(' ', StringSplitOptions.RemoveEmptyEntries))).ToList();
+        for (int i = 1; i < words.Length; i++)
+            switch (words[i])
+            {
+                case "tint":
+                    i++;
+                    foreach (var bright in BrightColors) paint[bright] = words[i];
+                    break;
+                case "paint":
+                    paint[words[++i].Split('=')[0]] = words[i].Split('=')[1];
+                    break;
+                case "turned":
+                    places.AddRange(words[++i].Split(',').Select(angle => (SKPoint.Empty, PoseFile.Number(angle))));
+                    break;
+                case "at": break;
+                default: places.Add((PoseFile.Point(words[i]), 0f)); break;
+            }
+        if (places.Count == 0) places.Add((SKPoint.Empty, 0f));
+        return places.Select(place => new EffectSprite(words[0], paint, place.Place, place.Turned, read));
+    }
+
+    static EffectKey ReadKey(string[] words)
+    {
+        var key = new EffectKey((int)PoseFile.Number(words[0]), 0f, 0f, 0f, 1f, 1f);
+        foreach (var word in words.Skip(1))
+            key = word.Split('=') switch
+            {
+                ["x", var value] => key with { X = PoseFile.Number(value) },
+                ["y", var value] => key with { Y = PoseFile.Number(value) },
+                ["turn", var value] => key with { Turn = PoseFile.Number(value) },
+                ["size", var value] => key with { Size = PoseFile.Number(value) },
+                ["fade", var value] => key with { Fade = PoseFile.Number(value) },
+                _ => throw new FormatException($"\"{word}\" changes nothing; expected x, y, turn, size or fade"),
+            };
+        return key;
+    }
+}

@@ -1,0 +1,38 @@
+using System.Collections.Concurrent;
+using SkiaSharp;
+
+namespace kvo.content.art.pictures;
+
+/// <summary>The game's fonts for what is written on pictures: M PLUS 1, and BIZ UDPGothic for the signs that it lacks.</summary>
+static class Typefaces
+{
+    static readonly string[] Folders =
+    [
+        Path.Combine(AppContext.BaseDirectory, "fonts"), "/usr/share/fonts", "/usr/local/share/fonts",
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".local/share/fonts"),
+        "/Library/Fonts", Environment.GetFolderPath(Environment.SpecialFolder.Fonts),
+    ];
+
+    static readonly ConcurrentDictionary<string, SKTypeface> Loaded = new();
+
+    /// <summary>Cuts a text into stretches that one font can write.</summary>
+    public static IEnumerable<(string Text, SKTypeface Face)> Split(string text, string weight)
+    {
+        var first = Load($"Mplus1-{weight}.otf");
+        using var letters = new SKFont(first);
+        int start = 0;
+        for (int i = 1; i <= text.Length; i++)
+        {
+            if (i < text.Length && letters.ContainsGlyph(text[i]) == letters.ContainsGlyph(text[start])) continue;
+
+            yield return (text[start..i], letters.ContainsGlyph(text[start]) ? first : Load("BIZUDPGothic-Bold.ttf"));
+            start = i;
+        }
+    }
+
+    static SKTypeface Load(string name) => Loaded.GetOrAdd(name, static name => SKTypeface.FromFile(Find(name)));
+
+    static string Find(string name) => Folders.Where(Directory.Exists)
+        .SelectMany(folder => Directory.EnumerateFiles(folder, name, SearchOption.AllDirectories)).FirstOrDefault()
+        ?? throw new FileNotFoundException($"The font file {name} is missing; on Debian install fonts-mplus and fonts-morisawa-bizud-gothic.", name);
+}

@@ -1,0 +1,20 @@
+using System.Globalization;
+
+namespace kvo.database;
+
+/// <summary>Which picture tells players how likely a reward is.</summary>
+public sealed class oQuestProbability : DataAsset
+{
+    public string ImagePath = ""; // {0}: the picture's id
+    public int FirstProbabilityImageId;
+    public List<QuestProbabilityData> QuestProbabilityDataList = [];
+
+    /// <returns>Nothing when there is no picture.</returns>
+    public string GetProbabilityImagePath(int probability, bool isFirst)
+    {
+        int? image = isFirst && probability > 99
+            ? FirstProbabilityImageId
+            : QuestProbabilityDataList.Find(band => band.IsWithinProbability(probability))?.ImageId;
+        return image == null ? "" : string.Format(CultureInfo.InvariantCulture, ImagePath, image);
+    }
+}
