@@ -3,14 +3,19 @@ using kvo.content.art.pictures;
 namespace kvo.content.art;
 
 /// <summary>
-/// Every picture of the game, drawn only when somebody asks: <see cref="All"/> for those that the game looks up by itself,
-/// <see cref="Find"/> for those that templates name, in any size.
+/// All drawings by name, in any size that makes sense. Templates name them; what the game looks up by path
+/// is listed by <see cref="assets.AssetPictures"/>, what moves by <see cref="MovingFigures"/>.
 /// </summary>
 public sealed class ArtPictures(ArtLibrary art)
 {
-    /// <summary>"kit.panel", "icon.gold.48", "glyph.back.24" …, or none if nothing is drawn under this name.</summary>
-    public PictureJob? Find(string name) =>
-        (KitPictures.Find(art, name) ?? ScenePictures.Find(art, name) ?? StillPictures.Find(art, name)) is { } sketch ? new PictureJob(name, sketch) : null;
+    /// <summary>"kit.panel", "icon.gold.48", "background.home", "face.haru.124" …, or none if nothing is drawn under this name.</summary>
+    public PictureJob? Find(string name) => Find(name, name);
 
-    public IEnumerable<PictureJob> All() => art.Parts.Select(part => Find(part.Name)).OfType<PictureJob>();
+    /// <summary>A drawing under another name, perhaps with a title written on it.</summary>
+    public PictureJob? Find(string drawing, string name, string? title = null)
+    {
+        var sketch = KitPictures.Find(art, drawing) ?? ScenePictures.Find(art, drawing) ?? StillPictures.Find(art, drawing);
+        if (sketch != null && !string.IsNullOrEmpty(title)) sketch = sketch.WithTitle(drawing, title);
+        return sketch == null ? null : new PictureJob(name, sketch);
+    }
 }

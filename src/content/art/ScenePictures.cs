@@ -20,6 +20,8 @@ public static class ScenePictures
     public static Sketch? Find(ArtLibrary art, string name)
     {
         var family = name.Split('.')[0];
+        if (family == "scene") return Enlarged(art, name[6..]);
+        if (name.EndsWith(".small", StringComparison.Ordinal)) return Thumbnail(Find(art, name[..^6]));
         if (art.Find(name) is not { } part) return family == "background" ? WithMark(art, name) : null;
 
         return family switch
@@ -32,9 +34,16 @@ public static class ScenePictures
         };
     }
 
-    /// <summary>The title of a banner, at its left where nobody stands.</summary>
-    public static Sketch WithTitle(Sketch banner, string title) =>
-        banner with { Letters = [new Lettering(title, new SKPoint(36f, 196f), 48f, Ink: 5f)] };
+    /// <summary>On a banner it stands at the left, where nobody is; on a ribbon in the middle.</summary>
+    public static Sketch WithTitle(this Sketch sketch, string drawing, string title) => sketch with
+    {
+        Letters =
+        [
+            drawing.StartsWith("banner.", StringComparison.Ordinal)
+                ? new Lettering(title, new SKPoint(36f, 196f), 48f, Ink: 5f)
+                : new Lettering(title, new SKPoint(sketch.Width / 2f, sketch.Height / 2f + 3f), 26f, Align: SKTextAlign.Center),
+        ],
+    };
 
     static Sketch Banner(ArtLibrary art, Part part)
     {
@@ -60,6 +69,25 @@ public static class ScenePictures
         return art.Find(name[..dot]) is { } part && Palette.TryAttribute(name[(dot + 1)..], out var mark)
             ? Sheet(part, ScreenSize, ColorSet.WithMark(mark))
             : null;
+    }
+
+    /// <summary>The place of a banner, without those who stand on it, behind a story.</summary>
+    static Sketch? Enlarged(ArtLibrary art, string banner)
+    {
+        var place = SKMatrix.CreateScaleTranslation(2f, 2f, -200f, 0f);
+        return art.Find($"banner.{banner}") is { } part
+            ? new Sketch(ScreenSize.Width, ScreenSize.Height, SKPoint.Empty, [new Layer(part, place, ColorSet.Plain)])
+            : null;
+    }
+
+    static Sketch? Thumbnail(Sketch? large)
+    {
+        const float scale = 0.25f;
+        return large == null ? null : large with
+        {
+            Width = (int)(large.Width * scale), Height = (int)(large.Height * scale), Origin = new SKPoint(large.Origin.X * scale, large.Origin.Y * scale),
+            Layers = [.. large.Layers.Select(layer => layer.Under(SKMatrix.CreateScale(scale, scale)))],
+        };
     }
 
     static Sketch? Map(ArtLibrary art, Part part)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace kvo.content.art.outlines;
@@ -37,7 +38,7 @@ public abstract class Outline
     {
         using var placed = new SKPath(path);
         placed.Transform(place);
-        edge *= MathF.Sqrt(MathF.Abs(place.ScaleX * place.ScaleY - place.SkewX * place.SkewY));
+        edge *= MathF.Max(new Vector2(place.ScaleX, place.SkewY).Length(), new Vector2(place.SkewX, place.ScaleY).Length());
         return SKRect.Inflate(placed.TightBounds, edge, edge);
     }
 }

@@ -52,6 +52,6 @@ public static class ArtSheets
 
     static List<Picture> Banners(ArtLibrary art) =>
     [
-        .. art.Poses.Banners.Keys.Select(name => ScenePictures.WithTitle(ScenePictures.Find(art, $"banner.{name}")!, "夏の空島まつり").Draw(name)),
+        .. art.Poses.Banners.Keys.Select(name => new ArtPictures(art).Find($"banner.{name}", name, "夏の空島まつり")!.Draw()),
     ];
 }

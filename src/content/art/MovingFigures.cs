@@ -1,0 +1,29 @@
+using kvo.content.art.figures;
+
+namespace kvo.content.art;
+
+/// <summary>Everything that moves by its own motions.</summary>
+public static class MovingFigures
+{
+    /// <summary>"haru", "moku" and "akari" on the battle field, "pose.haru" as a large picture, "fx.hit" and "fx.missile.arrow".</summary>
+    public static MovingFigure? Find(ArtLibrary art, string name)
+    {
+        if (name.StartsWith("fx.", StringComparison.Ordinal))
+            return art.Effects.FirstOrDefault(effect => effect.Name == name[3..]) is { } effect ? EffectSkeleton.Build(art, effect) : null;
+
+        bool isLarge = name.StartsWith("pose.", StringComparison.Ordinal);
+        if (isLarge) name = name[5..];
+        if (art.Recipes.FirstOrDefault(recipe => recipe.Name == name) is { } recipe)
+            return isLarge ? StandingSkeleton.Build(art, recipe) : FigureSkeleton.Build(art, recipe);
+        if (!art.Poses.Enemies.TryGetValue(name, out var plan)) return null;
+
+        return isLarge ? StandingSkeleton.Build(art, plan) : EnemySkeleton.Build(art, plan);
+    }
+
+    public static IEnumerable<MovingFigure> All(ArtLibrary art)
+    {
+        var figures = art.Recipes.Select(recipe => recipe.Name).Concat(art.Poses.Enemies.Keys).ToList();
+        return figures.Concat(figures.Select(name => $"pose.{name}")).Concat(art.Effects.Select(effect => $"fx.{effect.Name}"))
+            .Select(name => Find(art, name)!);
+    }
+}

@@ -1,0 +1,46 @@
+using kvo.content.tables;
+
+namespace kvo.content.art.assets;
+
+/// <summary>Reads "pictures.txt"; its own comments tell how a line is written.</summary>
+sealed class AssetFile
+{
+    public const string Name = "look/pictures.txt";
+
+    readonly Dictionary<string, Dictionary<string, string>> m_words = [];
+    readonly List<AssetLine> m_lines = [];
+
+    public AssetFile(string text, TableErrors errors)
+    {
+        int number = 0;
+        foreach (var line in text.Split('\n'))
+        {
+            number++;
+            var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+            if (words.Length == 0 || words[0][0] == '#') continue;
+
+            if (words[0] == "words") m_words[words[1]] = words.Skip(2).Select(word => word.Split('=')).ToDictionary(pair => pair[0], pair => pair[1]);
+            else if (words is [var path, "=", var drawing, ..]) m_lines.Add(Read(number, path, drawing, words[3..]));
+            else errors.Add(Name, number, $"\"{line.Trim()}\" names no picture; expected PATH = DRAWING");
+        }
+    }
+
+    public IReadOnlyList<AssetLine> Lines => m_lines;
+
+    public string? Translate(string words, string cell) => m_words.GetValueOrDefault(words)?.GetValueOrDefault(cell);
+
+    static AssetLine Read(int number, string path, string drawing, string[] rest)
+    {
+        var join = After(rest, "join");
+        return new AssetLine(number, path, drawing, After(rest, "title").FirstOrDefault(), After(rest, "<"), After(rest, "for"),
+            join.Count == 0 ? null : new AssetJoin(join[0], [.. join.Skip(1).Select(pair => (pair.Split('=')[0], pair.Split('=')[1]))]));
+    }
+
+    /// <summary>The words behind a keyword, up to the next one. A column may be called like the keyword before it.</summary>
+    static List<string> After(string[] words, string keyword)
+    {
+        int start = Array.IndexOf(words, keyword);
+        if (start < 0) return [];
+        return keyword == "title" ? [words[start + 1]] : [.. words.Skip(start + 1).TakeWhile(word => word is not ("<" or "for" or "join"))];
+    }
+}
