@@ -14,7 +14,7 @@ public static class ScenePictures
 {
     static readonly SKSizeI ScreenSize = new(1280, 720);
     static readonly SKSizeI BannerSize = new(800, 360);
-    static readonly HashSet<string> LooseFamilies = ["prop", "point", "cloud", "fx"];
+    static readonly HashSet<string> LooseFamilies = ["prop", "point", "cloud", "fx", "shadow"];
 
     /// <summary>The sketch of a picture of this family, or none if the name means something else.</summary>
     public static Sketch? Find(ArtLibrary art, string name)

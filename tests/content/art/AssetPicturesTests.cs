@@ -1,5 +1,10 @@
 using kvo.content.art.assets;
 using kvo.content.tables;
+using kvo.engine.drawing;
+using kvo.engine.loop;
+using kvo.engine.scene;
+using kvo.engine.skeleton;
+using kvo.engine.templates;
 
 namespace kvo.tests.content.art;
 
@@ -21,5 +26,33 @@ public sealed class AssetPicturesTests
             "Icon/Icon_Face/Icon_Face_Frame_SSR_Deck.png",
         ];
         Assert.Empty(asked.Except(names));
+    }
+
+    [Fact]
+    public void Each_effect_and_missile_of_the_tables_has_a_template_with_its_figure()
+    {
+        var errors = new TableErrors();
+        var folder = Path.GetDirectoryName(TestLook.Folder)!;
+        var book = GameTables.ReadSheets(folder, errors);
+        var figures = AssetFigures.List(folder, TestLook.Art, book, errors);
+        errors.ThrowIfAny();
+
+        var names = figures.Select(figure => Path.GetFileNameWithoutExtension(figure.Path)).ToHashSet();
+        Assert.Empty(book["skills/effect"].Rows.Select(effect => effect["effect"]).Except(names));
+
+        using var host = new GameHost();
+        var types = new ComponentTypes(typeof(SkeletonView).Assembly);
+        foreach (var figure in figures)
+        {
+            var template = TemplateReader.Read(figure.Path, figure.Template, types, new OnlyAsset(figure));
+            Assert.Equal(figure.Figure.FirstMotion, template.Copy().Get<SkeletonView>()!.Current!.Name);
+        }
+    }
+
+    sealed class OnlyAsset(FigureAsset figure) : ITemplateAssets
+    {
+        public SceneObject? FindTemplate(string path) => null;
+        public object? FindAsset(Type type, string path) => path == figure.SkeletonPath ? figure.Figure.Skeleton
+            : path == "shadow" ? new Sprite(path, new Texture(path, 60, 10), 0, 0, 60, 10) : null;
     }
 }

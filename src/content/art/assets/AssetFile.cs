@@ -2,16 +2,15 @@ using kvo.content.tables;
 
 namespace kvo.content.art.assets;
 
-/// <summary>Reads "pictures.txt"; its own comments tell how a line is written.</summary>
+/// <summary>Reads "pictures.txt" and "figures.txt"; the comments of the first tell how a line is written.</summary>
 sealed class AssetFile
 {
-    public const string Name = "look/pictures.txt";
-
     readonly Dictionary<string, Dictionary<string, string>> m_words = [];
     readonly List<AssetLine> m_lines = [];
 
-    public AssetFile(string text, TableErrors errors)
+    AssetFile(string name, string text, TableErrors errors)
     {
+        Name = name;
         int number = 0;
         foreach (var line in text.Split('\n'))
         {
@@ -25,7 +24,11 @@ sealed class AssetFile
         }
     }
 
+    /// <summary>As errors call it.</summary>
+    public string Name { get; }
     public IReadOnlyList<AssetLine> Lines => m_lines;
+
+    public static AssetFile Read(string folder, string name, TableErrors errors) => new(name, File.ReadAllText(Path.Combine(folder, name)), errors);
 
     public string? Translate(string words, string cell) => m_words.GetValueOrDefault(words)?.GetValueOrDefault(cell);
 

@@ -30,7 +30,7 @@ public sealed class EffectSkeleton
     public static MovingFigure Build(ArtLibrary art, EffectPlan plan)
     {
         var built = new EffectSkeleton(art, plan);
-        return new MovingFigure($"fx.{plan.Name}", built.m_data, [.. built.m_pictures.Values]);
+        return new MovingFigure($"fx.{plan.Name}", built.m_data, [.. built.m_pictures.Values]) { IsLoop = plan.IsLoop };
     }
 
     void Add(EffectSprite sprite)

@@ -14,6 +14,7 @@ public sealed class EnemySkeleton
     readonly SkeletonData m_data = new();
     readonly SkinData m_skin = new() { name = "Skin_0" };
     readonly FigurePictures m_pictures;
+    readonly float m_shadowWidth;
 
     EnemySkeleton(ArtLibrary art, EnemyPlan plan)
     {
@@ -24,6 +25,7 @@ public sealed class EnemySkeleton
         AddBone("root", -1, 0f, 0f);
         foreach (var piece in Pieces) AddPiece(piece);
         var bounds = outlines.Outline.Join(EnemyFigure.Draw(art, plan, 1f, 3f).Select(layer => layer.Bounds));
+        m_shadowWidth = bounds.Width * 0.68f;
         AddAnchors(bounds);
         AddPuffs(size: Math.Clamp(bounds.Width / 80f, 1f, 2.5f));
         var own = plan.Clips.Select(clip => clip.Name).ToHashSet();
@@ -36,7 +38,7 @@ public sealed class EnemySkeleton
     public static MovingFigure Build(ArtLibrary art, EnemyPlan plan)
     {
         var built = new EnemySkeleton(art, plan);
-        return new MovingFigure(plan.Name, built.m_data, built.m_pictures.Jobs);
+        return new MovingFigure(plan.Name, built.m_data, built.m_pictures.Jobs) { ShadowWidth = built.m_shadowWidth };
     }
 
     void AddPiece(EnemyPiece piece)

@@ -1,10 +1,6 @@
-using kvo.content.art.pictures;
 using kvo.engine.skeleton;
 
 namespace kvo.content.art.figures;
-
-/// <summary>A figure that moves: the engine's bones, slots and motions, and the pictures that it is made of.</summary>
-public sealed record MovingFigure(string Name, SkeletonData Skeleton, IReadOnlyList<PictureJob> Pictures);
 
 /// <summary>Turns a <see cref="Figure"/> into a <see cref="MovingFigure"/>. The engine counts y upwards and angles to the left.</summary>
 public sealed class FigureSkeleton
@@ -15,6 +11,8 @@ public sealed class FigureSkeleton
         ("leg", null, 0f, 0f), ("EF_Leg", null, 0f, 0f), ("Token_E_Ground", null, 0f, 0f), ("Token_E_Float", null, 0f, -170f),
         ("Body", "body", 0f, -24f), ("EF_target", "body", 0f, -24f), ("Waist", "hips", 0f, 0f),
     ];
+
+    const float ShadowWidth = 60f;
 
     readonly ArtLibrary m_art;
     readonly Figure m_figure;
@@ -38,7 +36,7 @@ public sealed class FigureSkeleton
     public static MovingFigure Build(ArtLibrary art, Recipe recipe)
     {
         var built = new FigureSkeleton(art, recipe);
-        return new MovingFigure(recipe.Name, built.m_data, built.m_pictures.Jobs);
+        return new MovingFigure(recipe.Name, built.m_data, built.m_pictures.Jobs) { ShadowWidth = ShadowWidth * built.m_figure.Size };
     }
 
     void AddBones()

@@ -1,0 +1,59 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using kvo.content.tables;
+using kvo.content.tables.sheets;
+
+namespace kvo.content.art.assets;
+
+/// <summary>A path that the game looks up, with what is drawn for it.</summary>
+readonly record struct AssetName(string Path, string Drawing, string? Title, int Line);
+
+/// <summary>Fills the lines of an asset file from the tables.</summary>
+sealed partial class AssetNames(AssetFile file, SheetBook book, TableErrors errors)
+{
+    /// <summary>Each path once: the first line that names it counts.</summary>
+    public IEnumerable<AssetName> All() => file.Lines.SelectMany(Read).Where(name => name.Path.Length > 0).DistinctBy(name => name.Path);
+
+    IEnumerable<AssetName> Read(AssetLine line)
+    {
+        if (line.Tables.Count + line.Names.Count == 0) return [Name(line, _ => null)];
+        return line.Names.Select(name => Name(line, column => column.Length == 0 ? name : null)).Concat(line.Tables.SelectMany(table => Read(line, table)));
+    }
+
+    IEnumerable<AssetName> Read(AssetLine line, string table)
+    {
+        if (book.TryFind(table, out var sheet))
+            return sheet.Rows.Select(row =>
+            {
+                var joined = Join(line, row);
+                return Name(line, column => row.Sheet.Has(column) ? row[column] : joined?.Sheet.Has(column) == true ? joined[column] : null);
+            });
+
+        errors.Add(file.Name, line.Line, $"there is no table \"{table}\"");
+        return [];
+    }
+
+    SheetRow? Join(AssetLine line, SheetRow row) => line.Join is { } join && book.TryFind(join.Table, out var other)
+        ? other.Rows.FirstOrDefault(found => join.Pairs.All(pair => found[pair.Column] == row[pair.Own]))
+        : null;
+
+    AssetName Name(AssetLine line, Func<string, string?> find) =>
+        new(Fill(line, line.Path, find), Fill(line, line.Drawing, find), line.Title == null ? null : find(line.Title), line.Line);
+
+    string Fill(AssetLine line, string pattern, Func<string, string?> find) => Field().Replace(pattern, match =>
+    {
+        var cell = find(match.Groups["column"].Value);
+        var form = match.Groups["form"].Value;
+        if (match.Groups["words"].Success && cell != null) cell = file.Translate(match.Groups["words"].Value, cell);
+        if (cell == null)
+        {
+            errors.Add(file.Name, line.Line, $"{match.Value} has no value");
+            return "";
+        }
+        if (form == "_") return cell.Replace('.', '_');
+        return form.Length > 0 && int.TryParse(cell, CultureInfo.InvariantCulture, out int number) ? number.ToString($"D{form}", CultureInfo.InvariantCulture) : cell;
+    });
+
+    [GeneratedRegex(@"\{(?<column>[^:@}]*)(:(?<form>[^}]+))?(@(?<words>[^}]+))?\}")]
+    private static partial Regex Field();
+}

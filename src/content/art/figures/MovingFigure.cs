@@ -1,0 +1,17 @@
+using kvo.content.art.pictures;
+using kvo.engine.skeleton;
+
+namespace kvo.content.art.figures;
+
+/// <summary>A figure that moves: the engine's bones, slots and motions, and the pictures that it is made of.</summary>
+public sealed record MovingFigure(string Name, SkeletonData Skeleton, IReadOnlyList<PictureJob> Pictures)
+{
+    /// <summary>The motion that it plays by itself.</summary>
+    public string FirstMotion => Skeleton.FindMotion("wait")?.name ?? Skeleton.motions[0].name;
+
+    /// <summary>Effects that end play once.</summary>
+    public bool IsLoop { get; init; } = true;
+
+    /// <summary>In pixels; nothing for whatever casts none.</summary>
+    public float ShadowWidth { get; init; }
+}
