@@ -10,9 +10,24 @@ public static class Recipes
     /// <summary>What a recipe says with a colour, and what holds when it says nothing.</summary>
     static readonly Dictionary<string, string> Colors = new()
     {
-        ["skin"] = "#FFE3CE", ["hair"] = "wood", ["eye"] = "sky", ["main"] = "sky", ["sub"] = "paper", ["trim"] = "sun",
-        ["leg"] = "night", ["boot"] = "wood", ["glove"] = "skin", ["belt"] = "wood", ["shaft"] = "paper", ["ribbon"] = "rose",
-        ["flower"] = "rose", ["crest"] = "rose", ["feather"] = "sun", ["wing"] = "paper", ["cape"] = "main", ["mark"] = "sun",
+        ["skin"] = "#FFE3CE",
+        ["hair"] = "wood",
+        ["eye"] = "sky",
+        ["main"] = "sky",
+        ["sub"] = "paper",
+        ["trim"] = "sun",
+        ["leg"] = "night",
+        ["boot"] = "wood",
+        ["glove"] = "skin",
+        ["belt"] = "wood",
+        ["shaft"] = "paper",
+        ["ribbon"] = "rose",
+        ["flower"] = "rose",
+        ["crest"] = "rose",
+        ["feather"] = "sun",
+        ["wing"] = "paper",
+        ["cape"] = "main",
+        ["mark"] = "sun",
     };
 
     static readonly FrozenSet<string> Forms =

@@ -85,7 +85,9 @@ public static class ScenePictures
         const float scale = 0.25f;
         return large == null ? null : large with
         {
-            Width = (int)(large.Width * scale), Height = (int)(large.Height * scale), Origin = new SKPoint(large.Origin.X * scale, large.Origin.Y * scale),
+            Width = (int)(large.Width * scale),
+            Height = (int)(large.Height * scale),
+            Origin = new SKPoint(large.Origin.X * scale, large.Origin.Y * scale),
             Layers = [.. large.Layers.Select(layer => layer.Under(SKMatrix.CreateScale(scale, scale)))],
         };
     }

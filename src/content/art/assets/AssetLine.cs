@@ -5,6 +5,3 @@ namespace kvo.content.art.assets;
 /// <param name="Names">One picture for each of these names instead.</param>
 /// <param name="Title">The column that tells what is written on the picture, or none.</param>
 sealed record AssetLine(int Line, string Path, string Drawing, string? Title, IReadOnlyList<string> Tables, IReadOnlyList<string> Names, AssetJoin? Join);
-
-/// <summary>Another table that is read too: its first line where the columns agree.</summary>
-sealed record AssetJoin(string Table, IReadOnlyList<(string Column, string Own)> Pairs);

@@ -5,9 +5,6 @@ using kvo.content.tables.sheets;
 
 namespace kvo.content.art.assets;
 
-/// <summary>A path that the game looks up, with what is drawn for it.</summary>
-readonly record struct AssetName(string Path, string Drawing, string? Title, int Line);
-
 /// <summary>Fills the lines of an asset file from the tables.</summary>
 sealed partial class AssetNames(AssetFile file, SheetBook book, TableErrors errors)
 {

@@ -30,7 +30,11 @@ public static class Palette
 
     static readonly Dictionary<string, string> Attributes = new()
     {
-        ["fire"] = "ember", ["water"] = "sky", ["wind"] = "leaf", ["light"] = "sun", ["dark"] = "plum",
+        ["fire"] = "ember",
+        ["water"] = "sky",
+        ["wind"] = "leaf",
+        ["light"] = "sun",
+        ["dark"] = "plum",
     };
 
     /// <summary>A palette name, or six hexadecimal digits with or without "#".</summary>

@@ -2,37 +2,6 @@ using SkiaSharp;
 
 namespace kvo.content.art.figures;
 
-/// <summary>A piece of an enemy at rest. Of two like pieces the second is called foot2.</summary>
-/// <param name="Part">The outlines, as "enemy.moku.foot".</param>
-public sealed record EnemyPiece(string Name, string Part, SKPoint Place, float Turned, float Scale);
-
-/// <summary>What a piece does at a moment: turned and moved from its rest, or gone.</summary>
-public readonly record struct PieceMove(float Angle, float X, float Y, bool IsGone = false);
-
-/// <summary>The figure at a frame. Pieces that aren't named are at rest; "all" is the whole figure round its ground point.</summary>
-public sealed record EnemyKey(int Frame)
-{
-    public Dictionary<string, PieceMove> Moves { get; } = [];
-    public float Wide { get; set; } = 1f;
-    public float Grow { get; set; } = 1f;
-    public float Fade { get; set; } = 1f;
-    public bool IsHurt { get; set; }
-
-    /// <summary>Only the mound shows.</summary>
-    public bool IsUnderground { get; set; }
-
-    /// <summary>Three clouds rise from here on.</summary>
-    public bool HasPuffs { get; set; }
-
-    /// <summary>A colour that lies over the figure, as before it bursts.</summary>
-    public string? Veil { get; set; }
-
-    /// <summary>The blow falls here.</summary>
-    public string? Effect { get; set; }
-}
-
-public sealed record EnemyClip(string Name, int Length, IReadOnlyList<EnemyKey> Keys);
-
 /// <summary>An enemy or a spirit: pieces from back to front, its place in a face icon, its clips.</summary>
 public sealed class EnemyPlan(string name)
 {

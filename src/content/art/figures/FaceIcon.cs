@@ -32,7 +32,8 @@ public static class FaceIcon
         float zoom = size / DesignSize;
         var place = SKMatrix.CreateTranslation(plan.IconPlace.X * zoom, plan.IconPlace.Y * zoom);
         var layers = EnemyFigure.Draw(art, plan, plan.IconScale * zoom, line).Select(layer => layer.Under(place));
-        return Square(art, plan.IsSpirit ? "face.back.spirit" : "face.back.enemy", ColorSet.Plain, size, layers);
+        // The frames of supports are round.
+        return Square(art, plan.IsSpirit ? "face.back.spirit" : "face.back.enemy", ColorSet.Plain, size, layers) with { IsRound = plan.IsSpirit };
     }
 
     static Sketch Square(ArtLibrary art, string back, ColorSet colors, int size, IEnumerable<Layer> face)

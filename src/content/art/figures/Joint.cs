@@ -13,10 +13,3 @@ public sealed record Joint(string Name, Joint? Parent, SKPoint Place)
         }
     }
 }
-
-/// <summary>A way to hold a weapon, with the pose that belongs to it.</summary>
-/// <param name="IsNear">The near hand holds it.</param>
-public sealed record Hold(string Name, bool IsNear, FigurePose Rest)
-{
-    public string WeaponHand => IsNear ? "handN" : "handF";
-}

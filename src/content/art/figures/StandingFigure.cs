@@ -1,21 +1,7 @@
-using kvo.content.art.outlines;
 using kvo.content.art.pictures;
 using SkiaSharp;
 
 namespace kvo.content.art.figures;
-
-/// <summary>What a standing picture is split into, so that moods change only the face.</summary>
-public enum StandingLayer
-{
-    /// <summary>All that lies below the face.</summary>
-    Body,
-    Face,
-    Hair,
-
-    /// <summary>The brow of a mood lies over the fringe, under the hat.</summary>
-    Brow,
-    Hat,
-}
 
 /// <summary>A unit in a large picture, put together from its recipe. Its ground point is 0, 0; it is 640 high.</summary>
 public sealed class StandingFigure

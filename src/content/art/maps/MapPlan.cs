@@ -2,18 +2,6 @@ using System.Numerics;
 
 namespace kvo.content.art.maps;
 
-/// <summary>Colours and buildings that the maps of one country share.</summary>
-public sealed record Land(string Name, IReadOnlyDictionary<string, string> Values)
-{
-    /// <summary>Parts of the gate where the beasts come from and of the core that they walk to.</summary>
-    public string Gate => $"prop.{Values["gate"]}";
-    public string Core => $"prop.{Values["core"]}";
-}
-
-/// <summary>Something that stands on a map, sorted among the figures by its foot.</summary>
-/// <param name="IsFlat">Lies below everything else, as grass does.</param>
-public sealed record Standing(string Picture, Vector2 Foot, bool IsFlat);
-
 /// <summary>One map as "maps.txt" tells it. All places are pixels from the upper left of the ground picture.</summary>
 public sealed record MapPlan(string Name, Land Land, int Width, int Height)
 {

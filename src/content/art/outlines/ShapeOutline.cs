@@ -45,15 +45,3 @@ sealed class ShapeOutline(SKPath path, Tint fill, Tint? shade, SKPoint toLight, 
         brush.Canvas.Restore();
     }
 }
-
-/// <summary>Where the line of the shape above runs, when its end stays open.</summary>
-sealed class EdgeOutline(SKPath path) : Outline
-{
-    public SKPath Path => path;
-
-    public override void Draw(Brush brush)
-    {
-    }
-
-    public override SKRect Bounds(SKMatrix place, float lineRate, bool showsDetails) => SKRect.Empty;
-}

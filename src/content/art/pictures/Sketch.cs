@@ -11,8 +11,14 @@ public sealed record Sketch(int Width, int Height, SKPoint Origin, IReadOnlyList
 {
     public Slice Slice { get; init; }
 
+    /// <summary>From 0, 0 at the lower left; the middle unless the picture was made around its pivot.</summary>
+    public Vector2 Pivot { get; init; } = new(0.5f);
+
     /// <summary>What is written over the layers.</summary>
     public IReadOnlyList<Lettering> Letters { get; init; } = [];
+
+    /// <summary>Shows only the disc inside its square.</summary>
+    public bool IsRound { get; init; }
 
     /// <summary>A colour that lies half over what was drawn, or none.</summary>
     public string? Veil { get; init; }
@@ -24,13 +30,13 @@ public sealed record Sketch(int Width, int Height, SKPoint Origin, IReadOnlyList
         var bounds = outlines.Outline.Join(layers.Select(layer => layer.Bounds));
         int left = (int)MathF.Floor(bounds.Left - softEdge), top = (int)MathF.Floor(bounds.Top - softEdge);
         int right = (int)MathF.Ceiling(bounds.Right + softEdge), bottom = (int)MathF.Ceiling(bounds.Bottom + softEdge);
-        return new Sketch(right - left, bottom - top, new SKPoint(-left, -top), layers);
+        return new Sketch(right - left, bottom - top, new SKPoint(-left, -top), layers)
+        {
+            Pivot = new Vector2((float)-left / (right - left), 1f + (float)top / (bottom - top)),
+        };
     }
 
-    public string Key => $"{Width}x{Height} {Origin} {Slice} {Veil}\n{string.Join('\n', Layers.Select(layer => layer.Key))}\n{string.Join('\n', Letters)}";
-
-    /// <summary>0, 0 of the layers as a pivot that counts from the lower left.</summary>
-    public Vector2 Pivot => new(Origin.X / Width, 1f - Origin.Y / Height);
+    public string Key => $"{Width}x{Height} {Origin} {Slice} {Pivot} {IsRound} {Veil}\n{string.Join('\n', Layers.Select(layer => layer.Key))}\n{string.Join('\n', Letters)}";
 
     public Picture Draw(string name)
     {
@@ -38,11 +44,18 @@ public sealed record Sketch(int Width, int Height, SKPoint Origin, IReadOnlyList
         using (var canvas = new SKCanvas(bitmap))
         {
             canvas.Clear();
+            if (IsRound) ClipToDisc(canvas);
             canvas.Translate(Origin);
             foreach (var layer in Layers) layer.Draw(canvas);
             foreach (var line in Letters) line.Draw(canvas);
             if (Veil != null) canvas.DrawColor(ColorSet.Plain.Find(Tint.Parse(Veil)).WithAlpha(128), SKBlendMode.SrcATop);
         }
         return new Picture(name, Width, Height, bitmap.Bytes, Slice, Pivot);
+    }
+
+    void ClipToDisc(SKCanvas canvas)
+    {
+        using var disc = new SKRoundRect(SKRect.Create(Width, Height), Width / 2f, Height / 2f);
+        canvas.ClipRoundRect(disc, antialias: true);
     }
 }

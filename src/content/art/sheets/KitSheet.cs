@@ -1,5 +1,4 @@
 using System.Globalization;
-using kvo.content.art.pictures;
 using SkiaSharp;
 
 namespace kvo.content.art.sheets;

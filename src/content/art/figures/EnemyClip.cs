@@ -1,0 +1,3 @@
+namespace kvo.content.art.figures;
+
+public sealed record EnemyClip(string Name, int Length, IReadOnlyList<EnemyKey> Keys);

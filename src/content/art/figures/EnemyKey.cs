@@ -1,0 +1,23 @@
+namespace kvo.content.art.figures;
+
+/// <summary>The figure at a frame. Pieces that aren't named are at rest; "all" is the whole figure round its ground point.</summary>
+public sealed record EnemyKey(int Frame)
+{
+    public Dictionary<string, PieceMove> Moves { get; } = [];
+    public float Wide { get; set; } = 1f;
+    public float Grow { get; set; } = 1f;
+    public float Fade { get; set; } = 1f;
+    public bool IsHurt { get; set; }
+
+    /// <summary>Only the mound shows.</summary>
+    public bool IsUnderground { get; set; }
+
+    /// <summary>Three clouds rise from here on.</summary>
+    public bool HasPuffs { get; set; }
+
+    /// <summary>A colour that lies over the figure, as before it bursts.</summary>
+    public string? Veil { get; set; }
+
+    /// <summary>The blow falls here.</summary>
+    public string? Effect { get; set; }
+}

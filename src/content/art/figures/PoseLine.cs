@@ -1,0 +1,14 @@
+using SkiaSharp;
+
+namespace kvo.content.art.figures;
+
+/// <summary>A line of "poses.txt": its kind, its name, and what it says.</summary>
+public sealed record PoseLine(string Kind, string Name, IReadOnlyDictionary<string, string> Values)
+{
+    public string? this[string field] => Values.GetValueOrDefault(field);
+
+    public float Number(string field, float otherwise = 0f) => this[field] is { } text ? PoseFile.Number(text) : otherwise;
+
+    /// <summary>Two numbers with a comma between: a place, or the angles of upper and lower limb.</summary>
+    public SKPoint Point(string field) => PoseFile.Point(this[field] ?? throw new FormatException($"{Kind} {Name} says nothing of {field}"));
+}

@@ -1,0 +1,9 @@
+namespace kvo.content.art.maps;
+
+/// <summary>Colours and buildings that the maps of one country share.</summary>
+public sealed record Land(string Name, IReadOnlyDictionary<string, string> Values)
+{
+    /// <summary>Parts of the gate where the beasts come from and of the core that they walk to.</summary>
+    public string Gate => $"prop.{Values["gate"]}";
+    public string Core => $"prop.{Values["core"]}";
+}

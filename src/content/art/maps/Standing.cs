@@ -1,0 +1,7 @@
+using System.Numerics;
+
+namespace kvo.content.art.maps;
+
+/// <summary>Something that stands on a map, sorted among the figures by its foot.</summary>
+/// <param name="IsFlat">Lies below everything else, as grass does.</param>
+public sealed record Standing(string Picture, Vector2 Foot, bool IsFlat);
