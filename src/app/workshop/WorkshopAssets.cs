@@ -2,6 +2,7 @@ using System.Reflection;
 using kvo.content.art;
 using kvo.engine.drawing;
 using kvo.engine.scene;
+using kvo.engine.skeleton;
 using kvo.engine.sound;
 using kvo.engine.templates;
 
@@ -16,7 +17,7 @@ sealed class WorkshopAssets : ITemplateAssets
     readonly Dictionary<string, SceneObject> m_templates = [];
     readonly Dictionary<string, Sprite> m_sprites = [];
     readonly ComponentTypes m_types = new(typeof(WorkshopAssets).Assembly, Assembly.Load("Kvo.Client"));
-    readonly Lazy<ArtPictures> m_pictures = new(static () => new ArtPictures(ArtLibrary.Read(SourceFolder.Look)));
+    readonly Lazy<ArtLibrary> m_art = new(static () => ArtLibrary.Read(SourceFolder.Look));
 
     public static IEnumerable<string> TemplateNames => SourceFolder.Templates.Where(Directory.Exists).SelectMany(static folder =>
         Directory.EnumerateFiles(folder, "*.txt", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(folder, file)[..^4].Replace('\\', '/')));
@@ -33,6 +34,7 @@ sealed class WorkshopAssets : ITemplateAssets
     {
         if (type == typeof(Sprite)) return FindSprite(path);
         if (type == typeof(Texture)) return FindSprite(path)?.Texture;
+        if (type == typeof(SkeletonData)) return MovingFigures.Find(m_art.Value, path)?.Show();
         if (type == typeof(Material)) return Enum.TryParse<Look>(path, out var look) ? new Material(look) : null;
         // Pictures make no noise.
         return type == typeof(AudioClip) ? new AudioClip(path, []) : null;
@@ -53,9 +55,8 @@ sealed class WorkshopAssets : ITemplateAssets
     Sprite? FindSprite(string name)
     {
         if (m_sprites.TryGetValue(name, out var known)) return known;
-        if (m_pictures.Value.Find(name)?.Draw() is not { } picture) return null;
+        if (new ArtPictures(m_art.Value).Find(name)?.Draw() is not { } picture) return null;
 
-        var texture = new Texture(name, picture.Width, picture.Height, picture.Pixels);
-        return m_sprites[name] = new Sprite(name, texture, 0, 0, picture.Width, picture.Height) { Slice = picture.Slice, Pivot = picture.Pivot };
+        return m_sprites[name] = picture.ToSprite();
     }
 }

@@ -14,4 +14,12 @@ public sealed record MovingFigure(string Name, SkeletonData Skeleton, IReadOnlyL
 
     /// <summary>In pixels; nothing for whatever casts none.</summary>
     public float ShadowWidth { get; init; }
+
+    /// <summary>The skeleton with all its pictures drawn, ready to be shown.</summary>
+    public SkeletonData Show()
+    {
+        var sprites = Pictures.AsParallel().Select(picture => picture.Draw().ToSprite()).ToDictionary(sprite => sprite.Name);
+        Skeleton.Resolve(sprites.GetValueOrDefault);
+        return Skeleton;
+    }
 }

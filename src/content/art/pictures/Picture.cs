@@ -7,4 +7,8 @@ namespace kvo.content.art.pictures;
 /// A finished picture: premultiplied RGBA from the upper left corner.
 /// <paramref name="Pivot"/> counts from 0, 0 at the lower left corner to 1, 1; it may lie outside.
 /// </summary>
-public sealed record Picture(string Name, int Width, int Height, byte[] Pixels, Slice Slice, Vector2 Pivot);
+public sealed record Picture(string Name, int Width, int Height, byte[] Pixels, Slice Slice, Vector2 Pivot)
+{
+    /// <summary>As the engine shows it, with a texture of its own.</summary>
+    public Sprite ToSprite() => new(Name, new Texture(Name, Width, Height, Pixels), 0, 0, Width, Height) { Slice = Slice, Pivot = Pivot };
+}

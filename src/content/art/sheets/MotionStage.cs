@@ -1,6 +1,5 @@
 using System.Numerics;
 using kvo.content.art.figures;
-using kvo.content.art.pictures;
 using kvo.engine.drawing;
 using kvo.engine.loop;
 using kvo.engine.scene;
@@ -19,10 +18,8 @@ sealed class MotionStage : IDisposable
 
     public MotionStage(MovingFigure figure)
     {
-        var sprites = figure.Pictures.AsParallel().Select(job => job.Draw()).ToDictionary(picture => picture.Name, ToSprite);
-        figure.Skeleton.Resolve(sprites.GetValueOrDefault);
         m_view = new SceneObject(figure.Name).Add<SkeletonView>();
-        m_view.Data = figure.Skeleton;
+        m_view.Data = figure.Show();
     }
 
     public IReadOnlyList<SkeletonMotion> Motions => m_view.Data!.motions;
@@ -41,12 +38,6 @@ sealed class MotionStage : IDisposable
     {
         foreach (var image in m_images.Values) image.Dispose();
         m_host.Dispose();
-    }
-
-    static Sprite ToSprite(Picture picture)
-    {
-        var texture = new Texture(picture.Name, picture.Width, picture.Height, picture.Pixels);
-        return new Sprite(picture.Name, texture, 0, 0, picture.Width, picture.Height) { Pivot = picture.Pivot };
     }
 
     Texture TextureOf(int quad)
