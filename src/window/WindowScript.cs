@@ -13,6 +13,7 @@ sealed class WindowScript : IDisposable
     readonly SemaphoreSlim m_gameMayRun = new(0);
     readonly Thread m_thread;
     ExceptionDispatchInfo? m_failure;
+    Action? m_errand;
     bool m_isEnding;
 
     public WindowScript(GameHost host, Action<Driver> script, Action<string> photographer)
@@ -30,6 +31,13 @@ sealed class WindowScript : IDisposable
 
         m_scriptMayRun.Release();
         m_gameMayRun.Wait();
+        while (m_errand is { } errand)
+        {
+            m_errand = null;
+            errand();
+            m_scriptMayRun.Release();
+            m_gameMayRun.Wait();
+        }
     }
 
     public void ThrowFailure() => m_failure?.Throw();
@@ -49,11 +57,18 @@ sealed class WindowScript : IDisposable
         m_scriptMayRun.Wait();
         try
         {
-            if (!m_isEnding) script(new Driver(host, NextFrame) { Photographer = photographer });
+            if (!m_isEnding) script(new Driver(host, NextFrame) { Photographer = file => RunOnGameThread(() => photographer(file)) });
         }
         catch (Exception failure) { m_failure = ExceptionDispatchInfo.Capture(failure); }
         IsDone = true;
         m_gameMayRun.Release();
+    }
+
+    /// <summary>The graphics device listens to no other thread.</summary>
+    void RunOnGameThread(Action errand)
+    {
+        m_errand = errand;
+        NextFrame();
     }
 
     void NextFrame()

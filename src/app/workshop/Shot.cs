@@ -1,8 +1,5 @@
-using kvo.engine.drawing;
 using kvo.engine.loop;
-using kvo.engine.scene;
 using kvo.engine.templates;
-using kvo.engine.ui;
 using kvo.window;
 using kvo.window.text;
 
@@ -19,12 +16,12 @@ static class Shot
         using var host = new GameHost { TextShaper = new TextShaper() };
         try
         {
-            if (new WorkshopAssets().FindTemplate(name) is not { } template)
+            if (new WorkshopAssets(isSilent: true).FindTemplate(name) is not { } template)
             {
                 Console.Error.WriteLine($"No template is called \"{name}\"; there are {string.Join(", ", WorkshopAssets.TemplateNames.Order())}");
                 return 1;
             }
-            Show(template);
+            Stage.Show(template);
         }
         catch (TemplateException faults)
         {
@@ -35,19 +32,5 @@ static class Shot
         using var studio = new Studio(host);
         studio.TakePicture(file);
         return 0;
-    }
-
-    static void Show(SceneObject template)
-    {
-        new SceneObject("Camera").Add<Camera>().Background = Color.Parse("#BFE3F7");
-        if (!template.Place.HasRect)
-        {
-            template.Copy().IsActive = true;
-            return;
-        }
-        var canvas = new SceneObject("Canvas");
-        canvas.Place.HasRect = true;
-        canvas.Add<Canvas>();
-        template.Copy(canvas).IsActive = true;
     }
 }

@@ -1,5 +1,6 @@
 using System.Reflection;
 using kvo.content.art;
+using kvo.content.sound;
 using kvo.engine.drawing;
 using kvo.engine.scene;
 using kvo.engine.skeleton;
@@ -12,12 +13,13 @@ namespace kvo.app.workshop;
 /// Templates straight from their texts, pictures straight from their outlines: so a changed line shows at once, without
 /// building content.
 /// </summary>
-sealed class WorkshopAssets : ITemplateAssets
+sealed class WorkshopAssets(bool isSilent = false) : ITemplateAssets
 {
     readonly Dictionary<string, SceneObject> m_templates = [];
     readonly Dictionary<string, Sprite> m_sprites = [];
     readonly ComponentTypes m_types = new(typeof(WorkshopAssets).Assembly, Assembly.Load("Kvo.Client"));
     readonly Lazy<ArtLibrary> m_art = new(static () => ArtLibrary.Read(SourceFolder.Look));
+    readonly Lazy<List<SoundJob>> m_sounds = new(static () => new SoundBook(SourceFolder.Sound).Jobs([]));
 
     public static IEnumerable<string> TemplateNames => SourceFolder.Templates.Where(Directory.Exists).SelectMany(static folder =>
         Directory.EnumerateFiles(folder, "*.txt", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(folder, file)[..^4].Replace('\\', '/')));
@@ -36,8 +38,7 @@ sealed class WorkshopAssets : ITemplateAssets
         if (type == typeof(Texture)) return FindSprite(path)?.Texture;
         if (type == typeof(SkeletonData)) return MovingFigures.Find(m_art.Value, path)?.Show();
         if (type == typeof(Material)) return Enum.TryParse<Look>(path, out var look) ? new Material(look) : null;
-        // Pictures make no noise.
-        return type == typeof(AudioClip) ? new AudioClip(path, []) : null;
+        return type == typeof(AudioClip) ? FindSound(path) : null;
     }
 
     /// <summary>By its whole path, or by its file name alone.</summary>
@@ -58,5 +59,12 @@ sealed class WorkshopAssets : ITemplateAssets
         if (new ArtPictures(m_art.Value).Find(name)?.Draw() is not { } picture) return null;
 
         return m_sprites[name] = picture.ToSprite();
+    }
+
+    AudioClip? FindSound(string path)
+    {
+        if (m_sounds.Value.Find(job => job.Path == path || Path.GetFileNameWithoutExtension(job.Path) == path) is not { } job) return null;
+        // Pictures make no noise.
+        return isSilent ? new AudioClip(path, []) : WaveFile.Read(path, job.Render());
     }
 }

@@ -7,7 +7,7 @@ public sealed class LineView : DrawComponent
     [Template] Color m_color = Color.White;
     [Template] Color? m_endColor = null;
     [Template] Sprite? m_sprite = null;
-    readonly List<Vector3> m_points = [];
+    [Template] List<Vector3> m_points = [];
 
     public float Width
     {

@@ -14,9 +14,10 @@ public sealed class SpriteMask : Component
         set => m_sprite = value;
     }
 
+    /// <summary>On a canvas it fills its rectangle, in the world it has its picture's size.</summary>
     internal void Draw(DrawList list)
     {
-        if (Life.IsAlive(m_sprite)) list.AddSprite(m_sprite, m_sprite.LocalRect, Place.WorldMatrix, uint.MaxValue);
+        if (Life.IsAlive(m_sprite)) list.AddSprite(m_sprite, Place.HasRect ? Place.Rect : m_sprite.LocalRect, Place.WorldMatrix, uint.MaxValue);
     }
 
     protected override void OnEnable() => GameHost.Current?.Drawing.NoteChange();

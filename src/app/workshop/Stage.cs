@@ -1,0 +1,24 @@
+using kvo.engine.drawing;
+using kvo.engine.scene;
+using kvo.engine.ui;
+
+namespace kvo.app.workshop;
+
+/// <summary>Puts a single template in front of a camera.</summary>
+static class Stage
+{
+    public static SceneObject Show(SceneObject template)
+    {
+        new SceneObject("Camera").Add<Camera>().Background = Color.Parse("#BFE3F7");
+        SceneObject? parent = null;
+        if (template.Place.HasRect)
+        {
+            parent = new SceneObject("Canvas");
+            parent.Add<Canvas>();
+            parent.Add<TouchReceiver>();
+        }
+        var shown = template.Copy(parent);
+        shown.IsActive = true;
+        return shown;
+    }
+}

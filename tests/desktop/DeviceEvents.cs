@@ -1,0 +1,48 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using System.Text;
+
+namespace kvo.desktop.tests;
+
+/// <summary>Puts events into the queue of the device library, as the system does when somebody uses mouse and keyboard.</summary>
+sealed unsafe class DeviceEvents
+{
+    const int EventBytes = 56;
+
+    readonly delegate* unmanaged[Cdecl]<byte*, int> m_push;
+
+    public DeviceEvents()
+    {
+        var library = Directory.EnumerateFiles(AppContext.BaseDirectory, "libSDL2-2.0.so.0", SearchOption.AllDirectories)
+            .First(path => path.Contains($"linux-{RuntimeInformation.ProcessArchitecture.ToString().ToLowerInvariant()}"));
+        m_push = (delegate* unmanaged[Cdecl]<byte*, int>)NativeLibrary.GetExport(NativeLibrary.Load(library), "SDL_PushEvent");
+    }
+
+    /// <summary>Press and release at once: shorter than any frame.</summary>
+    public void Click(Vector2 place)
+    {
+        foreach (uint kind in (uint[])[0x401, 0x402])
+            Push(kind, data =>
+            {
+                data[16] = 1;
+                BitConverter.TryWriteBytes(data[20..], (int)place.X);
+                BitConverter.TryWriteBytes(data[24..], (int)place.Y);
+            });
+    }
+
+    public void Type(string text) => Push(0x303, data => Encoding.UTF8.GetBytes(text, data[12..]));
+
+    public void Compose(string text) => Push(0x302, data => Encoding.UTF8.GetBytes(text, data[12..]));
+
+    delegate void Fill(Span<byte> data);
+
+    void Push(uint kind, Fill fill)
+    {
+        byte* data = stackalloc byte[EventBytes];
+        var span = new Span<byte>(data, EventBytes);
+        span.Clear();
+        BitConverter.TryWriteBytes(span, kind);
+        fill(span);
+        m_push(data);
+    }
+}

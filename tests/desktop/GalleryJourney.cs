@@ -1,0 +1,57 @@
+using System.Numerics;
+using kvo.app.workshop;
+using kvo.engine.drawing;
+using kvo.engine.driver;
+using kvo.engine.loop;
+using kvo.engine.scene;
+using kvo.engine.text;
+using kvo.engine.ui;
+using kvo.window;
+using kvo.window.text;
+
+namespace kvo.desktop.tests;
+
+/// <summary>The engine's gallery in the real window. A process can open only one.</summary>
+public sealed class GalleryJourney : IDisposable
+{
+    readonly GameHost m_host = new(new HostOptions { IsHeadless = false }) { TextShaper = new TextShaper() };
+
+    [Fact]
+    public void The_gallery_answers_to_mouse_and_keyboard_thirty_times_a_second()
+    {
+        Stage.Show(new WorkshopAssets().FindTemplate("Gallery")!);
+        using var window = new DesktopWindow(m_host, "Kvo");
+        window.Run(driver =>
+        {
+            var events = new DeviceEvents();
+            driver.WaitFor("はじめる");
+            driver.TakePicture(SourceFolder.Picture("gallery-controls"));
+
+            var field = SceneObject.FindAnywhere<TextInput>()!;
+            events.Click(InWindow(driver.WaitFor("Field")));
+            driver.WaitUntil(() => field.IsFocused, "a quick click reaches the field");
+            events.Compose("はる");
+            driver.Frames(2);
+            Assert.Equal("", field.Text);
+            events.Type("春");
+            driver.WaitUntil(() => field.Text == "春", "the finished text arrives");
+
+            driver.Tap("うごき");
+            driver.WaitFor("おとをならす");
+            Assert.Null(driver.Find("はじめる"));
+            driver.TakePicture(SourceFolder.Picture("gallery-motion"));
+
+            double start = Clock.RealNow;
+            driver.Frames(45);
+            Assert.InRange(Clock.RealNow - start, 1.4, 1.8);
+        });
+    }
+
+    public void Dispose() => m_host.Dispose();
+
+    static Vector2 InWindow(SceneObject target)
+    {
+        var place = Driver.PlaceOf(target);
+        return place with { Y = Screen.Height - place.Y };
+    }
+}
