@@ -1,3 +1,4 @@
+using kvo.engine.templates;
 using kvo.engine.text;
 using kvo.engine.ui;
 using kvo.window.text;
@@ -10,6 +11,23 @@ sealed class FrameSpeed : Measurement
     const int Count = 2000;
     const int Changes = 50;
 
+    /// <summary>Four nodes: whatever changes moves its neighbours.</summary>
+    const string Tile = """
+        Tile 200x30 at 0,0
+          + RowLayout
+            m_spacing = 4
+          Picture 20x20
+            + ImageView
+          Mark 20x20
+            + ImageView
+          Label 10x20
+            + TextLabel
+              m_text = "1000"
+            + FitContent
+              m_width = yes
+              m_height = no
+        """;
+
     static readonly string[] Numbers = [.. Enumerable.Range(1000, 100).Select(number => number.ToString())];
 
     public override IEnumerable<Result> Run()
@@ -19,14 +37,14 @@ sealed class FrameSpeed : Measurement
         var canvas = new SceneObject("Canvas");
         canvas.Place.HasRect = true;
         canvas.Add<Canvas>();
+        var tile = TemplateReader.Read("tile", Tile, new ComponentTypes(), new NoAssets());
         var images = new List<ImageView>();
         var labels = new List<TextLabel>();
         for (int i = 0; i < Count / 4; i++)
         {
-            var tile = AddNode("Tile", canvas);
-            images.Add(AddNode("Picture", tile).Add<ImageView>());
-            AddNode("Frame", tile).Add<ImageView>();
-            labels.Add(AddNode("Label", tile).Add<TextLabel>());
+            var copy = tile.Copy(canvas);
+            images.Add(copy.Find<ImageView>("Picture")!);
+            labels.Add(copy.Find<TextLabel>("Label")!);
         }
 
         int frame = 0;
@@ -36,7 +54,7 @@ sealed class FrameSpeed : Measurement
             for (int i = 0; i < Changes / 2; i++)
             {
                 int index = (frame * 31 + i * 7) % images.Count;
-                images[index].Place.AnchoredPosition = new Vector2(frame % 100, i);
+                images[index].Place.SizeDelta = new Vector2(20f + frame % 20, 20f);
                 labels[index].Text = Numbers[(frame + i) % Numbers.Length];
             }
             host.Frame();
@@ -50,11 +68,9 @@ sealed class FrameSpeed : Measurement
         yield return new Result("allocated", Allocated(Step, rounds: 100), "bytes", Most: 0);
     }
 
-    static SceneObject AddNode(string name, SceneObject parent)
+    sealed class NoAssets : ITemplateAssets
     {
-        var node = new SceneObject(name, parent);
-        node.Place.HasRect = true;
-        node.Place.SizeDelta = new Vector2(100f, 30f);
-        return node;
+        public SceneObject? FindTemplate(string path) => null;
+        public object? FindAsset(Type type, string path) => null;
     }
 }

@@ -51,13 +51,25 @@ sealed class DrawScope
     {
         m_isCut = false;
         var entries = m_entries.AsSpan(0, m_count);
+        // Most neighbours lie on the same canvas, which has to look for its own place.
+        IDrawRoot? canvas = null;
+        int layer = 0;
+        int order = 0;
+        float depth = 0f;
         foreach (ref var entry in entries)
         {
             if (entry.Component is { } component)
             {
-                entry.Key = entry.Root is { } root
-                    ? Key(root.DrawLayer + component.Layer, root.DrawOrder + component.Order, root.DrawDepth)
-                    : Key(component.Layer, component.Order, component.Place.WorldZ);
+                if (entry.Root == null) entry.Key = Key(component.Layer, component.Order, component.Place.WorldZ);
+                else
+                {
+                    if (entry.Root != canvas)
+                    {
+                        canvas = entry.Root;
+                        (layer, order, depth) = (canvas.DrawLayer, canvas.DrawOrder, canvas.DrawDepth);
+                    }
+                    entry.Key = Key(layer + component.Layer, order + component.Order, depth);
+                }
                 m_isCut |= component.MaskUse != MaskUse.None;
             }
             else
