@@ -4,6 +4,7 @@ using kvo.engine.drawing;
 using kvo.engine.driver;
 using kvo.engine.loop;
 using kvo.engine.scene;
+using kvo.engine.sound;
 using kvo.engine.text;
 using kvo.engine.ui;
 using kvo.window;
@@ -41,9 +42,14 @@ public sealed class GalleryJourney : IDisposable
             Assert.Null(driver.Find("はじめる"));
             driver.TakePicture(SourceFolder.Picture("gallery-motion"));
 
+            double heard = m_host.Sound.Now;
+            driver.Tap("おとをならす");
+            Assert.True(SceneObject.FindAnywhere<AudioSource>()!.IsPlaying, "the button plays its sound");
+
             double start = Clock.RealNow;
             driver.Frames(45);
             Assert.InRange(Clock.RealNow - start, 1.4, 1.8);
+            Assert.InRange(m_host.Sound.Now - heard, 1.2, 2.2);
         });
     }
 
