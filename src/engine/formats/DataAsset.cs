@@ -1,3 +1,5 @@
+using kvo.engine.templates;
+
 namespace kvo.engine.formats;
 
 /// <summary>
@@ -10,6 +12,17 @@ public abstract class DataAsset : IAsset, IMortal
     public string Name { get; internal set; } = "";
 
     public bool IsAlive { get; private set; } = true;
+
+    /// <summary>
+    /// Called once after the fields were filled, to look up pictures and sounds that they name. This may be on any thread.
+    /// </summary>
+    protected virtual void OnLoaded(ITemplateAssets assets) { }
+
+    internal void Complete(string name, ITemplateAssets assets)
+    {
+        Name = name;
+        OnLoaded(assets);
+    }
 
     internal void Unload() => IsAlive = false;
 }

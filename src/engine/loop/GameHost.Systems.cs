@@ -1,3 +1,4 @@
+using kvo.engine.bundles;
 using kvo.engine.colliders;
 using kvo.engine.drawing;
 using kvo.engine.input;
@@ -15,6 +16,8 @@ public sealed partial class GameHost
     public PointerSystem Pointers { get; } = new();
     public Keyboard Keyboard { get; } = new();
     public LayoutSystem Layout { get; } = new();
+    public AssetLibrary Assets { get; } = new();
+    public DownloadCache Downloads => field ??= new DownloadCache(Path.Combine(Options.DataFolder, "downloads"));
 
     void RunSound(int frames)
     {

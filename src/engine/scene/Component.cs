@@ -100,7 +100,11 @@ public abstract class Component : IMortal
         Guard(OnCreate, "creation");
     }
 
-    internal void CallDestroy() => Guard(OnDestroy, "destroy");
+    internal void CallDestroy()
+    {
+        // Templates are dead data: their hooks never ran.
+        if (IsCreated) Guard(OnDestroy, "destroy");
+    }
 
     // Hot: no delegate for hooks that may come in every frame.
     internal void CallEnable()

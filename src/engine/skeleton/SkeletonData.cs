@@ -1,4 +1,5 @@
 using kvo.engine.formats;
+using kvo.engine.templates;
 using kvo.engine.timelines;
 
 namespace kvo.engine.skeleton;
@@ -20,6 +21,8 @@ public sealed class SkeletonData : DataAsset
     public int FindBone(string bone) => bones.FindIndex(found => found.name == bone);
     public int FindSlot(string slot) => slots.FindIndex(found => found.name == slot);
     public SkinData? FindSkin(string skin) => skins.Find(found => found.name == skin);
+
+    protected override void OnLoaded(ITemplateAssets assets) => Resolve(picture => (Sprite?)assets.FindAsset(typeof(Sprite), picture));
 
     /// <summary>Gives each attachment its picture.</summary>
     public void Resolve(Func<string, Sprite?> find)

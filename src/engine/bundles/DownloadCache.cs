@@ -1,0 +1,62 @@
+using System.Security.Cryptography;
+using System.Text;
+using kvo.engine.system;
+using kvo.engine.web;
+
+namespace kvo.engine.bundles;
+
+/// <summary>
+/// Downloaded files, kept between runs. One is known by the path of its address, because host and port change, and by the
+/// hash of its version (32 hexadecimal digits). Files without version (empty, or only zeros) are never kept.
+/// </summary>
+public sealed class DownloadCache(string folder)
+{
+    /// <summary>From the cache, else from the web. The reply arrives on the game thread.</summary>
+    public async Task<WebReply> Fetch(string address, string hash, CancellationToken cancellation = default)
+    {
+        bool hasVersion = hash.AsSpan().ContainsAnyExcept('0');
+        if (hasVersion && await Background.Run(() => Find(address, hash)) is { } kept) return new WebReply { Status = 200, Body = kept };
+
+        var reply = await WebRequest.Get(address).Send(cancellation);
+        // Nobody has to wait for the disk.
+        if (hasVersion && reply.IsSuccess) _ = Background.Run(() => Try(() => AtomicFile.Write(PathOf(address, hash), reply.Body), "keeping a download"));
+        return reply;
+    }
+
+    /// <summary>Forgets a file whose content turned out to be damaged.</summary>
+    public void Drop(string address, string hash) => Try(() => File.Delete(PathOf(address, hash)), "dropping a kept download");
+
+    public void Clear() => Try(() =>
+    {
+        if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+    }, "clearing the kept downloads");
+
+    byte[]? Find(string address, string hash)
+    {
+        string path = PathOf(address, hash);
+        byte[]? content = null;
+        if (File.Exists(path)) Try(() => content = File.ReadAllBytes(path), "reading a kept download");
+        return content;
+    }
+
+    /// <summary>Digests only: a name from outside never becomes part of a path.</summary>
+    string PathOf(string address, string hash)
+    {
+        string file = Uri.TryCreate(address, UriKind.Absolute, out var uri) ? uri.AbsolutePath : address;
+        return Path.Combine(folder, Convert.ToHexString(MD5.HashData(Encoding.UTF8.GetBytes($"{file} {hash.ToLowerInvariant()}"))));
+    }
+
+    static bool Try(Action action, string what)
+    {
+        try
+        {
+            action();
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error(error, what);
+            return false;
+        }
+    }
+}

@@ -1,0 +1,17 @@
+using System.Net;
+
+namespace kvo.engine.web;
+
+/// <summary>The machine's proxy, but not for the machine itself: it couldn't find the local server.</summary>
+sealed class OutsideProxy : IWebProxy
+{
+    public ICredentials? Credentials
+    {
+        get => HttpClient.DefaultProxy.Credentials;
+        set => HttpClient.DefaultProxy.Credentials = value;
+    }
+
+    public Uri? GetProxy(Uri destination) => HttpClient.DefaultProxy.GetProxy(destination);
+
+    public bool IsBypassed(Uri host) => host.IsLoopback || HttpClient.DefaultProxy.IsBypassed(host);
+}

@@ -1,0 +1,29 @@
+using System.Text;
+
+namespace kvo.engine.web;
+
+/// <summary>What came back, or why nothing did.</summary>
+public sealed class WebReply
+{
+    public WebFailure Failure { get; init; }
+
+    /// <summary>0 when there is no reply.</summary>
+    public int Status { get; init; }
+
+    public IReadOnlyList<KeyValuePair<string, string>> Headers { get; init; } = [];
+    public byte[] Body { get; init; } = [];
+
+    /// <summary>Empty without a failure.</summary>
+    public string Error { get; init; } = "";
+
+    public bool IsSuccess => Failure == WebFailure.None;
+    public string Text => Encoding.UTF8.GetString(Body).TrimStart('\uFEFF');
+
+    /// <summary>The first header of that name, whatever its case.</summary>
+    public string? Header(string name)
+    {
+        foreach (var (key, value) in Headers)
+            if (key.Equals(name, StringComparison.OrdinalIgnoreCase)) return value;
+        return null;
+    }
+}

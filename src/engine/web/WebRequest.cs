@@ -1,0 +1,142 @@
+using System.Net;
+using System.Net.Sockets;
+using kvo.engine.system;
+
+namespace kvo.engine.web;
+
+/// <summary>
+/// One exchange over HTTP. It sends what it was given and nothing else: no headers of its own, no cookies, no second try.
+/// A redirect is handed back as the reply that it is, so that no header ever reaches another host.
+/// </summary>
+public sealed class WebRequest(string method, string address)
+{
+    static readonly HttpClient Client = new(new SocketsHttpHandler
+    {
+        AllowAutoRedirect = false,
+        UseCookies = false,
+        AutomaticDecompression = DecompressionMethods.None,
+        ActivityHeadersPropagator = null,
+        Proxy = new OutsideProxy(),
+        PooledConnectionLifetime = TimeSpan.Zero,
+        ConnectCallback = Connect,
+    })
+    { Timeout = Timeout.InfiniteTimeSpan };
+
+    static readonly HttpRequestOptionsKey<bool> HasConnected = new("connected");
+
+    readonly List<KeyValuePair<string, string>> m_headers = [];
+
+    /// <summary>Simulated time stands still until the reply is there. A test that wants a time limit to pass switches this off.</summary>
+    public static bool HoldsTime { get; set; } = true;
+
+    public string Method => method;
+    public string Address => address;
+    public byte[]? Body { get; init; }
+
+    /// <summary>For the whole exchange; 0 is none.</summary>
+    public int TimeLimitSeconds { get; init; }
+
+    public static WebRequest Get(string address) => new("GET", address);
+
+    /// <summary>Headers go out in the order in which they were set, those that describe the body behind the others.</summary>
+    public WebRequest Header(string name, string value)
+    {
+        m_headers.Add(new(name, value));
+        return this;
+    }
+
+    /// <summary>
+    /// The reply arrives on the game thread. Failures are part of it; only a cancelled request ends the task without one.
+    /// </summary>
+    public Task<WebReply> Send(CancellationToken cancellation = default) =>
+        HoldsTime || GameHost.Current is not { } host
+            ? Background.Await(() => Exchange(TimeLimit, cancellation))
+            : SendInGameTime(host, cancellation);
+
+    TimeSpan TimeLimit => TimeLimitSeconds > 0 ? TimeSpan.FromSeconds(TimeLimitSeconds) : Timeout.InfiniteTimeSpan;
+
+    WebReply TimeLimitPassed => new() { Failure = WebFailure.TimeLimit, Error = $"No whole reply within {TimeLimitSeconds} seconds." };
+
+    async Task<WebReply> SendInGameTime(GameHost host, CancellationToken cancellation)
+    {
+        using var end = CancellationTokenSource.CreateLinkedTokenSource(cancellation);
+        try
+        {
+            return await Background.Await(() => Exchange(Timeout.InfiniteTimeSpan, end.Token), holdsTime: false).WaitAsync(TimeLimit, host.Times);
+        }
+        catch (TimeoutException) { return TimeLimitPassed; }
+        finally { end.Cancel(); }
+    }
+
+    async Task<WebReply> Exchange(TimeSpan longest, CancellationToken cancellation)
+    {
+        using var limit = new CancellationTokenSource(longest);
+        using var end = CancellationTokenSource.CreateLinkedTokenSource(limit.Token, cancellation);
+        HttpResponseMessage? response = null;
+        try
+        {
+            using var message = Message();
+            response = await Client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, end.Token).ConfigureAwait(false);
+            byte[] body = await response.Content.ReadAsByteArrayAsync(end.Token).ConfigureAwait(false);
+            bool isRefused = response.StatusCode >= HttpStatusCode.BadRequest;
+            return Reply(response, isRefused ? WebFailure.Status : WebFailure.None, isRefused ? $"HTTP {(int)response.StatusCode} {response.ReasonPhrase}" : "", body);
+        }
+        catch (OperationCanceledException) when (!cancellation.IsCancellationRequested) { return TimeLimitPassed; }
+        catch (Exception error) when (error is HttpRequestException or IOException or NotSupportedException or InvalidOperationException or FormatException)
+        {
+            return response != null
+                ? Reply(response, WebFailure.Body, error.Message, [])
+                : new WebReply { Failure = WebFailure.Connection, Error = error.Message };
+        }
+        finally { response?.Dispose(); }
+    }
+
+    /// <summary>
+    /// The client below sends a request again when the server closed without a reply. Each request has a connection of its
+    /// own, so a second one means just that, and is refused.
+    /// </summary>
+    static async ValueTask<Stream> Connect(SocketsHttpConnectionContext context, CancellationToken cancellation)
+    {
+        var options = context.InitialRequestMessage.Options;
+        if (options.TryGetValue(HasConnected, out _)) throw new IOException("The server closed the connection without a reply.");
+        options.Set(HasConnected, true);
+
+        var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+        try
+        {
+            await socket.ConnectAsync(context.DnsEndPoint, cancellation).ConfigureAwait(false);
+            return new NetworkStream(socket, ownsSocket: true);
+        }
+        catch
+        {
+            socket.Dispose();
+            throw;
+        }
+    }
+
+    HttpRequestMessage Message()
+    {
+        var message = new HttpRequestMessage(new HttpMethod(method), address);
+        if (Body != null) message.Content = new ByteArrayContent(Body);
+        foreach (var (name, value) in m_headers)
+        {
+            bool hasLineBreak = value.AsSpan().ContainsAny('\r', '\n', '\0');
+            if (!hasLineBreak && message.Headers.TryAddWithoutValidation(name, value)) continue;
+
+            message.Content ??= new ByteArrayContent([]);
+            if (hasLineBreak || !message.Content.Headers.TryAddWithoutValidation(name, value))
+                throw new FormatException($"\"{name}\" can't be sent as a header.");
+        }
+        return message;
+    }
+
+    static WebReply Reply(HttpResponseMessage response, WebFailure failure, string error, byte[] body) => new()
+    {
+        Failure = failure,
+        Status = (int)response.StatusCode,
+        Headers = [.. response.Headers.NonValidated.Concat(response.Content.Headers.NonValidated)
+            .SelectMany(header => header.Value, (header, value) => new KeyValuePair<string, string>(header.Key, value))],
+        Body = body,
+        Error = error,
+    };
+}
