@@ -15,12 +15,15 @@ public static class ObjectGraph
 
     /// <summary>Bytes after the end of the graph are ignored.</summary>
     /// <exception cref="InvalidDataException">The bytes are damaged or hold something else than a <typeparamref name="T"/>.</exception>
-    public static T Read<T>(byte[] bytes) where T : notnull
+    public static T Read<T>(byte[] bytes) where T : notnull => (T)Read(typeof(T), bytes);
+
+    /// <inheritdoc cref="Read{T}"/>
+    public static object Read(Type type, byte[] bytes)
     {
         try
         {
             var root = NrbfDecoder.Decode(new MemoryStream(bytes, writable: false));
-            return (T)(Fit(root, typeof(T)) ?? throw Misfit(null, typeof(T)));
+            return Fit(root, type) ?? throw Misfit(null, type);
         }
         catch (Exception error) when (error is not InvalidDataException)
         {

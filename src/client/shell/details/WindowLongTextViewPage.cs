@@ -3,6 +3,13 @@ namespace kvo.client.shell;
 /// <summary>A long text to scroll: terms, notices.</summary>
 public class WindowLongTextViewPage : WindowCreatePage
 {
+    public static Routine? Open(string title, string message) =>
+        WindowPageManager.Instance.CreateWindowAsync<WindowLongTextViewPage>("UI/Common/Common_LongTextView.prefab", page =>
+        {
+            page.Setup(title, message);
+            page.OpenAsDialog();
+        }, ignoreIfStateChanged: true);
+
     public void Setup(MessageData message) => Setup(message.title, message.message);
 
     public void Setup(string title, string message)

@@ -7,7 +7,23 @@ namespace kvo.client.shell;
 public static class ClientTime
 {
     static readonly Dictionary<string, DateTime> timestamps = [];
-    static IClientTime clientTime = new ServerBasedClientTime();
+    static IClientTime? s_clock;
+
+    static IClientTime clientTime
+    {
+        get
+        {
+            if (s_clock != null) return s_clock;
+
+            // The next game in this process starts without this one's time.
+            GameHost.AtEnd(static () =>
+            {
+                timestamps.Clear();
+                s_clock = null;
+            });
+            return s_clock = new ServerBasedClientTime();
+        }
+    }
 
     public static DateTime Now => clientTime.Now;
     public static DayOfWeek Week => Now.DayOfWeek;
@@ -57,13 +73,6 @@ public static class ClientTime
     }
 
     public static DateTime GetNextBeginningOfMonth(DateTime? origin, int dayOfMonth) => GetPrevBeginningOfMonth(origin, dayOfMonth).AddMonths(1);
-
-    /// <summary>A fresh clock, for the next game in this process.</summary>
-    internal static void Reset()
-    {
-        clientTime = new ServerBasedClientTime();
-        timestamps.Clear();
-    }
 }
 
 /// <summary>What the game needs of a clock.</summary>

@@ -1,0 +1,76 @@
+using System.Collections;
+
+namespace kvo.client.account;
+
+/// <summary>
+/// Takes the account off this device, after showing whose it is and asking twice. The server isn't told: without the
+/// credential nobody gets back in, and the next login makes a new player.
+/// </summary>
+public sealed class AccountDeleter
+{
+    public sealed record AccountData(string Code, string Nickname, int Level, long StonePaid);
+
+    AccountData? targetAccount;
+    Action? onDelete;
+
+    public IEnumerator OpenAccountDeletionPopup(Action? onDelete)
+    {
+        if (targetAccount == null)
+        {
+            CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, true);
+            yield return LoadAccountData();
+            CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, false);
+            if (targetAccount == null) yield break;
+        }
+        this.onDelete = onDelete;
+        using var cover = new CanvasCoverWhileLoadingDialog();
+        yield return WindowPageManager.Instance.CreateWindowAsync<cPopupAccountDeletion>("UI/Title/AccountDeletionPopup.prefab", popup =>
+        {
+            popup.Setup(targetAccount, Delete);
+            popup.OpenAsDialog();
+        }, ignoreIfStateChanged: true, ignoreIfExists: true);
+    }
+
+    /// <summary>The device belongs to another player now.</summary>
+    public void Forget() => targetAccount = null;
+
+    public IEnumerator LoadAccountData()
+    {
+        var login = LoginCreator.Create();
+        yield return login.Start();
+        if (login.State == LoginState.Failure) yield break;
+
+        string code = "", name = "";
+        int level = 0;
+        bool isError = false;
+        yield return ServerAccessManager.Instance.GetPlayerForAccountDeletion(player =>
+        {
+            code = player.metaData.Code;
+            name = player.metaData.PlayerText.Name;
+            level = player.exp.level;
+        }, () => isError = true);
+        if (isError) yield break;
+
+        long stones = 0;
+        yield return ServerAccessManager.Instance.GetWalletsForAccountDeletion(
+            reply => stones = reply.wallet.Find(static wallet => wallet.rid == "wallet.point.paid_coin")?.count ?? 0, () => isError = true);
+        if (!isError) targetAccount = new AccountData(code, name, level, stones);
+    }
+
+    public bool Delete()
+    {
+        try
+        {
+            if (!cSaveUtl.RemoveAll()) return false;
+
+            targetAccount = null;
+            onDelete?.Invoke();
+            return true;
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, "deleting the account");
+            return false;
+        }
+    }
+}

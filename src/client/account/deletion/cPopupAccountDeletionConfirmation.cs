@@ -1,0 +1,23 @@
+namespace kvo.client.account;
+
+public sealed class cPopupAccountDeletionConfirmation : WindowCreatePage
+{
+    const int MessageOrder = 1050;
+
+    Func<bool>? deleteAccount;
+
+    public void Setup(Func<bool>? deleteAccount) => this.deleteAccount = deleteAccount;
+
+    public void OnDelete()
+    {
+        Close();
+        ShowMessageDialog(deleteAccount?.Invoke() == true ? eMessage.ACCOUNT_DELETION_SUCCESS : eMessage.ACCOUNT_DELETION_FAILURE);
+    }
+
+    public static void ShowMessageDialog(eMessage msg) =>
+        WindowMessagePopup.Open(MessageOrder, cMessageExpand.GetMessage(msg), popup =>
+        {
+            popup.SetupOkButton(cMessageExpand.GetMessage(eMessage.COMMON_BUTTON_OK).message, static close => close());
+            popup.OpenAsDialog();
+        });
+}

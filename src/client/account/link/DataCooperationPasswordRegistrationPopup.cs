@@ -1,0 +1,52 @@
+using System.Collections;
+
+namespace kvo.client.account;
+
+/// <summary>On the old device: the player sets the password with which the new one may fetch the account.</summary>
+public sealed class DataCooperationPasswordRegistrationPopup : WindowCreatePage
+{
+    [Template] PopupInputField passwordInput = null!;
+    [Template] PopupInputField retypePasswordInput = null!;
+    [Template] TextLabel errorMessage = null!;
+    [Template] ExpandButton okButton = null!;
+
+    public void Setup()
+    {
+        passwordInput.Setup(eMessage.DATA_COOPERATION_PASSWORD_INPUT, eMessage.DATA_COOPERATION_PASSWORD_INPUT, eMessage.DATA_COOPERATION_PASSWORD_INPUT_WARNING);
+        retypePasswordInput.Setup(eMessage.DATA_COOPERATION_RETYPE_PASSWORD_INPUT, eMessage.DATA_COOPERATION_RETYPE_PASSWORD_INPUT, eMessage.DATA_COOPERATION_PASSWORD_INPUT_WARNING);
+        errorMessage.Text = "";
+        okButton.Interactable = false;
+    }
+
+    public void OnInputPassword() => okButton.Interactable = passwordInput.Value.Length > 0 && retypePasswordInput.Value.Length > 0;
+
+    public void OnOk()
+    {
+        if (VerifyPassword()) StartRoutine(Register(passwordInput.Value));
+    }
+
+    public bool VerifyPassword()
+    {
+        var fault = passwordInput.Value != retypePasswordInput.Value
+            ? eMessage.DATA_COOPERATION_PASSWORD_MISMATCH
+            : DataLinkPassword.Fault(passwordInput.Value);
+        errorMessage.Text = fault is { } message ? cMessageExpand.GetMessage(message).message : "";
+        return fault == null;
+    }
+
+    IEnumerator Register(string password)
+    {
+        using var cover = new CanvasCoverWhileLoadingDialog();
+        bool isDone = false;
+        yield return ServerAccessManager.Instance.IssueDataLinkPassword(password, _ => isDone = true, null);
+        if (!isDone) yield break;
+
+        Close();
+        yield return WindowPageManager.Instance.CreateWindowAsync<DataCooperationPasswordRegistrationSuccessPopup>(
+            "UI/CooperationData/DataCooperationPasswordRegistrationSuccessPopup.prefab", popup =>
+            {
+                popup.Setup(UserData.Instance.MetaData!.Code, password);
+                popup.OpenAsDialog();
+            }, ignoreIfStateChanged: true);
+    }
+}

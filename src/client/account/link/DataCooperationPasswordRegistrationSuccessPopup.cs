@@ -1,0 +1,14 @@
+namespace kvo.client.account;
+
+/// <summary>What the player writes down for the new device.</summary>
+public sealed class DataCooperationPasswordRegistrationSuccessPopup : WindowCreatePage
+{
+    [Template] TextLabel playerIdText = null!;
+    [Template] TextLabel passwordText = null!;
+
+    public void Setup(string playerId, string password)
+    {
+        playerIdText.Text = playerId;
+        passwordText.Text = password;
+    }
+}

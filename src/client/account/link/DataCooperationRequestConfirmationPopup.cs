@@ -1,0 +1,45 @@
+using System.Collections;
+using System.Globalization;
+
+namespace kvo.client.account;
+
+/// <summary>The account that was found. OK moves it to this device.</summary>
+public sealed class DataCooperationRequestConfirmationPopup : WindowCreatePage
+{
+    const int MessageOrder = 1050;
+
+    [Template] TextLabel playerIdText = null!;
+    [Template] TextLabel playerNameText = null!;
+    [Template] TextLabel rankText = null!;
+    [Template] TextLabel lastLoginAtText = null!;
+    string playerId = "";
+    string password = "";
+
+    public void Setup(string playerId, string password, string playerName, int rank, long lastLoginAt)
+    {
+        this.playerId = playerId;
+        this.password = password;
+        playerIdText.Text = playerId;
+        playerNameText.Text = playerName;
+        rankText.Text = $"{rank}";
+        lastLoginAtText.Text = ClientTime.FromUnixTimeSeconds(lastLoginAt, allowNull: true)?.ToString(D.DATE_FORMAT, CultureInfo.InvariantCulture) ?? "";
+    }
+
+    public void OnOk() => StartRoutine(Link());
+
+    IEnumerator Link()
+    {
+        using var cover = new CanvasCoverWhileLoadingDialog();
+        bool isDone = false;
+        yield return ServerAccessManager.Instance.ExecDataLinkPassword(playerId, password, _ => isDone = true, null);
+        if (!isDone) yield break;
+
+        Close();
+        (SceneChanger.Instance.GetNowScene() as TitleScene)?.ForgetAccount();
+        yield return WindowMessagePopup.Open(MessageOrder, cMessageExpand.GetMessage(eMessage.DATA_COOPERATION_SUCCESS), popup =>
+        {
+            popup.SetupOkButton(cMessageExpand.GetMessage(eMessage.COMMON_CLOSE).message, static close => close());
+            popup.OpenAsDialog();
+        });
+    }
+}

@@ -1,0 +1,8 @@
+namespace kvo.client.account;
+
+public sealed class DataCooperationRequestFailurePopup : WindowCreatePage
+{
+    [Template] TextLabel messageText = null!;
+
+    public void Setup(eMessage msg) => messageText.Text = cMessageExpand.GetMessage(msg).message;
+}

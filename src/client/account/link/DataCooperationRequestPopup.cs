@@ -1,0 +1,69 @@
+using System.Collections;
+
+namespace kvo.client.account;
+
+/// <summary>On the new device: id and password of the account to fetch.</summary>
+public sealed class DataCooperationRequestPopup : WindowCreatePage
+{
+    [Template] PopupInputField playerIdInput = null!;
+    [Template] PopupInputField passwordInput = null!;
+    [Template] ExpandButton requestButton = null!;
+
+    public void Setup()
+    {
+        playerIdInput.Setup(eMessage.DATA_COOPERATION_PLAYER_ID_INPUT, eMessage.DATA_COOPERATION_PLAYER_ID_INPUT);
+        passwordInput.Setup(eMessage.DATA_COOPERATION_PASSWORD_INPUT, eMessage.DATA_COOPERATION_PASSWORD_INPUT, eMessage.DATA_COOPERATION_PASSWORD_INPUT_WARNING);
+        requestButton.Interactable = false;
+    }
+
+    public void OnInput() => requestButton.Interactable = playerIdInput.Value.Length > 0 && passwordInput.Value.Length > 0;
+
+    public void OnRequest() => StartRoutine(Confirm());
+
+    public bool VerifyInputValue() => playerIdInput.Value.Length > 0 && DataLinkPassword.Fault(passwordInput.Value) == null;
+
+    IEnumerator Confirm()
+    {
+        if (!VerifyInputValue())
+        {
+            ShowFailurePopup(eMessage.DATA_COOPERATION_INVALID_INPUT);
+            yield break;
+        }
+        using var cover = new CanvasCoverWhileLoadingDialog();
+        var login = LoginCreator.Create();
+        yield return login.Start();
+        if (login.State == LoginState.Failure) yield break;
+
+        bool isError = false;
+        yield return ServerAccessManager.Instance.InitializePlayer(null, () => isError = true);
+        if (isError) yield break;
+
+        string playerId = playerIdInput.Value, password = passwordInput.Value;
+        yield return ServerAccessManager.Instance.ConfirmDataLinkPassword(playerId, password, reply =>
+        {
+            if (!reply.success)
+            {
+                ShowFailurePopup((eMessage)reply.rejectedReason);
+                return;
+            }
+            Close();
+            ShowConfirmationPopup(playerId, password, reply.nickname, reply.rank, reply.loginAt);
+        }, null);
+    }
+
+    static void ShowConfirmationPopup(string playerId, string password, string playerName, int rank, long lastLoginAt) =>
+        WindowPageManager.Instance.CreateWindowAsync<DataCooperationRequestConfirmationPopup>(
+            "UI/CooperationData/DataCooperationRequestConfirmationPopup.prefab", popup =>
+            {
+                popup.Setup(playerId, password, playerName, rank, lastLoginAt);
+                popup.OpenAsDialog();
+            }, ignoreIfStateChanged: true);
+
+    static void ShowFailurePopup(eMessage message) =>
+        WindowPageManager.Instance.CreateWindowAsync<DataCooperationRequestFailurePopup>(
+            "UI/CooperationData/DataCooperationRequestFailurePopup.prefab", popup =>
+            {
+                popup.Setup(message);
+                popup.OpenAsDialog();
+            }, ignoreIfStateChanged: true);
+}

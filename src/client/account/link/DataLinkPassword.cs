@@ -1,0 +1,20 @@
+using System.Text.RegularExpressions;
+
+namespace kvo.client.account;
+
+/// <summary>What both devices accept as a password of a data link.</summary>
+static partial class DataLinkPassword
+{
+    const int MinLength = 8, MaxLength = 12;
+
+    /// <summary>The message that tells what is wrong; null when nothing is.</summary>
+    public static eMessage? Fault(string? password)
+    {
+        if (password is not { Length: >= MinLength }) return eMessage.DATA_COOPERATION_PASSWORD_TOO_SHORT;
+        if (password.Length > MaxLength) return eMessage.DATA_COOPERATION_PASSWORD_TOO_LONG;
+        return Letters().IsMatch(password) ? null : eMessage.DATA_COOPERATION_PASSWORD_INVALID_CHARACTER;
+    }
+
+    [GeneratedRegex(@"^[0-9a-zA-Z]+\z")]
+    private static partial Regex Letters();
+}

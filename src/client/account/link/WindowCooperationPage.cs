@@ -1,0 +1,125 @@
+namespace kvo.client.account;
+
+/// <summary>
+/// Where the player chooses how to link two devices, once he has ticked that he read the notes. Nothing opens it yet,
+/// and what its popups would send isn't settled.
+/// </summary>
+public sealed class WindowCooperationPage : WindowPage
+{
+    [Template] cToggleButton mConsiderationsCheckBox = null!;
+    bool mIsSender;
+
+    public void Setup(bool isSender)
+    {
+        mIsSender = isSender;
+        mConsiderationsCheckBox.SetPressEvent(OnConsiderationsCheckBox);
+        Show("Text_1_Sender", isSender);
+        Show("Text_1_Receiver", !isSender);
+    }
+
+    public void CooperationWithIDPassword()
+    {
+        if (!HasReadNotes()) return;
+
+        if (mIsSender) OpenSendPassword();
+        else OpenReceivePassword();
+    }
+
+    public void OnCooperationWithVANTORAcount()
+    {
+        if (HasReadNotes() && mIsSender) OpenCheckVantor();
+    }
+
+    public void OnAttentionButton() => WindowLongTextViewPage.Open("注意事項", "本文");
+
+    internal void OpenSuccessPassword(string cooperationId, string cooperationPassword) => Open(eCooperationPopupPrefabData.SuccessPassword, popup =>
+    {
+        SetText(popup, "PlayerId/Text", cooperationId);
+        SetText(popup, "Password/Text", cooperationPassword);
+        CloseBothWithOk(popup);
+    });
+
+    internal void OpenSuccessVantor() => Open(eCooperationPopupPrefabData.SuccessVANTOR, CloseBothWithOk);
+
+    internal void OpenReceiveUserData(string userId, string nickname) => Open(eCooperationPopupPrefabData.Receive, popup =>
+    {
+        SetText(popup, "PlayerName/Text", nickname);
+        SetText(popup, "PlayerLevel/Text", "??");
+        Activate(popup, "Cooperation");
+        popup.AddActionByMatchCase("Cooperation", () =>
+        {
+            cSaveUtl.Save(userId, cSaveUtl.SaveKind.UserId);
+            OpenSuccessCooperation();
+        });
+        Activate(popup, "Cancel");
+    });
+
+    void OpenSuccessCooperation() => Open(eCooperationPopupPrefabData.Finish, popup =>
+    {
+        popup.SetBackAction(static () => true);
+        popup.AddActionByMatchCase("Ok", () =>
+        {
+            popup.Close();
+            SceneChanger.Instance.MoveScene(SceneType.Title);
+        });
+    });
+
+    void OnConsiderationsCheckBox(bool pressed, int id)
+    {
+        foreach (var choice in (string[])["Cooperation_1", "Cooperation_2"])
+        {
+            Show(choice + "/On", pressed);
+            Show(choice + "/Off", !pressed);
+        }
+    }
+
+    bool HasReadNotes()
+    {
+        if (mConsiderationsCheckBox.IsOn) return true;
+
+        cToastTypeExpand.MakeToast(eToastType.Center, "注意事項の内容を確認してチェックボックスにチェックを入れてください");
+        return false;
+    }
+
+    void OpenSendPassword() => Open(eCooperationPopupPrefabData.SendPassword, CloseWithCancel);
+    void OpenReceivePassword() => Open(eCooperationPopupPrefabData.ReceiverPassword, CloseWithCancel);
+    void OpenCheckVantor() => Open(eCooperationPopupPrefabData.CheckVANTOR, CloseWithCancel);
+
+    static void Open(eCooperationPopupPrefabData kind, Action<CooperationPopup> setup) =>
+        WindowPageManager.Instance.CreateWindowAsync<CooperationPopup>(cCooperationPopupPrefabDataExpand.GetPrefabPath(kind), popup =>
+        {
+            setup(popup);
+            popup.OpenAsDialog();
+        }, ignoreIfStateChanged: true);
+
+    static void CloseWithCancel(CooperationPopup popup) => popup.AddActionByMatchCase("Cancel", popup.Close);
+
+    void CloseBothWithOk(CooperationPopup popup)
+    {
+        popup.SetBackAction(static () => true);
+        Activate(popup, "Ok");
+        popup.AddActionByMatchCase("Ok", () =>
+        {
+            popup.Close();
+            Close();
+        });
+    }
+
+    void Show(string path, bool isShown)
+    {
+        if (Object.Find(path) is { } part) part.IsActive = isShown;
+    }
+
+    static void Activate(CooperationPopup popup, string path)
+    {
+        if (popup.Object.Find(path) is { } part) part.IsActive = true;
+    }
+
+    static void SetText(CooperationPopup popup, string path, string text)
+    {
+        if (popup.Object.Find<TextLabel>(path) is { } label) label.Text = text;
+    }
+}
+
+/// <summary>One popup of the selection; its controls are bound by name.</summary>
+public sealed class CooperationPopup : WindowCreatePage;

@@ -1,0 +1,12 @@
+using System.Collections;
+
+namespace kvo.client.account;
+
+/// <summary>One attempt to sign in. It runs once; the next attempt is a new object.</summary>
+public interface ILogin
+{
+    LoginState State { get; }
+
+    /// <summary>Read <see cref="State"/> when it has ended.</summary>
+    IEnumerator Start();
+}

@@ -1,0 +1,6 @@
+namespace kvo.client.account;
+
+public static class LoginCreator
+{
+    public static ILogin Create() => new StoreLogin();
+}

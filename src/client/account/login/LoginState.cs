@@ -1,0 +1,3 @@
+namespace kvo.client.account;
+
+public enum LoginState { CanStart = 0, Running = 1, Success = 2, Failure = 3 }

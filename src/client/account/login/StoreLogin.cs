@@ -1,0 +1,58 @@
+using System.Collections;
+
+namespace kvo.client.account;
+
+/// <summary>
+/// Signs the device's player in: a handshake for a token, the stored credential or a new one, and the login itself.
+/// The front door keeps what the login brings, so that every later request is authorised.
+/// </summary>
+public sealed class StoreLogin : ILogin
+{
+    string token = "";
+    ClientCredential? clientCredential;
+
+    public LoginState State { get; private set; } = LoginState.CanStart;
+
+    public IEnumerator Start()
+    {
+        if (State != LoginState.CanStart) yield break;
+
+        State = LoginState.Running;
+        yield return RequestToken();
+        if (State == LoginState.Failure) yield break;
+
+        yield return RequestClientCredential();
+        if (State == LoginState.Failure) yield break;
+
+        yield return ServerAccessManager.Instance.LoginByClientCredential(clientCredential!, token, _ => State = LoginState.Success, Fail);
+        TrackingService.SendLoginEvent();
+    }
+
+    // Where the player's second try succeeds, the front door calls both: first the failure, then the success.
+
+    public IEnumerator RequestToken()
+    {
+        long tms = new DateTimeOffset(ClientTime.Now, ClientTime.OffsetFromUtc).ToUnixTimeSeconds();
+        yield return ServerAccessManager.Instance.Handshake(tms, reply =>
+        {
+            token = reply.token;
+            State = LoginState.Running;
+        }, Fail);
+    }
+
+    public IEnumerator RequestClientCredential()
+    {
+        clientCredential = ClientCredential.Load();
+        if (clientCredential != null) yield break;
+
+        yield return ServerAccessManager.Instance.IssueClientCredential(token, reply =>
+        {
+            clientCredential = new ClientCredential(reply.id, reply.pwd);
+            clientCredential.Save();
+            TrackingService.SendRegistrationEvent();
+            State = LoginState.Running;
+        }, Fail);
+    }
+
+    void Fail() => State = LoginState.Failure;
+}

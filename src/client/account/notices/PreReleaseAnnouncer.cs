@@ -1,0 +1,29 @@
+namespace kvo.client.account;
+
+/// <summary>Knows whether the game is open yet, and tells the player who taps too early.</summary>
+public sealed class PreReleaseAnnouncer
+{
+    const int OrderInLayer = 2921;
+
+    public bool IsPreRelease { get; private set; }
+    public string SocialPageUrl => ExtraDefineManager.Instance.Property.GetData(ExtraDefine.String.Game_PreRelease_SocialPageUrl);
+
+    /// <summary>Asks the server. A failed check changes nothing and calls nobody.</summary>
+    public Routine? UpdateStatus(Action<bool>? onCompleted)
+    {
+        var credential = ClientCredential.Load();
+        return ServerAccessManager.Instance.CheckMaintenance(credential?.Id ?? "", credential?.Password ?? "", reply =>
+        {
+            IsPreRelease = reply.is_before_download;
+            onCompleted?.Invoke(IsPreRelease);
+        }, null);
+    }
+
+    public void OpenDialog(Action? onClose) =>
+        WindowPageManager.Instance.CreateWindowAsync<PreReleasePopup>("UI/Title/PreReleasePopup.prefab", popup =>
+        {
+            popup.Setup(eMessage.TITLE_PRE_RELEASE, SocialPageUrl, onClose);
+            popup.SetOrderInLayer(OrderInLayer);
+            popup.OpenAsDialog();
+        }, ignoreIfStateChanged: true);
+}

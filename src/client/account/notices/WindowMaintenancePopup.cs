@@ -1,0 +1,42 @@
+namespace kvo.client.account;
+
+/// <summary>The server is closed for a while.</summary>
+public sealed class WindowMaintenancePopup : WindowCreatePage
+{
+    const string TemplatePath = "UI/Common/Common_MaintenancePopup.prefab";
+
+    [Template] TextLabel m_text = null!;
+    [Template] SceneObject m_title = null!;
+    [Template] TextLabel m_titleText = null!;
+    readonly string m_defaultSocialPageUrl = ClientSettings.Current.SocialPageUrl;
+
+    public Action? OnOkAction { get; set; }
+
+    public static Routine? Open(MessageData messageData, Action<WindowMaintenancePopup>? callback) =>
+        Open(messageData.title, messageData.message, callback);
+
+    /// <summary>The callback opens the page.</summary>
+    public static Routine? Open(string? title, string message, Action<WindowMaintenancePopup>? callback) =>
+        WindowPageManager.Instance.CreateWindowAsync<WindowMaintenancePopup>(TemplatePath, page =>
+        {
+            page.Setup(title, message);
+            callback?.Invoke(page);
+        }, ignoreIfStateChanged: true);
+
+    public void Setup(string? title, string message)
+    {
+        PopupTitle.Show(title, m_title, m_titleText, m_text);
+        m_text.Text = message;
+    }
+
+    public void UpdateText(string text) => m_text.Text = text;
+    public void SetOrderInLayer(int orderInLayer) => SetCanvasOrder(orderInLayer);
+
+    public void OnOkButton()
+    {
+        OnOkAction?.Invoke();
+        Close();
+    }
+
+    public void OnSocialPageButton() => NativeApi.OpenUrl(m_defaultSocialPageUrl);
+}

@@ -1,0 +1,118 @@
+using System.Collections;
+
+namespace kvo.client.account;
+
+/// <summary>From the tap on the title to the home.</summary>
+public sealed partial class TitleScene
+{
+    const string DefaultBio = "よろしくお願いします";
+
+    /// <summary>From the tap until a page that the player answers, or the next scene: a second tap must not start a second login.</summary>
+    bool m_isOnTheWay;
+
+    void StartLogin()
+    {
+        if (UserData.Instance.MetaData != null || m_isOnTheWay) return;
+
+        if (preReleaseAnnouncer.IsPreRelease)
+        {
+            preReleaseAnnouncer.UpdateStatus(isPreRelease =>
+            {
+                if (isPreRelease) preReleaseAnnouncer.OpenDialog(null);
+                else StartLogin();
+            });
+            return;
+        }
+        var terms = new UseTerms();
+        if (terms.NeedsUseTermsConfirmation) StartRoutine(terms.ShowUseTermsConfirmationPopup(() => StartRoutine(LoginProcess())));
+        else StartRoutine(LoginProcess());
+    }
+
+    IEnumerator LoginProcess()
+    {
+        m_isOnTheWay = true;
+        bool isLoggedIn = false;
+        CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, true);
+        yield return LoginUser(result => isLoggedIn = result);
+        CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, false);
+        if (isLoggedIn) yield return StartAction();
+        else m_isOnTheWay = false;
+    }
+
+    IEnumerator LoginUser(Action<bool> callBack) => LoginProcess(callBack);
+
+    IEnumerator StartAction()
+    {
+        cWindowFirstDownload? page = null;
+        yield return WindowPageManager.Instance.CreateWindowAsync<cWindowFirstDownload>("UI/Title/Title_FirstDownload.prefab",
+            created => page = created, ignoreIfStateChanged: true);
+        if (page == null)
+        {
+            m_isOnTheWay = false;
+            yield break;
+        }
+        yield return GeneralResourceLoader.Instance.GetDownloadSize((sizeText, count) =>
+        {
+            if (count < 1)
+            {
+                page.Object.Destroy();
+                StartRoutine(StartSetup());
+                return;
+            }
+            page.SetBackAction(static () => true);
+            page.Setup(sizeText, StartDownload);
+            page.OpenAsDialog();
+        });
+    }
+
+    void StartDownload()
+    {
+        CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.Download, true);
+        StartRoutine(ExecDownload(() =>
+        {
+            mCloseSceneFunctionList.Add(static () => CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.Download, false));
+            StartRoutine(StartSetup());
+        }));
+    }
+
+    static IEnumerator ExecDownload(Action callBack)
+    {
+        CanvasCoverManager.Instance.UpdateDownloadBar(0f, 1f, "ダウンロード待機中");
+        SoundManager.Instance.UpdateBgm(eBgm.Download, 0f);
+        yield return GeneralResourceLoader.Instance.DownloadUpdateAsset(callBack, (done, total) =>
+            CanvasCoverManager.Instance.UpdateDownloadBar(done, total, $"ダウンロード中({done}/{total})"));
+    }
+
+    IEnumerator StartSetup()
+    {
+        CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingText, true);
+        bool isLoaded = false;
+        yield return LoadInitData(null);
+        yield return LoadUserData(result => isLoaded = result);
+        if (!isLoaded || UserData.Instance.MetaData is not { } player)
+        {
+            StartOver();
+            yield break;
+        }
+        var texts = player.PlayerText_;
+        if (string.IsNullOrEmpty(texts.Name) && !string.IsNullOrEmpty(player.Nickname))
+            yield return ServerAccessManager.Instance.UpdateSocialUserText("player.name", player.Nickname, _ => texts.Name = player.Nickname, null);
+        if (string.IsNullOrEmpty(texts.Bio))
+            yield return ServerAccessManager.Instance.UpdateSocialUserText("player.bio", DefaultBio, _ => texts.Bio = DefaultBio, null);
+        CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingText, false);
+
+        bool isSkipped = false;
+        yield return TutorialSkipper.AskTutorialSkip(skip => isSkipped = skip);
+        if (isSkipped) yield return TutorialSkipper.Skip();
+        if (!TutorialManager.Instance.MoveNextScene()) MoveHome();
+    }
+
+    /// <summary>Half of the player's data is none: the road begins anew, with all covers down.</summary>
+    static void StartOver()
+    {
+        CanvasCoverManager.Instance.ResetAllCover();
+        if (!SceneChanger.Instance.IsChanging) SceneChanger.Instance.MoveScene(SceneType.Title);
+    }
+
+    static void MoveHome() => SceneChanger.Instance.MoveScene(SceneType.Home);
+}

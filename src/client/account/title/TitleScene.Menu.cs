@@ -1,0 +1,55 @@
+using System.Collections;
+
+namespace kvo.client.account;
+
+/// <summary>The small buttons beside the title.</summary>
+public sealed partial class TitleScene
+{
+    const string CacheClearTitle = "キャッシュクリア";
+    const string CacheClearQuestion = "ダウンロードしたすべての\nキャッシュデータを削除します。\nよろしいですか ?\n\n※セーブデータには影響ありません。";
+
+    IEnumerator OpenCashClearPage()
+    {
+        using var cover = new CanvasCoverWhileLoadingDialog();
+        yield return WindowPopupPage.OpenIfNoExists(CacheClearTitle, CacheClearQuestion, WindowPopupPage.Layout.Yes | WindowPopupPage.Layout.No, popup =>
+        {
+            if (popup.Object.Find("BGFilter") is { } filter) filter.IsActive = false;
+            // Clearing goes on when the scene has gone.
+            popup.OnDecideAction = () => CanvasManager.Instance.StartRoutine(ClearCache());
+            popup.OpenAsDialog();
+        });
+    }
+
+    IEnumerator ClearCache()
+    {
+        WindowPopupPage? progress = null;
+        WindowPopupPage.Open(CacheClearTitle, "キャッシュを削除しています...", WindowPopupPage.Layout.None, popup =>
+        {
+            popup.OpenAsDialog();
+            progress = popup;
+        });
+        while (progress == null) yield return null;
+
+        yield return GeneralResourceLoader.Instance.CacheClear(null);
+        progress.UpdateText("必要なデータをダウンロードしています...");
+        yield return LoadInitData(null);
+        progress.Close();
+    }
+
+    static IEnumerator OpenCooperation()
+    {
+        using var cover = new CanvasCoverWhileLoadingDialog();
+        yield return WindowPageManager.Instance.CreateWindowAsync<DataCooperationRequestPopup>("UI/CooperationData/DataCooperationRequestPopup.prefab", popup =>
+        {
+            popup.Setup();
+            popup.OpenAsDialog();
+        }, ignoreIfStateChanged: true);
+    }
+
+    void OpenAccountDeletionPopup() =>
+        StartRoutine(accountDeleter.OpenAccountDeletionPopup(() => m_titlePageObject?.UpdateAccountDeleteButtonInteractable()));
+
+    public void ForgetAccount() => accountDeleter.Forget();
+
+    static void OpenInfoPage() => Log.Info("未実装");
+}

@@ -1,0 +1,158 @@
+using System.Collections;
+
+namespace kvo.client.account;
+
+/// <summary>
+/// The first scene, and the one to which everything returns that can't go on. It always starts over: logo, sound notice,
+/// movie, title.
+/// </summary>
+public sealed partial class TitleScene : BaseScene
+{
+    const string MoviePath = "res/movie/opening.mp4";
+    const int SoundNoticeOrder = 1600;
+    const int VersionTimeout = 5;
+
+    cWindowTitle? m_titlePageObject;
+    readonly List<Action> mCloseSceneFunctionList = [];
+    readonly AccountDeleter accountDeleter = new();
+    readonly PreReleaseAnnouncer preReleaseAnnouncer = new();
+    SceneObject? openingMovie;
+
+    public override ePreloadType PreloadType => ePreloadType.Title;
+
+    public override void CompleteSceneChange()
+    {
+        ServerAccessManager.Instance.ClearTasks();
+        CanvasCoverManager.Instance.ResetAllCover();
+        base.CompleteSceneChange();
+        ShowSplashScreen(() => StartRoutine(OnSplashScreenEnd()), 0, ["UI/Title/Title_CompanyLogo.prefab"]);
+    }
+
+    protected override IEnumerator ActStart()
+    {
+        UserData.Instance.Clear();
+        ClientTime.ClearTimestamps();
+        HomeScene.BackHomeData = null;
+        yield return GeneralResourceLoader.Instance.Preload();
+        yield return SoundManager.Instance.SetupBase();
+    }
+
+    protected override void ActClose()
+    {
+        foreach (var action in mCloseSceneFunctionList) action();
+        mCloseSceneFunctionList.Clear();
+    }
+
+    protected override bool ActOnBackFunction()
+    {
+        if (WindowPageManager.Instance.BackAction()) return true;
+
+        if (Life.IsAlive(openingMovie)) openingMovie.Get<Button>()?.Press();
+        else if (m_titlePageObject != null)
+            WindowPopupPage.OpenIfNoExists(cMessageExpand.GetMessage(eMessage.COMMON_HOME_APP_CLOSE), WindowPopupPage.Layout.Yes | WindowPopupPage.Layout.No, popup =>
+            {
+                popup.OnDecideAction = Global.ApplicationQuit;
+                popup.OpenAsDialog();
+            });
+        return true;
+    }
+
+    void ShowSplashScreen(Action completed, int cnt, IReadOnlyList<string> paths)
+    {
+        if (cnt >= paths.Count)
+        {
+            completed();
+            return;
+        }
+        WindowPageManager.Instance.CreateWindowAsync<cWindowLogo>(paths[cnt], logo =>
+        {
+            logo.SetBackAction(static () => true);
+            StartRoutine(OpenSplashScreen(logo, () => ShowSplashScreen(completed, cnt + 1, paths)));
+        }, ignoreIfStateChanged: true);
+    }
+
+    static IEnumerator OpenSplashScreen(cWindowLogo logo, Action callBack)
+    {
+        WindowPageManager.Instance.OpenPage(logo, WindowPageController.ParentType.Main);
+        yield return CanvasCoverManager.Instance.FadeOutScreenAsync(null);
+
+        bool isShowing = true;
+        logo.Setup(() => isShowing = false);
+        logo.StartCount();
+        while (isShowing) yield return null;
+
+        yield return CanvasCoverManager.Instance.FadeInScreenAsync(null);
+        logo.Close();
+        callBack();
+    }
+
+    IEnumerator OnSplashScreenEnd()
+    {
+        TrackingService.Start();
+        yield return DataBaseManager.Instance.PreloadBeforeTitle();
+        yield return preReleaseAnnouncer.UpdateStatus(null);
+        yield return ServerAccessManager.Instance.GetAssetBundleVersion(reply => cConstData.AbVer = reply.ab_version, timeout: VersionTimeout);
+        BundleStock.Instance.ClearFileList();
+        yield return CanvasCoverManager.Instance.FadeOutScreenAsync(null);
+        yield return InitSoundOptionDialog();
+        yield return PlayMovie();
+    }
+
+    IEnumerator InitSoundOptionDialog()
+    {
+        bool isDone = false;
+        WindowMessagePopupManager.OpenSoundWarning(SoundNoticeOrder, () => isDone = true, popup =>
+        {
+            if (popup.Object.Find("WindowBase/Bottom/Center") is { } center)
+            {
+                center.IsActive = true;
+                if (center.Find<TextLabel>("Image") is { } label)
+                    label.Text = "<indent=-6%><cspace=-3>オ<cspace=-1>プ<cspace=-5>シ<cspace=-6>ョン";
+                center.Get<Button>()?.Click.Add(() => StartRoutine(cWindowTitle.OpenOption(SoundNoticeOrder + 10)));
+            }
+            popup.SetBackAction(() =>
+            {
+                popup.OnDecideButton();
+                return true;
+            });
+            popup.OpenAsDialog();
+        });
+        while (!isDone) yield return null;
+    }
+
+    IEnumerator PlayMovie()
+    {
+        openingMovie = null;
+        yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>("UI/Title/DrawMovie.prefab", template =>
+        {
+            if (template != null) openingMovie = template.Copy(Object.Find("UICanvas") ?? GetUICanvas(UICanvasType.Main));
+        });
+        if (openingMovie?.Get<DrawMovie>() is not { } movie)
+        {
+            EndMovie();
+            yield break;
+        }
+        movie.SetURL(ClientSettings.AssetHost + MoviePath);
+        movie.OnClick = EndMovie;
+        movie.Play();
+    }
+
+    void EndMovie()
+    {
+        StartRoutine(OpenTitleBase());
+        openingMovie = null;
+    }
+
+    IEnumerator OpenTitleBase()
+    {
+        yield return WindowPageManager.Instance.CreateWindowAsync<cWindowTitle>("UI/Title/Title_Base.prefab", page =>
+        {
+            m_titlePageObject = page;
+            WindowPageManager.Instance.OpenPage(page, WindowPageController.ParentType.Main);
+            SoundManager.Instance.LoadBgm(eBgm.Title);
+            page.Setup(StartLogin, OpenInfoPage, OpenCashClearPage, OpenCooperation, OpenAccountDeletionPopup, !preReleaseAnnouncer.IsPreRelease);
+            page.SetBackAction(static () => false);
+        }, ignoreIfStateChanged: false);
+        SoundManager.Instance.UpdateBgm(eBgm.Title, 0f);
+    }
+}

@@ -1,0 +1,66 @@
+using System.Collections;
+using kvo.client.account;
+
+namespace kvo.ui.title;
+
+/// <summary>The title screen: a touch anywhere starts the game.</summary>
+public sealed class cWindowTitle : WindowCreatePage
+{
+    const int BlinkInterval = 30;
+
+    [Template] TextLabel m_version = null!;
+    [Template] TextLabel m_assetBundleVersion = null!;
+    [Template] ExpandButton m_accountDeleteButton = null!;
+    [Template] SceneObject m_buttonLayout = null!;
+    Action? m_touchScreenCallback;
+    Action? m_infoCallback;
+    Func<IEnumerator>? m_cashClearCallback;
+    Func<IEnumerator>? m_cooperationCallback;
+    Action? m_accountDeleteCallback;
+
+    public void Setup(Action touchScreenCallback, Action infoCallback, Func<IEnumerator> cashClearCallback,
+        Func<IEnumerator> cooperationCallback, Action accountDeleteCallback, bool showButton)
+    {
+        m_touchScreenCallback = touchScreenCallback;
+        m_infoCallback = infoCallback;
+        m_cashClearCallback = cashClearCallback;
+        m_cooperationCallback = cooperationCallback;
+        m_accountDeleteCallback = accountDeleteCallback;
+        m_buttonLayout.IsActive = showButton;
+        m_version.Text = MessageData.Format(m_version.Text, Global.GetGameVersion());
+        m_assetBundleVersion.Text = MessageData.Format(m_assetBundleVersion.Text, cConstData.AbVer);
+        if (Object.Find("StartText") is { } startText)
+        {
+            var blinking = GeneralDrawObject.Create<ImageDrawObject>(startText);
+            blinking.SetVisible(true);
+            blinking.StartFade(Color.White, Color.White.WithAlpha(0.5f), BlinkInterval, -1, null);
+        }
+        UpdateAccountDeleteButtonInteractable();
+    }
+
+    /// <summary>The options as the title offers them, above <paramref name="order"/> where that is asked for.</summary>
+    public static IEnumerator OpenOption(int? order = null)
+    {
+        using var cover = new CanvasCoverWhileLoadingDialog();
+        yield return WindowPageManager.Instance.CreateWindowAsync<OtherOptionPage>("UI/Menu/Menu_Option.prefab", page =>
+        {
+            page.Setup(true);
+            if (order is { } value) page.SetCanvasOrder(value);
+            page.OpenAsDialog();
+        }, ignoreIfStateChanged: false, ignoreIfExists: true);
+    }
+
+    public void UpdateAccountDeleteButtonInteractable() => m_accountDeleteButton.Interactable = ClientCredential.Exists();
+
+    public void OnTouchTitle() => m_touchScreenCallback?.Invoke();
+    public void OnInfoButton() => m_infoCallback?.Invoke();
+    public void OnCashClearButton() => Run(m_cashClearCallback);
+    public void OnCooperationButton() => Run(m_cooperationCallback);
+    public void OnShowOptionButton() => StartRoutine(OpenOption());
+    public void OnAccountDeleteButton() => m_accountDeleteCallback?.Invoke();
+
+    void Run(Func<IEnumerator>? routine)
+    {
+        if (routine != null) StartRoutine(routine());
+    }
+}

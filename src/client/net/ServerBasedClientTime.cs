@@ -1,0 +1,44 @@
+using System.Globalization;
+
+namespace kvo.client.net;
+
+/// <summary>Goes on from the server's time as of the last reply, whatever the clock of this machine says.</summary>
+public class ServerBasedClientTime : IClientTime
+{
+    /// <summary>Stands for a period without end.</summary>
+    public const long MagicNumberOfInf = 253402300799;
+
+    DateTime? m_serverTime;
+    double m_syncAt;
+
+    public int DateChangeTime => 5;
+    public TimeSpan OffsetFromUtc => TimeSpan.FromHours(9);
+
+    public virtual DateTime Now => m_serverTime is { } time
+        ? time.AddSeconds((float)(Clock.RealNow - m_syncAt))
+        : (GameHost.Current?.UtcNow ?? DateTimeOffset.UtcNow).UtcDateTime.Add(OffsetFromUtc);
+
+    public void SetServerTime(long unixSeconds)
+    {
+        m_serverTime = FromUnixTimeSeconds(unixSeconds, allowNull: true);
+        m_syncAt = Clock.RealNow;
+    }
+
+    public bool IsAheadDateInGame(DateTime time) => Now.AddHours(-DateChangeTime).Date > time.AddHours(-DateChangeTime).Date;
+
+    public bool IsInRange(DateTime? start, DateTime? end)
+    {
+        var now = Now;
+        return !(now < start) && !(end <= now);
+    }
+
+    public DateTime? FromUnixTimeSeconds(long seconds, bool allowNull) => allowNull && seconds is <= 0 or MagicNumberOfInf
+        ? null
+        : DateTimeOffset.FromUnixTimeSeconds(seconds).UtcDateTime.Add(OffsetFromUtc);
+
+    public TimeSpan CalcTimeSpanFromNow(DateTime? target) => target - Now ?? TimeSpan.Zero;
+    public TimeSpan CalcTimeSpanToNow(DateTime? target) => Now - target ?? TimeSpan.Zero;
+
+    /// <exception cref="FormatException">It is no date.</exception>
+    public DateTime? Parse(string? text) => string.IsNullOrEmpty(text) ? null : DateTime.Parse(text, CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,20 @@
+namespace kvo.client.resources;
+
+/// <summary>What the program is told at its start: addresses, and the keys that client and content share.</summary>
+public static class ClientSettings
+{
+    /// <summary>With "/" at the end.</summary>
+    public static string AssetHost { get; set; } = "";
+    public static string GameApi { get; set; } = "";
+    public static string NewsAddress { get; set; } = "";
+
+    /// <summary>The game's page in a social network.</summary>
+    public static string SocialPageUrl { get; set; } = "";
+
+    /// <summary>Master-data bundles are stored under this key.</summary>
+    public static string BundleKey { get; set; } = "";
+
+    /// <summary>32 bytes each: what the player's save files are enciphered with.</summary>
+    public static string SaveKey { get; set; } = "";
+    public static string SaveVector { get; set; } = "";
+}

@@ -1,0 +1,25 @@
+using System.Globalization;
+
+namespace kvo.client.resources;
+
+/// <summary>Loads one family of numbered assets. Clearing it unloads their bundle.</summary>
+public abstract class AbstractIdBasedAssetLoader<T, TAsset> : Singleton<T> where T : AbstractIdBasedAssetLoader<T, TAsset>, new() where TAsset : class
+{
+    readonly Dictionary<int, string> m_pathDict = [];
+
+    /// <summary>With one place, for the id.</summary>
+    protected abstract string PathFormat { get; }
+
+    protected override void ActClear()
+    {
+        ClearAssets();
+        base.ActClear();
+    }
+
+    protected virtual void ClearAssets() => AssetBundleLoadExecuter.UnloadAssetBundle(PathFormat, unloadAllLoadedObjects: true);
+
+    public string GetAssetPath(int id) =>
+        m_pathDict.TryGetValue(id, out var path) ? path : m_pathDict[id] = string.Format(CultureInfo.InvariantCulture, PathFormat, id);
+
+    public Routine? LoadAssetAsync(int id, Action<TAsset?>? callback) => GeneralResourceLoader.Instance.LoadAssetAsync(GetAssetPath(id), callback);
+}

@@ -1,0 +1,151 @@
+using System.Collections;
+
+namespace kvo.client.resources;
+
+/// <summary>Takes assets out of the bundles that hold them.</summary>
+public sealed class AssetBundleLoadExecuter : GeneralResourceLoadExecuter
+{
+    const string KeepListPath = "Font/FontDefine/DontClearFonts.asset";
+
+    protected override string GetAssetsPath() => cConstData.GetABPath();
+
+    protected override IEnumerator ExcLoadAsset<T>(string path, bool useCache, Action<T?>? callback) where T : class
+    {
+        if (AssetPath.Split(path) is not { } place)
+        {
+            Log.Error($"error : cannot load. {path} . type is {typeof(T).Name}");
+            callback?.Invoke(null);
+            yield break;
+        }
+        Log.Info($"Load AssetBundle. Path: {path} Name: {place.Bundle}");
+        engine.bundles.Bundle? bundle = null;
+        yield return BundleStock.Instance.LoadAssetBundle(place.Bundle, isDependency: false, isPreload: false, IsEncrypted(path), loaded => bundle = loaded);
+        if (bundle == null)
+        {
+            Log.Error($"error : cannot load. {path} . type is {typeof(T).Name}");
+            callback?.Invoke(null);
+            yield break;
+        }
+        if (callback == null) yield break;
+
+        T? asset = null;
+        if (typeof(T) != typeof(SceneObject) && place.File.EndsWith(".prefab", StringComparison.Ordinal))
+        {
+            // A component of the template's top object.
+            var template = bundle.LoadAsync<SceneObject>(place.File);
+            yield return template;
+            asset = template.Result?.Get<T>();
+            if (template.Result == null) Log.Error($"Faild to load ${path}. AssetBundle: {bundle.Name} Type:{typeof(T).Name}");
+        }
+        else
+        {
+            var load = bundle.LoadAsync<T>(place.File);
+            yield return load;
+            asset = load.Result;
+        }
+        if (!useCache) bundle.Unload(withAssets: false);
+        callback(asset);
+    }
+
+    protected override IEnumerator ExecLoadAssetAll<T>(string assetBundleName, bool useCache, Action<T?>? callback) where T : class
+    {
+        if (AssetPath.BundleOfFolder(assetBundleName) is not { } name)
+        {
+            Log.Error($"error : cannot load. {assetBundleName} . type is {typeof(T).Name}");
+            callback?.Invoke(null);
+            yield break;
+        }
+        engine.bundles.Bundle? bundle = null;
+        yield return BundleStock.Instance.LoadAssetBundle(name, isDependency: false, isPreload: false, IsEncrypted(assetBundleName), loaded => bundle = loaded);
+        if (bundle == null)
+        {
+            Log.Error($"error : cannot load. {assetBundleName}");
+            callback?.Invoke(null);
+            yield break;
+        }
+        var load = bundle.LoadAllAsync<T>();
+        yield return load;
+        foreach (var asset in load.Result) callback?.Invoke(asset);
+        if (!useCache) bundle.Unload(withAssets: false);
+    }
+
+    public override IEnumerator GetDownloadSize(Action<string, int>? callback)
+    {
+        yield return BundleStock.Instance.LoadFileList();
+        if (BundleStock.Instance.FileList is not { } list)
+        {
+            Log.Error("not found manifest data");
+            callback?.Invoke("0", 0);
+            yield break;
+        }
+        var needed = list.GetNeedDownloadBundleList();
+        callback?.Invoke(cConstData.ToHumanReadableSize(needed.Sum(static info => info.size)), needed.Count);
+    }
+
+    protected override IEnumerator ExecDownloadUpdateAsset(Action? onComplete, Action<long, long>? progress)
+    {
+        yield return BundleStock.Instance.LoadFileList();
+        if (BundleStock.Instance.FileList is not { } list)
+        {
+            Log.Error("not found manifest data");
+            onComplete?.Invoke();
+            yield break;
+        }
+        var needed = list.GetNeedDownloadBundleList();
+        int done = 0;
+        foreach (var info in cDataUtl.Random(needed, needed.Count))
+            CanvasManager.Instance.StartRoutine(BundleStock.Instance.LoadAssetBundle(Path.GetFileName(info.path), isDependency: false, isPreload: true, isEncrypted: false, _ =>
+            {
+                done++;
+                progress?.Invoke(done, needed.Count);
+            }));
+        while (done < needed.Count) yield return null;
+        onComplete?.Invoke();
+    }
+
+    /// <summary>Unloads every bundle but the kept ones. What was taken out of them goes on working.</summary>
+    public static void ClearStock()
+    {
+        if (KeepList is not { } keep) return;
+
+        foreach (var bundle in BundleStock.Instance.Library.Bundles.ToArray())
+        {
+            if (keep.DontRemoveAb.Exists(start => start.Length > 0 && bundle.Name.StartsWith(start, StringComparison.Ordinal))) continue;
+
+            Log.Info("Unload AssetBundle");
+            bundle.Unload(withAssets: false);
+        }
+        Log.Info($"Loaded AB Count = {BundleStock.Instance.Library.Bundles.Count}");
+    }
+
+    /// <summary>For pictures that only one screen shows. Only the folders of the path count, so a path format will do.</summary>
+    public static void UnloadAssetBundle(string path, bool unloadAllLoadedObjects)
+    {
+        if (AssetPath.Split(path) is not { } place)
+        {
+            Log.Error($"UnloadAssetBundle Fail. (tryGetAssetBundleName returns false) path:{path}");
+            return;
+        }
+        if (BundleStock.Instance.Library.Find(place.Bundle) is not { } bundle) return;
+
+        if (KeepList?.DontRemoveAb.Exists(start => bundle.Name.StartsWith(start, StringComparison.Ordinal)) ?? false)
+        {
+            Log.Error($"UnloadAssetBundle Fail. (Contains DontClearABList) path:{path}");
+            return;
+        }
+        bundle.Unload(unloadAllLoadedObjects);
+        Log.Info($"UnloadAssetBundle path:{path}");
+    }
+
+    static DontClearABList? KeepList => GeneralResourceLoader.Instance.LoadAssetFromCache<DontClearABList>(KeepListPath);
+
+    static bool IsEncrypted(string path) => path.Contains(DataBaseManager.MASTER_DATA_FOLDER);
+}
+
+/// <summary>Beginnings of the names of bundles that stay loaded.</summary>
+public sealed class DontClearABList : DataAsset
+{
+    List<string> m_dontRemoveAb = [];
+
+    public List<string> DontRemoveAb => m_dontRemoveAb;
+}

@@ -1,0 +1,143 @@
+using System.Collections;
+
+namespace kvo.client.resources;
+
+/// <summary>
+/// The one door through which everybody gets assets by their path, such as "UI/Game/Game_TargetInfoZone.prefab". A load
+/// calls back once, with the asset or with none; at once, and without a handle, when the asset is in stock.
+/// </summary>
+public sealed class GeneralResourceLoader : SceneSingleton<GeneralResourceLoader>
+{
+    readonly List<cPreloadResourceDataBase> m_preloadList = [];
+    readonly Dictionary<(string Type, string Path), object?> m_loadStockObjectList = [];
+    readonly List<cChangePathData> m_replacePathEndWithDic = [];
+    Action? m_cacheClearAction;
+    int m_activityCounter;
+
+    /// <summary>Some load has not called back yet.</summary>
+    public bool IsLoading => m_activityCounter > 0;
+
+    public Routine? LoadAssetAsync<T>(string path, Action<T?>? callback) where T : class => LoadAssetAsync(path, useCache: true, callback);
+
+    public Routine? LoadAssetAsync<T>(string path, bool useCache, Action<T?>? callback) where T : class
+    {
+        if (LoadAssetFromCache<T>(path) is not { } stocked) return StartRoutine(CoActLoadStock(path, useCache, callback));
+
+        callback?.Invoke(stocked);
+        return null;
+    }
+
+    public Routine? LoadAssetAsync<T>(string assetBundleName, string fileName, Action<T?>? callback) where T : class =>
+        LoadAssetAsync(ConnectPackAndFileName(assetBundleName, fileName), callback);
+
+    /// <summary>All assets of a kind in one folder: one call for each, or one with none.</summary>
+    public Routine? LoadAssetAll<T>(string assetBundleName, Action<T?>? callback, bool useCache = true) where T : class =>
+        StartRoutine(new AssetBundleLoadExecuter().LoadAssetAll(assetBundleName, useCache, callback));
+
+    /// <summary>Only what was preloaded: everything else gives none.</summary>
+    public T? LoadAssetFromCache<T>(string path) where T : class =>
+        m_loadStockObjectList.GetValueOrDefault((typeof(T).Name, path)) is T asset && IsUsable(asset) ? asset : null;
+
+    public T? LoadAssetFromCache<T>(string assetBundleName, string fileName) where T : class =>
+        LoadAssetFromCache<T>(ConnectPackAndFileName(assetBundleName, fileName));
+
+    /// <summary>Loads into the stock.</summary>
+    public Routine? PreLoadAsset<T>(string path) where T : class => StartRoutine(CoActLoadStock<T>(path, useCache: true, asset =>
+    {
+        if (LoadAssetFromCache<T>(path) == null) m_loadStockObjectList[(typeof(T).Name, path)] = asset;
+    }));
+
+    /// <summary>Runs the list of what nearly every screen needs. It is empty afterwards, so only the first scene waits for it.</summary>
+    public Routine? Preload() => CanvasManager.Instance.StartRoutine(ExecPreload());
+
+    public List<cPreloadResourceDataBase> GetPreloadList() => m_preloadList;
+
+    public void AddPreload<T>(string? path) where T : class
+    {
+        if (!string.IsNullOrEmpty(path)) m_preloadList.Add(new cPreloadResourceData<T>(path));
+    }
+
+    public void Clear() => AssetBundleLoadExecuter.ClearStock();
+
+    public void ClearDownloads() => BundleStock.Instance.ClearDownloads();
+
+    public void AddCacheClearAction(Action cacheClearAction) => m_cacheClearAction += cacheClearAction;
+    public void RemoveCacheClearAction(Action cacheClearAction) => m_cacheClearAction -= cacheClearAction;
+
+    /// <summary>Forgets everything that was loaded and begins anew: the title offers it.</summary>
+    public IEnumerator CacheClear(Action? complete)
+    {
+        CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingText, true);
+        try
+        {
+            // The keep list lies in the stock, so the bundles go first.
+            Clear();
+            m_cacheClearAction?.Invoke();
+            m_loadStockObjectList.Clear();
+            ClearDownloads();
+            yield return UnloadUnusedAssets();
+            cPreloadResourceList.PreloadResources();
+            yield return ExecPreload();
+        }
+        finally { CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingText, false); }
+        complete?.Invoke();
+    }
+
+    /// <summary>Lets go of what nothing refers to any more.</summary>
+    public IEnumerator UnloadUnusedAssets()
+    {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
+        yield return null;
+    }
+
+    public IEnumerator GetDownloadSize(Action<string, int>? callback) => new AssetBundleLoadExecuter().GetDownloadSize(callback);
+
+    public Routine? DownloadUpdateAsset(Action? onComplete, Action<long, long>? progress) =>
+        CanvasManager.Instance.StartRoutine(new AssetBundleLoadExecuter().DownloadUpdateAsset(onComplete, progress));
+
+    /// <summary>Some files have a stand-in: whole names are looked up first, then names without their ending.</summary>
+    public string GetReplacePathEndWith(string path)
+    {
+        if (m_replacePathEndWithDic.Count == 0)
+            m_replacePathEndWithDic.AddRange(DataBaseManager.Instance.LoadFromCache<cResourceChangePathRestricted>("resource_change_path_restricted.asset")?.table ?? []);
+
+        var (from, to) = FindReplacement(path, static text => text);
+        if (from == null) (from, to) = FindReplacement(path, static text => text.Contains('.') ? text[..text.IndexOf('.')] : text);
+        if (from == null) return path;
+
+        var replaced = path.Replace(from, to, StringComparison.Ordinal);
+        Log.Info($"{path}->{replaced}");
+        return replaced;
+    }
+
+    protected override void ActAwake() => cPreloadResourceList.PreloadResources();
+
+    (string? From, string To) FindReplacement(string path, Func<string, string> part)
+    {
+        foreach (var row in m_replacePathEndWithDic)
+            if (row.src.Length > 0 && path.EndsWith(part(row.src), StringComparison.Ordinal)) return (part(row.src), part(row.dst));
+        return (null, "");
+    }
+
+    static string ConnectPackAndFileName(string? assetBundleName, string fileName) =>
+        string.IsNullOrEmpty(assetBundleName) ? fileName : $"{assetBundleName.TrimEnd('/', '\\')}/{fileName}".Replace('\\', '/');
+
+    static bool IsUsable(object asset) => asset is not IMortal { IsAlive: false };
+
+    IEnumerator CoActLoadStock<T>(string fileName, bool useCache, Action<T?>? callback) where T : class
+    {
+        T? asset = null;
+        m_activityCounter++;
+        try { yield return new AssetBundleLoadExecuter().LoadAsset<T>(fileName, useCache, loaded => asset = loaded); }
+        finally { m_activityCounter--; }
+
+        if (asset == null) Log.Error($"{fileName} is not found.");
+        callback?.Invoke(asset);
+    }
+
+    IEnumerator ExecPreload()
+    {
+        for (int i = 0; i < m_preloadList.Count; i++) yield return m_preloadList[i].Preload();
+        m_preloadList.Clear();
+    }
+}

@@ -1,0 +1,19 @@
+using System.Collections;
+
+namespace kvo.client.resources;
+
+/// <summary>Something to load into the stock.</summary>
+public abstract class cPreloadResourceDataBase(string path)
+{
+    public string Path => path;
+
+    public abstract IEnumerator Preload();
+}
+
+public sealed class cPreloadResourceData<T>(string path) : cPreloadResourceDataBase(path) where T : class
+{
+    public override IEnumerator Preload()
+    {
+        yield return GeneralResourceLoader.Instance.PreLoadAsset<T>(Path);
+    }
+}

@@ -1,0 +1,84 @@
+using System.Collections;
+using kvo.client.resources;
+using kvo.client.shell;
+
+namespace kvo.database;
+
+/// <summary>Finds, loads and keeps the master data. Everybody shares the same rows, so nobody changes one.</summary>
+public sealed class DataBaseManager : SceneSingleton<DataBaseManager>
+{
+    public const string MASTER_DATA_FOLDER = "MasterData";
+    public const string DATA_FOLDER = "Data";
+    public const string DATA_FOLDER_CARD_UNIT = "UnitCard";
+    public const string DATA_FOLDER_CARD_BOM = "BomCard";
+    public const string DATA_FOLDER_CARD_ENEMY = "EnemyData";
+
+    readonly Dictionary<string, DataAsset?> m_cache = [];
+    readonly Dictionary<string, List<(int Id, DataAsset Card)>> m_cacheSet = new()
+    {
+        [DATA_FOLDER_CARD_UNIT] = [],
+        [DATA_FOLDER_CARD_BOM] = [],
+        [DATA_FOLDER_CARD_ENEMY] = [],
+    };
+
+    /// <summary>Texts and settings that the title needs.</summary>
+    public IEnumerator PreloadBeforeTitle()
+    {
+        Clear();
+        yield return LoadTables(MasterDataTables.BeforeTitle);
+    }
+
+    public IEnumerator Preload()
+    {
+        Clear();
+        yield return LoadTables(MasterDataTables.Preloaded);
+        yield return LoadCards<cUnitCard>(DATA_FOLDER_CARD_UNIT);
+        yield return LoadCards<cUnitCard>(DATA_FOLDER_CARD_BOM);
+        yield return LoadCards<cEnemyData>(DATA_FOLDER_CARD_ENEMY);
+    }
+
+    /// <summary>Calls back once; at once when it is there already.</summary>
+    public IEnumerator LoadAsync<T>(string? dataAssetName, Action<T?> callback) where T : class
+    {
+        if (string.IsNullOrEmpty(dataAssetName))
+        {
+            callback(null);
+            yield break;
+        }
+        if (m_cache.GetValueOrDefault(dataAssetName) == null) yield return LoadTable(dataAssetName);
+        callback(m_cache.GetValueOrDefault(dataAssetName) as T);
+    }
+
+    /// <summary>Never loads: nothing when it isn't there, or is something else.</summary>
+    public T? LoadFromCache<T>(string dataAssetName) where T : class => m_cache.GetValueOrDefault(dataAssetName) as T;
+
+    public List<(int Id, T? Card)> LoadFromCacheSet<T>(string setName) where T : class =>
+        m_cacheSet.GetValueOrDefault(setName, []).ConvertAll(static entry => (entry.Id, entry.Card as T));
+
+    public void Clear()
+    {
+        m_cache.Clear();
+        foreach (var cards in m_cacheSet.Values) cards.Clear();
+    }
+
+    protected override void OnFirstFrame() => GeneralResourceLoader.Instance.AddCacheClearAction(Clear);
+
+    protected override void ActDestroy()
+    {
+        if (GeneralResourceLoader.Exists) GeneralResourceLoader.Instance.RemoveCacheClearAction(Clear);
+    }
+
+    IEnumerator LoadTables(IEnumerable<MasterDataTable> tables)
+    {
+        foreach (var table in tables) yield return LoadTable(table.Name);
+    }
+
+    Routine? LoadTable(string name) =>
+        GeneralResourceLoader.Instance.LoadAssetAsync<DataAsset>($"{MASTER_DATA_FOLDER}/{DATA_FOLDER}/{name}", asset => m_cache[name] = asset);
+
+    Routine? LoadCards<T>(string folder) where T : cCharacterBase =>
+        GeneralResourceLoader.Instance.LoadAssetAll<T>($"{MASTER_DATA_FOLDER}/{folder}", card =>
+        {
+            if (card != null) m_cacheSet[folder].Add((card.id, card));
+        });
+}

@@ -1,0 +1,22 @@
+namespace kvo.client.resources;
+
+public enum BannerLocation { None = 0, News = 1, HomeBottomLeft = 2, HomeTopRight = 3, HomeBottomRight = 4, QuestBottomLeft = 5 }
+
+/// <summary>A picture that leads somewhere.</summary>
+public interface IBannerData
+{
+    string ImagePath { get; }
+    BannerLocation Location { get; }
+
+    /// <summary>Where to: a transition category, with a text for it.</summary>
+    int Transition { get; }
+    string Option { get; }
+}
+
+public sealed record BannerData(string Id, string ImagePath, BannerLocation Location, int Transition, string Option, TargetPlatform TargetPlatform) : IBannerData;
+
+public interface IBannerDataRepository
+{
+    IEnumerable<IBannerData> GetBannerDataList();
+    void UpdateAsync(Action<IBannerDataRepository>? onComplete, Action<Exception>? onError);
+}

@@ -1,0 +1,20 @@
+namespace kvo.client.resources;
+
+/// <summary>What this machine logs in with: the only key to the player's account.</summary>
+public sealed class ClientCredential(string id, string password)
+{
+    public string Id => id;
+    public string Password => password;
+
+    /// <summary>False when it couldn't be written in full; then the old pair stays.</summary>
+    public bool Save() => cSaveUtl.SaveTogether((cSaveUtl.SaveKind.ClientCredentialId, id), (cSaveUtl.SaveKind.ClientCredentialPassword, password));
+
+    public static ClientCredential? Load()
+    {
+        var id = cSaveUtl.Load<string>(cSaveUtl.SaveKind.ClientCredentialId);
+        var password = cSaveUtl.Load<string>(cSaveUtl.SaveKind.ClientCredentialPassword);
+        return string.IsNullOrEmpty(id) || string.IsNullOrEmpty(password) ? null : new ClientCredential(id, password);
+    }
+
+    public static bool Exists() => Load() != null;
+}

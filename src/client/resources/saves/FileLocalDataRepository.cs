@@ -1,0 +1,131 @@
+using System.Text;
+using kvo.engine.system;
+
+namespace kvo.client.resources;
+
+/// <summary>
+/// One enciphered file for each kind, named by its number. Files are written beside the old ones and put in their place;
+/// several that belong together change together, whenever the program is ended.
+/// </summary>
+public sealed class FileLocalDataRepository : ILocalDataRepository
+{
+    /// <summary>Stands for "all new files are complete": whoever finds it finishes the exchange.</summary>
+    const string Marker = "complete";
+    const string Next = ".next";
+
+    static string SaveDirectory => Path.Combine(GameHost.Running.Options.DataFolder, "Save");
+
+    static Rijndael256 Cipher => new(Encoding.UTF8.GetBytes(ClientSettings.SaveKey), Encoding.UTF8.GetBytes(ClientSettings.SaveVector));
+
+    /// <summary>Finishes what an end of the program has interrupted.</summary>
+    public void Initialize()
+    {
+        try
+        {
+            if (File.Exists(Path.Combine(SaveDirectory, Marker))) PutInPlace();
+        }
+        catch (Exception error) when (IsFileError(error)) { Log.Error(error, "unfinished saves"); }
+    }
+
+    public bool Save<T>(T value, cSaveUtl.SaveKind saveKind)
+    {
+        var path = PathOf(saveKind);
+        try
+        {
+            AtomicFile.Write(path, Encipher(value));
+            return true;
+        }
+        catch (Exception error) when (IsFileError(error) || error is ArgumentException)
+        {
+            Log.Error($"Failed to save local data. File: {path}\n Reason: {error.Message}");
+            return false;
+        }
+    }
+
+    /// <summary>All or none of them.</summary>
+    public bool SaveTogether(params (cSaveUtl.SaveKind Kind, string Value)[] values)
+    {
+        try
+        {
+            foreach (var (kind, value) in values) AtomicFile.Write(PathOf(kind) + Next, Encipher(value));
+            AtomicFile.Write(Path.Combine(SaveDirectory, Marker), []);
+            PutInPlace();
+            return true;
+        }
+        catch (Exception error) when (IsFileError(error) || error is ArgumentException)
+        {
+            Log.Error($"Failed to save local data. File: {SaveDirectory}\n Reason: {error.Message}");
+            return false;
+        }
+    }
+
+    public T? Load<T>(cSaveUtl.SaveKind saveKind, T? defaultValue)
+    {
+        var path = PathOf(saveKind);
+        byte[] content;
+        try
+        {
+            if (!File.Exists(path)) return defaultValue;
+
+            content = File.ReadAllBytes(path);
+        }
+        catch (Exception error) when (IsFileError(error))
+        {
+            // It may be readable again in a moment, and it may hold the only key to the player's account.
+            Log.Error($"Failed to load local data. File: {path}\n Reason: {error.Message}");
+            return defaultValue;
+        }
+        try { return (T)ObjectGraph.Read(typeof(T), Cipher.Decrypt(content)); }
+        catch (Exception error) when (error is InvalidDataException or ArgumentException or System.Security.Cryptography.CryptographicException or Org.BouncyCastle.Crypto.CryptoException)
+        {
+            Log.Error($"Failed to load local data. File: {path}\n Reason: {error.Message}");
+            Remove(saveKind);
+            return defaultValue;
+        }
+    }
+
+    public bool Exists(cSaveUtl.SaveKind saveKind) => File.Exists(PathOf(saveKind));
+
+    public bool Remove(cSaveUtl.SaveKind saveKind)
+    {
+        var path = PathOf(saveKind);
+        try
+        {
+            if (!File.Exists(path)) return false;
+
+            File.Delete(path);
+            return true;
+        }
+        catch (Exception error) when (IsFileError(error))
+        {
+            Log.Error($"Failed to remove local data. File: {path}\n Reason: {error.Message}");
+            return false;
+        }
+    }
+
+    public bool RemoveAll()
+    {
+        try
+        {
+            if (Directory.Exists(SaveDirectory)) Directory.Delete(SaveDirectory, recursive: true);
+            return true;
+        }
+        catch (Exception error) when (IsFileError(error))
+        {
+            Log.Error(error, "removing all saves");
+            return false;
+        }
+    }
+
+    static string PathOf(cSaveUtl.SaveKind saveKind) => Path.Combine(SaveDirectory, $"{(int)saveKind}");
+
+    static byte[] Encipher<T>(T value) => Cipher.Encrypt(ObjectGraph.Write(value ?? throw new ArgumentNullException(nameof(value))));
+
+    static void PutInPlace()
+    {
+        foreach (var file in Directory.GetFiles(SaveDirectory, "*" + Next)) File.Move(file, file[..^Next.Length], overwrite: true);
+        File.Delete(Path.Combine(SaveDirectory, Marker));
+    }
+
+    static bool IsFileError(Exception error) => error is IOException or UnauthorizedAccessException;
+}

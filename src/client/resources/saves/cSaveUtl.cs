@@ -1,0 +1,66 @@
+namespace kvo.client.resources;
+
+/// <summary>Small values that stay on this machine between runs.</summary>
+public static class cSaveUtl
+{
+    /// <summary>The numbers are file names.</summary>
+    public enum SaveKind
+    {
+        UserId = 0,
+        SelectDeck = 1,
+        ReinforceAutoSelect = 2,
+        SelectQuest = 4,
+        ResolutionSetting = 10,
+        SelectQuestInCategory = 11,
+        OptionDispCutin = 12,
+        OptionVolumeBgm = 13,
+        OptionVolumeSe = 14,
+        OptionVolumeVoice = 15,
+        OptionVolumeEnv = 16,
+        OptionNotifiStamina = 17,
+        OptionNotifiActivity = 18,
+        DebugIPAddressSaveKey = 19,
+        DebugDevelopId = 20,
+        DebugDevelopUserId = 21,
+        ABBundleVersion = 22,
+        SearchSetting = 23,
+        SearchFilterOption = 24,
+        SearchSortOption = 25,
+        ViewInfoIds = 26,
+        UnitEquipTransQuestOption = 27,
+        OptionVolumeMovie = 28,
+        ShopViewLog = 29,
+        ViewImageGalleryIds = 30,
+        ViewMovieIds = 31,
+        ViewAnnounceImageIds = 32,
+        UseTermsVersion = 33,
+        ClientCredentialId = 34,
+        ClientCredentialPassword = 35,
+        ReviewRecommendTime = 37,
+    }
+
+    static readonly FileLocalDataRepository repository = new();
+
+    /// <summary>Once before anything else reads a save.</summary>
+    public static void Setup()
+    {
+        repository.Initialize();
+        if (!repository.Exists(SaveKind.SelectDeck)) repository.Save(1, SaveKind.SelectDeck);
+    }
+
+    public static T? Load<T>(SaveKind saveKind, T? defaultValue = default) => repository.Load(saveKind, defaultValue);
+
+    /// <summary>False when it couldn't be written; then the old value stays.</summary>
+    public static bool Save<T>(T value, SaveKind saveKind) => repository.Save(value, saveKind);
+
+    /// <summary>Texts that only make sense together: all of them change, or none.</summary>
+    public static bool SaveTogether(params (SaveKind Kind, string Value)[] values) => repository.SaveTogether(values);
+
+    public static bool RemoveAll()
+    {
+        if (!repository.RemoveAll()) return false;
+
+        Setup();
+        return true;
+    }
+}

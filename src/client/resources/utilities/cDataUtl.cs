@@ -1,0 +1,60 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace kvo.client.resources;
+
+/// <summary>Small operations on data that many look-ups share.</summary>
+public static class cDataUtl
+{
+    static readonly DateTime Endless = new(9999, 12, 31, 23, 59, 59);
+
+    /// <summary>A missing key gets the default and keeps it, whatever default the next caller brings.</summary>
+    public static TValue? GetData<TKey, TValue>(IDictionary<TKey, TValue?>? param, TKey key, TValue? def = default) where TKey : notnull
+    {
+        if (param == null) return def;
+        if (param.TryGetValue(key, out var value)) return value;
+
+        return param[key] = def;
+    }
+
+    public static void SetData<TKey, TValue>(IDictionary<TKey, TValue>? param, TKey key, TValue value) where TKey : notnull
+    {
+        if (param != null) param[key] = value;
+    }
+
+    /// <summary>At most so many elements in random order, drawn anew by each enumeration.</summary>
+    public static IEnumerable<T> Random<T>(IEnumerable<T> source, int count)
+    {
+        ArgumentNullException.ThrowIfNull(source);
+        return source.OrderBy(static _ => System.Random.Shared.NextDouble()).Take(count);
+    }
+
+    public static int ToInt(string? val, int defaultVal = 0) =>
+        int.TryParse(val, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : defaultVal;
+
+    /// <summary>Any of the flags is there completely.</summary>
+    public static bool HasFlags<T>(T param, params T[] flags) where T : struct, Enum => flags.Any(flag => param.HasFlag(flag));
+
+    /// <summary>Parts joined by "_": a missing part still adds its sign once something stands before it.</summary>
+    public static string MakeKeyString(params object?[]? args0)
+    {
+        var key = new StringBuilder();
+        foreach (var part in args0 ?? [])
+        {
+            if (key.Length > 0) key.Append('_');
+            key.Append(CultureInfo.InvariantCulture, $"{part}");
+        }
+        return key.ToString();
+    }
+
+    public static string GetParentName(Type t0) => t0.Name;
+
+    /// <summary>Written in lower case by its callers.</summary>
+    public static string GetAssetBundleName(string path) => GetMD5String(path.Replace('/', '-'));
+
+    public static string GetMD5String(string source) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(source)));
+
+    /// <summary>Not set, or without an end.</summary>
+    public static bool IsExpireDate(DateTime time) => time <= DateTime.MinValue || time >= Endless;
+}

@@ -1,0 +1,52 @@
+namespace kvo.client.resources;
+
+/// <summary>Queries over lists whose ties and empty cases are fixed.</summary>
+public static class cListUtl
+{
+    const string MissingList = "Error:引数配列がNullです.";
+
+    /// <summary>Of equal keys the first wins; nothing for an empty list.</summary>
+    public static T? GetMaxValueData<T, TKey>(IEnumerable<T> src, Func<T, TKey> coordi) where TKey : IComparable<TKey> => src.MaxBy(coordi);
+
+    public static T? GetMinValueData<T, TKey>(IEnumerable<T> src, Func<T, TKey> coordi) where TKey : IComparable<TKey> => src.MinBy(coordi);
+
+    public static bool Exist<T>(IEnumerable<T>? src, Func<T, bool> coordi) => Given(src).Any(coordi);
+
+    public static int FindIndex<T>(IEnumerable<T>? src, Func<T, bool> coordi)
+    {
+        int index = 0;
+        foreach (var element in Given(src))
+        {
+            if (coordi(element)) return index;
+            index++;
+        }
+        return -1;
+    }
+
+    public static int FindIndexWithState<T, TState>(IReadOnlyList<T>? src, TState state, Func<T, TState, bool> coordi)
+    {
+        var list = src ?? throw new ArgumentException(MissingList);
+        for (int i = 0; i < list.Count; i++)
+            if (coordi(list[i], state)) return i;
+        return -1;
+    }
+
+    public static bool AddUnique<T>(ICollection<T> list, T value)
+    {
+        if (list.Contains(value)) return false;
+
+        list.Add(value);
+        return true;
+    }
+
+    /// <summary>How many were added.</summary>
+    public static int AddUnique<T>(ICollection<T> list, IEnumerable<T> values)
+    {
+        int count = 0;
+        foreach (var value in values)
+            if (AddUnique(list, value)) count++;
+        return count;
+    }
+
+    static IEnumerable<T> Given<T>(IEnumerable<T>? src) => src ?? throw new ArgumentException(MissingList);
+}

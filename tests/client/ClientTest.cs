@@ -1,0 +1,43 @@
+global using System.Numerics;
+global using kvo.client.net;
+global using kvo.client.resources;
+global using kvo.client.shell;
+global using kvo.engine.loop;
+global using kvo.engine.scene;
+
+namespace kvo.client.tests;
+
+/// <summary>A fresh headless game with a data folder of its own.</summary>
+public abstract class ClientTest : IDisposable
+{
+    protected ClientTest()
+    {
+        Log.Written += Keep;
+        ClientSettings.SaveKey = new string('k', 32);
+        ClientSettings.SaveVector = new string('v', 32);
+        Folder = Directory.CreateTempSubdirectory("kvo-client-").FullName;
+        Host = new GameHost(new HostOptions { DataFolder = Folder, StartTime = new DateTimeOffset(2024, 1, 12, 3, 0, 0, TimeSpan.Zero) });
+    }
+
+    protected GameHost Host { get; }
+    protected string Folder { get; }
+    protected List<string> Complaints { get; } = [];
+
+    protected void Frames(int count)
+    {
+        for (int i = 0; i < count; i++) Host.Frame();
+    }
+
+    public virtual void Dispose()
+    {
+        Host.Dispose();
+        Log.Written -= Keep;
+        Directory.Delete(Folder, recursive: true);
+        GC.SuppressFinalize(this);
+    }
+
+    void Keep(LogLevel level, string text)
+    {
+        if (level >= LogLevel.Warning) Complaints.Add(text);
+    }
+}
