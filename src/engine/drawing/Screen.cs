@@ -13,6 +13,21 @@ public static class Screen
     /// <summary>Pixels to one canvas unit: the 1280 x 720 units of a canvas always fit.</summary>
     public static float Scale => Math.Min(Width / 1280f, Height / 720f);
 
+    /// <summary>
+    /// The nearest point that lies on a whole pixel under the main camera: letters between pixels are blurred.
+    /// <paramref name="matrix"/> leads into the world; turned things stay where they are.
+    /// </summary>
+    public static Vector2 ToWholePixel(Vector2 point, in Matrix3x2 matrix)
+    {
+        if (matrix.M12 != 0f || matrix.M21 != 0f || matrix.M11 == 0f || matrix.M22 == 0f) return point;
+
+        var view = Camera.MainView;
+        var perUnit = Size / view.Size;
+        var pixel = (Vector2.Transform(point, matrix) - view.Min) * perUnit;
+        var shift = new Vector2(MathF.Round(pixel.X), MathF.Round(pixel.Y)) - pixel;
+        return point + shift / perUnit / new Vector2(matrix.M11, matrix.M22);
+    }
+
     /// <summary>The window's business, before the first scene and whenever the area grows or shrinks.</summary>
     public static void Resize(int width, int height)
     {

@@ -28,6 +28,7 @@ public sealed partial class TextLabel
     /// <summary>With <paramref name="outline"/> the lines around the letters, which lie below all letters.</summary>
     void AddLine(DrawList list, int number, Vector2 pen, in Matrix3x2 matrix, in TextStyle style, uint? outline)
     {
+        pen = Screen.ToWholePixel(pen, matrix);
         var line = m_layout.Lines[number];
         var letters = System.Runtime.InteropServices.CollectionsMarshal.AsSpan(m_layout.Letters).Slice(line.First, line.Count);
         int format = -1;
