@@ -1,14 +1,14 @@
+using kvo.app;
 using kvo.app.workshop;
 using kvo.engine.loop;
 using kvo.window;
-using kvo.window.text;
 
 Log.Written += (level, text) => Console.Error.WriteLine($"{level}: {text}");
 if (args is ["--shot", var name, var file]) return Shot.Take(name, file);
 
-using var host = new GameHost(new HostOptions { IsHeadless = false }) { TextShaper = new TextShaper() };
+using var game = new LocalGame(new HostOptions { IsHeadless = false, DataFolder = LocalGame.PlayerFolder });
 // The game's first scene isn't built yet.
 Stage.Show(new WorkshopAssets().FindTemplate("Unfinished")!);
-using var window = new DesktopWindow(host, "Kvo");
+using var window = new DesktopWindow(game.Host, "Kvo");
 window.Run();
 return 0;

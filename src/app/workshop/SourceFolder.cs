@@ -5,11 +5,12 @@ static class SourceFolder
 {
     public static string Root { get; } = Find();
 
-    public static string Look => Path.Combine(Root, "src/content/look");
-    public static string Sound => Path.Combine(Root, "src/content/sound");
+    public static string Content => Path.Combine(Root, "src/content");
+    public static string Look => Path.Combine(Content, "look");
+    public static string Sound => Path.Combine(Content, "sound");
 
     /// <summary>Where templates lie, under their asset paths.</summary>
-    public static string[] Templates => [Path.Combine(Root, "src/content/templates"), Path.Combine(Root, "src/app/gallery")];
+    public static string[] Templates => [Path.Combine(Content, "templates"), Path.Combine(Root, "src/app/gallery")];
 
     /// <summary>Where tests keep what their journeys have seen.</summary>
     public static string Picture(string name) => Path.Combine(Root, "pictures", name + ".png");
