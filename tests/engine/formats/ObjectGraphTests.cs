@@ -40,8 +40,7 @@ public class ObjectGraphTests
     [Theory, MemberData(nameof(Values), DisableDiscoveryEnumeration = true)]
     public void Values_come_back(object value)
     {
-        var read = typeof(ObjectGraph).GetMethod(nameof(ObjectGraph.Read))!.MakeGenericMethod(value.GetType());
-        object? back = read.Invoke(null, [ObjectGraph.Write(value)]);
+        object back = ObjectGraph.Read(value.GetType(), ObjectGraph.Write(value));
         Assert.Equivalent(value, back, strict: true);
     }
 
