@@ -81,10 +81,12 @@ public sealed class World : IDisposable
     {
         try
         {
-            return Transact(session, player =>
+            return Transact(session, () =>
             {
-                if (player is not null && requestId is not null && FindReply(player.Number, requestId, request.API) is { } known) return known;
+                // Before the player is loaded: he may be gone since, by the very request that is sent again.
+                if (session is not null && requestId is not null && FindReply(session.Player, requestId, request.API) is { } known) return known;
 
+                var player = session is null ? null : Load(session.Player);
                 var answer = Answer(request, new Call(this, player, Now));
                 if (player is not null && Save(player) && requestId is not null) KeepReply(player.Number, requestId, request.API, answer);
                 return answer;
@@ -97,10 +99,11 @@ public sealed class World : IDisposable
     }
 
     /// <summary>Changes a player as a rule would. For tests and tools.</summary>
-    public void Arrange(Session session, Action<Call> change) => Transact(session, player =>
+    public void Arrange(Session session, Action<Call> change) => Transact(session, () =>
     {
+        var player = Load(session.Player);
         change(new Call(this, player, Now));
-        return Save(player!);
+        return Save(player);
     });
 
     public void Dispose()
@@ -123,23 +126,21 @@ public sealed class World : IDisposable
         return m_players[number] = player;
     }
 
-    T Transact<T>(Session? session, Func<PlayerState?, T> work)
+    T Transact<T>(Session? session, Func<T> work)
     {
         lock (m_gate)
         {
             using var transaction = m_store.Begin();
-            PlayerState? player = null;
             try
             {
-                player = session is null ? null : Load(session.Player);
-                var result = work(player);
+                var result = work();
                 transaction.Commit();
                 return result;
             }
             catch
             {
                 // What was changed in memory must not outlive the transaction.
-                if (player is not null) m_players.Remove(player.Number);
+                if (session is not null) m_players.Remove(session.Player);
                 Accounts.ForgetSessions();
                 throw;
             }

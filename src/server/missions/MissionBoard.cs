@@ -28,8 +28,7 @@ public sealed class MissionBoard(PlayerState player, GameData data, DateTimeOffs
     /// <summary>The state of a mission today: yesterday's dailies are open again.</summary>
     public MissionRecord StateOf(cMissionData mission)
     {
-        if (player.Missions.Find(mission.id) is { } known && CycleOf(mission.category).StillCounts(GameCalendar.ToGameTime(known.updated_at), m_gameTime))
-            return known;
+        if (player.Missions.Find(mission.id) is { } known && !IsOver(ExpiryOf(mission.category, GameCalendar.ToGameTime(known.updated_at)))) return known;
         return new MissionRecord(mission.id, InProgress, m_now, 0);
     }
 
@@ -97,7 +96,7 @@ public sealed class MissionBoard(PlayerState player, GameData data, DateTimeOffs
         foreach (int category in data.Missions.table.Where(mission => mission.counterName == name).Select(mission => mission.category).Distinct())
         {
             string fullName = $"{category}.{name}";
-            var counter = player.Counters.Find(fullName) is { } known ? Today(known) : new MissionCounter(fullName, 0, ExpiryOf(category));
+            var counter = player.Counters.Find(fullName) is { } known ? Today(known) : new MissionCounter(fullName, 0, ExpiryOf(category, m_gameTime));
             int value = change(counter.val);
             if (value == counter.val) continue;
 
@@ -108,21 +107,17 @@ public sealed class MissionBoard(PlayerState player, GameData data, DateTimeOffs
 
     MissionCounter Today(MissionCounter counter)
     {
-        if (counter.expired_at == 0 || m_now < counter.expired_at) return counter;
-        return new MissionCounter(counter.name, 0, ExpiryOf(int.Parse(counter.name!.Split('.')[0])));
+        if (!IsOver(counter.expired_at)) return counter;
+        return new MissionCounter(counter.name, 0, ExpiryOf(int.Parse(counter.name!.Split('.')[0]), m_gameTime));
     }
 
-    long ExpiryOf(int category) => (eMissionType)category switch
+    bool IsOver(long expiry) => expiry != 0 && m_now >= expiry;
+
+    /// <summary>When that which happened at a time counts no more, in unix seconds; 0 for never.</summary>
+    static long ExpiryOf(int category, DateTime happenedAt) => (eMissionType)category switch
     {
-        eMissionType.Daily => GameCalendar.ToUnixSeconds(GameCalendar.NextDay(m_gameTime)),
-        eMissionType.Weekly => GameCalendar.ToUnixSeconds(GameCalendar.NextWeek(m_gameTime, dayOfWeek: 0)),
+        eMissionType.Daily => GameCalendar.ToUnixSeconds(GameCalendar.NextDay(happenedAt)),
+        eMissionType.Weekly => GameCalendar.ToUnixSeconds(GameCalendar.NextWeek(happenedAt, dayOfWeek: 0)),
         _ => 0,
     };
-
-    static LimitCycle CycleOf(int category) => new((eMissionType)category switch
-    {
-        eMissionType.Daily => "daily",
-        eMissionType.Weekly => "weekly",
-        _ => "",
-    }, DayOfWeek: 0, DayOfMonth: 1, Date: "");
 }

@@ -61,6 +61,7 @@ public sealed class Call
 
         Player.Record.Change().Days = new DayCount { Count = 1, LastAt = Now };
         Missions.Count("login");
+        Missions.Settle();
     }
 
     /// <summary>What follows from the changes of a request, whichever rule made them.</summary>

@@ -1,0 +1,67 @@
+using kvo.api;
+
+namespace kvo.server.tests.rules;
+
+public sealed class AccountRuleTests
+{
+    [Fact]
+    public async Task A_new_device_takes_an_account_over_and_the_old_one_is_locked_out()
+    {
+        using var server = LocalServer.Start(new ServerOptions { MasterData = new SampleData() });
+        using var old = new TestClient(server.Address);
+        using var other = new TestClient(server.Address);
+        await old.LogIn();
+        await other.LogIn();
+        string code = await Code(old), fresh = await Code(other);
+        await old.Ask<IssueDataLinkPasswordResponse400>(new KvoIssueDataLinkPasswordRequest("short"));
+        await old.Ask<IssueDataLinkPasswordResponse200>(new KvoIssueDataLinkPasswordRequest("Lamp2026"));
+
+        Assert.Equal("TARGET_OWN", await Reason(old, code, "Lamp2026"));
+        Assert.Equal("INVALID_INPUT_PARAMS", await Reason(other, code, "x"));
+        Assert.Equal("PASSWORD_EXPIRED", await Reason(other, code, "Lamp2027"));
+        Assert.Equal("PASSWORD_EXPIRED", await Reason(other, "NOBODY00", "Lamp2026"));
+        Assert.Equal(code, (await other.Ask<ConfirmDataLinkPasswordResponse200>(new KvoConfirmDataLinkPasswordRequest(code, "Lamp2026"))).data!.success!.player_code);
+
+        await other.Ask<ExecDataLinkPasswordResponse200>(new KvoExecDataLinkPasswordRequest(code, "Lamp2026"), requestId: "take");
+        await other.Ask<ExecDataLinkPasswordResponse200>(new KvoExecDataLinkPasswordRequest(code, "Lamp2026"), requestId: "take"); // the reply was lost
+        await other.LogIn();
+        Assert.Equal(code, await Code(other));
+        Assert.Null((await other.Ask<SearchSocialPlayerByIdResponse200>(new KvoSearchSocialPlayerByIdRequest(fresh))).data!.found_data);
+        await old.Ask<GetWalletAllResponse400>(new KvoGetWalletAllRequest(0));
+        await Assert.ThrowsAsync<InvalidOperationException>(old.LogIn);
+    }
+
+    [Fact]
+    public async Task After_five_guesses_even_the_right_password_is_refused()
+    {
+        using var server = LocalServer.Start(new ServerOptions { MasterData = new SampleData() });
+        using var old = new TestClient(server.Address);
+        using var other = new TestClient(server.Address);
+        await old.LogIn();
+        await other.LogIn();
+        string code = await Code(old);
+        await old.Ask<IssueDataLinkPasswordResponse200>(new KvoIssueDataLinkPasswordRequest("Lamp2026"));
+        for (int i = 0; i < 5; i++) await other.Ask<ExecDataLinkPasswordResponse422>(new KvoExecDataLinkPasswordRequest(code, $"Lamp200{i}"));
+        Assert.Equal("PASSWORD_EXPIRED", await Reason(other, code, "Lamp2026"));
+    }
+
+    [Fact]
+    public void A_code_works_once_and_ten_wrong_ones_are_enough_for_a_day()
+    {
+        using var game = TestGame.Real();
+        Assert.Equal("hello", Use("kvo-hello").successes!.campaign_code);
+        Assert.Equal(["serial_code.reward:hello"], game.Player.Presents.SelectMany(present => present.Tags).Distinct());
+        Assert.Equal("ALREADY_USED", Use("KVO-HELLO").rejected_reason);
+        for (int i = 0; i < 10; i++) Assert.Equal("INVALID_CODE", Use($"KVO-{i}").rejected_reason);
+        Assert.Equal("SERIAL_INVALID_PENALTY", Use("KVO-SUMMER").rejected_reason);
+        game.Clock.Set("2026-04-09 05:00:00");
+        Assert.NotNull(Use("KVO-SUMMER").successes);
+
+        UseSerialCodeResponse200Data Use(string code) => game.Ask<UseSerialCodeResponse200Data>(new KvoUseSerialCodeRequest(code));
+    }
+
+    static async Task<string> Code(TestClient client) => (await client.Ask<GetPlayerResponse200>(new KvoGetPlayerRequest([]))).data!.player!.player_code!;
+
+    static async Task<string?> Reason(TestClient client, string code, string password) =>
+        (await client.Ask<ConfirmDataLinkPasswordResponse200>(new KvoConfirmDataLinkPasswordRequest(code, password))).data!.rejected_reason;
+}

@@ -1,0 +1,59 @@
+using kvo.api;
+
+namespace kvo.server.tests.rules;
+
+public sealed class MissionRuleTests : IDisposable
+{
+    const int Daily = 2, Weekly = 3, Panel = 5;
+
+    readonly TestGame m_game = TestGame.Real();
+
+    [Fact]
+    public void Every_category_answers_from_the_start()
+    {
+        for (int category = 1; category <= 6; category++) Assert.NotEmpty(Ask(category).record_list!);
+        Assert.Equal("invalid", m_game.Refusal(new KvoGetMissionRecordListInCategoryRequest(7)));
+    }
+
+    [Fact]
+    public void A_mission_is_achieved_received_once_and_open_again_the_next_day()
+    {
+        const int LogIn = 2001;
+        Assert.Equal(1, StatusOf(Daily, LogIn));
+
+        int gold = m_game.Count("wallet.point.gold");
+        var received = m_game.Ask<ReceiveMissionRewardResponse200Data>(new KvoReceiveMissionRewardRequest([LogIn, 2003, LogIn]));
+        Assert.Equal([LogIn], received.received_list!.Select(mission => mission.id));
+        Assert.Equal([(2003, "INVALID_MISSION_STATUS")], received.rejected_reasons!.Select(refused => (refused.id, refused.reason!)));
+        Assert.Equal((gold + 1000, 2), (m_game.Count("wallet.point.gold"), StatusOf(Daily, LogIn)));
+        Assert.Empty(m_game.Ask<ReceiveMissionRewardResponse200Data>(new KvoReceiveMissionRewardRequest([LogIn])).received_list!);
+
+        m_game.Clock.Set("2026-04-09 05:00:00");
+        Assert.Equal(1, StatusOf(Daily, LogIn));
+        Assert.Equal(2, Ask(Weekly).counter_list!.Single(counter => counter.name == "3.login").val);
+    }
+
+    [Fact]
+    public void The_last_mission_of_a_panel_waits_for_the_others()
+    {
+        const int Last = 5361; // after gear, a skill, an ability, a follow and a quest
+        foreach (string counter in (string[])["equip", "skill_up", "attach", "follow"]) m_game.Arrange(call => call.Missions.Count(counter));
+        Settle();
+        Assert.Equal(0, StatusOf(Panel, Last));
+        m_game.Arrange(call => call.Quests.Win(call.Data.Quests.GetData(10206)!, 1, []));
+        Settle();
+        Assert.Equal(1, StatusOf(Panel, Last));
+    }
+
+    public void Dispose() => m_game.Dispose();
+
+    void Settle() => m_game.Arrange(call =>
+    {
+        call.Missions.Count("login"); // something has to have happened
+        call.Missions.Settle();
+    });
+
+    int StatusOf(int category, int mission) => Ask(category).record_list!.Single(record => record.id == mission).status;
+
+    GetMissionRecordListInCategoryResponse200Data Ask(int category) => m_game.Ask<GetMissionRecordListInCategoryResponse200Data>(new KvoGetMissionRecordListInCategoryRequest(category));
+}

@@ -1,0 +1,138 @@
+using kvo.api;
+using kvo.database;
+using static kvo.database.MasterDataTables;
+
+namespace kvo.server.tests.rules;
+
+public sealed class QuestRuleTests : IDisposable
+{
+    const int Quest = 500;
+
+    readonly TestGame m_game;
+
+    public QuestRuleTests()
+    {
+        m_game = new TestGame(new SampleData()
+            .With(FILE_NAME_QUEST_DATA, new cQuestDataTable
+            {
+                table =
+                [
+                    new()
+                    {
+                        id = Quest, category = (int)eQuestCategory.StoryNormal, chapter = 5, mana = 11, playerExp = 10, unitExp = 50, gold = 100, subSkillPrizeTableId = "prizes",
+                        beginningRewardtable = new() { Rewards = [new cReward("ticket", "quest_skip", 3)] },
+                        highLevelRewardtable = new() { Rewards = [new cReward("point", "free_coin", 50)] },
+                        cleartable = new() { Rewards = [new cProbabilityReward("point", "unit_pt", 1, 0, 100)] },
+                        droptable = new() { Rewards = [new cProbabilityReward("item", "item.equip_shard.clay", 2, 100, 0), new cProbabilityReward("item", "item.equip_shard.wood", 1, 100, 0)] },
+                    },
+                    new() { id = 501, needQuestIndex = Quest, questlimit_timing = "game_try", questlimit_max_times = 1 },
+                    new() { id = 502, unlockWeeks = [false, true, false, false, false, false, false], termId = "closed" }, // Mondays
+                    new() { id = 503, needRank = 50 },
+                ],
+            })
+            .With<cSubSkillPrizeTableCollection>(FILE_NAME_SUB_SKILL_PRIZE_TABLE, """{"tables":[{"id":"prizes","prizes":[{"subSkillId":41},{"subSkillId":42}]}]}""")
+            .With(ServerTables.SUB_SKILL_WEIGHTS, new SubSkillWeightTable { table = [new() { tableId = "prizes", subSkillId = 41, weight = 1 }] }));
+    }
+
+    [Fact]
+    public void The_first_win_costs_half_and_brings_most()
+    {
+        int stamina = m_game.Player.Stamina.Value.amount;
+        var run = Start();
+        Assert.Equal(stamina - 5, m_game.Player.Stamina.Value.amount); // half of 11
+        Assert.Equal([0, 1], run.drop_list!.Select(drop => drop.slot));
+
+        var report = End(run.txid!, "COMPLETE", stars: 3, [1]).report!;
+        Assert.Equal([("wallet.ticket.quest_skip", 3)], Rewards(report.initial_rewards));
+        Assert.Equal([("wallet.point.free_coin", 50)], Rewards(report.master_rewards));
+        Assert.Equal([("wallet.point.unit_pt", 1)], Rewards(report.clear_rewards)); // promised for the first win only
+        Assert.Equal([("item.equip_shard.wood", 1)], Rewards(report.loot_rewards)); // the other one lay too far away
+        Assert.Equal([("skill.attachable.41", 1)], Rewards(report.sub_skill_rewards));
+        Assert.Equal((0, 1), (m_game.Count("item.equip_shard.clay"), m_game.Count("item.equip_shard.wood")));
+
+        var record = m_game.Player.Quests.Find(Quest)!;
+        Assert.Equal((1, 1, 3, 2), (record.wins, record.tries, record.record_rating, record.flags));
+        Assert.All(m_game.Player.Units.Take(2), unit => Assert.Equal(50, unit.t_exp));
+
+        int full = m_game.Player.Stamina.Value.amount;
+        report = End(Start().txid!, "COMPLETE", stars: 1, []).report!;
+        Assert.Equal(full - 11, m_game.Player.Stamina.Value.amount);
+        Assert.Empty(report.initial_rewards!);
+        Assert.Empty(report.master_rewards!);
+        Assert.Empty(report.clear_rewards!);
+        Assert.Equal(3, m_game.Player.Quests.Find(Quest)!.record_rating);
+    }
+
+    [Fact]
+    public void A_run_pays_once_and_only_what_it_had()
+    {
+        string txid = Start().txid!;
+        Assert.Equal("INVALID_STATEMENT", m_game.Refusal(Ending(txid, "COMPLETE", 3, [2])));
+        Assert.Equal("INVALID_STATEMENT", m_game.Refusal(Ending(txid, "COMPLETE", 4, [])));
+
+        var first = End(txid, "COMPLETE", 3, [0, 0]);
+        int gold = m_game.Count("wallet.point.gold"), clay = m_game.Count("item.equip_shard.clay");
+        Assert.Equal(2, clay);
+        Assert.Equal(Rewards(first.report!.initial_rewards), Rewards(End(txid, "COMPLETE", 3, [0]).report!.initial_rewards));
+        Assert.Equal((gold, clay), (m_game.Count("wallet.point.gold"), m_game.Count("item.equip_shard.clay")));
+
+        var mine = m_game.Session;
+        m_game.Session = m_game.NewPlayer();
+        Assert.Equal("INVALID_QUEST", m_game.Refusal(Ending(txid, "COMPLETE", 3, [])));
+        m_game.Session = mine;
+    }
+
+    [Fact]
+    public void Who_gave_up_can_start_again_and_a_lost_battle_brings_nothing()
+    {
+        string given = Start().txid!, next = Start().txid!;
+        Assert.Equal("INVALID_QUEST", m_game.Refusal(Ending(given, "COMPLETE", 3, [])));
+        int gold = m_game.Count("wallet.point.gold");
+        Assert.Empty(End(next, "FAILURE", 0, []).report!.loot_rewards!);
+        Assert.Equal((gold, 0, 2), (m_game.Count("wallet.point.gold"), m_game.Player.Quests.Find(Quest)!.wins, m_game.Player.Quests.Find(Quest)!.tries));
+    }
+
+    [Fact]
+    public void Some_quests_are_closed()
+    {
+        Assert.Equal("NOT_QUALIFIED", m_game.Refusal(Starting(501)));
+        End(Start().txid!, "COMPLETE", 1, []);
+        Start(501);
+        Assert.Equal("LIMIT_OVER_OF_QUEST_EXEC", m_game.Refusal(Starting(501)));
+
+        Assert.Equal("OUT_OF_SCHEDULE", m_game.Refusal(Starting(502)));
+        m_game.Clock.Set("2026-04-13 12:00:00");
+        Start(502);
+
+        Assert.Equal("NOT_QUALIFIED", m_game.Refusal(Starting(503)));
+        Assert.Equal("INVALID_QUEST", m_game.Refusal(Starting(1)));
+        m_game.Arrange(call => call.Stamina.TryTake(call.Stamina.Amount));
+        Assert.Equal("NOT_ENOUGH_COST", m_game.Refusal(Starting(Quest)));
+    }
+
+    [Fact]
+    public void A_mastered_quest_can_be_delegated_for_tickets()
+    {
+        var delegation = new KvoCycleExecQuestRequest(Quest, 3, new(new("unit_deck", 1)));
+        Assert.Equal("NOT_QUALIFIED", m_game.Refusal(delegation));
+        End(Start().txid!, "COMPLETE", 3, []);
+
+        int stamina = m_game.Player.Stamina.Value.amount, gold = m_game.Count("wallet.point.gold");
+        var report = m_game.Ask<CycleExecQuestResponse200Data>(delegation).report!;
+        Assert.Equal([("item.equip_shard.clay", 6), ("item.equip_shard.wood", 3)], Rewards(report.loot_rewards));
+        Assert.Equal((stamina - 33, gold + 300, 0), (m_game.Player.Stamina.Value.amount, m_game.Count("wallet.point.gold"), m_game.Count("wallet.ticket.quest_skip")));
+        Assert.Equal("NOT_ENOUGH_COST", m_game.Refusal(delegation));
+    }
+
+    public void Dispose() => m_game.Dispose();
+
+    static KvoStartQuestRequest Starting(int quest) => new(quest, new(new("unit_deck", 1), null, []));
+
+    static KvoEndQuestRequest Ending(string txid, string result, int stars, int[] loot) => new(txid, result, new(stars, 0, loot));
+
+    static (string, int)[] Rewards(ResourceOrder[]? rewards) => [.. rewards!.Select(reward => (reward.rid!, reward.val))];
+
+    StartQuestResponse200Data Start(int quest = Quest) => m_game.Ask<StartQuestResponse200Data>(Starting(quest));
+
+    EndQuestResponse200Data End(string txid, string result, int stars, int[] loot) => m_game.Ask<EndQuestResponse200Data>(Ending(txid, result, stars, loot));
+}

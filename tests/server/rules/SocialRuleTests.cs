@@ -1,0 +1,72 @@
+using kvo.api;
+
+namespace kvo.server.tests.rules;
+
+public sealed class SocialRuleTests : IDisposable
+{
+    readonly TestGame m_game = TestGame.Real();
+
+    [Fact]
+    public void Strangers_can_be_followed_up_to_the_limit_of_the_rank()
+    {
+        var strangers = m_game.Ask<SelectRecommendedSocialPlayerResponse200Data>(new KvoSelectRecommendedSocialPlayerRequest(0)).players!;
+        Assert.All(strangers, player => Assert.False(player.is_following));
+        string code = strangers[0].profile!.player_code!;
+
+        Assert.True(m_game.Ask<EntrySocialFollowResponse200Data>(new KvoEntrySocialFollowRequest(code)).latest_data!.is_following);
+        Assert.Equal(1, m_game.Ask<SearchSocialPlayerByIdResponse200Data>(new KvoSearchSocialPlayerByIdRequest(code)).found_data!.profile!.followers);
+        Assert.Null(m_game.Ask<SearchSocialPlayerByIdResponse200Data>(new KvoSearchSocialPlayerByIdRequest("NOBODY00")).found_data);
+        Assert.Equal("UNFOLLOWABLE_TARGET", m_game.Refusal(new KvoEntrySocialFollowRequest(m_game.Player.Code)));
+        Assert.Equal("UNFOLLOWABLE_TARGET", m_game.Refusal(new KvoEntrySocialFollowRequest("NOBODY00")));
+
+        // Rank 3 allows 24.
+        while (Follows().Length < 24) m_game.Ask<EntrySocialFollowResponse200Data>(new KvoEntrySocialFollowRequest(Stranger()));
+        Assert.Equal("FOLLOWS_IS_REACHED_LIMIT", m_game.Refusal(new KvoEntrySocialFollowRequest(Stranger())));
+        m_game.Do(new KvoDeleteSocialFollowRequest(code));
+        m_game.Do(new KvoDeleteSocialFollowRequest(code));
+        Assert.Equal(23, Follows().Length);
+        Assert.NotEmpty(m_game.Ask<GetSocialFollowerListResponse200Data>(new KvoGetSocialFollowerListRequest(25)).items!);
+    }
+
+    [Fact]
+    public void Only_strangers_offer_friends_for_rent()
+    {
+        var offer = m_game.Ask<SelectRentalUnitsResponse200Data>(new KvoSelectRentalUnitsRequest(0));
+        Assert.Equal(offer.rental_owners!.Length, offer.owner_texts!.Length);
+        Assert.All(offer.rental_units!, unit => Assert.True(KvoSerializer.Deserialize<PlayerUnit>(unit.s!)!.card_id > 0));
+
+        string owner = offer.rental_units![0].player_code!;
+        m_game.Ask<EntrySocialFollowResponse200Data>(new KvoEntrySocialFollowRequest(owner));
+        offer = m_game.Ask<SelectRentalUnitsResponse200Data>(new KvoSelectRentalUnitsRequest(0));
+        Assert.DoesNotContain(owner, offer.rental_units!.Select(unit => unit.player_code));
+    }
+
+    [Fact]
+    public void Others_see_what_a_player_lends_and_writes()
+    {
+        int unit = m_game.Player.Units.First().instance_id;
+        m_game.Do(new KvoUpdateSocialRentalUnitsRequest(new(0, unit, 0)));
+        m_game.Do(new KvoUpdateSocialUserTextRequest("player.name", "ひかり"));
+        m_game.Do(new KvoUpdateSocialUserTextRequest("player.bio", "はじめました"));
+        m_game.Ask<SetPrefsResponse200Data>(new KvoSetPrefsRequest("player", "@me", "home_favorite", """{"fav_unit_card":6}"""));
+
+        Assert.Equal("invalid", m_game.Refusal(new KvoUpdateSocialRentalUnitsRequest(new(unit, unit, 0))));
+        Assert.Equal("invalid", m_game.Refusal(new KvoUpdateSocialRentalUnitsRequest(new(99, 0, 0))));
+        foreach (string text in (string[])["", "　", "two\nlines", "ひかりひかりひかりひかりひ"]) Assert.Equal("invalid", m_game.Refusal(new KvoUpdateSocialUserTextRequest("player.name", text)));
+        Assert.Equal("UNDEFINED_PREFS", m_game.Refusal(new KvoSetPrefsRequest("player", "SOMEBODY", "home_favorite", "{}")));
+        Assert.Equal("CONTENTS_JSON_PARSE_ERROR", m_game.Refusal(new KvoSetPrefsRequest("player", "@me", "home_favorite", "[1]")));
+
+        string code = m_game.Player.Code;
+        m_game.Session = m_game.NewPlayer();
+        var card = m_game.Ask<SearchSocialPlayerByIdResponse200Data>(new KvoSearchSocialPlayerByIdRequest(code)).found_data!;
+        Assert.Equal(("ひかり", "はじめました", 6), (card.text!.name, card.text.bio, card.profile!.fav_unit_card));
+        Assert.Null(card.rental_units!.s1);
+        Assert.Equal(unit, KvoSerializer.Deserialize<PlayerUnit>(card.rental_units.s2!)!.instance_id);
+    }
+
+    public void Dispose() => m_game.Dispose();
+
+    SocialPlayerInfo[] Follows() => m_game.Ask<GetSocialFollowListResponse200Data>(new KvoGetSocialFollowListRequest(25)).items!;
+
+    string Stranger() => m_game.Ask<SelectRecommendedSocialPlayerResponse200Data>(new KvoSelectRecommendedSocialPlayerRequest(0)).players![0].profile!.player_code!;
+}
