@@ -1,0 +1,11 @@
+namespace kvo.client.shell;
+
+/// <summary>What must have happened before the first scene is loaded.</summary>
+public static class cInit
+{
+    public static void Bootstrap()
+    {
+        oAppConfig.Setup();
+        cSaveUtl.Setup();
+    }
+}
