@@ -28,6 +28,7 @@ public sealed class World : IDisposable
     {
         Data = new GameData(options.MasterData);
         Random = options.Random;
+        HasTutorial = options.HasTutorial;
         m_clock = options.Clock;
         m_store = new GameStore(options.DataFolder is { } folder ? Path.Combine(Directory.CreateDirectory(folder).FullName, "players.db") : ":memory:");
 
@@ -42,6 +43,7 @@ public sealed class World : IDisposable
 
     public GameData Data { get; }
     public Random Random { get; }
+    public bool HasTutorial { get; }
     public Accounts Accounts { get; }
     public Handshakes Handshakes { get; } = new();
     public DataLinks Links { get; }

@@ -13,14 +13,14 @@ sealed class TestGame : IDisposable
 {
     static readonly Lazy<AssetData> RealTables = new(() => new AssetData(GameTables.Build(FindContent()).Select(asset => KeyValuePair.Create(asset.Path, asset.Data))));
 
-    public TestGame(IMasterData data, int seed = 1)
+    public TestGame(IMasterData data, int seed = 1, bool hasTutorial = false)
     {
-        World = new World(new ServerOptions { MasterData = data, Clock = Clock, Random = new Random(seed) });
+        World = new World(new ServerOptions { MasterData = data, Clock = Clock, Random = new Random(seed), HasTutorial = hasTutorial });
         Session = NewPlayer();
     }
 
     /// <summary>With the tables that the game itself has.</summary>
-    public static TestGame Real(int seed = 1) => new(RealTables.Value, seed);
+    public static TestGame Real(bool hasTutorial = false) => new(RealTables.Value, hasTutorial: hasTutorial);
 
     public TestClock Clock { get; } = new();
     public World World { get; }

@@ -35,8 +35,8 @@ public sealed class Offer
 
     public bool IsOpen => GameCalendar.IsInTerm(m_call.GameTime, m_row.start_at, m_row.end_at);
 
-    /// <summary>The first draw belongs to the tutorial, and costs nothing.</summary>
-    public bool IsForPlayer => m_row.id != m_call.Data.Settings.GetData(ExtraDefine.String.Game_Tutorial_GachaId) || m_call.Player.Profile.Value.tutorial < Beginning.TutorialDone;
+    /// <summary>The very first draw, which costs nothing and only comes once.</summary>
+    public bool IsTutorial => m_row.id == m_call.Data.Settings.GetData(ExtraDefine.String.Game_Tutorial_GachaId);
 
     public int DrawsLeft => m_row.execlimit_max_times < 1 ? int.MaxValue : (int)m_row.execlimit_max_times - DrawCount;
 

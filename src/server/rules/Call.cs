@@ -28,6 +28,7 @@ public sealed class Call
         Missions = new MissionBoard(player, Data, moment);
         Stories = new StoryShelf(player, Data);
         Quests = new QuestLedger(this);
+        Tutorial = new Tutorial(this);
     }
 
     public World World { get; }
@@ -53,6 +54,7 @@ public sealed class Call
     public MissionBoard Missions { get; } = null!;
     public StoryShelf Stories { get; } = null!;
     public QuestLedger Quests { get; } = null!;
+    public Tutorial Tutorial { get; } = null!;
 
     /// <summary>The first request of a game day counts as a visit.</summary>
     internal void BeginDay()

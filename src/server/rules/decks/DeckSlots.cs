@@ -3,24 +3,23 @@ using System.Globalization;
 namespace kvo.server.rules.decks;
 
 /// <summary>Who is in a deck. A slot reads "0:15" for the friend 15 in the first place, "B0:7" for the spirit 7.</summary>
-public sealed record DeckSlots(int[] Units, int Spirit)
+public sealed record DeckSlots(IReadOnlyDictionary<int, int> Units, int Spirit)
 {
     public const int UnitCount = 10;
 
     /// <summary>Nothing for slots that no client writes.</summary>
     public static DeckSlots? Parse(string[]? slots)
     {
-        var places = new HashSet<int>();
-        var units = new List<int>();
+        var units = new Dictionary<int, int>();
         int spirit = 0;
         foreach (string slot in slots ?? [])
         {
             if (slot.Split(':') is not [var place, var id] || !int.TryParse(id, NumberStyles.None, CultureInfo.InvariantCulture, out int instance)) return null;
 
             if (place == "B0" && spirit == 0) spirit = instance;
-            else if (int.TryParse(place, NumberStyles.None, CultureInfo.InvariantCulture, out int number) && number < UnitCount && places.Add(number)) units.Add(instance);
+            else if (int.TryParse(place, NumberStyles.None, CultureInfo.InvariantCulture, out int number) && number < UnitCount && units.TryAdd(number, instance)) continue;
             else return null;
         }
-        return new DeckSlots([.. units], spirit);
+        return new DeckSlots(units, spirit);
     }
 }

@@ -15,11 +15,12 @@ sealed class UpdateDeck : Rule<KvoUpdateCompositionRequest, UpdateCompositionRes
         if (deck.label?.Length > MaxLabel) throw Refusal.Because("LABEL_TOO_LONG");
 
         var slots = DeckSlots.Parse(deck.slots) ?? throw Refusal.Because("SLOT_CAPACITY_OVER");
-        if (slots.Units.Distinct().Count() != slots.Units.Length) throw Refusal.Because("SLOT_NOT_UNIQUE");
-        if (!slots.Units.All(call.Player.Units.Has) || slots.Spirit != 0 && !call.Player.Spirits.Has(slots.Spirit)) throw Refusal.Because("SLOT_NOT_FILLED");
+        if (slots.Units.Values.Distinct().Count() != slots.Units.Count) throw Refusal.Because("SLOT_NOT_UNIQUE");
+        if (!slots.Units.Values.All(call.Player.Units.Has) || slots.Spirit != 0 && !call.Player.Spirits.Has(slots.Spirit)) throw Refusal.Because("SLOT_NOT_FILLED");
 
         call.Player.Decks.Put(deck);
-        if (slots.Units.Length == DeckSlots.UnitCount) call.Missions.Reach("deck_full", 1);
+        call.Tutorial.ChangeDeck(slots.Units);
+        if (slots.Units.Count == DeckSlots.UnitCount) call.Missions.Reach("deck_full", 1);
         return new UpdateCompositionResponse200Data(0);
     }
 }

@@ -13,7 +13,7 @@ sealed class DrawGacha : Rule<KvoDrawGachaRequest, DrawGachaResponse200Data>
         if (times < 1) throw Refusal.Invalid("there is nothing to draw");
         if (times > Math.Max(1, offer.Row.max_batch)) throw Refusal.Because("TOO_LARGE_NUM_OF_TRIALS");
         if (!offer.IsOpen) throw Refusal.Because("OUT_OF_SCHEDULE");
-        if (!offer.IsForPlayer) throw Refusal.Because("NOT_QUALIFIED");
+        if (offer.IsTutorial && !call.Tutorial.IsDrawNext) throw Refusal.Because("NOT_QUALIFIED");
         if (times > offer.DrawsLeft) throw Refusal.Because("LIMIT_OVER_OF_GACHA_TRIES");
         if (!call.Purse.TryTake(offer.CostRid, offer.Cost * times)) throw Refusal.Because("NOT_ENOUGH_COST");
 
@@ -24,6 +24,7 @@ sealed class DrawGacha : Rule<KvoDrawGachaRequest, DrawGachaResponse200Data>
             .Select(prize => call.Delivery.Give(Resources.Id(prize.prize_type, prize.prize_name), prize.prize_num * times))];
 
         offer.CountDraws(times);
+        if (offer.IsTutorial) call.Tutorial.Draw();
         call.Missions.Count("gacha", main.Length);
         return new DrawGachaResponse200Data(main, extra, [], times);
     }

@@ -9,8 +9,12 @@ sealed class GetLoginBonus : Rule<KvoGetLoginBonusRequest, GetLoginBonusResponse
 {
     const string Beginner = "beginner";
 
-    protected override GetLoginBonusResponse200Data Answer(KvoGetLoginBonusRequest request, Call call) =>
-        new([.. call.Data.LoginSheets.table.Where(sheet => GameCalendar.IsInTerm(call.GameTime, sheet.start_dt, sheet.end_dt)).Select(sheet => Stamp(call, sheet)).OfType<LoginBonus>()]);
+    protected override GetLoginBonusResponse200Data Answer(KvoGetLoginBonusRequest request, Call call)
+    {
+        call.Tutorial.GetLoginBonus();
+        var running = call.Data.LoginSheets.table.Where(sheet => GameCalendar.IsInTerm(call.GameTime, sheet.start_dt, sheet.end_dt));
+        return new GetLoginBonusResponse200Data([.. running.Select(sheet => Stamp(call, sheet)).OfType<LoginBonus>()]);
+    }
 
     /// <summary>Nothing for a beginner's sheet that is full.</summary>
     static LoginBonus? Stamp(Call call, cLoginBonus sheet)

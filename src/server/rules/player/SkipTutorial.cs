@@ -5,5 +5,5 @@ namespace kvo.server.rules.player;
 
 sealed class SkipTutorial : Rule<KvoSkipTutorialRequest>
 {
-    protected override void Answer(KvoSkipTutorialRequest request, Call call) => call.Player.Profile.Change().tutorial = Beginning.TutorialDone;
+    protected override void Answer(KvoSkipTutorialRequest request, Call call) => call.Tutorial.Skip();
 }

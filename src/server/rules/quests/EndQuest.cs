@@ -37,6 +37,8 @@ sealed class EndQuest : Rule<KvoEndQuestRequest, EndQuestResponse200Data>
         ResourceOrder[] looted = [.. loot.Select(slot => call.Quests.Give(run.Drops[slot].Order))];
         ResourceOrder[] abilities = [.. run.Abilities.Select(rid => call.Quests.Give(new ResourceOrder(rid, 1)))];
 
+        call.Tutorial.WinQuest(quest.id);
+
         var record = call.Quests.RecordOf(quest);
         new SubSkillPrizes(call, quest).Enter(record, abilities);
         record.t_cleared_menus = [.. record.t_cleared_menus!.Union(run.Menus)];

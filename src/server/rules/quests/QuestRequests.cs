@@ -13,7 +13,7 @@ static class QuestRequests
     {
         if (section != "unit_deck" || call.Player.Decks.Find(number) is not { } deck || DeckSlots.Parse(deck.slots) is not { } slots) throw Refusal.Because("INVALID_STATEMENT");
 
-        PlayerUnit[] team = [.. slots.Units.Select(call.Player.Units.Find).OfType<PlayerUnit>()];
+        PlayerUnit[] team = [.. slots.Units.Values.Select(call.Player.Units.Find).OfType<PlayerUnit>()];
         return team.Length > 0 ? team : throw Refusal.Because("INVALID_STATEMENT");
     }
 }
