@@ -50,6 +50,7 @@ public static class GameTables
         RoadSheets.Add(book);
         ThingSheets.Add(book, ArtLibrary.Read(Path.Combine(folder, "look")).Maps, errors);
         LevelSheets.Add(book);
+        TicketSheets.Add(book);
         MarkerSheets.Add(book, errors);
         HeaderSheets.Add(book);
         GoodsSheets.Add(book);

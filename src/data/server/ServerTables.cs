@@ -8,7 +8,6 @@ public static class ServerTables
     public const string PRIZE_RATES = "prize_rates.asset";
     public const string SUB_SKILL_WEIGHTS = "sub_skill_weights.asset";
     public const string LOOT_BOXES = "loot_boxes.asset";
-    public const string SELECT_TICKETS = "select_tickets.asset";
     public const string SERIAL_CODES = "serial_codes.asset";
 
     public static readonly IReadOnlyList<MasterDataTable> All =
@@ -16,7 +15,6 @@ public static class ServerTables
         new(PRIZE_RATES, typeof(PrizeRateTable)),
         new(SUB_SKILL_WEIGHTS, typeof(SubSkillWeightTable)),
         new(LOOT_BOXES, typeof(LootBoxTable)),
-        new(SELECT_TICKETS, typeof(SelectTicketTable)),
         new(SERIAL_CODES, typeof(SerialCodeTable)),
     ];
 }

@@ -38,5 +38,18 @@ public sealed class ShopRuleTests : IDisposable
         Assert.Equal("NOT_ENOUGH_CURRENCY", m_game.Refusal(new KvoExchangeUnitAwakingPtRequest(1409, haru)));
     }
 
+    [Fact]
+    public void A_ticket_buys_the_friend_whom_the_player_picks()
+    {
+        const string Ticket = "wallet.sel_ticket.sr_first";
+        var offered = m_game.World.Data.Shop.table.Where(goods => $"wallet.{goods.price_category}.{goods.price_name}" == Ticket).ToList();
+        Assert.True(offered.Count > 1);
+
+        m_game.Give(Ticket, 1);
+        m_game.Ask<ExchangeShopItemResponse200Data>(new KvoExchangeShopItemRequest(offered[^1].id, 1));
+        Assert.Equal(($"unit.{m_game.Player.Units.Last().card_id}", 0), (offered[^1].shopItems.Rewards[0].Id(), m_game.Count(Ticket)));
+        Assert.Equal("NOT_ENOUGH_CURRENCY", m_game.Refusal(new KvoExchangeShopItemRequest(offered[0].id, 1)));
+    }
+
     public void Dispose() => m_game.Dispose();
 }

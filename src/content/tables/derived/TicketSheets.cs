@@ -1,0 +1,38 @@
+using kvo.content.tables.sheets;
+
+namespace kvo.content.tables.derived;
+
+/// <summary>A ticket for a unit of one's choice is the price of that unit, in goods that lie on no shelf of the shop.</summary>
+static class TicketSheets
+{
+    const int FirstId = 90_000, IdsPerTicket = 1000;
+
+    public static void Add(SheetBook book)
+    {
+        var goods = book["shop/shop_data"];
+        var names = book["units"].Rows.ToDictionary(unit => unit["id"], unit => unit["charaName"]);
+        var tickets = book["shop/select_ticket"].Rows;
+        for (int number = 0; number < tickets.Count; number++)
+        {
+            var ticket = tickets[number];
+            foreach (string unit in ticket["units"].Split(',', StringSplitOptions.RemoveEmptyEntries))
+            {
+                if (!names.TryGetValue(unit, out string? name)) continue; // told as a broken link
+
+                var cells = new Dictionary<string, string>
+                {
+                    ["id"] = $"{FirstId + number * IdsPerTicket + int.Parse(unit)}",
+                    ["tab_category"] = "0",
+                    ["name"] = name,
+                    ["price_category"] = "sel_ticket",
+                    ["price_name"] = ticket["ticket"],
+                    ["price"] = "1",
+                    ["iconWalletCategory"] = "unit",
+                    ["iconWalletName"] = unit,
+                    ["shopItems"] = $"unit {unit} 1",
+                };
+                goods.Add(ticket.Line, [.. goods.Columns.Select(column => cells.GetValueOrDefault(column, ""))]);
+            }
+        }
+    }
+}

@@ -1,3 +1,0 @@
-namespace kvo.database;
-
-public sealed class SelectTicketTable : DataTable<SelectTicket>;
