@@ -1,4 +1,5 @@
 using kvo.content.art.sheets;
+using kvo.content.builder;
 using kvo.content.sound;
 using kvo.content.tables;
 
@@ -16,5 +17,12 @@ if (args is ["sound", var sound, var wave, var sounds])
 
 if (args is ["tables", var content]) return TableCheck.Run(content);
 
-Console.WriteLine("Kvo: the content builder has nothing to build yet.");
+if (args is ["build", var output]) return BuildCommand.Run(new BuildFolders(BuildFolders.UsualContent, output, BuildFolders.UsualCache));
+
+Console.Error.WriteLine("""
+    build OUTPUT                       all content, only what changed
+    tables FOLDER                      checks the tables
+    art sheet NAME FILE.png LOOK       a sheet of pictures
+    sound NAME FILE.wav SOUNDS         one sound
+    """);
 return 1;

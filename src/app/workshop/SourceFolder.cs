@@ -6,6 +6,7 @@ static class SourceFolder
     public static string Root { get; } = Find();
 
     public static string Content => Path.Combine(Root, "src/content");
+    public static string BuiltContent => Path.Combine(Root, "artifacts/content");
     public static string Look => Path.Combine(Content, "look");
     public static string Sound => Path.Combine(Content, "sound");
 

@@ -16,7 +16,7 @@ sealed record StoredAsset(string Path, AssetKind Kind, string ClassName, ReadOnl
 sealed record BundleFile(string Name, StoredPage[] Pages, StoredAsset[] Assets)
 {
     /// <summary>"KVB" and the version of the layout.</summary>
-    const uint Mark = 'K' | 'V' << 8 | 'B' << 16 | 1 << 24;
+    const uint Mark = 'K' | 'V' << 8 | 'B' << 16 | BundleWriter.Version << 24;
 
     public byte[] Write()
     {

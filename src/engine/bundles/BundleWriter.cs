@@ -13,6 +13,9 @@ public readonly record struct AtlasPlace(string Path, int X, int Y, int Width, i
 /// </summary>
 public sealed class BundleWriter(string name)
 {
+    /// <summary>Of the layout: whoever keeps bundles makes them anew when it rises.</summary>
+    public const int Version = 1;
+
     readonly SortedDictionary<string, StoredAsset> m_assets = new(StringComparer.Ordinal);
     readonly List<StoredPage> m_pages = [];
 

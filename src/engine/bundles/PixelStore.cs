@@ -18,13 +18,13 @@ static class PixelStore
 
         int rows = Math.Clamp(BytesPerPart / stride, 1, height);
         var parts = new ReadOnlyMemory<byte>[(height + rows - 1) / rows];
-        for (int i = 0; i < parts.Length; i++)
+        Parallel.For(0, parts.Length, i =>
         {
             var packed = new MemoryStream();
             using (var zip = new ZLibStream(packed, CompressionLevel.Optimal, leaveOpen: true))
                 zip.Write(pixels, i * rows * stride, Math.Min(rows, height - i * rows) * stride);
             parts[i] = packed.ToArray();
-        }
+        });
         return new StoredPage(width, height, rows, parts);
     }
 

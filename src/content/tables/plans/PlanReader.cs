@@ -1,10 +1,15 @@
+using System.Reflection;
+using kvo.client.resources;
 using kvo.database;
+using kvo.engine.drawing;
 
 namespace kvo.content.tables.plans;
 
 /// <summary>Reads "tables.txt". Its head explains how it is written.</summary>
 public sealed class PlanReader(string file, TableErrors errors)
 {
+    static readonly Assembly[] Assemblies = [typeof(DataRow).Assembly, typeof(Material).Assembly, typeof(AssetPath).Assembly];
+
     readonly TablePlan m_plan = new();
 
     /// <summary>The records that the lines in hand belong to, from the outside in, with their indents.</summary>
@@ -87,7 +92,7 @@ public sealed class PlanReader(string file, TableErrors errors)
     /// <summary>Nested classes are written as in code: "TalentDefine.RangeType".</summary>
     Type? FindType(string name)
     {
-        var type = typeof(DataRow).Assembly.GetTypes().FirstOrDefault(type => type.FullName!.Split('.')[^1].Replace('+', '.') == name);
+        var type = Assemblies.SelectMany(assembly => assembly.GetTypes()).FirstOrDefault(type => type.FullName!.Split('.')[^1].Replace('+', '.') == name);
         if (type == null) Report($"there is no class \"{name}\"");
         return type;
     }

@@ -1,0 +1,60 @@
+using System.Globalization;
+using System.IO.Hashing;
+using System.Runtime.InteropServices;
+using kvo.engine.system;
+
+namespace kvo.content.builder;
+
+/// <summary>
+/// Finished files by the keys of their content, for all source folders of a user. A file is called after its key and its
+/// checksum. Outputs are links to it, so that hundreds of megabytes of music lie on the disk once.
+/// </summary>
+sealed partial class BuildCache
+{
+    static readonly TimeSpan Keep = TimeSpan.FromDays(14);
+
+    readonly string m_folder;
+    readonly Dictionary<string, string> m_files = [];
+
+    public BuildCache(string folder)
+    {
+        m_folder = folder;
+        Directory.CreateDirectory(folder);
+        foreach (var file in new DirectoryInfo(folder).EnumerateFiles())
+            if (file.Name.Split('.') is [var key, { Length: 8 }]) m_files[key] = file.FullName;
+    }
+
+    public bool Has(string key) => m_files.ContainsKey(key);
+
+    public void Add(string key, byte[] content)
+    {
+        string path = Path.Combine(m_folder, $"{key}.{Crc32.HashToUInt32(content):x8}");
+        AtomicFile.Write(path, content);
+        lock (m_files) m_files[key] = path;
+    }
+
+    /// <summary>The checksum and size of a file that is there.</summary>
+    public (uint Crc, long Size) Describe(string key) =>
+        (uint.Parse(Path.GetExtension(m_files[key])[1..], NumberStyles.HexNumber, CultureInfo.InvariantCulture), new FileInfo(m_files[key]).Length);
+
+    /// <summary>Puts a file of the cache where somebody wants it.</summary>
+    public void Link(string key, string path)
+    {
+        File.SetLastWriteTimeUtc(m_files[key], DateTime.UtcNow);
+        if (File.Exists(path)) return;
+
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        // Other disks and other systems get a copy.
+        if (OperatingSystem.IsWindows() || LinkFile(m_files[key], path) != 0) File.Copy(m_files[key], path);
+    }
+
+    /// <summary>Forgets what no build has used for a while.</summary>
+    public void CleanUp()
+    {
+        foreach (var file in new DirectoryInfo(m_folder).EnumerateFiles())
+            if (DateTime.UtcNow - file.LastWriteTimeUtc > Keep) file.Delete();
+    }
+
+    [LibraryImport("libc", EntryPoint = "link", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int LinkFile(string from, string to);
+}

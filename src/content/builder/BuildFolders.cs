@@ -1,0 +1,35 @@
+namespace kvo.content.builder;
+
+/// <summary>Where a build reads, writes, and keeps what it needn't make again.</summary>
+/// <param name="Content">Holds "game", "look", "sound" and "templates".</param>
+/// <param name="Output">The asset host's files, and "builtin.bytes" for the program itself.</param>
+/// <param name="Cache">May be shared by several source folders.</param>
+public sealed record BuildFolders(string Content, string Output, string Cache)
+{
+    const string Sources = "src/content";
+
+    /// <summary>The source folder that this program was built from.</summary>
+    public static string UsualContent
+    {
+        get
+        {
+            for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
+                if (Directory.Exists(Path.Combine(folder.FullName, Sources))) return Path.Combine(folder.FullName, Sources);
+            throw new DirectoryNotFoundException($"{AppContext.BaseDirectory} doesn't lie in the source folder, so there is nothing to build content from.");
+        }
+    }
+
+    /// <summary>KVO_CACHE, or a folder of the user's.</summary>
+    public static string UsualCache
+    {
+        get
+        {
+            if (Environment.GetEnvironmentVariable("KVO_CACHE") is { Length: > 0 } named) return named;
+            if (Environment.GetEnvironmentVariable("XDG_CACHE_HOME") is { Length: > 0 } caches) return Path.Combine(caches, "kvo");
+
+            return OperatingSystem.IsWindows()
+                ? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "kvo", "cache")
+                : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache", "kvo");
+        }
+    }
+}

@@ -1,0 +1,58 @@
+using kvo.client.resources;
+using kvo.content.art.pictures;
+using kvo.engine.bundles;
+
+namespace kvo.content.builder;
+
+/// <summary>A bundle before it is made: its files, and the other bundles that must be loaded with it.</summary>
+sealed class BundlePlan(string name, bool isEnciphered = false)
+{
+    /// <summary>Larger pictures have a texture for themselves.</summary>
+    const int LargestShared = 1024;
+
+    readonly SortedDictionary<string, ContentFile> m_files = new(StringComparer.Ordinal);
+    string? m_key;
+
+    public string Name => name;
+    public IEnumerable<ContentFile> Files => m_files.Values;
+
+    /// <summary>What its templates and tables refer to, without itself.</summary>
+    public SortedSet<string> Needs { get; } = new(StringComparer.Ordinal);
+
+    /// <summary>How long it takes, roughly: the longest work begins first.</summary>
+    public int Effort => m_files.Values.Sum(file => file.Effort);
+
+    /// <summary>The same content gives the same key, so a bundle with a known key needn't be made again.</summary>
+    public string Key => m_key ??= SourceDigest.Hash(
+        $"{BundleWriter.Version} {name} {(isEnciphered ? ClientSettings.BundleKey : null)}\n{string.Join('\n', m_files.Values.Select(file => $"{file.Path} {file.Key}"))}");
+
+    /// <summary>The game finds a file by its bare name, so there can be only one.</summary>
+    /// <returns>The file that stands in the way, or none. The same file may come twice.</returns>
+    public ContentFile? Add(ContentFile file)
+    {
+        m_key = null;
+        string bare = Path.GetFileName(file.Path);
+        if (m_files.TryAdd(bare, file) || m_files[bare].Path == file.Path && m_files[bare].Key == file.Key) return null;
+        return m_files[bare];
+    }
+
+    public byte[] Make()
+    {
+        var writer = new BundleWriter(name);
+        foreach (var file in m_files.Values) file.AddTo(writer);
+        AddPictures(writer);
+        byte[] bundle = writer.ToArray();
+        return isEnciphered ? new cLightCoder(ClientSettings.BundleKey).DecryptEx(bundle) : bundle;
+    }
+
+    void AddPictures(BundleWriter writer)
+    {
+        var pictures = m_files.Values.Where(file => file.Picture != null).AsParallel().AsOrdered()
+            .Select(file => file.Picture!.Draw() with { Name = file.Path }).ToList();
+        var alone = pictures.Where(picture => pictures.Count == 1 || Math.Max(picture.Width, picture.Height) > LargestShared).ToList();
+        foreach (var picture in alone) writer.AddPicture(picture.Name, picture.Width, picture.Height, picture.Pixels, picture.Slice, picture.Pivot);
+        foreach (var atlas in Atlas.Pack(pictures.Except(alone)))
+            writer.AddAtlas(atlas.Width, atlas.Height, atlas.Pixels, [.. atlas.Places.Select(place => new AtlasPlace(
+                place.Picture.Name, place.X, place.Y, place.Picture.Width, place.Picture.Height, place.Picture.Slice, place.Picture.Pivot))]);
+    }
+}

@@ -1,0 +1,83 @@
+using kvo.client.resources;
+using kvo.content.tables;
+using kvo.database;
+
+namespace kvo.content.builder;
+
+/// <summary>Which file lies in which bundle, and which bundles need each other.</summary>
+sealed class BundleSet
+{
+    static readonly string[] BuiltInFolders = ["OnMemoryData/", "Material/", "Data/", "Scenes/", TemplateBook.Kit];
+
+    readonly SortedDictionary<string, BundlePlan> m_bundles = new(StringComparer.Ordinal);
+
+    /// <summary>What the program needs before any bundle. Everybody finds it, so nobody has to depend on it.</summary>
+    public BundlePlan BuiltIn { get; } = new("builtin");
+
+    public BundlePlan Server { get; } = new("server");
+
+    /// <summary>Those that the asset host serves.</summary>
+    public IEnumerable<BundlePlan> Hosted => m_bundles.Values;
+    public IEnumerable<BundlePlan> All => [BuiltIn, Server, .. m_bundles.Values];
+
+    /// <summary>The server judges by the same tables as the client, and by which beasts a stage sends.</summary>
+    public static bool IsForServer(string path) =>
+        path.StartsWith(MasterDataTables.MASTER_DATA_FOLDER, StringComparison.Ordinal) || path.Contains("/entries_", StringComparison.Ordinal);
+
+    public void Add(ContentFile file, TableErrors errors) => AddBeside(file.Path, file, errors);
+
+    /// <summary>For files that go wherever another one goes.</summary>
+    public void AddBeside(string path, ContentFile file, TableErrors errors) => Add(Find(path, errors), file, errors);
+
+    public void Add(TemplateText template, TableErrors errors)
+    {
+        if (Find(template.Path, errors) is not { } bundle) return;
+
+        Add(bundle, template, errors);
+        if (bundle == BuiltIn) return;
+
+        foreach (var path in template.Files.Select(file => file.Path).Concat(template.Templates.Select(part => part.Path)))
+            if (Find(path, errors) is { } other && other != BuiltIn && other != bundle) bundle.Needs.Add(other.Name);
+    }
+
+    /// <summary>All bundles that must be there too: the client doesn't follow those of the others.</summary>
+    public IReadOnlyCollection<string> AllNeedsOf(BundlePlan bundle)
+    {
+        var found = new SortedSet<string>(StringComparer.Ordinal) { bundle.Name };
+        var open = new Stack<BundlePlan>([bundle]);
+        while (open.TryPop(out var next))
+            foreach (var name in next.Needs)
+                if (found.Add(name)) open.Push(m_bundles[name]);
+        found.Remove(bundle.Name);
+        return found;
+    }
+
+    BundlePlan? Find(string path, TableErrors errors)
+    {
+        if (BuiltInFolders.Any(folder => path.StartsWith(folder, StringComparison.Ordinal))) return BuiltIn;
+        if (AssetPath.Split(path) is not { } place)
+        {
+            errors.Add(path, 1, "lies in no bundle; expected a path of at least three parts");
+            return null;
+        }
+        if (!m_bundles.TryGetValue(place.Bundle, out var bundle))
+            m_bundles[place.Bundle] = bundle = new BundlePlan(place.Bundle, isEnciphered: path.Contains(MasterDataTables.MASTER_DATA_FOLDER));
+        return bundle;
+    }
+
+    void Add(BundlePlan bundle, TemplateText template, TableErrors errors)
+    {
+        Add(bundle, template.ToFile(), errors);
+        foreach (var own in template.Own) Add(bundle, own, errors);
+        if (bundle != BuiltIn) return;
+
+        // Nothing else is there when these are read.
+        foreach (var file in template.Files) Add(bundle, file, errors);
+        foreach (var part in template.Templates.Where(part => Find(part.Path, errors) != BuiltIn)) Add(bundle, part, errors);
+    }
+
+    static void Add(BundlePlan? bundle, ContentFile file, TableErrors errors)
+    {
+        if (bundle?.Add(file) is { } other) errors.Add(file.Path, 1, $"has the same name as {other.Path} in one bundle");
+    }
+}

@@ -1,0 +1,172 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Globalization;
+using SkiaSharp;
+using kvo.client.resources;
+using kvo.content.art;
+using kvo.content.art.assets;
+using kvo.content.art.pictures;
+using kvo.content.sound;
+using kvo.content.tables;
+using kvo.content.tables.sheets;
+using kvo.database;
+using kvo.engine.sound;
+using kvo.engine.system;
+
+namespace kvo.content.builder;
+
+/// <summary>
+/// Makes all that the game loads:
+/// <list type="bullet">
+/// <item>"host/": what the asset host serves, bundles with their list, news;</item>
+/// <item>"builtin.bytes": what the program needs before any bundle;</item>
+/// <item>"server.bytes": the tables that the server reads, some of which players never get.</item>
+/// </list>
+/// </summary>
+public sealed class ContentBuild
+{
+    public const string HostFolder = "host";
+    public const string BuiltInFile = "builtin.bytes";
+    public const string ServerFile = "server.bytes";
+
+    const string DigestFile = "built.txt";
+    const string ServerFolder = ServerTables.FOLDER + "/";
+
+    /// <summary>Where the pictures of news come from.</summary>
+    static readonly string[] NewsDrawings = ["banner", "background", "login"];
+
+    /// <summary>All pictures of one bundle are less work than a piece of music.</summary>
+    const int LongestPicture = 1000;
+
+    readonly BuildFolders m_folders;
+    readonly TableErrors m_errors = new();
+    readonly AssetIndex m_index = new();
+    readonly List<ContentFile> m_files = [];
+    readonly BundleSet m_bundles = new();
+    readonly ArtLibrary m_art;
+    readonly SheetBook m_book;
+
+    ContentBuild(BuildFolders folders)
+    {
+        m_folders = folders;
+        m_art = ArtLibrary.Read(Path.Combine(folders.Content, "look"));
+        m_book = GameTables.ReadSheets(folders.Content, m_errors);
+    }
+
+    /// <returns>What was done, as one line.</returns>
+    /// <exception cref="TableException">Some content doesn't fit; it tells all faults at once.</exception>
+    public static string Run(BuildFolders folders)
+    {
+        var watch = Stopwatch.StartNew();
+        Directory.CreateDirectory(folders.Output);
+        using var gate = FolderLock.Enter(folders.Output);
+
+        string mark = Path.Combine(folders.Output, DigestFile);
+        string digest = SourceDigest.Of(folders.Content);
+        if (File.Exists(mark) && File.ReadAllText(mark) == digest) return "Content is up to date.";
+
+        File.Delete(mark);
+        var (made, all) = new ContentBuild(folders).Make();
+        File.WriteAllText(mark, digest);
+        return $"Built content: {made} of {all} bundles were new, {watch.Elapsed.TotalSeconds:F1} s.";
+    }
+
+    (int Made, int All) Make()
+    {
+        AddPictures();
+        AddTables();
+        AddSounds();
+        var templates = ReadTemplates();
+        m_errors.ThrowIfAny();
+
+        foreach (var file in m_files) m_bundles.Add(file, m_errors);
+        foreach (var template in templates.All) m_bundles.Add(template, m_errors);
+        foreach (var picture in templates.KitPictures) m_bundles.BuiltIn.Add(picture);
+        m_errors.ThrowIfAny();
+
+        var cache = new BuildCache(m_folders.Cache);
+        int made = MakeBundles(cache);
+        new OutputWriter(m_folders.Output, cache).Write(m_bundles);
+        WriteNews();
+        m_errors.ThrowIfAny();
+        cache.CleanUp();
+        return (made, m_bundles.All.Count());
+    }
+
+    void AddPictures()
+    {
+        foreach (var picture in AssetPictures.List(m_folders.Content, m_art, m_book, m_errors)) Add(ContentFile.Of(picture.Name, picture));
+    }
+
+    void AddTables()
+    {
+        foreach (var (path, data) in GameTables.Build(m_folders.Content))
+        {
+            var file = ContentFile.Of(path, data);
+            if (path.StartsWith(ServerFolder, StringComparison.Ordinal)) m_bundles.Server.Add(file);
+            else Add(file);
+            if (BundleSet.IsForServer(path)) m_bundles.Server.Add(file);
+        }
+        Add(KeepList.Read(Path.Combine(m_folders.Content, "keep.txt")));
+    }
+
+    void AddSounds()
+    {
+        var speakers = m_book["units"].Rows.Select(unit => (unit["recipe"], int.Parse(unit["resource"], CultureInfo.InvariantCulture)));
+        var jobs = new SoundBook(Path.Combine(m_folders.Content, "sound")).Jobs(speakers);
+        // They come with the longest work first.
+        int effort = LongestPicture + jobs.Count;
+        foreach (var job in jobs)
+            Add(new ContentFile(job.Path, typeof(AudioClip), job.Key, bundle => bundle.AddSound(job.Path, job.Render())) { Effort = effort-- });
+    }
+
+    TemplateBook ReadTemplates()
+    {
+        var templates = new TemplateBook(m_index, m_art, m_errors);
+        foreach (var figure in AssetFigures.List(m_folders.Content, m_art, m_book, m_errors))
+        {
+            Add(ContentFile.Of(figure.SkeletonPath, figure.Figure.Skeleton));
+            foreach (var picture in TemplateBook.PicturesOf(figure.Figure)) m_bundles.AddBeside(figure.Path, picture, m_errors);
+            templates.Add(new TemplateText(figure.Path, figure.Path, figure.Template));
+        }
+        templates.AddFolder(Path.Combine(m_folders.Content, "templates"));
+        templates.ReadAll();
+        return templates;
+    }
+
+    void Add(ContentFile file)
+    {
+        m_files.Add(file);
+        m_index.Add(file);
+    }
+
+    int MakeBundles(BuildCache cache)
+    {
+        var missing = m_bundles.All.Where(bundle => !cache.Has(bundle.Key)).ToList();
+        missing = [.. missing.OrderByDescending(bundle => bundle.Effort)];
+        Parallel.ForEach(Partitioner.Create(missing, EnumerablePartitionerOptions.NoBuffering), bundle => cache.Add(bundle.Key, bundle.Make()));
+        return missing.Count;
+    }
+
+    void WriteNews()
+    {
+        const string file = "game/news.txt";
+        string folder = Path.Combine(m_folders.Output, HostFolder, "res", "news");
+        string text = File.ReadAllText(Path.Combine(m_folders.Content, file));
+        AtomicFile.Write(Path.Combine(folder, "news.json"), NewsFile.Write(file, text, DateOnly.FromDateTime(DateTime.Now), m_errors));
+        var drawings = new ArtPictures(m_art);
+        foreach (var name in NewsFile.Pictures(text))
+        {
+            if (NewsDrawings.Select(family => drawings.Find($"{family}.{name}")).FirstOrDefault(found => found != null) is { } drawing)
+                AtomicFile.Write(Path.Combine(folder, "image", $"{name}.png"), ToPng(drawing.Draw()));
+            else m_errors.Add(file, 1, $"nothing is drawn as \"{name}\"");
+        }
+    }
+
+    static byte[] ToPng(Picture picture)
+    {
+        using var image = SKImage.FromPixelCopy(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul), picture.Pixels);
+        using var png = image.Encode(SKEncodedImageFormat.Png, 100);
+        return png.ToArray();
+    }
+}

@@ -1,0 +1,30 @@
+using kvo.content.art.pictures;
+using kvo.engine.bundles;
+using kvo.engine.drawing;
+using kvo.engine.formats;
+
+namespace kvo.content.builder;
+
+/// <summary>One file of the game's content under its asset path.</summary>
+/// <param name="Type">As what templates and the game ask for it.</param>
+/// <param name="Key">Changes with everything that decides what the file holds.</param>
+/// <param name="AddTo">Makes it; this may take long.</param>
+public sealed record ContentFile(string Path, Type Type, string Key, Action<BundleWriter> AddTo)
+{
+    /// <summary>Pictures are drawn together, because they share textures.</summary>
+    public PictureJob? Picture { get; private init; }
+
+    /// <summary>How long making it takes, compared with others.</summary>
+    public int Effort { get; init; }
+
+    public static ContentFile Of(string path, PictureJob picture) => new(path, typeof(Sprite), picture.Key, static _ => { }) { Picture = picture, Effort = 1 };
+
+    public static ContentFile Of(string path, DataAsset data)
+    {
+        var json = new Lazy<string>(() => JsonMapper.Write(data));
+        return new ContentFile(path, data.GetType(), SourceDigest.Hash($"{data.GetType().FullName} {json.Value}"), bundle => bundle.AddData(path, data));
+    }
+
+    public static ContentFile Of(string path, string text) =>
+        new(path, typeof(TextAsset), SourceDigest.Hash(text), bundle => bundle.AddText(path, text));
+}

@@ -1,0 +1,18 @@
+using System.Text.Json;
+using kvo.client.resources;
+using kvo.engine.formats;
+
+namespace kvo.content.builder;
+
+/// <summary>Turns the folders of "keep.txt" into the names by which the client knows their bundles.</summary>
+static class KeepList
+{
+    const string Path = "Font/FontDefine/DontClearFonts.asset";
+
+    public static ContentFile Read(string file)
+    {
+        var folders = File.ReadLines(file).Select(line => line.Trim()).Where(line => line.Length > 0 && line[0] != '#');
+        var record = new Dictionary<string, IEnumerable<string?>> { ["m_dontRemoveAb"] = folders.Select(AssetPath.BundleOfFolder) };
+        return ContentFile.Of(Path, JsonMapper.Read<DontClearABList>(JsonSerializer.Serialize(record)));
+    }
+}

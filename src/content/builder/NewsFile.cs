@@ -1,0 +1,78 @@
+using System.Globalization;
+using System.Text;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.RegularExpressions;
+using kvo.content.tables;
+
+namespace kvo.content.builder;
+
+/// <summary>Turns "news.txt" into the list that the client fetches. The comments of the text tell how an entry is written.</summary>
+static partial class NewsFile
+{
+    static readonly string[] Tags = ["none", "maintenance", "update", "gacha", "event", "campaign", "bug", "etc"];
+    static readonly JsonWriterOptions Readable = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+
+    /// <param name="today">Entries tell how many days ago they appeared, so that the list never looks forgotten.</param>
+    public static byte[] Write(string file, string text, DateOnly today, TableErrors errors)
+    {
+        var stream = new MemoryStream();
+        using (var writer = new Utf8JsonWriter(stream, Readable))
+        {
+            writer.WriteStartObject();
+            writer.WriteStartArray("newsList");
+            foreach (var (line, head, body) in Entries(text)) Write(writer, head, body, today, fault => errors.Add(file, line, fault));
+            writer.WriteEndArray();
+            writer.WriteEndObject();
+        }
+        return stream.ToArray();
+    }
+
+    /// <summary>Names of the pictures that entries show or lead to, without ending.</summary>
+    public static IEnumerable<string> Pictures(string text) =>
+        Entries(text).SelectMany(entry => PictureName().Matches(entry.Body)).Select(match => match.Groups[1].Value).Distinct();
+
+    static IEnumerable<(int Line, string Head, string Body)> Entries(string text)
+    {
+        var body = new StringBuilder();
+        string? head = null;
+        int number = 0, start = 0;
+        foreach (var line in text.Split('\n'))
+        {
+            number++;
+            if (!line.StartsWith("== ", StringComparison.Ordinal))
+            {
+                if (head != null) body.Append(line).Append('\n');
+                continue;
+            }
+            if (head != null) yield return (start, head, body.ToString().Trim('\n'));
+            (head, start) = (line[3..], number);
+            body.Clear();
+        }
+        if (head != null) yield return (start, head, body.ToString().Trim('\n'));
+    }
+
+    static void Write(Utf8JsonWriter writer, string head, string body, DateOnly today, Action<string> report)
+    {
+        var cells = head.Split('|', StringSplitOptions.TrimEntries);
+        if (cells is not [var id, var words, var days, var title] || Tag(words) is not (> 0 and var tag) || !int.TryParse(days, out int daysAgo))
+        {
+            report($"\"{head}\" is no news; expected id | tag | days ago | heading, and as tag {string.Join(", ", Tags.Skip(1))}");
+            return;
+        }
+        writer.WriteStartObject();
+        writer.WriteString("id", id);
+        writer.WriteNumber("prw1", words.EndsWith(" top", StringComparison.Ordinal) ? 1 : 0);
+        writer.WriteNumber("prw2", 0);
+        writer.WriteString("postedAt", today.AddDays(-daysAgo).ToString("yyyy-MM-dd'T05:00:00+09:00'", CultureInfo.InvariantCulture));
+        writer.WriteNumber("tag", tag);
+        writer.WriteString("title", title);
+        writer.WriteString("message", body);
+        writer.WriteEndObject();
+    }
+
+    static int Tag(string words) => Array.IndexOf(Tags, words.Split(' ')[0]);
+
+    [GeneratedRegex(@"([\w-]+)\.png")]
+    private static partial Regex PictureName();
+}

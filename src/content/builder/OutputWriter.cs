@@ -1,0 +1,43 @@
+using System.Globalization;
+using System.Text;
+using kvo.client.resources;
+using kvo.engine.formats;
+using kvo.engine.system;
+
+namespace kvo.content.builder;
+
+/// <summary>Lays finished bundles out as program, server and asset host expect them.</summary>
+sealed class OutputWriter(string folder, BuildCache cache)
+{
+    /// <summary>Asset hosts keep the folders of several versions; this one only ever has the newest content.</summary>
+    const int Version = 1;
+
+    public void Write(BundleSet bundles)
+    {
+        Replace(bundles.BuiltIn, ContentBuild.BuiltInFile);
+        Replace(bundles.Server, ContentBuild.ServerFile);
+
+        string host = Path.Combine(folder, ContentBuild.HostFolder, "assetbundles", $"ver_{Version}", cConstData.GetPlatformName());
+        var list = new cAssetBundleData { baseVersion = Version.ToString(CultureInfo.InvariantCulture) };
+        var names = new HashSet<string>();
+        foreach (var bundle in bundles.Hosted)
+        {
+            string key = bundle.Key;
+            var (crc, size) = cache.Describe(key);
+            list.data.Add(new cAssetBundleInfo { path = bundle.Name, hash = key, crc = crc, size = size, dependencies = [.. bundles.AllNeedsOf(bundle)] });
+            cache.Link(key, Path.Combine(host, key + bundle.Name));
+            names.Add(key + bundle.Name);
+        }
+        // The new list first: whoever reads the old one may still fetch its files.
+        AtomicFile.Write(Path.Combine(host, "ablist.json"), Encoding.UTF8.GetBytes(JsonMapper.Write(list)));
+        foreach (var file in Directory.EnumerateFiles(host, "*.bytes"))
+            if (!names.Contains(Path.GetFileName(file))) File.Delete(file);
+    }
+
+    void Replace(BundlePlan bundle, string name)
+    {
+        string path = Path.Combine(folder, name);
+        File.Delete(path);
+        cache.Link(bundle.Key, path);
+    }
+}

@@ -1,0 +1,32 @@
+using System.Globalization;
+using System.Reflection;
+using System.Security.Cryptography;
+using System.Text;
+using kvo.client.resources;
+using kvo.database;
+using kvo.engine.scene;
+
+namespace kvo.content.builder;
+
+/// <summary>
+/// Tells in a moment whether anything changed since a build: names, times and sizes of all sources, and the code that
+/// builds and checks. Times alone may change without need; then the cache holds everything.
+/// </summary>
+static class SourceDigest
+{
+    public static string Of(string folder)
+    {
+        var text = new StringBuilder();
+        foreach (var file in new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories).OrderBy(file => file.FullName, StringComparer.Ordinal))
+            text.AppendLine(CultureInfo.InvariantCulture, $"{Path.GetRelativePath(folder, file.FullName)} {file.LastWriteTimeUtc.Ticks} {file.Length}");
+        foreach (var code in new[] { typeof(SourceDigest), typeof(AssetPath), typeof(Component), typeof(cMessageData) })
+            text.AppendLine(code.Module.ModuleVersionId.ToString());
+        text.AppendLine(ClientSettings.BundleKey);
+        // News tell how many days ago they appeared.
+        text.AppendLine(DateTime.Today.ToString("d", CultureInfo.InvariantCulture));
+        return Hash(text.ToString());
+    }
+
+    /// <summary>32 hexadecimal digits.</summary>
+    public static string Hash(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)).AsSpan(0, 16));
+}

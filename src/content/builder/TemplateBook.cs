@@ -1,0 +1,129 @@
+using System.Reflection;
+using kvo.client.resources;
+using kvo.content.art;
+using kvo.content.art.figures;
+using kvo.content.tables;
+using kvo.engine.drawing;
+using kvo.engine.formats;
+using kvo.engine.scene;
+using kvo.engine.skeleton;
+using kvo.engine.sound;
+using kvo.engine.templates;
+
+namespace kvo.content.builder;
+
+/// <summary>Reads all templates against the component classes, and notes what each of them needs.</summary>
+sealed class TemplateBook(AssetIndex index, ArtLibrary art, TableErrors errors)
+{
+    /// <summary>Pictures of the kit and its parts are built in: every screen needs them.</summary>
+    public const string Kit = "kit/";
+
+    const string Ending = ".prefab";
+
+    static readonly HashSet<string> KitFamilies = ["kit", "glyph", "icon", "job", "attribute"];
+
+    readonly Dictionary<string, TemplateText> m_templates = [];
+    readonly Dictionary<string, ContentFile> m_kit = [];
+    readonly AssetIndex m_index = index;
+    readonly ArtLibrary m_art = art;
+    readonly ArtPictures m_drawings = new(art);
+    readonly ComponentTypes m_types = new(typeof(AssetPath).Assembly, Assembly.GetExecutingAssembly());
+    readonly Texture m_anyTexture = new("any", 1, 1);
+
+    public IEnumerable<TemplateText> All => m_templates.Values.Distinct();
+
+    /// <summary>The kit's pictures that some template shows.</summary>
+    public IEnumerable<ContentFile> KitPictures => m_kit.Values;
+
+    public void AddFolder(string folder)
+    {
+        foreach (var file in Directory.EnumerateFiles(folder, "*.txt", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        {
+            var name = Path.GetRelativePath(folder, file).Replace('\\', '/');
+            Add(new TemplateText(name[..^4] + Ending, $"templates/{name}", File.ReadAllText(file)));
+        }
+    }
+
+    public void Add(TemplateText template)
+    {
+        var name = template.Path[..^Ending.Length];
+        m_templates[name] = template;
+        m_templates.TryAdd(name[(name.LastIndexOf('/') + 1)..], template);
+    }
+
+    public void ReadAll()
+    {
+        foreach (var template in All.ToList()) Read(template);
+    }
+
+    /// <summary>The skeleton knows them by their own names.</summary>
+    public static IEnumerable<ContentFile> PicturesOf(MovingFigure figure) => figure.Pictures.Select(picture => ContentFile.Of($"{picture.Name}.png", picture));
+
+    SceneObject? Read(TemplateText template)
+    {
+        if (template.Read != null || template.IsBeingRead) return template.Read;
+
+        template.IsBeingRead = true;
+        try
+        {
+            template.Read = TemplateReader.Read(template.Source, template.Text, m_types, new Surroundings(this, template));
+            if (!template.Path.StartsWith(Kit, StringComparison.Ordinal)) FindEmptyFields(template);
+        }
+        catch (TemplateException faults)
+        {
+            foreach (var (file, line, message) in faults.Errors) errors.Add(file, line, message);
+        }
+        return template.Read;
+    }
+
+    void FindEmptyFields(TemplateText template)
+    {
+        foreach (var fault in TemplateChecker.FindEmptyFields(template.Read!))
+        {
+            int colon = fault.IndexOf(": ", StringComparison.Ordinal);
+            var component = fault[(colon + 2)..fault.IndexOf('.', colon)];
+            errors.Add(template.Source, template.LineOf(fault[..colon], component), fault);
+        }
+    }
+
+    TemplateText? Find(string path) =>
+        m_templates.GetValueOrDefault(path.EndsWith(Ending, StringComparison.Ordinal) ? path[..^Ending.Length] : path);
+
+    /// <summary>What a template finds around it. Contents don't matter here, so pictures are all the same.</summary>
+    sealed class Surroundings(TemplateBook book, TemplateText template) : ITemplateAssets
+    {
+        public SceneObject? FindTemplate(string path)
+        {
+            if (book.Find(path) is not { } found) return null;
+
+            template.Templates.Add(found);
+            return book.Read(found);
+        }
+
+        public object? FindAsset(Type type, string path)
+        {
+            if (type == typeof(SkeletonData) && MovingFigures.Find(book.m_art, path) is { } figure)
+            {
+                template.Own.Add(ContentFile.Of(Beside(path, ".asset"), figure.Skeleton));
+                template.Own.AddRange(PicturesOf(figure));
+                return figure.Skeleton;
+            }
+            if ((type == typeof(Sprite) || type == typeof(Texture)) && book.m_drawings.Find(path) is { } drawing)
+            {
+                if (!KitFamilies.Contains(path.Split('.')[0])) template.Own.Add(ContentFile.Of(Beside(path, ".png"), drawing));
+                else book.m_kit.TryAdd(path, ContentFile.Of($"{Kit}{path}.png", drawing));
+            }
+            else if (book.m_index.Find(type, path) is not { } file) return null;
+            else
+            {
+                template.Files.Add(file);
+                if (file.Type.IsAssignableTo(typeof(DataAsset))) return Activator.CreateInstance(file.Type);
+                if (file.Type == typeof(AudioClip)) return new AudioClip(path, []);
+                if (file.Type == typeof(TextAsset)) return new TextAsset(path, "");
+            }
+            return type == typeof(Texture) ? book.m_anyTexture : Sprite.Of(book.m_anyTexture);
+        }
+
+        string Beside(string name, string ending) => $"{template.Path[..template.Path.LastIndexOf('/')]}/{name}{ending}";
+    }
+}

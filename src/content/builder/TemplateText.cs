@@ -1,0 +1,47 @@
+using kvo.engine.scene;
+
+namespace kvo.content.builder;
+
+/// <summary>A template before and after it was read.</summary>
+/// <param name="Path">Under which it lies in its bundle.</param>
+/// <param name="Source">As errors call it.</param>
+sealed record TemplateText(string Path, string Source, string Text)
+{
+    public SceneObject? Read { get; set; }
+    public bool IsBeingRead { get; set; }
+
+    /// <summary>Files of other bundles that it names.</summary>
+    public HashSet<ContentFile> Files { get; } = [];
+
+    /// <summary>Pictures and figures that were made because it names them; they lie beside it.</summary>
+    public List<ContentFile> Own { get; } = [];
+
+    /// <summary>Other templates that it uses as parts or copies later.</summary>
+    public HashSet<TemplateText> Templates { get; } = [];
+
+    public ContentFile ToFile() => new(Path, typeof(SceneObject), SourceDigest.Hash(Text), bundle => bundle.AddTemplate(Path, Text));
+
+    /// <summary>Where an object stands, or the component on it, so that errors can say so.</summary>
+    public int LineOf(string objectPath, string component)
+    {
+        var names = new List<string>();
+        int line = 0, found = 1;
+        objectPath = objectPath.TrimStart('/');
+        foreach (var text in Text.Split('\n'))
+        {
+            line++;
+            var content = text.TrimStart(' ');
+            if (content.Length == 0) continue;
+
+            int depth = (text.Length - content.Length) / 2;
+            var words = content.Split(' ', 3, StringSplitOptions.TrimEntries);
+            if (words[0] == "+" && words[1] == component && string.Join('/', names.Take(depth)) == objectPath) return line;
+            if (depth > names.Count) continue;
+
+            names.RemoveRange(depth, names.Count - depth);
+            names.Add(words[0] == ">" ? words[1] : words[0]);
+            if (objectPath == string.Join('/', names)) found = line;
+        }
+        return found;
+    }
+}

@@ -1,0 +1,14 @@
+using kvo.database;
+using kvo.engine.bundles;
+using kvo.engine.formats;
+
+namespace kvo.server.data;
+
+/// <summary>Tables out of the bundle that the content builder makes for the server. Each is read when a rule first asks for it.</summary>
+public sealed class BundleData(Bundle bundle) : IMasterData
+{
+    public T Table<T>(string name) where T : DataAsset, new() => bundle.Load<T>(name) ?? new T();
+
+    public IReadOnlyList<cUnitCard> Cards(string folder) =>
+        [.. bundle.Paths.Where(path => path.Split('/') is [.., var holder, _] && holder == folder).Select(path => bundle.Load<cUnitCard>(path)).OfType<cUnitCard>()];
+}
