@@ -1,4 +1,5 @@
 using kvo.engine.driver;
+using kvo.engine.system;
 using kvo.window.devices;
 using kvo.window.drawing;
 using Microsoft.Xna.Framework;
@@ -61,6 +62,7 @@ public sealed class DesktopWindow : Game
         m_input = new WindowInput(m_host.Pointers.Queue, m_area);
         m_input.Minimized += isMinimized => m_host.Thread.Post(() => m_host.ReportPause(isMinimized));
         m_sound = new SoundDevice(m_host.Sound);
+        Clipboard.Device = static text => Sdl.SetClipboardText(text);
         m_host.Drawing.IsWatched = true;
         m_host.Drawing.ScreenCapture = m_capture = new ScreenCapture(GraphicsDevice, m_painter, m_host.Drawing);
         Window.ClientSizeChanged += (_, _) => m_resting = 0;

@@ -4,12 +4,15 @@ using kvo.engine.drawing;
 using kvo.engine.input;
 using kvo.engine.ui;
 using kvo.engine.sound;
+using kvo.engine.system;
 
 namespace kvo.engine.loop;
 
 /// <summary>What fills the phases between the hooks.</summary>
 public sealed partial class GameHost
 {
+    StoredSettings? m_settings;
+
     public DrawSystem Drawing => field ??= new DrawSystem(this);
     public Mixer Sound { get; } = new();
     public ColliderSystem Colliders { get; } = new();
@@ -18,6 +21,7 @@ public sealed partial class GameHost
     public LayoutSystem Layout { get; } = new();
     public AssetLibrary Assets { get; } = new();
     public DownloadCache Downloads => field ??= new DownloadCache(Path.Combine(Options.DataFolder, "downloads"));
+    public StoredSettings Settings => m_settings ??= new StoredSettings(Path.Combine(Options.DataFolder, "settings.json"));
 
     void RunSound(int frames)
     {
@@ -39,5 +43,5 @@ public sealed partial class GameHost
 
     void RunDrawing() => Drawing.Run();
 
-    void EndSystems() { }
+    void EndSystems() => m_settings?.Save();
 }

@@ -5,8 +5,14 @@ public enum LogLevel { Debug, Info, Warning, Error }
 /// <summary>One log with one switch. Secrets never get into it: whoever logs names things, not their content.</summary>
 public static class Log
 {
-    /// <summary>The game switches its log off at the start; a developer's setting keeps it on.</summary>
-    public static bool IsOn { get; set; } = true;
+    static readonly bool StaysOn = Environment.GetEnvironmentVariable("KVO_LOG") == "1";
+
+    /// <summary>The game switches its log off at the start; a developer's setting, KVO_LOG=1, keeps it on.</summary>
+    public static bool IsOn
+    {
+        get => field || StaysOn;
+        set;
+    } = true;
 
     public static event Action<LogLevel, string>? Written;
 

@@ -1,0 +1,27 @@
+using kvo.engine.formats;
+
+namespace kvo.engine.tests.formats;
+
+public class PictureFileTests
+{
+    // 2 x 1 pixels: red, and green with alpha 128.
+    static readonly byte[] Png = Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAIAAAABCAYAAAD0In+KAAAAD0lEQVR4nGP4z8DwHwgbABB5A359Y87XAAAAAElFTkSuQmCC");
+
+    [Fact]
+    public void A_picture_is_ready_to_draw()
+    {
+        var texture = PictureFile.Read("a.png", Png);
+        Assert.Equal((2, 1), (texture.Width, texture.Height));
+        Assert.Equal([255, 0, 0, 255, 0, 128, 0, 128], texture.Pixels);
+    }
+
+    [Fact]
+    public void Damaged_and_monstrous_pictures_are_refused()
+    {
+        for (int length = 0; length < 50; length++) Assert.Throws<InvalidDataException>(() => PictureFile.Read("half.png", Png[..length]));
+
+        byte[] huge = [.. Png];
+        huge[16] = 0x7F;
+        Assert.Throws<InvalidDataException>(() => PictureFile.Read("huge.png", huge));
+    }
+}

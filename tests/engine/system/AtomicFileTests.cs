@@ -1,0 +1,67 @@
+using System.Diagnostics;
+using System.Runtime.CompilerServices;
+using kvo.engine.system;
+
+namespace kvo.engine.tests.system;
+
+public sealed class AtomicFileTests : IDisposable
+{
+    const string SaverVariable = "KVO_TEST_SAVER";
+    const int Length = 2_000_000;
+
+    readonly string m_folder = Directory.CreateTempSubdirectory("kvo-save-").FullName;
+
+    public void Dispose() => Directory.Delete(m_folder, recursive: true);
+
+    /// <summary>Started with the variable set, this program saves until it is killed.</summary>
+    [ModuleInitializer]
+    internal static void SaveUntilKilled()
+    {
+        if (Environment.GetEnvironmentVariable(SaverVariable) is not { } path) return;
+
+        for (byte fill = 1; ; fill = (byte)(fill % 200 + 1))
+        {
+            byte[] content = new byte[Length + fill];
+            Array.Fill(content, fill);
+            AtomicFile.Write(path, content);
+        }
+    }
+
+    [Fact]
+    public void A_saved_file_survives_a_kill_at_any_moment()
+    {
+        string path = Path.Combine(m_folder, "deep", "save");
+        byte last = 0;
+        for (int round = 0; round < 12; round++)
+        {
+            using var saver = Process.Start(new ProcessStartInfo("dotnet", [typeof(AtomicFileTests).Assembly.Location]) { Environment = { [SaverVariable] = path } })!;
+            // Whoever sees a new content knows that the next save is under way.
+            while (!File.Exists(path) || Whole(path) == last) Thread.Yield();
+            last = Whole(path);
+            Thread.SpinWait(round * 200_000);
+            saver.Kill();
+            saver.WaitForExit();
+            last = Whole(path);
+        }
+    }
+
+    /// <summary>The one byte that fills the file.</summary>
+    static byte Whole(string path)
+    {
+        byte[] content = File.ReadAllBytes(path);
+        Assert.NotEmpty(content);
+        Assert.Equal(Length + content[0], content.Length);
+        Assert.False(content.AsSpan().ContainsAnyExcept(content[0]));
+        return content[0];
+    }
+
+    [Fact]
+    public void A_failed_save_leaves_the_old_file()
+    {
+        string path = Path.Combine(m_folder, "save");
+        AtomicFile.Write(path, [1]);
+        Directory.CreateDirectory(path + ".new");
+        Assert.ThrowsAny<Exception>(() => AtomicFile.Write(path, [2]));
+        Assert.Equal([1], File.ReadAllBytes(path));
+    }
+}
