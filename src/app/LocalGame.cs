@@ -38,11 +38,6 @@ public sealed class LocalGame : IDisposable
     public GameHost Host { get; }
     public LocalServer Server { get; }
 
-    /// <summary>Where the player's files lie, unless the variable KVO_DATA names another folder.</summary>
-    public static string PlayerFolder => Environment.GetEnvironmentVariable("KVO_DATA") is { Length: > 0 } folder
-        ? folder
-        : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Kvo");
-
     public void Dispose()
     {
         Host.Dispose();
