@@ -8,6 +8,8 @@ public sealed class ParticleDrawObject : GeneralDrawObject
     bool mIgnoreTimeScaleFlag;
     bool mIsEndDestroy = true;
     bool mIsTimeScaleStop;
+    string? mTargetBone;
+    IFigureOwner? mTargetFieldObject;
 
     protected override bool IsSupportAnimation => true;
 
@@ -18,7 +20,16 @@ public sealed class ParticleDrawObject : GeneralDrawObject
         var made = createObject.GetOrAdd<ParticleDrawObject>();
         made.mChildParticleSystem = createObject.GetAllBelow<Particles>();
         made.mParticleSystem = made.mChildParticleSystem.FirstOrDefault();
+        BattleSizeChangeManager.RegisterSize(createObject);
         return made;
+    }
+
+    /// <summary>Follows a bone from now on, turned as it is.</summary>
+    public void SetSkeletonBone(string bone, IFigureOwner fieldObject)
+    {
+        mTargetBone = bone;
+        mTargetFieldObject = fieldObject;
+        UpdateBonePosition();
     }
 
     /// <summary>For particles thrown from then on.</summary>
@@ -48,6 +59,8 @@ public sealed class ParticleDrawObject : GeneralDrawObject
     /// <summary>What flies finishes, then the effect goes.</summary>
     public void StopParticleSystem()
     {
+        mTargetBone = null;
+        mTargetFieldObject = null;
         if (mParticleSystem != null) mParticleSystem.StopThrowing();
         else Object.Destroy();
     }
@@ -71,9 +84,22 @@ public sealed class ParticleDrawObject : GeneralDrawObject
 
     protected override void ActUpdate()
     {
-        if (mIsTimeScaleStop || mParticleSystem is null or { IsBusy: true }) return;
+        if (mIsTimeScaleStop) return;
 
+        if (mParticleSystem is null or { IsBusy: true })
+        {
+            UpdateBonePosition();
+            return;
+        }
         ActionAnimationEndCall();
         if (mIsEndDestroy) Object.Destroy();
+    }
+
+    void UpdateBonePosition()
+    {
+        if (mTargetBone == null || mTargetFieldObject == null) return;
+
+        cTransformUtl.SetLocalPositionXY(Place, SkeletonBoneSearcher.GetBonePosition(mTargetFieldObject, mTargetBone));
+        Place.LocalAngles = SkeletonBoneSearcher.GetBoneRotate(mTargetFieldObject, mTargetBone) - Vector3.UnitX;
     }
 }

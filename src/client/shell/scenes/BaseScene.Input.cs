@@ -3,7 +3,7 @@ namespace kvo.client.shell;
 /// <summary>Input reaches the current home state first, then the scene.</summary>
 public abstract partial class BaseScene
 {
-    (InputManager.Func Func, Func<string, bool> Handler)[]? m_inputHandlers;
+    (InputManager.Func Func, InputManager.OnButtonInterceptCall Handler)[]? m_inputHandlers;
 
     protected virtual void ActOnUp(string senderName) { }
     protected virtual void ActOnDown(string senderName) { }

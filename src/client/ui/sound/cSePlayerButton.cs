@@ -5,5 +5,9 @@ public sealed class cSePlayerButton : Component
 {
     [Template] public int m_seName = (int)ExtraDefine.Se.SeButton;
 
-    protected override void OnFirstFrame() => Get<Button>()?.Click.Add(() => SoundManager.Instance.PlaySe(m_seName));
+    public void SetSe(int id) => m_seName = id;
+
+    public void Play() => SoundManager.Instance.PlaySe(m_seName);
+
+    protected override void OnFirstFrame() => Get<Button>()?.Click.Add(Play);
 }

@@ -1,0 +1,21 @@
+namespace kvo.client.battle.presentation;
+
+/// <summary>Lets one figure's motion start motions of another.</summary>
+public sealed class TrackingSkeletonMotion : Component
+{
+    const string EventName = "PlayMotion";
+
+    [Template] SkeletonDrawObject? m_Target = null;
+
+    public SkeletonDrawObject? Target { set => m_Target = value; }
+
+    protected override void OnFirstFrame()
+    {
+        if (Object.GetBelow<SkeletonView>() is { } self) self.Happened += OnHappened;
+    }
+
+    void OnHappened(MotionEntry entry, SkeletonEvent happening)
+    {
+        if (happening.name == EventName && Life.IsAlive(m_Target)) m_Target.ChangeAnimation(happening.text, happening.number == 1, instant: true);
+    }
+}

@@ -1,0 +1,134 @@
+using System.Collections;
+using kvo.engine.tweens;
+
+namespace kvo.client.ui;
+
+/// <summary>The moving part of a carousel. Without an end, its children change places after each move, so that the present one has neighbours on both sides.</summary>
+public sealed class CarouselScrollRect : ScrollView
+{
+    const float FlickSeconds = 0.2f;
+
+    /// <summary>Pixels in one event.</summary>
+    [Template] float m_flickThreshold = 80f;
+
+    /// <summary>How much nearer than the present one a neighbour has to come.</summary>
+    [Template] float m_dragThreshold = 0.3f;
+    Carousel? m_carousel;
+
+    /// <summary>At which place among the children each content stands now.</summary>
+    int[] m_internalIndexTable = [];
+    bool m_isDragging;
+    bool m_isMoving;
+
+    public Action? OnBeginDragAction { get; set; }
+
+    public void Setup(Carousel carousel)
+    {
+        m_carousel = carousel;
+        HasInertia = false;
+        foreach (var content in carousel.Contents) content.SetParent(Content.Object);
+        m_internalIndexTable = [.. Enumerable.Range(0, carousel.ContentCount)];
+    }
+
+    public void Clear() => m_isDragging = m_isMoving = false;
+
+    /// <param name="speed">Seconds for the whole way; 0 is at once.</param>
+    /// <param name="noSwap">The children keep their places.</param>
+    public void MoveTo(int index, float speed, bool noSwap = false, bool ignoreTimeScale = false)
+    {
+        if (index < 0 || index >= m_internalIndexTable.Length) return;
+
+        GameHost.Running.Layout.RunBelow(Object);
+        var start = Content.AnchoredPosition;
+        var way = Place.ToLocal(Flat(Content)) - Place.ToLocal(Flat(Content.Object.Children[m_internalIndexTable[index]].Place));
+        // The content stands at the pivot when its first child's pivot is there.
+        var target = way;
+        if (speed <= 0f)
+        {
+            Content.AnchoredPosition = target;
+            if (!noSwap) Swap();
+            return;
+        }
+        m_isMoving = true;
+        Tween.Start(this, 0f, 1f, speed, rate => Content.AnchoredPosition = Vector2.Lerp(start, target, rate), () =>
+        {
+            m_isMoving = false;
+            Swap();
+        }, clock: ignoreTimeScale ? AnimationClock.Unscaled : AnimationClock.Frame);
+    }
+
+    public override void OnBeginDrag(PointerEvent pointer)
+    {
+        if (m_isDragging || m_isMoving) return;
+
+        base.OnBeginDrag(pointer);
+        m_isDragging = true;
+        OnBeginDragAction?.Invoke();
+    }
+
+    public override void OnDrag(PointerEvent pointer)
+    {
+        if (m_isMoving || !m_isDragging || m_carousel is not { ContentCount: > 0 }) return;
+
+        int current = m_internalIndexTable[m_carousel.CurrentIndex];
+        int next = Math.Min(current + 1, m_carousel.ContentCount - 1);
+        int previous = Math.Max(0, current - 1);
+        if (next != current && TryTurn(pointer, current, next) || previous != current && TryTurn(pointer, current, previous)) return;
+
+        base.OnDrag(pointer);
+    }
+
+    public override void OnEndDrag(PointerEvent pointer)
+    {
+        base.OnEndDrag(pointer);
+        if (m_isDragging && !m_isMoving && m_carousel != null) MoveTo(m_carousel.CurrentIndex, m_carousel.ScrollSpeed, ignoreTimeScale: m_carousel.IsIgnoreTimeScale);
+        m_isDragging = false;
+    }
+
+    protected override void OnFirstFrame() => StartRoutine(ShowStart());
+
+    IEnumerator ShowStart()
+    {
+        yield return null;
+        if (m_carousel != null) MoveTo(m_carousel.CurrentIndex, 0f);
+    }
+
+    bool TryTurn(PointerEvent pointer, int current, int target)
+    {
+        bool isRight = target > current;
+        bool isFlick = pointer.HeldSeconds < FlickSeconds && (isRight ? pointer.Delta.X < -m_flickThreshold : pointer.Delta.X > m_flickThreshold);
+        if (!isFlick && DistanceOf(current) <= DistanceOf(target) * (1f - m_dragThreshold)) return false;
+
+        m_carousel!.CurrentIndex = Array.IndexOf(m_internalIndexTable, target);
+        MoveTo(m_carousel.CurrentIndex, m_carousel.ScrollSpeed, ignoreTimeScale: m_carousel.IsIgnoreTimeScale);
+        m_isDragging = false;
+        return true;
+    }
+
+    /// <summary>From a child's middle to the view.</summary>
+    float DistanceOf(int place)
+    {
+        var child = Content.Object.Children[place].Place;
+        return Vector2.Distance(child.ToWorld(child.Rect.Center), Flat(Viewport));
+    }
+
+    static Vector2 Flat(Placement place) => new(place.Position.X, place.Position.Y);
+
+    /// <summary>Brings one child from the longer side to the shorter one, and keeps the present one where it is.</summary>
+    void Swap()
+    {
+        int count = m_internalIndexTable.Length;
+        if (m_carousel is not { UseLoop: true } || count < 2) return;
+
+        int current = m_internalIndexTable[m_carousel.CurrentIndex];
+        int after = count - 1 - current;
+        if (current == after) return;
+
+        var children = Content.Object.Children;
+        bool isLastFirst = current < after;
+        if (isLastFirst) children[count - 1].SiblingIndex = 0;
+        else children[0].SiblingIndex = count - 1;
+        for (int i = 0; i < count; i++) m_internalIndexTable[i] = (m_internalIndexTable[i] + (isLastFirst ? 1 : count - 1)) % count;
+        MoveTo(m_carousel.CurrentIndex, 0f, noSwap: true);
+    }
+}

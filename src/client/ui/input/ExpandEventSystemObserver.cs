@@ -1,0 +1,45 @@
+namespace ExpandComponent;
+
+/// <summary>Switches the event system beside it off and on. It can't do so itself, being off.</summary>
+public sealed class ExpandEventSystemObserver : Component
+{
+    const int MAX_LOCK_COUNT = 5;
+
+    EventSystem? m_system;
+    int m_frameCount;
+
+    public bool IsLocked { get; set; }
+
+    public void SetUp(EventSystem eventSystem) => m_system = eventSystem;
+
+    public void StartLock()
+    {
+        if (IsLocked) Log.Warning("event system is already locked");
+        IsLocked = true;
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (m_system == null) return;
+
+        if (!IsLocked)
+        {
+            if (EventSystem.Current != null) return;
+
+            Log.Info("event system is unEnabled! I will recover.");
+            m_system.Enabled = true;
+            EventSystem.Current = m_system;
+        }
+        else if (m_frameCount < MAX_LOCK_COUNT)
+        {
+            m_frameCount++;
+            m_system.Enabled = false;
+        }
+        else
+        {
+            m_frameCount = 0;
+            IsLocked = false;
+            m_system.Enabled = true;
+        }
+    }
+}

@@ -1,0 +1,104 @@
+namespace kvo.client.ui;
+
+/// <summary>
+/// Brings touches and the back key to the scene. Touchable objects report under their names; whoever wants to hear adds a
+/// call, and calls run in the order of adding until one has dealt with the matter.
+/// </summary>
+public sealed partial class InputManager : SceneSingleton<InputManager>
+{
+    public enum Func { None = 0, Up = 1, Down = 2, Pushing = 3, Enter = 4, Exit = 5, Click = 6, LongClick = 7, Back = 8 }
+
+    /// <summary>True when nobody else needs to hear.</summary>
+    public delegate bool OnButtonInterceptCall(string senderName);
+
+    const string TapEffectPath = "OnMemoryData/EF_Tap/EF_Tap";
+
+    // Replaced as a whole, so that a dispatch goes on with the calls that it began with.
+    readonly Dictionary<Func, OnButtonInterceptCall[]> m_eventActionList = [];
+    bool m_touchingCancelStandbyFlag;
+    bool m_touchingCancelFlag;
+
+    public SceneObject? TapEffect => field ??= GameHost.Running.Assets.LoadBuiltIn<SceneObject>(TapEffectPath);
+
+    public static bool IsTouchBegan => PointerSystem.Current.Touches is [{ Phase: TouchPhase.Began }, ..];
+    public static bool IsTouching => PointerSystem.Current.Touches is [{ IsDown: true }, ..];
+    public static bool IsTouchEnded => PointerSystem.Current.Touches is [{ IsDown: false }, ..];
+
+    /// <summary>Dragging that runs has to end now: true for one frame.</summary>
+    public bool IsTouchingCancel => m_touchingCancelFlag;
+
+    public void CancelTouching() => m_touchingCancelStandbyFlag = true;
+
+    public void AddCall(Func func, OnButtonInterceptCall addCall) => m_eventActionList[func] = [.. CallsOf(func), addCall];
+
+    public void RemoveCall(Func func, OnButtonInterceptCall addCall)
+    {
+        var calls = CallsOf(func);
+        if (Array.LastIndexOf(calls, addCall) is >= 0 and var place) m_eventActionList[func] = [.. calls[..place], .. calls[(place + 1)..]];
+    }
+
+    public void ExecEvent(Func func, string senderName)
+    {
+        foreach (var call in CallsOf(func))
+            if (call(senderName)) return;
+    }
+
+    public void PointerUp(string senderName) => ExecEvent(Func.Up, senderName);
+    public void PointerDown(string senderName) => ExecEvent(Func.Down, senderName);
+    public void PointerPushing(string senderName) => ExecEvent(Func.Pushing, senderName);
+    public void PointerEnter(string senderName) => ExecEvent(Func.Enter, senderName);
+    public void PointerExit(string senderName) => ExecEvent(Func.Exit, senderName);
+    public void PointerLongClick(string senderName) => ExecEvent(Func.LongClick, senderName);
+
+    /// <summary>Controls with certain names are the back key as well.</summary>
+    public void PointerClick(string senderName)
+    {
+        if (senderName is "Back_Btn" or "BackButton" or "Panel_Bg") BackKeyPush();
+        ExecEvent(Func.Click, senderName);
+    }
+
+    /// <summary>As if the player had pressed the back key.</summary>
+    public void PublicBackKeyPush() => BackKeyPush();
+
+    /// <summary>Where a touch is in the world.</summary>
+    public static Vector3 GetMousePosition(int index) => new(Camera.Main!.ToWorld(PointerSystem.Current.Touches[index].Position), 0f);
+
+    protected override void ActAwake() => PointerSystem.Current.IsMultiTouch = false;
+
+    protected override void OnFrame()
+    {
+        m_touchingCancelFlag = m_touchingCancelStandbyFlag && !m_touchingCancelFlag;
+        m_touchingCancelStandbyFlag = m_touchingCancelFlag;
+        if (IsTouchBegan) ShowTapEffect();
+        if (Keyboard.Current.IsBackPressed) BackKeyPush();
+    }
+
+    OnButtonInterceptCall[] CallsOf(Func func) => m_eventActionList.GetValueOrDefault(func, []);
+
+    void BackKeyPush()
+    {
+        if (!IsBackHeld) ExecEvent(Func.Back, "");
+    }
+
+    /// <summary>It runs on while the game stands still, and keeps its size while the map is zoomed.</summary>
+    void ShowTapEffect()
+    {
+        if (TapEffect is not { } template) return;
+
+        var effect = template.Copy();
+        effect.IsActive = true;
+        effect.Place.Position = GetMousePosition(0);
+        SortLayer.SetDepth(effect, SortLayer.Type.Frontmost);
+        var particles = ParticleDrawObject.Create(effect)!;
+        particles.SetIgnoreTimeScaleFlag(true);
+        particles.SetFixedUpdateFlag(false);
+        if (TimelineDrawObject.GetTargetComponent(effect) != null)
+        {
+            var timeline = TimelineDrawObject.Create(effect)!;
+            timeline.SetFixedUpdateFlag(false);
+            timeline.AddMode(TimelineDrawObject.Mode.AutoDestroy | TimelineDrawObject.Mode.IgnoreTimeScale);
+            timeline.Play();
+        }
+        effect.Place.LocalScale = Camera.Main!.Get<CameraAdjuster>()?.GetOrthographicRateScale() ?? Vector3.One;
+    }
+}

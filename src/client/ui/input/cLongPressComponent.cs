@@ -1,0 +1,132 @@
+using System.Collections;
+
+namespace kvo.client.ui;
+
+/// <summary>
+/// Gives the button beside it a long press, which may repeat for as long as it is held. The click that ends the press still
+/// comes: a button that must not click then asks <see cref="HasTriggered"/>.
+/// </summary>
+public class cLongPressComponent : Component, IPointerDown, IPointerClick, IPointerExit
+{
+    /// <summary>In pixels: a finger that moves farther doesn't hold.</summary>
+    const float HoldDistance = 15f;
+
+    [Template] float m_waitTime = 0.5f;
+    [Template] protected float m_loopTime = 0.033f;
+    [Template] bool m_isLoopAction;
+    [Template] BoundEvent m_onLongPressed = new();
+
+    Button? m_button;
+    Routine? m_longPressCounter;
+    bool m_isPressed;
+    bool m_isEnabled = true;
+
+    /// <summary>What the button gets back after the press, when the press has switched it off.</summary>
+    bool? m_buttonEnable;
+
+    /// <summary>The long press acted during the present press, or during the last one.</summary>
+    public bool HasTriggered { get; private set; }
+
+    public BoundEvent LongPressed => m_onLongPressed;
+
+    /// <summary>A button that can't be used has no long press either.</summary>
+    protected virtual bool IsUsable => m_button is { IsInteractable: true };
+
+    /// <summary>Whether there are long presses at all.</summary>
+    public void SetEnable(bool isEnable) => m_isEnabled = isEnable;
+
+    /// <summary>Switches the button, and ends the press that runs.</summary>
+    public void ChangeState(bool isEnable)
+    {
+        m_buttonEnable = null;
+        if (m_button != null) m_button.Enabled = isEnable;
+        m_isPressed = false;
+    }
+
+    public virtual void OnPointerDown(PointerEvent pointer)
+    {
+        m_isPressed = true;
+        HasTriggered = false;
+        StopLongPress();
+        m_longPressCounter = StartRoutine(LongPress());
+    }
+
+    public void OnPointerClick(PointerEvent pointer) => StopLongPress();
+
+    public void OnPointerExit(PointerEvent pointer)
+    {
+        EndPress();
+        StartRoutine(ResetButtonState());
+    }
+
+    /// <summary>After each time that it has acted, when it repeats.</summary>
+    protected virtual void OnRepeating() { }
+
+    protected override void OnFirstFrame() => m_button = Get<Button>();
+
+    protected override void OnDisable()
+    {
+        StopLongPress();
+        EndPress();
+    }
+
+    void StopLongPress()
+    {
+        m_longPressCounter?.Stop();
+        m_longPressCounter = null;
+    }
+
+    IEnumerator LongPress()
+    {
+        var start = PointerSystem.Current.Position;
+        for (float waited = 0f; waited < m_waitTime; waited += Clock.UnscaledFrameTime) yield return null;
+
+        while (ActLongPress(start) && m_isLoopAction)
+        {
+            start = PointerSystem.Current.Position;
+            float loopTime = m_loopTime;
+            OnRepeating();
+            float waited = 0f;
+            do
+            {
+                yield return null;
+                waited += Clock.UnscaledFrameTime;
+            }
+            while (waited < loopTime);
+        }
+    }
+
+    /// <summary>False when the press is over, or was none.</summary>
+    bool ActLongPress(Vector2 start)
+    {
+        if (!m_isEnabled || !m_isPressed || !IsUsable || Vector2.Distance(PointerSystem.Current.Position, start) > HoldDistance) return false;
+
+        if (!m_onLongPressed.IsEmpty)
+        {
+            m_onLongPressed.Invoke();
+            HasTriggered = true;
+        }
+        // What it did has switched the button, but the finger is still down: no click until it has left.
+        if (!m_isPressed && m_button != null)
+        {
+            m_isPressed = true;
+            m_buttonEnable = m_button.Enabled;
+            m_button.Enabled = false;
+        }
+        return true;
+    }
+
+    void EndPress()
+    {
+        if (m_isPressed && m_buttonEnable is { } enable && m_button != null) m_button.Enabled = enable;
+        m_buttonEnable = null;
+        m_isPressed = false;
+    }
+
+    /// <summary>The press may act once more in the frame in which the finger leaves.</summary>
+    IEnumerator ResetButtonState()
+    {
+        yield return null;
+        EndPress();
+    }
+}

@@ -1,0 +1,10 @@
+namespace kvo.client.ui;
+
+/// <summary>A cell on the screen that shows one entry after the other.</summary>
+public interface IScrollContent
+{
+    bool IsVisible { get; }
+    void Show();
+    void Hide();
+    void SetPosition(Vector2 position);
+}

@@ -1,0 +1,14 @@
+namespace ExpandComponent;
+
+/// <summary>The usual memory of a tab.</summary>
+public sealed class ScrollContext(string id) : IScrollContext, IEquatable<IScrollContext>
+{
+    public string Id { get; } = id ?? throw new ArgumentNullException(nameof(id), "ScrollContext's ID must not be null.");
+    public Vector2 ScrollPosition { get; private set; }
+
+    public void Update(ScrollView scrollView) => ScrollPosition = scrollView.NormalizedPosition;
+
+    public bool Equals(IScrollContext? other) => other?.Id == Id;
+    public override bool Equals(object? obj) => obj is IScrollContext other && Equals(other);
+    public override int GetHashCode() => Id.GetHashCode();
+}

@@ -1,0 +1,187 @@
+namespace kvo.client.ui;
+
+/// <summary>
+/// A list of any length in a scroll view: it lays all entries out once, and whenever the view has moved far enough it tells its
+/// owner, entry by entry, which can be seen and as the how manieth. <see cref="cPoolingScroll"/> keeps the cells itself.
+/// <para>The content's pivot is its upper left corner. Entries are looked for one row higher than they stand, so for rows of
+/// height h in a view of height H a template sets <c>m_updateRowSize = h</c>, <c>m_marginPos = 0,0</c> and
+/// <c>m_marginScale = 1,(1 + 2h / H)</c>.</para>
+/// </summary>
+public class cRecycleScroll : Component
+{
+    public enum ScrollDirection { Vertical = 0, Horizon = 1 }
+
+    /// <param name="position">Lower left corner in the content.</param>
+    public delegate void UpdateNodeEvent(bool isVisible, IRecycleScrollNode node, Vector2 position, int index);
+
+    protected sealed record NodeObject(IRecycleScrollNode Node, Rect Rect);
+
+    [Template] protected ScrollView? m_scroll = null;
+
+    /// <summary>Places in a row, or in a column of a list that goes sideways.</summary>
+    [Template] int m_lineMaxNum = 1;
+    [Template] Padding? m_padding = null;
+
+    /// <summary>So far the view has to move before anything is looked at.</summary>
+    [Template] float m_updateRowSize = 100f;
+    [Template] Vector2 m_marginScale = Vector2.One;
+    [Template] Vector2 m_marginPos = Vector2.One;
+    [Template] ScrollDirection m_scrollType;
+
+    readonly List<List<NodeObject>> m_nodeList = [];
+    int m_currentStartRowIndex = -1;
+    Vector2 m_contentSize;
+    bool m_sizePooled;
+
+    public event UpdateNodeEvent? OnUpdateNode;
+
+    /// <summary>After every look, with the number of entries that can be seen.</summary>
+    public event Action<int>? OnCompleteUpdateNode;
+
+    public int LineNum => m_lineMaxNum;
+
+    /// <summary>Everything is to be shown anew.</summary>
+    protected bool IsForceUpdate { get; private set; }
+
+    bool IsVertical => m_scrollType == ScrollDirection.Vertical;
+
+    /// <summary>Entries sorted and filtered already.</summary>
+    public virtual void Setup<T>(IEnumerable<T> scrollNodeList) where T : IRecycleScrollNode
+    {
+        if (!m_sizePooled && m_scroll != null)
+        {
+            m_contentSize = m_scroll.Content.Size;
+            m_sizePooled = true;
+        }
+        m_currentStartRowIndex = -1;
+        m_nodeList.Clear();
+        float length = LayOut(scrollNodeList);
+        if (m_scroll != null)
+            m_scroll.Content.Size = (IsVertical ? new Vector2(m_contentSize.X, length) : new Vector2(length, m_contentSize.Y)) + PaddingSize;
+        ForceUpdateNode();
+    }
+
+    public void ForceUpdateNode()
+    {
+        IsForceUpdate = true;
+        OnMoveScrollEvent(Vector2.Zero);
+        IsForceUpdate = false;
+    }
+
+    public virtual void OnMoveScrollEvent(Vector2 scrollPos)
+    {
+        if (!BeginUpdate()) return;
+
+        int visible = 0;
+        foreach (var row in m_nodeList)
+            foreach (var entry in row)
+            {
+                bool isVisible = IsSeen(entry);
+                OnUpdateNode?.Invoke(isVisible, entry.Node, entry.Rect.Min, visible);
+                if (isVisible) visible++;
+            }
+        Complete(visible);
+    }
+
+    /// <summary>So that the entry stands first in the view.</summary>
+    public void ScrollTo(IRecycleScrollNode node)
+    {
+        if (m_scroll == null || m_nodeList.SelectMany(static row => row).FirstOrDefault(entry => ReferenceEquals(entry.Node, node)) is not { } found) return;
+
+        var content = m_scroll.Content;
+        content.AnchoredPosition = new Vector2(
+            m_scroll.Horizontal ? -found.Rect.X : content.AnchoredPosition.X,
+            m_scroll.Vertical ? -found.Rect.Y : content.AnchoredPosition.Y);
+        m_scroll.VerticalPosition = Math.Clamp(m_scroll.VerticalPosition, 0f, 1f);
+        ForceUpdateNode();
+    }
+
+    public void SetScrollPos(float x, float y)
+    {
+        if (m_scroll != null) m_scroll.NormalizedPosition = new Vector2(x, y);
+    }
+
+    public Vector2 GetScrollPos() => m_scroll?.NormalizedPosition ?? Vector2.Zero;
+    public int GetRowNum() => m_nodeList.Count;
+    public void SetUpdateRowSize(int updateRowSize) => m_updateRowSize = updateRowSize;
+
+    /// <summary>Cells hang below it.</summary>
+    public SceneObject? GetContent() => m_scroll?.Content.Object;
+
+    public void SetEnabled(bool enabled)
+    {
+        if (m_scroll != null) m_scroll.Enabled = enabled;
+    }
+
+    protected override void OnFirstFrame() => m_scroll?.Changed.Add(OnMoveScrollEvent);
+
+    protected override void OnDestroy() => m_scroll = null;
+
+    /// <summary>All entries in the order of the layout.</summary>
+    protected IReadOnlyList<List<NodeObject>> Rows => m_nodeList;
+
+    /// <summary>False when the view hasn't moved far enough.</summary>
+    protected bool BeginUpdate()
+    {
+        if (m_scroll == null) return false;
+
+        int index = CalculateRowIndex();
+        if (index == m_currentStartRowIndex && !IsForceUpdate) return false;
+
+        m_currentStartRowIndex = index;
+        return true;
+    }
+
+    // Hot: every entry of the list, for every row that passes.
+    protected bool IsSeen(NodeObject entry)
+    {
+        var view = m_scroll!.Viewport.Rect;
+        var content = m_scroll.Content.LocalPosition;
+        var seen = new Rect(view.X + m_marginPos.X, view.Y + m_marginPos.Y, view.Width * m_marginScale.X, view.Height * m_marginScale.Y);
+        var rect = entry.Rect;
+        return new Rect(rect.X + content.X, rect.Y + content.Y, rect.Width, rect.Height).Overlaps(seen) && !entry.Node.IsExclude();
+    }
+
+    protected void Complete(int count) => OnCompleteUpdateNode?.Invoke(count);
+
+    Vector2 PaddingSize => m_padding == null ? Vector2.Zero : new Vector2(m_padding.Horizontal, m_padding.Vertical);
+
+    /// <summary>Steps of the view since its beginning.</summary>
+    int CalculateRowIndex()
+    {
+        var size = m_scroll!.Content.Size;
+        return (int)MathF.Floor((IsVertical ? m_scroll.VerticalPosition * size.Y : m_scroll.HorizontalPosition * size.X) / m_updateRowSize);
+    }
+
+    /// <summary>Rows one below the other, or columns side by side; returns their length together.</summary>
+    float LayOut<T>(IEnumerable<T> nodes) where T : IRecycleScrollNode
+    {
+        int lines = 0;
+        float across = 0f;
+        float along = 0f;
+        foreach (var node in nodes)
+        {
+            if (node.IsExclude()) continue;
+
+            int row = m_lineMaxNum == 0 ? 0 : lines / m_lineMaxNum;
+            if (row >= m_nodeList.Count)
+            {
+                if (m_nodeList.Count > 0) along += LengthOf(m_nodeList[^1]);
+                m_nodeList.Add([]);
+            }
+            // Whoever is wider than what was left of the row before pushes the next one aside.
+            if (lines == row * m_lineMaxNum) across = 0f;
+            var size = node.GetNodeSize();
+            m_nodeList[^1].Add(new NodeObject(node, Pad(IsVertical ? new Rect(across, -along, size.X, size.Y) : new Rect(along, -across, size.X, size.Y))));
+            lines += node.GetLineSize();
+            across += IsVertical ? size.X : size.Y;
+        }
+        return m_nodeList.Count > 0 ? along + LengthOf(m_nodeList[^1]) : 0f;
+    }
+
+    float LengthOf(List<NodeObject> row) => row.Max(entry => IsVertical ? entry.Node.GetNodeSize().Y : entry.Node.GetNodeSize().X);
+
+    Rect Pad(Rect rect) => m_padding == null
+        ? rect
+        : new Rect(rect.X - m_padding.left, rect.Y - m_padding.top, rect.Width + m_padding.Horizontal, rect.Height + m_padding.Vertical);
+}

@@ -1,0 +1,18 @@
+namespace kvo.client.ui;
+
+/// <summary>Music by its occasion.</summary>
+public enum eBgm { None = 0, GachaPlay = 1002, GachaResult = 1003, Title = 1005, Download = 1007, Battle = 1013, BattleResult = 1015 }
+
+public static class BgmExpand
+{
+    /// <summary>Title and battle share a piece.</summary>
+    public static int GetBGMId(this eBgm bgm) => bgm switch
+    {
+        eBgm.GachaPlay => 1002,
+        eBgm.GachaResult => 1003,
+        eBgm.Title or eBgm.Battle => 1013,
+        eBgm.Download => 1004,
+        eBgm.BattleResult => 1009,
+        _ => 0,
+    };
+}

@@ -1,0 +1,74 @@
+using System.Collections;
+
+namespace kvo.client.ui;
+
+public sealed partial class SoundManager
+{
+    /// <summary>The change of music that was asked for last.</summary>
+    cSoundPlayer? m_newestMusic;
+
+    public cSoundBgmDataTable? BgmTable { get; private set; }
+
+    public cSoundPlayer UpdateBgm(eBgm bgmId, float time, Action? endCallBack, bool isLoadOnly = false) =>
+        UpdateBgm(bgmId.GetBGMId(), time, endCallBack, isLoadOnly);
+
+    /// <summary>
+    /// Changes the music: the old one fades out while the new one fades in, with its intro if it has one. Of several
+    /// changes the last one counts, whichever clip comes first.
+    /// </summary>
+    /// <param name="isLoadOnly">Nothing is played: a later change finds the clips loaded.</param>
+    public cSoundPlayer UpdateBgm(int bgmId, float time, Action? endCallBack, bool isLoadOnly)
+    {
+        int intro = BgmTable?.GetData(bgmId)?.intro ?? 0;
+        var player = intro < 1 ? GetSoundPlayer(eSoundPlayerType.Bgm, bgmId, endCallBack) : GetMusicWithIntro(bgmId, endCallBack);
+        if (!isLoadOnly) m_newestMusic = player;
+        StartRoutine(ExecLoadBgm(intro, bgmId, eSoundPlayerType.IntroBgm, player.PlayType, (introClip, clip) =>
+        {
+            if (isLoadOnly) return;
+
+            if (m_newestMusic == player) StopAll(eSoundPlayerType.Bgm, time);
+            else player.Stop(0f);
+            if (player is cSoundPlayerBgm pair) pair.Play(time, introClip, clip);
+            else ExecPlay(player, time, clip);
+        }));
+        return player;
+    }
+
+    /// <summary>Without intro, and without an end to what plays already.</summary>
+    public cSoundPlayer PlayBgm(int bgmId, float time, Action? endCallBack = null) => PlayLoop(eSoundPlayerType.Bgm, bgmId, time, endCallBack);
+
+    /// <summary>-1 without music. What plays goes before what is still loading.</summary>
+    public int GetCurrentBgm()
+    {
+        var pool = Pool(eSoundPlayerType.Bgm);
+        var current = pool.Find(static audio => audio is { Using: true, Player.IsPlaying: true }) ?? pool.Find(static audio => audio.Using);
+        return current?.Player?.SoundDataId ?? -1;
+    }
+
+    /// <summary>It plays, or is about to.</summary>
+    public bool IsPlayBgm(int playIndex) => Pool(eSoundPlayerType.Bgm).Exists(audio => audio.Using && audio.Player?.SoundDataId == playIndex);
+
+    cSoundPlayerBgm GetMusicWithIntro(int id, Action? endCallBack)
+    {
+        var intro = GetAudio(eSoundPlayerType.IntroBgm);
+        var main = GetAudio(eSoundPlayerType.Bgm);
+        var player = new cSoundPlayerBgm(eSoundPlayerType.Bgm, id, intro.Audio, main.Audio, () =>
+        {
+            endCallBack?.Invoke();
+            intro.Free();
+            main.Free();
+        }, setter => intro.VolumeRateAction = main.VolumeRateAction = setter);
+        main.VolumeRateAction?.Invoke(GetVolumeRate(eSoundPlayerType.Bgm));
+        main.Player = player;
+        return player;
+    }
+
+    static IEnumerator ExecLoadBgm(int introId, int mainId, eSoundPlayerType introType, eSoundPlayerType type, Action<AudioClip?, AudioClip?> callback)
+    {
+        AudioClip? intro = null;
+        AudioClip? main = null;
+        if (introId > 0) yield return ExecLoad(introId, introType, clip => intro = clip);
+        if (mainId > 0) yield return ExecLoad(mainId, type, clip => main = clip);
+        callback(intro, main);
+    }
+}

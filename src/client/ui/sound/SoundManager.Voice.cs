@@ -1,0 +1,48 @@
+using kvo.client.battle.units;
+
+namespace kvo.client.ui;
+
+/// <summary>Units speak one line at a time, so their players are known by the unit's resource id.</summary>
+public sealed partial class SoundManager
+{
+    /// <summary>Looks without a voice of their own speak with the unit's usual one.</summary>
+    readonly Dictionary<int, int> m_VoiceChangeResource = [];
+
+    public void ClearVoiceChangeResource() => m_VoiceChangeResource.Clear();
+    public void AddVoiceChangeResource(int src, int dst) => m_VoiceChangeResource.Add(src, dst);
+
+    /// <summary>Cuts off what the unit says now. None while its last line is still loading.</summary>
+    /// <param name="voice">A row of the voice table.</param>
+    public cSoundPlayer? PlayVoice(int resourceId, int skinType, int voice, Action? endCallBack = null)
+    {
+        resourceId = SpeakerOf(resourceId);
+        if (m_requestAudioIds[eSoundPlayerType.Voice].Contains(resourceId)) return null;
+
+        if (FindPlayer(eSoundPlayerType.Voice, resourceId) is { } speaking)
+        {
+            speaking.Audio.Stop();
+            speaking.Player!.Stop(0f);
+        }
+        m_requestAudioIds[eSoundPlayerType.Voice].Add(resourceId);
+        return Speak(resourceId, cCharacterResourcePath.GetVoiceFolderPath(SpeakerOf(resourceId), skinType, voice), endCallBack);
+    }
+
+    public cSoundPlayer PlayVoice(int resourceId, int skinType, eVoiceType voice, Action? endCallBack = null)
+    {
+        resourceId = SpeakerOf(resourceId);
+        return Speak(resourceId, cCharacterResourcePath.GetVoiceFolderPath(resourceId, skinType, voice), endCallBack);
+    }
+
+    /// <param name="voice">What the clip is about; the path alone decides.</param>
+    public cSoundPlayer PlayVoice(int resourceId, eVoiceType voice, string path, Action? endCallBack = null) =>
+        Speak(SpeakerOf(resourceId), path, endCallBack);
+
+    int SpeakerOf(int resourceId) => m_VoiceChangeResource.GetValueOrDefault(resourceId, resourceId);
+
+    cSoundPlayer Speak(int resourceId, string path, Action? endCallBack)
+    {
+        var player = GetSoundPlayer(eSoundPlayerType.Voice, resourceId, endCallBack);
+        StartRoutine(ExecLoad(path, clip => ExecPlay(player, 0f, clip)));
+        return player;
+    }
+}

@@ -1,0 +1,7 @@
+namespace kvo.client.ui;
+
+/// <summary>Lets motions and controls of a template make a sound.</summary>
+public sealed class cPlaySe : Component
+{
+    public void PlaySe(int id) => SoundManager.Instance.PlaySe(id);
+}

@@ -1,0 +1,143 @@
+using System.Collections;
+
+namespace kvo.client.ui;
+
+/// <summary>
+/// One sound that somebody asked for. It gets its place in the pool at once and its clip later; it ends by itself, or
+/// after <see cref="Stop"/>, and frees the place. Its routines run on the sound manager, so they outlive the screen that asked.
+/// </summary>
+public class cSoundPlayer
+{
+    readonly Action m_endAction;
+    AudioSource? m_audio;
+    Routine? m_stopping;
+    bool m_isStop;
+    float m_volumeRate = 1f;
+    float m_volume;
+
+    /// <param name="registerVolumeRate">Is given what the manager calls when the player changes a volume.</param>
+    public cSoundPlayer(eSoundPlayerType playType, int soundDataId, AudioSource audio, Action endAction, Action<Action<float>>? registerVolumeRate)
+    {
+        PlayType = playType;
+        SoundDataId = soundDataId;
+        m_audio = audio;
+        m_endAction = endAction;
+        registerVolumeRate?.Invoke(rate => SetVolumeRate(rate));
+    }
+
+    public eSoundPlayerType PlayType { get; }
+
+    /// <summary>For voices the unit's resource id; -1 once the sound has ended.</summary>
+    public int SoundDataId { get; private set; }
+
+    public bool IsPlaying { get; private set; }
+
+    /// <summary>From the wish to the end.</summary>
+    public bool IsUsing { get; private set; } = true;
+
+    /// <summary>Seconds played since the fade-in.</summary>
+    public float CalcTime { get; private set; }
+
+    protected AudioSource? Audio => m_audio;
+    protected bool IsStopped => m_isStop;
+
+    public void Play(float fadeTime, AudioClip? clip) => SoundManager.Instance.StartRoutine(ExecPlay(fadeTime, clip));
+
+    /// <summary>Fades out. A sound whose clip hasn't come yet won't begin.</summary>
+    public void Stop(float fadeTime)
+    {
+        // A second fade would begin at full volume again.
+        if (m_stopping is { IsRunning: true } && fadeTime > 0f) return;
+
+        m_stopping?.Stop();
+        if (IsPlaying) m_stopping = SoundManager.Instance.StartRoutine(ExecStop(fadeTime));
+        else m_isStop = true;
+    }
+
+    /// <summary>From the beginning, whatever was about to end it.</summary>
+    public void Replay()
+    {
+        m_stopping?.Stop();
+        m_isStop = false;
+        CalcTime = 0f;
+        if (m_audio == null) return;
+
+        if (IsPlaying) SetVolume(PlayType.GetDefaultVolume());
+        m_audio.Time = 0f;
+        m_audio.Play();
+    }
+
+    public virtual void AudioStop() => m_audio?.Stop();
+
+    public virtual void SetVolume(float volume)
+    {
+        m_volume = volume;
+        ApplyVolume(m_audio);
+    }
+
+    /// <summary>The player's own setting for this kind of sound.</summary>
+    public virtual void SetVolumeRate(float volumeRate)
+    {
+        m_volumeRate = volumeRate;
+        ApplyVolume(m_audio);
+    }
+
+    protected void ApplyVolume(AudioSource? audio)
+    {
+        if (Life.IsAlive(audio)) audio.Volume = m_volumeRate * m_volume;
+    }
+
+    /// <summary>Marks it as playing; false when there is nothing to play, and then it has ended already.</summary>
+    protected bool Begin(bool hasClips)
+    {
+        IsPlaying = true;
+        if (!hasClips) Log.Info("clip data is not found.");
+        if (hasClips && !m_isStop) return true;
+
+        End();
+        return false;
+    }
+
+    protected virtual void End()
+    {
+        SoundDataId = -1;
+        m_audio = null;
+        m_endAction();
+        IsPlaying = IsUsing = false;
+    }
+
+    /// <summary>Each frame counts as one step, so a fade has the same length at any frame rate.</summary>
+    protected IEnumerator FadeVolume(float startVolume, float endVolume, float time)
+    {
+        for (float elapsed = 0f; elapsed < time && m_audio != null;)
+        {
+            elapsed += Clock.StepLength;
+            SetVolume(float.Lerp(startVolume, endVolume, Math.Min(elapsed / time, 1f)));
+            yield return null;
+        }
+        SetVolume(endVolume);
+    }
+
+    IEnumerator ExecPlay(float fadeTime, AudioClip? clip)
+    {
+        if (!Begin(clip != null)) yield break;
+
+        SetVolume(0f);
+        m_audio!.Clip = clip;
+        m_audio.Play();
+        yield return FadeVolume(0f, PlayType.GetDefaultVolume(), fadeTime);
+
+        for (CalcTime = 0f; !m_isStop && (m_audio.Loop || CalcTime < clip!.Length); CalcTime += Clock.UnscaledFrameTime) yield return null;
+
+        SetVolume(PlayType.GetDefaultVolume());
+        m_audio.Clip = null;
+        End();
+    }
+
+    IEnumerator ExecStop(float fadeTime)
+    {
+        yield return FadeVolume(PlayType.GetDefaultVolume(), 0f, fadeTime);
+        AudioStop();
+        m_isStop = true;
+    }
+}

@@ -1,0 +1,51 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace kvo.client.ui;
+
+/// <summary>What each kind of sound brings along: its files, its loudness, and where the player's setting is kept.</summary>
+public static class cSoundPlayerType
+{
+    sealed record Kind(cSaveUtl.SaveKind SaveKind, string PathFormat = "", float DefaultVolume = 0f, bool IsLoop = false);
+
+    const string Effects = "SE/se_{0}/se_{0}.wav";
+    const string Music = "BGM/bgm_{0}/bgm_{0}.wav";
+
+    static readonly Dictionary<eSoundPlayerType, Kind> Kinds = new()
+    {
+        [eSoundPlayerType.Se] = new(cSaveUtl.SaveKind.OptionVolumeSe, Effects, 0.25f),
+        [eSoundPlayerType.Bgm] = new(cSaveUtl.SaveKind.OptionVolumeBgm, Music, 0.25f, IsLoop: true),
+        [eSoundPlayerType.Environment] = new(cSaveUtl.SaveKind.OptionVolumeEnv, Effects, 0.75f, IsLoop: true),
+        // Each unit's folder has its own path.
+        [eSoundPlayerType.Voice] = new(cSaveUtl.SaveKind.OptionVolumeVoice, DefaultVolume: 0.75f),
+        [eSoundPlayerType.IntroBgm] = new(cSaveUtl.SaveKind.OptionVolumeBgm, Music, 0.25f),
+        [eSoundPlayerType.Movie] = new(cSaveUtl.SaveKind.OptionVolumeMovie),
+    };
+
+    public static string GetSoundPath(this eSoundPlayerType type, int id) =>
+        Kinds.TryGetValue(type, out var kind) ? string.Format(CultureInfo.InvariantCulture, kind.PathFormat, id) : "";
+
+    public static bool IsLoop(this eSoundPlayerType type) => Kinds.TryGetValue(type, out var kind) && kind.IsLoop;
+
+    public static float GetDefaultVolume(this eSoundPlayerType type) => Kinds.TryGetValue(type, out var kind) ? kind.DefaultVolume : 0f;
+
+    /// <summary>The player's setting, or the usual one.</summary>
+    public static cSoundVolumeSaveData GetVolumeSaveData(this eSoundPlayerType type)
+    {
+        var saved = Kinds.TryGetValue(type, out var kind) ? cSaveUtl.Load(kind.SaveKind, "") : "";
+        if (string.IsNullOrEmpty(saved)) return cSoundVolumeSaveData.GetDefaultData();
+
+        try { return JsonMapper.Read<cSoundVolumeSaveData>(saved); }
+        catch (JsonException error)
+        {
+            Log.Error(error, $"saved volume of {type}");
+            return cSoundVolumeSaveData.GetDefaultData();
+        }
+    }
+
+    public static void SaveVolumeSaveData(this eSoundPlayerType type, cSoundVolumeSaveData data)
+    {
+        if (Kinds.TryGetValue(type, out var kind)) cSaveUtl.Save(JsonMapper.Write(data), kind.SaveKind);
+        else Log.Error("SaveDataKey is not found.");
+    }
+}

@@ -1,0 +1,72 @@
+namespace kvo.client.ui;
+
+/// <summary>A switch that shows its state: the button's animator knows "Select".</summary>
+public class cToggleButton : cToggleButtonBase
+{
+    const string SelectSwitch = "Select";
+
+    [Template] ImageView? m_image = null;
+    [Template] TextLabel[] m_texts = [];
+
+    /// <summary>A press changes the state, but not the look.</summary>
+    [Template] bool DisableChange;
+    bool m_isEnable = true;
+
+    Animator? Look => Button?.Get<Animator>();
+
+    public override void SetEnable(bool enabled)
+    {
+        m_isEnable = enabled;
+        if (!enabled) ShowDisabled();
+        if (Button != null) Button.Interactable = enabled;
+    }
+
+    public void SetState(bool state)
+    {
+        ButtonState = state;
+        Look?.SetSwitch(SelectSwitch, state);
+    }
+
+    /// <summary>An empty path hides the picture.</summary>
+    public void SetImage(string? path)
+    {
+        if (m_image == null) return;
+
+        m_image.Object.IsActive = !string.IsNullOrEmpty(path);
+        if (!string.IsNullOrEmpty(path)) cImageUtl.LoadStockOfImageSprite(m_image, path);
+    }
+
+    /// <summary>Keeps its height; the width follows the picture.</summary>
+    public void SetImage(Sprite? sprite)
+    {
+        if (m_image == null) return;
+
+        m_image.Sprite = sprite;
+        if (sprite != null) m_image.Place.Size = new Vector2(m_image.Place.Size.Y * sprite.Width / sprite.Height, m_image.Place.Size.Y);
+    }
+
+    public void SetText(string text)
+    {
+        foreach (var label in m_texts) label.Text = text;
+    }
+
+    protected override void OnEnable() => ShowState();
+
+    protected override void DoSetup(bool state, int id)
+    {
+        if (Button is { Object.IsEffective: true }) ShowState();
+    }
+
+    protected override void DoOnPressed()
+    {
+        if (Button is { Object.IsEffective: true } && !DisableChange) Look?.SetSwitch(SelectSwitch, ButtonState);
+    }
+
+    void ShowState()
+    {
+        Look?.SetSwitch(SelectSwitch, ButtonState);
+        if (!m_isEnable) ShowDisabled();
+    }
+
+    void ShowDisabled() => Look?.SetTrigger(Button!.DisabledTrigger);
+}

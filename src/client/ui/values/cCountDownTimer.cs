@@ -1,0 +1,72 @@
+using System.Globalization;
+
+namespace kvo.client.ui;
+
+/// <summary>
+/// Counts something that comes back point by point between two replies of the server, and says how long it still takes. It
+/// goes on while the game stands still.
+/// </summary>
+public sealed class cCountDownTimer
+{
+    /// <param name="Interval">Seconds between two steps of the text.</param>
+    /// <param name="GetNextTime">The next point after a moment; for each one that lies in the past it calls the action.</param>
+    public sealed record CountDownData(
+        int OriginNum, int MaxNum, DateTime LastUpdateTime, float Interval, Func<DateTime, Action, DateTime> GetNextTime,
+        Action<string>? CountDownCallBack, Action<int>? CurrNumCallBack, Action<int>? MaxNumCallBack);
+
+    const string Full = "--:--:--";
+
+    IDisposable? m_disposable;
+    CountDownData? m_countDownData;
+    bool m_maxFlag;
+    int m_localNum;
+    DateTime m_nextTime;
+
+    /// <param name="maxFlag">The text tells when all will be back, not only the next point.</param>
+    public void Init(CountDownData data, bool maxFlag)
+    {
+        m_countDownData = data;
+        m_maxFlag = maxFlag;
+        m_localNum = 0;
+        m_nextTime = data.GetNextTime(data.LastUpdateTime, Tick);
+        PushNumbers();
+        m_disposable ??= Observable.Interval(TimeSpan.FromSeconds(data.Interval)).Subscribe(_ => Step(), static _ => Log.Info("OnCompleted"));
+    }
+
+    public void Stop()
+    {
+        m_disposable?.Dispose();
+        m_disposable = null;
+    }
+
+    public int GetNum() => (m_countDownData?.OriginNum ?? 0) + m_localNum;
+    public int GetMax() => m_countDownData?.MaxNum ?? 0;
+    public bool IsMax() => m_countDownData == null || UserData.Instance.Stamina >= UserData.Instance.MaxStamina;
+
+    void Tick() => m_localNum = Math.Max(0, Math.Min(m_localNum + 1, m_countDownData!.MaxNum - m_countDownData.OriginNum));
+
+    void Step()
+    {
+        var left = m_nextTime - ClientTime.Now;
+        var shown = left;
+        int missing = UserData.Instance.MaxStamina - UserData.Instance.Stamina;
+        // The next point is on its way already: whole intervals count for the others only.
+        if (m_maxFlag && missing > 0) shown += TimeSpan.FromSeconds((double)UserData.Instance.m_staminaRecoverInterval * (missing - 1));
+        m_countDownData!.CountDownCallBack?.Invoke(TextOf(shown));
+        if (Math.Floor(left.TotalSeconds) > 0) return;
+
+        Tick();
+        m_nextTime = m_countDownData.GetNextTime(m_nextTime, Tick);
+        PushNumbers();
+    }
+
+    void PushNumbers()
+    {
+        m_countDownData!.CurrNumCallBack?.Invoke(GetNum());
+        m_countDownData.MaxNumCallBack?.Invoke(GetMax());
+    }
+
+    string TextOf(TimeSpan span) => IsMax()
+        ? Full
+        : string.Create(CultureInfo.InvariantCulture, $"{span.Days * 24 + span.Hours}:{span.Minutes:D2}:{span.Seconds:D2}");
+}

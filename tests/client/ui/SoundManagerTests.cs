@@ -1,0 +1,150 @@
+using kvo.client.ui;
+using kvo.engine.sound;
+
+namespace kvo.client.tests.ui;
+
+public sealed class SoundManagerTests : UiTest
+{
+    const string Click = "SE/se_200001/se_200001.wav";
+
+    static SoundManager Sounds => SoundManager.Instance;
+    static List<AudioSource> Sources => Sounds.Object.GetAllBelow<AudioSource>();
+
+    [Theory]
+    [InlineData(eSoundPlayerType.Se, "SE/se_200001/se_200001.wav", 0.25f, false)]
+    [InlineData(eSoundPlayerType.Bgm, "BGM/bgm_200001/bgm_200001.wav", 0.25f, true)]
+    [InlineData(eSoundPlayerType.Environment, "SE/se_200001/se_200001.wav", 0.75f, true)]
+    [InlineData(eSoundPlayerType.IntroBgm, "BGM/bgm_200001/bgm_200001.wav", 0.25f, false)]
+    [InlineData(eSoundPlayerType.Voice, "", 0.75f, false)]
+    [InlineData(eSoundPlayerType.Movie, "", 0f, false)]
+    [InlineData(eSoundPlayerType.None, "", 0f, false)]
+    public void Each_kind_has_its_files_and_loudness(eSoundPlayerType type, string path, float volume, bool isLoop) =>
+        Assert.Equal((path, volume, isLoop), (type.GetSoundPath(200001), type.GetDefaultVolume(), type.IsLoop()));
+
+    [Fact]
+    public void An_effect_that_still_sounds_begins_anew_on_the_same_source()
+    {
+        StoreSounds(1f, Click);
+        int firstEnds = 0;
+        int secondEnds = 0;
+        var player = Sounds.PlaySe(200001, () => firstEnds++);
+        Frames(15);
+        Assert.Same(player, Sounds.PlaySe(200001, () => secondEnds++));
+        Assert.Single(Sources);
+        Assert.Equal(0f, Sources[0].Time);
+        Frames(20);
+        Assert.Equal(0, firstEnds);
+        Frames(20);
+        Assert.Equal((1, 0, -1, false), (firstEnds, secondEnds, player.SoundDataId, player.IsUsing));
+    }
+
+    [Fact]
+    public void A_missing_sound_ends_at_once_and_frees_its_source()
+    {
+        int ends = 0;
+        Store(static (path, writer) => writer.AddText(path, ""), "SE/se_7/other.txt");
+        Sounds.PlaySe(7, () => ends++);
+        Frames(3);
+        Assert.Equal(1, ends);
+        Sounds.PlaySe(7, () => ends++);
+        Frames(3);
+        Assert.Equal(2, ends);
+        Assert.Single(Sources);
+    }
+
+    [Fact]
+    public void A_stop_before_the_clip_has_come_cancels_the_sound_and_a_new_wish_brings_it_back()
+    {
+        StoreSounds(1f, Click);
+        Sounds.PlaySe(200001).Stop(0f);
+        Frames(4);
+        Assert.False(Sources[0].IsPlaying);
+
+        var player = Sounds.PlaySe(200001);
+        player.Stop(0f);
+        Sounds.PlaySe(200001);
+        Frames(4);
+        Assert.True(Sources[0].IsPlaying);
+    }
+
+    [Fact]
+    public void Fades_count_steps_and_follow_the_players_volume()
+    {
+        StoreSounds(5f, "BGM/bgm_9/bgm_9.wav");
+        Assert.Equal(0.5f, Sounds.GetVolumeRate(eSoundPlayerType.Bgm));
+        var player = Sounds.UpdateBgm(9, 1f, null, isLoadOnly: false);
+        while (!player.IsPlaying) Host.Frame();
+        Frames(14);
+        Assert.Equal(0.0625f, Sources[0].Volume, 0.0001f);
+        Frames(20);
+        Assert.Equal(0.125f, Sources[0].Volume, 0.0001f);
+
+        Sounds.SetVolumeRate(eSoundPlayerType.Bgm, isMute: true, 0.8f);
+        Assert.Equal((0f, 0f), (Sources[0].Volume, Sounds.GetVolumeRate(eSoundPlayerType.Bgm)));
+        Sounds.SetVolumeRate(eSoundPlayerType.Bgm, isMute: false, 0.8f);
+        Assert.Equal(0.2f, Sources[0].Volume, 0.0001f);
+
+        Sounds.StopAll(eSoundPlayerType.Bgm, 1f);
+        Frames(15);
+        Assert.Equal(0.1f, Sources[0].Volume, 0.0001f);
+        Frames(17);
+        Assert.Equal((false, -1), (Sources[0].IsPlaying, Sounds.GetCurrentBgm()));
+    }
+
+    [Fact]
+    public void Music_goes_from_its_intro_into_its_loop_on_the_very_next_sample()
+    {
+        short[] intro = Wave(7001, 3);
+        short[] main = Wave(9003, 5);
+        Store((path, writer) => writer.AddSound(path, WaveFile.Write(path.Contains("_2") ? intro : main)), "BGM/bgm_2/bgm_2.wav", "BGM/bgm_3/bgm_3.wav");
+        StoreMusicTable();
+        Sounds.SetVolumeRate(eSoundPlayerType.Bgm, isMute: false, 1f);
+
+        // Nobody but the test lets the audio clock run.
+        Host.Sound.HasDevice = true;
+        var player = Sounds.UpdateBgm(3, 0f, null, isLoadOnly: false);
+        while (!player.IsPlaying) Host.Frame();
+        Clock.Scale = 0f;
+        var mixed = new short[(7001 + 9003 * 2) * 2];
+        for (int i = 0; i < mixed.Length; i += 1470 * 2)
+        {
+            Host.Sound.Read(mixed.AsSpan(i, Math.Min(1470 * 2, mixed.Length - i)));
+            Host.Frame();
+        }
+        short[] joined = [.. intro, .. main, .. main];
+        // The first hundredth of a second comes up from silence.
+        for (int i = 1000; i < joined.Length; i++) Assert.InRange(mixed[i] - joined[i], -1, 1);
+    }
+
+    [Fact]
+    public void Of_two_changes_of_music_the_last_wish_counts()
+    {
+        StoreSounds(1f, "BGM/bgm_5/bgm_5.wav", "BGM/bgm_6/bgm_6.wav");
+        int ends = 0;
+        Sounds.UpdateBgm(5, 0f, () => ends++, isLoadOnly: false);
+        Sounds.UpdateBgm(6, 0f, null, isLoadOnly: false);
+        Frames(10);
+        Assert.Equal((1, 6, true, false), (ends, Sounds.GetCurrentBgm(), Sounds.IsPlayBgm(6), Sounds.IsPlayBgm(5)));
+        Assert.Single(Sources, static source => source.IsPlaying);
+    }
+
+    [Fact]
+    public void A_unit_says_one_line_at_a_time()
+    {
+        var table = new cSoundVoiceDataTable();
+        StoreTable("sound_voice_data.asset", """{"table":[{"id":4,"define":1,"file_id":1},{"id":5,"define":2,"file_id":2}]}""", table);
+        StoreSounds(2f, "Voice/ch_30_General_Basic_30_001/30_001.wav", "Voice/ch_30_General_Basic_30_002/30_002.wav");
+        Sounds.AddVoiceChangeResource(31, 30);
+
+        var first = Sounds.PlayVoice(31, 0, 4)!;
+        Assert.Equal(30, first.SoundDataId);
+        Assert.Null(Sounds.PlayVoice(30, 0, 5));
+        Frames(5);
+        Assert.True(first.IsPlaying);
+        var second = Sounds.PlayVoice(30, 0, 5)!;
+        Frames(5);
+        Assert.Equal((false, true), (first.IsPlaying, second.IsPlaying));
+    }
+
+    static short[] Wave(int frames, int step) => [.. Enumerable.Range(0, frames * 2).Select(i => (short)(i * step % 4000 - 2000))];
+}
