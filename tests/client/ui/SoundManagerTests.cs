@@ -1,4 +1,6 @@
 using kvo.client.ui;
+using kvo.database;
+using kvo.engine.formats;
 using kvo.engine.sound;
 
 namespace kvo.client.tests.ui;
@@ -85,7 +87,7 @@ public sealed class SoundManagerTests : UiTest
         Assert.Equal(0.2f, Sources[0].Volume, 0.0001f);
 
         Sounds.StopAll(eSoundPlayerType.Bgm, 1f);
-        Frames(15);
+        Frames(14);
         Assert.Equal(0.1f, Sources[0].Volume, 0.0001f);
         Frames(17);
         Assert.Equal((false, -1), (Sources[0].IsPlaying, Sounds.GetCurrentBgm()));
@@ -97,7 +99,8 @@ public sealed class SoundManagerTests : UiTest
         short[] intro = Wave(7001, 3);
         short[] main = Wave(9003, 5);
         Store((path, writer) => writer.AddSound(path, WaveFile.Write(path.Contains("_2") ? intro : main)), "BGM/bgm_2/bgm_2.wav", "BGM/bgm_3/bgm_3.wav");
-        StoreMusicTable();
+        StoreTables(("sound_bgm_data.asset", JsonMapper.Read<cSoundBgmDataTable>("""{"table":[{"id":3,"intro":2}]}""")));
+        Run(Sounds.SetupBase());
         Sounds.SetVolumeRate(eSoundPlayerType.Bgm, isMute: false, 1f);
 
         // Nobody but the test lets the audio clock run.
@@ -131,8 +134,7 @@ public sealed class SoundManagerTests : UiTest
     [Fact]
     public void A_unit_says_one_line_at_a_time()
     {
-        var table = new cSoundVoiceDataTable();
-        StoreTable("sound_voice_data.asset", """{"table":[{"id":4,"define":1,"file_id":1},{"id":5,"define":2,"file_id":2}]}""", table);
+        StoreTables(("sound_voice_data.asset", JsonMapper.Read<cSoundVoiceDataTable>("""{"table":[{"id":4,"file_id":1},{"id":5,"file_id":2}]}""")));
         StoreSounds(2f, "Voice/ch_30_General_Basic_30_001/30_001.wav", "Voice/ch_30_General_Basic_30_002/30_002.wav");
         Sounds.AddVoiceChangeResource(31, 30);
 

@@ -1,7 +1,9 @@
+using System.Collections;
 using kvo.client.ui;
 using kvo.database;
 using kvo.engine.bundles;
 using kvo.engine.drawing;
+using kvo.engine.formats;
 using kvo.engine.input;
 using kvo.engine.sound;
 using kvo.engine.templates;
@@ -33,7 +35,6 @@ public abstract class UiTest : ClientTest, ITemplateAssets
             + ImageDrawObject
           Tips off
             + LoadingAction
-              m_tipsText = Size:TextLabel
           Size off
             + TextLabel
           Bar off
@@ -112,6 +113,22 @@ public abstract class UiTest : ClientTest, ITemplateAssets
 
     protected void StoreSounds(float seconds, params string[] paths) =>
         Store((path, writer) => writer.AddSound(path, WaveFile.Write([.. Enumerable.Repeat((short)1000, (int)(seconds * Mixer.DefaultRate) * 2)])), paths);
+
+    /// <summary>Master data, each table as JSON, loaded and at hand.</summary>
+    protected void StoreTables(params (string Name, DataAsset Table)[] tables)
+    {
+        var folder = $"{DataBaseManager.MASTER_DATA_FOLDER}/{DataBaseManager.DATA_FOLDER}/";
+        Store((path, writer) => writer.AddData(path, Array.Find(tables, table => folder + table.Name == path).Table), [.. tables.Select(table => folder + table.Name)]);
+        foreach (var (name, _) in tables) Run(DataBaseManager.Instance.LoadAsync<DataAsset>(name, static _ => { }));
+    }
+
+    /// <summary>Frames until a routine has ended.</summary>
+    protected void Run(IEnumerator code)
+    {
+        var routine = Canvas.StartRoutine(code)!;
+        for (int i = 0; i < 300 && routine.IsRunning; i++) Host.Frame();
+        Assert.True(routine.IsDone);
+    }
 
     public virtual object? FindAsset(Type type, string path) => null;
     public virtual SceneObject? FindTemplate(string path) => null;

@@ -1,0 +1,210 @@
+using ExpandComponent;
+using kvo.client.ui;
+using kvo.engine.drawing;
+using kvo.engine.input;
+using kvo.engine.ui;
+using static kvo.client.ui.InputManager;
+
+namespace kvo.client.tests.ui;
+
+public sealed class InputTests : UiTest
+{
+    readonly List<string> m_heard = [];
+
+    static InputManager Inputs => InputManager.Instance;
+
+    void Hear(Func func, bool handles = false, string mark = "") => Inputs.AddCall(func, sender =>
+    {
+        m_heard.Add($"{mark}{func} {sender}".TrimEnd());
+        return handles;
+    });
+
+    string Heard()
+    {
+        var text = string.Join(", ", m_heard);
+        m_heard.Clear();
+        return text;
+    }
+
+    [Fact]
+    public void Calls_run_in_order_until_one_has_dealt_with_it()
+    {
+        OnButtonInterceptCall second = _ => { m_heard.Add("second"); return true; };
+        Hear(Func.Click, mark: "first ");
+        Inputs.AddCall(Func.Click, second);
+        Hear(Func.Click, mark: "third ");
+        Inputs.PointerClick("Ok");
+        Assert.Equal("first Click Ok, second", Heard());
+        Inputs.RemoveCall(Func.Click, second);
+        Inputs.PointerClick("Ok");
+        Assert.Equal("first Click Ok, third Click Ok", Heard());
+    }
+
+    [Theory]
+    [InlineData("Back_Btn", "Back, Click Back_Btn")]
+    [InlineData("BackButton", "Back, Click BackButton")]
+    [InlineData("Panel_Bg", "Back, Click Panel_Bg")]
+    [InlineData("backbutton", "Click backbutton")]
+    public void Controls_of_some_names_are_the_back_key_too(string sender, string heard)
+    {
+        Hear(Func.Back);
+        Hear(Func.Click);
+        Inputs.PointerClick(sender);
+        Assert.Equal(heard, Heard());
+    }
+
+    [Fact]
+    public void The_back_key_says_one_thing_once_and_nothing_under_a_cover()
+    {
+        Hear(Func.Back);
+        Input.PressKey(Key.Escape);
+        Frames(5);
+        Assert.Equal("Back", Heard());
+        Input.ReleaseKey(Key.Escape);
+
+        CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.Connecting, true);
+        Input.PressKey(Key.Escape);
+        Frames(2);
+        Inputs.PublicBackKeyPush();
+        Assert.Equal("", Heard());
+    }
+
+    [Theory]
+    [InlineData(30, 0, 16, "LongClick")]
+    [InlineData(10, 0, 10, "")]
+    [InlineData(30, 14, 16, "LongClick")]
+    [InlineData(30, 16, 16, "")]
+    public void A_held_press_is_reported_sixteen_times_and_then_is_a_long_click(int frames, int moved, int reports, string end)
+    {
+        var trigger = Show<InputTrigger>("Unit 200x100 at 100,100\n  + ImageView\n  + InputTrigger\n    m_bEnableLongClick = yes");
+        foreach (var func in (Func[])[Func.Down, Func.Pushing, Func.LongClick, Func.Up, Func.Click]) Hear(func);
+        var place = PlaceOf(trigger);
+        Press(place);
+        if (moved > 0) Input.MoveMouse(place + new Vector2(moved, 0f));
+        Frames(frames - 1);
+        Release(place + new Vector2(moved, 0f));
+        var parts = Heard().Split(", ");
+        Assert.Equal(reports, parts.Count(static part => part == "Pushing Unit"));
+        Assert.Equal(
+            end.Length > 0 ? ["Down Unit", $"{end} Unit", "Up Unit", "Click Unit"] : ["Down Unit", "Up Unit", "Click Unit"],
+            parts.Where(static part => part != "Pushing Unit"));
+    }
+
+    [Fact]
+    public void A_trigger_hears_nothing_while_more_fingers_than_it_takes_are_down()
+    {
+        PointerSystem.Current.IsMultiTouch = true;
+        var trigger = Show<InputTrigger>("Unit 200x100 at 100,100\n  + ImageView\n  + InputTrigger");
+        Hear(Func.Down);
+        Input.PressFinger(0, new Vector2(900, 300));
+        Input.PressFinger(1, PlaceOf(trigger));
+        Host.Frame();
+        Assert.Equal("", Heard());
+        Input.ReleaseFinger(1, PlaceOf(trigger));
+        Frames(2);
+        trigger.SetReceptionPointerCounter(2);
+        Input.PressFinger(1, PlaceOf(trigger));
+        Host.Frame();
+        Assert.Equal("Down Unit", Heard());
+    }
+
+    [Fact]
+    public void Greying_out_halves_colours_once_and_leaves_what_has_faded_meanwhile()
+    {
+        var trigger = Show<InputTrigger>("Unit 200x100 at 100,100\n  + InputTrigger\n  Face 10x10\n    + ImageView\n      m_color = #804020");
+        var face = trigger.Object.GetBelow<ImageView>()!;
+        trigger.SetColorEffectiveness(false);
+        trigger.SetColorEffectiveness(false);
+        Assert.Equal("#402010FF", Hex(face.Color));
+        face.Color = face.Color.WithAlpha(0f);
+        trigger.SetColorEffectiveness(true);
+        trigger.SetColorEffectiveness(true);
+        Assert.Equal("#80402000", Hex(face.Color));
+    }
+
+    [Theory]
+    [InlineData(6, "double b")]
+    [InlineData(12, "single a, single b")]
+    public void Two_clicks_are_a_double_click_when_they_are_near_enough(int framesBetween, string expected)
+    {
+        // A battle that stands still has double clicks as well.
+        Clock.Scale = 0f;
+        var clicks = new InputDoubleClick
+        {
+            SingleClickAction = sender => { m_heard.Add($"single {sender}"); return true; },
+            DoubleClickAction = sender => { m_heard.Add($"double {sender}"); return true; },
+        };
+        clicks.Run("a");
+        Frames(framesBetween);
+        clicks.Run("b");
+        Frames(20);
+        Assert.Equal(expected, Heard());
+    }
+
+    [Fact]
+    public void A_drag_is_cancelled_for_one_frame()
+    {
+        Inputs.CancelTouching();
+        Assert.False(Inputs.IsTouchingCancel);
+        Host.Frame();
+        Assert.True(Inputs.IsTouchingCancel);
+        Host.Frame();
+        Assert.False(Inputs.IsTouchingCancel);
+        Host.Frame();
+        Assert.False(Inputs.IsTouchingCancel);
+    }
+
+    [Fact]
+    public void After_a_click_the_next_five_frames_hear_no_finger_and_a_click_inside_a_click_is_refused()
+    {
+        var system = new SceneObject("Events");
+        system.Add<ExpandEventSystemObserver>();
+        system.Add<ExpandEventSystem>();
+        Show("Row 400x100 at 100,100\n  A 100x100 at 0,0\n    + ImageView\n    + ExpandButton\n  B 100x100 at 200,0\n    + ImageView\n    + ExpandButton");
+        var a = Canvas.Object.FindBelow("A")!.Get<ExpandButton>()!;
+        var b = Canvas.Object.FindBelow("B")!.Get<ExpandButton>()!;
+        int clicks = 0;
+        a.Click.Add(() => b.OnPointerClick(new PointerEvent(0)));
+        b.Click.Add(() => clicks++);
+        Press(PlaceOf(a));
+        Release(PlaceOf(a));
+        Assert.Equal(0, clicks);
+        Assert.Contains("PointerUpClick Other button process is working", Complaints);
+
+        for (int i = 1; i <= 5; i++)
+        {
+            Host.Frame();
+            Assert.Equal(i == 5, PointerSystem.Current.IsOn);
+        }
+        Press(PlaceOf(b));
+        Release(PlaceOf(b));
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
+    public void Two_fingers_that_part_offer_a_scale_that_the_owner_may_refuse()
+    {
+        var system = new SceneObject("Events");
+        system.Add<ExpandEventSystemObserver>();
+        system.Add<ExpandEventSystem>();
+        var scalable = new SceneObject("Map").Add<cScalableComponent>();
+        float limit = 10f;
+        scalable.OnPinchAction = scale => scale <= limit;
+        Assert.True(PointerSystem.Current.IsMultiTouch);
+        Input.PressFinger(0, new Vector2(100, 100));
+        Input.PressFinger(1, new Vector2(200, 100));
+        Host.Frame();
+        Input.MoveFinger(1, new Vector2(300, 100));
+        Host.Frame();
+        Assert.Equal(1.1f, scalable.NowScale, 0.0001f);
+        limit = 1.1f;
+        Input.MoveFinger(1, new Vector2(400, 100));
+        Host.Frame();
+        Assert.Equal(1.1f, scalable.NowScale, 0.0001f);
+        scalable.Enabled = false;
+        Assert.False(PointerSystem.Current.IsMultiTouch);
+    }
+
+    static string Hex(Color color) =>
+        $"#{(int)MathF.Round(color.R * 255):X2}{(int)MathF.Round(color.G * 255):X2}{(int)MathF.Round(color.B * 255):X2}{(int)MathF.Round(color.A * 255):X2}";
+}
