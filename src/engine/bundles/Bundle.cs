@@ -92,7 +92,7 @@ public sealed class Bundle : ITemplateAssets
     object? Take(Slot slot, Type kind)
     {
         if (!IsLoaded) return null;
-        if (kind == typeof(Texture) && slot.Stored.Picture is { } picture) return TextureOf(slot, picture);
+        if (kind == typeof(Texture) && slot.Stored.Picture is { } picture) return Guard(slot, () => TextureOf(slot, picture));
         if (slot.Type is not { } type || !kind.IsAssignableFrom(type)) return null;
 
         using var _ = slot.Stored.Kind == AssetKind.Template ? TemplateLock.EnterScope() : slot.Lock.EnterScope();
@@ -100,14 +100,20 @@ public sealed class Bundle : ITemplateAssets
         if (slot.Asset != null || slot.IsDecoding) return slot.Asset;
 
         slot.IsDecoding = true;
-        try { return slot.Asset = Decode(slot.Stored, type); }
+        slot.Asset = Guard(slot, () => Decode(slot.Stored, type));
+        slot.IsDecoding = false;
+        return slot.Asset;
+    }
+
+    /// <summary>A failure isn't remembered: what was missing may have come when somebody asks again.</summary>
+    object? Guard(Slot slot, Func<object> decode)
+    {
+        try { return decode(); }
         catch (Exception error)
         {
-            // Not remembered: what was missing may have come when somebody asks again.
             Log.Error(error, $"{slot.Stored.Path} in bundle {Name}");
             return null;
         }
-        finally { slot.IsDecoding = false; }
     }
 
     object Decode(StoredAsset stored, Type type)

@@ -36,9 +36,13 @@ public static class JsonMapper
         if (reader.TokenType != JsonTokenType.StartObject)
             throw new JsonException($"A {type.Name} is written as an object; found {reader.TokenType}.");
 
-        object record = RecordShape.For(type).Read(ref reader, null)!;
-        // Anything after the object makes the reader fail here.
-        reader.Read();
-        return record;
+        try
+        {
+            object record = RecordShape.For(type).Read(ref reader, null)!;
+            // Anything after the object makes the reader fail here.
+            reader.Read();
+            return record;
+        }
+        catch (InvalidOperationException error) { throw new JsonException("A text holds half a character.", error); }
     }
 }

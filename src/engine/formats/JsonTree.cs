@@ -15,10 +15,15 @@ public static class JsonTree
     public static object? Read(string json)
     {
         var reader = new Utf8JsonReader(Encoding.UTF8.GetBytes(json.TrimStart('\uFEFF')));
-        reader.Read();
-        object? value = ReadValue(ref reader);
-        reader.Read();
-        return value;
+        try
+        {
+            reader.Read();
+            object? value = ReadValue(ref reader);
+            // Anything after the value makes the reader fail here.
+            reader.Read();
+            return value;
+        }
+        catch (InvalidOperationException error) { throw new JsonException("A text holds half a character.", error); }
     }
 
     /// <summary>Compact. Besides the kinds that reading gives, all numbers, maps with text keys and lists can be written.</summary>

@@ -85,6 +85,7 @@ public class JsonMapperTests
     [InlineData("[1]")]
     [InlineData("""{"name":"x" """)]
     [InlineData("""{"name":"x"} {}""")]
+    [InlineData("""{"name":"\ud800"}""")]
     [InlineData("""{"wicks":[{"$class":"Lamp"}]}""")]
     [InlineData("""{"wicks":[{"$class":"System.IO.FileStream"}]}""")]
     public void Broken_texts_and_foreign_classes_are_refused(string json) =>

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using kvo.engine.formats;
 
 namespace kvo.engine.tests.formats;
@@ -9,6 +10,9 @@ public class JsonTreeTests
     [InlineData("-9223372036854775808")]
     [InlineData("[]")]
     public void A_tree_is_written_as_it_was_read(string json) => Assert.Equal(json, JsonTree.Write(JsonTree.Read(json)));
+
+    [Theory, InlineData(""), InlineData("{"), InlineData("1 2"), InlineData("""{"a":"\udc00"}""")]
+    public void Broken_texts_are_refused(string json) => Assert.ThrowsAny<JsonException>(() => JsonTree.Read(json));
 
     [Fact]
     public void A_replaced_value_keeps_its_place()

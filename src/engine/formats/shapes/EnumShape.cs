@@ -10,12 +10,12 @@ sealed class EnumShape(Type type) : JsonShape
         switch (reader.TokenType)
         {
             case JsonTokenType.Number:
-                return reader.TryGetInt64(out long number) ? Enum.ToObject(type, number) : present;
+                return reader.TryGetInt64(out long number) ? Enum.ToObject(type, number) : null;
             case JsonTokenType.String:
-                return Enum.TryParse(type, reader.GetString(), out object? named) ? named : present;
+                return Enum.TryParse(type, reader.GetString(), out object? named) ? named : null;
             default:
                 reader.Skip();
-                return present;
+                return null;
         }
     }
 

@@ -9,7 +9,7 @@ sealed class FlagShape : JsonShape
         if (reader.TokenType is JsonTokenType.True or JsonTokenType.False) return reader.GetBoolean();
 
         reader.Skip();
-        return present;
+        return null;
     }
 
     public override void Write(JsonText text, object? value) => text.Flag((bool)value!);

@@ -38,13 +38,17 @@ abstract class JsonShape
     });
 
     /// <summary>
-    /// The reader stands on the first token of the value and is left on its last. A value of another kind is skipped
-    /// and gives <paramref name="present"/> back.
+    /// The reader stands on the first token of the value and is left on its last. None for null and for a value of another
+    /// kind, which is skipped.
     /// </summary>
+    /// <param name="present">What stands there now, if <see cref="IsFilled"/> wants it.</param>
     public abstract object? Read(ref Utf8JsonReader reader, object? present);
+
+    /// <summary>Values of several parts keep those that the text doesn't name.</summary>
+    public virtual bool IsFilled => false;
 
     public abstract void Write(JsonText text, object? value);
 
-    /// <summary>What stands in for nothing in a field that must not be null; none when null may stay.</summary>
+    /// <summary>What stands in for nothing where texts and lists must not be null; none when null may stay.</summary>
     public virtual object? Empty => null;
 }

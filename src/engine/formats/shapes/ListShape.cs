@@ -28,12 +28,11 @@ sealed class ListShape : JsonShape
         {
             bool isObject = reader.TokenType == JsonTokenType.StartObject;
             reader.Skip();
-            return isObject ? Empty : present;
+            return isObject ? Empty : null;
         }
 
         var entries = new List<object?>();
-        object? missing = m_entry.Empty ?? (m_entryType.IsValueType ? Activator.CreateInstance(m_entryType) : null);
-        while (reader.Read() && reader.TokenType != JsonTokenType.EndArray) entries.Add(m_entry.Read(ref reader, null) ?? missing);
+        while (reader.Read() && reader.TokenType != JsonTokenType.EndArray) entries.Add(m_entry.Read(ref reader, null) ?? Missing());
         return Make(entries);
     }
 
@@ -49,6 +48,8 @@ sealed class ListShape : JsonShape
         }
         text.Raw(']');
     }
+
+    object? Missing() => m_entry.Empty ?? (m_entryType.IsValueType ? Activator.CreateInstance(m_entryType) : null);
 
     object Make(List<object?> entries)
     {

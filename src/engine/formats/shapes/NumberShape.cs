@@ -8,10 +8,10 @@ sealed class NumberShape<T> : JsonShape where T : struct, INumber<T>, IUtf8SpanP
     public override object? Read(ref Utf8JsonReader reader, object? present)
     {
         if (reader.TokenType == JsonTokenType.Number)
-            return T.TryParse(reader.ValueSpan, CultureInfo.InvariantCulture, out T number) ? number : present;
+            return T.TryParse(reader.ValueSpan, CultureInfo.InvariantCulture, out T number) ? number : null;
 
         reader.Skip();
-        return present;
+        return null;
     }
 
     public override void Write(JsonText text, object? value)

@@ -5,12 +5,14 @@ namespace kvo.engine.formats.shapes;
 /// <summary>A small value made of floats, such as a vector or a colour.</summary>
 sealed class PartsShape<T>(string[] names, Func<T, float[]> split, Func<float[], T> join) : JsonShape where T : struct
 {
+    public override bool IsFilled => true;
+
     public override object? Read(ref Utf8JsonReader reader, object? present)
     {
         if (reader.TokenType != JsonTokenType.StartObject)
         {
             reader.Skip();
-            return present;
+            return null;
         }
 
         float[] parts = split(present is T value ? value : default);

@@ -24,12 +24,14 @@ sealed class RecordShape(Type type) : JsonShape
 
     static bool IsPlatform(string space) => space == "System" || space.StartsWith("System.") || space.StartsWith("Microsoft.");
 
+    public override bool IsFilled => true;
+
     public override object? Read(ref Utf8JsonReader reader, object? present)
     {
         if (reader.TokenType != JsonTokenType.StartObject)
         {
             reader.Skip();
-            return present;
+            return null;
         }
 
         // The class name comes first, so that its fields can follow.
@@ -38,7 +40,7 @@ sealed class RecordShape(Type type) : JsonShape
         if (reader.TokenType == JsonTokenType.PropertyName && reader.ValueTextEquals(ClassKey))
         {
             reader.Read();
-            string name = reader.GetString() ?? "";
+            string name = reader.TokenType == JsonTokenType.String ? reader.GetString()! : "";
             var heir = ClassNames.Find(type, name)
                 ?? throw new JsonException($"\"{name}\" is no class of the kind {type.Name}.");
             return For(heir).ReadFields(ref reader, present?.GetType() == heir ? present : null);
@@ -58,6 +60,7 @@ sealed class RecordShape(Type type) : JsonShape
     {
         object record = present ?? m_make();
         var fields = m_fields.Value;
+        Span<bool> isRead = stackalloc bool[fields.Length];
         int next = 0;
         while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
         {
@@ -70,13 +73,18 @@ sealed class RecordShape(Type type) : JsonShape
             }
 
             var (info, _, shape) = fields[index];
-            info.SetValue(record, shape.Read(ref reader, info.GetValue(record)));
+            if (shape.Read(ref reader, shape.IsFilled ? info.GetValue(record) : null) is { } value)
+            {
+                info.SetValue(record, value);
+                isRead[index] = true;
+            }
             next = index + 1;
         }
 
-        foreach (var (info, _, shape) in fields)
+        for (int i = 0; i < fields.Length; i++)
         {
-            if (shape.Empty is { } empty && info.GetValue(record) == null) info.SetValue(record, empty);
+            if (!isRead[i] && fields[i].Info.GetValue(record) == null && fields[i].Shape.Empty is { } empty)
+                fields[i].Info.SetValue(record, empty);
         }
         return record;
     }
@@ -132,11 +140,11 @@ sealed class RecordShape(Type type) : JsonShape
 
     static Func<object> MakerOf(Type type)
     {
-        if (type.IsValueType) return () => RuntimeHelpers.GetUninitializedObject(type);
+        if (type.IsValueType) return () => Activator.CreateInstance(type)!;
 
         var constructor = type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, []);
         if (constructor == null || type.IsAbstract)
-            return () => throw new InvalidOperationException($"{type} can't be read from JSON: it {(type.IsAbstract ? "is abstract" : "lacks a constructor without arguments")}.");
+            return () => throw new NotSupportedException($"{type} can't be read from JSON: it {(type.IsAbstract ? "is abstract" : "lacks a constructor without arguments")}.");
         return () => constructor.Invoke(null);
     }
 

@@ -11,7 +11,7 @@ sealed class TextShape : JsonShape
         if (reader.TokenType == JsonTokenType.String) return reader.GetString();
 
         reader.Skip();
-        return present;
+        return null;
     }
 
     public override void Write(JsonText text, object? value) => text.Quoted((string?)value ?? "");
