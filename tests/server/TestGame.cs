@@ -1,9 +1,11 @@
+using System.Collections;
 using kvo.api;
 using kvo.content.tables;
 using kvo.server.accounts;
 using kvo.server.data;
 using kvo.server.players;
 using kvo.server.rules;
+using kvo.server.store;
 using KvoServerApiInterface.Core.Domain.System;
 
 namespace kvo.server.tests;
@@ -69,7 +71,12 @@ sealed class TestGame : IDisposable
         return data?.rejected_reason ?? "invalid";
     }
 
-    public void Dispose() => World.Dispose();
+    /// <summary>Also finds what a rule changed without saying so: it would be lost with the process, and the client never hears of it.</summary>
+    public void Dispose()
+    {
+        if (!Player.IsGone) Assert.Equal(World.Store.List("select kind || json from records where player = $0", row => row.GetString(0), Session.Player).Order(), Player.Tables.SelectMany(Texts).Order());
+        World.Dispose();
+    }
 
     IResponseOkv Reply(RequestBasic request)
     {
@@ -77,6 +84,12 @@ sealed class TestGame : IDisposable
         var reply = KvoDeserializer.Deserialize(request.ResponseTypes[answer.Status], answer.Write(World.Now))!;
         Changes = reply.SyncData as SyncData;
         return reply;
+    }
+
+    static IEnumerable<string> Texts(IRecordTable table)
+    {
+        IEnumerable records = table as IEnumerable ?? new object[] { ((dynamic)table).Value };
+        foreach (object record in records) yield return table.Kind + typeof(StoredText).GetMethod("Write")!.MakeGenericMethod(record.GetType()).Invoke(null, [record]);
     }
 
     static string FindContent()
