@@ -11,13 +11,16 @@ namespace kvo.engine.bundles;
 /// </summary>
 public sealed class DownloadCache(string folder)
 {
+    /// <summary>A host that falls silent must not keep the player waiting for ever.</summary>
+    static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(30);
+
     /// <summary>From the cache, else from the web. The reply arrives on the game thread.</summary>
     public async Task<WebReply> Fetch(string address, string hash, CancellationToken cancellation = default)
     {
         bool hasVersion = hash.AsSpan().ContainsAnyExcept('0');
         if (hasVersion && await Background.Run(() => Find(address, hash)) is { } kept) return new WebReply { Status = 200, Body = kept };
 
-        var reply = await WebRequest.Get(address).Send(cancellation);
+        var reply = await new WebRequest("GET", address) { SilenceLimit = LongestSilence }.Send(cancellation);
         // Nobody has to wait for the disk.
         if (hasVersion && reply.IsSuccess) _ = Background.Run(() => Try(() => AtomicFile.Write(PathOf(address, hash), reply.Body), "keeping a download"));
         return reply;

@@ -36,6 +36,9 @@ public sealed class WebRequest(string method, string address)
     /// <summary>For the whole exchange; 0 is none.</summary>
     public int TimeLimitSeconds { get; init; }
 
+    /// <summary>For any stretch in which nothing arrives, so that a big file may take its time.</summary>
+    public TimeSpan SilenceLimit { get; init; } = Timeout.InfiniteTimeSpan;
+
     public static WebRequest Get(string address) => new("GET", address);
 
     /// <summary>Headers go out in the order in which they were set, those that describe the body behind the others.</summary>
@@ -50,34 +53,36 @@ public sealed class WebRequest(string method, string address)
     /// </summary>
     public Task<WebReply> Send(CancellationToken cancellation = default) =>
         HoldsTime || GameHost.Current is not { } host
-            ? Background.Await(() => Exchange(TimeLimit, cancellation))
+            ? Background.Await(() => Exchange(TimeLimit, SilenceLimit, cancellation))
             : SendInGameTime(host, cancellation);
 
     TimeSpan TimeLimit => TimeLimitSeconds > 0 ? TimeSpan.FromSeconds(TimeLimitSeconds) : Timeout.InfiniteTimeSpan;
 
-    WebReply TimeLimitPassed => new() { Failure = WebFailure.TimeLimit, Error = $"No whole reply within {TimeLimitSeconds} seconds." };
+    static WebReply TimeLimitPassed => new() { Failure = WebFailure.TimeLimit, Error = "The reply took too long." };
 
     async Task<WebReply> SendInGameTime(GameHost host, CancellationToken cancellation)
     {
         using var end = CancellationTokenSource.CreateLinkedTokenSource(cancellation);
         try
         {
-            return await Background.Await(() => Exchange(Timeout.InfiniteTimeSpan, end.Token), holdsTime: false).WaitAsync(TimeLimit, host.Times);
+            var exchange = Background.Await(() => Exchange(Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan, end.Token), holdsTime: false);
+            return await exchange.WaitAsync(TimeLimitSeconds > 0 ? TimeLimit : SilenceLimit, host.Times);
         }
         catch (TimeoutException) { return TimeLimitPassed; }
         finally { end.Cancel(); }
     }
 
-    async Task<WebReply> Exchange(TimeSpan longest, CancellationToken cancellation)
+    async Task<WebReply> Exchange(TimeSpan longest, TimeSpan longestSilence, CancellationToken cancellation)
     {
         using var limit = new CancellationTokenSource(longest);
-        using var end = CancellationTokenSource.CreateLinkedTokenSource(limit.Token, cancellation);
+        using var silence = new CancellationTokenSource(longestSilence);
+        using var end = CancellationTokenSource.CreateLinkedTokenSource(limit.Token, silence.Token, cancellation);
         HttpResponseMessage? response = null;
         try
         {
             using var message = Message();
             response = await Client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, end.Token).ConfigureAwait(false);
-            byte[] body = await response.Content.ReadAsByteArrayAsync(end.Token).ConfigureAwait(false);
+            byte[] body = await ReadBody(response.Content, () => silence.CancelAfter(longestSilence), end.Token).ConfigureAwait(false);
             bool isRefused = response.StatusCode >= HttpStatusCode.BadRequest;
             return Reply(response, isRefused ? WebFailure.Status : WebFailure.None, isRefused ? $"HTTP {(int)response.StatusCode} {response.ReasonPhrase}" : "", body);
         }
@@ -89,6 +94,19 @@ public sealed class WebRequest(string method, string address)
                 : new WebReply { Failure = WebFailure.Connection, Error = error.Message };
         }
         finally { response?.Dispose(); }
+    }
+
+    static async Task<byte[]> ReadBody(HttpContent content, Action arrived, CancellationToken cancellation)
+    {
+        using var stream = await content.ReadAsStreamAsync(cancellation).ConfigureAwait(false);
+        var body = new MemoryStream();
+        byte[] part = new byte[65536];
+        while (await stream.ReadAsync(part, cancellation).ConfigureAwait(false) is > 0 and var count)
+        {
+            body.Write(part, 0, count);
+            arrived();
+        }
+        return body.ToArray();
     }
 
     /// <summary>

@@ -21,6 +21,8 @@ sealed class RawServer : IDisposable
 
     public RawServer(string answer) : this(_ => Task.FromResult(answer)) { }
 
+    /// <summary>Of the body.</summary>
+    public TimeSpan PauseBetweenBytes { get; init; }
     public ConcurrentQueue<string> Requests { get; } = [];
     public string Address => $"http://127.0.0.1:{((IPEndPoint)m_listener.LocalEndpoint).Port}";
 
@@ -50,7 +52,14 @@ sealed class RawServer : IDisposable
             request += Encoding.Latin1.GetString(buffer, 0, count);
         }
         Requests.Enqueue(request);
-        await stream.WriteAsync(Encoding.Latin1.GetBytes(await m_answer(request)));
+        byte[] answer = Encoding.Latin1.GetBytes(await m_answer(request));
+        int start = PauseBetweenBytes > TimeSpan.Zero ? answer.AsSpan().IndexOf("\r\n\r\n"u8) + 4 : answer.Length;
+        await stream.WriteAsync(answer.AsMemory(0, start));
+        for (int i = start; i < answer.Length; i++)
+        {
+            await Task.Delay(PauseBetweenBytes);
+            await stream.WriteAsync(answer.AsMemory(i, 1));
+        }
     }
 
     static bool IsWhole(string request)

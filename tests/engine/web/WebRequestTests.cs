@@ -98,6 +98,16 @@ public sealed class WebRequestTests : GameTest
     }
 
     [Fact]
+    public void Silence_ends_a_request_but_slowness_does_not()
+    {
+        using var silent = new RawServer(_ => new TaskCompletionSource<string>().Task);
+        Assert.Equal(WebFailure.TimeLimit, Wait(new WebRequest("GET", silent.Address) { SilenceLimit = TimeSpan.FromMilliseconds(300) }.Send()).Failure);
+
+        using var slow = new RawServer(RawServer.Ok("12345678")) { PauseBetweenBytes = TimeSpan.FromMilliseconds(60) };
+        Assert.Equal("12345678", Wait(new WebRequest("GET", slow.Address) { SilenceLimit = TimeSpan.FromMilliseconds(300) }.Send()).Text);
+    }
+
+    [Fact]
     public void A_cancelled_request_ends_without_a_reply()
     {
         using var cancellation = new CancellationTokenSource();
