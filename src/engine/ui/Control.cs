@@ -32,6 +32,9 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
     /// <summary>How strongly everything on the control still shows while it is disabled.</summary>
     [Template] float m_fade = 1f;
 
+    /// <summary>Darkens what still shows, for white letters on a pale face.</summary>
+    [Template] Color m_fadeTint = Color.White;
+
     readonly UiScope m_scope;
     bool m_isHeld;
     bool m_isInside;
@@ -177,7 +180,7 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
 
         m_faded = alpha;
         foreach (var child in Object.ChildList)
-            foreach (var graphic in child.GetAllBelow<Graphic>()) graphic.Tint = Color.White.WithAlpha(alpha);
+            foreach (var graphic in child.GetAllBelow<Graphic>()) graphic.Tint = (alpha < 1f ? m_fadeTint : Color.White).WithAlpha(alpha);
     }
 
     string TriggerOf(ControlState state) => state switch
