@@ -1,4 +1,5 @@
 using kvo.engine.loop;
+using kvo.engine.scene;
 using kvo.engine.templates;
 using kvo.window;
 using kvo.window.text;
@@ -11,8 +12,10 @@ static class Shot
     /// <summary>So long opening motions take at most.</summary>
     const int Frames = 30;
 
-    public static int Take(string name, string file)
+    /// <param name="wish">A template's name; "+Path" behind it switches an object on that is off at first.</param>
+    public static int Take(string wish, string file)
     {
+        var (name, shown) = wish.Split('+') switch { [var first, .. var rest] => (first, rest), _ => (wish, []) };
         using var host = new GameHost { TextShaper = new TextShaper() };
         try
         {
@@ -21,7 +24,8 @@ static class Shot
                 Console.Error.WriteLine($"No template is called \"{name}\"; there are {string.Join(", ", WorkshopAssets.TemplateNames.Order())}");
                 return 1;
             }
-            Stage.Show(template);
+            var screen = Stage.Show(template);
+            foreach (var path in shown) SwitchOn(screen, "/" + path);
         }
         catch (TemplateException faults)
         {
@@ -32,5 +36,12 @@ static class Shot
         using var studio = new Studio(host);
         studio.TakePicture(file);
         return 0;
+    }
+
+    /// <summary>By the end of its path: some templates are rearranged when they wake up.</summary>
+    static void SwitchOn(SceneObject screen, string path)
+    {
+        if (screen.Path.EndsWith(path, StringComparison.Ordinal)) screen.IsActive = true;
+        foreach (var child in screen.Children) SwitchOn(child, path);
     }
 }
