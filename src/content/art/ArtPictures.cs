@@ -14,7 +14,7 @@ public sealed class ArtPictures(ArtLibrary art)
     /// <summary>A drawing under another name, perhaps with a title written on it.</summary>
     public PictureJob? Find(string drawing, string name, string? title = null)
     {
-        var sketch = KitPictures.Find(art, drawing) ?? ScenePictures.Find(art, drawing) ?? StillPictures.Find(art, drawing);
+        var sketch = KitPictures.Find(art, drawing) ?? ScenePictures.Find(art, drawing) ?? StillPictures.Find(art, drawing) ?? WordPictures.Find(drawing);
         if (sketch != null && !string.IsNullOrEmpty(title)) sketch = sketch.WithTitle(drawing, title);
         return sketch == null ? null : new PictureJob(name, sketch);
     }

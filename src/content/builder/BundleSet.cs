@@ -24,10 +24,7 @@ sealed class BundleSet
     public static bool IsForServer(string path) =>
         path.StartsWith(MasterDataTables.MASTER_DATA_FOLDER, StringComparison.Ordinal) || path.Contains("/entries_", StringComparison.Ordinal);
 
-    public void Add(ContentFile file, TableErrors errors) => AddBeside(file.Path, file, errors);
-
-    /// <summary>For files that go wherever another one goes.</summary>
-    public void AddBeside(string path, ContentFile file, TableErrors errors) => Add(Find(path, errors), file, errors);
+    public void Add(ContentFile file, TableErrors errors) => Add(Find(file.Path, errors), file, errors);
 
     public void Add(TemplateText template, TableErrors errors)
     {

@@ -125,8 +125,7 @@ public sealed class ContentBuild
         var templates = new TemplateBook(m_index, m_art, m_errors);
         foreach (var figure in AssetFigures.List(m_folders.Content, m_art, m_book, m_errors))
         {
-            Add(ContentFile.Of(figure.SkeletonPath, figure.Figure.Skeleton));
-            foreach (var picture in TemplateBook.PicturesOf(figure.Figure)) m_bundles.AddBeside(figure.Path, picture, m_errors);
+            foreach (var file in FigureFiles.Of(figure.SkeletonPath, figure.Figure)) Add(file);
             templates.Add(new TemplateText(figure.Path, figure.Path, figure.Template));
         }
         templates.AddFolder(Path.Combine(m_folders.Content, "templates"));

@@ -1,7 +1,6 @@
 using System.Reflection;
 using kvo.client.resources;
 using kvo.content.art;
-using kvo.content.art.figures;
 using kvo.content.tables;
 using kvo.engine.drawing;
 using kvo.engine.formats;
@@ -56,9 +55,6 @@ sealed class TemplateBook(AssetIndex index, ArtLibrary art, TableErrors errors)
         foreach (var template in All.ToList()) Read(template);
     }
 
-    /// <summary>The skeleton knows them by their own names.</summary>
-    public static IEnumerable<ContentFile> PicturesOf(MovingFigure figure) => figure.Pictures.Select(picture => ContentFile.Of($"{picture.Name}.png", picture));
-
     SceneObject? Read(TemplateText template)
     {
         if (template.Read != null || template.IsBeingRead) return template.Read;
@@ -104,8 +100,7 @@ sealed class TemplateBook(AssetIndex index, ArtLibrary art, TableErrors errors)
         {
             if (type == typeof(SkeletonData) && MovingFigures.Find(book.m_art, path) is { } figure)
             {
-                template.Own.Add(ContentFile.Of(Beside(path, ".asset"), figure.Skeleton));
-                template.Own.AddRange(PicturesOf(figure));
+                template.Own.AddRange(FigureFiles.Of(Beside(path, ".asset"), figure));
                 return figure.Skeleton;
             }
             if ((type == typeof(Sprite) || type == typeof(Texture)) && book.m_drawings.Find(path) is { } drawing)

@@ -9,6 +9,13 @@ namespace kvo.content.art.pictures;
 public sealed record Lettering(
     string Text, SKPoint Place, float Size, string Weight = "ExtraBold", string Color = "white", float Ink = 0f, SKTextAlign Align = SKTextAlign.Left)
 {
+    /// <summary>Without outline.</summary>
+    public float Width => Typefaces.Split(Text, Weight).Sum(run =>
+    {
+        using var font = new SKFont(run.Face, Size);
+        return font.MeasureText(run.Text);
+    });
+
     public void Draw(SKCanvas canvas)
     {
         var runs = Typefaces.Split(Text, Weight).Select(run => (run.Text, Font: new SKFont(run.Face, Size) { Subpixel = true, Edging = SKFontEdging.Antialias })).ToList();
