@@ -58,6 +58,9 @@ sealed class TestGame : IDisposable
         return reply is SuccessReply<TData> { data: { } data } ? data : throw new InvalidOperationException($"{request.API}: {(reply.ApiStatus as ApiStatus)?.message}");
     }
 
+    /// <summary>The same for requests of several kinds.</summary>
+    public dynamic Data(RequestBasic request) => ((dynamic)Reply(request)).data;
+
     /// <summary>For operations whose reply has no data.</summary>
     public void Do(RequestBasic request) => Assert.True(Reply(request) is SuccessReply, request.API);
 
@@ -71,19 +74,22 @@ sealed class TestGame : IDisposable
         return data?.rejected_reason ?? "invalid";
     }
 
-    /// <summary>Also finds what a rule changed without saying so: it would be lost with the process, and the client never hears of it.</summary>
-    public void Dispose()
-    {
-        if (!Player.IsGone) Assert.Equal(World.Store.List("select kind || json from records where player = $0", row => row.GetString(0), Session.Player).Order(), Player.Tables.SelectMany(Texts).Order());
-        World.Dispose();
-    }
+    public void Dispose() => World.Dispose();
 
     IResponseOkv Reply(RequestBasic request)
     {
         var answer = World.Ask(request, Session);
         var reply = KvoDeserializer.Deserialize(request.ResponseTypes[answer.Status], answer.Write(World.Now))!;
         Changes = reply.SyncData as SyncData;
+        if (!Player.IsGone) CheckStore();
         return reply;
+    }
+
+    /// <summary>What a rule changed without saying so would be lost with the process, and the client would never hear of it.</summary>
+    void CheckStore()
+    {
+        var stored = World.Store.List("select kind || json from records where player = $0", row => row.GetString(0), Session.Player);
+        Assert.Equal(stored.Order(), Player.Tables.SelectMany(Texts).Order());
     }
 
     static IEnumerable<string> Texts(IRecordTable table)

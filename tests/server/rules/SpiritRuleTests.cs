@@ -1,0 +1,41 @@
+using kvo.api;
+using kvo.database;
+using KvoServerApiInterface.Core.Domain.System;
+
+namespace kvo.server.tests.rules;
+
+public sealed class SpiritRuleTests : IDisposable
+{
+    const int Card = 201;
+
+    readonly TestGame m_game = TestGame.Real();
+
+    [Fact]
+    public void Skill_and_ability_learn_for_the_materials_of_their_recipes_up_to_the_last_level()
+    {
+        m_game.Arrange(call => call.Delivery.Give($"bom.{Card}", 1));
+        var (data, spirit) = (m_game.World.Data, m_game.Player.Spirits.Single());
+        var card = data.SpiritCards[Card];
+        Raise(data.SkillRecipes, data.Skills.GetData(card.skillId1)!.recipeId, new KvoEnhanceBomRequest(spirit.instance_id), () => m_game.Player.Spirits.Single().exskill_lv);
+        Raise(data.AbilityRecipes, data.Abilities.GetData(card.ability[0])!.recipeId, new KvoEnhanceBomPassiveSkillRequest(spirit.instance_id), () => m_game.Player.Spirits.Single().passive_lv);
+    }
+
+    public void Dispose() => m_game.Dispose();
+
+    void Raise(cSkillRecipeTable recipes, int recipe, RequestBasic request, Func<int> level)
+    {
+        foreach (var step in recipes.GetData(recipe)!.recipes)
+        {
+            int before = level();
+            foreach (var material in step.recipe)
+            {
+                m_game.Refusal(request);
+                m_game.Give(material.recipe, material.count - m_game.Count(material.recipe));
+            }
+            m_game.Data(request);
+            Assert.Equal(before + 1, level());
+            Assert.All(step.recipe, material => Assert.Equal(0, m_game.Count(material.recipe)));
+        }
+        m_game.Refusal(request);
+    }
+}

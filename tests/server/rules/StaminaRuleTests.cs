@@ -1,0 +1,23 @@
+using kvo.api;
+
+namespace kvo.server.tests.rules;
+
+public sealed class StaminaRuleTests : IDisposable
+{
+    readonly TestGame m_game = TestGame.Real();
+
+    [Theory]
+    [InlineData("ramune_s", 2, 20, 0)]
+    [InlineData("ramune_m", 3, 0, 150)]
+    [InlineData("ramune_l", 1, 0, 100)]
+    public void Potions_restore_points_or_a_part_of_what_comes_back_by_itself(string potion, int count, int points, int percent)
+    {
+        m_game.Arrange(call => call.Stamina.TryTake(call.Stamina.Amount));
+        m_game.Give($"wallet.potion.{potion}", count - m_game.Count($"wallet.potion.{potion}"));
+        Assert.Equal("invalid", m_game.Refusal(new KvoRestoreStaminaByItemRequest(potion, count + 1)));
+        m_game.Ask<RestoreStaminaByItemResponse200Data>(new KvoRestoreStaminaByItemRequest(potion, count));
+        Assert.Equal((points + m_game.Player.Stamina.Value.capacity * percent / 100, 0), (m_game.Player.Stamina.Value.amount, m_game.Count($"wallet.potion.{potion}")));
+    }
+
+    public void Dispose() => m_game.Dispose();
+}

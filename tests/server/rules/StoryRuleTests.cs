@@ -1,0 +1,36 @@
+using kvo.api;
+using kvo.database;
+
+namespace kvo.server.tests.rules;
+
+public sealed class StoryRuleTests : IDisposable
+{
+    readonly TestGame m_game = TestGame.Real();
+
+    [Fact]
+    public void A_story_is_rewarded_once_and_can_be_read_again()
+    {
+        var story = m_game.World.Data.UnitStories.table.First(story => story.story_id == "1" && story.rewardtable.Rewards.Any(reward => reward.Count > 0));
+        var reward = story.rewardtable.Rewards.First(reward => reward.Count > 0);
+        string rid = $"wallet.{reward.Category}.{reward.Name}";
+        int before = m_game.Count(rid);
+
+        for (int time = 0; time < 2; time++)
+        {
+            m_game.Ask<ReadStoryResponse200Data>(new KvoReadStoryRequest(story.story_category, 1, story.id));
+            Assert.True(m_game.Changes!.story_record!.Single().data!.Single().is_already_read);
+            Assert.Equal(before + (int)reward.Count, m_game.Count(rid));
+        }
+        Assert.Equal("HAS_INVALID_STORY_ID", m_game.Refusal(new KvoReadStoryRequest(story.story_category, 2, story.id)));
+    }
+
+    /// <summary>Nothing else brings them after a restart.</summary>
+    [Fact]
+    public void The_stories_of_won_quests_come_along_with_the_first_list()
+    {
+        m_game.Ask<GetStoryListResponse200Data>(new KvoGetStoryListRequest((int)eStoryCategory.Other, 100));
+        Assert.Contains(m_game.Changes!.story_record!.Single().data!, story => story.id!.StartsWith("story.1.10000."));
+    }
+
+    public void Dispose() => m_game.Dispose();
+}
