@@ -52,4 +52,6 @@ public static class CharacterType
         Create = 1,
         Dead = 2,
     }
+
+    public static string GetJobIconPath(int jobIndex) => $"Icon/Icon_Job/Icon_Job_{jobIndex:D3}.png";
 }

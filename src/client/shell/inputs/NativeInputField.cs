@@ -11,6 +11,13 @@ public class NativeInputField : TextInput
     public EDialogType m_DialogType { get; set; } = EDialogType.OverlayHtml;
     public Action<string>? OnEnd { get; set; }
     public Action? OnCancel { get; set; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Ended.Add(text => OnEnd?.Invoke(text));
+        Canceled.Add(() => OnCancel?.Invoke());
+    }
 }
 
 /// <summary>The same with several lines.</summary>

@@ -1,0 +1,17 @@
+namespace kvo.client.battle.presentation;
+
+/// <summary>Fades the present text of each icon; its end hands over to the next.</summary>
+public sealed class cTimelineIconPartsFadeClip : TimelineClip
+{
+    [Template] float startAlphaValue;
+    [Template] float endAlphaValue = 1f;
+
+    protected override void OnGraphStart(SceneObject? target) => Of(target)?.OnGraphStart();
+
+    protected override void OnAdvance(SceneObject? target, float time, float length) =>
+        Of(target)?.PrepareFrame(startAlphaValue, endAlphaValue, length > 0f ? time / length : 1f);
+
+    protected override void OnLeave(SceneObject? target) => Of(target)?.OnBehaviourPause(startAlphaValue, endAlphaValue);
+
+    static cTimelineIconPartsFadeController? Of(SceneObject? target) => target?.Get<cTimelineIconPartsFadeController>();
+}

@@ -1,0 +1,15 @@
+namespace kvo.client.battle.units;
+
+/// <summary>Where a unit may be placed, as screens say it.</summary>
+public static partial class cSummonPointTypeExpand
+{
+    public static string GetIconPath(this eSummonPointType type) => $"Icon/Summon_Type/Summon_Type_{(int)type}.png";
+
+    public static string GetText(this eSummonPointType type) => type switch
+    {
+        eSummonPointType.Near => cMessageExpand.GetMessage(eMessage.FILTER_PLACEMENT_1).message,
+        eSummonPointType.Far => cMessageExpand.GetMessage(eMessage.FILTER_PLACEMENT_2).message,
+        eSummonPointType.All => cMessageExpand.GetMessage(eMessage.FILTER_PLACEMENT_ALL).message,
+        _ => "",
+    };
+}

@@ -1,0 +1,30 @@
+using System.Globalization;
+
+namespace kvo.client.ui;
+
+/// <summary>Items, and whatever else looks like one.</summary>
+public class ItemIcon : SummonIcon
+{
+    /// <summary>One number, or one of another.</summary>
+    public enum CountFormat { Count = 0, CountFour = 1, CountNeed = 2 }
+
+    [Template] cIconFaceItem m_face = null!;
+
+    public override void RegistFadeObject(cTimelineIconPartsFadeController partsFadeController) => partsFadeController.Regist(m_face);
+
+    public void SetItemMark(eItemIconFaceType type) => m_face.ShowStatus(type, isShow: true, "", "");
+
+    public void SetItemCount(eItemIconFaceType type, CountFormat format, long left, long right)
+    {
+        var text = left.ToString(CultureInfo.InvariantCulture);
+        if (format != CountFormat.Count) text += "/" + right.ToString(CultureInfo.InvariantCulture);
+        m_face.ShowStatus(type, isShow: true, text, "");
+    }
+
+    protected override void DoSetup(cIconKeysData iconData)
+    {
+        SetupBase(iconData);
+        Icon?.ShowEffect(false);
+        m_face.ClearStatus();
+    }
+}

@@ -1,0 +1,63 @@
+namespace kvo.client.ui;
+
+/// <summary>
+/// Base of what stands at the top of each icon template and shows a record. Parts that only some icons need, such as a check
+/// mark, are made when they are first asked for. To write one: show the record in <see cref="DoSetup"/>.
+/// </summary>
+public abstract class SummonIcon : Component
+{
+    public const string IconBaseName = "PlayerIcon_";
+    public const string IconNotPossessName = "PlayerNotPossessIcon_";
+    public const string EquipmentIconBaseName = "EquipmentIcon_";
+    public const string ItemIconBaseName = "ItemIcon_";
+
+    [Template] cIcon? m_icon = null;
+
+    /// <summary>Holds the parts.</summary>
+    [Template] SceneObject? m_option = null;
+    cIconPartsCenter? m_iconCenter;
+    cIconPartsRightTop? m_iconRightTop;
+
+    public cIconKeysData? Data { get; private set; }
+
+    /// <summary>Show the picture from before any change of looks.</summary>
+    public bool IsOriginIcon { get; set; }
+
+    public cIconPartsCenter IconCenter => m_iconCenter ??= GetParts(eIconParts.CenterText).Get<cIconPartsCenter>()!;
+    public cIconPartsRightTop IconRightTop => m_iconRightTop ??= GetParts(eIconParts.RightTopText).Get<cIconPartsRightTop>()!;
+
+    protected cIcon? Icon => m_icon;
+
+    public void Setup(cIconKeysData iconData)
+    {
+        Data = iconData;
+        DoSetup(iconData);
+    }
+
+    /// <summary>Made at the first call, then always the same.</summary>
+    public SceneObject GetParts(eIconParts parts)
+    {
+        var name = cIconParts.GetPartsName(parts);
+        var part = m_option?.Find(name);
+        if (part == null)
+        {
+            part = GeneralResourceLoader.Instance.LoadAssetFromCache<SceneObject>(cIconParts.GetPrefabName(parts))!.Copy(m_option ?? Object);
+            part.Name = name;
+        }
+        part.IsActive = true;
+        return part;
+    }
+
+    public void ShowCheckMark(bool isShow)
+    {
+        if (GetParts(eIconParts.Check).Find("Check") is { } mark) mark.IsActive = isShow;
+    }
+
+    protected abstract void DoSetup(cIconKeysData iconData);
+
+    /// <summary>Where several texts share a place, a timeline shows them in turn.</summary>
+    public abstract void RegistFadeObject(cTimelineIconPartsFadeController partsFadeController);
+
+    protected void SetupBase(cIconKeysData iconData) =>
+        m_icon?.Setup(iconData.BackPath, IsOriginIcon ? iconData.IconOriginPath : iconData.IconPath, iconData.FramePath, iconData.EffectPath);
+}

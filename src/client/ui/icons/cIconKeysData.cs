@@ -1,0 +1,58 @@
+namespace kvo.client.ui;
+
+/// <summary>
+/// What an icon stands for: a unit, a thing, a reward. It says which kind of icon shows it and with which pictures, and is an
+/// entry of long lists and of their sorting. To write one: derive, and answer what is abstract here.
+/// </summary>
+public abstract partial class cIconKeysData(eIconType type) : IRecycleScrollNode, ISortData
+{
+    public static readonly Vector2 DEFAULT_ICON_SIZE = new(128f, 128f);
+
+    public eIconType IconType { get; protected set; } = type;
+    public Vector2 IconSize { get; private set; } = DEFAULT_ICON_SIZE;
+    public bool Selected { get; set; }
+
+    /// <summary>Left out of the list.</summary>
+    public bool Exclude { get; set; }
+
+    /// <summary>Place after sorting and filtering.</summary>
+    public int IconPriority { get; set; }
+
+    /// <summary>Otherwise it is grey, and touches do nothing.</summary>
+    public bool Selectable { get; set; } = true;
+
+    public Vector2 GetNodeSize() => IconSize;
+    public int GetLineSize() => 1;
+    public void SetNodeSize(Vector2 size) => IconSize = size;
+
+    // Pictures by their paths; null or empty for none.
+    public abstract string? BackPath { get; }
+    public abstract string? IconPath { get; }
+
+    /// <summary>For icons that show a unit as it was at first.</summary>
+    public virtual string? IconOriginPath => IconPath;
+    public abstract string? FramePath { get; }
+    public abstract string? EffectPath { get; }
+
+    public abstract string IconName { get; }
+    public abstract int RarityId { get; }
+    public virtual bool IsExclude() => Exclude;
+
+    /// <summary>Title of the small detail popup.</summary>
+    public abstract string GetIconName();
+    public abstract long GetPossNum();
+    public abstract long GetMaxPossNum();
+    public abstract string GetText();
+
+    /// <summary>How many there were before something changed, for records that remember it.</summary>
+    public virtual long GetNumAtInit() => 0;
+    public virtual void SetNumAtInit(long n) { }
+
+    /// <summary>The other one stands for the same thing.</summary>
+    public abstract bool Equals(cIconKeysData? data);
+
+    public virtual IComparable GetComparison(eSortType sortType, ISearchContext? searchContext) => GetComparison(sortType);
+    public abstract IComparable GetComparison(eSortType sortType);
+
+    public virtual void ChangeIconType(eIconType type) { }
+}

@@ -1,0 +1,65 @@
+namespace kvo.client.ui;
+
+/// <summary>What the kinds of icons look like, and how one is made.</summary>
+public static partial class cIconTypeExpand
+{
+    /// <param name="Suffix">Ending of the background and frame pictures.</param>
+    sealed record Kind(string Template, bool IsUnit = false, string FaceSuffix = "", string Suffix = "");
+
+    static readonly Dictionary<eIconType, Kind> Kinds = new()
+    {
+        [eIconType.Player] = new("PlayerIcon"),
+        [eIconType.Unit] = new("UnitIcon", IsUnit: true),
+        [eIconType.PictureUnit] = new("UnitIconPicture", IsUnit: true, FaceSuffix: "_s"),
+        [eIconType.NovelUnit] = new("UnitIconNovel", IsUnit: true),
+        [eIconType.PossEquip] = new("EquipIcon"),
+        [eIconType.PossItem] = new("ItemIcon"),
+        [eIconType.Remove] = new("RemoveIcon"),
+        [eIconType.ViewerItem] = new("ItemIcon"),
+        [eIconType.ViewerEquip] = new("EquipIcon"),
+        [eIconType.FollowerUnit] = new("UnitIconRental", IsUnit: true),
+        [eIconType.FollowerUnitEmpty] = new("UnitIconRentalEmpty", IsUnit: true),
+        [eIconType.DeckUnit] = new("DeckIcon", IsUnit: true),
+        [eIconType.UnitList] = new("UnitListIcon", IsUnit: true),
+        [eIconType.PlayerBom] = new("PlayerBomIcon", IsUnit: true, Suffix: "_Support"),
+        [eIconType.Attachable] = new("ItemIcon"),
+        [eIconType.Npc] = new("NpcListIcon", Suffix: "_UnitList"),
+        [eIconType.ShopIcon] = new("ItemIcon"),
+        [eIconType.Enemy] = new("EnemyIcon", IsUnit: true),
+        [eIconType.EnemyPicture] = new("EnemyIconPicture", IsUnit: true, FaceSuffix: "_s"),
+    };
+
+    /// <summary>Empty for none.</summary>
+    public static string GetPrefabName(this eIconType type) => Kinds.TryGetValue(type, out var kind) ? $"UI/Icon/{kind.Template}.prefab" : "";
+
+    public static bool IsUnit(this eIconType type) => Kinds.TryGetValue(type, out var kind) && kind.IsUnit;
+
+    public static string GetSuffix(this eIconType type) => Kinds.TryGetValue(type, out var kind) ? kind.Suffix : "";
+
+    /// <summary>Small icons have a face of their own.</summary>
+    public static string GetFaceSuffix(this eIconType type) => Kinds.TryGetValue(type, out var kind) ? kind.FaceSuffix : "";
+
+    /// <summary>Loads the template if need be. The copy is set up before the callback gets it.</summary>
+    public static Routine? CreateIcon(this eIconType type, cIconKeysData keyData, Action<SummonIcon>? callback) =>
+        GeneralResourceLoader.Instance.LoadAssetAsync<SummonIcon>(type.GetPrefabName(), template =>
+        {
+            if (template == null || callback == null) return;
+
+            var icon = Copy(template);
+            icon.Setup(keyData);
+            callback(icon);
+        });
+
+    /// <summary>At once: all templates are in stock from the first scene on. Here <paramref name="onSetup"/> comes before the set-up.</summary>
+    public static SummonIcon CreateIconFromCache(this eIconType type, cIconKeysData keyData, Action<SummonIcon>? onSetup = null)
+    {
+        var template = GeneralResourceLoader.Instance.LoadAssetFromCache<SummonIcon>(type.GetPrefabName())
+            ?? throw new InvalidOperationException($"{type.GetPrefabName()} isn't in stock for a {type} icon.");
+        var icon = Copy(template);
+        onSetup?.Invoke(icon);
+        icon.Setup(keyData);
+        return icon;
+    }
+
+    static SummonIcon Copy(SummonIcon template) => template.Object.Copy().Get<SummonIcon>()!;
+}

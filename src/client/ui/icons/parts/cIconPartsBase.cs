@@ -1,0 +1,53 @@
+namespace kvo.client.ui;
+
+/// <summary>Short texts on an icon, such as a level or a count, by their kind. Several that show at once are faded in turn.</summary>
+/// <typeparam name="T">The kinds.</typeparam>
+public abstract class cIconPartsBase<T> : IconFadeBase where T : struct, Enum
+{
+    public sealed class IconObject : IconObjectFadeBase
+    {
+        T m_type;
+        TextLabel? m_label;
+        TextLabel? m_text;
+
+        public T Type => m_type;
+        public TextLabel? Label => m_label;
+        public TextLabel? Text => m_text;
+    }
+
+    readonly List<IconObjectFadeBase> m_fadeObjects = [];
+    List<IconObject>? m_iconObjects;
+
+    public override List<IconObjectFadeBase> GetFadeObjects() => m_fadeObjects;
+
+    /// <summary>Everything that the template has.</summary>
+    protected abstract List<IconObject> GetObject();
+
+    public void ShowStatus(T drawType, bool isShow, string? text, string? label)
+    {
+        m_iconObjects ??= GetObject();
+        // What is shown now joins the others with the next call.
+        m_fadeObjects.Clear();
+        foreach (var shown in m_iconObjects)
+            if (shown.Status) m_fadeObjects.Add(shown);
+        if (m_iconObjects.Find(entry => EqualityComparer<T>.Default.Equals(entry.Type, drawType)) is not { } found) return;
+
+        found.Status = isShow;
+        if (found.Text != null) found.Text.Text = text ?? "";
+        if (found.Label != null)
+        {
+            found.Label.Object.IsActive = !string.IsNullOrEmpty(label);
+            found.Label.Text = label ?? "";
+        }
+        found.Obj.Object.IsActive = isShow;
+    }
+
+    public void ClearStatus()
+    {
+        foreach (var shown in m_iconObjects ?? [])
+        {
+            shown.Status = false;
+            shown.Obj.Object.IsActive = false;
+        }
+    }
+}

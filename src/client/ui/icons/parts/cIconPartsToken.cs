@@ -1,0 +1,12 @@
+namespace kvo.client.ui;
+
+/// <summary>The helper that a unit brings, and how many of them.</summary>
+public sealed class cIconPartsToken : cIcon
+{
+    [Template] TextLabel? m_count = null;
+
+    public void SetTokenCount(int count)
+    {
+        if (m_count != null) cTextUtl.SetText(m_count, count);
+    }
+}

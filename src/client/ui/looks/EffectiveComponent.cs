@@ -1,0 +1,15 @@
+namespace kvo.client.ui;
+
+/// <summary>Greys a whole object out, and back.</summary>
+public sealed class EffectiveComponent : Component
+{
+    readonly GraphicColors m_graphicList = new();
+
+    /// <summary>What belongs to it, but lies elsewhere.</summary>
+    public void Add(SceneObject target) => m_graphicList.Add(target);
+
+    // Hot: deployment icons call it every frame.
+    public void SetEffective(bool isActive) => m_graphicList.SetEffective(isActive);
+
+    protected override void OnCreate() => m_graphicList.Add(Object);
+}

@@ -1,0 +1,24 @@
+using kvo.client.resources;
+using kvo.client.shell;
+
+namespace kvo.ui.title;
+
+/// <summary>Says how much has to be loaded before the first game.</summary>
+public sealed class cWindowFirstDownload : WindowCreatePage
+{
+    /// <summary>With a place for the size.</summary>
+    [Template] TextLabel m_mainText = null!;
+    Action? m_onDownload;
+
+    public void Setup(string dlSize, Action? onDownload)
+    {
+        m_mainText.Text = MessageData.Format(m_mainText.Text, dlSize);
+        m_onDownload = onDownload;
+    }
+
+    public void OnDownloadButton()
+    {
+        m_onDownload?.Invoke();
+        Close();
+    }
+}

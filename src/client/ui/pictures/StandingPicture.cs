@@ -1,0 +1,133 @@
+using System.Collections;
+using kvo.client.battle.units;
+
+namespace kvo.client.ui;
+
+public enum eStandPictureAnimType { None = 0, In = 1, Out = 2 }
+
+/// <summary>
+/// A character's full figure on a page. Say which one with <see cref="Setup"/>, then let it come with
+/// <see cref="CreateCharacter"/>: it takes the place of the one before and fades in.
+/// </summary>
+public sealed class StandingPicture : Component
+{
+    public const string DefaultAnimationName = "Emt1_Nor";
+
+    /// <summary>Plays the fade.</summary>
+    [Template] TimelinePlayer m_sdFadeAnimation = null!;
+    [Template] cTimelineSkeletonFadeProxyRegister m_sdFadeColorSetter = null!;
+    [Template] SceneObject m_characterBasePosObject = null!;
+    [Template] cUnitOffsetDataTable.Type m_offsetType = cUnitOffsetDataTable.Type.None;
+    GeneralDrawObject? m_character;
+    int m_orderInLayer;
+    Action? m_onDestroyAction;
+
+    public int ResourceId { get; set; }
+    public CharacterType.DrawIllust IllustType { get; set; } = CharacterType.DrawIllust.None;
+
+    /// <summary>Nothing is loaded yet, and who is there stays.</summary>
+    public void Setup(int resourceId, CharacterType.DrawIllust drawType, int orderInLayer)
+    {
+        ResourceId = resourceId;
+        IllustType = drawType;
+        m_orderInLayer = orderInLayer;
+    }
+
+    /// <summary>Goes on while this object is hidden. The callback gets none when there is no such figure; then the old one stays.</summary>
+    public Routine? CreateCharacter(eStandPictureAnimType animType = eStandPictureAnimType.In, Action<GeneralDrawObject?>? callBack = null) =>
+        CanvasCoverManager.Instance.StartRoutine(CreateCharacterAsync(animType, callBack));
+
+    public IEnumerator CreateCharacterAsync(eStandPictureAnimType animType, Action<GeneralDrawObject?>? callBack)
+    {
+        GeneralDrawObject? made = null;
+        yield return CreateObject(figure => made = figure);
+        if (made != null) Exchange(made);
+        callBack?.Invoke(made);
+    }
+
+    /// <summary>Only loads a figure and puts it in its place.</summary>
+    /// <param name="type">None takes the template's.</param>
+    public IEnumerator CreateObject(Action<GeneralDrawObject?>? callBack, cUnitOffsetDataTable.Type type = cUnitOffsetDataTable.Type.None)
+    {
+        if (type == cUnitOffsetDataTable.Type.None) type = m_offsetType;
+        if (type == cUnitOffsetDataTable.Type.None) type = cUnitOffsetDataTable.Type.StandingPicture;
+        var (resourceId, illustType) = (ResourceId, IllustType);
+        GeneralDrawObject? made = null;
+        yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(cCharacterResourcePath.GetPosePath(resourceId, (int)illustType), template =>
+        {
+            if (template == null || !Life.IsAlive(m_characterBasePosObject)) return;
+
+            made = SkeletonDrawObject.Create(template.Copy(m_characterBasePosObject));
+            GameDataFactory.Instance.SetCharacterOffset(resourceId, (int)illustType, type, made!.Place);
+        });
+        callBack?.Invoke(made);
+    }
+
+    public void PlayFadeAnimation() => Fade(Color.White.WithAlpha(0f), Color.White);
+
+    /// <summary>Lets the figure fade out, or go at once where nobody sees it.</summary>
+    public void DestroyObject(Action? callback = null)
+    {
+        m_onDestroyAction = callback;
+        if (m_character != null && IsEffective)
+        {
+            Fade(Color.White, Color.White.WithAlpha(0f), isLast: true);
+            return;
+        }
+        DeleteCharacter();
+        CallDestroyAction();
+    }
+
+    public void DeleteCharacter()
+    {
+        if (Life.IsAlive(m_character)) m_character.Object.Destroy();
+        m_character = null;
+    }
+
+    /// <summary>From now on it shows only inside of masks.</summary>
+    public void SetupMask() => (m_character as SkeletonDrawObject)?.SetMask(MaskUse.Inside);
+
+    /// <summary>Makes the face that belongs to a line.</summary>
+    public void ChangeNextAnimation(int voiceId)
+    {
+        if (m_character is SkeletonDrawObject figure)
+            figure.ChangeAnimation(GameDataFactory.Instance.GetEmoteData(ResourceId).data.Find(entry => entry.voice_id == voiceId)?.emote ?? DefaultAnimationName, loop: true, instant: true);
+    }
+
+    /// <summary>Only for the present figure.</summary>
+    public void SetOrderinLayer(int orderInLayer) => m_character?.SetOrderInLayer(orderInLayer);
+
+    void Exchange(GeneralDrawObject made)
+    {
+        DeleteCharacter();
+        m_character = made;
+        made.SetOrderInLayer(m_orderInLayer);
+        made.ChangeAnimation(DefaultAnimationName, loop: true, instant: true);
+        cTimelineUtl.Bind(m_sdFadeAnimation, m_sdFadeColorSetter.TrackName, made.Object);
+        PlayFadeAnimation();
+    }
+
+    /// <summary>Whoever still waits for an earlier figure to fade out waits in vain: another fade has begun.</summary>
+    void Fade(Color start, Color end, bool isLast = false)
+    {
+        m_sdFadeAnimation.Stopped -= OnFadedOut;
+        m_sdFadeAnimation.Stop();
+        m_sdFadeColorSetter.SetData(start, end);
+        if (isLast) m_sdFadeAnimation.Stopped += OnFadedOut;
+        m_sdFadeAnimation.Play();
+    }
+
+    void OnFadedOut(TimelinePlayer player)
+    {
+        m_sdFadeAnimation.Stopped -= OnFadedOut;
+        DeleteCharacter();
+        CallDestroyAction();
+    }
+
+    void CallDestroyAction()
+    {
+        var action = m_onDestroyAction;
+        m_onDestroyAction = null;
+        action?.Invoke();
+    }
+}

@@ -1,0 +1,6 @@
+namespace Filter;
+
+public interface IFilterCondition
+{
+    bool IsMatch(ISortData data);
+}

@@ -1,0 +1,27 @@
+namespace Filter;
+
+/// <summary>All sort keys of a list.</summary>
+public interface ISortOption
+{
+    /// <summary>None while no main key is switched on.</summary>
+    eSortType MainSortType { get; }
+    IReadOnlyList<ISortItem> Items { get; }
+    void Load();
+    void LoadState();
+    void SaveState();
+    bool IsEnabledItem(string id);
+    void Reset();
+    void DisableItemsIf(Predicate<ISortItem> predicate);
+
+    /// <summary>What isn't given stays.</summary>
+    void UpdateItem(string id, bool? enabled = null, int? priority = null, eSortOrder? order = null);
+    Func<IEnumerable<ISortData>, IEnumerable<ISortData>> BuildSortFunc(ISearchContext context);
+}
+
+public static class SortOptionExtension
+{
+    /// <summary>The first item that passes all that is given.</summary>
+    public static ISortItem? First(this ISortOption? option, bool? enabled = null, eSortType? sortType = null, int? priority = null) =>
+        option?.Items.FirstOrDefault(item =>
+            (enabled == null || item.Enabled == enabled) && (sortType == null || item.SortType == sortType) && (priority == null || item.Priority == priority));
+}

@@ -1,0 +1,157 @@
+using System.Collections;
+
+namespace kvo.client.ui;
+
+/// <summary>
+/// The dialog in which the player says how a list is sorted (first tab) and what it leaves out (second tab). Every touch changes
+/// the list's options at once; whoever closes it without deciding gets his saved choice back. What the sort buttons do stands in
+/// <c>WindowPageFilter.Sort.cs</c>.
+/// </summary>
+public sealed partial class WindowPageFilter : WindowCreatePage
+{
+    sealed record FilterButton(string FilterData, cToggleButton ToggleButton)
+    {
+        public bool Pressed { get; set; }
+    }
+
+    const int SortTab = 0;
+
+    [Template] CanvasOrderController? m_canvasController = null;
+    [Template] TextLabel m_categoryTextOrigin = null!;
+    [Template] cToggleButton m_toggleFilterButtonOrigin = null!;
+    [Template] cToggleButton m_toggleSortButtonOrigin = null!;
+    [Template] SceneObject m_priorSortOrigin = null!;
+    [Template] GridLayout m_filterButtonGroupOrigin = null!;
+    [Template] cToggleButtonGroup m_sortButtonGroup = null!;
+    [Template] SceneObject m_filterParent = null!;
+    [Template] SceneObject m_sortParent = null!;
+    [Template] cToggleButtonGroup m_categoryButtonGroup = null!;
+    [Template] cToggleButtonGroup m_orderByButtonGroup = null!;
+    [Template] ExpandScrollRect m_scrollRect = null!;
+    readonly List<FilterButton> m_filterButtonList = [];
+    ISearchContext m_searchContext = null!;
+    Func<ISearchContext, bool>? m_filterAction;
+    bool m_changed;
+    ToastObject? m_toast;
+
+    public void SetupUICanvas(int sortingOrder) => m_canvasController?.SetupUICanvas(sortingOrder);
+
+    /// <param name="filterAction">Takes the choice over; false when it would leave nothing.</param>
+    public void Setup(ISearchContext searchContext, Func<ISearchContext, bool>? filterAction)
+    {
+        m_searchContext = searchContext;
+        m_filterAction = filterAction;
+        MakeFilterButtons();
+        MakeSortButtons();
+        m_sortButtonGroup.SetPressEvent(SortButtonPressed);
+        m_categoryButtonGroup.SetPressEvent(ChangeCategory);
+        m_orderByButtonGroup.SetPressEvent(UpdateOrderBy);
+        m_categoryButtonGroup.Select(SortTab);
+        ShowTab(SortTab);
+        m_orderByButtonGroup.Select(searchContext.SortOption.First(enabled: true, priority: 0) is { IsDesc: true } ? 1 : 0);
+        m_scrollRect.Setup($"{SortTab}");
+        SetBackAction(OnBack);
+    }
+
+    public void ChangeCategory(int id)
+    {
+        ShowTab(id);
+        m_scrollRect.SwitchContext($"{id}");
+    }
+
+    public void FilterButtonPressed(bool pressed, int id)
+    {
+        m_filterButtonList[id].Pressed = pressed;
+        m_changed = true;
+        foreach (var button in m_filterButtonList) m_searchContext.FilterOption?.UpdateItem(button.FilterData, button.Pressed);
+    }
+
+    /// <summary>Back to what the designers thought best.</summary>
+    public void OnReset()
+    {
+        m_searchContext.FilterOption?.Reset();
+        m_searchContext.SortOption?.Reset();
+        for (int i = 0; i < m_filterButtonList.Count; i++)
+        {
+            var button = m_filterButtonList[i];
+            button.Pressed = m_searchContext.FilterOption?.IsEnabledItem(button.FilterData) ?? false;
+            button.ToggleButton.Setup(button.Pressed, i);
+        }
+        ResetSortButtons();
+        m_changed = true;
+    }
+
+    public void OnDecide()
+    {
+        if (m_changed && m_filterAction?.Invoke(m_searchContext) == false) StartRoutine(ShowNoTarget());
+        else Close();
+    }
+
+    public void OnClose()
+    {
+        Cancel();
+        Close();
+    }
+
+    bool OnBack()
+    {
+        OnClose();
+        return true;
+    }
+
+    void Cancel() => m_searchContext.LoadOptionState();
+
+    void ShowTab(int id)
+    {
+        m_sortParent.IsActive = id == SortTab;
+        m_filterParent.IsActive = id != SortTab;
+    }
+
+    void MakeFilterButtons()
+    {
+        var groups = (m_searchContext.FilterOption?.Items ?? []).GroupBy(static item => item.Category).ToArray();
+        foreach (var group in groups)
+        {
+            if (groups.Length > 1) MakeHeading(m_filterParent, cMessageExpand.GetMessage(group.Key.GetMessage()).message);
+            var grid = MakeGrid(m_filterParent);
+            foreach (var item in group)
+            {
+                var toggle = MakeToggle(m_toggleFilterButtonOrigin, grid);
+                toggle.SetText(item.Name);
+                toggle.SetImage(item.IconPath);
+                toggle.Setup(item.Enabled, m_filterButtonList.Count);
+                toggle.SetPressEvent(FilterButtonPressed);
+                m_filterButtonList.Add(new FilterButton(item.Id, toggle) { Pressed = item.Enabled });
+            }
+        }
+    }
+
+    void MakeHeading(SceneObject parent, string text)
+    {
+        var heading = m_categoryTextOrigin.Object.Copy(parent);
+        heading.Get<TextLabel>()!.Text = text;
+        heading.IsActive = true;
+    }
+
+    SceneObject MakeGrid(SceneObject parent)
+    {
+        var grid = m_filterButtonGroupOrigin.Object.Copy(parent);
+        grid.IsActive = true;
+        return grid;
+    }
+
+    static cToggleButton MakeToggle(cToggleButton origin, SceneObject grid)
+    {
+        var toggle = origin.Object.Copy(grid);
+        toggle.IsActive = true;
+        return toggle.Get<cToggleButton>()!;
+    }
+
+    IEnumerator ShowNoTarget()
+    {
+        if (Life.IsAlive(m_toast)) m_toast.Cancel();
+        ToastObject? shown = null;
+        yield return cToastTypeExpand.MakeToast(eToastType.Fast, cMessageExpand.GetMessage(eMessage.FILTER_NO_TARGET).message, toast => shown = m_toast = toast);
+        while (Life.IsAlive(shown)) yield return null;
+    }
+}

@@ -1,0 +1,56 @@
+namespace kvo.client.ui;
+
+/// <summary>The button of a list that opens its sorting and filtering, and shows whether something is filtered out.</summary>
+public sealed class cSortFilterMenu : Component
+{
+    const string PagePath = "UI/Common/Common_SortFilter.prefab";
+
+    [Template] Component? m_filterOnButton = null;
+    [Template] Component? m_filterOffButton = null;
+    [Template] int m_sortingOrder = 1400;
+    Func<ISearchContext, bool>? m_onFilterButton;
+
+    public ISearchContext? SearchContext { get; private set; }
+
+    /// <param name="onFilterButton">Shows the list anew; false refuses a choice that leaves nothing.</param>
+    public void Setup(ISearchContext? searchContext, Func<ISearchContext, bool>? onFilterButton)
+    {
+        if (searchContext == null) return;
+
+        SearchContext = searchContext;
+        searchContext.LoadOptions();
+        searchContext.LoadOptionState();
+        m_onFilterButton = onFilterButton;
+        ChangeButton();
+    }
+
+    public void ChangeButton()
+    {
+        bool isFiltered = SearchContext?.FilterEnabled ?? false;
+        cObjUtl.SetActiveExpand(m_filterOnButton, isFiltered);
+        cObjUtl.SetActiveExpand(m_filterOffButton, !isFiltered);
+    }
+
+    public void OnFilterButton() => PopUpFilter();
+
+    public void PopUpFilter()
+    {
+        if (SearchContext is not { } context) return;
+
+        WindowPageManager.Instance.CreateWindowAsync<WindowPageFilter>(PagePath, page =>
+        {
+            page.SetupUICanvas(m_sortingOrder);
+            page.Setup(context, ActionFilter);
+            page.OpenAsDialog();
+        }, ignoreIfStateChanged: true);
+    }
+
+    public bool ActionFilter(ISearchContext context)
+    {
+        SearchContext = context;
+        if (m_onFilterButton?.Invoke(context) == false) return false;
+
+        ChangeButton();
+        return true;
+    }
+}

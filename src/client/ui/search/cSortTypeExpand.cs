@@ -1,0 +1,62 @@
+namespace Filter;
+
+/// <summary>What the search page says of each sort key.</summary>
+public static partial class cSortTypeExpand
+{
+    /// <param name="Content">On a button.</param>
+    /// <param name="Caption">Beside a switch, for keys that go before all others.</param>
+    sealed record Kind(eMessage? Content = null, eSortCategory Category = eSortCategory.BasicInfo, eMessage? Caption = null);
+
+    static readonly Kind Unknown = new();
+
+    static readonly Dictionary<eSortType, Kind> Kinds = new()
+    {
+        [eSortType.Rarity] = new(eMessage.SORT_RARITY_TITLE),
+        [eSortType.Attribute] = new(eMessage.SORT_ATTRIBUTE_TITLE),
+        [eSortType.Class] = new(eMessage.SORT_CLASS_TITLE),
+        [eSortType.Level] = new(eMessage.SORT_LEVEL_TITLE),
+        [eSortType.Rank] = new(eMessage.SORT_RANK_TITLE),
+        [eSortType.Get] = new(eMessage.SORT_GET_TITLE),
+        [eSortType.Reinforce] = new(eMessage.SORT_REINFORCE_TITLE),
+        [eSortType.Type] = new(eMessage.SORT_TYPE_TITLE),
+        [eSortType.Id] = new(eMessage.SORT_ID_TITLE),
+        [eSortType.Login] = new(eMessage.SORT_LOGIN),
+        [eSortType.UserRank] = new(eMessage.SORT_USERRANK),
+        [eSortType.Name] = new(eMessage.SORT_NAME),
+        [eSortType.HP] = new(eMessage.SORT_HP, eSortCategory.Ability),
+        [eSortType.AttackPower] = new(eMessage.SORT_ATTACK_POWER, eSortCategory.Ability),
+        [eSortType.DefensePower] = new(eMessage.SORT_DEFENSE_POWER, eSortCategory.Ability),
+        [eSortType.MagicDefensePower] = new(eMessage.SORT_MAGIC_DEFENSE_POWER, eSortCategory.Ability),
+        [eSortType.BlockCount] = new(eMessage.SORT_BLOCK_COUNT, eSortCategory.Ability),
+        [eSortType.AttackRange] = new(eMessage.SORT_ATTACK_RANGE, eSortCategory.Ability),
+        [eSortType.AttackSpeed] = new(eMessage.UNIT_ATTACK_SPEED, eSortCategory.Ability),
+        [eSortType.SortieCost] = new(eMessage.SORT_SORTIE_COST, eSortCategory.Ability),
+        [eSortType.ExSkillLevel] = new(eMessage.SORT_EX_SKILL_LEVEL),
+        [eSortType.AwakingAbilityCount] = new(eMessage.SORT_AWAKING_ABILITY_COUNT),
+        [eSortType.DeckState] = new(null, eSortCategory.Other, eMessage.SORT_DECK_STATE),
+        [eSortType.Acquired] = new(null, eSortCategory.Other, eMessage.SORT_ACQUIRED),
+        [eSortType.PossCount] = new(eMessage.SORT_POSS_COUNT),
+        [eSortType.Remaining] = new(null, eSortCategory.Other, eMessage.SORT_REMAINING),
+        [eSortType.Availability] = new(null, eSortCategory.Other, eMessage.SORT_SUBSKILL_RESTRICTION),
+    };
+
+    public static eSortCategory GetCategory(this eSortType type) => Of(type).Category;
+
+    public static eSortOrder GetDefaultOrder(this eSortType type) =>
+        type is eSortType.Id or eSortType.Name ? eSortOrder.Ascending : eSortOrder.Descending;
+
+    /// <summary>The keys that break ties, in their order.</summary>
+    public static IEnumerable<eSortType> GetSubSortTypes(this eSortType type) => type switch
+    {
+        eSortType.Rarity => [eSortType.Id],
+        eSortType.Class or eSortType.Level or eSortType.Get or eSortType.Id => [eSortType.Rarity],
+        _ => [eSortType.Rarity, eSortType.Id],
+    };
+
+    public static string GetContentText(this eSortType type) => Text(Of(type).Content);
+    public static string GetCaption(this eSortType type) => Text(Of(type).Caption);
+
+    static Kind Of(eSortType type) => Kinds.GetValueOrDefault(type, Unknown);
+
+    static string Text(eMessage? message) => message is { } id ? cMessageExpand.GetMessage(id).message : "";
+}

@@ -1,0 +1,8 @@
+namespace kvo.client.ui;
+
+/// <summary>What a player says of himself.</summary>
+public sealed class PlayerText(string name, string bio)
+{
+    public string Name { get; set; } = name;
+    public string Bio { get; set; } = bio;
+}
