@@ -77,7 +77,7 @@ public static class Global
 
     public static void OpenMailer(string title, string message, string UserCode)
     {
-        var user = string.IsNullOrEmpty(UserCode) ? cSaveUtl.Load(cSaveUtl.SaveKind.UserId, "") : UserCode;
+        var user = string.IsNullOrEmpty(UserCode) ? cSaveUtl.Load(cSaveUtl.SaveKind.UserId, "")! : UserCode;
         var subject = cMessageExpand.GetMessage(eMessage.MAIL_TITLE, cMessageExpand.GetMessage(eMessage.GAME_TITLE).message, "Android", title, user).message;
         var body = MessageData.Format(message, $"{Application.DeviceName} {RuntimeInformation.OSDescription}", GetGameVersion());
         var address = cMessageExpand.GetMessage(eMessage.URL_MAIL).message;
@@ -87,7 +87,7 @@ public static class Global
     /// <summary>At most once a month.</summary>
     public static void IsItOpportunityToRequestReview()
     {
-        var last = cSaveUtl.Load(cSaveUtl.SaveKind.ReviewRecommendTime, "");
+        var last = cSaveUtl.Load(cSaveUtl.SaveKind.ReviewRecommendTime, "")!;
         if (last.Length > 0 && DateTime.Parse(last, System.Globalization.CultureInfo.InvariantCulture).AddMonths(1) > ClientTime.Now) return;
 
         CanvasManager.Instance.StartRoutine(RequestStoreReview());

@@ -31,6 +31,9 @@ public sealed class ScrollObject : Component
             copy.IsActive = true;
             m_objectList.Add(copy);
         }
+        // An end would count as a turn.
+        GameHost.Running.Layout.RunBelow(m_scroll.Object);
+        m_scroll.HorizontalPosition = 0.5f;
         m_scroll.SetOnScrollMaxEvent(UpdateBanner);
         SetBanner();
     }

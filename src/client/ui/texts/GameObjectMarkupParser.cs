@@ -1,0 +1,160 @@
+using System.Text;
+using kvo.client.resources;
+using kvo.client.shell;
+using kvo.engine.web;
+
+namespace kvo.markup;
+
+/// <summary>
+/// Makes objects of a long text, to be stacked on a page: a label of each run of lines, and a picture or a link of each line that
+/// begins with "{": <c>{"image":"summer.png"}</c>, <c>{"local_image":"UI/…"}</c>, <c>{"link":"https://…","text":"here"}</c>.
+/// </summary>
+public sealed class GameObjectMarkupParser
+{
+    public sealed class JsonElement
+    {
+        /// <summary>From the web: a whole address, or a file beside the news.</summary>
+        public string image = "";
+
+        /// <summary>From the game's own content.</summary>
+        public string local_image = "";
+        public string link = "";
+        public string text = "";
+    }
+
+    const string NewsImageFolder = "res/news/image/";
+
+    /// <summary>Labels to copy. Plain lines take one of them, links always the one for marked-up text.</summary>
+    public TextLabel? SourceText { get; set; }
+    public TextLabel? SourceRichText { get; set; }
+    public bool UseRichText { get; set; }
+
+    public List<SceneObject> Parse(string? markup)
+    {
+        var made = new List<SceneObject>();
+        var lines = new StringBuilder();
+        var reader = new StringReader(markup ?? "");
+        while (reader.ReadLine() is { } line)
+        {
+            if (!line.StartsWith('{'))
+            {
+                lines.Append(line).Append('\n');
+                continue;
+            }
+            EndText();
+            if (HandleJsonElement(line) is { } element) made.Add(element);
+        }
+        EndText();
+        return made;
+
+        void EndText()
+        {
+            if (HandleTextElement(lines.ToString()) is { } text) made.Add(text);
+            lines.Clear();
+        }
+    }
+
+    SceneObject? HandleTextElement(string text)
+    {
+        var source = UseRichText ? SourceRichText : SourceText;
+        return text.Length == 0 || source == null ? null : CopyLabel(source, text);
+    }
+
+    SceneObject? HandleJsonElement(string line)
+    {
+        SceneObject? made = null;
+        try
+        {
+            var element = JsonMapper.Read<JsonElement>(line);
+            if (element.link.Length > 0) made = HandleLinkElement(element);
+            else if (element.image.Length > 0) made = HandleWebImageElement(element);
+            else if (element.local_image.Length > 0) made = HandleLocalImageElement(element);
+        }
+        catch (Exception error) when (error is System.Text.Json.JsonException or InvalidOperationException)
+        {
+            Log.Error($"Faild to parse JsonElement. error={error.Message} text={line}");
+        }
+        return made;
+    }
+
+    static SceneObject HandleLocalImageElement(JsonElement element)
+    {
+        var image = NewObject("LocalImage").Add<ImageView>();
+        image.Enabled = false;
+        cImageUtl.LoadStockOfImageSprite(image, element.local_image, shown =>
+        {
+            if (shown.Sprite == null) return;
+
+            shown.SetNativeSize();
+            shown.Enabled = true;
+        });
+        return image.Object;
+    }
+
+    static SceneObject HandleWebImageElement(JsonElement element)
+    {
+        var address = element.image.StartsWith("http", StringComparison.Ordinal) ? element.image : ClientSettings.AssetHost + NewsImageFolder + element.image;
+        var view = NewObject("WebImage").Add<TextureView>();
+        view.Enabled = false;
+        // The page may close first, and its pictures with it.
+        CanvasManager.Instance.StartRoutine(LoadImage(view, address));
+        return view.Object;
+    }
+
+    static System.Collections.IEnumerator LoadImage(TextureView view, string address)
+    {
+        var request = WebRequest.Get(address).Send(view.LifeToken);
+        yield return Wait.Until(() => request.IsCompleted);
+        if (!request.IsCompletedSuccessfully || !view.IsAlive) yield break;
+
+        var reply = request.Result;
+        if (!reply.IsSuccess)
+        {
+            Log.Error($"Faild to get news image from {address}. {reply.Error}");
+            yield break;
+        }
+        try { view.Texture = PictureFile.Read(address, reply.Body); }
+        catch (InvalidDataException error)
+        {
+            Log.Error($"Faild to get news image from {address}. {error.Message}");
+            yield break;
+        }
+        view.Own(new Unloader(view.Texture));
+        view.SetNativeSize();
+        view.Enabled = true;
+    }
+
+    /// <summary>The target comes from outside: it can't end the mark, and whoever opens it takes web and mail addresses only.</summary>
+    SceneObject HandleLinkElement(JsonElement element)
+    {
+        if (SourceRichText == null) throw new InvalidOperationException("A link needs a label for marked-up text.");
+
+        var target = element.link.Replace("\"", "%22").Replace("<", "%3C").Replace(">", "%3E");
+        var shown = element.text.Length > 0 ? element.text : element.link;
+        var label = CopyLabel(SourceRichText, $"<u><link=\"{target}\">{shown}</link></u>");
+        label.Get<TextLabel>()!.TakesTouches = true;
+        label.Add<Hyperlink>();
+        return label;
+    }
+
+    static SceneObject CopyLabel(TextLabel source, string text)
+    {
+        var label = source.Object.Copy();
+        label.Get<TextLabel>()!.Text = text;
+        label.IsActive = true;
+        return label;
+    }
+
+    static SceneObject NewObject(string name)
+    {
+        var made = new SceneObject(name);
+        made.Place.HasRect = true;
+        return made;
+    }
+
+    /// <summary>A downloaded picture belongs to nobody else.</summary>
+    sealed class Unloader(Texture texture) : IDisposable
+    {
+        public void Dispose() => texture.Unload();
+    }
+}

@@ -1,0 +1,12 @@
+namespace kvo.markup;
+
+/// <summary>A text with pictures and links among its lines.</summary>
+public interface IGameObjectMarkup
+{
+    string Text { get; }
+}
+
+public sealed class GameObjectMarkup(string text) : IGameObjectMarkup
+{
+    public string Text { get; set; } = text;
+}

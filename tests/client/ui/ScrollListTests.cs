@@ -1,0 +1,230 @@
+using kvo.client.ui;
+using kvo.engine.ui;
+
+namespace kvo.client.tests.ui;
+
+public sealed class ScrollListTests : UiTest
+{
+    sealed record Entry(int Number, Vector2 Size, int Places = 1) : IRecycleScrollNode
+    {
+        public bool IsHidden;
+        public Vector2 GetNodeSize() => Size;
+        public int GetLineSize() => Places;
+        public bool IsExclude() => IsHidden;
+    }
+
+    sealed class Cell : ScrollContentBase<Entry>
+    {
+        public Entry? Shown;
+    }
+
+    readonly List<int> m_setUp = [];
+
+    cPoolingScroll MakeList(int perRow = 1, int viewHeight = 600)
+    {
+        var list = Show<cPoolingScroll>($"""
+            List 400x{viewHeight} at 0,0
+              + cPoolingScroll
+                m_scroll = List:ScrollView
+                m_lineMaxNum = {perRow}
+                m_updateRowSize = 100
+                m_marginPos = 0,0
+                m_marginScale = 1,{1 + 200f / viewHeight}
+              + ScrollView
+                m_content = List/View/Content
+              + ImageView
+              View
+                + RectMask
+                Content 400x100 at 0,0 pivot 0,1
+            """.Replace("= List:", "= :").Replace("= List/", "= "));
+        list.ContentCreateFunc = () =>
+        {
+            var cell = new SceneObject("Cell", list.GetContent());
+            cell.Place.HasRect = true;
+            cell.Place.SetAnchor(new Vector2(0f, 1f));
+            return cell.Add<Cell>();
+        };
+        list.SetupContentFunc = (content, node) =>
+        {
+            ((Cell)content).Shown = (Entry)node;
+            m_setUp.Add(((Entry)node).Number);
+        };
+        return list;
+    }
+
+    static IEnumerable<Cell> Cells(cPoolingScroll list) => list.GetPoolContents().Cast<Cell>();
+    static int[] Shown(cPoolingScroll list) => [.. Cells(list).Where(static cell => cell.IsVisible).Select(static cell => cell.Shown!.Number).Order()];
+
+    [Fact]
+    public void Rows_hold_as_many_places_as_they_have_and_are_as_high_as_their_tallest()
+    {
+        var list = MakeList(perRow: 3);
+        list.Setup(Enumerable.Range(0, 7).Select(static i => new Entry(i, new Vector2(100, 50))));
+        Assert.Equal((3, 150f), (list.GetRowNum(), list.GetContent()!.Place.Size.Y));
+        var fourth = Cells(list).Single(static cell => cell.Shown!.Number == 4);
+        Assert.Equal(new Vector3(150, -75, 0), fourth.Place.LocalPosition);
+
+        list = MakeList(perRow: 2);
+        list.Setup([new Entry(0, new Vector2(100, 50), Places: 3), new Entry(1, new Vector2(100, 50))]);
+        Assert.Equal(new Vector3(150, -75, 0), Cells(list).Single(static cell => cell.Shown!.Number == 1).Place.LocalPosition);
+
+        // Whoever fills several rows alone leaves no hole behind.
+        list = MakeList(perRow: 1);
+        list.Setup([new Entry(0, new Vector2(100, 50), Places: 3), new Entry(1, new Vector2(100, 50))]);
+        Assert.Equal((2, 100f), (list.GetRowNum(), list.GetContent()!.Place.Size.Y));
+    }
+
+    [Fact]
+    public void A_long_list_has_hardly_more_cells_than_it_shows_and_half_hidden_rows_stay()
+    {
+        var list = MakeList();
+        var entries = Enumerable.Range(0, 1000).Select(static i => new Entry(i, new Vector2(400, 100))).ToList();
+        list.Setup(entries);
+        var content = list.GetContent()!.Place;
+        Host.Frame();
+        for (int moved = 0; moved <= 4000; moved += 50)
+        {
+            content.AnchoredPosition = new Vector2(0f, moved);
+            Host.Frame();
+            var shown = Shown(list);
+            // Every row that has a part in the view.
+            foreach (int row in Enumerable.Range(moved / 100, moved % 100 == 0 ? 6 : 7)) Assert.Contains(row, shown);
+        }
+        Assert.InRange(list.GetPoolContents().Count(), 7, 9);
+        Assert.Equal(m_setUp.Distinct().Count(), m_setUp.Count);
+
+        list.ScrollTo(entries[500]);
+        Assert.Equal(50000f, content.AnchoredPosition.Y);
+        Assert.Contains(505, Shown(list));
+    }
+
+    [Fact]
+    public void Excluded_entries_take_no_place_and_one_that_is_excluded_later_disappears()
+    {
+        var list = MakeList();
+        var entries = Enumerable.Range(0, 5).Select(static i => new Entry(i, new Vector2(400, 100)) { IsHidden = i == 1 }).ToList();
+        list.Setup(entries);
+        Assert.Equal([0, 2, 3, 4], Shown(list));
+        Assert.Equal(400f, list.GetContent()!.Place.Size.Y);
+        entries[2].IsHidden = true;
+        list.ForceUpdateNode();
+        Assert.Equal([0, 3, 4], Shown(list));
+        list.Setup(Array.Empty<Entry>());
+        Assert.Equal((0, 0f), (Shown(list).Length, list.GetContent()!.Place.Size.Y));
+    }
+
+    const string Loop = """
+        Banners 400x100 at 100,100
+          + cLoopScrollRect
+            m_content = View/Content
+            m_elastic = no
+          + ImageView
+          View
+            Content 1200x100 at 0,0
+              + RowLayout
+        """;
+
+    [Fact]
+    public void A_banner_turns_by_a_swipe_and_goes_round()
+    {
+        var view = Show<cLoopScrollRect>(Loop);
+        var banners = view.Object.Add<ScrollObject>();
+        typeof(ScrollObject).GetField("m_scroll", System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic)!.SetValue(banners, view);
+        var template = SceneObject.NewTemplate("Banner");
+        template.Place.HasRect = true;
+        template.Place.Size = new Vector2(400, 100);
+        var drawn = new Dictionary<int, int>();
+        int selected = -1;
+        banners.Setup(template, 5, 0, (index, slot) => drawn[slot.SiblingIndex] = index, index => selected = index);
+        Assert.Equal([4, 0, 1], drawn.OrderBy(static pair => pair.Key).Select(static pair => pair.Value));
+        Frames(3);
+        Assert.Equal(0.5f, view.HorizontalPosition, 0.001f);
+
+        var middle = PlaceOf(view);
+        Press(middle);
+        for (int i = 1; i <= 10; i++) Move(middle + new Vector2(12 * i, 0));
+        Frames(20);
+        Release(middle + new Vector2(120, 0));
+        Frames(20);
+        Assert.Equal((4, 0.5f), (selected, view.HorizontalPosition));
+
+        banners.OnRightButton();
+        Frames(20);
+        Assert.Equal(0, selected);
+        banners.ChangeTarget(3);
+        Frames(20);
+        Assert.Equal(3, selected);
+        Assert.Equal([2, 3, 4], drawn.OrderBy(static pair => pair.Key).Select(static pair => pair.Value));
+    }
+
+    [Fact]
+    public void A_short_swipe_goes_back_and_a_snap_that_was_cut_off_goes_on()
+    {
+        var view = Show<cLoopScrollRect>(Loop);
+        Frames(3);
+        var ends = new List<bool>();
+        view.SetOnScrollMaxEvent(ends.Add);
+        view.HorizontalPosition = 0.53f;
+        view.OnBeginDrag(new(0));
+        view.OnEndDrag(new(0));
+        Frames(20);
+        Assert.Equal((0, 0.5f), (ends.Count, view.HorizontalPosition));
+
+        view.SnapForce(1f);
+        view.Object.IsActive = false;
+        Frames(5);
+        Assert.Empty(ends);
+        view.Object.IsActive = true;
+        Frames(20);
+        Assert.Equal([true], ends);
+    }
+
+    [Fact]
+    public void A_drag_across_goes_to_the_outer_list_and_each_tab_remembers_its_place()
+    {
+        Show("""
+            Outer 400x300 at 100,100
+              + ScrollView
+                m_content = View/Content
+                m_horizontal = yes
+                m_vertical = no
+              + ImageView
+              View
+                Content 800x300 at 0,0 pivot 0,1
+                  Inner 400x300 at 0,0
+                    + ExpandScrollRect
+                      m_isChildScrollRect = yes
+                      m_content = View/Content/Inner/Area/List
+                    + ImageView
+                    Area
+                      List 400x900 at 0,0 pivot 0,1
+            """);
+        var outer = Canvas.Object.Find<ScrollView>("Outer")!;
+        var inner = Canvas.Object.FindBelow("Inner")!.Get<ExpandComponent.ExpandScrollRect>()!;
+        Swipe(new Vector2(-60, 10));
+        Assert.True(outer.HorizontalPosition > 0.05f);
+        Assert.Equal(1f, inner.VerticalPosition);
+        float across = outer.HorizontalPosition;
+        Swipe(new Vector2(10, 60));
+        Assert.True(inner.VerticalPosition < 0.95f);
+
+        inner.Setup("0");
+        inner.VerticalPosition = 0.25f;
+        inner.SwitchContext("1");
+        Frames(2);
+        Assert.Equal(0f, inner.VerticalPosition, 0.001f);
+        inner.SwitchContext("0");
+        Frames(2);
+        Assert.Equal(0.25f, inner.VerticalPosition, 0.001f);
+
+        void Swipe(Vector2 way)
+        {
+            var start = PlaceOf(outer);
+            Press(start);
+            for (int i = 1; i <= 6; i++) Move(start + way * i / 6f);
+            Frames(10);
+            Release(start + way);
+            Frames(60);
+        }
+    }
+}
