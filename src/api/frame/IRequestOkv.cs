@@ -28,5 +28,11 @@ public interface IRequestOkv
     /// <summary>Seconds; 0 leaves the choice to the front door.</summary>
     int Timeout { get; set; }
 
+    /// <summary>The same however often one request is sent: the server carries it out once.</summary>
+    string RequestId { get; }
+
+    /// <summary>The server wants another go: what follows is a new request with the same keys.</summary>
+    void RenewRequestId();
+
     void ProcessResponse();
 }

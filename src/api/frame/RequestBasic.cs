@@ -3,6 +3,8 @@ namespace KvoServerApiInterface.Core.Domain.System;
 /// <summary>What every request carries beside its own keys. Nothing of it reaches the body.</summary>
 public abstract class RequestBasic : IRequestOkv
 {
+    string? m_requestId;
+
     protected RequestBasic(string api, Type requestType, IReadOnlyDictionary<int, Type> responseTypes,
         string method, string? protection, bool isRequiredAuthToken)
     {
@@ -27,6 +29,10 @@ public abstract class RequestBasic : IRequestOkv
     public IResponseOkv? Response { get; set; }
     public int Timeout { get; set; }
     public long HttpStatusCode { get; set; }
+
+    public string RequestId => m_requestId ??= Guid.NewGuid().ToString("N");
+
+    public void RenewRequestId() => m_requestId = null;
 
     public virtual void ProcessResponse() => _ProcessResponse();
 

@@ -1,6 +1,9 @@
 namespace kvo.client.player;
 
-/// <summary>The client's copy of what the player owns. Replies write it; screens read it and follow its changes.</summary>
+/// <summary>
+/// The client's copy of what the player owns and has reached. Replies write it through the operations that begin with Set and
+/// Update; screens read it and follow its changes with <see cref="SubScribe"/>. The title starts with an empty one.
+/// </summary>
 public sealed partial class UserData : Singleton<UserData>
 {
     /// <summary>What changed.</summary>
@@ -20,7 +23,10 @@ public sealed partial class UserData : Singleton<UserData>
 
     readonly Subject<Param> m_userDataSubject = new();
 
-    /// <summary>For the changes named, or for all; ends with the component.</summary>
+    /// <summary>Takes the tables that levels are computed from.</summary>
+    public void Init() => m_userExpTableDataBase = DataBaseManager.Instance.LoadFromCache<PlayerRankExperienceTable>(MasterDataTables.FILE_NAME_PLAYER_EXP_TABLE);
+
+    /// <summary>For the changes named, or for all; ends with the component. The callback sees the state already changed.</summary>
     public void SubScribe(Action<UserData> callback, Component? component, params Param[] param)
     {
         if (component == null) return;
@@ -30,4 +36,13 @@ public sealed partial class UserData : Singleton<UserData>
             if (param.Length == 0 || param.Contains(changed)) callback(this);
         }).AddTo(component);
     }
+
+    protected override void ActClear()
+    {
+        m_staminaCounter.Stop();
+        m_staminaMaxCounter.Stop();
+        ResetUnitEquipTransQuest();
+    }
+
+    void Notify(Param param) => m_userDataSubject.OnNext(param);
 }

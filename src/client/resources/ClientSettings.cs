@@ -1,3 +1,5 @@
+using kvo.api.protection;
+
 namespace kvo.client.resources;
 
 /// <summary>What the program is told at its start: addresses, and the keys that client and content share.</summary>
@@ -10,6 +12,12 @@ public static class ClientSettings
 
     /// <summary>The game's page in a social network.</summary>
     public static string SocialPageUrl { get; set; } = "";
+
+    /// <summary>Where a newer client is to be had.</summary>
+    public static string StorePage { get; set; } = "";
+
+    /// <summary>How bodies are protected; the server knows the same pass phrase.</summary>
+    public static ProtectionSettings Protection { get; set; } = new();
 
     /// <summary>Master-data bundles are stored under this key.</summary>
     public static string BundleKey { get; set; } = "";

@@ -10,8 +10,11 @@ public sealed class AccountDeleter
 {
     public sealed record AccountData(string Code, string Nickname, int Level, long StonePaid);
 
-    AccountData? targetAccount;
+    static AccountData? targetAccount;
     Action? onDelete;
+
+    /// <summary>Each visit to the title asks anew whose account it is.</summary>
+    public AccountDeleter() => Forget();
 
     public IEnumerator OpenAccountDeletionPopup(Action? onDelete)
     {
@@ -32,7 +35,7 @@ public sealed class AccountDeleter
     }
 
     /// <summary>The device belongs to another player now.</summary>
-    public void Forget() => targetAccount = null;
+    public static void Forget() => targetAccount = null;
 
     public IEnumerator LoadAccountData()
     {
@@ -45,15 +48,15 @@ public sealed class AccountDeleter
         bool isError = false;
         yield return ServerAccessManager.Instance.GetPlayerForAccountDeletion(player =>
         {
-            code = player.metaData.Code;
-            name = player.metaData.PlayerText.Name;
-            level = player.exp.level;
-        }, () => isError = true);
+            code = player.metaData!.Code;
+            name = player.metaData!.PlayerText.Name;
+            level = player.exp!.level;
+        }, _ => isError = true);
         if (isError) yield break;
 
         long stones = 0;
         yield return ServerAccessManager.Instance.GetWalletsForAccountDeletion(
-            reply => stones = reply.wallet.Find(static wallet => wallet.rid == "wallet.point.paid_coin")?.count ?? 0, () => isError = true);
+            reply => stones = reply.wallet!.Find(static wallet => wallet.rid == "wallet.point.paid_coin")?.count ?? 0, _ => isError = true);
         if (!isError) targetAccount = new AccountData(code, name, level, stones);
     }
 

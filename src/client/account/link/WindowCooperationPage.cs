@@ -75,7 +75,7 @@ public sealed class WindowCooperationPage : WindowPage
 
     bool HasReadNotes()
     {
-        if (mConsiderationsCheckBox.IsOn) return true;
+        if (mConsiderationsCheckBox.ButtonState) return true;
 
         cToastTypeExpand.MakeToast(eToastType.Center, "注意事項の内容を確認してチェックボックスにチェックを入れてください");
         return false;

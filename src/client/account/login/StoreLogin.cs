@@ -54,5 +54,5 @@ public sealed class StoreLogin : ILogin
         }, Fail);
     }
 
-    void Fail() => State = LoginState.Failure;
+    void Fail(Exception error) => State = LoginState.Failure;
 }

@@ -8,7 +8,7 @@ public sealed class WindowMaintenancePopup : WindowCreatePage
     [Template] TextLabel m_text = null!;
     [Template] SceneObject m_title = null!;
     [Template] TextLabel m_titleText = null!;
-    readonly string m_defaultSocialPageUrl = ClientSettings.Current.SocialPageUrl;
+    readonly string m_defaultSocialPageUrl = ClientSettings.SocialPageUrl;
 
     public Action? OnOkAction { get; set; }
 

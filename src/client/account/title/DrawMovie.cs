@@ -43,7 +43,7 @@ public sealed class DrawMovie : Component
         Object.Place.Size = new Vector2(Width, Height);
         var player = Get<VideoPlayer>()!;
         player.View = Get<TextureView>();
-        player.Volume = SoundManager.Instance.GetVolumeRate(SoundManager.ePlayerType.Bgm) * m_soundVolumeRate;
+        player.Volume = SoundManager.Instance.GetVolumeRate(eSoundPlayerType.Bgm) * m_soundVolumeRate;
     }
 
     void StartEnd(Action onEnd) => m_endCoroutine ??= StartRoutine(End(onEnd));

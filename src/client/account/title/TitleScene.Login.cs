@@ -78,7 +78,7 @@ public sealed partial class TitleScene
     static IEnumerator ExecDownload(Action callBack)
     {
         CanvasCoverManager.Instance.UpdateDownloadBar(0f, 1f, "ダウンロード待機中");
-        SoundManager.Instance.UpdateBgm(eBgm.Download, 0f);
+        SoundManager.Instance.UpdateBgm(eBgm.Download, 0f, null);
         yield return GeneralResourceLoader.Instance.DownloadUpdateAsset(callBack, (done, total) =>
             CanvasCoverManager.Instance.UpdateDownloadBar(done, total, $"ダウンロード中({done}/{total})"));
     }
@@ -94,7 +94,7 @@ public sealed partial class TitleScene
             StartOver();
             yield break;
         }
-        var texts = player.PlayerText_;
+        var texts = player.PlayerText;
         if (string.IsNullOrEmpty(texts.Name) && !string.IsNullOrEmpty(player.Nickname))
             yield return ServerAccessManager.Instance.UpdateSocialUserText("player.name", player.Nickname, _ => texts.Name = player.Nickname, null);
         if (string.IsNullOrEmpty(texts.Bio))

@@ -49,7 +49,5 @@ public sealed partial class TitleScene
     void OpenAccountDeletionPopup() =>
         StartRoutine(accountDeleter.OpenAccountDeletionPopup(() => m_titlePageObject?.UpdateAccountDeleteButtonInteractable()));
 
-    public void ForgetAccount() => accountDeleter.Forget();
-
     static void OpenInfoPage() => Log.Info("未実装");
 }

@@ -10,7 +10,6 @@ public sealed partial class TitleScene : BaseScene
 {
     const string MoviePath = "res/movie/opening.mp4";
     const int SoundNoticeOrder = 1600;
-    const int VersionTimeout = 5;
 
     cWindowTitle? m_titlePageObject;
     readonly List<Action> mCloseSceneFunctionList = [];
@@ -91,7 +90,7 @@ public sealed partial class TitleScene : BaseScene
         TrackingService.Start();
         yield return DataBaseManager.Instance.PreloadBeforeTitle();
         yield return preReleaseAnnouncer.UpdateStatus(null);
-        yield return ServerAccessManager.Instance.GetAssetBundleVersion(reply => cConstData.AbVer = reply.ab_version, timeout: VersionTimeout);
+        yield return ServerAccessManager.Instance.GetAssetBundleVersion(reply => cConstData.AbVer = reply.ab_version);
         BundleStock.Instance.ClearFileList();
         yield return CanvasCoverManager.Instance.FadeOutScreenAsync(null);
         yield return InitSoundOptionDialog();
@@ -149,10 +148,10 @@ public sealed partial class TitleScene : BaseScene
         {
             m_titlePageObject = page;
             WindowPageManager.Instance.OpenPage(page, WindowPageController.ParentType.Main);
-            SoundManager.Instance.LoadBgm(eBgm.Title);
+            SoundManager.Instance.UpdateBgm(eBgm.Title, 0f, null, isLoadOnly: true);
             page.Setup(StartLogin, OpenInfoPage, OpenCashClearPage, OpenCooperation, OpenAccountDeletionPopup, !preReleaseAnnouncer.IsPreRelease);
             page.SetBackAction(static () => false);
         }, ignoreIfStateChanged: false);
-        SoundManager.Instance.UpdateBgm(eBgm.Title, 0f);
+        SoundManager.Instance.UpdateBgm(eBgm.Title, 0f, null);
     }
 }

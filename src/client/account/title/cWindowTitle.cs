@@ -31,7 +31,7 @@ public sealed class cWindowTitle : WindowCreatePage
         m_assetBundleVersion.Text = MessageData.Format(m_assetBundleVersion.Text, cConstData.AbVer);
         if (Object.Find("StartText") is { } startText)
         {
-            var blinking = GeneralDrawObject.Create<ImageDrawObject>(startText);
+            var blinking = GeneralDrawObject.CreateGeneral(startText);
             blinking.SetVisible(true);
             blinking.StartFade(Color.White, Color.White.WithAlpha(0.5f), BlinkInterval, -1, null);
         }

@@ -5,8 +5,6 @@ namespace kvo.client.shell;
 /// <summary>What happens between the first scene and the title.</summary>
 public sealed partial class CanvasManager
 {
-    const int VersionTimeout = 5;
-
     [Template] SceneType mStartCanvasType = SceneType.Title;
 
     // Creation hooks run in tree order, and this object stands last in the first scene: all other managers exist.
@@ -16,8 +14,8 @@ public sealed partial class CanvasManager
     {
         var server = ServerAccessManager.Instance;
         server.Setup();
-        yield return server.AppEndpointConfig(reply => server.SetServerAddress(reply.gapi_ep));
-        yield return server.GetAssetBundleVersion(reply => cConstData.AbVer = reply.ab_version, ignoreError: true, timeout: VersionTimeout);
+        yield return server.AppEndpointConfig(reply => server.URL = reply.gapi_ep);
+        yield return server.GetAssetBundleVersion(reply => cConstData.AbVer = reply.ab_version, ignoreError: true);
         yield return ScreenOutCoverManager.Instance.Setup();
         SceneChanger.Instance.MoveScene(mStartCanvasType);
     }

@@ -1,0 +1,35 @@
+using ServerData;
+
+namespace kvo.client.battle.rules;
+
+/// <summary>The ability tables, and how many of each attachable ability the player has.</summary>
+public sealed class AbilityDataBase : Singleton<AbilityDataBase>
+{
+    readonly Dictionary<eAbilityType, cAbilityDataTable> m_tables = [];
+    readonly Dictionary<int, int> m_owned = [];
+    cAttachAbilityDataTable m_attachable = new();
+    cSkillRecipeTable m_recipes = new();
+
+    public void Init()
+    {
+        m_tables[eAbilityType.Normal] = MasterData.Table<cAbilityDataTable>(MasterDataTables.FILE_NAME_ABILITY_DATA);
+        m_tables[eAbilityType.Pray] = MasterData.Table<cAbilityDataTable>(MasterDataTables.FILE_NAME_ABILITY_PRAY_DATA);
+        m_tables[eAbilityType.Extra] = MasterData.Table<cAbilityDataTable>(MasterDataTables.FILE_NAME_ABILITY_EXTRA_DATA);
+        m_attachable = MasterData.Table<cAttachAbilityDataTable>(MasterDataTables.FILE_NAME_ABILITY_ATTACH_DATA);
+        m_recipes = MasterData.Table<cSkillRecipeTable>(MasterDataTables.FILE_NAME_ABILITY_RECIPE_DATA);
+    }
+
+    public void SetAbilityData(IEnumerable<PlayerSubSkill> list)
+    {
+        foreach (var ability in list) m_owned[ability.subSkillId] = ability.count;
+    }
+
+    public int GetPossessCount(int subSkillId) => m_owned.GetValueOrDefault(subSkillId);
+    public cAbilityData? GetLoadData(eAbilityType type, int id) => id == 0 ? null : m_tables.GetValueOrDefault(type)?.GetData(id);
+    public cAttachAbilityData? GetAttachAbilityData(int id) => id == 0 ? null : m_attachable.GetData(id);
+
+    /// <summary>One more than the recipe has steps; 1 without a recipe.</summary>
+    public int GetMaxLevel(int recipeId) => m_recipes.GetMaxLevel(recipeId);
+
+    protected override void ActClear() => m_owned.Clear();
+}

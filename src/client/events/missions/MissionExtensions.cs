@@ -1,0 +1,10 @@
+namespace kvo.client.events;
+
+public static class MissionExtensions
+{
+    extension(cMissionData mission)
+    {
+        /// <summary>Open from its start on, and closed at the very moment of its end.</summary>
+        public bool IsReleased => ClientTime.IsInRange(ClientTime.Parse(mission.startDate), ClientTime.Parse(mission.endDate));
+    }
+}

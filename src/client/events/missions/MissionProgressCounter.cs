@@ -1,0 +1,11 @@
+namespace kvo.client.events;
+
+/// <summary>A count that several missions may share.</summary>
+public sealed class MissionProgressCounter(string id, int progress, DateTime? expiredAt)
+{
+    public string Id => id;
+    public int Progress { get; set; } = progress;
+    public DateTime? ExpiredAt { get; set; } = expiredAt;
+
+    public void Update(MissionProgressCounter other) => (Progress, ExpiredAt) = (other.Progress, other.ExpiredAt);
+}

@@ -1,0 +1,9 @@
+namespace kvo.client.home;
+
+/// <summary>Links to films. Their order comes with their page.</summary>
+public sealed class MovieLinkDataBase : Singleton<MovieLinkDataBase>
+{
+    public cMovieLinkDataTable Table { get; private set; } = new();
+
+    public void Init() => Table = MasterData.Table<cMovieLinkDataTable>(MasterDataTables.FILE_NAME_MOVIE_LINK_DATA);
+}

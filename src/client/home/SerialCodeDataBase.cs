@@ -1,0 +1,12 @@
+namespace kvo.client.home;
+
+public sealed class SerialCodeDataBase : Singleton<SerialCodeDataBase>
+{
+    cSerialCodeCampaignDataTable campaignDataTable = new();
+
+    public void Init() => campaignDataTable = MasterData.Table<cSerialCodeCampaignDataTable>(MasterDataTables.FILE_NAME_SERIAL_CODE_CAMPAIGN_DATA);
+
+    /// <summary>An empty row for a code without a campaign.</summary>
+    public cSerialCodeCampaignData GetCampaignDataByCode(string? campaignCode) =>
+        (string.IsNullOrEmpty(campaignCode) ? null : campaignDataTable.GetDataByCampaignCode(campaignCode)) ?? new();
+}

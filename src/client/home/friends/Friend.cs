@@ -1,0 +1,49 @@
+using ServerData;
+
+namespace kvo.client.home;
+
+/// <summary>Another player, as far as others may see him.</summary>
+public sealed class Friend
+{
+    public Friend(string userCode, string? nickname, string? selfIntroduction, int rank, int favUnitCardId, int favUnitSkinId,
+        IEnumerable<UnitBasisData?>? rentalUnits, bool isFollowedByMe, bool isFollower, int followerCount, bool isRecommended, DateTime? lastLoginAt = null)
+    {
+        UserCode = userCode;
+        Nickname = nickname ?? "";
+        SelfIntroduction = selfIntroduction ?? "";
+        Rank = rank;
+        FavUnitCardId = favUnitCardId;
+        FavUnitSkinId = favUnitSkinId;
+        RentalUnits = [.. rentalUnits ?? []];
+        IsFollowedByMe = isFollowedByMe;
+        IsFollower = isFollower;
+        FollowerCount = followerCount;
+        IsRecommended = isRecommended;
+        LastLoginAt = lastLoginAt ?? ClientTime.Now;
+    }
+
+    public Friend(string userCode, string? nickname, string? selfIntroduction, int rank, int favUnitCardId, int favUnitSkinId,
+        IEnumerable<PlayerUnit?>? rentalUnits, bool isFollowedByMe, bool isFollower, int followerCount, bool isRecommended, DateTime? lastLoginAt = null)
+        : this(userCode, nickname, selfIntroduction, rank, favUnitCardId, favUnitSkinId,
+            rentalUnits?.Select(static unit => unit == null ? null : new UnitBasisData(unit)), isFollowedByMe, isFollower, followerCount, isRecommended, lastLoginAt) { }
+
+    public string UserCode { get; }
+    public string Nickname { get; }
+    public string SelfIntroduction { get; }
+    public int Rank { get; }
+    public DateTime LastLoginAt { get; }
+
+    /// <summary>By slot; null where he offers none.</summary>
+    public IReadOnlyList<UnitBasisData?> RentalUnits { get; }
+
+    public bool IsFollowedByMe { get; private set; }
+    public bool IsFollower { get; }
+    public bool IsFollowingMe => IsFollower;
+    public bool IsMutuallyFollowing => IsFollowedByMe && IsFollower;
+    public bool IsRecommended { get; }
+    public int FollowerCount { get; }
+    public int FavUnitCardId { get; }
+    public int FavUnitSkinId { get; }
+
+    public bool UpdateFollwedByMe(bool isFollow) => IsFollowedByMe = isFollow;
+}

@@ -1,0 +1,52 @@
+namespace kvo.client.home;
+
+/// <summary>All other players that the client knows now, and the unit that the player borrows for the next sortie.</summary>
+public sealed class FriendState
+{
+    readonly Dictionary<string, Friend> m_friends = [];
+
+    public Friend? SelectedFriend { get; private set; }
+    public UnitBasisData? SelectedRentalUnit { get; private set; }
+
+    public IEnumerable<Friend> Friends => m_friends.Values;
+    public IEnumerable<Friend> FollowingFriends => Friends.Where(static friend => friend.IsFollowedByMe);
+    public IEnumerable<Friend> OnlyMeFollowingFriends => Friends.Where(static friend => friend is { IsFollowedByMe: true, IsFollowingMe: false });
+    public IEnumerable<Friend> FollowerFriends => Friends.Where(static friend => friend.IsFollower);
+    public IEnumerable<Friend> MutualFollowerFriends => Friends.Where(static friend => friend.IsMutuallyFollowing);
+    public IEnumerable<Friend> NotFollowingFriends => Friends.Where(static friend => !friend.IsFollowedByMe);
+    public IEnumerable<Friend> RecommendedFriends => Friends.Where(static friend => friend.IsRecommended);
+    public int FollowCount => FollowingFriends.Count();
+
+    public Friend? FindFriend(string userCode) => m_friends.GetValueOrDefault(userCode);
+
+    public UnitBasisData? FindRentalUnit(string userCode, int unitId) => FindFriend(userCode)?.RentalUnits.FirstOrDefault(unit => unit?.InvId == unitId);
+
+    public bool SelectFriend(string userCode) => (SelectedFriend = FindFriend(userCode)) != null;
+
+    public bool SelectRentalUnit(int unitId)
+    {
+        if (SelectedFriend == null) return false;
+
+        SelectedRentalUnit = SelectedFriend.RentalUnits.FirstOrDefault(unit => unit?.InvId == unitId);
+        return SelectedRentalUnit != null;
+    }
+
+    public void UnselectFriend() => (SelectedFriend, SelectedRentalUnit) = (null, null);
+
+    public void UnFollowFriend(string playerCode) => FindFriend(playerCode)?.UpdateFollwedByMe(false);
+
+    public FriendState Update(FriendState state) => UpdateByFriends(state.Friends);
+
+    /// <summary>Whoever is known already is replaced whole.</summary>
+    public FriendState UpdateByFriends(IEnumerable<Friend> friends)
+    {
+        foreach (var friend in friends.ToArray()) m_friends[friend.UserCode] = friend;
+        return this;
+    }
+
+    public void ClearNotFollowingFriends()
+    {
+        if (SelectedFriend != null && NotFollowingFriends.Contains(SelectedFriend)) UnselectFriend();
+        foreach (var friend in NotFollowingFriends.ToArray()) m_friends.Remove(friend.UserCode);
+    }
+}

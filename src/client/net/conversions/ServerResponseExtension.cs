@@ -1,0 +1,131 @@
+using System.Globalization;
+using kvo.api;
+using ServerData;
+
+namespace kvo.client.net;
+
+/// <summary>
+/// From the records of the wire to the client's own. Of a change set only what belongs to the player counts: its scope reads
+/// "player@" and his code. Before his code is known, nothing does.
+/// </summary>
+public static class ServerResponseExtension
+{
+    const string LoopCounter = ".s-loop";
+
+    public static UserMetaData? UserScoped(this ScopedPlayer[]? records) =>
+        Own(records, static record => record.scope, static record => record.data)?.FirstOrDefault() is { } player
+            ? new UserMetaData(player.player_code ?? "") { TutorialProgress = player.tutorial }
+            : null;
+
+    public static ExpModule? UserScopedExp(this ScopedPlayerModuleProps[]? records) =>
+        Own(records, static record => record.scope, static record => record.data?.experience)?.FirstOrDefault() is { } prop ? new ExpModule(prop) : null;
+
+    public static StaminaModule? UserScopedStamina(this ScopedPlayerModuleProps[]? records) =>
+        Own(records, static record => record.scope, static record => record.data?.stamina)?.FirstOrDefault() is { } prop ? new StaminaModule(prop) : null;
+
+    public static List<PlayerTeam>? UserScoped(this ScopedComposition[]? records) =>
+        Own(records, static record => record.scope, static record => record.data)?.ConvertAll(static deck => new PlayerTeam(deck));
+
+    public static List<ServerData.PlayerUnit>? UserScoped(this ScopedPlayerUnit[]? records) =>
+        Own(records, static record => record.scope, static record => record.data)?.ConvertAll(static unit => new ServerData.PlayerUnit(unit));
+
+    public static List<ServerData.PlayerUnit>? UserScoped(this ScopedPlayerBom[]? records) =>
+        Own(records, static record => record.scope, static record => record.data)?.ConvertAll(static bom => new ServerData.PlayerUnit(bom));
+
+    public static List<ServerData.PlayerWallet>? UserScoped(this ScopedPlayerWallet[]? records) =>
+        Own(records, static record => record.scope, static record => record.data)?.ConvertAll(static wallet => new ServerData.PlayerWallet(wallet));
+
+    public static List<PlayerItem>? UserScoped(this ScopedItemStack[]? records) =>
+        Own(records, static record => record.scope, static record => record.data)?.ConvertAll(static item => new PlayerItem(item));
+
+    public static List<PlayerQuest>? UserScoped(this ScopedQuestRecord[]? records) =>
+        Own(records, static record => record.scope, static record => record.data)?.ConvertAll(static quest => new PlayerQuest(quest));
+
+    public static List<PeriodInfo>? UserScoped(this ScopedPeriodInfo[]? records) => Own(records, static record => record.scope, static record => record.data);
+    public static List<LimitCounter>? UserScoped(this ScopedLimitCounter[]? records) => Own(records, static record => record.scope, static record => record.data);
+
+    public static MissionState UserScoped(ScopedMissionRecord[]? records, ScopedMissionCounter[]? counters) => ToMissionState(
+        Own(records, static record => record.scope, static record => record.data),
+        Own(counters, static record => record.scope, static record => record.data));
+
+    /// <summary>Missions that the tables don't know are left out.</summary>
+    public static MissionState ToMissionState(IEnumerable<MissionRecord>? records, IEnumerable<MissionCounter>? counters) => new(
+        (records ?? []).Select(static record => new MissionItemState(MissionDataBase.Instance.GetData(record.id)) { Status = record.status }),
+        (counters ?? []).Select(static counter => new MissionProgressCounter(counter.name ?? "", counter.val, Time(counter.expired_at))));
+
+    /// <summary>Without counters the operation's own state stays.</summary>
+    public static GachaState? UserScopedGachaState(this ScopedLimitCounter[]? records, GachaState? baseState) =>
+        records.UserScoped() is { } counters ? counters.ToGachaState(baseState) : baseState;
+
+    public static GachaState ToGachaState(this IEnumerable<LimitCounter> counters, GachaState? baseState = null)
+    {
+        var state = baseState ?? new GachaState();
+        foreach (var counter in counters)
+        {
+            string id = counter.id ?? "";
+            if (id.Split('.')[0] != "gacha") continue;
+
+            if (id.EndsWith(LoopCounter, StringComparison.Ordinal)) state.AddStepupLoopCount(id.Replace(LoopCounter, ""), counter.times);
+            else state.AddDrawCount(id, counter.times, Time(counter.counted_at));
+        }
+        return state;
+    }
+
+    /// <summary>Without stories the operation's own state stays.</summary>
+    public static StoryState? UserScopedStoryState(this ScopedStory[]? records, StoryState? baseState) =>
+        Own(records, static record => record.scope, static record => record.data) is { } stories ? stories.ToStoryState(baseState) : baseState;
+
+    /// <exception cref="FormatException">An id isn't like "story.2.1001.7".</exception>
+    public static StoryState ToStoryState(this IEnumerable<kvo.api.Story> stories, StoryState? baseState = null) => (baseState ?? new StoryState()).Update(
+        stories.Select(static story => (Words: (story.id ?? "").Split('.'), story.is_already_read))
+            .Where(static story => story.Words[0] == "story")
+            .Select(static story => new quest.Story(Number(story.Words.ElementAtOrDefault(1)), Number(story.Words.ElementAtOrDefault(3)), story.Words[2])
+            {
+                IsUnlocked = true,
+                IsAlreadyRead = story.is_already_read,
+            }));
+
+    public static Friend? ToFriend(this SocialPlayerInfo? player, bool isRecommended) => player?.profile is not { } profile ? null : new Friend(
+        profile.player_code ?? "", player.text?.name, player.text?.bio, profile.rank, profile.fav_unit_card, profile.fav_unit_skin, player.GetRentalUnits(),
+        player.is_following, player.is_follower, profile.followers, isRecommended, Time(profile.login_at));
+
+    /// <summary>Three slots, null where he lends nothing.</summary>
+    public static List<ServerData.PlayerUnit?> GetRentalUnits(this SocialPlayerInfo player) =>
+        player.rental_units is { } slots ? [ToUnit(slots.s1), ToUnit(slots.s2), ToUnit(slots.s3)] : [];
+
+    public static FriendState ToFriendState(this IEnumerable<SocialPlayerInfo>? players, bool isRecommended) =>
+        new FriendState().UpdateByFriends((players ?? []).Select(player => player.ToFriend(isRecommended)).OfType<Friend>());
+
+    /// <summary>Units that others lend, grouped by their owners. The texts stand in the order of the owners.</summary>
+    public static FriendState ToFriendState(this IEnumerable<SocialRentalUnit>? units, SocialPlayerProfile[] owners, kvo.api.PlayerText[] texts) =>
+        new FriendState().UpdateByFriends((units ?? []).GroupBy(static unit => unit.player_code ?? "").Select(group =>
+        {
+            int index = Array.FindIndex(owners, owner => owner.player_code == group.Key);
+            var owner = owners.ElementAtOrDefault(index);
+            var text = texts.ElementAtOrDefault(index);
+            return new Friend(group.Key, text?.name, text?.bio, owner?.rank ?? 1, owner?.fav_unit_card ?? 1, owner?.fav_unit_skin ?? 0,
+                group.Select(static unit => ToUnit(unit.s)), false, false, 0, false, Time(owner?.login_at ?? 0));
+        }));
+
+    /// <summary>Units of other players travel as text.</summary>
+    public static ServerData.PlayerUnit? ToUnit(string? json) =>
+        json == null ? null : new ServerData.PlayerUnit(KvoSerializer.Deserialize<kvo.api.PlayerUnit>(json) ?? throw new FormatException("A unit's text is empty."));
+
+    internal static DateTime? Time(long seconds) => ClientTime.FromUnixTimeSeconds(seconds, allowNull: true);
+
+    /// <summary>Null without a list, which is something else than an empty one.</summary>
+    static List<T>? Own<TScoped, T>(TScoped[]? records, Func<TScoped, string?> scope, Func<TScoped, IEnumerable<T>?> data)
+    {
+        if (records == null) return null;
+
+        var own = new List<T>();
+        foreach (var record in records)
+            if (IsUserScoped(scope(record)) && data(record) is { } list) own.AddRange(list);
+        return own;
+    }
+
+    static bool IsUserScoped(string? scope) =>
+        UserData.Instance.MetaData is { } player && scope?.Split('@') is ["player", var code, ..] && code == player.Code;
+
+    static int Number(string? text) => int.Parse(text ?? "", CultureInfo.InvariantCulture);
+}

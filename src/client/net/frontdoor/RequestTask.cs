@@ -1,0 +1,29 @@
+using System.Collections;
+
+namespace kvo.client.net;
+
+/// <summary>A call in the queue of the front door.</summary>
+sealed class RequestTask(IServerRequestService service)
+{
+    readonly TaskCompletionSource m_source = new();
+    CancellationTokenSource m_cancellation = new();
+
+    public IServerRequestService Service => service;
+
+    /// <summary>How the call last failed.</summary>
+    public Exception? Error { get; set; }
+
+    public Task Execute(IKvoServerRequestService client)
+    {
+        m_cancellation = new CancellationTokenSource();
+        return service.Execute(client, m_cancellation.Token);
+    }
+
+    public void Cancel() => m_cancellation.Cancel();
+    public void End() => m_source.TrySetResult();
+
+    public IEnumerator WaitForEnd()
+    {
+        yield return m_source.Task;
+    }
+}

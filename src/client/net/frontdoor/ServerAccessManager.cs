@@ -1,0 +1,167 @@
+using System.Collections;
+using kvo.api;
+using KvoServerApiInterface.Core.Domain.System;
+using Microsoft.Extensions.DependencyInjection;
+using ServerData;
+
+namespace kvo.client.net;
+
+/// <summary>
+/// The only way to the game's server. Every operation is one method: it returns a routine that ends when the call is over,
+/// calls <c>onSuccess</c> with what the reply brought (the player's state has it already), and <c>onError</c> before the player is
+/// asked what to do about a failure. One request runs at a time, in the order of the calls.
+/// <para>To add an operation, write one more method beside those of its topic.</para>
+/// </summary>
+public sealed partial class ServerAccessManager : SceneSingleton<ServerAccessManager>
+{
+    const int DefaultTimeout = 5;
+    const int ActionCancelled = 10001;
+
+    readonly CoreLifetimeScope m_scope = new();
+    readonly LinkedList<RequestTask> reservedTasks = [];
+    readonly List<RequestTask> runningTasks = [];
+    readonly Dictionary<Type, RequestTask> errorTaskCache = [];
+    IKvoServerRequestService client = null!;
+    string url = "";
+
+    public string URL
+    {
+        get => url;
+        set
+        {
+            url = value;
+            client.BasePath = value.TrimEnd('/') + "/api/";
+        }
+    }
+
+    public bool IsConnecting => reservedTasks.Count > 0 || runningTasks.Count > 0;
+
+    /// <summary>The address that the program was started with holds until the server names another.</summary>
+    public void Setup() => URL = string.IsNullOrEmpty(url) ? ClientSettings.GameApi : url;
+
+    public IEnumerator Connecting()
+    {
+        while (IsConnecting) yield return null;
+    }
+
+    /// <summary>Breaks the running call off and forgets those that wait: nobody hears of either again.</summary>
+    public void ClearTasks()
+    {
+        while (runningTasks.Count > 0)
+        {
+            runningTasks[0].Cancel();
+            EndTask(runningTasks[0]);
+        }
+        reservedTasks.Clear();
+    }
+
+    protected override void ActAwake()
+    {
+        client = m_scope.Container.GetRequiredService<IKvoServerRequestService>();
+        GameHost.AtEnd(Configuration.Clear);
+    }
+
+    protected override void ActDestroy()
+    {
+        foreach (var task in runningTasks) task.Cancel();
+        m_scope.Dispose();
+    }
+
+    protected override void OnFrame()
+    {
+        if (runningTasks.Count > 0 || reservedTasks.Last is not { } oldest) return;
+
+        reservedTasks.RemoveLast();
+        StartTask(oldest.Value);
+    }
+
+    /// <param name="fill">What the operation's own success brings beside its change set.</param>
+    Routine? Request<TRequest, TReply, TResponseData>(TRequest request, Action<TResponseData, TReply> fill, Action<TResponseData>? onSuccess, Action<Exception>? onError,
+        bool ignoreError = false, bool isApplied = true)
+        where TRequest : class, IRequestOkv where TReply : class where TResponseData : ResponseDataBase, new() =>
+        Enqueue(new ServerRequestService<TRequest, TResponseData>(request, (result, reply) => fill(result, DataOf<TReply>(reply)),
+            isApplied ? new ResponseDataSynchronizer() : null, ignoreError), onSuccess, onError);
+
+    Routine? Request<TRequest>(TRequest request, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError, bool ignoreError = false) where TRequest : class, IRequestOkv =>
+        Enqueue(new ServerRequestService<TRequest, ResponseDataBase>(request, null, new ResponseDataSynchronizer(), ignoreError), onSuccess, onError);
+
+    Routine? Enqueue<TRequest, TResponseData>(ServerRequestService<TRequest, TResponseData> service, Action<TResponseData>? onSuccess, Action<Exception>? onError)
+        where TRequest : class, IRequestOkv where TResponseData : ResponseDataBase, new()
+    {
+        var type = typeof(TRequest);
+        if (errorTaskCache.TryGetValue(type, out var parked))
+        {
+            OnError(parked, parked.Error!, onError);
+            return null;
+        }
+        if (disallowedRequestTypesInDateChange.Contains(type) && IsDateChanged)
+        {
+            OnDateChanged();
+            return null;
+        }
+        if (service.Request.Timeout == 0) service.Request.Timeout = DefaultTimeout;
+
+        var task = new RequestTask(service);
+        service.SuccessAction = data => OnSuccess(task, () => onSuccess?.Invoke(data));
+        service.ErrorAction = error => OnError(task, error, onError);
+        reservedTasks.AddFirst(task);
+        return StartRoutine(task.WaitForEnd());
+    }
+
+    void StartTask(RequestTask task)
+    {
+        runningTasks.Add(task);
+        CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.Connecting, true);
+        _ = task.Execute(client);
+    }
+
+    /// <summary>Only who holds the cover lowers it: another call may run by now.</summary>
+    bool StopTask(RequestTask task)
+    {
+        if (!runningTasks.Remove(task)) return false;
+
+        CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.Connecting, false);
+        return true;
+    }
+
+    void EndTask(RequestTask task)
+    {
+        StopTask(task);
+        task.End();
+        Log.Info("--- End Server Request Task.");
+    }
+
+    void OnSuccess(RequestTask task, Action succeed)
+    {
+        if (task.Service.NeedContinue)
+        {
+            task.Service.Request.RenewRequestId();
+            SendAgain(task);
+            return;
+        }
+        if (StatusCodeOf(task) == ActionCancelled)
+        {
+            OpenMessageDialog(cMessageExpand.GetMessage(eMessage.CANCEL_TEXT), Finish);
+            return;
+        }
+        Finish();
+
+        void Finish()
+        {
+            succeed();
+            EndTask(task);
+        }
+    }
+
+    /// <summary>Before all others that wait, on the next frame.</summary>
+    void SendAgain(RequestTask task)
+    {
+        StopTask(task);
+        reservedTasks.AddLast(task);
+    }
+
+    static int StatusCodeOf(RequestTask task) => (task.Service.Request.Response?.ApiStatus as ApiStatus)?.code ?? 0;
+
+    static T DataOf<T>(IResponseOkv reply) where T : class =>
+        (reply as SuccessReply<T>)?.data ?? throw new ServerCallException("The reply is a success without its data.");
+}

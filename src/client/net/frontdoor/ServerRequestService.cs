@@ -1,0 +1,59 @@
+using kvo.api;
+using KvoServerApiInterface.Core.Domain.System;
+using ServerData;
+
+namespace kvo.client.net;
+
+/// <summary>
+/// Sends a request and turns its reply into what the caller gets. In this order: the operation's own fields, the game's clock,
+/// the player's state, the caller.
+/// </summary>
+/// <param name="fill">Takes over what a success says beside its change set.</param>
+public sealed class ServerRequestService<TRequest, TResponseData>(
+    TRequest request, Action<TResponseData, IResponseOkv>? fill, IResponseDataSynchronizer? synchronizer, bool ignoreError) : IServerRequestService
+    where TRequest : class, IRequestOkv
+    where TResponseData : ResponseDataBase, new()
+{
+    const int SendAgain = 10000001;
+
+    readonly TResponseData m_responseData = new();
+
+    public IRequestOkv Request => request;
+    public bool IgnoreError => ignoreError;
+    public bool NeedContinue => (request.Response?.ApiStatus as ApiStatus)?.code == SendAgain;
+    public bool CanRetry => request.HttpStatusCode == 0;
+    public Action<TResponseData>? SuccessAction { get; set; }
+    public Action<Exception>? ErrorAction { get; set; }
+
+    public async Task Execute(IKvoServerRequestService client, CancellationToken token)
+    {
+        try
+        {
+            request.HttpStatusCode = 0;
+            request.Response = null;
+            await client.CallApi(request, token);
+            token.ThrowIfCancellationRequested();
+            OnReceiveResponse(request.Response!);
+        }
+        catch (OperationCanceledException) when (token.IsCancellationRequested) { }
+        catch (Exception error)
+        {
+            Log.Error(error, request.API);
+            ErrorAction?.Invoke(error);
+        }
+    }
+
+    void OnReceiveResponse(IResponseOkv reply)
+    {
+        m_responseData.ClearShared();
+        fill?.Invoke(m_responseData, reply);
+        if (reply.SyncTime > 0) ClientTime.SetServerTime(reply.SyncTime);
+        if (synchronizer != null)
+        {
+            if (reply.SyncData is SyncData changes) ChangeSet.Fill(m_responseData, changes);
+            ChangeSet.Split(m_responseData);
+            ChangeSet.Apply(m_responseData, synchronizer);
+        }
+        SuccessAction?.Invoke(m_responseData);
+    }
+}

@@ -1,0 +1,100 @@
+using kvo.api;
+using kvo.api.protection;
+using ServerData;
+
+namespace kvo.client.net;
+
+/// <summary>Start, login and what belongs to an account.</summary>
+public sealed partial class ServerAccessManager
+{
+    const string Provider = "play_store";
+    const string ClientVariation = "cl.play_store.app.n";
+
+    public Routine? AppEndpointConfig(Action<AppEndpointConfigResponse>? onSuccess, Action<Exception>? onError = null) =>
+        Request(new KvoAppEndpointConfigRequest(Provider, Global.GetGameVersion()), static (AppEndpointConfigResponse result, AppEndpointConfigResponse200Data data) =>
+            result.gapi_ep = string.IsNullOrEmpty(data.gapi_ep) ? ClientSettings.GameApi : data.gapi_ep, onSuccess, onError);
+
+    public Routine? GetAssetBundleVersion(Action<GetAssetBundleVersionResponse>? onSuccess, Action<Exception>? onError = null, bool ignoreError = false) =>
+        Request(new KvoAssetBundleVersionRequest(Global.GetGameVersion(), Provider), static (GetAssetBundleVersionResponse result, AssetBundleVersionResponse200Data data) =>
+            result.ab_version = data.version ?? "", onSuccess, onError, ignoreError);
+
+    public Routine? CheckMaintenance(string id, string password, Action<CheckMaintenanceResponse>? onSuccess, Action<Exception>? onError) =>
+        Request(new KvoCheckMaintenanceRequest(Provider, id, password), static (CheckMaintenanceResponse result, CheckMaintenanceResponse200Data data) =>
+        {
+            result.is_maintenance = data.mode == "MAINTENANCE";
+            result.is_before_download = data.mode == "BEFORE_DOWNLOAD";
+        }, onSuccess, onError);
+
+    public Routine? Handshake(long tms, Action<HandshakeResponse>? onSuccess, Action<Exception>? onError) =>
+        Request(new KvoHandshakeRequest(tms), static (HandshakeResponse result, HandshakeResponse200Data data) => result.token = data.token ?? "", onSuccess, onError);
+
+    public Routine? IssueClientCredential(string token, Action<IssueClientCredentialResponse>? onSuccess, Action<Exception>? onError) =>
+        Request(new KvoIssueClientCredentialRequest(Provider, token), static (IssueClientCredentialResponse result, IssueClientCredentialResponse200Data data) =>
+        {
+            result.id = data.id ?? "";
+            result.pwd = data.psw ?? "";
+        }, onSuccess, onError);
+
+    /// <summary>What it brings goes with every later request.</summary>
+    public Routine? LoginByClientCredential(ClientCredential credential, string token, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
+        Request(new KvoLoginByClientCredentialRequest(Provider, credential.Id, credential.Password, ClientVariation, Global.GetGameVersion(), cConstData.AbVer, token),
+            static (ResponseDataBase _, LoginByClientCredentialResponse200Data data) =>
+            {
+                Configuration.ApiKeyExtra[BodyProtection.TokenHeader] = data.access_token ?? "";
+                if (!string.IsNullOrEmpty(data.kdfp)) Configuration.Password = new SecretString(data.kdfp);
+            }, onSuccess, onError);
+
+    /// <summary>Without a login nothing could carry it, and nobody could retry it.</summary>
+    public Routine? InitializePlayer(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError)
+    {
+        if (Configuration.Password != null) return Request(new KvoInitPlayerRequest(0), onSuccess, onError);
+
+        onError?.Invoke(new ServerCallException("Nobody is logged in."));
+        return null;
+    }
+
+    public Routine? SkipTutorial(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) => Request(new KvoSkipTutorialRequest(0), result =>
+    {
+        if (UserData.Instance.MetaData is { } player) player.TutorialProgress = UserMetaData.TutorialFinished;
+        onSuccess?.Invoke(result);
+    }, onError);
+
+    public Routine? IssueDataLinkPassword(string password, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
+        Request(new KvoIssueDataLinkPasswordRequest(password), onSuccess, onError);
+
+    public Routine? ConfirmDataLinkPassword(string playerCode, string password, Action<ConfirmDataLinkPasswordResponseData>? onSuccess, Action<Exception>? onError) =>
+        Request(new KvoConfirmDataLinkPasswordRequest(playerCode, password), static (ConfirmDataLinkPasswordResponseData result, ConfirmDataLinkPasswordResponse200Data data) =>
+        {
+            result.success = data.success != null;
+            result.playerCode = data.success?.player_code ?? "";
+            result.nickname = data.success?.nickname ?? "";
+            result.rank = data.success?.rank ?? 0;
+            result.loginAt = data.success?.login_at ?? 0;
+            result.rejectedReason = data.rejected_reason switch
+            {
+                "INVALID_INPUT_PARAMS" => eMessage.DATA_COOPERATION_INVALID_INPUT,
+                "TARGET_OWN" => eMessage.DATA_COOPERATION_TARGET_OWN,
+                "PASSWORD_EXPIRED" => eMessage.DATA_COOPERATION_PASSWORD_EXPIRED,
+                _ => eMessage.NETWORK_ERROR_UNKNOWN,
+            };
+        }, onSuccess, onError);
+
+    public Routine? ExecDataLinkPassword(string playerCode, string password, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
+        Request(new KvoExecDataLinkPasswordRequest(playerCode, password), onSuccess, onError);
+
+    public Routine? UseSerialCode(string serialCode, Action<UseSerialCodeResponseData>? onSuccess, Action<Exception>? onError) =>
+        Request(new KvoUseSerialCodeRequest(serialCode), static (UseSerialCodeResponseData result, UseSerialCodeResponse200Data data) =>
+        {
+            result.campaignCode = data.successes?.campaign_code;
+            // A refusal whose reason nobody knows is one all the same.
+            result.error = data.successes != null ? 0 : data.rejected_reason switch
+            {
+                "INVALID_CODE" => eMessage.SERIAL_CODE_FAILURE_INVALID_INPUT,
+                "ALREADY_USED" => eMessage.SERIAL_CODE_FAILURE_ALREADY_USED,
+                "SERIAL_INVALID_PENALTY" => eMessage.SERIAL_CODE_FAILURE_RESTRICTED,
+                "OUT_OF_TERM" => eMessage.SERIAL_CODE_FAILURE_EXPIRED,
+                "LIMIT_OVER" => eMessage.SERIAL_CODE_FAILURE_COUNT_OVER,
+                _ => eMessage.NETWORK_ERROR_UNKNOWN,
+            };
+        }, onSuccess, onError);
+}

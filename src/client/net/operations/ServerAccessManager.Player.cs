@@ -1,0 +1,79 @@
+using kvo.api;
+using ServerData;
+
+namespace kvo.client.net;
+
+/// <summary>The player himself: profile, preferences, wallet, stamina.</summary>
+public sealed partial class ServerAccessManager
+{
+    public Routine? GetPlayer(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
+        Request(new KvoGetPlayerRequest(["stamina", "composition", "experience"]), static (ResponseDataBase result, GetPlayerResponse200Data data) =>
+        {
+            FillPlayer(result, data);
+            result.metaData!.TutorialProgress = data.player!.tutorial;
+            result.stamina = new StaminaModule(First(data.modules?.stamina));
+        }, onSuccess, onError);
+
+    /// <summary>Only to be looked at: the player's state doesn't change.</summary>
+    public Routine? GetPlayerForAccountDeletion(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
+        Request<KvoGetPlayerRequest, GetPlayerResponse200Data, ResponseDataBase>(new(["experience"]), FillPlayer, onSuccess, onError, isApplied: false);
+
+    public Routine? GetWallets(Action<GetWalletsResponseData>? onSuccess, Action<Exception>? onError) =>
+        Request<KvoGetWalletAllRequest, GetWalletAllResponse200Data, GetWalletsResponseData>(new(0), FillWallets, onSuccess, onError);
+
+    /// <summary>Only to be looked at: the player's state doesn't change.</summary>
+    public Routine? GetWalletsForAccountDeletion(Action<GetWalletsResponseData>? onSuccess, Action<Exception>? onError) =>
+        Request<KvoGetWalletAllRequest, GetWalletAllResponse200Data, GetWalletsResponseData>(new(0), FillWallets, onSuccess, onError, isApplied: false);
+
+    public Routine? GetItems(int pageSize, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
+        Request(new KvoGetItemListRequest(pageSize), static (ResponseDataBase result, GetItemListResponse200Data data) => FillItems(result, data.items, data.sequence_token), onSuccess, onError);
+
+    public Routine? GetItemsByToken(string sequenceToken, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
+        Request(new KvoGetItemListContinueRequest(sequenceToken), static (ResponseDataBase result, GetItemListContinueResponse200Data data) => FillItems(result, data.items, data.sequence_token), onSuccess, onError);
+
+    public Routine? GetPrefs(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
+        Request(new KvoGetPrefsListRequest("player", "@me",
+            [player.Prefs.Category_HomeFavorite, player.Prefs.Category_GameOption, player.Prefs.Category_Tutorial, player.Prefs.Category_BeginnerPanelMissionComplete]),
+            static (ResponseDataBase result, GetPrefsListResponse200Data data) =>
+                result.prefs = Needed(data.prefs_list).ConvertAll(static prefs => player.Prefs.Create(prefs.prefs_name, prefs.payload)), onSuccess, onError);
+
+    public Routine? UpdatePrefs(player.Prefs prefs, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
+        Request(new KvoSetPrefsRequest(prefs.OwnerDomain, prefs.OwnerId, prefs.Category, prefs.ToJson()),
+            static (ResponseDataBase result, SetPrefsResponse200Data data) => result.prefs = [player.Prefs.Create(data.prefs!.prefs_name, data.prefs.payload)], onSuccess, onError);
+
+    public Routine? UpdateLoginBonus(Action<UpdateLoginBonusResponseData>? onSuccess, Action<Exception>? onError) =>
+        Request(new KvoGetLoginBonusRequest(0), static (UpdateLoginBonusResponseData result, GetLoginBonusResponse200Data data) =>
+            result.sheets = Needed(data.sheets).ConvertAll(static sheet => new LoginBonusStatus(sheet)), onSuccess, onError);
+
+    public Routine? UpdateSocialUserText(string key, string text, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
+        Request(new KvoUpdateSocialUserTextRequest(key, text), onSuccess, onError);
+
+    public Routine? VisitHome(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError, bool ignoreError = false) =>
+        Request(new KvoVisitHomeRequest(0), onSuccess, onError, ignoreError);
+
+    /// <summary>With stones, or with the potion that is named.</summary>
+    public Routine? RestoreStamina(cWalletData wallet, int count, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) => wallet.IsStone
+        ? Request(new KvoRestoreStaminaByCoinRequest(count), onSuccess, onError)
+        : Request(new KvoRestoreStaminaByItemRequest(wallet.Name, count), onSuccess, onError);
+
+    static void FillPlayer(ResponseDataBase result, GetPlayerResponse200Data data)
+    {
+        result.metaData = new UserMetaData(data.player!.player_code ?? "") { Nickname = data.player.nickname ?? "" };
+        if (data.player_text is { } text) result.metaData.PlayerText = new(text.name ?? "", text.bio ?? "");
+        result.exp = new ExpModule(First(data.modules?.experience));
+    }
+
+    static void FillWallets(GetWalletsResponseData result, GetWalletAllResponse200Data data) =>
+        result.wallet = Needed(data.wallets).ConvertAll(static wallet => new ServerData.PlayerWallet(wallet));
+
+    static void FillItems(ResponseDataBase result, ItemStack[]? items, string? sequenceToken)
+    {
+        result.item = Needed(items).ConvertAll(static item => new PlayerItem(item));
+        result.sequenceToken = sequenceToken;
+    }
+
+    static T First<T>(T[]? list) => Needed(list).FirstOrDefault() ?? throw new ServerCallException($"The reply holds no {typeof(T).Name}.");
+
+    /// <summary>A success without the list that was asked for is a failure.</summary>
+    static List<T> Needed<T>(T[]? list) => list?.ToList() ?? throw new ServerCallException($"The reply lacks its list of {typeof(T).Name}.");
+}

@@ -1,0 +1,51 @@
+namespace ServerData;
+
+public sealed class AppEndpointConfigResponse : ResponseDataBase
+{
+    /// <summary>The game server to use from now on.</summary>
+    public string gapi_ep = "";
+}
+
+public sealed class GetAssetBundleVersionResponse : ResponseDataBase
+{
+    public string ab_version = "";
+}
+
+public sealed class CheckMaintenanceResponse : ResponseDataBase
+{
+    public bool is_maintenance;
+
+    /// <summary>The game isn't open to players yet.</summary>
+    public bool is_before_download;
+}
+
+public sealed class HandshakeResponse : ResponseDataBase
+{
+    public string token = "";
+}
+
+public sealed class IssueClientCredentialResponse : ResponseDataBase
+{
+    public string id = "";
+    public string pwd = "";
+}
+
+public sealed class ConfirmDataLinkPasswordResponseData : ResponseDataBase
+{
+    public bool success;
+    public string playerCode = "";
+    public string nickname = "";
+    public int rank;
+    public long loginAt;
+
+    /// <summary>What to tell the player when it was refused.</summary>
+    public eMessage rejectedReason;
+}
+
+public sealed class UseSerialCodeResponseData : ResponseDataBase
+{
+    public string? campaignCode;
+
+    /// <summary>What to tell the player when the code was refused; 0 when it wasn't.</summary>
+    public eMessage error;
+}

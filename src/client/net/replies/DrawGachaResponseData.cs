@@ -1,0 +1,48 @@
+using kvo.api;
+
+namespace ServerData;
+
+/// <summary>What a draw or a box gave, as flat lists.</summary>
+public sealed class DrawGachaResponseData : ResponseDataBase
+{
+    public readonly List<ItemData> mainPrizes = [];
+    public readonly List<ItemData> bonusPrizes = [];
+    public readonly List<ItemData> rndBonusPrizes = [];
+
+    /// <summary>What any of them turned into, and so on.</summary>
+    public readonly List<ItemData> derivedPrizes = [];
+
+    public IEnumerable<ItemData> AllPrizes => mainPrizes.Concat(bonusPrizes).Concat(rndBonusPrizes).Concat(derivedPrizes);
+
+    public void SetRewards(IEnumerable<GachaPrizeResult> gachaMainPrizes, ResourceDeliverResult[]? extraPrizes, ResourceDeliverResult[]? rnd_extra_prizes)
+    {
+        foreach (var list in (List<ItemData>[])[mainPrizes, bonusPrizes, rndBonusPrizes, derivedPrizes]) list.Clear();
+        foreach (var main in gachaMainPrizes)
+        {
+            var prize = main.prize!;
+            mainPrizes.Add(main.prize_unit_ant is { lv: not 0 } unit
+                ? new ItemDataUnit(prize) { level = unit.lv, isDup = unit.is_dup, dupItems = [.. (unit.dup_items ?? []).Select(static item => new ItemData(item))] }
+                : new ItemData(prize));
+            AddDerivedRewards(prize);
+        }
+        foreach (var prize in extraPrizes ?? [])
+        {
+            bonusPrizes.Add(new ItemData(prize));
+            AddDerivedRewards(prize);
+        }
+        foreach (var prize in rnd_extra_prizes ?? [])
+        {
+            rndBonusPrizes.Add(new ResultItemData(prize));
+            AddDerivedRewards(prize);
+        }
+    }
+
+    void AddDerivedRewards(ResourceDeliverResult prize)
+    {
+        foreach (var derived in prize.derived ?? [])
+        {
+            derivedPrizes.Add(new ItemData(derived));
+            AddDerivedRewards(derived);
+        }
+    }
+}

@@ -1,0 +1,40 @@
+using kvo.api.protection;
+using kvo.engine.web;
+
+namespace kvo.client.net;
+
+/// <summary>Sends and receives; how a body is protected is for those that derive from it.</summary>
+public abstract class HttpClientBase(HttpExchange exchange, int protection) : IHttpClient
+{
+    byte[] m_responsePayload = [];
+
+    public int HttpStatusCode { get; private set; } = -1;
+    public IReadOnlyDictionary<string, string> ResponseHeaders { get; private set; } = new Dictionary<string, string>();
+    public List<Exception> Errors { get; } = [];
+
+    protected HttpExchange Exchange => exchange;
+
+    public async Task Execute(CancellationToken token)
+    {
+        var reply = await CreateWebRequest().Send(token);
+        if (!reply.IsSuccess) Errors.Add(new ServerCallException(reply.Body.Length > 0 ? $"{reply.Error}\n{reply.Text}" : reply.Error));
+        m_responsePayload = reply.Body;
+        HttpStatusCode = reply.Status;
+        ResponseHeaders = reply.Headers.GroupBy(static header => header.Key.ToLowerInvariant())
+            .ToDictionary(static header => header.Key, static header => header.First().Value.ToLowerInvariant());
+    }
+
+    public byte[] GetResponsePayload() => BodyProtection.IsProtected(ResponseHeaders) ? Decipher(m_responsePayload) : m_responsePayload;
+
+    protected abstract byte[] CreateRequestBody();
+    protected virtual byte[] Decipher(byte[] body) => body;
+
+    WebRequest CreateWebRequest()
+    {
+        var request = new WebRequest(exchange.Method.ToUpperInvariant(), exchange.Url) { Body = CreateRequestBody(), TimeLimitSeconds = exchange.TimeLimitSeconds };
+        foreach (var (name, value) in Configuration.ApiKeyExtra) request.Header(name, value);
+        request.Header(BodyProtection.RequestHeader, exchange.RequestId);
+        foreach (var (name, value) in BodyProtection.RequestHeaders(protection)) request.Header(name, value);
+        return request;
+    }
+}

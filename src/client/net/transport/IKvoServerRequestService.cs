@@ -1,0 +1,13 @@
+using KvoServerApiInterface.Core.Domain.System;
+
+namespace kvo.client.net;
+
+/// <summary>The API client: carries one request record to the server and its answer back into the record.</summary>
+public interface IKvoServerRequestService
+{
+    /// <summary>Stands before the path of every request that has no base of its own.</summary>
+    string BasePath { set; }
+
+    /// <summary>Fails with one text that tells everything that went wrong.</summary>
+    Task CallApi<TRequest>(TRequest record, CancellationToken token) where TRequest : IRequestOkv;
+}

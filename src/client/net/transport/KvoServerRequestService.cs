@@ -1,0 +1,99 @@
+using System.Globalization;
+using System.Text;
+using kvo.api;
+using kvo.api.protection;
+using KvoServerApiInterface.Core.Domain.System;
+
+namespace kvo.client.net;
+
+/// <summary>
+/// Knows addresses, body protection and status codes, and nothing of operations, queues or the player. What a failure means
+/// is for the front door to decide, from the record's status and reply.
+/// </summary>
+public sealed class KvoServerRequestService(Subject<LogEvent> log, Subject<IResponseOkv> replies) : IKvoServerRequestService
+{
+    string? m_basePath;
+
+    public string BasePath { set => m_basePath = value; }
+
+    public async Task CallApi<TRequest>(TRequest record, CancellationToken token) where TRequest : IRequestOkv
+    {
+        token.ThrowIfCancellationRequested();
+        string url = MakeRequestUrl(record);
+        byte[] payload = Serialize(record, url);
+        Log.Info($"--- Start Http Request. Url: {url}");
+        var client = CreateHttpClient(record, url, payload);
+        try
+        {
+            await Execute(record, client, url, token);
+        }
+        catch (Exception failure) when (failure is not OperationCanceledException)
+        {
+            string text = $"{url} へのリクエストで1つ以上のエラーが発生しました\n\n{failure.Message}";
+            log.OnNext(new LogEvent(LogEventType.Exception, text, failure));
+            throw new ServerCallException(text, failure);
+        }
+    }
+
+    string MakeRequestUrl(IRequestOkv record)
+    {
+        string? root = string.IsNullOrEmpty(record.BasePath) ? m_basePath : record.BasePath;
+        if (string.IsNullOrEmpty(root)) throw new ServerCallException($"ベースパスが設定されていません。 API = {record.API}");
+
+        return $"{root.TrimEnd('/')}/{record.API}".Replace('\\', '/');
+    }
+
+    static byte[] Serialize(IRequestOkv record, string url)
+    {
+        try { return KvoSerializer.Serialize(record); }
+        catch (Exception failure)
+        {
+            throw new ServerCallException($"{url} のリクエストペイロードのシリアライズに失敗しました。\n\n{failure.Message}\n{failure.StackTrace}", failure);
+        }
+    }
+
+    static IHttpClient CreateHttpClient(IRequestOkv record, string url, byte[] payload)
+    {
+        var exchange = new HttpExchange(url, record.Method, payload, record.RequestId, record.Timeout);
+        return record.CryptoProtocol switch
+        {
+            BodyProtection.Rsa => new RsaHttpClient(exchange),
+            BodyProtection.Aes => new AesHttpClient(exchange, Configuration.Password ?? throw new ServerCallException("There is no password for the body before the login.")),
+            _ => new PlainHttpClient(exchange),
+        };
+    }
+
+    async Task Execute(IRequestOkv record, IHttpClient client, string url, CancellationToken token)
+    {
+        await client.Execute(token);
+        record.HttpStatusCode = client.HttpStatusCode;
+        var errors = client.Errors;
+        if (record.ResponseTypes.TryGetValue(client.HttpStatusCode, out var type))
+        {
+            if (record.IsRequiredAuthToken && client.ResponseHeaders.TryGetValue(BodyProtection.RefreshTokenHeader, out var refreshed))
+                Configuration.ApiKeyExtra[BodyProtection.TokenHeader] = refreshed;
+            try
+            {
+                record.Response = KvoDeserializer.Deserialize(type, client.GetResponsePayload())
+                    ?? throw new FormatException("The reply is empty.");
+            }
+            catch (Exception failure)
+            {
+                errors.Add(new ServerCallException($"{url} のレスポンスペイロードのデシリアライズに失敗しました。\n\n{failure.Message}\n{failure.StackTrace}", failure));
+            }
+        }
+        else errors.Add(new ServerCallException(string.Create(CultureInfo.InvariantCulture, $"未定義のレスポンスコードを受信しました。Code = {client.HttpStatusCode}")));
+
+        if (errors.Count > 0) throw new ServerCallException(Join(errors));
+
+        record.ProcessResponse();
+        replies.OnNext(record.Response!);
+    }
+
+    static string Join(List<Exception> errors)
+    {
+        var text = new StringBuilder();
+        for (int i = 0; i < errors.Count; i++) text.Append(CultureInfo.InvariantCulture, $"Error-{i + 1}: {errors[i].Message}\n{errors[i].StackTrace}\n\n");
+        return text.ToString();
+    }
+}

@@ -1,0 +1,30 @@
+using ServerData;
+
+namespace kvo.client.player;
+
+/// <summary>What the running battle can drop, and what it has dropped.</summary>
+public sealed class DropData
+{
+    public sealed class Table(DropItemData dropData)
+    {
+        public DropItemData DropData => dropData;
+        public bool IsDrop { get; set; }
+    }
+
+    Table[] m_determinateDropItemArray = [];
+
+    /// <summary>The battle begins with what the server fixed for it.</summary>
+    public void SetDropItems(IEnumerable<DropItemData> items) => m_determinateDropItemArray = [.. items.Select(static item => new Table(item))];
+
+    public bool AddDropItem(string itemId)
+    {
+        if (Array.Find(m_determinateDropItemArray, row => !row.IsDrop && row.DropData.item.rid == itemId) is not { } found) return false;
+
+        found.IsDrop = true;
+        return true;
+    }
+
+    public void ClearDropItem() => m_determinateDropItemArray = [];
+    public DropItemData[] GetDropItemArray() => [.. m_determinateDropItemArray.Where(static row => row.IsDrop).Select(static row => row.DropData)];
+    public int GetDropItemCount() => m_determinateDropItemArray.Count(static row => row.IsDrop);
+}

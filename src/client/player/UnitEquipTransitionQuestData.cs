@@ -1,0 +1,11 @@
+namespace kvo.client.player;
+
+/// <summary>The quest for which the player left a unit, to fetch its equipment.</summary>
+public sealed class UnitEquipTransitionQuestData
+{
+    public int m_questId;
+    public int m_unitInvId;
+    public int m_equipSlotId = -1;
+
+    public bool AnyTransitionUnit => m_unitInvId != 0 && m_questId != 0 && m_equipSlotId != -1;
+}

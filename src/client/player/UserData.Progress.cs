@@ -1,0 +1,87 @@
+using System.Collections;
+using kvo.api;
+using ServerData;
+
+namespace kvo.client.player;
+
+/// <summary>How far the player is in shop, draws, missions, friends, stories and bingo.</summary>
+public sealed partial class UserData
+{
+    const string SpecialFavorsTimestamp = "UpdateSpecialFavors";
+
+    readonly Dictionary<int, LoginBonusStatus> m_loginBonusStamps = [];
+
+    public ShopState ShopState { get; } = new();
+    public GachaState GachaState { get; } = new();
+    public MissionState MissionState { get; } = new();
+    public FriendState FriendState { get; } = new();
+    public StoryState StoryState { get; } = new();
+    public SessionBingoState? BingoState { get; set; }
+
+    /// <summary>Each holds one listener: the screen that shows the marks.</summary>
+    public Action<MissionState>? UpdateMissionHook { get; set; }
+    public Action<MissionState>? UpdateMissionPanelHook { get; set; }
+    public Action<StoryState>? UpdateStoryStateHook { get; set; }
+
+    public void UpdateShopState(IEnumerable<LimitCounter> limitCounters)
+    {
+        ShopState.UpdateByLimitCounters(limitCounters);
+        Notify(Param.SalesUpdate);
+    }
+
+    public void UpdateShopState(IEnumerable<PeriodInfo> periods)
+    {
+        ShopState.UpdateByPeriods(periods);
+        Notify(Param.SalesUpdate);
+    }
+
+    public void UpdateShopState(IEnumerable<SpecialFavorData> specialFavors) => ShopState.UpdateBySpecialFavors(specialFavors);
+
+    public void UpdateGachaState(GachaState state) => GachaState.UpdateGachaStates(state);
+
+    public void UpdateMissionState(MissionState state)
+    {
+        MissionState.UpdateMissionStates(state);
+        UpdateMissionHook?.Invoke(MissionState);
+        UpdateMissionPanelHook?.Invoke(MissionState);
+    }
+
+    public void UpdateFriendState(FriendState state) => FriendState.Update(state);
+
+    public void UpdateStories(StoryState state)
+    {
+        StoryState.Update(state);
+        UpdateStoryStateHook?.Invoke(StoryState);
+    }
+
+    public void SetSessionBingoState(SessionBingoState state) => BingoState = state;
+    public void UpdateBingoState(BingoInfo info) => BingoState!.Update(info);
+    public void SetLoginBonusStamp(int id, LoginBonusStatus status) => m_loginBonusStamps[id] = status;
+
+    // Friends
+
+    public void ServerAccessFollowFriend(string playerCode, Action<ResponseDataBase>? complete) =>
+        ServerAccessManager.Instance.FollowFriend(playerCode, complete, null);
+
+    public void ServerAccessUnFollowFriend(string playerCode, Action<ResponseDataBase>? complete) =>
+        ServerAccessManager.Instance.UnfollowFriend(playerCode, reply =>
+        {
+            FriendState.UnFollowFriend(playerCode);
+            complete?.Invoke(reply);
+        }, null);
+
+    public IEnumerator ServerAccessSearchFriend(string playerCode, Action<Friend?> complete)
+    {
+        if (FriendState.FindFriend(playerCode) is { } known) complete(known);
+        else yield return ServerAccessManager.Instance.SearchFriend(playerCode, reply => complete(reply.friend), null);
+    }
+
+    /// <summary>At most once a minute, unless they are needed now.</summary>
+    public IEnumerator ServerAccessTryGetShopSpecialFavors(bool requireSyncNow)
+    {
+        if (!requireSyncNow && ClientTime.TryGetTimestamp(SpecialFavorsTimestamp) is { } last && ClientTime.Now - last < TimeSpan.FromMinutes(1)) yield break;
+
+        yield return ServerAccessManager.Instance.GetShopSpecialFavors(static reply => Instance.UpdateShopState(reply.specialFavors ?? []), null);
+        ClientTime.UpdateTimestampByNow(SpecialFavorsTimestamp);
+    }
+}

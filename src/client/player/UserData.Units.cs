@@ -1,0 +1,104 @@
+using ServerData;
+
+namespace kvo.client.player;
+
+/// <summary>The player's units, what they wear, and those that he lends to friends. Nothing takes a unit away.</summary>
+public sealed partial class UserData
+{
+    readonly UnitStock m_units = new();
+    readonly UnitStock m_boms = new();
+    readonly Dictionary<int, bool> m_lockFlg = [];
+    List<CharacterSkin> m_CharacterSkin = [];
+    int[] m_lendUnitIds = new int[3];
+
+    /// <summary>In the order in which they came.</summary>
+    public IReadOnlyCollection<UnitBasisData> GetAllPossUnitData() => m_units.All;
+    public IReadOnlyCollection<UnitBasisData> GetAllPossBomData() => m_boms.All;
+    public IEnumerable<int> GetAllUnitInvIds() => m_units.InvIds;
+    public IEnumerable<int> GetAllPossUnitInvIds() => m_units.InvIds;
+    public IEnumerable<int> GetAllCharaIds() => m_units.All.Select(static unit => unit.CharaId);
+
+    public UnitBasisData? GetPossUnitFromInvId(int invId) => m_units.Find(invId);
+    public UnitBasisData? GetPossBomFromInvId(int invId) => m_boms.Find(invId);
+    public UnitBasisData? GetPossUnitFromCardId(int cardId) => m_units.FindCard(cardId);
+    public UnitBasisData? GetPossBomFromCardId(int cardId) => m_boms.FindCard(cardId);
+
+    /// <summary>The player must have a unit of that card.</summary>
+    public int GetUnitIdToInvId(int cardId) => m_units.FindCard(cardId)!.InvId;
+
+    public List<UnitBasisData>? GetPossUnitsFromInvIds(int[]? ids) => ids?.Select(m_units.Find).OfType<UnitBasisData>().ToList();
+    public int GetPossessUnitCount(int cardId) => m_units.All.Count(unit => unit.CharaId == cardId);
+    public bool IsPossessUnit(int invId) => m_units.Find(invId) != null;
+
+    /// <summary>Nothing limits how many there can be, so that only their number is told.</summary>
+    public string GetUnitAllPossNum() => $"{m_units.All.Count}";
+
+    public int GetMissionBomSkilLevel(int cardId) => m_boms.FindCard(cardId) is { } bom ? bom.Skills[bom.ActiveSkillIndex].Level : 0;
+
+    public void SetUnitData(IEnumerable<PlayerUnit> units)
+    {
+        foreach (var unit in m_units.Set(units)) m_lockFlg[unit.invId] = unit.isProtected;
+    }
+
+    public void SetBomData(IEnumerable<PlayerUnit> boms) => m_boms.Set(boms);
+
+    // Marks for what came last
+
+    public bool IsNewface(eBattleObjectType objectType, int index) => StockOf(objectType).NewFaces.Contains(index);
+    public bool HaveSeenFace(eBattleObjectType objectType, int index) => StockOf(objectType).NewFaces.Remove(index);
+
+    // Locks
+
+    public bool IsLocked(int invId) => m_lockFlg.GetValueOrDefault(invId);
+    public void UpdateLock(int invId, bool isLocked) => m_lockFlg[invId] = isLocked;
+
+    // The unit that stands in the home
+
+    /// <summary>The record itself, in spite of its name.</summary>
+    public UnitBasisData HomeUnitId { get; private set; } = new(new PlayerUnit());
+    public CharacterType.DrawIllust homeUnitDrawIllust { get; private set; } = CharacterType.DrawIllust.None;
+
+    public void UpdateHomeUnit()
+    {
+        if ((m_units.FindCard(HomePrefs.FavoriteUnitCardId) ?? m_units.All.FirstOrDefault()) is not { } unit) return;
+
+        HomeUnitId = unit;
+        homeUnitDrawIllust = CharacterType.DrawIllust.Normal;
+        Notify(Param.HomeUnit);
+    }
+
+    // Costumes
+
+    public CharacterSkin? GetSkin(int charaId) => m_CharacterSkin.Find(skin => skin.CharaId == charaId);
+    public void SetSkin(CharacterSkin skin) => m_CharacterSkin.Add(skin);
+    public bool HasSkin(int charaId, int skinId) => m_CharacterSkin.Exists(skin => skin.CharaId == charaId && skin.HaveSkinIds.Contains(skinId));
+    public bool HasSkin(int charaId) => GetSkin(charaId) is { HaveSkinIds.Count: > 0 };
+
+    public void AddSkin(int charaId, int skinId)
+    {
+        if (GetSkin(charaId) is not { } skin) m_CharacterSkin.Add(new CharacterSkin(charaId, 0, [skinId]));
+        else if (!skin.HaveSkinIds.Contains(skinId)) skin.HaveSkinIds.Add(skinId);
+    }
+
+    /// <summary>Shown at once; put back when the server refuses.</summary>
+    public Routine? UpdateEquipSkin(int unitId, int skinId)
+    {
+        var skin = GetSkin(unitId)!;
+        int before = skin.CurrentSkinId;
+        skin.CurrentSkinId = skinId;
+        return ServerAccessManager.Instance.EquipSkin(unitId, skinId, null, _ => skin.CurrentSkinId = before);
+    }
+
+    public Routine? SyncSkinAll() => ServerAccessManager.Instance.GetSkinAll(reply =>
+        m_CharacterSkin = [.. (reply.skins ?? []).Select(item => new CharacterSkin(item.cid, m_units.FindCard(item.cid)?.SkinId ?? 0, item.skins ?? []))], null);
+
+    // Units for friends
+
+    public int[] LendUnitIds => m_lendUnitIds;
+    public int GetLendUnitInvIds(int slot) => m_lendUnitIds[slot];
+    public void UpdateLendUnit(int slot, int id) => m_lendUnitIds[slot] = id;
+    public void UpdateLendUnits(IEnumerable<int> ids) => m_lendUnitIds = [.. ids];
+    public List<UnitBasisData?> GetLendUnits() => [.. m_lendUnitIds.Select(m_units.Find)];
+
+    UnitStock StockOf(eBattleObjectType objectType) => objectType.HasFlag(eBattleObjectType.Bom) ? m_boms : m_units;
+}

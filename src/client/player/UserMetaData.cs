@@ -1,0 +1,28 @@
+namespace kvo.client.player;
+
+/// <summary>A player's profile, the own one or another's.</summary>
+public sealed class UserMetaData(string code)
+{
+    /// <summary>The tutorial's last step.</summary>
+    public const int TutorialFinished = 9999;
+
+    public string Code => code;
+    public string Nickname { get; set; } = "";
+    public PlayerText PlayerText { get; set; } = new("", "");
+    public int TutorialProgress { get; set; }
+    public DateTime? LastLoginTime { get; set; }
+    internal Action? NameChanged { get; init; }
+
+    /// <summary>Texts that are empty don't replace any, and the tutorial never goes back.</summary>
+    public void Update(UserMetaData data)
+    {
+        if (!string.IsNullOrEmpty(data.Nickname) && data.Nickname != Nickname)
+        {
+            Nickname = data.Nickname;
+            NameChanged?.Invoke();
+        }
+        if (!string.IsNullOrEmpty(data.PlayerText.Name)) PlayerText.Name = data.PlayerText.Name;
+        if (!string.IsNullOrEmpty(data.PlayerText.Bio)) PlayerText.Bio = data.PlayerText.Bio;
+        TutorialProgress = Math.Max(TutorialProgress, data.TutorialProgress);
+    }
+}

@@ -1,0 +1,42 @@
+namespace kvo.client.player;
+
+/// <summary>The player's decks by their numbers. One that is asked for comes into being.</summary>
+public sealed class FormationData
+{
+    readonly Dictionary<int, DeckData> m_deckDataDictionary = [];
+
+    public IReadOnlyCollection<DeckData> All => m_deckDataDictionary.Values;
+
+    public DeckData GetDeckData(int deckIndex)
+    {
+        if (!m_deckDataDictionary.TryGetValue(deckIndex, out var deck)) m_deckDataDictionary[deckIndex] = deck = new DeckData(deckIndex);
+        return deck;
+    }
+
+    public int[] GetAllRegistKey() => [.. m_deckDataDictionary.Keys];
+
+    public bool OverwriteDeckData(int deckNum, string? deckName, int[] slots, int bom)
+    {
+        var deck = GetDeckData(deckNum);
+        deck.SetSlots(slots);
+        deck.SetBom(bom);
+        if (string.IsNullOrEmpty(deckName)) deck.SetDefaultName();
+        else deck.SetDeckName(deckName);
+        return true;
+    }
+
+    public bool OverwriteDeckData(DeckData? deckData) =>
+        deckData != null && m_deckDataDictionary.ContainsKey(deckData.DeckNum) &&
+        OverwriteDeckData(deckData.DeckNum, deckData.DeckName, deckData.GetSlots(), deckData.GetBom());
+
+    public bool ClearDeck(int deckNum)
+    {
+        if (!m_deckDataDictionary.TryGetValue(deckNum, out var deck)) return false;
+
+        deck.SetSlots(null);
+        deck.SetBom(0);
+        return true;
+    }
+
+    public int[] GetOrganizedUnitIds(int deckId) => m_deckDataDictionary.GetValueOrDefault(deckId)?.GetSlots() ?? [];
+}

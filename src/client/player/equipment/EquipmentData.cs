@@ -1,0 +1,49 @@
+namespace kvo.client.player;
+
+/// <summary>A piece of equipment at its level: what it adds to the unit that wears it.</summary>
+public sealed class EquipmentData
+{
+    readonly cEquipment m_data;
+    readonly float m_levelRate;
+
+    public EquipmentData(cEquipment data, long exp)
+    {
+        m_data = data;
+        var tables = EquipmentManager.Instance;
+        int maxLevel = data.max_level;
+        Level = Math.Min(tables.GetLevel(data.rarity, exp), maxLevel);
+        m_levelRate = maxLevel == 0 ? 0f : Math.Clamp((Level - 1) / (float)maxLevel, 0f, 1f);
+        bool isTop = Level + 1 > maxLevel;
+        NextLevelExp = isTop ? 0 : tables.GetDifferenceExp(data.rarity, Level + 1, exp);
+        GetNowExpRate = isTop ? 100f : tables.GetNextExpRate(data.rarity, Level, exp);
+        Life = Bonus(data.min_life, data.max_life);
+        Power = Bonus(data.min_power, data.max_power);
+        Defense = Bonus(data.min_defense, data.max_defense);
+        MagicResist = Bonus(data.min_magic_resist, data.max_magic_resist);
+        Range = Bonus(data.min_range, data.max_range);
+        AttackSpeed = Bonus(data.min_attack_speed, data.max_attack_speed);
+        AttackInterval = Bonus(data.min_attack_interval, data.max_attack_interval);
+    }
+
+    public int Id => m_data.id;
+    public string ItemId => m_data.item_id;
+    public string Name => m_data.name;
+    public string Text => m_data.text;
+    public int Rarity => m_data.rarity;
+    public int MaxValue => m_data.val_cap;
+    public string SmeltingCost => m_data.smelting_cost_1;
+    public string GetIconPath => $"Icon/Equipment/eq_{Id}";
+
+    public int Level { get; }
+    public long NextLevelExp { get; }
+    public float GetNowExpRate { get; }
+    public int Life { get; }
+    public int Power { get; }
+    public int Defense { get; }
+    public int MagicResist { get; }
+    public int Range { get; }
+    public int AttackSpeed { get; }
+    public int AttackInterval { get; }
+
+    int Bonus(int min, int max) => (int)(((max - min) * m_levelRate + min) * 100f / 100f);
+}

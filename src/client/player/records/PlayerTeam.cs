@@ -1,0 +1,11 @@
+using kvo.api;
+
+namespace ServerData;
+
+/// <summary>A deck as the server keeps it.</summary>
+public sealed class PlayerTeam(Composition composition) : Base
+{
+    public int teamId = composition.no;
+    public string teamName = composition.label ?? "";
+    public PlayerTeamSlot slots = new(composition.slots ?? []);
+}

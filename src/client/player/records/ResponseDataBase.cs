@@ -1,0 +1,71 @@
+using kvo.api;
+using KvoServerApiInterface.Core.Domain.System;
+
+namespace ServerData;
+
+/// <summary>
+/// What one successful reply brought, as the client's own records. Whatever isn't null changes the player's state before the
+/// caller hears of the success. Operations that answer more derive from this.
+/// </summary>
+public class ResponseDataBase : IResponseOkv
+{
+    public ApiStatus? status;
+    public UserMetaData? metaData;
+    public List<kvo.client.player.Prefs>? prefs;
+    public StaminaModule? stamina;
+    public ExpModule? exp;
+    public List<PlayerUnit>? units;
+    public List<PlayerUnit>? bom;
+    public List<PlayerWallet>? wallet;
+    public List<PlayerItem>? item;
+    public List<PlayerEquipment>? equip;
+    public List<PlayerSubSkill>? attachAbility;
+    public List<kvo.api.Story>? stories;
+    public List<PlayerTeam>? teams;
+    public List<LimitCounter>? limitCounters;
+    public List<PeriodInfo>? periods;
+    public GachaState? gachaState;
+    public MissionState? missionState;
+    public List<PlayerQuest>? quests;
+
+    /// <summary>Instance ids, 0 for an empty slot.</summary>
+    public List<int>? lendUnits;
+    public FriendState? friendState;
+    public StoryState? storyState;
+    public SessionBingoState? bingoState;
+
+    /// <summary>Asks for the next page of a list; empty on the last.</summary>
+    public string? sequenceToken;
+
+    public virtual object? ApiStatus => status;
+    public virtual object? SyncData => null;
+    public virtual long SyncTime => 0;
+
+    /// <summary>
+    /// The same request is about to be answered once more: what the first answer changed of the player is old by then, so only
+    /// the fields of the operation itself stay.
+    /// </summary>
+    internal void ClearShared()
+    {
+        metaData = null;
+        prefs = null;
+        stamina = null;
+        exp = null;
+        units = bom = null;
+        wallet = null;
+        item = null;
+        equip = null;
+        attachAbility = null;
+        stories = null;
+        teams = null;
+        limitCounters = null;
+        periods = null;
+        gachaState = null;
+        missionState = null;
+        quests = null;
+        lendUnits = null;
+        friendState = null;
+        storyState = null;
+        bingoState = null;
+    }
+}

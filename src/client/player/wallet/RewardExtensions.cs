@@ -1,0 +1,12 @@
+using ServerData;
+
+namespace kvo.client.player;
+
+public static class RewardExtensions
+{
+    extension(cReward reward)
+    {
+        public string GetRid() => cWalletManager.GetWalletRid(reward.Category, reward.Name);
+        public bool IsSame(ItemData data) => reward.GetRid() == data.rid;
+    }
+}

@@ -1,0 +1,76 @@
+namespace kvo.client.player;
+
+/// <summary>The words of resource ids. Their first part tells the kind: "wallet.point.gold", "item.equip.1203", "skill.attachable.15".</summary>
+public sealed partial class cWalletManager
+{
+    public const string WalletCategory_Point = "point";
+    public const string WalletCategory_Equip = "equip";
+    public const string WalletCategory_Unit = "unit";
+    public const string WalletCategory_Bom = "bom";
+    public const string WalletCategory_Wallet = "wallet";
+    public const string WalletCategory_Attachable = "attachable";
+    public const string WalletCategory_Item = "item";
+    public const string WalletCategory_Shop = "shop";
+    public const string WalletCategory_Instant = "instant";
+    public const string WalletCategory_Skill = "skill";
+    public const string WalletCategory_AwakePoint = "spap";
+    public const string WalletCategory_UnitSkin = "unit_skin";
+    public const string WalletCategory_ExSkillKey = "exskill_key";
+    public const string WalletName_Gold = "gold";
+    public const string WalletName_Stone = "stone";
+    public const string WalletName_StonePaid = "paid_coin";
+    public const string WalletName_StoneFree = "free_coin";
+    public const string WalletName_PointFriend = "friend_pt";
+    public const string WalletName_PointUnit = "unit_pt";
+    public const string WalletName_PointEquip = "aether";
+    public const string WalletName_Stamina = "stamina";
+    public const string WalletName_PlayerExp = "pexp";
+    public const string WalletName_SelTicket = "sel_ticket";
+    public const string WalletName_LootBox = "lootbox";
+    public const string WalletName_StartWithGacha = "gacha_";
+    public const string UnitMaterial = "unit_exp";
+    public const string EquipmentMaterial = "weapon_exp";
+    public const string CostMaterial = "cost_exp";
+    public const string SkillMaterial = "skill_exp";
+    public const string StaminaPotion = "potion";
+    public const string Ticket = "ticket";
+    public const string ItemShardRid = "item.equip_shard";
+    public const string ItemUnitAwake = "item.spapp";
+    public const string PositonType = "stamina";
+
+    const string ExSkillKeyItem = "item.exskill_key.";
+
+    public static string[] GetWalletKeys(string? category, string? name)
+    {
+        string?[] keys = category switch
+        {
+            WalletCategory_Wallet => ["wallet", category, name],
+            WalletCategory_Item => [name],
+            WalletCategory_Equip => ["item", "equip", name],
+            _ => [category, name],
+        };
+        return [.. keys.Where(static key => !string.IsNullOrEmpty(key)).Select(static key => key!)];
+    }
+
+    public static string GetWalletRid(string? category, string? name) => string.Join('.', GetWalletKeys(category, name));
+
+    public static bool IsUnitSelectTicket(string rid) => Begins(rid, "wallet", WalletName_SelTicket);
+    public static bool IsLootBox(string rid) => Begins(rid, "wallet", WalletName_LootBox);
+    public static bool IsEquipmentResourceId(string rid) => Begins(rid, "item", "equip");
+    public static bool IsSubSkillResourceId(string rid) => Begins(rid, "skill", "attachable");
+    public static bool IsExSkillKeyItemName(string name) => name.StartsWith(ExSkillKeyItem, StringComparison.Ordinal);
+    public static bool IsExSkillKeyItem(string category, string name) => category == WalletCategory_Item && IsExSkillKeyItemName(name);
+    public static bool IsStone(string? name) => name is WalletName_Stone or WalletName_StoneFree or WalletName_StonePaid;
+
+    public static bool IsGachaTicket(string rid) =>
+        Begins(rid, "wallet", Ticket) && rid.Split('.') is [_, _, var name, ..] && name.StartsWith(WalletName_StartWithGacha, StringComparison.Ordinal);
+
+    public bool IsPointCost(string costType, string costName) => costType == WalletCategory_Point && (IsStone(costName) || costName == WalletName_Gold);
+
+    /// <summary>"stone" is what the player sees of two currencies, one bought and one given.</summary>
+    public string[] GetOriginWalletName(string name) => name == WalletName_Stone ? [WalletName_StoneFree, WalletName_StonePaid] : [name];
+
+    public string GetProxyWalletName(string name) => name is WalletName_StoneFree or WalletName_StonePaid ? WalletName_Stone : name;
+
+    static bool Begins(string rid, string first, string second) => rid.Split('.') is [var a, var b, ..] && a == first && b == second;
+}

@@ -1,0 +1,16 @@
+namespace kvo.client.quest;
+
+/// <summary>A story that the player has unlocked.</summary>
+public sealed class Story(int category, int id, string storyId)
+{
+    public int Category => category;
+
+    /// <summary>The row in the table of its category.</summary>
+    public int Id => id;
+
+    /// <summary>Whose story it is: a quest, a unit's card or another character.</summary>
+    public string StoryId => storyId;
+
+    public bool IsUnlocked { get; set; }
+    public bool IsAlreadyRead { get; set; }
+}

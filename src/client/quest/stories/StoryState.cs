@@ -1,0 +1,27 @@
+namespace kvo.client.quest;
+
+/// <summary>The stories that the player has unlocked, and those that he has read.</summary>
+public sealed class StoryState
+{
+    // In the order in which they came first.
+    readonly Dictionary<int, Dictionary<int, Story>> m_categoryTable = [];
+
+    public IEnumerable<Story> AllStories => m_categoryTable.Values.SelectMany(static table => table.Values);
+
+    public StoryState Update(StoryState state) => Update(state.AllStories);
+
+    public StoryState Update(IEnumerable<Story> sourceStories)
+    {
+        foreach (var story in sourceStories.ToArray())
+        {
+            if (!m_categoryTable.TryGetValue(story.Category, out var table)) m_categoryTable[story.Category] = table = [];
+            table[story.Id] = story;
+        }
+        return this;
+    }
+
+    public Story? Find(int category, int id) => m_categoryTable.GetValueOrDefault(category)?.GetValueOrDefault(id);
+    public bool IsUnlocked(int category, int id) => Find(category, id) is { IsUnlocked: true };
+    public bool IsAlreadyRead(int category, int id) => Find(category, id) is { IsAlreadyRead: true };
+    public IEnumerable<Story> GetUnlockedStories(int category) => AllStories.Where(story => story.Category == category && story.IsUnlocked);
+}

@@ -1,0 +1,38 @@
+using System.Collections;
+using ServerData;
+
+namespace kvo.client.shell;
+
+/// <summary>Many requests in a row, and pages of lists to their end; the first failure ends it.</summary>
+sealed class DataLoad
+{
+    string? m_nextPage;
+
+    public bool HasFailed { get; private set; }
+
+    public void Done(ResponseDataBase reply) { }
+    public void Page(ResponseDataBase reply) => m_nextPage = reply.sequenceToken;
+    public void Fail(Exception error) => HasFailed = true;
+
+    /// <param name="requests">Each gives what to wait for.</param>
+    public IEnumerator Run(params Func<object?>[] requests)
+    {
+        foreach (var request in requests)
+        {
+            if (HasFailed) yield break;
+
+            yield return request();
+        }
+    }
+
+    public IEnumerator RunPaged(Func<object?> first, Func<string, object?> next)
+    {
+        m_nextPage = null;
+        yield return Run(first);
+        while (!HasFailed && m_nextPage is { Length: > 0 } token)
+        {
+            m_nextPage = null;
+            yield return next(token);
+        }
+    }
+}

@@ -1,0 +1,14 @@
+using kvo.api;
+
+namespace kvo.client.shop;
+
+/// <summary>How far a sheet of the login bonus is stamped.</summary>
+public sealed class LoginBonusStatus(LoginBonus record)
+{
+    public int sheet_id = record.sheet_id;
+    public int progress = record.progress;
+
+    /// <summary>Before today's login.</summary>
+    public int prev_progress = record.prev_progress;
+    public long stamp_at = record.stamp_at;
+}

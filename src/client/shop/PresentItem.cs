@@ -1,0 +1,41 @@
+using kvo.api;
+using ServerData;
+
+namespace kvo.client.shop;
+
+/// <summary>Something that waits for the player in a box.</summary>
+public sealed class PresentItem
+{
+    public string inbox = "";
+
+    /// <summary>Within its box.</summary>
+    public int no;
+    public string message = "";
+    public SelectCountData reward = new();
+    public string[] tags = [];
+    public DateTime? receive_at;
+    public DateTime? expire_at;
+
+    /// <summary>When it was received.</summary>
+    public DateTime? open_at;
+
+    public PresentItem() { }
+
+    public PresentItem(MessageItem item)
+    {
+        inbox = item.inbox ?? "";
+        no = item.no;
+        message = item.message ?? "";
+        reward = new SelectCountData { index = item.no, rid = item.reward?.rid ?? "", count = item.reward?.val ?? 0 };
+        tags = item.tags ?? [];
+        receive_at = ClientTime.FromUnixTimeSeconds(item.receive_at, allowNull: true);
+        expire_at = ClientTime.FromUnixTimeSeconds(item.expire_at, allowNull: true);
+    }
+
+    public string RewardRid => reward.rid;
+    public bool IsSelectTicket => cWalletManager.IsUnitSelectTicket(RewardRid);
+    public bool IsLootBox => cWalletManager.IsLootBox(RewardRid);
+}
+
+/// <summary>A present that the server didn't hand out.</summary>
+public sealed record PlayerPresentReject(string boxName, int id, string reason);

@@ -1,0 +1,38 @@
+namespace kvo.client.shop;
+
+/// <summary>How often the player has bought something, and when it is on sale for him.</summary>
+public sealed class ShopItemState(int itemId)
+{
+    int purchasedCount;
+
+    public int ItemId => itemId;
+    public DateTime? LastPurchasedAt { get; set; }
+    public DateTime? StartAt { get; set; }
+    public DateTime? EndAt { get; set; }
+
+    public bool IsTimeLimitedItem => StartAt != null || EndAt != null;
+    public bool IsInPeriod => ClientTime.IsInRange(StartAt, EndAt);
+
+    /// <summary>Something is left to buy, as of the last count.</summary>
+    public bool IsPruchaseCount => ShopDataBase.Instance.GetData(itemId) is { } row && !(row.IsBuyLimitItem && purchasedCount >= row.buylimit);
+
+    public void SetPurchaseCount(int count)
+    {
+        purchasedCount = count;
+        ResetPurchaseCount();
+    }
+
+    public int GetPurchaseCount()
+    {
+        ResetPurchaseCount();
+        return purchasedCount;
+    }
+
+    public void ResetPurchaseCount()
+    {
+        if (purchasedCount < 1 || LastPurchasedAt is not { } last || ShopDataBase.Instance.GetData(itemId) is not { } row) return;
+
+        if (LimitCycle.NextReset(row.LimitResetTrigger, last, row.DayOfWeekForReset, row.DayOfMonthForReset, row.DateTimeForReset) < ClientTime.Now)
+            purchasedCount = 0;
+    }
+}

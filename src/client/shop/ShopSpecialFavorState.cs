@@ -1,0 +1,11 @@
+namespace kvo.client.shop;
+
+public sealed class ShopSpecialFavorState(int no)
+{
+    public int No => no;
+    public DateTime? StartAt { get; set; }
+    public DateTime? EndAt { get; set; }
+    public bool IsReceived { get; set; }
+    public bool IsAcceptable { get; set; } = true;
+    public bool IsInPeriod => ClientTime.IsInRange(StartAt, EndAt);
+}
