@@ -102,7 +102,7 @@ public sealed class TemplateReader
         int equals = text.IndexOf('=');
         var left = (equals < 0 ? text : text[..equals]).Trim();
         int dot = left.LastIndexOf('.');
-        return dot >= 0 && left.IndexOf(' ') < 0 && left.AsSpan(dot + 1).StartsWith("m_") ? left : null;
+        return dot >= 0 && dot + 1 < left.Length && left.IndexOf(' ') < 0 && char.IsAsciiLetterLower(left[dot + 1]) ? left : null;
     }
 
     void ReadComponent(TemplateLine line, SceneObject owner)
@@ -162,7 +162,7 @@ public sealed class TemplateReader
             Report(line.Number, $"\"{left[..dot]}\" isn't there");
             return;
         }
-        var bound = source.Components.Select(component => FieldFiller.Find(component.GetType(), "m_" + eventName)?.GetValue(component))
+        var bound = source.Components.Select(component => (FieldFiller.Find(component.GetType(), "m_" + eventName) ?? FieldFiller.Find(component.GetType(), eventName))?.GetValue(component))
             .FirstOrDefault(EventBinder.IsEvent);
         if (bound == null)
         {
