@@ -1,16 +1,23 @@
 namespace kvo.client.player;
 
 /// <summary>A support unit: a deck has one beside its ten units.</summary>
-public sealed class BomData : PlayerData
+public sealed class BomData : TokenData
 {
-    public BomData(cUnitCard card, cJobData jobData, int skillLevel, int rank, int abilityLevel) : base(card, jobData, 0, card.skillId1, skillLevel, rank)
+    public BomData(TokenBomData baseData, CharacterDataBase? owner, cUnitCard playerData, cJobData jobData, int skillLevel, int rank, int abilityLevel)
+        : base(baseData, owner, playerData, jobData, 0, 0, skillLevel, rank)
     {
         MaxAbilityLevel = AbilityDataBase.Instance.GetMaxLevel(GetFirstAbilityData()?.recipeId ?? 0);
-        AbilityLevel = Math.Min(abilityLevel, MaxAbilityLevel);
+        SetAbilityLevel(abilityLevel);
     }
 
-    public override eBattleObjectType ObjectType => eBattleObjectType.Player | eBattleObjectType.Token | eBattleObjectType.Bom;
-    public override string FullName => Name;
-    public int AbilityLevel { get; }
+    public override eBattleObjectType ObjectType => base.ObjectType | eBattleObjectType.Bom;
+    public override int Rarity => m_baseData.rarityId;
+    public int AbilityLevel { get; private set; }
     public int MaxAbilityLevel { get; }
+
+    /// <summary>What became of it: nothing goes above the highest.</summary>
+    public int SetAbilityLevel(int abilityLevel) => AbilityLevel = Math.Min(abilityLevel, MaxAbilityLevel);
+
+    /// <summary>The passive one.</summary>
+    public Ability? GetAbility() => GetFirstAbilityData() is { } row ? new Ability(row, this) : null;
 }

@@ -1,9 +1,17 @@
 namespace kvo.client.player;
 
-/// <summary>The arithmetic of a unit's growth. The server decides; this is what the player sees before.</summary>
+/// <summary>How units grow, and what materials bring them. The server decides; this is what the player sees before he does it.</summary>
 public sealed class UnitCommonDataManager : Singleton<UnitCommonDataManager>
 {
     public int GetMaxLevel(int rarityIndex, int rank) => (int)GetCommonBaseData(rarityIndex).maxLevel + GetRankBaseData(rank).addMaxLevel;
     public Rarity GetCommonBaseData(int rarity) => GameDataFactory.Instance.GetRarity(rarity);
     public cUnitRankInfo GetRankBaseData(int rank) => GameDataFactory.Instance.GetUnitRankInfo(rank);
+    public int GetExp(int rarityIndex) => (int)GetCommonBaseData(rarityIndex).exp;
+    public int GetExpBonus(int rarityIndex) => (int)GetCommonBaseData(rarityIndex).expBonus;
+    public int GetSkillLevelExp(int rarityIndex) => (int)GetCommonBaseData(rarityIndex).skillLevelExp;
+    public int GetCostDownExp(int rarityIndex) => (int)GetCommonBaseData(rarityIndex).costDownExp;
+    public int GetSkillFirstRate(int rarityIndex) => (int)GetCommonBaseData(rarityIndex).skillFirstRate;
+
+    /// <summary>The talks that a class change opens.</summary>
+    public int[] GetOpenInteractIndices(int rank) => [.. GetRankBaseData(rank).eventIndices];
 }

@@ -20,6 +20,11 @@ public sealed partial class GameDataFactory
         place.LocalScale = new Vector3(data.scale, 1f);
     }
 
+    /// <summary>Where a unit wears one kind of marker. Without a row the marker stays where the template has it.</summary>
+    public void SetUnitUIOffset(int unitId, cCharacterUIOffsetDataTable.Type type, Placement place) => SetOffset(UnitOffsets.GetData(unitId, type), place);
+    public void SetEnemyUIOffset(int enemyId, cCharacterUIOffsetDataTable.Type type, Placement place) => SetOffset(EnemyOffsets.GetData(enemyId, type), place);
+    public Vector3 GetUnitUIOffsetPosition(int unitId, cCharacterUIOffsetDataTable.Type type) => UnitOffsets.GetOffsetPosition(unitId, type);
+
     /// <summary>An empty row for whoever says nothing.</summary>
     public cEmoteData GetEmoteData(int id)
     {
@@ -27,5 +32,17 @@ public sealed partial class GameDataFactory
 
         Log.Error($"id is {id} emote data is not found");
         return new cEmoteData();
+    }
+
+    static cCharacterUIOffsetDataTable UnitOffsets => MasterData.Table<cCharacterUIOffsetDataTable>(MasterDataTables.FILE_NAME_UNIT_UI_OFFSET_DATA);
+    static cCharacterUIOffsetDataTable EnemyOffsets => MasterData.Table<cCharacterUIOffsetDataTable>(MasterDataTables.FILE_NAME_ENEMY_UI_OFFSET_DATA);
+
+    static void SetOffset(cCharacterUIOffsetData? row, Placement place)
+    {
+        if (row == null) return;
+
+        place.LocalPosition = cCharacterUIOffsetDataTable.CreateSettingData(place.LocalPosition, row.baseData.pos);
+        place.LocalAngles = cCharacterUIOffsetDataTable.CreateSettingData(place.LocalAngles, row.baseData.rot);
+        place.LocalScale = cCharacterUIOffsetDataTable.CreateSettingData(place.LocalScale, row.baseData.scale);
     }
 }

@@ -1,10 +1,8 @@
-using ServerData;
-
 namespace kvo.client.resources;
 
 /// <summary>
-/// All cards and the tables around them, and the records of characters that are made from both. A record is null when its
-/// card or class is missing.
+/// All cards and the tables around them. Beside this file: how characters are made from them, how they are shown, and what
+/// texts go with them.
 /// </summary>
 public sealed partial class GameDataFactory : Singleton<GameDataFactory>
 {
@@ -15,40 +13,57 @@ public sealed partial class GameDataFactory : Singleton<GameDataFactory>
     public RarityTable RarityTable { get; private set; } = new();
     public RarityTable GearRarityTable { get; private set; } = new();
     public cJobDataTable JobDataTable { get; private set; } = new();
+    public cEnemySummonDataTable EnemySummonDataTable { get; private set; } = new();
+    public cTokenDataTable TokenDataTable { get; private set; } = new();
+    public BomDataTable BomDataTable { get; private set; } = new();
     public UnitRarityExperienceTable UnitExperience { get; private set; } = new();
     public cUnitRankInfoTable UnitRankInfoTable { get; private set; } = new();
-    public cTribeDataTable? TribeTable { get; private set; }
-    public cHeaderMessageDataTable? HeaderTable { get; private set; }
-    public AttributeDataTable? AttrTable { get; private set; }
+    public cMissileDataTable MissileInfoTable { get; private set; } = new();
+    public cEffectDataTable EffectInfoTable { get; private set; } = new();
+    public cTribeDataTable TribeTable { get; private set; } = new();
+    public cHeaderMessageDataTable HeaderTable { get; private set; } = new();
+    public cAbilityDataTable SummonPointTable { get; private set; } = new();
+    public AttributeDataTable AttrTable { get; private set; } = new();
+    public cWeatherDataTable WeatherTable { get; private set; } = new();
+    public cDamageFieldDataTable DamageFieldTable { get; private set; } = new();
     public cSoundVoiceDataTable VoiceTable { get; private set; } = new();
-    public cUnitSkinTable? UnitSkinTable { get; private set; }
+    public cUnitSkinTable UnitSkinTable { get; private set; } = new();
+    public cItemUnitAwakeTable ItemUnitAwakeTable { get; private set; } = new();
 
-    public IEnumerable<cUnitCard> UnitCards => m_unitCards.Values;
-
+    /// <summary>Takes everything anew from the master data that was loaded.</summary>
     public void Init()
     {
         RarityTable = MasterData.Table<RarityTable>(MasterDataTables.FILE_NAME_RARITY_TABLE);
         GearRarityTable = MasterData.Table<RarityTable>(MasterDataTables.FILE_NAME_WALLET_RARITY);
         JobDataTable = MasterData.Table<cJobDataTable>(MasterDataTables.FILE_NAME_JOB_DATA_TABLE);
+        EnemySummonDataTable = MasterData.Table<cEnemySummonDataTable>(MasterDataTables.FILE_NAME_ENEMY_SUMMON_DATA_TABLE);
+        TokenDataTable = MasterData.Table<cTokenDataTable>(MasterDataTables.FILE_NAME_TOKEN_DATA_TABLE);
+        BomDataTable = MasterData.Table<BomDataTable>(MasterDataTables.FILE_NAME_BOM_DATA_TABLE);
         UnitExperience = MasterData.Table<UnitRarityExperienceTable>(MasterDataTables.FILE_NAME_UNIT_EXP_TABLE);
         UnitRankInfoTable = MasterData.Table<cUnitRankInfoTable>(MasterDataTables.FILE_NAME_UNIT_RANK_INFO);
+        MissileInfoTable = MasterData.Table<cMissileDataTable>(MasterDataTables.FILE_NAME_MISSILE);
+        EffectInfoTable = MasterData.Table<cEffectDataTable>(MasterDataTables.FILE_NAME_EFFECT);
         TribeTable = MasterData.Table<cTribeDataTable>(MasterDataTables.FILE_NAME_TRIBE);
         HeaderTable = MasterData.Table<cHeaderMessageDataTable>(MasterDataTables.FILE_NAME_HEADER_DATA);
+        SummonPointTable = MasterData.Table<cAbilityDataTable>(MasterDataTables.FILE_NAME_SUMMON_POINT_DATA);
         AttrTable = MasterData.Table<AttributeDataTable>(MasterDataTables.FILE_NAME_ATTRIBUTE_DATA);
+        WeatherTable = MasterData.Table<cWeatherDataTable>(MasterDataTables.FILE_NAME_WEATHER_DATA);
+        DamageFieldTable = MasterData.Table<cDamageFieldDataTable>(MasterDataTables.FILE_NAME_DAMAGE_FIELD);
         VoiceTable = MasterData.Table<cSoundVoiceDataTable>(MasterDataTables.FILE_NAME_SOUND_VOICE_DATA);
         UnitSkinTable = MasterData.Table<cUnitSkinTable>(MasterDataTables.FILE_NAME_UNIT_SKIN_DATA);
+        ItemUnitAwakeTable = MasterData.Table<cItemUnitAwakeTable>(MasterDataTables.FILE_NAME_ITEM_UNIT_AWAKE);
         FillCards(m_unitCards, DataBaseManager.DATA_FOLDER_CARD_UNIT);
         FillCards(m_bomCards, DataBaseManager.DATA_FOLDER_CARD_BOM);
-        m_enemyCards.Clear();
-        foreach (var (id, card) in DataBaseManager.Instance.LoadFromCacheSet<cEnemyData>(DataBaseManager.DATA_FOLDER_CARD_ENEMY))
-            if (card != null) m_enemyCards[id] = card;
-
-        // A costume without a voice of its own speaks with the unit's.
-        SoundManager.Instance.ClearVoiceChangeResource();
-        foreach (var skin in UnitSkinTable.table)
-            if (skin.change_voice <= 0 && m_unitCards.TryGetValue(skin.unit_card_id, out var card)) SoundManager.Instance.AddVoiceChangeResource(skin.resource_id, card.resource);
+        foreach (var card in m_unitCards.Values.Concat(m_bomCards.Values))
+            if (card.familyId == 0) card.familyId = card.id;
+        FillCards(m_enemyCards, DataBaseManager.DATA_FOLDER_CARD_ENEMY);
+        ShareVoices();
     }
 
+    /// <summary>In the order in which they were loaded.</summary>
+    public IEnumerable<cUnitCard> UnitCards => m_unitCards.Values;
+
+    /// <summary>Only units and support units have such cards.</summary>
     public cUnitCard? GetUnitCard(int unitId, eBattleObjectType type) => type switch
     {
         eBattleObjectType.Player => m_unitCards.GetValueOrDefault(unitId),
@@ -57,53 +72,33 @@ public sealed partial class GameDataFactory : Singleton<GameDataFactory>
     };
 
     public cEnemyData? GetEnemyData(int id) => m_enemyCards.GetValueOrDefault(id);
-    public bool AnyNextJob(int id, int addRank) => JobDataTable.GetData(id + addRank) != null;
-    public cUnitRankInfo GetUnitRankInfo(int rank) => UnitRankInfoTable.GetData(rank);
+    public cEnemySummonData? GetEnemySummonData(int id) => EnemySummonDataTable.GetData(id);
+
+    /// <summary>An empty row for whoever has none.</summary>
+    public AttributeData GetAttribute(int id) => AttrTable.GetData(id) ?? new AttributeData();
+
     public Rarity GetRarity(int rarityId) => RarityTable[rarityId];
-    public Rarity GetRarity(CharacterType.RarityType rarity) => RarityTable[rarity == CharacterType.RarityType.Unknown ? CharacterType.RarityType.R : rarity];
+    public Rarity GetRarity(CharacterType.RarityType rarity) => GetRarity(GetRarityId(rarity));
 
-    public cEquipmentRankPattern? GetTargetEquipmentPatterns(int unitId, int evoRank) =>
-        GetUnitCard(unitId, eBattleObjectType.Player) is { } card && JobDataTable.GetData(card.classId + evoRank) is { } job
-            ? EquipmentManager.Instance.GetTargetEquipmentPatterns(job.equipmentPattern)
-            : null;
+    /// <summary>What has no rarity counts as the lowest one.</summary>
+    public int GetRarityId(CharacterType.RarityType rarity) =>
+        RarityTable[rarity == CharacterType.RarityType.Unknown ? CharacterType.RarityType.R : rarity].id;
 
-    // Records
+    internal cJobData? GetJobData(int id, int rank) => JobDataTable.GetData(id + rank);
 
-    public PlayerData? CreatePlayerData(UnitBasisData? data, bool isRental)
-    {
-        if (data == null || !m_unitCards.TryGetValue(data.CharaId, out var card) || JobDataTable.GetData(card.classId + data.Rank) is not { } job) return null;
-
-        int skill = isRental ? data.ActiveRentalUnitSkillIndex : data.ActiveSkillIndex;
-        var unit = new PlayerData(card, job, data.LevelExp, card.SkillIds.ElementAtOrDefault(skill), data.Skills.ElementAtOrDefault(skill)?.Level ?? 0, data.Rank,
-            data.MaxAwakingCost, data.UseAwakingCost, data.Equipments, data.AttachAbilityIds, data.AwakeAbilityIds,
-            data.PictureDrawIllust, data.SdCharaDrawIllust, data.IconDrawIllust);
-        if (data.SkinId != 0 && UnitSkinTable?.GetData(data.CharaId, data.SkinId) is { } skin) unit.OverrideResourceId = skin.resource_id;
-        return unit;
-    }
-
-    /// <summary>A card that the player needn't have.</summary>
-    public PlayerData? CreatePlayerData(int id) => CreateRankPlayerData(id, 0);
-    public PlayerData? CreateRankPlayerData(int id, int rank) => CreatePlayerData(new UnitBasisData(new PlayerUnit { cardId = id, evoRank = rank }), isRental: false);
-    public PlayerData? CreatePossUnitFromInvId(int invId) => CreatePlayerData(UserData.Instance.GetPossUnitFromInvId(invId), isRental: false);
-
-    public BomData? CreateBomData(UnitBasisData? data) =>
-        data != null && m_bomCards.TryGetValue(data.CharaId, out var card) && JobDataTable.GetData(card.classId + data.Rank) is { } job
-            ? new BomData(card, job, data.Skills[0].Level, data.Rank, data.AbilityLevel)
-            : null;
-
-    public BomData? CreateBomData(int id) => CreateBomData(new UnitBasisData(new PlayerUnit { cardId = id }));
-    public BomData? CreatePossBomFromInvId(int invId) => CreateBomData(UserData.Instance.GetPossBomFromInvId(invId));
-
-    /// <summary>A card without a family is one of its own.</summary>
-    static void FillCards(Dictionary<int, cUnitCard> cards, string set)
+    static void FillCards<T>(Dictionary<int, T> cards, string set) where T : cCharacterBase
     {
         cards.Clear();
-        foreach (var (id, card) in DataBaseManager.Instance.LoadFromCacheSet<cUnitCard>(set))
-        {
-            if (card == null) continue;
+        foreach (var (id, card) in DataBaseManager.Instance.LoadFromCacheSet<T>(set))
+            if (card != null) cards[id] = card;
+    }
 
-            if (card.familyId == 0) card.familyId = card.id;
-            cards[id] = card;
-        }
+    /// <summary>A costume without a voice of its own speaks with the unit's.</summary>
+    void ShareVoices()
+    {
+        SoundManager.Instance.ClearVoiceChangeResource();
+        var silent = UnitSkinTable.table.Where(skin => skin.change_voice <= 0 && m_unitCards.ContainsKey(skin.unit_card_id));
+        foreach (var skin in silent.DistinctBy(static skin => skin.resource_id))
+            SoundManager.Instance.AddVoiceChangeResource(skin.resource_id, m_unitCards[skin.unit_card_id].resource);
     }
 }
