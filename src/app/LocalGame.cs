@@ -14,34 +14,51 @@ namespace kvo.app;
 /// <summary>The game and its own server in one process, with or without a window.</summary>
 public sealed class LocalGame : IDisposable
 {
+    readonly Task<LocalServer> m_server;
+
     /// <param name="options">Headless, the server's clock stands still together with the game's.</param>
     public LocalGame(HostOptions options)
     {
-        Log.Info(ContentBuild.Run(new BuildFolders(SourceFolder.Content, SourceFolder.BuiltContent, BuildFolders.UsualCache)));
         Host = new GameHost(options) { TextShaper = new TextShaper() };
+        // Content and server get ready while the window opens.
+        m_server = Task.Run(StartServer);
+    }
+
+    public GameHost Host { get; }
+
+    /// <summary>Waits until it is up.</summary>
+    public LocalServer Server => m_server.GetAwaiter().GetResult();
+
+    /// <summary>Shows the first scene.</summary>
+    public void Begin()
+    {
+        ClientSettings.GameApi = $"{Server.Address}api/";
+        ClientSettings.AssetHost = $"{Server.Address}";
+        ClientSettings.NewsAddress = $"{Server.Address}res/news/news.json";
         Host.Assets.Components = new ComponentTypes(typeof(ClientSettings).Assembly);
         Host.Assets.UseBuiltIn(Read(ContentBuild.BuiltInFile));
         Host.Scenes.Source = name => Host.Assets.LoadBuiltIn<SceneObject>($"Scenes/{name}")?.Children
             ?? throw new ArgumentException($"There is no scene \"{name}\".");
-        Server = LocalServer.Start(new ServerOptions
-        {
-            DataFolder = Path.Combine(options.DataFolder, "server"),
-            ContentFolder = Path.Combine(SourceFolder.BuiltContent, ContentBuild.HostFolder),
-            MasterData = new BundleData(new AssetLibrary().Load(Read(ContentBuild.ServerFile))),
-            Clock = Host.Times,
-        });
-        ClientSettings.GameApi = $"{Server.Address}api/";
-        ClientSettings.AssetHost = $"{Server.Address}";
-        ClientSettings.NewsAddress = $"{Server.Address}res/news/news.json";
+        // The game's first scene isn't built yet.
+        Stage.Show(new WorkshopAssets().FindTemplate("Unfinished")!);
     }
-
-    public GameHost Host { get; }
-    public LocalServer Server { get; }
 
     public void Dispose()
     {
         Host.Dispose();
         Server.Dispose();
+    }
+
+    LocalServer StartServer()
+    {
+        Log.Info(ContentBuild.Run(new BuildFolders(SourceFolder.Content, SourceFolder.BuiltContent, BuildFolders.UsualCache)));
+        return LocalServer.Start(new ServerOptions
+        {
+            DataFolder = Path.Combine(Host.Options.DataFolder, "server"),
+            ContentFolder = Path.Combine(SourceFolder.BuiltContent, ContentBuild.HostFolder),
+            MasterData = new BundleData(new AssetLibrary().Load(Read(ContentBuild.ServerFile))),
+            Clock = Host.Times,
+        });
     }
 
     static byte[] Read(string file) => File.ReadAllBytes(Path.Combine(SourceFolder.BuiltContent, file));

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using kvo.app;
 using kvo.app.workshop;
 using kvo.engine.loop;
@@ -8,8 +9,16 @@ Log.Written += (level, text) => Console.Error.WriteLine($"{level}: {text}");
 if (args is ["--shot", var name, var file]) return Shot.Take(name, file);
 
 using var game = new LocalGame(new HostOptions { IsHeadless = false, DataFolder = Application.DataFolder });
-// The game's first scene isn't built yet.
-Stage.Show(new WorkshopAssets().FindTemplate("Unfinished")!);
+game.Host.Thread.Post(game.Begin);
+// Whoever ends the program from outside gets the same orderly end as the window's close button.
+using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
+using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
 using var window = new DesktopWindow(game.Host, "Kvo");
 window.Run();
 return 0;
+
+void Close(PosixSignalContext signal)
+{
+    signal.Cancel = true;
+    game.Host.Quit();
+}
