@@ -43,6 +43,7 @@ public sealed partial class DrawList
         if (m_material.Look == Look.Flicker) Pulse();
         else if (m_material.Look == Look.Grey) TakeTints();
         else if (m_material.Look == Look.EdgeFade) Fade(m_material);
+        else if (m_material.Look == Look.Shape) Fill(m_material.ShapeColor);
     }
 
     void Pulse()
@@ -66,6 +67,13 @@ public sealed partial class DrawList
             uint grey = (color & 255) * 77 + (color >> 8 & 255) * 150 + (color >> 16 & 255) * 29 >> 8;
             vertex.Color = grey | grey << 8 | grey << 16 | color & 0xFF000000;
         }
+    }
+
+    /// <summary>The window gives white textures, and of the tints only their transparency counts.</summary>
+    void Fill(Color shape)
+    {
+        foreach (ref var vertex in m_vertices.AsSpan(m_firstLookQuad * 4, (QuadCount - m_firstLookQuad) * 4))
+            vertex.Color = shape.WithAlpha(shape.A * (vertex.Color >> 24) / 255f).ToPremultiplied();
     }
 
     /// <summary>Cuts the quads where the fading begins and ends, so that it is the same for small and large pictures.</summary>

@@ -70,7 +70,7 @@ public sealed partial class DrawList
     void FindBatch(Texture texture)
     {
         m_lastTexture = texture;
-        var material = m_material is { Look: Look.Grey or Look.Pixelated } ? m_material : null;
+        var material = m_material is { Look: Look.Grey or Look.Pixelated or Look.Shape } ? m_material : null;
         if (BatchCount > m_firstOwnBatch)
         {
             ref var last = ref m_batches[BatchCount - 1];

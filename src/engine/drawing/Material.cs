@@ -2,8 +2,8 @@ using kvo.engine.formats;
 
 namespace kvo.engine.drawing;
 
-/// <summary>How a picture is shown: as it is, pulsing, without its colours, in coarse squares, or faded at the edges.</summary>
-public enum Look { Own, Flicker, Grey, Pixelated, EdgeFade }
+/// <summary>How a picture is shown: as it is, pulsing, without its colours, in coarse squares, faded at the edges, or only its outline, filled.</summary>
+public enum Look { Own, Flicker, Grey, Pixelated, EdgeFade, Shape }
 
 /// <summary>
 /// A look with its numbers. Renderers may share one; whoever changes the numbers for one renderer gives it a
@@ -15,6 +15,7 @@ public sealed class Material : DataAsset
     float pixelSize = 8f;
     Rect fadeArea;
     Vector2 fadeWidth;
+    Color shapeColor = Color.White;
 
     public Material() { }
 
@@ -43,5 +44,15 @@ public sealed class Material : DataAsset
         set => fadeWidth = value;
     }
 
-    public Material Copy() => new(look) { Name = Name, PixelSize = PixelSize, FadeArea = FadeArea, FadeWidth = FadeWidth };
+    /// <summary>What fills the outline, for <see cref="Look.Shape"/>.</summary>
+    public Color ShapeColor
+    {
+        get => shapeColor;
+        set => shapeColor = value;
+    }
+
+    public Material Copy() => new(look)
+    {
+        Name = Name, PixelSize = PixelSize, FadeArea = FadeArea, FadeWidth = FadeWidth, ShapeColor = ShapeColor,
+    };
 }

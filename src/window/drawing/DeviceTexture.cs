@@ -1,3 +1,4 @@
+using kvo.engine.drawing;
 using Microsoft.Xna.Framework.Graphics;
 using DeviceColor = Microsoft.Xna.Framework.Color;
 using Rectangle = Microsoft.Xna.Framework.Rectangle;
@@ -18,8 +19,7 @@ sealed class DeviceTexture : IDisposable
     readonly Texture m_source;
     readonly TexturePage? m_page;
     readonly Rectangle m_taken;
-    Texture2D? m_grey;
-    int m_greyVersion = -1;
+    readonly Dictionary<Look, (Texture2D Texture, int Version)> m_changed = [];
 
     public DeviceTexture(GraphicsDevice device, Texture source, TexturePage? page)
     {
@@ -58,26 +58,27 @@ sealed class DeviceTexture : IDisposable
         m_source.NoteUpload();
     }
 
-    /// <summary>The same picture without its colours, made when it is first asked for.</summary>
-    public Texture2D Grey()
+    /// <summary>The same picture without its colours, or all white. It is made when it is first asked for.</summary>
+    public Texture2D Changed(Look look)
     {
-        if (m_grey != null && m_greyVersion == m_source.Version) return m_grey;
+        bool isMade = m_changed.TryGetValue(look, out var made);
+        if (isMade && made.Version == m_source.Version) return made.Texture;
 
-        m_grey ??= new Texture2D(m_device, Place.Width, Place.Height);
-        m_greyVersion = m_source.Version;
+        var texture = isMade ? made.Texture : new Texture2D(m_device, Place.Width, Place.Height);
+        m_changed[look] = (texture, m_source.Version);
         var pixels = new DeviceColor[Place.Width * Place.Height];
         Texture.GetData(0, Place, pixels, 0, pixels.Length);
         foreach (ref var pixel in pixels.AsSpan())
-            pixel.R = pixel.G = pixel.B = (byte)(pixel.R * 77 + pixel.G * 150 + pixel.B * 29 >> 8);
-        m_grey.SetData(pixels);
-        return m_grey;
+            pixel.R = pixel.G = pixel.B = look == Look.Shape ? pixel.A : (byte)(pixel.R * 77 + pixel.G * 150 + pixel.B * 29 >> 8);
+        texture.SetData(pixels);
+        return texture;
     }
 
     public void Dispose()
     {
         if (m_page != null) m_page.Return(m_taken);
         else Texture.Dispose();
-        m_grey?.Dispose();
+        foreach (var (texture, _) in m_changed.Values) texture.Dispose();
     }
 
     void RepeatEdges(byte[] pixels, int stride)

@@ -109,9 +109,9 @@ sealed class Painter : IDisposable
         ref readonly var batch = ref list.Batches[index];
         if (batch.QuadCount == 0 || Textures.Find(batch.Texture) is not { } held) return;
 
-        bool isGrey = batch.Material is { Look: Look.Grey };
-        var texture = isGrey ? held.Grey() : held.Texture;
-        m_runs.Add(batch, texture, isGrey ? texture.Bounds : held.Place, list.Vertices.Slice(batch.FirstQuad * 4, batch.QuadCount * 4));
+        bool isChanged = batch.Material is { Look: Look.Grey or Look.Shape };
+        var texture = isChanged ? held.Changed(batch.Material!.Look) : held.Texture;
+        m_runs.Add(batch, texture, isChanged ? texture.Bounds : held.Place, list.Vertices.Slice(batch.FirstQuad * 4, batch.QuadCount * 4));
     }
 
     void Upload()

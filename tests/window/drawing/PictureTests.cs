@@ -30,6 +30,7 @@ public sealed class PictureTests : IDisposable
         Add(5, Red);
         new SceneObject("Light").Add<Light>().Place.Position = PlaceOf(5);
         Add(6, Green).Material = new Material(Look.Pixelated) { PixelSize = 20f };
+        Add(7, Red with { A = 0.5f }).Material = new Material(Look.Shape) { ShapeColor = Green };
 
         Assert.Equal((255, 0, 0), At(0f));
         Assert.Equal((128, 0, 0), At(1f));
@@ -39,6 +40,7 @@ public sealed class PictureTests : IDisposable
         Assert.Equal((0, 255, 0), At(3.8f));
         Assert.Equal((255, 255, 0), At(5f));
         Assert.Equal((0, 255, 0), At(6f));
+        Assert.Equal((0, 128, 0), At(7f));
     }
 
     [Fact]

@@ -40,9 +40,8 @@ public sealed class CarouselScrollRect : ScrollView
 
         GameHost.Running.Layout.RunBelow(Object);
         var start = Content.AnchoredPosition;
-        var way = Place.ToLocal(Flat(Content)) - Place.ToLocal(Flat(Content.Object.Children[m_internalIndexTable[index]].Place));
-        // The content stands at the pivot when its first child's pivot is there.
-        var target = way;
+        // So that the child's pivot comes to the view's.
+        var target = start - Place.ToLocal(Flat(Content.Object.Children[m_internalIndexTable[index]].Place));
         if (speed <= 0f)
         {
             Content.AnchoredPosition = target;

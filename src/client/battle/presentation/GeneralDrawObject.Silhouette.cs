@@ -1,0 +1,11 @@
+namespace kvo.client.battle.presentation;
+
+public partial class GeneralDrawObject
+{
+    /// <summary>Shows only the shape, in one colour: an enemy that nobody has met yet. It can still be faded.</summary>
+    public void CreateSilhouette(Color color)
+    {
+        var shape = new Material(Look.Shape) { ShapeColor = color };
+        foreach (var drawn in Object.GetAllBelow<DrawComponent>()) drawn.Material = shape;
+    }
+}

@@ -1,0 +1,149 @@
+using kvo.client.ui;
+using kvo.engine.text;
+using kvo.engine.ui;
+
+namespace kvo.client.tests.ui;
+
+public sealed class CarouselTests : UiTest
+{
+    Carousel Make(int count, bool isLoop = true, string fields = "", bool useDummy = false)
+    {
+        var carousel = Show<Carousel>($"""
+            Help 600x300 at 100,100
+              + Carousel
+                m_scrollRect = View:CarouselScrollRect
+                m_indicator = Dots:CarouselIndicator
+                m_controller = Buttons:CarouselController
+                m_useLoop = {(isLoop ? "yes" : "no")}
+                {fields}
+              View 400x200 at 100,0
+                + CarouselScrollRect
+                  m_content = View/Area/Content
+                  m_horizontal = yes
+                  m_vertical = no
+                + ImageView
+                Area
+                  Content 400x200 at 0,0
+                    + RowLayout
+                    + FitContent
+                      m_width = yes
+              Dots 400x20 at 100,220
+                + CarouselIndicator
+                  m_dotSource = Dots/Dot:CarouselIndicatorDot
+                + RowLayout
+                Dot 20x20
+                  + ImageView
+                  + Button
+                  + CarouselIndicatorDot
+                    m_active = Dots/Dot/On
+                    m_inactive = Dots/Dot/Off
+                  click -> Dots/Dot:CarouselIndicatorDot.OnSelectDot()
+                  On
+                  Off
+              Buttons
+                + CarouselController
+                  m_prevButton = Buttons/Prev:Button
+                  m_nextButton = Buttons/Next:Button
+                Prev 80x80 at 0,60
+                  + ImageView
+                  + Button
+                Next 80x80 at 520,60
+                  + ImageView
+                  + Button
+            """);
+        carousel.Setup(Enumerable.Range(0, count).Select(static i =>
+        {
+            var page = new SceneObject($"{i}");
+            page.Place.HasRect = true;
+            page.Place.Size = new Vector2(400, 200);
+            return page;
+        }), useDummy: useDummy);
+        Frames(4);
+        return carousel;
+    }
+
+    static string Order(Carousel carousel) => string.Join(" ", carousel.Object.FindBelow("Content")!.Children.Select(static child => child.Name));
+
+    static bool IsCentred(Carousel carousel)
+    {
+        var view = carousel.Object.Find("View")!;
+        return Vector2.Distance(PlaceOf(view), PlaceOf(carousel.Contents[carousel.CurrentIndex])) < 1f;
+    }
+
+    static int LitDot(Carousel carousel) =>
+        carousel.Object.GetAllBelow<CarouselIndicatorDot>().Where(static dot => dot.Object.IsActive).ToList().FindIndex(static dot => dot.Object.Find("On")!.IsActive);
+
+    [Fact]
+    public void After_each_move_the_present_one_has_neighbours_on_both_sides()
+    {
+        var carousel = Make(3);
+        Assert.Equal(("2 0 1", true), (Order(carousel), IsCentred(carousel)));
+        Tap(PlaceOf(carousel.Object.FindBelow("Next")!));
+        Frames(10);
+        Assert.Equal((1, "0 1 2", true, 1), (carousel.CurrentIndex, Order(carousel), IsCentred(carousel), LitDot(carousel)));
+        carousel.OnPrevButton();
+        Frames(10);
+        carousel.OnPrevButton();
+        Frames(10);
+        Assert.Equal((2, true), (carousel.CurrentIndex, IsCentred(carousel)));
+        carousel.Clear();
+        Assert.Empty(carousel.Object.FindBelow("Content")!.Children);
+    }
+
+    [Fact]
+    public void Without_a_loop_it_ends_at_both_ends()
+    {
+        var carousel = Make(2, isLoop: false);
+        var next = carousel.Object.FindBelow("Next")!.Get<Button>()!;
+        carousel.OnPrevButton();
+        Assert.Equal(0, carousel.CurrentIndex);
+        carousel.OnNextButton();
+        Frames(10);
+        Assert.Equal((1, "0 1", false, true), (carousel.CurrentIndex, Order(carousel), next.Interactable, IsCentred(carousel)));
+        carousel.OnNextButton();
+        Assert.Equal(1, carousel.CurrentIndex);
+        carousel = Make(1);
+        Assert.False(carousel.Object.FindBelow("Next")!.IsActive);
+    }
+
+    [Fact]
+    public void It_moves_by_itself_with_the_game_and_by_hand_also_while_that_stands_still()
+    {
+        var carousel = Make(4, fields: "m_autoScrollIntervalSec = 1\n    m_autoScrollRestoreSec = 1", useDummy: true);
+        Frames(28);
+        Assert.Equal(1, carousel.CurrentIndex);
+        Frames(30);
+        Assert.Equal((2, 0), (carousel.CurrentIndex, LitDot(carousel)));
+        Frames(25);
+        Clock.Scale = 0f;
+        carousel.IsIgnoreTimeScale = true;
+        Frames(60);
+        Assert.Equal(2, carousel.CurrentIndex);
+        carousel.SelectIndex(0);
+        Frames(10);
+        Assert.Equal((0, true), (carousel.CurrentIndex, IsCentred(carousel)));
+    }
+
+    [Theory]
+    [InlineData(1, -90, 1)]
+    [InlineData(10, -90, 0)]
+    [InlineData(10, -240, 1)]
+    [InlineData(10, 240, 2)]
+    public void A_flick_or_a_long_drag_turns_and_a_short_one_goes_back(int frames, int way, int index)
+    {
+        var carousel = Make(3);
+        var start = PlaceOf(carousel.Object.Find("View")!);
+        Press(start);
+        for (int i = 1; i <= frames; i++) Move(start + new Vector2(way * i / frames, 0));
+        Release(start + new Vector2(way, 0));
+        Frames(15);
+        Assert.Equal((index, true), (carousel.CurrentIndex, IsCentred(carousel)));
+    }
+
+    [Fact]
+    public void It_never_begins_twice_in_a_row_at_the_same_place()
+    {
+        var starts = Enumerable.Range(0, 6).Select(_ => Make(2, fields: "m_useRandomStart = yes\n    m_id = banners").CurrentIndex).ToList();
+        for (int i = 1; i < starts.Count; i++) Assert.NotEqual(starts[i - 1], starts[i]);
+    }
+}
