@@ -1,5 +1,6 @@
 using kvo.app.workshop;
 using kvo.client.resources;
+using kvo.client.shell;
 using kvo.content.builder;
 using kvo.engine.bundles;
 using kvo.engine.loop;
@@ -19,6 +20,7 @@ public sealed class LocalGame : IDisposable
     /// <param name="options">Headless, the server's clock stands still together with the game's.</param>
     public LocalGame(HostOptions options)
     {
+        Settings.Apply();
         Host = new GameHost(options) { TextShaper = new TextShaper() };
         // Content and server get ready while the window opens.
         m_server = Task.Run(StartServer);
@@ -32,15 +34,15 @@ public sealed class LocalGame : IDisposable
     /// <summary>Shows the first scene.</summary>
     public void Begin()
     {
-        ClientSettings.GameApi = $"{Server.Address}api/";
+        ClientSettings.GameApi = $"{Server.Address}";
         ClientSettings.AssetHost = $"{Server.Address}";
         ClientSettings.NewsAddress = $"{Server.Address}res/news/news.json";
         Host.Assets.Components = new ComponentTypes(typeof(ClientSettings).Assembly);
         Host.Assets.UseBuiltIn(Read(ContentBuild.BuiltInFile));
         Host.Scenes.Source = name => Host.Assets.LoadBuiltIn<SceneObject>($"Scenes/{name}")?.Children
             ?? throw new ArgumentException($"There is no scene \"{name}\".");
-        // The game's first scene isn't built yet.
-        Stage.Show(new WorkshopAssets().FindTemplate("Unfinished")!);
+        cInit.Bootstrap();
+        Host.Scenes.Load(SceneType.Boot.GetSceneName());
     }
 
     public void Dispose()

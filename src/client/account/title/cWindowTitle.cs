@@ -32,7 +32,7 @@ public sealed class cWindowTitle : WindowCreatePage
         if (Object.Find("StartText") is { } startText)
         {
             var blinking = GeneralDrawObject.CreateGeneral(startText);
-            blinking.SetVisible(true);
+            blinking.Setup();
             blinking.StartFade(Color.White, Color.White.WithAlpha(0.5f), BlinkInterval, -1, null);
         }
         UpdateAccountDeleteButtonInteractable();

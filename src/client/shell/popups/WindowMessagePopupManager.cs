@@ -4,7 +4,7 @@ namespace kvo.client.shell;
 /// The popups that several screens ask for. Without a callback the popup opens with the dimmed panel in the main layer;
 /// a caller that gives one opens it itself.
 /// </summary>
-public static class WindowMessagePopupManager
+public static partial class WindowMessagePopupManager
 {
     public static Routine? BaseYesNoWindow(int orderInLayer, MessageData contentTitle, string yesText, string noText, Action? decideAction,
         Action? cancelAction = null, Action<WindowMessagePopup>? callback = null) =>
@@ -21,49 +21,6 @@ public static class WindowMessagePopupManager
 
     public static Routine? OpenFollowingPopup(int orderInLayer, Action? decide, Action? cancel = null, Action<WindowMessagePopup>? callback = null) =>
         Ok(orderInLayer, eMessage.FOLLOW_TEXT_2, eMessage.COMMON_BUTTON_OK, decide, callback);
-
-    /// <summary>Yes follows the player, unless the follow list is full.</summary>
-    public static Routine? OpenFollowPopup(int orderInLayer, UnitBasisData? unitBasisData, string playerCode, int rank, string playerName,
-        Action? decide, Action? cancel, Action<WindowMessagePopup>? callback = null)
-    {
-        int followCount = FriendState.Instance.FollowCount;
-        int maxFollow = UserData.Instance.MaxFollow;
-        var message = cMessageExpand.GetMessage(eMessage.FOLLOW_WINDOW_APPLIED_FOLLOW, rank, playerName, followCount, maxFollow);
-        return WindowFollowMessagePopup.Open(unitBasisData, orderInLayer, message, popup =>
-        {
-            popup.SetupYesNoButton(Text(eMessage.FOLLOW_TEXT_FOLLOW_ENTER), Text(eMessage.COMMON_CANCEL1), Follow, ThenClose(cancel));
-            OpenOrHandOver(popup, callback);
-        });
-
-        void Follow(Action close)
-        {
-            if (followCount < maxFollow)
-            {
-                UserData.Instance.Follow(playerCode, () =>
-                {
-                    decide?.Invoke();
-                    close();
-                });
-                return;
-            }
-            OpenLimitUserFollowSlot(orderInLayer + 50, cancel);
-            close();
-        }
-    }
-
-    public static Routine? OpenRemoveFollowPopup(int orderInLayer, string playerCode, string playerName, Action? decide, Action? cancel, Action<WindowMessagePopup>? callback = null) =>
-        WindowMessagePopup.Open(orderInLayer, cMessageExpand.GetMessage(eMessage.FOLLOW_WINDOW_REMOVE_FOLLOW, playerName), popup =>
-        {
-            popup.SetupYesNoButton(Text(eMessage.COMMON_UNLOCK), Text(eMessage.COMMON_CANCEL1), close => UserData.Instance.RemoveFollow(playerCode, () =>
-            {
-                decide?.Invoke();
-                close();
-            }), ThenClose(cancel));
-            OpenOrHandOver(popup, callback);
-        });
-
-    public static Routine? OpenLimitUserFollowSlot(int orderInLayer, Action? decide, Action<WindowMessagePopup>? callback = null) =>
-        Ok(orderInLayer, eMessage.FOLLOW_WINDOW_MY_MAX, eMessage.COMMON_BUTTON_OK, decide, callback);
 
     // Stories
 
@@ -115,23 +72,6 @@ public static class WindowMessagePopupManager
 
     public static Routine? OpenExSkillKeyUnitCheckPopup(int orderInLayer, Action? yesAction) =>
         BaseYesNoWindow(orderInLayer, cMessageExpand.GetMessage(eMessage.SHOP_EX_SKILL_KEY_UNIT_CHECK), "交換", "いいえ", yesAction, null, OpenWide);
-
-    // Using items
-
-    public static Routine? OpenBaseItemSingleUsePopup(int orderInLayer, cIconKeysData iconData, long possNum, long useNum, MessageData contentText,
-        MessageData yesButtonText, MessageData noButtonText, Action? decide, Action? cancel, Action<WindowMessagePopup>? callback = null) =>
-        WindowItemUsePopup.Open(iconData, possNum, useNum, orderInLayer, contentText, popup =>
-            SetupYesNo(popup, yesButtonText.message, noButtonText.message, decide, cancel, callback));
-
-    public static Routine? OpenItemSingleUsePopup(int orderInLayer, cIconKeysData iconData, long possNum, long useNum, MessageData contentText,
-        Action? decide, Action? cancel, Action<WindowMessagePopup>? callback = null) =>
-        OpenBaseItemSingleUsePopup(orderInLayer, iconData, possNum, useNum, contentText,
-            cMessageExpand.GetMessage(eMessage.COMMON_BUTTON_YES), cMessageExpand.GetMessage(eMessage.COMMON_BUTTON_NO), decide, cancel, callback);
-
-    public static Routine? OpenUnitAwakeItemUsePopup(int orderInLayer, cIconKeysData iconData, long possNum, long useNum,
-        Action? decide, Action? cancel, Action<WindowMessagePopup>? callback = null) =>
-        OpenItemSingleUsePopup(orderInLayer, iconData, possNum, useNum,
-            cMessageExpand.GetMessage(eMessage.UNIT_AWAKE_ITEM_USE_TEXT, iconData.GetIconName()), decide, cancel, callback);
 
     static Routine? YesNo(int orderInLayer, eMessage message, eMessage yes, Action? decide, Action? cancel, Action<WindowMessagePopup>? callback, params object[] args) =>
         BaseYesNoWindow(orderInLayer, cMessageExpand.GetMessage(message, args), Text(yes), Text(eMessage.COMMON_CANCEL1), decide, cancel, callback);

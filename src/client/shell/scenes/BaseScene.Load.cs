@@ -81,7 +81,7 @@ public abstract partial class BaseScene
         yield return load.RunPaged(() => server.GetShopPurchasedCount(PageSize, load.Page, load.Fail), token => server.GetShopPurchasedCountByToken(token, load.Page, load.Fail));
         yield return load.RunPaged(() => server.GetShopPeriod(PageSize, load.Page, load.Fail), token => server.GetShopPeriodByToken(token, load.Page, load.Fail));
         yield return load.RunPaged(() => server.GetShopSpecialFavorState(PageSize, load.Page, load.Fail), token => server.GetShopSpecialFavorStateByToken(token, load.Page, load.Fail));
-        yield return load.Run(() => UserData.Instance.ServerAccessTryGetShopSpecialFavors(isForced: true), () => GachaDataBase.Instance.ServerGetGachaData());
+        yield return load.Run(() => UserData.Instance.ServerAccessTryGetShopSpecialFavors(requireSyncNow: true), () => GachaDataBase.Instance.ServerGetGachaData());
         yield return load.RunPaged(() => server.GetGachaState(PageSize, load.Page, load.Fail), token => server.GetGachaStateByToken(token, load.Page, load.Fail));
         yield return load.RunPaged(() => server.GetQuests(PageSize, load.Page, load.Fail), token => server.GetQuestsByToken(token, load.Page, load.Fail));
         yield return load.RunPaged(() => server.GetFollowFriends(FriendsPageSize, load.Page, load.Fail), token => server.GetFollowFriendsByToken(token, load.Page, load.Fail));
