@@ -80,7 +80,12 @@ public sealed partial class DrawList
         if (BatchCount == m_batches.Length) Array.Resize(ref m_batches, m_batches.Length * 2);
         m_batches[BatchCount++] = new DrawBatch
         {
-            Texture = texture, Clip = m_clip, Material = material, Mask = m_mask, MaskUse = m_maskUse, FirstQuad = QuadCount,
+            Texture = texture,
+            Clip = m_clip,
+            Material = material,
+            Mask = m_mask,
+            MaskUse = m_maskUse,
+            FirstQuad = QuadCount,
         };
     }
 }

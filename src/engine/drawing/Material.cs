@@ -53,6 +53,10 @@ public sealed class Material : DataAsset
 
     public Material Copy() => new(look)
     {
-        Name = Name, PixelSize = PixelSize, FadeArea = FadeArea, FadeWidth = FadeWidth, ShapeColor = ShapeColor,
+        Name = Name,
+        PixelSize = PixelSize,
+        FadeArea = FadeArea,
+        FadeWidth = FadeWidth,
+        ShapeColor = ShapeColor,
     };
 }

@@ -22,7 +22,12 @@ sealed unsafe class SoundDevice : IDisposable
         }
         var wanted = new Sdl.AudioFormat
         {
-            Rate = mixer.Rate, Format = Sdl.FloatSamples, Channels = 2, Samples = 1024, Callback = &Pull, State = GCHandle.ToIntPtr(m_state),
+            Rate = mixer.Rate,
+            Format = Sdl.FloatSamples,
+            Channels = 2,
+            Samples = 1024,
+            Callback = &Pull,
+            State = GCHandle.ToIntPtr(m_state),
         };
         Sdl.AudioFormat obtained;
         m_device = Sdl.OpenAudioDevice(0, 0, &wanted, &obtained, 0);

@@ -12,9 +12,17 @@ sealed unsafe class WindowInput : IDisposable
 {
     static readonly Dictionary<uint, Key> Keys = new()
     {
-        [27] = Key.Escape, [13] = Key.Enter, [8] = Key.Backspace, [127] = Key.Delete,
-        [0x4000_0050] = Key.Left, [0x4000_004F] = Key.Right, [0x4000_0052] = Key.Up, [0x4000_0051] = Key.Down,
-        [0x4000_004A] = Key.Home, [0x4000_004D] = Key.End, [0x4000_0058] = Key.Enter,
+        [27] = Key.Escape,
+        [13] = Key.Enter,
+        [8] = Key.Backspace,
+        [127] = Key.Delete,
+        [0x4000_0050] = Key.Left,
+        [0x4000_004F] = Key.Right,
+        [0x4000_0052] = Key.Up,
+        [0x4000_0051] = Key.Down,
+        [0x4000_004A] = Key.Home,
+        [0x4000_004D] = Key.End,
+        [0x4000_0058] = Key.Enter,
     };
 
     readonly InputQueue m_queue;
