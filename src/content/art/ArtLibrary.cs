@@ -18,6 +18,8 @@ public sealed class ArtLibrary
         Moves = MovesReader.Read("moves.txt", File.ReadAllText(Path.Combine(folder, "moves.txt")), m_errors.Add);
         Poses = PoseFile.Read("poses.txt", File.ReadAllText(Path.Combine(folder, "poses.txt")), m_errors.Add);
         Effects = EffectReader.Read("effects.txt", File.ReadAllText(Path.Combine(folder, "effects.txt")), m_errors.Add);
+        foreach (var recipe in Recipes)
+            foreach (var fault in art.Recipes.Unknown(recipe, this)) m_errors.Add(new OutlineError("recipes.txt", recipe.Line, fault));
         Maps = new MapReader("maps.txt", this, m_errors.Add).Read(File.ReadAllText(Path.Combine(folder, "maps.txt")));
     }
 

@@ -4,9 +4,10 @@ using kvo.content.art.colours;
 namespace kvo.content.art;
 
 /// <summary>What one unit looks like: colours and forms.</summary>
-public sealed class Recipe(string name, IReadOnlyDictionary<string, string> written, IReadOnlyDictionary<string, string> colors)
+public sealed class Recipe(string name, int line, IReadOnlyDictionary<string, string> written, IReadOnlyDictionary<string, string> colors)
 {
     public string Name => name;
+    public int Line => line;
     public ColorSet Colors { get; } = new(colors);
 
     /// <summary>Colour name of the attribute.</summary>

@@ -35,6 +35,23 @@ public static class Recipes
         "job", "attr", "hairForm", "eyes", "mouth", "brow", "coat", "weapon", "hold", "headwear", "neck", "back", "size", "fly",
     ];
 
+    /// <summary>Nobody goes without these.</summary>
+    static readonly string[] Needed = ["job", "attr", "hairForm", "eyes", "mouth", "coat", "weapon", "hold"];
+
+    /// <summary>Which parts each form chooses from.</summary>
+    static readonly Dictionary<string, string> Families = new()
+    {
+        ["hairForm"] = "hairFront.",
+        ["eyes"] = "eyes.",
+        ["mouth"] = "mouth.",
+        ["brow"] = "brow.",
+        ["coat"] = "body.",
+        ["weapon"] = "weapon.",
+        ["headwear"] = "headwear.",
+        ["neck"] = "neck.",
+        ["back"] = "back.",
+    };
+
     /// <summary>Colour names that outlines may use besides the palette.</summary>
     public static IReadOnlySet<string> ColorFields { get; } = Colors.Keys.ToFrozenSet();
 
@@ -52,9 +69,21 @@ public static class Recipes
             foreach (var word in words.Skip(1))
                 if (Fault(word, written) is { } fault)
                     report(new OutlineError(file, number, fault));
-            recipes.Add(new Recipe(words[0], written, WithDefaults(written)));
+            if (Needed.Where(field => !written.ContainsKey(field)).ToList() is { Count: > 0 } missing)
+                report(new OutlineError(file, number, $"\"{words[0]}\" says nothing about {string.Join(", ", missing)}"));
+            else recipes.Add(new Recipe(words[0], number, written, WithDefaults(written)));
         }
         return recipes;
+    }
+
+    /// <summary>Forms that nobody has drawn, with those that there are.</summary>
+    public static IEnumerable<string> Unknown(Recipe recipe, ArtLibrary art)
+    {
+        foreach (var (field, family) in Families)
+            if (recipe[field] is { } form && art.Find(family + form) == null)
+                yield return $"{field} is \"{form}\"; expected {string.Join(", ", art.Parts.Select(part => part.Name).Where(name => name.StartsWith(family, StringComparison.Ordinal)).Select(name => name[family.Length..]))}";
+        if (!art.Moves.Holds.ContainsKey(recipe["hold"]!))
+            yield return $"hold is \"{recipe["hold"]}\"; expected {string.Join(", ", art.Moves.Holds.Keys)}";
     }
 
     static string? Fault(string word, Dictionary<string, string> written)
