@@ -22,7 +22,9 @@ public sealed partial class UserData
     public ExpModule ExpModule => m_expModule.Clone();
 
     public long NextExp => Table.GetNextExp(Level, 0);
-    public int ExpPercentage => Table.GetNextExpRate(Level, Exp);
+
+    /// <summary>The way through the present level. At the highest there is none left.</summary>
+    public int ExpPercentage => IsMaxUserLevel(Level) ? 100 : Table.GetNextExpRate(Level, Exp);
     public int MaxStamina => cUserStatusTableData.Instance.GetMaxStamina(Level);
     public int MaxFollow => cUserStatusTableData.Instance.GetMaxFollow(Level);
 

@@ -18,7 +18,8 @@ public sealed partial class UserData
             if (wallet.IsStamina) return CanStaminaReceive(count);
             return !wallet.IsPlayerExp || m_expModule.level != m_expModule.level_cap;
         }
-        return wallets.CanHoldMore(rid, count);
+        // Units have no limit, and of what the tables don't know the server keeps count.
+        return wallets.CreateIconData(rid) is not { } icon || icon is cIconKeysDataUnit || icon.GetMaxPossNum() >= icon.GetPossNum() + count;
     }
 
     public List<cMissionData> WhereReceiveMissions(IEnumerable<int> missionIds) => WhereReceiveMissions(MissionDataBase.Instance.FindArray(missionIds));

@@ -19,17 +19,18 @@ public sealed partial class UserData
     public int StaminaMaxCap { get; set; }
 
     /// <summary>Until the next point.</summary>
-    public string StaminaCountNext { get; set; } = "";
+    public string StaminaCountNext => m_staminaMaxCounter.Text;
 
     /// <summary>Until all of it is back.</summary>
-    public string StaminaCountMax { get; set; } = "";
+    public string StaminaCountMax => m_staminaCounter.Text;
 
     public void SetStaminaData(StaminaModule module)
     {
         m_staminamodule = module;
         var last = module.lasted_recover_at ?? ClientTime.Now;
-        m_staminaCounter.Init(new(module.stamina, module.stamina, last, 1f, CalcNextStaminaTime, SetStaminaCount, null, null), maxFlag: true);
-        m_staminaMaxCounter.Init(new(module.stamina, module.capacity, last, 1f, CalcNextStaminaTime, SetStaminaMaxCount, SetStaminaNum, null), maxFlag: false);
+        m_staminaCounter.Init(new(module.stamina, module.stamina, last, 1f, CalcNextStaminaTime, () => Notify(Param.MaxStamina), null, null), maxFlag: true);
+        m_staminaMaxCounter.Init(new(module.stamina, module.capacity, last, 1f, CalcNextStaminaTime,
+            () => Notify(Param.Stamina), _ => Notify(Param.Stamina), null), maxFlag: false);
         StaminaMaxCap = module.max_capacity;
         StaminaMax = module.capacity;
     }
@@ -45,29 +46,12 @@ public sealed partial class UserData
             return DateTime.MaxValue;
         }
         m_staminaRecoverInterval = m_staminamodule.recover_interval_sec;
-        var now = ClientTime.Now;
-        var next = After(lastTime);
-        while (next < now)
-        {
-            tick?.Invoke();
-            next = After(next);
-        }
-        return next;
+        long interval = m_staminaRecoverInterval * TimeSpan.TicksPerSecond;
 
-        DateTime After(DateTime time) => time == DateTime.MaxValue ? time : time.AddSeconds(m_staminaRecoverInterval);
+        // A point that falls on this very moment still has to come.
+        long passed = Math.Max(0, (ClientTime.Now - lastTime).Ticks - 1) / interval;
+        // More than all of it can't come back, however long the player was away.
+        for (long i = Math.Min(passed, m_staminamodule.capacity); i > 0; i--) tick?.Invoke();
+        return new DateTime(Math.Min(lastTime.Ticks + (passed + 1) * interval, DateTime.MaxValue.Ticks));
     }
-
-    void SetStaminaCount(string text)
-    {
-        StaminaCountMax = text;
-        Notify(Param.MaxStamina);
-    }
-
-    void SetStaminaMaxCount(string text)
-    {
-        StaminaCountNext = text;
-        Notify(Param.Stamina);
-    }
-
-    void SetStaminaNum(int count) => Notify(Param.Stamina);
 }

@@ -35,6 +35,12 @@ public sealed partial class UserData
 
     public int GetMissionBomSkilLevel(int cardId) => m_boms.FindCard(cardId) is { } bom ? bom.Skills[bom.ActiveSkillIndex].Level : 0;
 
+    /// <summary>Of all units whose classes belong to that job; 0 without one.</summary>
+    public int GetMissionJobSystemMaxLevel(int jobSystemId) => m_units.All
+        .Select(static unit => GameDataFactory.Instance.CreatePlayerData(unit, isRental: false))
+        .Where(unit => unit?.JobSystemId == jobSystemId)
+        .Max(static unit => (int?)unit!.Level) ?? 0;
+
     public void SetUnitData(IEnumerable<PlayerUnit> units)
     {
         foreach (var unit in m_units.Set(units)) m_lockFlg[unit.invId] = unit.isProtected;
@@ -45,7 +51,11 @@ public sealed partial class UserData
     // Marks for what came last
 
     public bool IsNewface(eBattleObjectType objectType, int index) => StockOf(objectType).NewFaces.Contains(index);
+    public bool IsNewface(cIconKeysDataUnit keyData) => IsNewface(keyData.UnitData.ObjectType, keyData.Id);
+
+    /// <summary>Takes the mark off; true when there was one.</summary>
     public bool HaveSeenFace(eBattleObjectType objectType, int index) => StockOf(objectType).NewFaces.Remove(index);
+    public bool HaveSeenFace(cIconKeysDataUnit keyData) => HaveSeenFace(keyData.UnitData.ObjectType, keyData.Id);
 
     // Locks
 
@@ -80,13 +90,13 @@ public sealed partial class UserData
         else if (!skin.HaveSkinIds.Contains(skinId)) skin.HaveSkinIds.Add(skinId);
     }
 
-    /// <summary>Shown at once; put back when the server refuses.</summary>
+    /// <summary>Shown at once; put back when the server refuses. It may still agree when it is asked again.</summary>
     public Routine? UpdateEquipSkin(int unitId, int skinId)
     {
         var skin = GetSkin(unitId)!;
         int before = skin.CurrentSkinId;
         skin.CurrentSkinId = skinId;
-        return ServerAccessManager.Instance.EquipSkin(unitId, skinId, null, _ => skin.CurrentSkinId = before);
+        return ServerAccessManager.Instance.EquipSkin(unitId, skinId, _ => skin.CurrentSkinId = skinId, _ => skin.CurrentSkinId = before);
     }
 
     public Routine? SyncSkinAll() => ServerAccessManager.Instance.GetSkinAll(reply =>

@@ -21,15 +21,29 @@ public sealed class AbilityDataBase : Singleton<AbilityDataBase>
 
     public void SetAbilityData(IEnumerable<PlayerSubSkill> list)
     {
-        foreach (var ability in list) m_owned[ability.subSkillId] = ability.count;
+        foreach (var ability in list)
+        {
+            if (ability.subSkillId > 0) m_owned[ability.subSkillId] = ability.count;
+            else Log.Error($"\"{ability.resourceId}\" names no ability");
+        }
     }
 
+    /// <summary>Those that units carry don't count.</summary>
     public int GetPossessCount(int subSkillId) => m_owned.GetValueOrDefault(subSkillId);
+    public int GetUseCount(int subSkillId) => AttachedIds.Count(id => id == subSkillId);
+
+    /// <summary>Owned or carried, also those that have all been used up.</summary>
+    public int[] GetPossessAttachAbilityIds() => [.. m_owned.Keys.Concat(AttachedIds).Where(static id => id != 0).Distinct()];
+
     public cAbilityData? GetLoadData(eAbilityType type, int id) => id == 0 ? null : m_tables.GetValueOrDefault(type)?.GetData(id);
     public cAttachAbilityData? GetAttachAbilityData(int id) => id == 0 ? null : m_attachable.GetData(id);
 
     /// <summary>One more than the recipe has steps; 1 without a recipe.</summary>
     public int GetMaxLevel(int recipeId) => m_recipes.GetMaxLevel(recipeId);
+
+    public RecipeSet? GetRecipe(int recipeId, int level) => m_recipes.GetData(recipeId, level);
+
+    static IEnumerable<int> AttachedIds => UserData.Instance.GetAllPossUnitData().SelectMany(static unit => unit.AttachAbilityIds);
 
     protected override void ActClear() => m_owned.Clear();
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using ServerData;
 
 namespace kvo.client.player;
@@ -43,7 +42,7 @@ public sealed class EquipmentManager : Singleton<EquipmentManager>
     }
 
     public string GetItemId(int id) => Find(id)?.item_id ?? "";
-    public string GetName(string walletName) => Find(int.Parse(walletName, CultureInfo.InvariantCulture))?.name ?? "";
+    public string GetName(string walletName) => Find(cDataUtl.ToInt(walletName))?.name ?? "";
     public int GetGenerateNeedPieceCount(int id) => Find(id)?.smelting_count_1 ?? 0;
     public int GetMaxLevel(int id) => Find(id)?.max_level ?? 0;
     public int GetLevel(int rarity, long totalExp) => m_equipmentCostExpTable.GetLevel(rarity, totalExp);

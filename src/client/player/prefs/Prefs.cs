@@ -41,7 +41,7 @@ public class Prefs
         return prefs;
     }
 
-    public Prefs Update(string key, int value) => Set(key, value);
+    public Prefs Update(string key, int value) => Set(key, (long)value);
     public Prefs Update(string key, bool value) => Set(key, value);
 
     /// <summary>Keys that the text doesn't name stay. A text that is no JSON object changes nothing.</summary>
@@ -66,9 +66,7 @@ public class Prefs
     public string ToJson() => m_table.ToJsonString(Compact);
 
     public int GetAsInt(string key, int elseValue) =>
-        m_table[key] is JsonValue value && value.TryGetValue(out long number) ? unchecked((int)number)
-        : m_table[key] is JsonValue small && small.TryGetValue(out int set) ? set
-        : elseValue;
+        m_table[key] is JsonValue value && value.TryGetValue(out long number) ? unchecked((int)number) : elseValue;
 
     public bool GetAsBool(string key, bool elseValue) => m_table[key] is JsonValue value && value.TryGetValue(out bool flag) ? flag : elseValue;
 
@@ -82,40 +80,4 @@ public class Prefs
         m_table[key] = value;
         return this;
     }
-}
-
-public sealed class HomePrefs : Prefs
-{
-    const string FavoriteUnit = "fav_unit_card";
-
-    public override string Category => Category_HomeFavorite;
-
-    /// <summary>The card of the unit that stands in the home; 0 when the player hasn't chosen.</summary>
-    public int FavoriteUnitCardId => GetAsInt(FavoriteUnit, 0);
-
-    public void SetFavoriteUnitCard(int cardId) => Update(FavoriteUnit, cardId);
-}
-
-/// <summary>Reserved: the options stay on the device.</summary>
-public sealed class GameOptionPrefs : Prefs
-{
-    public override string Category => Category_GameOption;
-}
-
-/// <summary>Which guides the player has seen.</summary>
-public sealed class TutorialPrefs : Prefs
-{
-    public override string Category => Category_Tutorial;
-
-    public bool IsBrowsing(string key) => GetAsBool(key, false);
-    public Prefs UpdateBrowsing(string key, bool isBrowsing) => Update(key, isBrowsing);
-}
-
-/// <summary>Which panels were shown as complete.</summary>
-public sealed class BeginnerPanelMissionPrefs : Prefs
-{
-    public override string Category => Category_BeginnerPanelMissionComplete;
-
-    public bool IsDisplayed(string key) => GetAsBool(key, false);
-    public Prefs UpdateDisplayed(string key, bool isDisplayed) => Update(key, isDisplayed);
 }

@@ -1,6 +1,6 @@
 namespace ServerData;
 
-public sealed class PlayerEquipment : Base
+public sealed class PlayerEquipment
 {
     public int count;
     public int invId;

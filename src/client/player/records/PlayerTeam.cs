@@ -3,7 +3,7 @@ using kvo.api;
 namespace ServerData;
 
 /// <summary>A deck as the server keeps it.</summary>
-public sealed class PlayerTeam(Composition composition) : Base
+public sealed class PlayerTeam(Composition composition)
 {
     public int teamId = composition.no;
     public string teamName = composition.label ?? "";

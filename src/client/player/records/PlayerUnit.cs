@@ -5,6 +5,7 @@ namespace ServerData;
 /// <summary>One unit of the player as the server knows it, support units included.</summary>
 public sealed class PlayerUnit
 {
+    public const int SkillCount = 3;
     const int SecondSkillOpen = 1, ThirdSkillOpen = 2;
 
     public int invId;
@@ -43,8 +44,8 @@ public sealed class PlayerUnit
         totalLevel = costLevel = unit.r_unit_lv;
         skillLevels = [unit.exskill_lv, unit.exskill_lv_2, unit.exskill_lv_3];
         skillUnlocked = [true, (unit.flags & SecondSkillOpen) != 0, (unit.flags & ThirdSkillOpen) != 0];
-        skillIndex = Math.Max(0, unit.primary_exskill - 1);
-        rentalSkillIndex = Math.Max(0, unit.rental_exskill - 1);
+        skillIndex = Index(unit.primary_exskill);
+        rentalSkillIndex = Index(unit.rental_exskill);
         primePtAll = unit.upa?.all_pt ?? 0;
         primePtUsd = unit.upa?.used_pt ?? 0;
         enableAwakingAbilityIds = unit.upa?.skills ?? [];
@@ -74,6 +75,8 @@ public sealed class PlayerUnit
         return copy;
     }
 
+    /// <summary>The server counts skills from 1.</summary>
+    static int Index(int skill) => Math.Clamp(skill - 1, 0, SkillCount - 1);
     static int Instance(int id) => id == 0 ? -1 : id;
     static DateTime Time(long seconds) => ClientTime.FromUnixTimeSeconds(seconds, allowNull: true) ?? ClientTime.Now;
     static PlayerEquipment Equipment(int slot, int id) => new() { invId = slot, equipmentId = EquipmentManager.Instance.GetItemId(id) };

@@ -5,8 +5,6 @@ namespace kvo.client.player;
 /// <summary>The player's own values of one unit, without anything that its card tells.</summary>
 public sealed class UnitBasisData
 {
-    const int SkillCount = 3;
-
     PlayerUnit m_originData = new();
 
     public UnitBasisData(PlayerUnit baseData) => Init(baseData, isFriendUnit: false);
@@ -42,7 +40,7 @@ public sealed class UnitBasisData
         LevelExp = baseData.totalExp;
         CostLevelExp = baseData.costExp;
         SkillLevelExp = baseData.skillExp;
-        Skills = [.. Enumerable.Range(0, SkillCount).Select(i => new SkillBasisData(
+        Skills = [.. Enumerable.Range(0, PlayerUnit.SkillCount).Select(i => new SkillBasisData(
             baseData.skillLevels.ElementAtOrDefault(i), baseData.skillUnlocked.ElementAtOrDefault(i)))];
         AbilityLevel = baseData.abilityLevel;
         ActiveSkillIndex = baseData.skillIndex;

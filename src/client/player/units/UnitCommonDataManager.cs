@@ -1,7 +1,7 @@
 namespace kvo.client.player;
 
 /// <summary>How units grow, and what materials bring them. The server decides; this is what the player sees before he does it.</summary>
-public sealed class UnitCommonDataManager : Singleton<UnitCommonDataManager>
+public sealed partial class UnitCommonDataManager : Singleton<UnitCommonDataManager>
 {
     public int GetMaxLevel(int rarityIndex, int rank) => (int)GetCommonBaseData(rarityIndex).maxLevel + GetRankBaseData(rank).addMaxLevel;
     public Rarity GetCommonBaseData(int rarity) => GameDataFactory.Instance.GetRarity(rarity);

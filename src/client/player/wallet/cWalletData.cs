@@ -3,6 +3,8 @@ namespace kvo.client.player;
 /// <summary>A currency, a ticket or a potion, and how much of it there is.</summary>
 public sealed class cWalletData(cWalletTemplate data, long value)
 {
+    DateTime? m_expire;
+
     public cWalletTemplate Data => data;
     public long Value { get; set; } = value;
 
@@ -12,7 +14,7 @@ public sealed class cWalletData(cWalletTemplate data, long value)
     public long MaxValue => data.val_cap;
     public string Text => data.text;
     public bool ExcludeFromItem => data.exclude_from_item;
-    public DateTime? Expire => ClientTime.Parse(data.expire_at);
+    public DateTime? Expire => ClientTime.ParseIfNull(ref m_expire, data.expire_at);
     public bool IsExpired => Expire < ClientTime.Now;
     public bool IsInstant => data.category == cWalletManager.WalletCategory_Instant;
     public bool IsStone => cWalletManager.IsStone(data.name);

@@ -111,13 +111,6 @@ public sealed partial class cWalletManager : SceneSingleton<cWalletManager>
     public long GetPossessCount(string category, string name) => Find(category, name)?.Value ?? 0;
     public long GetPossessCountByResourceId(string resourceId) => m_wallets.GetValueOrDefault(resourceId)?.Value ?? 0;
 
-    /// <summary>For what is no wallet: items and equipment have a cap of their own, units none.</summary>
-    public bool CanHoldMore(string rid, long count)
-    {
-        if (IsEquipmentResourceId(rid)) return EquipmentManager.Instance.CreateData(rid) is not { } equipment || equipment.MaxValue >= EquipmentManager.Instance.GetPossessCount(rid) + count;
-        return m_itemTemplates.GetValueOrDefault(rid) is not { } item || item.val_cap >= GetValue(rid) + count;
-    }
-
     // Lists
 
     public Dictionary<string, cWalletData> GetPossessDataList(string category) =>

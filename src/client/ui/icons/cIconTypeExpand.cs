@@ -36,6 +36,12 @@ public static partial class cIconTypeExpand
 
     public static string GetSuffix(this eIconType type) => Kinds.TryGetValue(type, out var kind) ? kind.Suffix : "";
 
+    /// <summary>Where units and their helpers share an icon, the frame tells them apart.</summary>
+    public static string GetSuffix(this eIconType type, CharacterDataBase? unitData) =>
+        type is not (eIconType.Player or eIconType.FollowerUnit or eIconType.DeckUnit or eIconType.UnitList or eIconType.PlayerBom) ? ""
+        : unitData is { IsPureUnit: true } ? "_UnitList"
+        : "_Support";
+
     /// <summary>Small icons have a face of their own.</summary>
     public static string GetFaceSuffix(this eIconType type) => Kinds.TryGetValue(type, out var kind) ? kind.FaceSuffix : "";
 

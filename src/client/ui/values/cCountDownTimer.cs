@@ -12,15 +12,23 @@ public sealed class cCountDownTimer
     /// <param name="GetNextTime">The next point after a moment; for each one that lies in the past it calls the action.</param>
     public sealed record CountDownData(
         int OriginNum, int MaxNum, DateTime LastUpdateTime, float Interval, Func<DateTime, Action, DateTime> GetNextTime,
-        Action<string>? CountDownCallBack, Action<int>? CurrNumCallBack, Action<int>? MaxNumCallBack);
+        Action? CountDownCallBack, Action<int>? CurrNumCallBack, Action<int>? MaxNumCallBack);
 
     const string Full = "--:--:--";
 
+    readonly Action m_tick;
     IDisposable? m_disposable;
     CountDownData? m_countDownData;
     bool m_maxFlag;
     int m_localNum;
     DateTime m_nextTime;
+    TimeSpan m_shown;
+    string? m_text = "";
+
+    public cCountDownTimer() => m_tick = Tick;
+
+    /// <summary>What is left, as of the last step; empty before the first. It is written when somebody reads it: mostly nobody looks.</summary>
+    public string Text => m_text ??= string.Create(CultureInfo.InvariantCulture, $"{m_shown.Days * 24 + m_shown.Hours}:{m_shown.Minutes:D2}:{m_shown.Seconds:D2}");
 
     /// <param name="maxFlag">The text tells when all will be back, not only the next point.</param>
     public void Init(CountDownData data, bool maxFlag)
@@ -28,7 +36,7 @@ public sealed class cCountDownTimer
         m_countDownData = data;
         m_maxFlag = maxFlag;
         m_localNum = 0;
-        m_nextTime = data.GetNextTime(data.LastUpdateTime, Tick);
+        m_nextTime = data.GetNextTime(data.LastUpdateTime, m_tick);
         PushNumbers();
         m_disposable ??= Observable.Interval(TimeSpan.FromSeconds(data.Interval)).Subscribe(_ => Step(), static _ => Log.Info("OnCompleted"));
     }
@@ -45,18 +53,20 @@ public sealed class cCountDownTimer
 
     void Tick() => m_localNum = Math.Max(0, Math.Min(m_localNum + 1, m_countDownData!.MaxNum - m_countDownData.OriginNum));
 
+    // Hot: every second of the game.
     void Step()
     {
         var left = m_nextTime - ClientTime.Now;
-        var shown = left;
+        m_shown = left;
         int missing = UserData.Instance.MaxStamina - UserData.Instance.Stamina;
         // The next point is on its way already: whole intervals count for the others only.
-        if (m_maxFlag && missing > 0) shown += TimeSpan.FromSeconds((double)UserData.Instance.m_staminaRecoverInterval * (missing - 1));
-        m_countDownData!.CountDownCallBack?.Invoke(TextOf(shown));
+        if (m_maxFlag && missing > 0) m_shown += TimeSpan.FromSeconds((double)UserData.Instance.m_staminaRecoverInterval * (missing - 1));
+        m_text = IsMax() ? Full : null;
+        m_countDownData!.CountDownCallBack?.Invoke();
         if (Math.Floor(left.TotalSeconds) > 0) return;
 
         Tick();
-        m_nextTime = m_countDownData.GetNextTime(m_nextTime, Tick);
+        m_nextTime = m_countDownData.GetNextTime(m_nextTime, m_tick);
         PushNumbers();
     }
 
@@ -65,8 +75,4 @@ public sealed class cCountDownTimer
         m_countDownData!.CurrNumCallBack?.Invoke(GetNum());
         m_countDownData.MaxNumCallBack?.Invoke(GetMax());
     }
-
-    string TextOf(TimeSpan span) => IsMax()
-        ? Full
-        : string.Create(CultureInfo.InvariantCulture, $"{span.Days * 24 + span.Hours}:{span.Minutes:D2}:{span.Seconds:D2}");
 }

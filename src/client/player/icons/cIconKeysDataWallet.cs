@@ -1,0 +1,60 @@
+using System.Globalization;
+
+namespace kvo.client.player;
+
+/// <summary>A currency, a ticket, a potion.</summary>
+public sealed class cIconKeysDataWallet(eIconType type, cWalletData walletData) : cIconKeysDataGoods(type)
+{
+    const string PercentEffect = "P";
+
+    int m_initCount;
+
+    public cWalletData WalletData => walletData;
+
+    /// <summary>It is used up as it arrives, so nobody owns any.</summary>
+    public bool IsInstant => walletData.IsInstant;
+
+    public override string IconPath => cWalletManager.GetPointIconPath(walletData.Category, walletData.Name);
+    public override string IconName => walletData.Data.wallet_name;
+    public override int RarityId => walletData.Data.rarity;
+
+    /// <summary>Stones are counted whichever way they came.</summary>
+    public override long GetPossNum() => walletData is { Category: cWalletManager.WalletCategory_Point, Name: cWalletManager.WalletName_Stone }
+        ? cWalletManager.Instance.GetValue(walletData.Category, walletData.Name)
+        : cWalletManager.Instance.GetPossessCount(walletData.Category, walletData.Name);
+
+    public override long GetMaxPossNum() => cWalletManager.Instance.GetMaxValue(walletData.Category, walletData.Name);
+    public override string GetText() => walletData.Text;
+    public override long GetNumAtInit() => m_initCount;
+
+    /// <summary>Remembers how many there are now.</summary>
+    public override void SetNumAtInit(long n) => m_initCount = unchecked((int)GetPossNum());
+
+    public override bool Equals(cIconKeysData? data) =>
+        data is cIconKeysDataWallet other && other.WalletData.Category == walletData.Category && other.WalletData.Name == walletData.Name;
+
+    // Things that bring stamina back
+
+    /// <summary>How much one of them gives.</summary>
+    public long EfficacyValue
+    {
+        get
+        {
+            var data = walletData.Data;
+            if (IsStonePoint) return UserData.Instance.StaminaMax;
+            if (data.category != cWalletManager.StaminaPotion) return 0;
+
+            return data.potion_eff_type == PercentEffect ? (long)UserData.Instance.StaminaMax * data.potion_eff_val / 100 : data.potion_eff_val;
+        }
+    }
+
+    public string GetPositionEffText()
+    {
+        if (IsStonePoint) return "100%";
+
+        string value = walletData.Data.potion_eff_val.ToString(CultureInfo.InvariantCulture);
+        return walletData.Data.potion_eff_type == PercentEffect ? value + "%" : value;
+    }
+
+    bool IsStonePoint => walletData.Category == cWalletManager.WalletCategory_Point && walletData.IsStone;
+}

@@ -1,0 +1,10 @@
+namespace kvo.client.player;
+
+/// <summary>Which guides the player has seen.</summary>
+public sealed class TutorialPrefs : Prefs
+{
+    public override string Category => Category_Tutorial;
+
+    public bool IsBrowsing(string key) => GetAsBool(key, false);
+    public Prefs UpdateBrowsing(string key, bool isBrowsing) => Update(key, isBrowsing);
+}

@@ -1,0 +1,40 @@
+namespace kvo.client.player;
+
+public sealed partial class UnitCommonDataManager
+{
+    /// <summary>What a unit is fed: another unit, or so many of an item.</summary>
+    public sealed record MaterialData(cIconKeysData Item, long Num);
+
+    /// <param name="attributeBonusFor">Units of this attribute give more.</param>
+    public long GetReinforceExp(IEnumerable<MaterialData> materials, AttributeData? attributeBonusFor = null) => materials.Sum(material => material.Item switch
+    {
+        cIconKeysDataUnit unit => GetUnitExp(unit.UnitData, attributeBonusFor),
+        cIconKeysDataWallet wallet => wallet.WalletData.Data.exp_point * material.Num,
+        _ => 0,
+    });
+
+    public long GetReinforceGold(IEnumerable<MaterialData> materials) => GetReinforceExp(materials) * Setting(ExtraDefine.Int.Game_PlayerProp_ReinforceUnitGold);
+    public long GetReinforceSkillExp(IEnumerable<MaterialData> materials) => UnitsOf(materials).Sum(unit => GetSkillLevelExp(unit.Rarity));
+    public long GetReinforceCostExp(IEnumerable<MaterialData> materials) => UnitsOf(materials).Sum(unit => GetCostDownExp(unit.Rarity));
+
+    /// <summary>The unit as it will be. None when the player hasn't got it.</summary>
+    public PlayerData? CreatePredictUnitData(int invId, IReadOnlyCollection<MaterialData> materials)
+    {
+        if (GameDataFactory.Instance.CreatePossUnitFromInvId(invId) is not { } present) return null;
+
+        var grown = UserData.Instance.GetPossUnitFromInvId(invId)!.SimulateReinforce(
+            GetReinforceExp(materials, present.Attribute), GetReinforceSkillExp(materials), GetReinforceCostExp(materials));
+        return GameDataFactory.Instance.CreatePlayerData(grown, isRental: false);
+    }
+
+    long GetUnitExp(CharacterDataBase unit, AttributeData? attributeBonusFor)
+    {
+        long exp = GetExp(unit.Rarity) + GetExpBonus(unit.Rarity) * (unit.Level - 1);
+        return unit.Attribute.Id == attributeBonusFor?.Id ? exp * Setting(ExtraDefine.Int.Game_PlayerProp_ReinforceAttributeBonus) / 100 : exp;
+    }
+
+    static IEnumerable<CharacterDataBase> UnitsOf(IEnumerable<MaterialData> materials) =>
+        materials.Select(static material => material.Item).OfType<cIconKeysDataUnit>().Select(static icon => icon.UnitData);
+
+    static int Setting(ExtraDefine.Int key) => ExtraDefineManager.Instance.Property.GetData(key);
+}

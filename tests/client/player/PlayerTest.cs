@@ -1,0 +1,76 @@
+global using kvo.client.battle.rules;
+global using kvo.client.player;
+global using kvo.database;
+global using kvo.engine.formats;
+using System.Collections;
+using kvo.client.quest;
+using kvo.client.ui;
+using kvo.engine.bundles;
+
+namespace kvo.client.tests.player;
+
+/// <summary>A player in a game with the master data that the test gives, loaded the way the game loads it. All other tables are empty.</summary>
+public abstract class PlayerTest : ClientTest
+{
+    readonly Component m_runner;
+
+    /// <param name="assets">By their paths below the master data.</param>
+    protected PlayerTest(params IEnumerable<(string Path, DataAsset Data)> assets)
+    {
+        m_runner = Manager<CanvasManager>();
+        Manager<GeneralResourceLoader>();
+        Manager<DataBaseManager>();
+        Manager<SoundManager>();
+        Manager<cUserStatusTableData>();
+        Manager<cWalletManager>();
+        Store(assets);
+        Run(DataBaseManager.Instance.Preload());
+        GameDataFactory.Instance.Init();
+        cWalletManager.Instance.Init();
+        AbilityDataBase.Instance.Init();
+        SkillDataBase.Instance.Init();
+        QuestDataBase.Instance.Init();
+        UserData.Instance.Init();
+        ExtraDefineManager.Instance.Init();
+        Run(cUserStatusTableData.Instance.LoadUserStatusJsonData());
+        EquipmentManager.Instance.Init();
+        Complaints.Clear();
+    }
+
+    protected static UserData Player => UserData.Instance;
+
+    /// <summary>Lives as long as the test: for subscriptions.</summary>
+    protected Component Screen => m_runner;
+
+    protected static (string Path, DataAsset Data) Table(string name, DataAsset table) => ($"{MasterDataTables.DATA_FOLDER}/{name}", table);
+    protected static (string Path, DataAsset Data) Unit(cUnitCard card) => ($"{MasterDataTables.DATA_FOLDER_CARD_UNIT}/{card.id}.asset", card);
+    protected static (string Path, DataAsset Data) Bom(cUnitCard card) => ($"{MasterDataTables.DATA_FOLDER_CARD_BOM}/{card.id}.asset", card);
+    protected static (string Path, DataAsset Data) Enemy(cEnemyData card) => ($"{MasterDataTables.DATA_FOLDER_CARD_ENEMY}/{card.id}.asset", card);
+
+    /// <summary>For rows whose fields only the data fills.</summary>
+    protected static T Read<T>(string json) where T : DataAsset => (T)JsonMapper.Read(typeof(T), System.Text.Encoding.UTF8.GetBytes(json));
+
+    /// <summary>Frames until a routine has ended.</summary>
+    protected void Run(IEnumerator code)
+    {
+        var routine = m_runner.StartRoutine(code)!;
+        for (int i = 0; i < 300 && routine.IsRunning; i++) Host.Frame();
+        Assert.True(routine.IsDone);
+    }
+
+    void Store(IEnumerable<(string Path, DataAsset Data)> assets)
+    {
+        var all = MasterDataTables.All.ToDictionary(
+            static table => $"{MasterDataTables.DATA_FOLDER}/{table.Name}", static table => (DataAsset)Activator.CreateInstance(table.Type)!);
+        foreach (var (path, data) in assets) all[path] = data;
+        foreach (string folder in (string[])[MasterDataTables.DATA_FOLDER, .. MasterDataTables.CardFolders.Select(static cards => cards.Name)])
+        {
+            var writer = new BundleWriter(AssetPath.BundleOfFolder($"{MasterDataTables.MASTER_DATA_FOLDER}/{folder}")!);
+            foreach (var (path, data) in all.Where(asset => asset.Key.StartsWith(folder + "/", StringComparison.Ordinal)))
+                writer.AddData($"{MasterDataTables.MASTER_DATA_FOLDER}/{path}", data);
+            Host.Assets.Load(writer.ToArray());
+        }
+    }
+
+    static T Manager<T>() where T : Component => new SceneObject(typeof(T).Name).Add<T>();
+}

@@ -1,0 +1,81 @@
+using ServerData;
+
+namespace kvo.client.tests.player;
+
+public sealed class StaminaTests : PlayerTest
+{
+    static DateTime Now => ClientTime.Now;
+
+    public StaminaTests() : base(
+        Table(MasterDataTables.FILE_NAME_PLAYER_EXP_TABLE, Read<PlayerRankExperienceTable>("""{"table":{"table":[0]}}""")),
+        Table(MasterDataTables.FILE_NAME_PLAYER_RANK_INFO, new PlayerRankInfoTable { table = [new() { staminaCap = 20 }] })) =>
+        Player.SetExpData(new ExpModule());
+
+    [Fact]
+    public void Points_that_came_back_meanwhile_count_at_once_and_the_texts_tell_when_the_others_come()
+    {
+        // At the first tick, a second later, nearly a thousand seconds have passed.
+        Player.SetStaminaData(Stamina(10, Now.AddSeconds(-998.5)));
+        Assert.Equal((13, "", ""), (Player.Stamina, Player.StaminaCountNext, Player.StaminaCountMax));
+
+        Seconds(1);
+        Assert.Equal((13, "0:03:20", "0:33:20"), (Player.Stamina, Player.StaminaCountNext, Player.StaminaCountMax));
+
+        Seconds(201);
+        Assert.Equal((14, "0:04:59", "0:29:59"), (Player.Stamina, Player.StaminaCountNext, Player.StaminaCountMax));
+    }
+
+    [Theory]
+    [InlineData(25, 20, 25)]    // more than comes back by itself
+    [InlineData(10, 300, 10)]   // a point of this very moment still has to come
+    [InlineData(10, 301, 11)]
+    [InlineData(10, 1_000_000_000, 20)]
+    public void Stamina_comes_back_up_to_its_capacity(int held, int secondsAgo, int expected)
+    {
+        Player.SetStaminaData(Stamina(held, Now.AddSeconds(-secondsAgo)));
+        Assert.Equal(expected, Player.Stamina);
+
+        Seconds(1);
+        Assert.Equal(expected >= 20, Player.StaminaCountNext == "--:--:--");
+    }
+
+    [Fact]
+    public void A_record_without_a_time_counts_from_now_and_one_without_an_interval_never()
+    {
+        Player.SetStaminaData(new StaminaModule { stamina = 3, capacity = 20, recover_interval_sec = 60 });
+        Seconds(62);
+        Assert.Equal(4, Player.Stamina);
+
+        Player.SetStaminaData(new StaminaModule { stamina = 3, capacity = 20, lasted_recover_at = Now.AddDays(-1) });
+        Seconds(62);
+        Assert.Equal(3, Player.Stamina);
+    }
+
+    [Fact]
+    public void Potions_may_go_above_the_capacity_but_not_above_the_cap()
+    {
+        Player.SetStaminaData(Stamina(990, Now));
+        Assert.True(Player.CanStaminaReceive(9));
+        Assert.False(Player.CanStaminaReceive(10));
+    }
+
+    [Fact]
+    public void A_second_that_nobody_reads_allocates_nothing()
+    {
+        int seconds = 0;
+        Player.SetStaminaData(Stamina(1, Now));
+        Player.SubScribe(_ => seconds++, Screen, UserData.Param.Stamina);
+        Seconds(3);
+        seconds = 0;
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Seconds(10);
+        Assert.Equal((10, 0), (seconds, GC.GetAllocatedBytesForCurrentThread() - before));
+    }
+
+    /// <summary>And one frame, because thirty of them are a hair less than a second.</summary>
+    void Seconds(int count) => Frames(count * 30 + 1);
+
+    static StaminaModule Stamina(int held, DateTime since) =>
+        new() { stamina = held, capacity = 20, max_capacity = 999, recover_interval_sec = 300, lasted_recover_at = since };
+}
