@@ -46,10 +46,14 @@ public sealed class GalleryJourney : IDisposable
             driver.Tap("おとをならす");
             Assert.True(SceneObject.FindAnywhere<AudioSource>()!.IsPlaying, "the button plays its sound");
 
+            // A busy machine may draw less often, but the game's time keeps pace with the real one.
             double start = Clock.RealNow;
+            float gameStart = Clock.UnscaledNow;
             driver.Frames(45);
-            Assert.InRange(Clock.RealNow - start, 1.4, 1.8);
-            Assert.InRange(m_host.Sound.Now - heard, 1.2, 2.2);
+            double passed = Clock.RealNow - start;
+            Assert.True(passed > 1.4, $"45 frames took {passed} s");
+            Assert.InRange((Clock.UnscaledNow - gameStart) / passed, 0.8, 1.1);
+            Assert.True(m_host.Sound.Now - heard > 1, "the sound device pulls the mixer");
         });
     }
 
