@@ -81,7 +81,7 @@ public sealed partial class UserData
     {
         if (!requireSyncNow && ClientTime.TryGetTimestamp(SpecialFavorsTimestamp) is { } last && ClientTime.Now - last < TimeSpan.FromMinutes(1)) yield break;
 
-        yield return ServerAccessManager.Instance.GetShopSpecialFavors(static reply => Instance.UpdateShopState(reply.specialFavors ?? []), null);
+        yield return ServerAccessManager.Instance.GetShopSpecialFavors(static reply => Instance.UpdateShopState(reply.specialFavors), null);
         ClientTime.UpdateTimestampByNow(SpecialFavorsTimestamp);
     }
 }

@@ -100,7 +100,7 @@ public sealed partial class UserData
     }
 
     public Routine? SyncSkinAll() => ServerAccessManager.Instance.GetSkinAll(reply =>
-        m_CharacterSkin = [.. (reply.skins ?? []).Select(item => new CharacterSkin(item.cid, m_units.FindCard(item.cid)?.SkinId ?? 0, item.skins ?? []))], null);
+        m_CharacterSkin = [.. reply.skins.Select(item => new CharacterSkin(item.cid, m_units.FindCard(item.cid)?.SkinId ?? 0, item.skins ?? []))], null);
 
     // Units for friends
 

@@ -36,7 +36,7 @@ public sealed class GachaDataBase : Singleton<GachaDataBase>
         yield return ServerAccessManager.Instance.GetGachaList(reply =>
         {
             m_activeGacha.Clear();
-            var open = (reply.gachaIds ?? []).ToHashSet();
+            var open = reply.gachaIds.ToHashSet();
             foreach (var group in m_enclosureTable.Enclosures)
             {
                 string[] ids = [.. group.Enclosure.Select(static enclosure => enclosure.id).Where(open.Contains)];

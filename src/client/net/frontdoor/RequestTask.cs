@@ -7,11 +7,15 @@ sealed class RequestTask(IServerRequestService service)
 {
     readonly TaskCompletionSource m_source = new();
     CancellationTokenSource m_cancellation = new();
+    Routine? m_wait;
 
     public IServerRequestService Service => service;
 
     /// <summary>How the call last failed.</summary>
     public Exception? Error { get; set; }
+
+    /// <summary>What the caller waits for.</summary>
+    public Routine? WaitOn(Component frontDoor) => m_wait = frontDoor.StartRoutine(WaitForEnd());
 
     public Task Execute(IKvoServerRequestService client)
     {
@@ -22,7 +26,10 @@ sealed class RequestTask(IServerRequestService service)
     public void Cancel() => m_cancellation.Cancel();
     public void End() => m_source.TrySetResult();
 
-    public IEnumerator WaitForEnd()
+    /// <summary>It never starts, and whoever waits for it ends here, too.</summary>
+    public void Drop() => m_wait?.Stop();
+
+    IEnumerator WaitForEnd()
     {
         yield return m_source.Task;
     }

@@ -1,6 +1,6 @@
 using System.Collections;
 using kvo.api;
-using kvo.client.account;
+using kvo.engine.system;
 
 namespace kvo.client.net;
 
@@ -12,7 +12,6 @@ public sealed partial class ServerAccessManager
     const int AssetsChanged = 90000010;
     const int Ok = 200;
     const float ParkingSeconds = 30f;
-    const int DialogOrder = 2921;
 
     /// <summary>What they offer depends on the game day.</summary>
     static readonly HashSet<Type> disallowedRequestTypesInDateChange =
@@ -32,8 +31,10 @@ public sealed partial class ServerAccessManager
             EndTask(task);
             return;
         }
-        if (!task.Service.CanRetry) reservedTasks.Clear();
-        onError?.Invoke(error);
+        if (!task.Service.CanRetry) DropWaiting();
+        // The player needs his dialog whatever the caller makes of the failure: without it the cover would stay for good.
+        try { onError?.Invoke(error); }
+        catch (Exception fault) { Log.Error(fault, $"what follows the failure of {task.Service.Request.API}"); }
         switch (StatusCodeOf(task))
         {
             case Maintenance: OnMaintenance(task); break;
@@ -48,11 +49,11 @@ public sealed partial class ServerAccessManager
     {
         var type = task.Service.Request.GetType();
         if (errorTaskCache.TryAdd(type, task)) StartRoutine(Unpark(type));
-        OpenMaintenanceDialog(cMessageExpand.GetMessage(eMessage.TITLE_MAINTENANCE, cMessageExpand.GetMessage(eMessage.GAME_TITLE).message), () =>
+        OpenMaintenanceDialog(cMessageExpand.GetMessage(eMessage.TITLE_MAINTENANCE, Application.ProductName), () =>
         {
-            if (SceneChanger.Instance.GetNowScene() is not { SceneType: SceneType.Title }) SceneChanger.Instance.MoveScene(SceneType.Title);
+            if (SceneChanger.Instance.GetNowScene() is not { SceneType: SceneType.Title }) MoveTo(SceneType.Title);
             EndTask(task);
-        });
+        }, () => EndTask(task));
     }
 
     IEnumerator Unpark(Type type)
@@ -61,14 +62,12 @@ public sealed partial class ServerAccessManager
         errorTaskCache.Remove(type);
     }
 
-    /// <summary>Nothing goes on with this client: the notice comes back after each OK.</summary>
-    static void OnClientVersionChange() => OpenMessageDialog(cMessageExpand.GetMessage(eMessage.TITLE_APPLICATION_UPDATE), static () =>
-    {
-        NativeApi.OpenUrl(ClientSettings.StorePage);
-        OnClientVersionChange();
-    });
+    /// <summary>Nothing goes on with this client: the notice comes back whenever it closes.</summary>
+    static void OnClientVersionChange() =>
+        OpenMessageDialog(cMessageExpand.GetMessage(eMessage.TITLE_APPLICATION_UPDATE), static () => NativeApi.OpenUrl(ClientSettings.StorePage), OnClientVersionChange);
 
-    void OnAssetBundleVersionChange(RequestTask task) => OpenMessageDialog(cMessageExpand.GetMessage(eMessage.ASSET_BUNDLE_VERSION_UPDATED), () => BackToTitle(task));
+    void OnAssetBundleVersionChange(RequestTask task) =>
+        OpenMessageDialog(cMessageExpand.GetMessage(eMessage.ASSET_BUNDLE_VERSION_UPDATED), () => BackToTitle(task), () => EndTask(task));
 
     void OnConnectionError(RequestTask task)
     {
@@ -77,47 +76,38 @@ public sealed partial class ServerAccessManager
         var message = status == Ok ? cMessageExpand.GetMessage(eMessage.NETWORK_ERROR_UNKNOWN)
             : code != 0 ? cMessageExpand.GetMessage(eMessage.NETWORK_ERROR_WITH_API_STATUS_CODE, status, code)
             : cMessageExpand.GetMessage(eMessage.NETWORK_ERROR_WITH_HTTP_STATUS_CODE, status);
-        OpenErrorDialog(message, task.Service.CanRetry ? () => SendAgain(task) : null, () => BackToTitle(task));
+        OpenErrorDialog(message, task.Service.CanRetry ? () => SendAgain(task) : null, () => BackToTitle(task), () => EndTask(task));
     }
+
+    /// <summary>The server did something else than was asked for, and the player has to know before he goes on.</summary>
+    void ShowNotice(RequestTask task, Action succeed, Action<Exception>? onError) => OpenMessageDialog(cMessageExpand.GetMessage(eMessage.CANCEL_TEXT), () =>
+    {
+        try { succeed(); }
+        catch (Exception fault)
+        {
+            Log.Error(fault, task.Service.Request.API);
+            OnError(task, fault, onError);
+        }
+    }, () => EndTask(task));
 
     void OnDateChanged()
     {
-        reservedTasks.Clear();
-        OpenMessageDialog(cMessageExpand.GetMessage(eMessage.GAME_DATE_CHANGED), static () => SceneChanger.Instance.MoveScene(SceneType.Home));
+        DropWaiting();
+        OpenMessageDialog(cMessageExpand.GetMessage(eMessage.GAME_DATE_CHANGED), () => MoveTo(SceneType.Home));
     }
 
     void BackToTitle(RequestTask task)
     {
-        SceneChanger.Instance.MoveScene(SceneType.Title);
+        MoveTo(SceneType.Title);
         EndTask(task);
     }
 
-    static void OpenMessageDialog(MessageData message, Action action) => WindowPopupPage.Open(message, WindowPopupPage.Layout.Ok, popup =>
-    {
-        popup.OnDecideAction = action;
-        OpenAbove(popup);
-    });
+    void MoveTo(SceneType scene) => StartRoutine(Move(scene));
 
-    static void OpenMaintenanceDialog(MessageData message, Action action) => WindowMaintenancePopup.Open(message, popup =>
+    static IEnumerator Move(SceneType scene)
     {
-        popup.OnOkAction = action;
-        OpenAbove(popup);
-    });
-
-    static void OpenErrorDialog(MessageData message, Action? retry, Action goToTitle)
-    {
-        const WindowConnectionErrorPopupPage.Layout goToTitleOnly = WindowConnectionErrorPopupPage.Layout.GoToTitle;
-        WindowConnectionErrorPopupPage.Open(message, retry == null ? goToTitleOnly : goToTitleOnly | WindowConnectionErrorPopupPage.Layout.Retry, popup =>
-        {
-            popup.OnRetry = retry;
-            popup.OnGoToTitle = goToTitle;
-            OpenAbove(popup);
-        });
-    }
-
-    static void OpenAbove(WindowCreatePage popup)
-    {
-        popup.SetCanvasOrder(DialogOrder);
-        popup.OpenAsDialog();
+        // A scene whose set-up has failed must be there before it can be left.
+        while (SceneChanger.Instance.IsChanging) yield return null;
+        SceneChanger.Instance.MoveScene(scene);
     }
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 using kvo.api;
 using KvoServerApiInterface.Core.Domain.System;
 using Microsoft.Extensions.DependencyInjection;
@@ -16,6 +17,9 @@ public sealed partial class ServerAccessManager : SceneSingleton<ServerAccessMan
 {
     const int DefaultTimeout = 5;
     const int ActionCancelled = 10001;
+
+    /// <summary>Of lists that are read to their end.</summary>
+    const int PageSize = 100;
 
     readonly CoreLifetimeScope m_scope = new();
     readonly LinkedList<RequestTask> reservedTasks = [];
@@ -44,7 +48,7 @@ public sealed partial class ServerAccessManager : SceneSingleton<ServerAccessMan
         while (IsConnecting) yield return null;
     }
 
-    /// <summary>Breaks the running call off and forgets those that wait: nobody hears of either again.</summary>
+    /// <summary>Breaks the running call off and drops those that wait: nobody hears of either again.</summary>
     public void ClearTasks()
     {
         while (runningTasks.Count > 0)
@@ -52,7 +56,7 @@ public sealed partial class ServerAccessManager : SceneSingleton<ServerAccessMan
             runningTasks[0].Cancel();
             EndTask(runningTasks[0]);
         }
-        reservedTasks.Clear();
+        DropWaiting();
     }
 
     protected override void ActAwake()
@@ -82,8 +86,9 @@ public sealed partial class ServerAccessManager : SceneSingleton<ServerAccessMan
         Enqueue(new ServerRequestService<TRequest, TResponseData>(request, (result, reply) => fill(result, DataOf<TReply>(reply)),
             isApplied ? new ResponseDataSynchronizer() : null, ignoreError), onSuccess, onError);
 
-    Routine? Request<TRequest>(TRequest request, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError, bool ignoreError = false) where TRequest : class, IRequestOkv =>
-        Enqueue(new ServerRequestService<TRequest, ResponseDataBase>(request, null, new ResponseDataSynchronizer(), ignoreError), onSuccess, onError);
+    Routine? Request<TRequest, TResponseData>(TRequest request, Action<TResponseData>? onSuccess, Action<Exception>? onError, bool ignoreError = false)
+        where TRequest : class, IRequestOkv where TResponseData : ResponseDataBase, new() =>
+        Enqueue(new ServerRequestService<TRequest, TResponseData>(request, null, new ResponseDataSynchronizer(), ignoreError), onSuccess, onError);
 
     Routine? Enqueue<TRequest, TResponseData>(ServerRequestService<TRequest, TResponseData> service, Action<TResponseData>? onSuccess, Action<Exception>? onError)
         where TRequest : class, IRequestOkv where TResponseData : ResponseDataBase, new()
@@ -102,10 +107,10 @@ public sealed partial class ServerAccessManager : SceneSingleton<ServerAccessMan
         if (service.Request.Timeout == 0) service.Request.Timeout = DefaultTimeout;
 
         var task = new RequestTask(service);
-        service.SuccessAction = data => OnSuccess(task, () => onSuccess?.Invoke(data));
+        service.SuccessAction = data => OnSuccess(task, () => onSuccess?.Invoke(data), onError);
         service.ErrorAction = error => OnError(task, error, onError);
         reservedTasks.AddFirst(task);
-        return StartRoutine(task.WaitForEnd());
+        return task.WaitOn(this);
     }
 
     void StartTask(RequestTask task)
@@ -124,6 +129,13 @@ public sealed partial class ServerAccessManager : SceneSingleton<ServerAccessMan
         return true;
     }
 
+    void DropWaiting()
+    {
+        var dropped = reservedTasks.ToArray();
+        reservedTasks.Clear();
+        foreach (var task in dropped) task.Drop();
+    }
+
     void EndTask(RequestTask task)
     {
         StopTask(task);
@@ -131,22 +143,15 @@ public sealed partial class ServerAccessManager : SceneSingleton<ServerAccessMan
         Log.Info("--- End Server Request Task.");
     }
 
-    void OnSuccess(RequestTask task, Action succeed)
+    void OnSuccess(RequestTask task, Action succeed, Action<Exception>? onError)
     {
         if (task.Service.NeedContinue)
         {
             task.Service.Request.RenewRequestId();
             SendAgain(task);
-            return;
         }
-        if (StatusCodeOf(task) == ActionCancelled)
-        {
-            OpenMessageDialog(cMessageExpand.GetMessage(eMessage.CANCEL_TEXT), Finish);
-            return;
-        }
-        Finish();
-
-        void Finish()
+        else if (StatusCodeOf(task) == ActionCancelled) ShowNotice(task, succeed, onError);
+        else
         {
             succeed();
             EndTask(task);
@@ -156,12 +161,14 @@ public sealed partial class ServerAccessManager : SceneSingleton<ServerAccessMan
     /// <summary>Before all others that wait, on the next frame.</summary>
     void SendAgain(RequestTask task)
     {
-        StopTask(task);
-        reservedTasks.AddLast(task);
+        if (StopTask(task)) reservedTasks.AddLast(task);
     }
 
     static int StatusCodeOf(RequestTask task) => (task.Service.Request.Response?.ApiStatus as ApiStatus)?.code ?? 0;
 
-    static T DataOf<T>(IResponseOkv reply) where T : class =>
-        (reply as SuccessReply<T>)?.data ?? throw new ServerCallException("The reply is a success without its data.");
+    static T DataOf<T>(IResponseOkv reply) where T : class => Needed((reply as SuccessReply<T>)?.data, "data");
+
+    /// <summary>A success without what was asked for is a failure.</summary>
+    static T Needed<T>(T? part, [CallerArgumentExpression(nameof(part))] string name = "") where T : class =>
+        part ?? throw new ServerCallException($"The reply is a success without its {name}.");
 }

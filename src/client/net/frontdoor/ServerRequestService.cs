@@ -9,8 +9,9 @@ namespace kvo.client.net;
 /// the player's state, the caller.
 /// </summary>
 /// <param name="fill">Takes over what a success says beside its change set.</param>
+/// <param name="synchronizer">Without one the player's state stays as it is.</param>
 public sealed class ServerRequestService<TRequest, TResponseData>(
-    TRequest request, Action<TResponseData, IResponseOkv>? fill, IResponseDataSynchronizer? synchronizer, bool ignoreError) : IServerRequestService
+    TRequest request, Action<TResponseData, IResponseOkv>? fill, IResponseDataSynchronizer? synchronizer, bool ignoreError = false) : IServerRequestService
     where TRequest : class, IRequestOkv
     where TResponseData : ResponseDataBase, new()
 {
@@ -35,9 +36,11 @@ public sealed class ServerRequestService<TRequest, TResponseData>(
             token.ThrowIfCancellationRequested();
             OnReceiveResponse(request.Response!);
         }
-        catch (OperationCanceledException) when (token.IsCancellationRequested) { }
         catch (Exception error)
         {
+            // A call that was given up isn't anybody's any more, however it ends.
+            if (token.IsCancellationRequested) return;
+
             Log.Error(error, request.API);
             ErrorAction?.Invoke(error);
         }

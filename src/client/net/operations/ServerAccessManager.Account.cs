@@ -1,5 +1,4 @@
 using kvo.api;
-using kvo.api.protection;
 using ServerData;
 
 namespace kvo.client.net;
@@ -10,9 +9,11 @@ public sealed partial class ServerAccessManager
     const string Provider = "play_store";
     const string ClientVariation = "cl.play_store.app.n";
 
+    /// <summary>A server that names no other one stays the one to ask.</summary>
     public Routine? AppEndpointConfig(Action<AppEndpointConfigResponse>? onSuccess, Action<Exception>? onError = null) =>
-        Request(new KvoAppEndpointConfigRequest(Provider, Global.GetGameVersion()), static (AppEndpointConfigResponse result, AppEndpointConfigResponse200Data data) =>
-            result.gapi_ep = string.IsNullOrEmpty(data.gapi_ep) ? ClientSettings.GameApi : data.gapi_ep, onSuccess, onError);
+        Enqueue(new ServerRequestService<KvoAppEndpointConfigRequest, AppEndpointConfigResponse>(new(Provider, Global.GetGameVersion()), static (result, reply) =>
+            result.gapi_ep = reply is AppEndpointConfigResponse200 { data.gapi_ep: { Length: > 0 } address } ? address : ClientSettings.GameApi, new ResponseDataSynchronizer()),
+            onSuccess, onError);
 
     public Routine? GetAssetBundleVersion(Action<GetAssetBundleVersionResponse>? onSuccess, Action<Exception>? onError = null, bool ignoreError = false) =>
         Request(new KvoAssetBundleVersionRequest(Global.GetGameVersion(), Provider), static (GetAssetBundleVersionResponse result, AssetBundleVersionResponse200Data data) =>
@@ -21,8 +22,9 @@ public sealed partial class ServerAccessManager
     public Routine? CheckMaintenance(string id, string password, Action<CheckMaintenanceResponse>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoCheckMaintenanceRequest(Provider, id, password), static (CheckMaintenanceResponse result, CheckMaintenanceResponse200Data data) =>
         {
-            result.is_maintenance = data.mode == "MAINTENANCE";
-            result.is_before_download = data.mode == "BEFORE_DOWNLOAD";
+            var mode = data.ModeIs();
+            result.is_maintenance = mode == CheckMaintenanceResponse200Data.EnumMode.MAINTENANCE;
+            result.is_before_download = mode == CheckMaintenanceResponse200Data.EnumMode.BEFORE_DOWNLOAD;
         }, onSuccess, onError);
 
     public Routine? Handshake(long tms, Action<HandshakeResponse>? onSuccess, Action<Exception>? onError) =>
@@ -36,13 +38,9 @@ public sealed partial class ServerAccessManager
         }, onSuccess, onError);
 
     /// <summary>What it brings goes with every later request.</summary>
-    public Routine? LoginByClientCredential(ClientCredential credential, string token, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
+    public Routine? LoginByClientCredential(ClientCredential credential, string token, Action<LoginByClientCredentialResponse>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoLoginByClientCredentialRequest(Provider, credential.Id, credential.Password, ClientVariation, Global.GetGameVersion(), cConstData.AbVer, token),
-            static (ResponseDataBase _, LoginByClientCredentialResponse200Data data) =>
-            {
-                Configuration.ApiKeyExtra[BodyProtection.TokenHeader] = data.access_token ?? "";
-                if (!string.IsNullOrEmpty(data.kdfp)) Configuration.Password = new SecretString(data.kdfp);
-            }, onSuccess, onError);
+            static (LoginByClientCredentialResponse _, LoginByClientCredentialResponse200Data data) => Configuration.LogIn(data.access_token, data.kdfp), onSuccess, onError);
 
     /// <summary>Without a login nothing could carry it, and nobody could retry it.</summary>
     public Routine? InitializePlayer(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError)
@@ -53,13 +51,13 @@ public sealed partial class ServerAccessManager
         return null;
     }
 
-    public Routine? SkipTutorial(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) => Request(new KvoSkipTutorialRequest(0), result =>
-    {
-        if (UserData.Instance.MetaData is { } player) player.TutorialProgress = UserMetaData.TutorialFinished;
-        onSuccess?.Invoke(result);
-    }, onError);
+    public Routine? SkipTutorial(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
+        Enqueue(new ServerRequestService<KvoSkipTutorialRequest, ResponseDataBase>(new(0), static (_, _) =>
+        {
+            if (UserData.Instance.MetaData is { } player) player.TutorialProgress = UserMetaData.TutorialFinished;
+        }, new ResponseDataSynchronizer()), onSuccess, onError);
 
-    public Routine? IssueDataLinkPassword(string password, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
+    public Routine? IssueDataLinkPassword(string password, Action<IssueDataLinkPasswordResponseData>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoIssueDataLinkPasswordRequest(password), onSuccess, onError);
 
     public Routine? ConfirmDataLinkPassword(string playerCode, string password, Action<ConfirmDataLinkPasswordResponseData>? onSuccess, Action<Exception>? onError) =>
@@ -70,31 +68,31 @@ public sealed partial class ServerAccessManager
             result.nickname = data.success?.nickname ?? "";
             result.rank = data.success?.rank ?? 0;
             result.loginAt = data.success?.login_at ?? 0;
-            result.rejectedReason = data.rejected_reason switch
+            result.rejectedReason = data.RejectedReasonIs() switch
             {
-                "INVALID_INPUT_PARAMS" => eMessage.DATA_COOPERATION_INVALID_INPUT,
-                "TARGET_OWN" => eMessage.DATA_COOPERATION_TARGET_OWN,
-                "PASSWORD_EXPIRED" => eMessage.DATA_COOPERATION_PASSWORD_EXPIRED,
+                ConfirmDataLinkPasswordResponse200Data.EnumRejectedReason.INVALID_INPUT_PARAMS => eMessage.DATA_COOPERATION_INVALID_INPUT,
+                ConfirmDataLinkPasswordResponse200Data.EnumRejectedReason.TARGET_OWN => eMessage.DATA_COOPERATION_TARGET_OWN,
+                ConfirmDataLinkPasswordResponse200Data.EnumRejectedReason.PASSWORD_EXPIRED => eMessage.DATA_COOPERATION_PASSWORD_EXPIRED,
                 _ => eMessage.NETWORK_ERROR_UNKNOWN,
             };
         }, onSuccess, onError);
 
-    public Routine? ExecDataLinkPassword(string playerCode, string password, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
+    public Routine? ExecDataLinkPassword(string playerCode, string password, Action<ExecDataLinkPasswordResponseData>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoExecDataLinkPasswordRequest(playerCode, password), onSuccess, onError);
 
     public Routine? UseSerialCode(string serialCode, Action<UseSerialCodeResponseData>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoUseSerialCodeRequest(serialCode), static (UseSerialCodeResponseData result, UseSerialCodeResponse200Data data) =>
         {
             result.campaignCode = data.successes?.campaign_code;
-            // A refusal whose reason nobody knows is one all the same.
-            result.error = data.successes != null ? 0 : data.rejected_reason switch
+            result.error = data.RejectedReasonIs() switch
             {
-                "INVALID_CODE" => eMessage.SERIAL_CODE_FAILURE_INVALID_INPUT,
-                "ALREADY_USED" => eMessage.SERIAL_CODE_FAILURE_ALREADY_USED,
-                "SERIAL_INVALID_PENALTY" => eMessage.SERIAL_CODE_FAILURE_RESTRICTED,
-                "OUT_OF_TERM" => eMessage.SERIAL_CODE_FAILURE_EXPIRED,
-                "LIMIT_OVER" => eMessage.SERIAL_CODE_FAILURE_COUNT_OVER,
-                _ => eMessage.NETWORK_ERROR_UNKNOWN,
+                UseSerialCodeResponse200Data.EnumRejectedReason.INVALID_CODE => eMessage.SERIAL_CODE_FAILURE_INVALID_INPUT,
+                UseSerialCodeResponse200Data.EnumRejectedReason.ALREADY_USED => eMessage.SERIAL_CODE_FAILURE_ALREADY_USED,
+                UseSerialCodeResponse200Data.EnumRejectedReason.SERIAL_INVALID_PENALTY => eMessage.SERIAL_CODE_FAILURE_RESTRICTED,
+                UseSerialCodeResponse200Data.EnumRejectedReason.OUT_OF_TERM => eMessage.SERIAL_CODE_FAILURE_EXPIRED,
+                UseSerialCodeResponse200Data.EnumRejectedReason.LIMIT_OVER => eMessage.SERIAL_CODE_FAILURE_COUNT_OVER,
+                // A refusal for a reason that nobody knows is one all the same.
+                _ => data.successes == null ? eMessage.NETWORK_ERROR_UNKNOWN : 0,
             };
         }, onSuccess, onError);
 }

@@ -25,8 +25,8 @@ public sealed partial class ServerAccessManager
     public Routine? GetWalletsForAccountDeletion(Action<GetWalletsResponseData>? onSuccess, Action<Exception>? onError) =>
         Request<KvoGetWalletAllRequest, GetWalletAllResponse200Data, GetWalletsResponseData>(new(0), FillWallets, onSuccess, onError, isApplied: false);
 
-    public Routine? GetItems(int pageSize, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetItemListRequest(pageSize), static (ResponseDataBase result, GetItemListResponse200Data data) => FillItems(result, data.items, data.sequence_token), onSuccess, onError);
+    public Routine? GetItems(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
+        Request(new KvoGetItemListRequest(PageSize), static (ResponseDataBase result, GetItemListResponse200Data data) => FillItems(result, data.items, data.sequence_token), onSuccess, onError);
 
     public Routine? GetItemsByToken(string sequenceToken, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoGetItemListContinueRequest(sequenceToken), static (ResponseDataBase result, GetItemListContinueResponse200Data data) => FillItems(result, data.items, data.sequence_token), onSuccess, onError);
@@ -35,15 +35,22 @@ public sealed partial class ServerAccessManager
         Request(new KvoGetPrefsListRequest("player", "@me",
             [player.Prefs.Category_HomeFavorite, player.Prefs.Category_GameOption, player.Prefs.Category_Tutorial, player.Prefs.Category_BeginnerPanelMissionComplete]),
             static (ResponseDataBase result, GetPrefsListResponse200Data data) =>
-                result.prefs = Needed(data.prefs_list).ConvertAll(static prefs => player.Prefs.Create(prefs.prefs_name, prefs.payload)), onSuccess, onError);
+                result.prefs = [.. Needed(data.prefs_list).Select(static prefs => player.Prefs.Create(prefs.prefs_name, prefs.payload))], onSuccess, onError);
 
     public Routine? UpdatePrefs(player.Prefs prefs, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoSetPrefsRequest(prefs.OwnerDomain, prefs.OwnerId, prefs.Category, prefs.ToJson()),
-            static (ResponseDataBase result, SetPrefsResponse200Data data) => result.prefs = [player.Prefs.Create(data.prefs!.prefs_name, data.prefs.payload)], onSuccess, onError);
+            static (ResponseDataBase result, SetPrefsResponse200Data data) => result.prefs = [player.Prefs.Create(Needed(data.prefs).prefs_name, data.prefs!.payload)], onSuccess, onError);
 
     public Routine? UpdateLoginBonus(Action<UpdateLoginBonusResponseData>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoGetLoginBonusRequest(0), static (UpdateLoginBonusResponseData result, GetLoginBonusResponse200Data data) =>
-            result.sheets = Needed(data.sheets).ConvertAll(static sheet => new LoginBonusStatus(sheet)), onSuccess, onError);
+            result.sheets = [.. Needed(data.sheets).Select(static sheet => new LoginBonusStatus(sheet))], onSuccess, onError);
+
+    /// <summary>The name that the account was made with; what others see is changed by <see cref="UpdateSocialUserText"/>.</summary>
+    public Routine? UpdatePlayerName(string name, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
+        Enqueue(new ServerRequestService<KvoSetNicknameRequest, ResponseDataBase>(new(name), (result, _) =>
+        {
+            if (UserData.Instance.MetaData is { } player) result.metaData = new UserMetaData(player.Code) { Nickname = name };
+        }, new ResponseDataSynchronizer()), onSuccess, onError);
 
     public Routine? UpdateSocialUserText(string key, string text, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoUpdateSocialUserTextRequest(key, text), onSuccess, onError);
@@ -58,22 +65,20 @@ public sealed partial class ServerAccessManager
 
     static void FillPlayer(ResponseDataBase result, GetPlayerResponse200Data data)
     {
-        result.metaData = new UserMetaData(data.player!.player_code ?? "") { Nickname = data.player.nickname ?? "" };
+        var player = Needed(data.player);
+        result.metaData = new UserMetaData(player.player_code ?? "") { Nickname = player.nickname ?? "" };
         if (data.player_text is { } text) result.metaData.PlayerText = new(text.name ?? "", text.bio ?? "");
         result.exp = new ExpModule(First(data.modules?.experience));
     }
 
     static void FillWallets(GetWalletsResponseData result, GetWalletAllResponse200Data data) =>
-        result.wallet = Needed(data.wallets).ConvertAll(static wallet => new ServerData.PlayerWallet(wallet));
+        result.wallet = [.. Needed(data.wallets).Select(static wallet => new ServerData.PlayerWallet(wallet))];
 
     static void FillItems(ResponseDataBase result, ItemStack[]? items, string? sequenceToken)
     {
-        result.item = Needed(items).ConvertAll(static item => new PlayerItem(item));
+        result.item = [.. Needed(items).Select(static item => new PlayerItem(item))];
         result.sequenceToken = sequenceToken;
     }
 
-    static T First<T>(T[]? list) => Needed(list).FirstOrDefault() ?? throw new ServerCallException($"The reply holds no {typeof(T).Name}.");
-
-    /// <summary>A success without the list that was asked for is a failure.</summary>
-    static List<T> Needed<T>(T[]? list) => list?.ToList() ?? throw new ServerCallException($"The reply lacks its list of {typeof(T).Name}.");
+    static T First<T>(T[]? list) where T : class => Needed(Needed(list).FirstOrDefault());
 }

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using kvo.api;
 using ServerData;
 
@@ -39,37 +38,44 @@ public sealed partial class ServerAccessManager
 
     static void FillPresents(GetPresentsResponseData result, MessageItem[]? items, string? sequenceToken)
     {
-        result.items = Needed(items).ConvertAll(static item => new PresentItem(item));
-        result.sequenceToken = sequenceToken;
+        result.items = [.. Needed(items).Select(static item => new PresentItem(item))];
+        result.seqToken = sequenceToken;
     }
 
     static void FillHistory(GetPresentsResponseData result, MessageArchive[]? items, string? sequenceToken)
     {
-        result.items = Needed(items).ConvertAll(static item => ReadHistory(item.item ?? ""));
-        result.sequenceToken = sequenceToken;
-    }
-
-    /// <summary>A present that was received is kept as text.</summary>
-    internal static PresentItem ReadHistory(string json)
-    {
-        using var document = JsonDocument.Parse(json);
-        var root = document.RootElement;
-        int no = root.GetProperty("no").GetInt32();
-        var reward = root.GetProperty("reward");
-        return new PresentItem
-        {
-            inbox = root.GetProperty("inbox").GetString() ?? "",
-            no = no,
-            message = root.GetProperty("message").GetString() ?? "",
-            tags = [.. root.GetProperty("tags").EnumerateArray().Select(static tag => tag.GetString() ?? "")],
-            reward = new SelectCountData { index = no, rid = reward.GetProperty("rid").GetString() ?? "", count = reward.GetProperty("val").GetInt64() },
-            receive_at = Time("recevie_at"),
-            open_at = Time("open_at"),
-            expire_at = Time("expire_at"),
-        };
-
-        DateTime? Time(string key) => ServerResponseExtension.Time(root.GetProperty(key).GetInt64());
+        result.items = [.. Needed(items).Select(static item => JsonMapper.Read<History>(item.item ?? "").ToPresent())];
+        result.seqToken = sequenceToken;
     }
 
     static PlayerPresentReject ToReject(MessageRejectedReason reason) => new(reason.inbox ?? "", reason.no, reason.reason ?? "");
+
+    /// <summary>A present that was received is kept as text, in this form and with this spelling.</summary>
+    sealed class History
+    {
+        public string inbox = "";
+        public int no;
+        public string message = "";
+        public Reward reward = new();
+        public string[] tags = [];
+        public long recevie_at, open_at, expire_at;
+
+        public PresentItem ToPresent() => new()
+        {
+            inbox = inbox,
+            no = no,
+            message = message,
+            tags = tags,
+            reward = new SelectCountData { rid = reward.rid, count = reward.val },
+            receive_at = ServerResponseExtension.Time(recevie_at),
+            open_at = ServerResponseExtension.Time(open_at),
+            expire_at = ServerResponseExtension.Time(expire_at),
+        };
+
+        public sealed class Reward
+        {
+            public string rid = "";
+            public int val;
+        }
+    }
 }

@@ -7,8 +7,6 @@ namespace kvo.client.net;
 /// <summary>Quests, stories, missions, bingo and the records of battles.</summary>
 public sealed partial class ServerAccessManager
 {
-    public Routine? GetQuests(int pageSize, Action<GetQuestsResponseData>? onSuccess, Action<Exception>? onError) => GetQuests(0, 0, pageSize, onSuccess, onError);
-
     /// <summary>Category 0 asks for all of them, chapter 0 for the whole category.</summary>
     public Routine? GetQuests(int category, int chapter, int pageSize, Action<GetQuestsResponseData>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoGetQuestRecordListSeqStartRequest(RangeNames(category, chapter), pageSize), static (GetQuestsResponseData result, GetQuestRecordListSeqStartResponse200Data data) =>
@@ -23,18 +21,19 @@ public sealed partial class ServerAccessManager
             static (StartQuestResponseData result, StartQuestResponse200Data data) =>
             {
                 result.txid = data.txid ?? "";
-                result.drop_list = Needed(data.drop_list).ConvertAll(static drop => new DropItemData(drop));
-                result.sub_skill_list = Needed(data.sub_skill_list).ConvertAll(static order => new PlayerSubSkill(order));
+                result.drop_list = [.. Needed(data.drop_list).Select(static drop => new DropItemData(drop))];
+                result.sub_skill_list = [.. Needed(data.sub_skill_list).Select(static order => new PlayerSubSkill(order))];
             }, onSuccess, onError);
 
     /// <param name="result">"COMPLETE", "FAILURE", or empty for any other end.</param>
-    public Routine? FinishQuest(string txid, string result, int rating, int score, IEnumerable<int> lootedSlots, Action<QuestResultData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoEndQuestRequest(txid, result, new EndQuestRequestStatement(rating, score, [.. lootedSlots])), static (QuestResultData result, EndQuestResponse200Data data) =>
+    public Routine? FinishQuest(string txid, string result, int rating, int score, IEnumerable<int> lootedSlots, Action<FinishQuestResponseData>? onSuccess, Action<Exception>? onError) =>
+        Request(new KvoEndQuestRequest(txid, result, new EndQuestRequestStatement(rating, score, [.. lootedSlots])), static (FinishQuestResponseData result, EndQuestResponse200Data data) =>
         {
             result.quest_id = data.quest_id;
             if (data.report is not { } report) return;
 
-            result.SetRegular(report.regular_rewards?.rank_exp, report.regular_rewards?.unit_exp, report.regular_rewards?.unit_pt, report.regular_rewards?.gold);
+            if (report.regular_rewards is { } gains)
+                (result.rank_exp, result.unit_exp, result.unit_pt, result.gold) = (gains.rank_exp, gains.unit_exp, gains.unit_pt, gains.gold);
             result.master_rewards = ToItems(report.master_rewards);
             result.initial_rewards = ToItems(report.initial_rewards);
             result.clear_rewards = ToItems(report.clear_rewards);
@@ -42,14 +41,16 @@ public sealed partial class ServerAccessManager
             result.sub_skill_rewards = ToSubSkills(report.sub_skill_rewards);
         }, onSuccess, onError);
 
-    public Routine? SkipQuest(int questId, int deckNo, int count, Action<QuestResultData>? onSuccess, Action<Exception>? onError) =>
+    public Routine? SkipQuest(int questId, int deckNo, int count, Action<SkipQuestResponseData>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoCycleExecQuestRequest(questId, count, new CycleExecQuestRequestStatement(new CycleExecQuestRequestStatementUseDeck(UnitDeckSection, deckNo))),
-            static (QuestResultData result, CycleExecQuestResponse200Data data) =>
+            static (SkipQuestResponseData result, CycleExecQuestResponse200Data data) =>
             {
                 result.quest_id = data.quest_id;
-                if (data.report is not { } report) return;
-
-                result.SetRegular(report.regular_rewards?.rank_exp, report.regular_rewards?.unit_exp, report.regular_rewards?.unit_pt, report.regular_rewards?.gold);
+                var report = Needed(data.report);
+                if (report.regular_rewards is { } gains)
+                    (result.rank_exp, result.unit_exp, result.unit_pt, result.gold) = (gains.rank_exp, gains.unit_exp, gains.unit_pt, gains.gold);
+                result.master_rewards = [];
+                result.initial_rewards = [];
                 result.clear_rewards = ToItems(report.clear_rewards);
                 result.loot_rewards = ToItems(report.loot_rewards);
                 result.delegate_rewards = ToItems(report.skip_rewards);
@@ -59,12 +60,12 @@ public sealed partial class ServerAccessManager
     public Routine? GetSubSkillProbabilities(int category, int chapter, int questId, Action<GetSubSkillProbabilitiesResponseData>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoGetSubSkillProbabilitiesRequest(category, chapter, questId), static (GetSubSkillProbabilitiesResponseData result, GetSubSkillProbabilitiesResponse200Data data) =>
         {
-            result.tableId = data.table_id ?? "";
-            result.probabilities = Needed(data.prizes).ToDictionary(static prize => prize.id, static prize => prize.p ?? "");
+            result.tableId = data.table_id;
+            result.probabilities = new(Needed(data.prizes).Select(static prize => KeyValuePair.Create(prize.id, prize.p)));
         }, onSuccess, onError);
 
-    public Routine? GetStories(StoryDataBase.StoryCategory category, int pageSize, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetStoryListRequest((int)category, pageSize), static (ResponseDataBase result, GetStoryListResponse200Data data) =>
+    public Routine? GetStories(StoryDataBase.StoryCategory category, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
+        Request(new KvoGetStoryListRequest((int)category, PageSize), static (ResponseDataBase result, GetStoryListResponse200Data data) =>
             FillStories(result, data.items, data.sequence_token), onSuccess, onError);
 
     public Routine? GetStoriesByToken(string sequenceToken, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
@@ -75,9 +76,9 @@ public sealed partial class ServerAccessManager
     public Routine? ReadStory(StoryDataBase.StoryCategory category, string storyId, int id, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoReadStoryRequest((int)category, int.Parse(storyId, CultureInfo.InvariantCulture), id), onSuccess, onError);
 
-    public Routine? GetMissions(int categoryId, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetMissionRecordListInCategoryRequest(categoryId), static (ResponseDataBase result, GetMissionRecordListInCategoryResponse200Data data) =>
-            result.missionState = ServerResponseExtension.ToMissionState(data.record_list, data.counter_list), onSuccess, onError);
+    public Routine? GetMissions(int categoryId, Action<GetMissionsResponseData>? onSuccess, Action<Exception>? onError) =>
+        Request(new KvoGetMissionRecordListInCategoryRequest(categoryId), static (GetMissionsResponseData result, GetMissionRecordListInCategoryResponse200Data data) =>
+            result.missionState = ServerResponseExtension.ToMissionState(Needed(data.record_list), Needed(data.counter_list)), onSuccess, onError);
 
     public Routine? ReceiveMissionRewards(IEnumerable<int> missionIds, Action<ReceiveMissionRewardsResponseData>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoReceiveMissionRewardRequest([.. missionIds]), static (ReceiveMissionRewardsResponseData result, ReceiveMissionRewardResponse200Data data) =>
@@ -95,29 +96,29 @@ public sealed partial class ServerAccessManager
 
     public Routine? GetSessionBingoCampaign(Action<BingoCampaignResponseData>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoGetBingoRecordAllRequest(0), static (BingoCampaignResponseData result, GetBingoRecordAllResponse200Data data) =>
-            result.records = Needed(data.bingo_records).ConvertAll(static record => new BingoInfo(record)), onSuccess, onError);
+            result.records = [.. Needed(data.bingo_records).Select(static record => new BingoInfo(record))], onSuccess, onError);
 
     public Routine? LotteryBingoCampaign(int bingoId, Action<PlayBingoResponseData>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoLotteryBingoRequest(bingoId), static (PlayBingoResponseData result, LotteryBingoResponse200Data data) =>
-            result.Set(data.open_index, data.is_new_index, data.complete_lines, data.is_complete_bingo, data.updated_record!), onSuccess, onError);
+            result.Set(data.open_index, data.is_new_index, data.complete_lines, data.is_complete_bingo, Needed(data.updated_record)), onSuccess, onError);
 
     public Routine? OpenBingoBoard(int bingoId, int targetIndex, Action<PlayBingoResponseData>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoOpenBingoRequest(bingoId, targetIndex), static (PlayBingoResponseData result, OpenBingoResponse200Data data) =>
-            result.Set(data.open_index, data.is_new_index, data.complete_lines, data.is_complete_bingo, data.updated_record!), onSuccess, onError);
+            result.Set(data.open_index, data.is_new_index, data.complete_lines, data.is_complete_bingo, Needed(data.updated_record)), onSuccess, onError);
 
     public Routine? ReceiveLineReward(int bingoId, eBingoLineType lineType, int lineIndex, Action<ReceiveBingoRewardResponseData>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoReceiveLineRewardRequest(bingoId, lineType.ToString(), lineIndex), static (ReceiveBingoRewardResponseData result, ReceiveLineRewardResponse200Data data) =>
-            result.update_record = new BingoInfo(data.updated_record!), onSuccess, onError);
+            result.update_record = new BingoInfo(Needed(data.updated_record)), onSuccess, onError);
 
     public Routine? ReceiveCompleteReward(int bingoId, Action<ReceiveBingoRewardResponseData>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoReceiveCompleteRewardRequest(bingoId), static (ReceiveBingoRewardResponseData result, ReceiveCompleteRewardResponse200Data data) =>
-            result.update_record = new BingoInfo(data.updated_record!), onSuccess, onError);
+            result.update_record = new BingoInfo(Needed(data.updated_record)), onSuccess, onError);
 
     public Routine? GetBattleLogInfoAll(Action<GetBattleLogAllResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetBattleLogAllRequest(0), static (GetBattleLogAllResponseData result, GetBattleLogAllResponse200Data data) => result.battleLogs = data.battle_logs, onSuccess, onError);
+        Request(new KvoGetBattleLogAllRequest(0), static (GetBattleLogAllResponseData result, GetBattleLogAllResponse200Data data) => result.battleLogs = Needed(data.battle_logs), onSuccess, onError);
 
     public Routine? GetBattleLogUrl(string logFileName, Action<GetBattleLogResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetBattleLogRequest(logFileName), static (GetBattleLogResponseData result, GetBattleLogResponse200Data data) => result.logUrl = data.log_url ?? "", onSuccess, onError);
+        Request(new KvoGetBattleLogRequest(logFileName), static (GetBattleLogResponseData result, GetBattleLogResponse200Data data) => result.logUrl = Needed(data.log_url), onSuccess, onError);
 
     public Routine? PutBattleLog(int questId, string result, int rating, int defeat, int defeatMax, string logData, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoPutBattleLogRequest(questId, result, rating, defeat, defeatMax, logData), onSuccess, onError);
@@ -130,8 +131,8 @@ public sealed partial class ServerAccessManager
 
     static void FillQuests(GetQuestsResponseData result, QuestRecord[]? items, string? sequenceToken)
     {
-        result.quests = Needed(items).ConvertAll(static record => new PlayerQuest(record));
-        result.sequenceToken = sequenceToken;
+        result.quests = [.. Needed(items).Select(static record => new PlayerQuest(record))];
+        result.seqToken = sequenceToken;
     }
 
     static void FillStories(ResponseDataBase result, kvo.api.Story[]? items, string? sequenceToken)

@@ -6,20 +6,22 @@ namespace kvo.client.net;
 /// <summary>Other players.</summary>
 public sealed partial class ServerAccessManager
 {
+    const int FriendsPageSize = 25;
+
     public Routine? GetRentalUnits(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoSelectRentalUnitsRequest(0), static (ResponseDataBase result, SelectRentalUnitsResponse200Data data) =>
-            result.friendState = Needed(data.rental_units).ToFriendState(data.rental_owners ?? [], data.owner_texts ?? []), onSuccess, onError);
+            result.friendState = Needed(data.rental_units).ToFriendState(Needed(data.rental_owners), Needed(data.owner_texts)), onSuccess, onError);
 
-    public Routine? GetFollowFriends(int pageSize, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetSocialFollowListRequest(pageSize), static (ResponseDataBase result, GetSocialFollowListResponse200Data data) =>
+    public Routine? GetFollowFriends(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
+        Request(new KvoGetSocialFollowListRequest(FriendsPageSize), static (ResponseDataBase result, GetSocialFollowListResponse200Data data) =>
             FillFriends(result, data.items, data.sequence_token), onSuccess, onError);
 
     public Routine? GetFollowFriendsByToken(string sequenceToken, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoGetSocialFollowListContinueRequest(sequenceToken), static (ResponseDataBase result, GetSocialFollowListContinueResponse200Data data) =>
             FillFriends(result, data.items, data.sequence_token), onSuccess, onError);
 
-    public Routine? GetFollowerFriends(int pageSize, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetSocialFollowerListRequest(pageSize), static (ResponseDataBase result, GetSocialFollowerListResponse200Data data) =>
+    public Routine? GetFollowerFriends(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
+        Request(new KvoGetSocialFollowerListRequest(FriendsPageSize), static (ResponseDataBase result, GetSocialFollowerListResponse200Data data) =>
             FillFriends(result, data.items, data.sequence_token), onSuccess, onError);
 
     public Routine? GetFollowerFriendsByToken(string sequenceToken, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
@@ -28,7 +30,7 @@ public sealed partial class ServerAccessManager
 
     public Routine? FollowFriend(string playerCode, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoEntrySocialFollowRequest(playerCode), static (ResponseDataBase result, EntrySocialFollowResponse200Data data) =>
-            result.friendState = new[] { data.latest_data! }.ToFriendState(isRecommended: false), onSuccess, onError);
+            result.friendState = new[] { Needed(data.latest_data) }.ToFriendState(isRecommended: false), onSuccess, onError);
 
     public Routine? UnfollowFriend(string playerCode, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoDeleteSocialFollowRequest(playerCode), onSuccess, onError);

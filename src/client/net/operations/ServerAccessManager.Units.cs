@@ -10,39 +10,39 @@ public sealed partial class ServerAccessManager
     /// <summary>The section of decks.</summary>
     public static readonly string UnitDeckSection = "unit_deck";
 
-    public Routine? GetUnits(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetUnitAllRequest(0), static (ResponseDataBase result, GetUnitAllResponse200Data data) =>
-            result.units = Needed(data.units).ConvertAll(static unit => new ServerData.PlayerUnit(unit)), onSuccess, onError);
+    public Routine? GetUnits(Action<GetUnitsResponseData>? onSuccess, Action<Exception>? onError) =>
+        Request(new KvoGetUnitAllRequest(0), static (GetUnitsResponseData result, GetUnitAllResponse200Data data) =>
+            result.units = [.. Needed(data.units).Select(static unit => new ServerData.PlayerUnit(unit))], onSuccess, onError);
 
     public Routine? GetBoms(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoGetBomAllRequest(0), static (ResponseDataBase result, GetBomAllResponse200Data data) =>
-            result.bom = Needed(data.boms).ConvertAll(static bom => new ServerData.PlayerUnit(bom)), onSuccess, onError);
+            result.bom = [.. Needed(data.boms).Select(static bom => new ServerData.PlayerUnit(bom))], onSuccess, onError);
 
     public Routine? GetSkinAll(Action<GetSkinAllResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetSkinAllRequest(0), static (GetSkinAllResponseData result, GetSkinAllResponse200Data data) => result.skins = data.skins, onSuccess, onError);
+        Request(new KvoGetSkinAllRequest(0), static (GetSkinAllResponseData result, GetSkinAllResponse200Data data) => result.skins = Needed(data.skins), onSuccess, onError);
 
-    public Routine? ReinforceUnit(int instanceId, IEnumerable<ResourceOrder> materials, Action<UnitResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoEnhanceUnitRequest(instanceId, [.. materials]), static (UnitResponseData result, EnhanceUnitResponse200Data data) => result.unit = new(data.unit!), onSuccess, onError);
+    public Routine? ReinforceUnit(int instanceId, IEnumerable<ResourceOrder> materials, Action<ReinforceUnitResponseData>? onSuccess, Action<Exception>? onError) =>
+        Request(new KvoEnhanceUnitRequest(instanceId, [.. materials]), static (ReinforceUnitResponseData result, EnhanceUnitResponse200Data data) => result.enforceUnit = new(Needed(data.unit)), onSuccess, onError);
 
-    public Routine? ReinforceExSkill(int instanceId, int slotNo, Action<UnitResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoEnhanceUnitExSkillRequest(instanceId, slotNo), static (UnitResponseData result, EnhanceUnitExSkillResponse200Data data) => result.unit = new(data.unit!), onSuccess, onError);
+    public Routine? ReinforceExSkill(int instanceId, int slotNo, Action<ReinforceUnitResponseData>? onSuccess, Action<Exception>? onError) =>
+        Request(new KvoEnhanceUnitExSkillRequest(instanceId, slotNo), static (ReinforceUnitResponseData result, EnhanceUnitExSkillResponse200Data data) => result.enforceUnit = new(Needed(data.unit)), onSuccess, onError);
 
-    public Routine? EquipExSkill(int instanceId, int skillIndex, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
+    public Routine? EquipExSkill(int instanceId, int skillIndex, Action<EquipExSkillResponseData>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoEquipExSkillRequest(instanceId, skillIndex + 1, "primary"), onSuccess, onError);
 
-    public Routine? EquipRentalUnitExSkill(int instanceId, int skillIndex, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
+    public Routine? EquipRentalUnitExSkill(int instanceId, int skillIndex, Action<EquipExSkillResponseData>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoEquipExSkillRequest(instanceId, skillIndex + 1, "rental"), onSuccess, onError);
 
-    public Routine? ClassChange(int instanceId, Action<UnitResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoUpgradeUnitRequest(instanceId), static (UnitResponseData result, UpgradeUnitResponse200Data data) => result.unit = new(data.unit!), onSuccess, onError);
+    public Routine? ClassChange(int instanceId, Action<ClassChangeResponseData>? onSuccess, Action<Exception>? onError) =>
+        Request(new KvoUpgradeUnitRequest(instanceId), static (ClassChangeResponseData result, UpgradeUnitResponse200Data data) => result.rankUpUnit = new(Needed(data.unit)), onSuccess, onError);
 
-    public Routine? UpdateAwakingAbility(int instanceId, IEnumerable<int> slots, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
+    public Routine? UpdateAwakingAbility(int instanceId, IEnumerable<int> slots, Action<UpdateAwakingAbilityResponseData>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoAwakeningUnitRequest(instanceId, [.. slots]), onSuccess, onError);
 
-    public Routine? AttachSubSkill(int instanceId, int slotIndex, int subSkillId, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
+    public Routine? AttachSubSkill(int instanceId, int slotIndex, int subSkillId, Action<UpdateSubSkillResponseData>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoAttachSkillRequest(instanceId, slotIndex + 1, string.Create(CultureInfo.InvariantCulture, $"skill.attachable.{subSkillId}")), onSuccess, onError);
 
-    public Routine? DetachSubSkill(int instanceId, int slotIndex, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
+    public Routine? DetachSubSkill(int instanceId, int slotIndex, Action<UpdateSubSkillResponseData>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoDetachSkillRequest(instanceId, slotIndex + 1), onSuccess, onError);
 
     public Routine? SetEquipment(int instanceId, int slotIndex, int equipmentId, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
@@ -52,18 +52,18 @@ public sealed partial class ServerAccessManager
     public Routine? EquipSkin(int unitId, int skinId, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoEquipSkinRequest(UserData.Instance.GetUnitIdToInvId(unitId), skinId), onSuccess, onError);
 
-    public Routine? UpdateUnitLock(IEnumerable<int> lockIds, IEnumerable<int> unlockIds, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
+    public Routine? UpdateUnitLock(IEnumerable<int> lockIds, IEnumerable<int> unlockIds, Action<UpdateUnitLockResponseData>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoProtectUnitRequest([.. lockIds], [.. unlockIds]), onSuccess, onError);
 
-    public Routine? ReinforceBomExSkill(int instanceId, Action<UnitResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoEnhanceBomRequest(instanceId), static (UnitResponseData result, EnhanceBomResponse200Data data) => result.unit = new(data.boms!), onSuccess, onError);
+    public Routine? ReinforceBomExSkill(int instanceId, Action<ReinforceBomResponseData>? onSuccess, Action<Exception>? onError) =>
+        Request(new KvoEnhanceBomRequest(instanceId), static (ReinforceBomResponseData result, EnhanceBomResponse200Data data) => result.enforceBom = new(Needed(data.boms)), onSuccess, onError);
 
-    public Routine? ReinforceBomPassiveSkill(int instanceId, Action<UnitResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoEnhanceBomPassiveSkillRequest(instanceId), static (UnitResponseData result, EnhanceBomPassiveSkillResponse200Data data) => result.unit = new(data.bom!), onSuccess, onError);
+    public Routine? ReinforceBomPassiveSkill(int instanceId, Action<ReinforceBomResponseData>? onSuccess, Action<Exception>? onError) =>
+        Request(new KvoEnhanceBomPassiveSkillRequest(instanceId), static (ReinforceBomResponseData result, EnhanceBomPassiveSkillResponse200Data data) => result.enforceBom = new(Needed(data.bom)), onSuccess, onError);
 
     public Routine? GetDeck(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoGetCompositionListBySectionRequest(UnitDeckSection), static (ResponseDataBase result, GetCompositionListBySectionResponse200Data data) =>
-            result.teams = Needed(data.compositions).ConvertAll(static deck => new PlayerTeam(deck)), onSuccess, onError);
+            result.teams = [.. Needed(data.compositions).Select(static deck => new PlayerTeam(deck))], onSuccess, onError);
 
     public Routine? UpdateTeam(DeckData deck, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoUpdateCompositionRequest(new Composition(UnitDeckSection, deck.DeckNum, deck.DeckName, SlotTexts(deck))), onSuccess, onError);
@@ -71,7 +71,7 @@ public sealed partial class ServerAccessManager
     public Routine? GetLendUnits(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoGetSocialRentalUnitsRequest(0), static (ResponseDataBase result, GetSocialRentalUnitsResponse200Data data) =>
         {
-            var slots = data.rental_units!;
+            var slots = Needed(data.rental_units);
             result.lendUnits = [.. new[] { slots.s1, slots.s2, slots.s3 }.Select(static text => ServerResponseExtension.ToUnit(text)?.invId ?? 0)];
         }, onSuccess, onError);
 

@@ -30,6 +30,11 @@ public sealed class IssueClientCredentialResponse : ResponseDataBase
     public string pwd = "";
 }
 
+/// <summary>What a login brings goes to <see cref="kvo.client.net.Configuration"/>; the caller only hears of the success.</summary>
+public sealed class LoginByClientCredentialResponse : ResponseDataBase;
+
+public sealed class IssueDataLinkPasswordResponseData : ResponseDataBase;
+
 public sealed class ConfirmDataLinkPasswordResponseData : ResponseDataBase
 {
     public bool success;
@@ -41,6 +46,8 @@ public sealed class ConfirmDataLinkPasswordResponseData : ResponseDataBase
     /// <summary>What to tell the player when it was refused.</summary>
     public eMessage rejectedReason;
 }
+
+public sealed class ExecDataLinkPasswordResponseData : ResponseDataBase;
 
 public sealed class UseSerialCodeResponseData : ResponseDataBase
 {

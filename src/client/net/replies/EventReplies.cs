@@ -2,6 +2,8 @@ using kvo.api;
 
 namespace ServerData;
 
+public sealed class GetMissionsResponseData : ResponseDataBase;
+
 public sealed class ReceiveMissionRewardsResponseData : ResponseDataBase
 {
     public int[] receivedIds = [];
@@ -18,14 +20,14 @@ public sealed class ConfirmGrowCharaResponseData : ResponseDataBase
 
 public sealed class BingoCampaignResponseData : ResponseDataBase
 {
-    public List<BingoInfo> records = [];
+    public BingoInfo[] records = [];
 }
 
 public sealed class PlayBingoResponseData : ResponseDataBase
 {
     public int open_index;
     public bool is_new_index;
-    public List<BingoLineInfo> complete_lines = [];
+    public BingoLineInfo[] complete_lines = [];
     public bool is_complete_bingo;
     public BingoInfo update_record = null!;
 

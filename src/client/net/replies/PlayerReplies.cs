@@ -1,23 +1,10 @@
-using kvo.api;
-
 namespace ServerData;
 
 public sealed class GetWalletsResponseData : ResponseDataBase;
 
 public sealed class UpdateLoginBonusResponseData : ResponseDataBase
 {
-    public List<LoginBonusStatus> sheets = [];
-}
-
-public sealed class GetSkinAllResponseData : ResponseDataBase
-{
-    public SkinItem[]? skins;
-}
-
-/// <summary>A unit as it is after it has grown.</summary>
-public sealed class UnitResponseData : ResponseDataBase
-{
-    public PlayerUnit unit = null!;
+    public LoginBonusStatus[] sheets = [];
 }
 
 public sealed class FriendSearchResponseData : ResponseDataBase
@@ -28,7 +15,9 @@ public sealed class FriendSearchResponseData : ResponseDataBase
 
 public sealed class GetPresentsResponseData : ResponseDataBase
 {
-    public List<PresentItem> items = [];
+    /// <summary>Asks for the next page; empty on the last.</summary>
+    public string? seqToken;
+    public PresentItem[] items = [];
 }
 
 public sealed class OpenPresentsResponseData : ResponseDataBase

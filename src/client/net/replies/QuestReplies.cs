@@ -2,7 +2,11 @@ using kvo.api;
 
 namespace ServerData;
 
-public sealed class GetQuestsResponseData : ResponseDataBase;
+public sealed class GetQuestsResponseData : ResponseDataBase
+{
+    /// <summary>Asks for the next page; empty on the last.</summary>
+    public string? seqToken;
+}
 
 public sealed class StartQuestResponseData : ResponseDataBase
 {
@@ -12,31 +16,41 @@ public sealed class StartQuestResponseData : ResponseDataBase
     public List<PlayerSubSkill> sub_skill_list = [];
 }
 
-/// <summary>What a quest gave, whether it was fought or left to the units. A list is null when the reply told nothing of rewards.</summary>
-public sealed class QuestResultData : ResponseDataBase
+/// <summary>What a quest gave, whether it was fought or left to the units. Without a report there are no lists.</summary>
+public abstract class FinishQuestResponseBase : ResponseDataBase
 {
     public int quest_id;
-    public int rank_exp, unit_exp, unit_pt, gold;
-    public List<ItemData> master_rewards = [];
-    public List<ItemData> initial_rewards = [];
-    public List<ItemData> clear_rewards = [];
-    public List<ItemData> loot_rewards = [];
-    public List<ItemData> delegate_rewards = [];
-    public List<PlayerSubSkill> sub_skill_rewards = [];
+    public int rank;
+    public long rank_exp, unit_exp, unit_pt, gold;
+    public List<ItemData>? initial_rewards;
+    public List<ItemData>? master_rewards;
+    public List<ItemData>? clear_rewards;
+    public List<ItemData>? loot_rewards;
+    public List<ItemData>? auto_generate;
 
-    internal void SetRegular(int? rankExp, int? unitExp, int? unitPoints, int? money) =>
-        (rank_exp, unit_exp, unit_pt, gold) = (rankExp ?? 0, unitExp ?? 0, unitPoints ?? 0, money ?? 0);
+    /// <summary>For the runs that nobody fought.</summary>
+    public List<ItemData>? delegate_rewards;
+    public List<PlayerSubSkill>? sub_skill_rewards;
 }
+
+public sealed class FinishQuestResponseData : FinishQuestResponseBase
+{
+    public string result = "";
+}
+
+public sealed class SkipQuestResponseData : FinishQuestResponseBase;
 
 public sealed class GetSubSkillProbabilitiesResponseData : ResponseDataBase
 {
-    public string tableId = "";
-    public Dictionary<int, string> probabilities = [];
+    public string? tableId;
+
+    /// <summary>By ability, in the order in which they are shown.</summary>
+    public OrderedDictionary<int, string?> probabilities = [];
 }
 
 public sealed class GetBattleLogAllResponseData : ResponseDataBase
 {
-    public BattleLog[]? battleLogs;
+    public BattleLog[] battleLogs = [];
 }
 
 public sealed class GetBattleLogResponseData : ResponseDataBase

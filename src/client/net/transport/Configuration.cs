@@ -5,18 +5,24 @@ namespace kvo.client.net;
 /// <summary>What goes with every request of this session.</summary>
 public static class Configuration
 {
-    static readonly Dictionary<string, string> apiKeyExtra = [];
-
     /// <summary>Protects bodies; there is none before the login.</summary>
-    public static ISecretString? Password { get; set; }
+    public static ISecretString? Password { get; private set; }
 
     /// <summary>Further headers, the player's access token among them.</summary>
-    public static IDictionary<string, string> ApiKeyExtra => apiKeyExtra;
+    public static Dictionary<string, string> ApiKeyExtra { get; } = [];
+
+    /// <summary>A login without a password of its own keeps the one before.</summary>
+    internal static void LogIn(string? accessToken, string? password)
+    {
+        if (accessToken == null) ApiKeyExtra.Remove(BodyProtection.TokenHeader);
+        else ApiKeyExtra[BodyProtection.TokenHeader] = accessToken;
+        if (!string.IsNullOrEmpty(password)) Password = new SecretString(password);
+    }
 
     /// <summary>The next game in this process logs in anew.</summary>
     internal static void Clear()
     {
         Password = null;
-        apiKeyExtra.Clear();
+        ApiKeyExtra.Clear();
     }
 }

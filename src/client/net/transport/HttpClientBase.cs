@@ -17,7 +17,7 @@ public abstract class HttpClientBase(HttpExchange exchange, int protection) : IH
     public async Task Execute(CancellationToken token)
     {
         var reply = await CreateWebRequest().Send(token);
-        if (!reply.IsSuccess) Errors.Add(new ServerCallException(reply.Body.Length > 0 ? $"{reply.Error}\n{reply.Text}" : reply.Error));
+        if (!reply.IsSuccess) Errors.Add(new ServerCallException(TextOf(reply)));
         m_responsePayload = reply.Body;
         HttpStatusCode = reply.Status;
         ResponseHeaders = reply.Headers.GroupBy(static header => header.Key.ToLowerInvariant())
@@ -25,6 +25,11 @@ public abstract class HttpClientBase(HttpExchange exchange, int protection) : IH
     }
 
     public byte[] GetResponsePayload() => BodyProtection.IsProtected(ResponseHeaders) ? Decipher(m_responsePayload) : m_responsePayload;
+
+    /// <summary>Refusals tell their reason; of other replies nothing may get into the log.</summary>
+    static string TextOf(WebReply reply) => reply is { Failure: WebFailure.Status, Body.Length: > 0 } && reply.Header(BodyProtection.ProtocolHeader) == null
+        ? $"{reply.Error}\n{reply.Text}"
+        : reply.Error;
 
     protected abstract byte[] CreateRequestBody();
     protected virtual byte[] Decipher(byte[] body) => body;

@@ -30,7 +30,8 @@ public sealed class WindowConnectionErrorPopupPage : WindowCreatePage
         {
             page.Setup(title, message, layout);
             callback?.Invoke(page);
-        }, ignoreIfStateChanged: true);
+        // The failed request holds its cover until this is answered.
+        }, ignoreIfStateChanged: false);
 
     public void Setup(string? title, string message, Layout layout)
     {

@@ -22,8 +22,9 @@ public class WindowPopupPage : WindowCreatePage
     public Action? OnDecideAction { get; set; }
     public Action? OnCancelAction { get; set; }
 
-    public static Routine? Open(MessageData message, Layout layout, Action<WindowPopupPage>? callback) =>
-        Open(message.title, message.message, layout, callback);
+    /// <param name="ignoreIfStateChanged">A question that belongs to the screen goes with it; what the whole game waits for has to come all the same.</param>
+    public static Routine? Open(MessageData message, Layout layout, Action<WindowPopupPage>? callback, bool ignoreIfStateChanged = true) =>
+        Open(message.title, message.message, layout, callback, ignoreIfExists: false, ignoreIfStateChanged);
 
     public static Routine? Open(string title, string message, Layout layout, Action<WindowPopupPage>? callback) =>
         Open(title, message, layout, callback, ignoreIfExists: false);
@@ -52,12 +53,12 @@ public class WindowPopupPage : WindowCreatePage
         Close();
     }
 
-    static Routine? Open(string title, string message, Layout layout, Action<WindowPopupPage>? callback, bool ignoreIfExists) =>
+    static Routine? Open(string title, string message, Layout layout, Action<WindowPopupPage>? callback, bool ignoreIfExists, bool ignoreIfStateChanged = true) =>
         WindowPageManager.Instance.CreateWindowAsync<WindowPopupPage>(TemplatePath, popup =>
         {
             popup.Setup(title, message, layout);
             callback?.Invoke(popup);
-        }, ignoreIfStateChanged: true, ignoreIfExists);
+        }, ignoreIfStateChanged, ignoreIfExists);
 
     void Setup(string title, string message, Layout layout)
     {

@@ -6,7 +6,6 @@ namespace kvo.client.shell;
 public abstract partial class BaseScene
 {
     const int PageSize = 100;
-    const int FriendsPageSize = 25;
 
     /// <summary>The callback hears whether login and the player's initialisation both succeeded.</summary>
     protected IEnumerator Login(Action<bool>? callback)
@@ -74,17 +73,17 @@ public abstract partial class BaseScene
             () => server.GetLendUnits(load.Done, load.Fail));
         foreach (var category in (StoryDataBase.StoryCategory[])[StoryDataBase.StoryCategory.Other, StoryDataBase.StoryCategory.Unit, StoryDataBase.StoryCategory.Costume])
             yield return load.RunPaged(
-                () => server.GetStories(category, PageSize, load.Page, load.Fail),
+                () => server.GetStories(category, load.Page, load.Fail),
                 token => server.GetStoriesByToken(token, load.Page, load.Fail));
         yield return load.Run(() => server.GetWallets(load.Done, load.Fail));
-        yield return load.RunPaged(() => server.GetItems(PageSize, load.Page, load.Fail), token => server.GetItemsByToken(token, load.Page, load.Fail));
-        yield return load.RunPaged(() => server.GetShopPurchasedCount(PageSize, load.Page, load.Fail), token => server.GetShopPurchasedCountByToken(token, load.Page, load.Fail));
-        yield return load.RunPaged(() => server.GetShopPeriod(PageSize, load.Page, load.Fail), token => server.GetShopPeriodByToken(token, load.Page, load.Fail));
-        yield return load.RunPaged(() => server.GetShopSpecialFavorState(PageSize, load.Page, load.Fail), token => server.GetShopSpecialFavorStateByToken(token, load.Page, load.Fail));
+        yield return load.RunPaged(() => server.GetItems(load.Page, load.Fail), token => server.GetItemsByToken(token, load.Page, load.Fail));
+        yield return load.RunPaged(() => server.GetShopPurchasedCount(load.Page, load.Fail), token => server.GetShopPurchasedCountByToken(token, load.Page, load.Fail));
+        yield return load.RunPaged(() => server.GetShopPeriod(load.Page, load.Fail), token => server.GetShopPeriodByToken(token, load.Page, load.Fail));
+        yield return load.RunPaged(() => server.GetShopSpecialFavorState(load.Page, load.Fail), token => server.GetShopSpecialFavorStateByToken(token, load.Page, load.Fail));
         yield return load.Run(() => UserData.Instance.ServerAccessTryGetShopSpecialFavors(requireSyncNow: true), () => GachaDataBase.Instance.ServerGetGachaData());
-        yield return load.RunPaged(() => server.GetGachaState(PageSize, load.Page, load.Fail), token => server.GetGachaStateByToken(token, load.Page, load.Fail));
-        yield return load.RunPaged(() => server.GetQuests(PageSize, load.Page, load.Fail), token => server.GetQuestsByToken(token, load.Page, load.Fail));
-        yield return load.RunPaged(() => server.GetFollowFriends(FriendsPageSize, load.Page, load.Fail), token => server.GetFollowFriendsByToken(token, load.Page, load.Fail));
+        yield return load.RunPaged(() => server.GetGachaState(null, PageSize, load.Page, load.Fail), token => server.GetGachaStateByToken(token, load.Page, load.Fail));
+        yield return load.RunPaged(() => server.GetQuests(0, 0, PageSize, load.Page, load.Fail), token => server.GetQuestsByToken(token, load.Page, load.Fail));
+        yield return load.RunPaged(() => server.GetFollowFriends(load.Page, load.Fail), token => server.GetFollowFriendsByToken(token, load.Page, load.Fail));
         yield return load.Run(() => UserData.Instance.SyncSkinAll());
         callback?.Invoke(!load.HasFailed);
     }

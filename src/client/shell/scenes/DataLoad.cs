@@ -12,6 +12,7 @@ sealed class DataLoad
 
     public void Done(ResponseDataBase reply) { }
     public void Page(ResponseDataBase reply) => m_nextPage = reply.sequenceToken;
+    public void Page(GetQuestsResponseData reply) => m_nextPage = reply.seqToken;
     public void Fail(Exception error) => HasFailed = true;
 
     /// <param name="requests">Each gives what to wait for.</param>

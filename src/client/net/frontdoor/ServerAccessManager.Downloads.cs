@@ -1,0 +1,36 @@
+using System.Collections;
+using kvo.engine.web;
+
+namespace kvo.client.net;
+
+/// <summary>Texts that lie somewhere on the web. They come beside the queue, and nothing of the session goes with the question.</summary>
+public sealed partial class ServerAccessManager
+{
+    static readonly TimeSpan SilenceLimit = TimeSpan.FromSeconds(DefaultTimeout);
+
+    public Routine? GetBattleLogData(string address, Action<string>? onSuccess, Action<Exception>? onError) => StartRoutine(GetRequest(address, onSuccess, onError));
+
+    IEnumerator GetRequest(string address, Action<string>? onSuccess, Action<Exception>? onError)
+    {
+        using var end = new CancellationTokenSource();
+        Task<WebReply> reply;
+        CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.Connecting, true);
+        try
+        {
+            reply = new WebRequest("GET", address) { SilenceLimit = SilenceLimit }.Send(end.Token);
+            yield return reply;
+        }
+        finally
+        {
+            end.Cancel();
+            CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.Connecting, false);
+        }
+
+        if (reply.Result.IsSuccess) onSuccess?.Invoke(reply.Result.Text);
+        else
+        {
+            onError?.Invoke(new ServerCallException(reply.Result.Error));
+            OpenErrorDialog(cMessageExpand.GetMessage(eMessage.NETWORK_ERROR_UNKNOWN), () => GetBattleLogData(address, onSuccess, onError), () => MoveTo(SceneType.Title));
+        }
+    }
+}
