@@ -47,6 +47,12 @@ public sealed class ClipTrack : TimelineTrack
         foreach (var clip in m_clips) clip.OnGraphStart(Target);
     }
 
+    protected internal override void OnResume()
+    {
+        foreach (var clip in m_clips)
+            if (clip.IsInside) clip.OnEnter(Target);
+    }
+
     protected internal override void OnGraphStop()
     {
         foreach (var clip in m_clips)

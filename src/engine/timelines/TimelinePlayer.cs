@@ -66,6 +66,7 @@ public sealed class TimelinePlayer : Component, IAnimated
     public void Play()
     {
         if (m_isEnded) Time = 0f;
+        bool isResumed = m_hasStarted && !IsPlaying;
         IsPlaying = true;
         m_run++;
         if (!m_hasStarted)
@@ -73,6 +74,7 @@ public sealed class TimelinePlayer : Component, IAnimated
             m_hasStarted = true;
             Runner.Start();
         }
+        if (isResumed) Runner.Resume();
         Runner.Pose();
         if (Length <= 0f && m_end != TimelineEnd.Hold) EndNow();
     }

@@ -18,6 +18,7 @@ public abstract class TimelineTrack
     public abstract float Length { get; }
 
     protected internal virtual void OnGraphStart() { }
+    protected internal virtual void OnResume() { }
     protected internal virtual void OnGraphStop() { }
     protected internal abstract void Pose(float time);
 }

@@ -32,6 +32,12 @@ sealed class TrackRunner(List<TimelineTrack> tracks)
         foreach (var track in tracks) track.OnGraphStart();
     }
 
+    /// <summary>After a pause.</summary>
+    public void Resume()
+    {
+        foreach (var track in tracks) track.OnResume();
+    }
+
     public void Stop()
     {
         foreach (var track in tracks) track.OnGraphStop();

@@ -1,0 +1,35 @@
+using kvo.client.quest;
+
+namespace kvo.client.ui;
+
+/// <summary>The icon of somebody of the stories.</summary>
+public sealed class NpcIcon : SummonIcon
+{
+    [Template] cIconFaceNpc m_face = null!;
+
+    public int Id => ((cIconKeysDataNpc)Data!).NpcId;
+
+    public override void RegistFadeObject(cTimelineIconPartsFadeController partsFadeController) { }
+
+    public void ShowFooterStatus(IEnumerable<eNpcIconFaceType> types)
+    {
+        if (!types.Contains(eNpcIconFaceType.StoryRewardCounter)) return;
+
+        int count = CountRewards(Id);
+        m_face.ShowStatus(eNpcIconFaceType.StoryRewardCounter, count > 0, $"{count}", "");
+    }
+
+    protected override void DoSetup(cIconKeysData iconData)
+    {
+        if (iconData is not cIconKeysDataNpc npc) return;
+
+        SetupBase(npc);
+        m_face.SetJob(npc.GetJobIconPath, isShow: true);
+        m_face.SetAttr(npc.GetAttributePath, isShow: true);
+    }
+
+    /// <summary>Unlocked stories that bring a reward when they are first read.</summary>
+    static int CountRewards(int npcId) => StoryDataBase.Instance.OtherStories.table.Count(story =>
+        story.StoryId == npcId && story.IsRewardItem
+        && UserData.Instance.StoryState.Find(story.story_category, story.id) is { IsUnlocked: true, IsAlreadyRead: false });
+}

@@ -1,0 +1,25 @@
+namespace kvo.client.ui;
+
+/// <summary>Some lines a unit says only after it has grown.</summary>
+public static class cVoiceTypeExpand
+{
+    public static bool CanPlay(this eVoiceType voiceType, PlayerData? unit) => unit != null && voiceType switch
+    {
+        eVoiceType.HomeLevelUp_1 => unit.Level >= 20,
+        eVoiceType.HomeLevelUp_2 => unit.Level >= 40,
+        eVoiceType.HomeLevelUp_3 => unit.Level >= 60,
+        eVoiceType.LevelUp_1 => unit.Level >= 30,
+        eVoiceType.AwakingAbility => unit.MaxAwakingCost > 0,
+        eVoiceType.ClassChange => unit.IsClassChanged,
+        _ => true,
+    };
+
+    /// <summary>The last of the lines from <see cref="eVoiceType.Home_1"/> on that the unit says at home.</summary>
+    public static eVoiceType CanPlayMaxHomeVoice(PlayerData? unit)
+    {
+        for (var voice = eVoiceType.HomeLevelUp_3; voice > eVoiceType.Home_3; voice--)
+            if (voice.CanPlay(unit)) return voice;
+
+        return eVoiceType.Home_3;
+    }
+}

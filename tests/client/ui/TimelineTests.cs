@@ -1,0 +1,138 @@
+using kvo.client.ui;
+using kvo.engine.timelines;
+using kvo.engine.ui;
+
+namespace kvo.client.tests.ui;
+
+public sealed class TimelineTests : UiTest
+{
+    sealed class Listener : Component
+    {
+        public readonly List<string> Heard = [];
+
+        void Hear(string text) => Heard.Add(text);
+    }
+
+    [Fact]
+    public void A_clip_calls_its_event_at_its_beginning_and_after_a_pause_and_another_when_the_timeline_stops()
+    {
+        var listener = Show<Listener>("""
+            Box 100x100
+              + Listener
+              + cTimelineEventProxyRegister
+                m_events
+                  - m_key = open, m_event -> :Listener.Hear(begun)
+                m_endEvents
+                  - m_key = close, m_event -> :Listener.Hear(ended)
+              + TimelinePlayer
+                m_playOnEnable = no
+                m_tracks
+                  - ClipTrack
+                    m_clips
+                      - cTimelineEventRegister
+                        m_start = 2
+                        m_frames = 4
+                        m_key = open
+                        m_endKey = close
+                        m_proxyRegister = :cTimelineEventProxyRegister
+                  - ClipTrack
+                    m_clips
+                      - cTimelineEventRegister
+                        m_frames = 10
+                        m_key = nobody
+                        m_endKey = nobody
+                        m_proxyRegister = :cTimelineEventProxyRegister
+            """);
+        var player = listener.Get<TimelinePlayer>()!;
+        player.Play();
+        Frames(1);
+        Assert.Empty(listener.Heard);
+        Frames(2);
+        Assert.Equal("begun", string.Join(" ", listener.Heard));
+        player.Pause();
+        Frames(5);
+        player.Play();
+        Assert.Equal("begun begun", string.Join(" ", listener.Heard));
+        Frames(5);
+        Assert.True(player.IsPlaying);
+        Assert.Equal(2, listener.Heard.Count);
+        Frames(4);
+        Assert.Equal("begun begun ended", string.Join(" ", listener.Heard));
+    }
+
+    [Fact]
+    public void Code_chooses_between_which_scales_a_clip_goes_and_the_target_may_refuse()
+    {
+        var setter = Show<cTimelineScalableComponentCtrlProxyRegister>("""
+            Map 100x100
+              + cScalableComponent
+              + cTimelineScalableComponentCtrlProxyRegister
+                m_timeline = :TimelinePlayer
+                m_trackName = Zoom
+                m_clipName = In
+              + TimelinePlayer
+                m_playOnEnable = no
+                m_tracks
+                  - ClipTrack
+                    m_name = Zoom
+                    m_target = .
+                    m_clips
+                      - cTimelineScalableComponentCtrlClip
+                        m_name = In
+                        m_frames = 10
+            """);
+        var map = setter.Get<cScalableComponent>()!;
+        map.OnPinchAction = static scale => scale <= 2f;
+        setter.SetData(1f, 3f);
+        setter.Get<TimelinePlayer>()!.Play();
+        Frames(3);
+        Assert.Equal(1.6f, map.NowScale, 3);
+        Frames(10);
+        Assert.Equal(2f, map.NowScale, 3);
+    }
+
+    [Fact]
+    public void Code_chooses_from_where_to_where_a_clip_carries_its_target()
+    {
+        var setter = Show<cTimelineTransformTweenProxyRegister>("""
+            Page 1280x720 at 0,0
+              + cTimelineTransformTweenProxyRegister
+                m_timeline = :TimelinePlayer
+                m_trackName = Fly
+                m_clipName = Home
+              + TimelinePlayer
+                m_playOnEnable = no
+                m_tracks
+                  - ClipTrack
+                    m_name = Fly
+                    m_target = Coin
+                    m_clips
+                      - cTimelineTransformTweenClip
+                        m_name = Home
+                        m_frames = 10
+              Coin 10x10 at 0,0
+              From 10x10 at 100,100
+              To 10x10 at 500,300
+            """);
+        setter.SetData(setter.Object.Find("From")!.Place, setter.Object.Find("To")!.Place);
+        setter.Get<TimelinePlayer>()!.Play();
+        Frames(5);
+        var place = PlaceOf(setter.Object.Find("Coin")!);
+        Assert.Equal((305f, 515f), (MathF.Round(place.X), MathF.Round(place.Y)));
+    }
+
+    [Fact]
+    public void Moments_of_an_animation_call_what_is_bound_to_their_keys()
+    {
+        var listener = Show<Listener>("""
+            Box 100x100
+              + Listener
+              + AnimationEventFunction
+                m_animationEvent
+                  - m_eventKey = land, m_action -> :Listener.Hear(dust)
+            """);
+        listener.Get<AnimationEventFunction>()!.CallEvent("jump");
+        listener.Get<AnimationEventFunction>()!.CallEvent("land");
+        Assert.Equal("dust", string.Join(" ", listener.Heard));
+    }
+}
