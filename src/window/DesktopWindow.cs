@@ -28,6 +28,9 @@ public sealed class DesktopWindow : Game
     int m_dueFrames;
     int m_resting;
 
+    // The graphics package opens a sound device of its own, which nobody here uses.
+    static DesktopWindow() => NativeEnvironment.Set("ALSOFT_DRIVERS", "null");
+
     public DesktopWindow(GameHost host, string title, int width = 1280, int height = 720)
     {
         m_host = host;
