@@ -16,7 +16,7 @@ public class ServerBasedClientTime : IClientTime
 
     public virtual DateTime Now => m_serverTime is { } time
         ? time.AddSeconds((float)(Clock.RealNow - m_syncAt))
-        : (GameHost.Current?.UtcNow ?? DateTimeOffset.UtcNow).UtcDateTime.Add(OffsetFromUtc);
+        : ToGameTime(GameHost.Current?.UtcNow ?? DateTimeOffset.UtcNow);
 
     public void SetServerTime(long unixSeconds)
     {
@@ -34,11 +34,14 @@ public class ServerBasedClientTime : IClientTime
 
     public DateTime? FromUnixTimeSeconds(long seconds, bool allowNull) => allowNull && seconds is <= 0 or MagicNumberOfInf
         ? null
-        : DateTimeOffset.FromUnixTimeSeconds(seconds).UtcDateTime.Add(OffsetFromUtc);
+        : ToGameTime(DateTimeOffset.FromUnixTimeSeconds(seconds));
 
     public TimeSpan CalcTimeSpanFromNow(DateTime? target) => target - Now ?? TimeSpan.Zero;
     public TimeSpan CalcTimeSpanToNow(DateTime? target) => Now - target ?? TimeSpan.Zero;
 
     /// <exception cref="FormatException">It is no date.</exception>
     public DateTime? Parse(string? text) => string.IsNullOrEmpty(text) ? null : DateTime.Parse(text, CultureInfo.InvariantCulture);
+
+    /// <summary>Without a mark of its zone: as the game's clocks show it.</summary>
+    DateTime ToGameTime(DateTimeOffset time) => time.ToOffset(OffsetFromUtc).DateTime;
 }

@@ -21,8 +21,9 @@ public sealed partial class ServerAccessManager
     public Routine? GetSkinAll(Action<GetSkinAllResponseData>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoGetSkinAllRequest(0), static (GetSkinAllResponseData result, GetSkinAllResponse200Data data) => result.skins = Needed(data.skins), onSuccess, onError);
 
-    public Routine? ReinforceUnit(int instanceId, IEnumerable<ResourceOrder> materials, Action<ReinforceUnitResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoEnhanceUnitRequest(instanceId, [.. materials]), static (ReinforceUnitResponseData result, EnhanceUnitResponse200Data data) => result.enforceUnit = new(Needed(data.unit)), onSuccess, onError);
+    /// <summary>Only what lies in the wallet can be fed.</summary>
+    public Routine? ReinforceUnit(int instanceId, IEnumerable<UnitCommonDataManager.MaterialData> materials, Action<ReinforceUnitResponseData>? onSuccess, Action<Exception>? onError) =>
+        Request(new KvoEnhanceUnitRequest(instanceId, ToOrders(materials)), static (ReinforceUnitResponseData result, EnhanceUnitResponse200Data data) => result.enforceUnit = new(Needed(data.unit)), onSuccess, onError);
 
     public Routine? ReinforceExSkill(int instanceId, int slotNo, Action<ReinforceUnitResponseData>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoEnhanceUnitExSkillRequest(instanceId, slotNo), static (ReinforceUnitResponseData result, EnhanceUnitExSkillResponse200Data data) => result.enforceUnit = new(Needed(data.unit)), onSuccess, onError);
@@ -78,6 +79,9 @@ public sealed partial class ServerAccessManager
     /// <summary>Three of them, 0 for an empty slot.</summary>
     public Routine? UpdateLendUnits(IReadOnlyList<int> ids, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoUpdateSocialRentalUnitsRequest(new UpdateSocialRentalUnitsRequestRentalUnits(ids[0], ids[1], ids[2])), onSuccess, onError);
+
+    internal static ResourceOrder[] ToOrders(IEnumerable<UnitCommonDataManager.MaterialData> materials) =>
+        [.. materials.Where(static material => material.Item is cIconKeysDataWallet).Select(static material => new ResourceOrder(((cIconKeysDataWallet)material.Item).WalletData.Rid, (int)material.Num))];
 
     /// <summary>Places count among the slots that are filled.</summary>
     internal static string[] SlotTexts(DeckData deck)

@@ -9,5 +9,5 @@ public interface IKvoServerRequestService
     string BasePath { set; }
 
     /// <summary>Fails with one text that tells everything that went wrong.</summary>
-    Task CallApi<TRequest>(TRequest record, CancellationToken token) where TRequest : IRequestOkv;
+    Task CallApi<TRequest>(TRequest record, CancellationToken token) where TRequest : class, IRequestOkv;
 }

@@ -16,7 +16,7 @@ public sealed class KvoServerRequestService(Subject<LogEvent> log, Subject<IResp
 
     public string BasePath { set => m_basePath = value; }
 
-    public async Task CallApi<TRequest>(TRequest record, CancellationToken token) where TRequest : IRequestOkv
+    public async Task CallApi<TRequest>(TRequest record, CancellationToken token) where TRequest : class, IRequestOkv
     {
         token.ThrowIfCancellationRequested();
         string url = MakeRequestUrl(record);
@@ -43,7 +43,7 @@ public sealed class KvoServerRequestService(Subject<LogEvent> log, Subject<IResp
         return $"{root.TrimEnd('/')}/{record.API}".Replace('\\', '/');
     }
 
-    static byte[] Serialize(IRequestOkv record, string url)
+    static byte[] Serialize<TRequest>(TRequest record, string url) where TRequest : class, IRequestOkv
     {
         try { return KvoSerializer.Serialize(record); }
         catch (Exception failure)
