@@ -13,4 +13,9 @@ public sealed class EventDataBase : Singleton<EventDataBase>
         SubStories = MasterData.Table<cSubStoryDataTable>(MasterDataTables.FILE_NAME_SUB_STORY_DATA);
         TrainingMenus = MasterData.Table<cTrainingEventMenuDataTable>(MasterDataTables.FILE_NAME_TRAINING_MENU_DATA);
     }
+
+    public cEventData? FindEventData(Predicate<cEventData> match) => Array.Find(Events.table, match);
+
+    public bool IsPermanent(int eventId) => Array.Exists(SubStories.table, story => story.event_id == eventId);
+    public bool IsPermanentChapter(int chapter) => Array.Exists(SubStories.table, story => story.chapter == chapter);
 }

@@ -3,7 +3,7 @@ using ServerData;
 namespace kvo.client.quest;
 
 /// <summary>The quest tables with the player's record of each quest.</summary>
-public sealed class QuestDataBase : Singleton<QuestDataBase>
+public sealed partial class QuestDataBase : Singleton<QuestDataBase>
 {
     readonly Dictionary<int, PlayerQuest> m_playerQuestData = [];
     cQuestDataTable m_questDatabase = new();

@@ -96,6 +96,8 @@ public sealed class Bundle : ITemplateAssets
         if (slot.Type is not { } type || !kind.IsAssignableFrom(type)) return null;
 
         using var _ = slot.Stored.Kind == AssetKind.Template ? TemplateLock.EnterScope() : slot.Lock.EnterScope();
+        // Whoever unloaded a picture alone may ask for it again.
+        if (slot.Asset is IMortal { IsAlive: false }) slot.Asset = null;
         // A template that needs itself finds nothing.
         if (slot.Asset != null || slot.IsDecoding) return slot.Asset;
 
@@ -141,7 +143,9 @@ public sealed class Bundle : ITemplateAssets
         lock (m_storedPages[index])
         {
             var stored = m_storedPages[index];
-            return m_pages[index] ??= new Texture($"{Name}/{index}", stored.Width, stored.Height, PixelStore.Unpack(stored));
+            if (m_pages[index] is { IsAlive: true } page) return page;
+
+            return m_pages[index] = new Texture($"{Name}/{index}", stored.Width, stored.Height, PixelStore.Unpack(stored));
         }
     }
 

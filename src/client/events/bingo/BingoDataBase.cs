@@ -18,4 +18,9 @@ public sealed class BingoDataBase : Singleton<BingoDataBase>
     }
 
     public cBingoData? GetBingoData(int id) => m_BingoTable.GetData(id);
+
+    /// <summary>The campaign that runs now; of several the first in the table.</summary>
+    public cBingoData? GetIsSessionBingoData() => Array.Find(m_BingoTable.table, static row => ClientTime.IsInRange(ClientTime.Parse(row.start_dt), ClientTime.Parse(row.end_dt)));
+
+    public string GetButtonImagePath(string name) => $"Bingo/UI/{name}.png";
 }

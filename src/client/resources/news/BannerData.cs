@@ -1,7 +1,5 @@
 namespace kvo.client.resources;
 
-public enum BannerLocation { None = 0, News = 1, HomeBottomLeft = 2, HomeTopRight = 3, HomeBottomRight = 4, QuestBottomLeft = 5 }
-
 /// <summary>A picture that leads somewhere.</summary>
 public interface IBannerData
 {

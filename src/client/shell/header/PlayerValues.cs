@@ -12,10 +12,10 @@ static class PlayerValues
     {
         UserData.Instance.SubScribe(_ => showUser(), owner,
             UserData.Param.PlayerName, UserData.Param.Level, UserData.Param.Exp, UserData.Param.Stamina, UserData.Param.MaxStamina);
-        cWalletManager.Instance.Changed.Subscribe(changed =>
+        cWalletManager.Instance.SubScribe(changed =>
         {
             if (changed.Any(static entry => entry is { Category: "point", Name: "gold" or "stone" or "free_coin" or "paid_coin" })) showWallet();
-        }).AddTo(owner);
+        }, owner);
     }
 }
 

@@ -33,7 +33,7 @@ public sealed class cFooter : Component
             tab.DrawObject.SetColor(Color.Clear);
             tab.Button.Click.Add(() => OnSelectMenu(tab.Category));
         }
-        UserData.Instance.UpdateMissionHook = () =>
+        UserData.Instance.UpdateMissionHook = _ =>
         {
             if (IsAlive) SetMissionAttention();
         };
@@ -64,12 +64,12 @@ public sealed class cFooter : Component
     public Button? FindCategoryButton(eHomeStateData category) => Array.Find(m_footerObjects, tab => tab.Category == category)?.Button;
 
     /// <summary>Some mission waits for its reward; those of the beginners' panel have a badge of their own.</summary>
-    public void SetMissionAttention() => m_missionAttention.IsActive = MissionState.Instance.MissionStates
-        .Any(static state => state.MissionData.category != MissionState.BeginnerPanel && !state.IsReceived && state.IsAchieved);
+    public void SetMissionAttention() => m_missionAttention.IsActive = UserData.Instance.MissionState.MissionStates
+        .Any(static state => state is { IsAchieved: true, IsOfBeginnerPanel: false });
 
     public void SetShopAttention()
     {
-        if (m_shopAttention != null) m_shopAttention.IsActive = ShopState.Instance.ExistsNotViewShopData();
+        if (m_shopAttention != null) m_shopAttention.IsActive = UserData.Instance.ShopState.ExistsNotViewShopData;
     }
 
     protected override void OnEnable()

@@ -83,7 +83,7 @@ public static class StateCommandBuilder
 
     static WindowStateManager.SceneStateCmd? BuildEventCommand(int questId, IStateCommandFactory factory)
     {
-        if (QuestDataBase.Instance.GetQuestData(questId) is not { } quest ||
+        if (QuestDataBase.Instance.Quests.GetData(questId) is not { } quest ||
             EventDataBase.Instance.FindEventData(data => data.chapter == quest.chapter) is not { IsReleased: true } found) return null;
 
         if (IsQuestOpen(questId)) return factory.CreateQuestStateCommand(questId, redirectToDeck: false);

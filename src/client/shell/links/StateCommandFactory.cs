@@ -2,7 +2,7 @@ namespace kvo.scene;
 
 public sealed class StateCommandFactory : IStateCommandFactory
 {
-    public WindowStateManager.SceneStateCmd CreateHomeStateCommand(int addState) => new HomeStateController.StateCmd(addState);
+    public WindowStateManager.SceneStateCmd CreateHomeStateCommand(int addState) => new HomeStateController.StateCmd((HomeStateController.AddState)addState);
     public WindowStateManager.SceneStateCmd CreateFriendStateCommand() => new OtherStateController.StateCmd(OtherStateController.MainState.Friend, false);
     public WindowStateManager.SceneStateCmd CreateUnitStateCommand() => new UnitStateController.StateCmd(UnitStateController.MainState.None, null, false);
     public WindowStateManager.SceneStateCmd CreateQuestStateCommand(int questId, bool redirectToDeck) => new QuestStateController.StateCmd(questId, redirectToDeck);

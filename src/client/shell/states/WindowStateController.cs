@@ -9,7 +9,7 @@ namespace kvo.client.shell;
 /// </summary>
 public abstract partial class WindowStateController : WindowController
 {
-    protected readonly WindowStateManager.SceneStateCmd DEFAULT_BACK_PAGE = new(eHomeStateData.Home);
+    protected readonly WindowStateManager.SceneStateCmd DEFAULT_BACK_PAGE = new HomeStateController.StateCmd();
 
     [Template] cHeader.HeaderType m_headerType;
     [Template] int m_bgmId;

@@ -76,7 +76,7 @@ public sealed class WindowStateManager
         if (next == null || command.State == GetNowState)
         {
             if (next != null) m_nowWindowData?.ActSubFunction(command);
-            else cToastTypeExpand.MakeToast(eToastType.Center, "準備中です");
+            else cToastTypeExpand.SayNotReady();
             m_nextState = null;
             IsChanging = false;
             yield break;

@@ -2,6 +2,10 @@ namespace kvo.client.shell;
 
 public static class cHomeStateDataExpand
 {
+    /// <summary>The template of a state's screens; empty for numbers that name none.</summary>
+    public static string GetWindowStatePrefabPath(eHomeStateData state) =>
+        state != eHomeStateData.None && Enum.IsDefined(state) ? $"UI/Home/Home_{state}.prefab" : "";
+
     /// <summary>Stories, quests and draws have a background of their own; all others share the home's.</summary>
     public static eHomeStateData GetHomeBackgroundState(eHomeStateData state) => state switch
     {

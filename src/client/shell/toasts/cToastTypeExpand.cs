@@ -26,6 +26,9 @@ public static class cToastTypeExpand
         _ => "",
     };
 
+    /// <summary>For ways that lead nowhere yet.</summary>
+    public static void SayNotReady() => MakeToast(eToastType.Center, "準備中です");
+
     public static Routine? MakeToast(eToastType param, string text, Action<ToastObject>? complete = null) =>
         GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(GetPrefabName(param), template =>
         {

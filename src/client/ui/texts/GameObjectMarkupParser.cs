@@ -95,33 +95,8 @@ public sealed class GameObjectMarkupParser
     {
         var address = element.image.StartsWith("http", StringComparison.Ordinal) ? element.image : ClientSettings.AssetHost + NewsImageFolder + element.image;
         var view = NewObject("WebImage").Add<TextureView>();
-        view.Enabled = false;
-        // The page may close first, and its pictures with it.
-        CanvasManager.Instance.StartRoutine(LoadImage(view, address));
+        WebPicture.Show(view, address, static shown => shown.SetNativeSize());
         return view.Object;
-    }
-
-    static System.Collections.IEnumerator LoadImage(TextureView view, string address)
-    {
-        var request = WebRequest.Get(address).Send(view.LifeToken);
-        yield return Wait.Until(() => request.IsCompleted);
-        if (!request.IsCompletedSuccessfully || !view.IsAlive) yield break;
-
-        var reply = request.Result;
-        if (!reply.IsSuccess)
-        {
-            Log.Error($"Faild to get news image from {address}. {reply.Error}");
-            yield break;
-        }
-        try { view.Texture = PictureFile.Read(address, reply.Body); }
-        catch (InvalidDataException error)
-        {
-            Log.Error($"Faild to get news image from {address}. {error.Message}");
-            yield break;
-        }
-        view.Own(new Unloader(view.Texture));
-        view.SetNativeSize();
-        view.Enabled = true;
     }
 
     /// <summary>The target comes from outside: it can't end the mark, and whoever opens it takes web and mail addresses only.</summary>
@@ -150,11 +125,5 @@ public sealed class GameObjectMarkupParser
         var made = new SceneObject(name);
         made.Place.HasRect = true;
         return made;
-    }
-
-    /// <summary>A downloaded picture belongs to nobody else.</summary>
-    sealed class Unloader(Texture texture) : IDisposable
-    {
-        public void Dispose() => texture.Unload();
     }
 }

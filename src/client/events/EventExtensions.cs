@@ -1,0 +1,10 @@
+namespace kvo.client.events;
+
+public static class EventExtensions
+{
+    extension(cEventData data)
+    {
+        /// <summary>Events that became side stories stay open.</summary>
+        public bool IsReleased => EventDataBase.Instance.IsPermanent(data.id) || ClientTime.IsInRange(ClientTime.Parse(data.open_time), ClientTime.Parse(data.close_time));
+    }
+}

@@ -1,0 +1,96 @@
+using ServerData;
+
+namespace kvo.client.events;
+
+/// <summary>
+/// Where the player stands in the tutorial, and which guides are due after it. The server lets everybody begin behind the
+/// tutorial, so its scenes and covers don't exist yet.
+/// </summary>
+public sealed class TutorialManager : Singleton<TutorialManager>
+{
+    /// <summary>The step after the one that the server knows as done.</summary>
+    static readonly Dictionary<int, eTutorialStep> NextSteps = new()
+    {
+        [0] = eTutorialStep.Battle_Quest1,
+        [100] = eTutorialStep.Battle_Quest2,
+        [200] = eTutorialStep.Battle_Quest2_Deck,
+        [250] = eTutorialStep.Battle_Quest3,
+        [300] = eTutorialStep.Battle_Quest3_Deck,
+        [350] = eTutorialStep.Trans_Quest4,
+        [500] = eTutorialStep.Trans_Gacha,
+        [600] = eTutorialStep.Trans_Deck,
+        [700] = eTutorialStep.Trans_Quest5,
+        [900] = eTutorialStep.Trans_Last_Home,
+    };
+
+    /// <summary>In the order in which they are offered.</summary>
+    static readonly (string Key, ExtraDefine.Int UnlockQuest, ExtraDefine.String HelpId)[] Guides =
+    [
+        ("class_change_unlock", ExtraDefine.Int.Game_AfterTutorial_ClassChange_UnlockQuest, ExtraDefine.String.Game_AfterTutorial_ClassChange_HelpId),
+        (BossChallenge, ExtraDefine.Int.Game_AfterTutorial_BossChallenge_UnlockQuest, ExtraDefine.String.Game_AfterTutorial_BossChallenge_HelpId),
+        ("sp_challenge_unlock", ExtraDefine.Int.Game_AfterTutorial_SpChallenge_UnlockQuest, ExtraDefine.String.Game_AfterTutorial_SpChallenge_HelpId),
+        ("sub_story_unlock", ExtraDefine.Int.Game_AfterTutorial_SubStory_UnlockQuest, ExtraDefine.String.Game_AfterTutorial_SubStory_HelpId),
+    ];
+
+    const string BossChallenge = "boss_challenge_unlock";
+
+    public bool IsEndTutorial => Progress == (int)eTutorialStep.End;
+    public eTutorialStep CurrentTutorialStep => Convert(Progress);
+    public string TUTORIAL_LAST_HELP_ID => Settings.GetData(ExtraDefine.String.Game_Tutorial_LastHelpId);
+
+    static int Progress => UserData.Instance.MetaData?.TutorialProgress ?? (int)eTutorialStep.End;
+    static Property Settings => ExtraDefineManager.Instance.Property;
+
+    public eTutorialStep Convert(int progress) => NextSteps.GetValueOrDefault(progress, eTutorialStep.End);
+
+    /// <summary>False: no scene of the tutorial follows, and the caller goes on by himself.</summary>
+    public bool MoveNextScene() => false;
+
+    /// <summary>Points at the tab that comes next. The covers that do so don't exist yet; <see cref="TutorialFooterBlock"/> leaves one tab anyway.</summary>
+    public void FooterAttractCover(eHomeStateData homeCategory, eMessage message) { }
+
+    /// <summary>While a step leads to one tab, the others rest.</summary>
+    public bool TutorialFooterBlock(eHomeStateData key) => CurrentTutorialStep switch
+    {
+        <= eTutorialStep.Battle_Quest4 or eTutorialStep.Trans_Quest5 => key != eHomeStateData.Quest,
+        eTutorialStep.Trans_Gacha => key != eHomeStateData.Gacha,
+        eTutorialStep.Trans_Deck => key != eHomeStateData.Deck,
+        eTutorialStep.Trans_Last_Home => key != eHomeStateData.Home,
+        _ => false,
+    };
+
+    // Guides: each is shown once, when the quest that opens its feature has been cleared
+
+    public bool IsTutorialBrowsing(string key) => UserData.Instance.TutorialPrefs.IsBrowsing(key);
+
+    public Routine? UpdateAfterTutorialBrowsing(string key, Action? complete)
+    {
+        var prefs = UserData.Instance.TutorialPrefs;
+        prefs.UpdateBrowsing(key, true);
+        return ServerAccessManager.Instance.UpdatePrefs(prefs, _ => complete?.Invoke(), null);
+    }
+
+    /// <summary>The guide is due.</summary>
+    public bool QuestUnlockBrowsingTutorial(string key, int questId) => !IsTutorialBrowsing(key) && IsClear(questId);
+
+    /// <summary>The feature is open.</summary>
+    public bool QuestUnlockTutorial(string key, int questId) => IsTutorialBrowsing(key) && IsClear(questId);
+
+    /// <summary>Offers the first guide that is due, by its key and its help; false when none is.</summary>
+    public bool AfterTutorialUnlockQuest(Action<string, string>? callback)
+    {
+        if (!IsEndTutorial) return false;
+
+        foreach (var (key, unlockQuest, helpId) in Guides)
+        {
+            if (!QuestUnlockBrowsingTutorial(key, Settings.GetData(unlockQuest))) continue;
+
+            callback?.Invoke(key, Settings.GetData(helpId));
+            if (key == BossChallenge) Global.IsItOpportunityToRequestReview();
+            return true;
+        }
+        return false;
+    }
+
+    static bool IsClear(int questId) => QuestDataBase.Instance.GetRecord(questId) is { wins: > 0 };
+}

@@ -1,0 +1,18 @@
+namespace kvo.client.home;
+
+/// <summary>Which numbered pictures this machine has shown already. It only grows.</summary>
+public abstract class ViewLog(cSaveUtl.SaveKind kind)
+{
+    readonly SortedSet<int> m_viewIds = [.. cSaveUtl.Load<List<int>>(kind) ?? []];
+
+    public void Save() => cSaveUtl.Save<List<int>>([.. m_viewIds], kind);
+
+    /// <summary>True when it is a new one.</summary>
+    public bool AddViewId(int id) => m_viewIds.Add(id);
+
+    /// <summary>True when any of them is new.</summary>
+    public bool AddViewId(IEnumerable<int> ids) => ids.Count(AddViewId) > 0;
+
+    public bool IsViewed(int id) => m_viewIds.Contains(id);
+    public int GetNewCount(IEnumerable<int> ids) => ids.Count(id => !IsViewed(id));
+}

@@ -1,0 +1,54 @@
+using System.Collections;
+using kvo.markup;
+
+namespace kvo.client.home;
+
+/// <summary>Pages that explain something. A help is known by its key, or by one of its rows.</summary>
+public sealed class WindowPageHelp : WindowCreatePage
+{
+    [Template] Carousel? m_carousel = null;
+    [Template] SceneObject m_contentSource = null!;
+    [Template] TextLabel m_textSource = null!;
+    int m_helpWindowId;
+    string m_helpWindowHelpId = "";
+
+    public void Setup(string helpId)
+    {
+        m_helpWindowHelpId = helpId;
+        AddStartOpenFunction(OnStart);
+    }
+
+    /// <summary>Counts while the key is empty; 0 is none.</summary>
+    public void SetHelpWindowId(int id) => m_helpWindowId = id;
+
+    /// <summary>For the battle, which may stand still.</summary>
+    public void SetCarouselIgnoreTimeScale(bool flag)
+    {
+        if (m_carousel != null) m_carousel.IsIgnoreTimeScale = flag;
+    }
+
+    public void OnStart() => StartRoutine(LoadHelp(ShowPages));
+
+    public static IEnumerator LoadHelp(Action<cHelpWindowDataTable?> callback) =>
+        DataBaseManager.Instance.LoadAsync("help_window_data.asset", callback);
+
+    void ShowPages(cHelpWindowDataTable? table)
+    {
+        var key = m_helpWindowHelpId.Length > 0 ? m_helpWindowHelpId : table?.GetRecord(m_helpWindowId)?.helpId;
+        if (table == null || string.IsNullOrEmpty(key)) return;
+
+        SceneObject[] pages = [.. table.GetRecords(key).Select(MakePage)];
+        m_carousel?.Setup(pages, Close);
+    }
+
+    SceneObject MakePage(cHelpWindowData row)
+    {
+        var page = m_contentSource.Copy(m_contentSource.Parent);
+        page.IsActive = true;
+        if (page.Find<TextLabel>("Title") is { } title) title.Text = row.title;
+        var content = page.GetBelow<ScrollView>()!.Content.Object;
+        var parser = new GameObjectMarkupParser { SourceText = m_textSource, SourceRichText = m_textSource };
+        foreach (var part in parser.Parse(row.body)) part.SetParent(content);
+        return page;
+    }
+}

@@ -1,0 +1,32 @@
+namespace kvo.client.home;
+
+/// <summary>Fills a carousel with banners, from the game's own pictures or from the web.</summary>
+public static class BannerList
+{
+    /// <param name="source">One banner, with the button that holds its picture.</param>
+    /// <param name="isDoubled">So few that each stands there twice: that way they can go round.</param>
+    public static void Show(Carousel carousel, SceneObject source, IReadOnlyList<IBannerData> banners, bool isDoubled, Action<IBannerData> onClick)
+    {
+        source.IsActive = false;
+        var shown = isDoubled ? banners.Concat(banners) : banners;
+        carousel.Setup([.. shown.Select(banner => Make(source, banner, onClick))], useDummy: isDoubled);
+    }
+
+    static SceneObject Make(SceneObject source, IBannerData banner, Action<IBannerData> onClick)
+    {
+        var made = source.Copy(source.Parent);
+        made.IsActive = true;
+        var button = made.GetBelow<Button>()!;
+        button.Click.Add(() => onClick(banner));
+        if (banner.ImagePath.StartsWith("http", StringComparison.Ordinal))
+        {
+            button.Get<ImageView>()?.Destroy();
+            WebPicture.Show(button.Object.GetOrAdd<TextureView>(), banner.ImagePath);
+            return made;
+        }
+        var image = button.Object.GetOrAdd<ImageView>();
+        image.Enabled = false;
+        cImageUtl.LoadStockOfImageSprite(image, banner.ImagePath, static loaded => loaded.Enabled = loaded.Sprite != null);
+        return made;
+    }
+}

@@ -1,0 +1,53 @@
+namespace kvo.client.home;
+
+/// <summary>What is new in the game, and banners that lead there.</summary>
+public sealed class HomeWindowPageNews : WindowCreatePage
+{
+    [Template] Carousel m_carousel = null!;
+    [Template] SceneObject m_bannerSource = null!;
+    [Template] cNewsContent noticeListContent = null!;
+    [Template] SceneObject? m_newsEmptyText = null;
+    [Template] SceneObject? m_bannerEmptyText = null;
+
+    public Action<IBannerData>? onBannerClick { get; set; }
+
+    public void Setup(IReadOnlyList<INewsData> news, IReadOnlyList<IBannerData> banners)
+    {
+        ShowBanners(banners);
+        ShowNews(news);
+    }
+
+    public static void OpenNewsDialog(INewsData item) =>
+        WindowPageManager.Instance.CreateWindowAsync<cNewsDialog>("UI/News/News_Dialog.prefab", dialog =>
+        {
+            dialog.Setup(item);
+            dialog.OpenAsDialog();
+        }, ignoreIfStateChanged: true);
+
+    void ShowBanners(IReadOnlyList<IBannerData> banners)
+    {
+        if (banners.Count > 0)
+        {
+            BannerList.Show(m_carousel, m_bannerSource, banners, isDoubled: banners.Count is 2 or 3, banner => onBannerClick?.Invoke(banner));
+            return;
+        }
+        m_carousel.Object.IsActive = false;
+        if (m_bannerEmptyText != null) m_bannerEmptyText.IsActive = true;
+    }
+
+    void ShowNews(IReadOnlyList<INewsData> news)
+    {
+        var list = noticeListContent.Object.Parent!;
+        foreach (var item in news)
+        {
+            var row = noticeListContent.Object.Copy(list).Get<cNewsContent>()!;
+            row.Object.IsActive = true;
+            row.Setup(item, OpenNewsDialog);
+        }
+        noticeListContent.Object.IsActive = false;
+        if (news.Count > 0) return;
+
+        list.IsActive = false;
+        if (m_newsEmptyText != null) m_newsEmptyText.IsActive = true;
+    }
+}

@@ -1,0 +1,14 @@
+using System.Globalization;
+
+namespace kvo.client.home;
+
+/// <summary>Day, kind and heading of a news entry.</summary>
+static class NewsHead
+{
+    public static void Show(INewsData item, TextLabel date, TextLabel title, SceneObject? tags)
+    {
+        date.Text = item.PostedDateTime.ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture);
+        title.Text = item.Title;
+        if (tags?.Find($"Tag_{(int)item.Tag}") is { } tag) tag.IsActive = true;
+    }
+}

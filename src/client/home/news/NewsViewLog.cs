@@ -1,0 +1,14 @@
+namespace kvo.client.home;
+
+/// <summary>The news that the player saw when he last opened the list.</summary>
+public static class NewsViewLog
+{
+    public static void SetLogNews(IEnumerable<INewsData> news) =>
+        cSaveUtl.Save(string.Concat(news.Select(static item => "," + item.Id)), cSaveUtl.SaveKind.ViewInfoIds);
+
+    public static bool IsAnyNotViewNews(IEnumerable<INewsData> news)
+    {
+        var viewed = cSaveUtl.Load(cSaveUtl.SaveKind.ViewInfoIds, "")!.Split(',');
+        return news.Any(item => !viewed.Contains(item.Id));
+    }
+}

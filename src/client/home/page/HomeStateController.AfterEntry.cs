@@ -1,0 +1,46 @@
+using System.Collections;
+
+namespace kvo.client.home;
+
+/// <summary>What follows an entry, one after the other: a new rank, guides to what has just been unlocked, announcements, news.</summary>
+public sealed partial class HomeStateController
+{
+    enum EnterType
+    {
+        Usually = 0,
+
+        /// <summary>After a login bonus, or the end of the tutorial.</summary>
+        AfterTutorialAction = 1,
+    }
+
+    const int PopupOrder = 630;
+
+    void AfterTutorialAction()
+    {
+        if (!IsEffective) return;
+
+        WindowPlayerRankupPage.UpdateRank(() =>
+        {
+            if (!TutorialManager.Instance.AfterTutorialUnlockQuest(AfterTutorialBrowsing)) StartRoutine(AfterEnterHomeFlow(EnterType.AfterTutorialAction));
+        }, WindowPageController.ParentType.Main, PopupOrder);
+    }
+
+    /// <summary>Shows one guide and looks for the next.</summary>
+    void AfterTutorialBrowsing(string key, string helpId) =>
+        TutorialManager.Instance.UpdateAfterTutorialBrowsing(key, () => OpenHelp(helpId, AfterTutorialAction));
+
+    IEnumerator AfterEnterHomeFlow(EnterType enterType)
+    {
+        yield return WindowAnnounceImagePopup.OpenNew(AnnounceImageViewLog.Load());
+        if (enterType == EnterType.Usually || ExtraDefineManager.Instance.Property.GetData(ExtraDefine.Int.Game_News_AutoShow) == 0) yield break;
+
+        if (m_isNewsLoading)
+        {
+            // Lowered by the end of the load.
+            CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.Connecting, true);
+            m_isActiveNewsLoadingCover = true;
+            while (m_isNewsLoading) yield return null;
+        }
+        if (m_hasAnyNotViewNews) ShowNews(isShowErrorDialog: false);
+    }
+}

@@ -1,0 +1,25 @@
+namespace kvo.client.home;
+
+/// <summary>What the page's buttons do.</summary>
+public sealed partial class HomeStateController
+{
+    static HomeScene? Home => SceneChanger.Instance.GetNowScene() as HomeScene;
+
+    public void OnProfileButton() => Home?.OpenProfile();
+    public void OnFriendButton() => cToastTypeExpand.SayNotReady();
+    public void OnMenuButton() => m_stateManager.ChangeState(new OtherStateController.StateCmd(OtherStateController.MainState.SubMenu, backToPrevState: false));
+
+    public void OnStateChangeButton(int number) =>
+        Home?.ChangeState(Enum.IsDefined((eHomeStateData)number) ? (eHomeStateData)number : eHomeStateData.None);
+
+    public void OnBingoButton()
+    {
+        if (BingoDataBase.Instance.GetIsSessionBingoData() != null) cToastTypeExpand.SayNotReady();
+    }
+
+    public void OnOpenShop() => cToastTypeExpand.SayNotReady();
+    public void OnBeginnerPanelMissionButton() => cToastTypeExpand.SayNotReady();
+
+    public void ShowUI() => SceneChanger.Instance.GetNowScene().ShowUI();
+    public void HideUI() => SceneChanger.Instance.GetNowScene().HideUI();
+}

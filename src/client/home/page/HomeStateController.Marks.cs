@@ -1,0 +1,83 @@
+namespace kvo.client.home;
+
+/// <summary>Badges, and buttons that are there only while their feature has something to offer. A template may leave any of them out.</summary>
+public sealed partial class HomeStateController
+{
+    [Template] SceneObject? NoticeNumber = null;
+    [Template] SceneObject? PresentNumber = null;
+    [Template] SceneObject? StoryNumber = null;
+    [Template] SceneObject? BeginnerNumber = null;
+    [Template] SceneObject? SubMenuNumber = null;
+    [Template] ShopSalesPeriodButton? m_shopSalesPeriodButton = null;
+    [Template] Button? m_shopSpecialFavorButton = null;
+    [Template] Button? m_beginnerPanelMissionButton = null;
+    [Template] Button? m_bingoCampaignButton = null;
+    [Template] ImageView? m_bingoCampaignIcon = null;
+    string m_bingoCampaignIconName = "";
+    IDisposable? m_bingoPeriodDispose;
+
+    protected override void OnDestroy() => StopBingoTimer();
+
+    void ShowNoticeNum(IReadOnlyList<INewsData> news)
+    {
+        m_hasAnyNotViewNews = NewsViewLog.IsAnyNotViewNews(news);
+        Show(NoticeNumber, m_hasAnyNotViewNews);
+    }
+
+    void ShowPresentBox(int count) => Show(PresentNumber, count > 0);
+
+    void ShowStoryNum() => Show(StoryNumber, UserData.Instance.StoryState.GetUnlockedStories((int)StoryDataBase.StoryCategory.Unit).Any(static story => !story.IsAlreadyRead));
+
+    void ShowSubMenuNum() => Show(SubMenuNumber,
+        GalleryImageViewLog.Load().GetNewCount(GalleryDataBase.Instance.GetIdList()) + MovieLinkViewLog.Load().GetNewCount(MovieLinkDataBase.Instance.GetIdList()) > 0);
+
+    void ShowBeginnerNotice() => Show(BeginnerNumber, BeginnerPanel.HasReward(UserData.Instance.MissionState, TutorialManager.Instance.IsEndTutorial));
+
+    void SetupShopSales() => m_shopSalesPeriodButton?.Setup();
+
+    void SetupShopSpecialFavor() => cObjUtl.SetActiveExpand(m_shopSpecialFavorButton, UserData.Instance.ShopState.CanReceiveSpecialFavor);
+
+    void SetupBeginnerPanelMission()
+    {
+        if (m_beginnerPanelMissionButton == null) return;
+
+        var user = UserData.Instance;
+        m_beginnerPanelMissionButton.Object.IsActive = !TutorialManager.Instance.IsEndTutorial || BeginnerPanel.IsOpen(user.MissionState);
+        if (m_beginnerPanelMissionButton.Object.IsActive) ShowBeginnerNotice();
+        user.UpdateMissionPanelHook = _ =>
+        {
+            if (Life.IsAlive(m_beginnerPanelMissionButton) && m_beginnerPanelMissionButton.Object.IsActive) ShowBeginnerNotice();
+        };
+    }
+
+    void SetupBingoButton()
+    {
+        if (m_bingoCampaignButton == null) return;
+
+        var campaign = BingoDataBase.Instance.GetIsSessionBingoData();
+        m_bingoCampaignButton.Object.IsActive = campaign != null;
+        if (campaign == null)
+        {
+            StopBingoTimer();
+            return;
+        }
+        if (campaign.button_resources != m_bingoCampaignIconName && m_bingoCampaignIcon != null)
+        {
+            m_bingoCampaignIconName = campaign.button_resources;
+            cImageUtl.LoadStockOfImageSprite(m_bingoCampaignIcon, BingoDataBase.Instance.GetButtonImagePath(m_bingoCampaignIconName));
+        }
+        // So that the button goes within a second of the campaign's end.
+        m_bingoPeriodDispose ??= Observable.Interval(TimeSpan.FromSeconds(1)).Subscribe(_ => SetupBingoButton());
+    }
+
+    void StopBingoTimer()
+    {
+        m_bingoPeriodDispose?.Dispose();
+        m_bingoPeriodDispose = null;
+    }
+
+    static void Show(SceneObject? badge, bool isShown)
+    {
+        if (Life.IsAlive(badge)) badge.IsActive = isShown;
+    }
+}

@@ -1,0 +1,63 @@
+using System.Collections;
+
+namespace kvo.client.home;
+
+/// <summary>
+/// The first page: whom one meets at home, and all that is new. Beside this file: what happens at each entry (<c>.Entry</c>),
+/// what is shown after that (<c>.AfterEntry</c>), badges and buttons that come and go (<c>.Marks</c>), and the buttons (<c>.Buttons</c>).
+/// </summary>
+public sealed partial class HomeStateController : WindowStateController
+{
+    /// <summary>What to open on arrival.</summary>
+    public enum AddState { None = 0, OpenProfile = 1, OpenBattleLog = 2 }
+
+    public sealed class StateCmd(AddState homeAddState = AddState.None) : WindowStateManager.SceneStateCmd(eHomeStateData.Home)
+    {
+        public AddState HomeAddState => homeAddState;
+    }
+
+    [Template] cHomeUnitPlayer m_homeUnit = null!;
+    [Template] SceneObject m_homeLeftMenu = null!;
+    [Template] SceneObject m_homeRightMenu = null!;
+    [Template] SceneObject m_showUiButton = null!;
+
+    public override void ActUpdate() => m_homeUnit.ActUpdate();
+
+    public override void ActSetActiveUI(bool active)
+    {
+        m_homeLeftMenu.IsActive = active;
+        m_homeRightMenu.IsActive = active;
+        m_showUiButton.IsActive = !active;
+        m_homeUnit.Object.IsActive = true;
+    }
+
+    public override void ActSubFunction(WindowStateManager.SceneStateCmd command)
+    {
+        if (command is not StateCmd home) return;
+
+        if (home.HomeAddState == AddState.OpenBattleLog) OnBattleLogButton();
+        if (home.HomeAddState == AddState.OpenProfile) OnProfileButton();
+    }
+
+    protected override void ActLoadingInitialize()
+    {
+        OnNoticeOpenEnd = ShowNoticeNum;
+        OnPresentOpenEnd = ShowPresentBox;
+        UserData.Instance.UpdateStoryStateHook = _ =>
+        {
+            if (IsAlive) ShowStoryNum();
+        };
+    }
+
+    protected override IEnumerator ActLoadingResources() => ServerAccessManager.Instance.Connecting();
+
+    /// <summary>They come back when the entry has found out whether they are due.</summary>
+    protected override void OnLoadingStart()
+    {
+        cObjUtl.SetActiveExpand(m_beginnerPanelMissionButton, false);
+        cObjUtl.SetActiveExpand(m_shopSpecialFavorButton, false);
+        cObjUtl.SetActiveExpand(m_bingoCampaignButton, false);
+    }
+
+    protected override IEnumerator ActLoadingEnd() => m_homeUnit.PageClose();
+}

@@ -1,0 +1,68 @@
+using System.Globalization;
+
+namespace kvo.client.home;
+
+/// <summary>Tells the player that his rank has risen, and what that brings. Whoever can raise it calls <see cref="UpdateRank"/> when he is done.</summary>
+public sealed class WindowPlayerRankupPage : WindowCreatePage
+{
+    /// <summary>A row: what it is, the old number and the new one.</summary>
+    public sealed class BeforeAfterText
+    {
+        public SceneObject baseObj = null!;
+        public TextLabel title = null!;
+        public TextLabel before = null!;
+        public TextLabel after = null!;
+
+        /// <summary>What stayed the same isn't told.</summary>
+        public void Show(eMessage name, int old, int now)
+        {
+            baseObj.IsActive = old != now;
+            title.Text = cMessageExpand.GetMessage(name).message;
+            before.Text = old.ToString(CultureInfo.InvariantCulture);
+            after.Text = now.ToString(CultureInfo.InvariantCulture);
+        }
+    }
+
+    [Template] CanvasOrderController? m_canvasController = null;
+    [Template] BeforeAfterText m_level = null!;
+    [Template] BeforeAfterText m_stamina = null!;
+    [Template] BeforeAfterText m_follow = null!;
+    [Template] Canvas? m_windowCanvas = null;
+    [Template] Particles? m_particle = null;
+
+    /// <param name="callback">Comes when the player has closed the page, or at once when his rank is the old one.</param>
+    public static void UpdateRank(Action? callback, WindowPageController.ParentType pageParentType, int? sortingOrder = null)
+    {
+        if (!UserData.Instance.IsLevelup)
+        {
+            callback?.Invoke();
+            return;
+        }
+        WindowPageManager.Instance.CreateWindowAsync<WindowPlayerRankupPage>("UI/Common/Common_Player_Rankup.prefab", page =>
+        {
+            if (sortingOrder is { } order) page.SetOrder(order);
+            page.Setup(callback);
+            WindowPageManager.Instance.OpenPage(page, WindowPageManager.Adjunct.PanelBack, pageParentType);
+        }, ignoreIfStateChanged: false);
+    }
+
+    public void Setup(Action? callback)
+    {
+        AddFinishCloseFunction(callback);
+        var user = UserData.Instance;
+        user.CheckLevelup();
+        int old = user.BeforeLevel;
+        m_level.Show(eMessage.PLAYER_RANKUP_TEXT_RANK, old, user.Level);
+        m_stamina.Show(eMessage.PLAYER_RANKUP_TEXT_STAMINA, cUserStatusTableData.Instance.GetMaxStamina(old), user.MaxStamina);
+        m_follow.Show(eMessage.PLAYER_RANKUP_TEXT_FOLLOW, cUserStatusTableData.Instance.GetMaxFollow(old), user.MaxFollow);
+    }
+
+    public void OnOkButton() => Close();
+
+    void SetOrder(int order)
+    {
+        m_canvasController?.SetupUICanvas(order);
+        if (m_windowCanvas != null) m_windowCanvas.Order = order + 2;
+        if (m_particle != null) m_particle.Order = order + 1;
+    }
+}

@@ -1,0 +1,105 @@
+using System.Collections;
+
+namespace kvo.client.home;
+
+/// <summary>
+/// The scene of all menus: header, footer and one controller for each home state. It only makes, orders and switches them;
+/// <c>HomeScene.States.cs</c> holds the making. What the screens show is the states' own business.
+/// </summary>
+public sealed partial class HomeScene : BaseScene
+{
+    const int CommonOrder = 500;
+
+    [Template] cHeader m_header = null!;
+    [Template] cFooter m_footer = null!;
+    [Template] Canvas m_CommonCanvas = null!;
+    [Template] Canvas m_FrontCommonCanvas = null!;
+    [Template] SceneObject m_windowStateParent = null!;
+
+    /// <summary>Where the next home begins, for whoever leaves it and wants to come back to his own page.</summary>
+    public static WindowStateManager.SceneStateCmd? BackHomeData { get; set; }
+
+    public cHeader Header => m_header;
+    public cFooter Footer => m_footer;
+    public override ePreloadType PreloadType => ePreloadType.Home;
+
+    /// <summary>A state without a way of its own through the footer, such as the menu, is ignored.</summary>
+    public void ChangeState(eHomeStateData state)
+    {
+        if (CommandOf(state) is { } command) ChangeState(command);
+    }
+
+    public void CallChangeStateOfManager(WindowStateManager.SceneStateCmd command) => ChangeState(command);
+
+    // What buttons of several screens open
+
+    public void OpenProfile() => cToastTypeExpand.SayNotReady();
+    public void OpenFriend() => ChangeState(new OtherStateController.StateCmd(OtherStateController.MainState.Friend, backToPrevState: false));
+    public void OpenStaminaPlus() => cToastTypeExpand.SayNotReady();
+    public void OpenShop() => ChangeState(eHomeStateData.Shop);
+
+    protected override IEnumerator ActLateStart()
+    {
+        TakeMenuBackground();
+        yield return WaitForLoads();
+        m_footer.Setup(ChangeState);
+        m_header.Setup();
+        yield return GeneralResourceLoader.Instance.PreLoadAsset<SceneObject>("UI/Common/SimpleButton.prefab");
+        yield return InitWindowController();
+        yield return WaitForLoads();
+
+        if (BackHomeData is { } command) ChangeState(command);
+        else ChangeState(eHomeStateData.Home);
+        BackHomeData = null;
+        // The change begins in this very frame.
+        GetStateManager.ActFixedUpdate();
+        yield return WaitForLoads();
+
+        SetOwnOrder(m_CommonCanvas, CommonOrder);
+        SetOwnOrder(m_FrontCommonCanvas, CommonOrder);
+        m_footer.Object.IsActive = true;
+        m_footer.SetMissionAttention();
+        m_header.Object.IsActive = true;
+        while (GetStateManager.IsChanging) yield return null;
+    }
+
+    protected override void ActClose()
+    {
+        GeneralResourceLoader.Instance.Clear();
+        CharacterResourceLoader.Instance.Clear();
+    }
+
+    protected override bool ActOnBackFunction()
+    {
+        if (WindowPageManager.Instance.BackAction()) return true;
+
+        WindowPopupPage.OpenIfNoExists(cMessageExpand.GetMessage(eMessage.COMMON_HOME_APP_TITLE), WindowPopupPage.Layout.Yes | WindowPopupPage.Layout.No, popup =>
+        {
+            popup.OnDecideAction = static () => SceneChanger.Instance.MoveScene(SceneType.Title);
+            popup.OpenAsDialog();
+        });
+        return true;
+    }
+
+    protected override void ActCallStringFunction(WindowStateManager.SceneStateCmd stateData) => ChangeState(stateData);
+
+    protected override void ActHideUI(ref Action? showUIFunction) => showUIFunction = m_header.HideUI() + m_footer.HideUI();
+
+    static WindowStateManager.SceneStateCmd? CommandOf(eHomeStateData state) => state switch
+    {
+        eHomeStateData.Home => new HomeStateController.StateCmd(),
+        eHomeStateData.Unit => new UnitStateController.StateCmd(UnitStateController.MainState.None, null, openDetail: false),
+        eHomeStateData.Story => new StoryPageStateController.StateCmd(StoryStateType.MainState.Unit, 0),
+        eHomeStateData.Quest => new QuestStateController.StateCmd(eQuestCategory.None),
+        eHomeStateData.Gacha => new GachaStateController.StateCmd(""),
+        eHomeStateData.Shop => new ShopStateController.StateCmd(eShopWindowType.None, 0, 0),
+        eHomeStateData.Mission => new MissionStateController.StateCmd(),
+        eHomeStateData.Deck => new DeckStateController.StateCmd(),
+        _ => null,
+    };
+
+    static IEnumerator WaitForLoads()
+    {
+        while (GeneralResourceLoader.Instance.IsLoading) yield return null;
+    }
+}

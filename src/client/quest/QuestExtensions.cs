@@ -1,0 +1,32 @@
+using ServerData;
+
+namespace kvo.client.quest;
+
+/// <summary>Whether a quest is open: for everybody, today, and for this player.</summary>
+public static class QuestExtensions
+{
+    extension(cQuestData quest)
+    {
+        /// <summary>Closed at the very moment of its end.</summary>
+        public bool IsReleased => EventDataBase.Instance.IsPermanentChapter(quest.chapter) || ClientTime.IsInRange(ClientTime.Parse(quest.openTime), ClientTime.Parse(quest.closeTime));
+
+        /// <summary>A day of the week opens a quest; the others leave it to its period.</summary>
+        public bool IsWithinTerm =>
+            EventDataBase.Instance.IsPermanentChapter(quest.chapter) || IsOpenDay(quest.unlockWeeks) || quest.termId == "" || IsInTerm(quest.termId);
+
+        public bool IsUnlocked(PlayerQuest? record) =>
+            UserData.Instance.Level >= quest.needRank
+            && (quest.needQuestIndex < 0 || QuestDataBase.Instance.GetRecord(quest.needQuestIndex) is { rank: >= 1 })
+            && quest.IsReleased && !quest.IsLimit(record?.trys ?? 0, record?.wins ?? 0);
+    }
+
+    static bool IsOpenDay(bool[] days) => days.Length > 0 && !Array.TrueForAll(days, static isOpen => isOpen) && days[(int)ClientTime.Week];
+
+    static bool IsInTerm(string termId)
+    {
+        if (TermDataBase.Instance.GetTermTemplate(termId) is not { } template) return false;
+
+        var (start, end) = template.MakeTerm(ClientTime.Now);
+        return ClientTime.IsInRange(start, end);
+    }
+}

@@ -1,0 +1,74 @@
+using kvo.scene;
+
+namespace kvo.client.shell;
+
+/// <summary>What the buttons of all home screens can open.</summary>
+public abstract partial class WindowStateController
+{
+    protected readonly INewsDataRepository m_newsDataRepository = new WebNewsDataRepository(ClientSettings.NewsAddress);
+    protected readonly IBannerDataRepository m_bannerDataRepository = new AssetBannerDataRepository();
+
+    /// <summary>Hears the list that the player has just opened.</summary>
+    public Action<IReadOnlyList<INewsData>>? OnNoticeOpenEnd { get; set; }
+
+    /// <summary>Hears how many presents are left.</summary>
+    public Action<int>? OnPresentOpenEnd { get; set; }
+
+    public virtual void OnNoticeButton() => ShowNews(isShowErrorDialog: true);
+
+    public void OnPresentButton() => cToastTypeExpand.SayNotReady();
+
+    public void OnItemListButton() => m_stateManager.ChangeState(new OtherStateController.StateCmd(OtherStateController.MainState.Item, backToPrevState: false));
+
+    public void OnBattleLogButton() => cToastTypeExpand.SayNotReady();
+
+    public void ShowOptionButton() =>
+        WindowPageManager.Instance.CreateWindowAsync<OtherOptionPage>("UI/Menu/Menu_Option.prefab", page =>
+        {
+            page.Setup(isTitleVoice: false);
+            page.OpenAsDialog();
+        }, ignoreIfStateChanged: true);
+
+    public void ShowNews(bool isShowErrorDialog) =>
+        WindowPageManager.Instance.CreateWindowAsync<HomeWindowPageNews>("UI/News/News_List.prefab", page =>
+        {
+            CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.Connecting, true);
+            m_newsDataRepository.UpdateAsync(
+                news => m_bannerDataRepository.UpdateAsync(banners => OpenNews(page, [.. news.GetNewsDataList()], banners), _ => GiveUp(page)),
+                _ =>
+                {
+                    GiveUp(page);
+                    if (isShowErrorDialog)
+                        WindowPopupPage.Open(cMessageExpand.GetMessage(eMessage.COMMON_NULL_DATA), WindowPopupPage.Layout.Ok, static popup => popup.OpenAsDialog());
+                });
+        }, ignoreIfStateChanged: true, withLoadingCover: true);
+
+    /// <summary>Leads to where a banner says, or nowhere.</summary>
+    protected void FollowBanner(IBannerData banner)
+    {
+        if (StateCommandBuilder.BuildStateCommand((TransitionCategory)banner.Transition, new StateCommandFactory(), banner.Option) is not { } command) return;
+
+        command.Option = banner.Option;
+        m_stateManager.ChangeState(command);
+    }
+
+    void OpenNews(HomeWindowPageNews page, IReadOnlyList<INewsData> news, IBannerDataRepository banners)
+    {
+        CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.Connecting, false);
+        NewsViewLog.SetLogNews(news);
+        OnNoticeOpenEnd?.Invoke(news);
+        page.Setup(news, [.. banners.GetBannerDataList().Where(static banner => banner.Location == BannerLocation.News)]);
+        page.onBannerClick = banner =>
+        {
+            page.Close();
+            FollowBanner(banner);
+        };
+        page.OpenAsDialog();
+    }
+
+    static void GiveUp(HomeWindowPageNews page)
+    {
+        CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.Connecting, false);
+        page.Object.Destroy();
+    }
+}

@@ -1,0 +1,63 @@
+using System.Globalization;
+
+namespace kvo.client.shop;
+
+/// <summary>Counts down to the end of the offer that ends first.</summary>
+public sealed class ShopSalesPeriodButton : Component
+{
+    [Template] Button m_button = null!;
+
+    /// <summary>It stays when there is nothing to count.</summary>
+    [Template] bool m_nullActive;
+    [Template] TextLabel? m_hourText = null;
+    [Template] TextLabel? m_minuteText = null;
+    [Template] SceneObject? m_OnImage = null;
+    [Template] SceneObject? m_OffImage = null;
+    IDisposable? m_disposable;
+    bool m_isFollowing;
+
+    /// <summary>May be called at each visit.</summary>
+    public void Setup()
+    {
+        SetSalesPeriodButton();
+        if (m_isFollowing) return;
+
+        m_isFollowing = true;
+        UserData.Instance.SubScribe(_ => SetSalesPeriodButton(), this, UserData.Param.SalesUpdate);
+    }
+
+    public void SetSalesPeriodButton()
+    {
+        var shop = UserData.Instance.ShopState;
+        var item = shop.FindTimeLimitedItemOfClosestEnd();
+        if (item == null) StopCount();
+        if (item == null || !shop.IsLimitedItemEnable)
+        {
+            Show(isCounting: false);
+            return;
+        }
+        var left = ClientTime.CalcTimeSpanFromNow(item.EndAt);
+        if (m_hourText != null) m_hourText.Text = ((int)left.TotalHours).ToString(CultureInfo.InvariantCulture);
+        if (m_minuteText != null) m_minuteText.Text = left.Minutes.ToString("D2", CultureInfo.InvariantCulture);
+        Show(isCounting: true);
+        StartCount();
+    }
+
+    protected override void OnDestroy() => StopCount();
+
+    void Show(bool isCounting)
+    {
+        Object.IsActive = isCounting || m_nullActive;
+        m_button.Interactable = isCounting;
+        if (m_OnImage != null) m_OnImage.IsActive = isCounting;
+        if (m_OffImage != null) m_OffImage.IsActive = !isCounting;
+    }
+
+    void StartCount() => m_disposable ??= Observable.Interval(TimeSpan.FromSeconds(1)).Subscribe(_ => SetSalesPeriodButton());
+
+    void StopCount()
+    {
+        m_disposable?.Dispose();
+        m_disposable = null;
+    }
+}

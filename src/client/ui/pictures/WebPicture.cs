@@ -1,0 +1,44 @@
+using System.Collections;
+using kvo.engine.web;
+
+namespace kvo.client.ui;
+
+/// <summary>A picture from an address. Its view is hidden until the picture has come, and for good when it doesn't.</summary>
+public static class WebPicture
+{
+    public static void Show(TextureView view, string address, Action<TextureView>? callback = null)
+    {
+        view.Enabled = false;
+        // The page may close first, and its pictures with it.
+        CanvasManager.Instance.StartRoutine(Load(view, address, callback));
+    }
+
+    static IEnumerator Load(TextureView view, string address, Action<TextureView>? callback)
+    {
+        var request = WebRequest.Get(address).Send(view.LifeToken);
+        yield return Wait.Until(() => request.IsCompleted);
+        if (!request.IsCompletedSuccessfully || !view.IsAlive) yield break;
+
+        var reply = request.Result;
+        if (!reply.IsSuccess)
+        {
+            Log.Error($"Faild to get news image from {address}. {reply.Error}");
+            yield break;
+        }
+        try { view.Texture = PictureFile.Read(address, reply.Body); }
+        catch (InvalidDataException error)
+        {
+            Log.Error($"Faild to get news image from {address}. {error.Message}");
+            yield break;
+        }
+        view.Own(new Unloader(view.Texture));
+        view.Enabled = true;
+        callback?.Invoke(view);
+    }
+
+    /// <summary>A downloaded picture belongs to nobody else.</summary>
+    sealed class Unloader(Texture texture) : IDisposable
+    {
+        public void Dispose() => texture.Unload();
+    }
+}
