@@ -164,6 +164,7 @@ sealed class Painter : IDisposable
             if (run.MaskUse != MaskUse.None && run.Mask != mask)
             {
                 mask = run.Mask;
+                m_device.ScissorRectangle = area;
                 DrawMask(mask);
             }
             m_device.DepthStencilState = run.MaskUse switch
