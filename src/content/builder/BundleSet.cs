@@ -7,7 +7,7 @@ namespace kvo.content.builder;
 /// <summary>Which file lies in which bundle, and which bundles need each other.</summary>
 sealed class BundleSet
 {
-    static readonly string[] BuiltInFolders = ["OnMemoryData/", "Material/", "Data/", "Scenes/", TemplateBook.Kit];
+    static readonly string[] BuiltInFolders = ["OnMemoryData/", "Material/", "Data/", "Scenes/", "UI/Common/", "Motion/MotionObject/", TemplateBook.Kit];
 
     readonly SortedDictionary<string, BundlePlan> m_bundles = new(StringComparer.Ordinal);
 

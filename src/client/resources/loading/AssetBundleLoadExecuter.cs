@@ -11,6 +11,11 @@ public sealed class AssetBundleLoadExecuter : GeneralResourceLoadExecuter
 
     protected override IEnumerator ExcLoadAsset<T>(string path, bool useCache, Action<T?>? callback) where T : class
     {
+        if (LoadBuiltIn<T>(path) is { } builtIn)
+        {
+            callback?.Invoke(builtIn);
+            yield break;
+        }
         if (AssetPath.Split(path) is not { } place)
         {
             Log.Error($"error : cannot load. {path} . type is {typeof(T).Name}");
@@ -29,9 +34,8 @@ public sealed class AssetBundleLoadExecuter : GeneralResourceLoadExecuter
         if (callback == null) yield break;
 
         T? asset = null;
-        if (typeof(T) != typeof(SceneObject) && place.File.EndsWith(".prefab", StringComparison.Ordinal))
+        if (IsComponentOfTemplate<T>(path))
         {
-            // A component of the template's top object.
             var template = bundle.LoadAsync<SceneObject>(place.File);
             yield return template;
             asset = template.Result?.Get<T>();
@@ -136,6 +140,13 @@ public sealed class AssetBundleLoadExecuter : GeneralResourceLoadExecuter
         bundle.Unload(unloadAllLoadedObjects);
         Log.Info($"UnloadAssetBundle path:{path}");
     }
+
+    /// <summary>Dialogs must open without a connection too.</summary>
+    static T? LoadBuiltIn<T>(string path) where T : class =>
+        IsComponentOfTemplate<T>(path) ? BundleStock.Instance.Library.LoadBuiltIn<SceneObject>(path)?.Get<T>() : BundleStock.Instance.Library.LoadBuiltIn<T>(path);
+
+    /// <summary>Whoever asks a template for another class wants that component of its top object.</summary>
+    static bool IsComponentOfTemplate<T>(string path) => typeof(T) != typeof(SceneObject) && path.EndsWith(".prefab", StringComparison.Ordinal);
 
     static DontClearABList? KeepList => GeneralResourceLoader.Instance.LoadAssetFromCache<DontClearABList>(KeepListPath);
 
