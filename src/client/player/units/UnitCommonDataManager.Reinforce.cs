@@ -3,7 +3,11 @@ namespace kvo.client.player;
 public sealed partial class UnitCommonDataManager
 {
     /// <summary>What a unit is fed: another unit, or so many of an item.</summary>
-    public sealed record MaterialData(cIconKeysData Item, long Num);
+    public sealed class MaterialData(cIconKeysData item, long num)
+    {
+        public cIconKeysData Item => item;
+        public long Num { get; set; } = num;
+    }
 
     /// <param name="attributeBonusFor">Units of this attribute give more.</param>
     public long GetReinforceExp(IEnumerable<MaterialData> materials, AttributeData? attributeBonusFor = null) => materials.Sum(material => material.Item switch

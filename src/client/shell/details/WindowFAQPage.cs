@@ -9,7 +9,7 @@ public sealed class WindowFAQPage : WindowCreatePage
     public void Setup()
     {
         m_bannerSource.IsActive = false;
-        foreach (var row in DataBaseManager.Instance.LoadFromCache<cDescriptionDataTable>("faq_data.asset")?.Documents ?? [])
+        foreach (var row in DataBaseManager.Instance.LoadFromCache<cDescriptionDataTable>("faq_data.asset")?.documents ?? [])
         {
             var entry = m_bannerSource.Copy(m_bannerBase);
             entry.IsActive = true;
@@ -39,7 +39,7 @@ public sealed class cFAQContent : Component
     {
         if (m_DescriptionData.isMailer)
         {
-            Global.OpenMailer(m_DescriptionData.title, m_DescriptionData.message, UserData.Instance.PlayerCode);
+            Global.OpenMailer(m_DescriptionData.title, m_DescriptionData.message, UserData.Instance.MetaData?.Code ?? "");
             return;
         }
         WindowPageManager.Instance.CreateWindowAsync<WindowFAQDetailPage>("UI/Menu/Menu_FAQ_Detail.prefab", page =>

@@ -11,7 +11,7 @@ public sealed class WindowPageMultiSelect : kvo.ui.cWindowPageIncrementCount
         mMultiSelectDictionary = data;
         var dialog = Object.Find("Dialog")!;
         ItemIcon? icon = null;
-        cIconTypeExpand.CreateIcon(iconData, made =>
+        iconData.IconType.CreateIcon(iconData, made =>
         {
             icon = made as ItemIcon;
             if (icon == null || dialog.Find("Slot") is not { } slot) return;
@@ -39,7 +39,7 @@ public sealed class WindowPageMultiSelect : kvo.ui.cWindowPageIncrementCount
             return (int)mMultiSelectSlider.Value;
         });
 
-        void ShowCount(int count) => icon?.SetItemCount(ItemIcon.FaceType.Cost, ItemIcon.CountFormat.CountFour, count, iconPossess);
+        void ShowCount(int count) => icon?.SetItemCount(eItemIconFaceType.Cost, ItemIcon.CountFormat.CountFour, count, iconPossess);
     }
 
     public void OnDecision() => Close();

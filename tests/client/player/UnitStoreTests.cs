@@ -1,0 +1,103 @@
+using ServerData;
+using static kvo.client.tests.player.SmallWorld;
+
+namespace kvo.client.tests.player;
+
+public sealed class UnitStoreTests() : PlayerTest([.. Tables, Unit(Card(1)), Unit(Card(2))])
+{
+    [Fact]
+    public void Only_who_comes_later_is_new_until_the_next_ones_come_or_somebody_looks()
+    {
+        Player.SetUnitData([Unit(5, 1), Unit(6, 2)]);
+        Assert.Equal("", NewOnes());
+
+        Player.SetUnitData([Unit(6, 2), Unit(7, 2), Unit(8, 1)]);
+        Assert.Equal("7 8", NewOnes());
+        Assert.True(Player.HaveSeenFace(eBattleObjectType.Player, 7));
+        Assert.Equal("8", NewOnes());
+
+        Player.SetUnitData([Unit(5, 2)]);
+        Assert.Equal("", NewOnes());
+        Assert.Equal([5, 6, 7, 8], Player.GetAllUnitInvIds());
+        Assert.Equal([2, 2, 2, 1], Player.GetAllCharaIds());
+        Assert.Equal((3, 5), (Player.GetPossessUnitCount(2), Player.GetUnitIdToInvId(2)));
+    }
+
+    [Fact]
+    public void Support_units_have_marks_of_their_own()
+    {
+        Player.SetBomData([Unit(1, 3)]);
+        Player.SetBomData([Unit(2, 3)]);
+        Assert.Equal((true, false), (Player.IsNewface((eBattleObjectType)42, 2), Player.IsNewface(eBattleObjectType.Player, 2)));
+    }
+
+    [Fact]
+    public void A_lock_holds_after_the_next_login_and_after_the_next_reply()
+    {
+        var locked = new PlayerUnit(new api.PlayerUnit { instance_id = 5, card_id = 1, is_protected = true });
+        Player.SetUnitData([locked, Unit(6, 2)]);
+        Assert.Equal((true, false, false), (Player.IsLocked(5), Player.IsLocked(6), Player.IsLocked(99)));
+
+        Player.UpdateLock(6, true);
+        Assert.True(Player.IsLocked(6));
+    }
+
+    [Fact]
+    public void The_favourite_stands_in_the_home_or_else_the_first_unit()
+    {
+        int changes = 0;
+        Player.SubScribe(_ => changes++, Screen, UserData.Param.HomeUnit);
+        Player.UpdateHomeUnit();
+        Assert.Equal((0, CharacterType.DrawIllust.None), (changes, Player.homeUnitDrawIllust));
+
+        Player.SetUnitData([Unit(5, 1), Unit(6, 2)]);
+        Player.HomePrefs.SetFavoriteUnitCard(2);
+        Player.UpdateHomeUnit();
+        Assert.Equal(6, Player.HomeUnitId.InvId);
+
+        Player.HomePrefs.SetFavoriteUnitCard(77);
+        Player.UpdateHomeUnit();
+        Assert.Equal((5, 2), (Player.HomeUnitId.InvId, changes));
+    }
+
+    [Fact]
+    public void Lend_slots_may_be_empty_or_name_a_unit_that_is_gone()
+    {
+        Player.SetUnitData([Unit(12, 1)]);
+        Assert.Equal([null, null, null], Player.GetLendUnits());
+
+        Player.UpdateLendUnits([12, 0, 99]);
+        Assert.Equal([12, null, null], Player.GetLendUnits().Select(static unit => unit?.InvId));
+        Assert.Equal([12], Player.GetPossUnitsFromInvIds([12, 0, 99])!.Select(static unit => unit.InvId));
+    }
+
+    [Fact]
+    public void A_costume_is_kept_once()
+    {
+        Player.AddSkin(1, 2);
+        Player.AddSkin(1, 2);
+        Player.AddSkin(1, 3);
+        Assert.Equal([2, 3], Player.GetSkin(1)!.HaveSkinIds);
+        Assert.Equal((true, false, false), (Player.HasSkin(1, 3), Player.HasSkin(1, 4), Player.HasSkin(2)));
+    }
+
+    [Theory]
+    [InlineData(0, 0, 2, "-1 0 10 False True")]
+    [InlineData(7, 1, 1, "7 0 10 True False")]
+    [InlineData(7, 3, 0, "7 2 30 False False")]
+    [InlineData(7, 9, 0, "7 2 30 False False")]     // no fourth skill exists
+    public void What_the_server_tells_of_a_unit(int instance, int skill, int flags, string expected)
+    {
+        var unit = new UnitBasisData(new PlayerUnit(new api.PlayerUnit
+        {
+            instance_id = instance, card_id = 1, primary_exskill = skill, flags = flags, exskill_lv = 10, exskill_lv_2 = 20, exskill_lv_3 = 30,
+        }));
+
+        Assert.Equal(expected, $"{unit.InvId} {unit.ActiveSkillIndex} {unit.Skills[unit.ActiveSkillIndex].Level} {unit.Skills[1].Unlocked} {unit.Skills[2].Unlocked}");
+        Assert.NotNull(GameDataFactory.Instance.CreatePlayerData(unit, isRental: false));
+    }
+
+    static string NewOnes() => string.Join(' ', Player.GetAllUnitInvIds().Where(static id => Player.IsNewface(eBattleObjectType.Player, id)));
+
+    static PlayerUnit Unit(int invId, int cardId) => new() { invId = invId, cardId = cardId };
+}

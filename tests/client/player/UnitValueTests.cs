@@ -1,0 +1,145 @@
+using kvo.client.ui;
+using ServerData;
+using static kvo.client.tests.player.SmallWorld;
+using Range = kvo.database.TalentDefine.RangeType;
+using Timing = kvo.database.TalentDefine.TriggerTiming;
+
+namespace kvo.client.tests.player;
+
+/// <summary>What a unit is worth: its card, its class, its level, and all that it has learnt and wears.</summary>
+public sealed class UnitValueTests() : PlayerTest(
+[
+    .. Tables,
+    Unit(Card(1)), Unit(Card(2, ArcherClass, SR, Owl, Water)), Unit(Card(3, rarity: 4)), Unit(Card(4, ability: [10, 11])),
+    Data(MasterDataTables.FILE_NAME_ABILITY_DATA, new cAbilityDataTable
+    {
+        table =
+        [
+            new() { id = 9, name = "people", talentList = [Buff(eBuffType.LifeRatePlus, 50, Timing.Status, Range.Owner)] },
+            new() { id = 10, name = "captain", talentList = [Buff(eBuffType.PowerActualPlus, 7, Timing.Organize, Range.FriendAll, cAbilityTrigger.Create((int)eTalentCondType.Tribe, Fox, null))] },
+            new() { id = 11, name = "loner", talentList = [Buff(eBuffType.PowerRatePlus, 100, Timing.Organize, Range.Owner)] },
+        ],
+    }),
+    Data(MasterDataTables.FILE_NAME_ABILITY_ATTACH_DATA, new cAttachAbilityDataTable
+    {
+        table =
+        [
+            Sub(1, "力 I", 2, 10), Sub(2, "力 II", 3, 20), Sub(3, "力 III", 3, 30), Sub(4, "命", 1, 0),
+            new() { id = 5, name = "狐火", restrictionForTribe = Fox, restrictionForClass = Guard },
+        ],
+    }),
+    Data(MasterDataTables.FILE_NAME_EQUIPMENT_FILE, new cEquipmentTable
+    {
+        table = [new() { id = 1, rarity = 1, item_id = "item.equip.1", max_level = 5, min_life = 10, max_life = 15, min_power = -3, max_power = -3 }],
+    }),
+    Data(MasterDataTables.FILE_NAME_EQUIPMENT_COST_EXP_TABLE, new cEquipmentCostExpTable { table = [new() { rarity = 1, expTable = [0, 10, 20, 30, 40, 50, 60, 70, 80, 90] }] }),
+    Data(MasterDataTables.FILE_NAME_EQUIPMENT_RANK_PATTERN, new cEquipmentRankPatternTable { table = [new() { id = 1, pattern = ["item.equip.1", "item.equip.1", "item.equip.1", "item.equip.1"] }] }),
+])
+{
+    [Theory]
+    [InlineData(100, 200, 0f, 120, 120)]
+    [InlineData(100, 200, 0.98f, 100, 198)]
+    [InlineData(101, 202, 0.5f, 33, 49)]     // 151.5 of which 33 %: 49.995
+    [InlineData(10, 5, 0.5f, 100, 7)]
+    [InlineData(-10, -5, 0.5f, 100, -7)]
+    public void A_value_lies_between_the_lowest_and_the_highest_of_the_class_and_loses_its_fraction(int min, int max, float rate, int percent, int expected) =>
+        Assert.Equal(expected, PlayerData.CalcBaseParam(min, max, rate, percent));
+
+    [Theory]
+    [InlineData(0, 0, 1, 50, 100, 100)]
+    [InlineData(2450, 0, 25, 50, 148, 50)]      // 24 of 50 ways up
+    [InlineData(4900, 0, 50, 50, 198, 0)]       // not 200, even at the top
+    [InlineData(9000, 0, 50, 50, 198, 0)]
+    [InlineData(9000, 1, 60, 60, 198, 0)]       // 59 of 60
+    public void Levels_follow_from_experience_and_end_where_rarity_and_class_end(int exp, int rank, int level, int maxLevel, int life, int missing)
+    {
+        var unit = Made(1, exp: exp, rank: rank);
+
+        Assert.Equal((level, maxLevel, life, missing), (unit.Level, unit.MaxLevel, unit.Life, unit.NextLevelExp));
+        Assert.Equal(missing == 0 ? "-" : $"{missing}", unit.NextLevelExpText);
+        Assert.Equal((10, 105, 60), (unit.Cost, unit.AttackSpeed, unit.AttackInterval));
+    }
+
+    [Fact]
+    public void Of_abilities_with_one_first_word_the_rarest_counts_and_of_equal_ones_the_first()
+    {
+        Assert.Equal(30, Made(1, attached: [4, 1, 0, 2]).Power);
+        Assert.Equal(40, Made(1, attached: [3, 2, 1, 0]).Power);
+        Assert.Equal([3, 4], Made(1, attached: [3, 4, 2, 99]).GetActivateSubSkillAbilityDataList().Select(static row => row.id));
+    }
+
+    [Fact]
+    public void A_people_shares_its_ability()
+    {
+        Assert.Equal((150, "梟"), (Made(2).Life, Made(2).TribeName));
+        Assert.Equal("people", Made(2).TribeAbilityName);
+    }
+
+    [Fact]
+    public void The_deck_helps_whom_its_abilities_name_and_each_helps_itself()
+    {
+        var (fox, owl) = (Made(1), Made(2));
+        var captain = Made(4);
+        PlayerData[] deck = [fox, owl, captain];
+
+        foreach (var unit in deck) unit.ApplyOrganizationBuff(deck);
+
+        // The captain doubles his own ten first.
+        Assert.Equal((17, 10, 27), (fox.Power, owl.Power, captain.Power));
+    }
+
+    [Fact]
+    public void Gear_adds_by_its_own_level_and_all_four_pieces_open_the_next_class()
+    {
+        var bare = Made(1, exp: 4900);
+        var dressed = Made(1, exp: 4900, gear: new PlayerEquipment { equipmentId = "item.equip.1", exp = 40 });
+
+        // Level 5 of 5 is four fifths of the way: 14 each.
+        Assert.Equal((bare.Life + 4 * 14, bare.Power - 4 * 3), (dressed.Life, dressed.Power));
+        Assert.Equal((false, true), (bare.CanClassChange(), dressed.CanClassChange()));
+        Assert.False(Made(1, exp: 4800, gear: new PlayerEquipment { equipmentId = "item.equip.1" }).CanClassChange());
+        Assert.True(Made(1, rank: 1).IsMaxClassChange);
+    }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void Some_abilities_are_only_for_some(int cardId, bool allowed) =>
+        Assert.Equal(allowed, Made(cardId).CanAttachSubSkill(AbilityDataBase.Instance.GetAttachAbilityData(5)));
+
+    [Theory]
+    [InlineData(2, 0, 0, 29)]       // SR at level 1: 29.1
+    [InlineData(3, 8000, 2, 39)]    // SSR at level 81
+    public void Friends_pay_for_level_class_and_rarity(int cardId, int exp, int rank, int cost)
+    {
+        var card = GameDataFactory.Instance.GetUnitCard(cardId, eBattleObjectType.Player)!;
+        var job = GameDataFactory.Instance.JobDataTable.GetData(card.classId)!;
+        Assert.Equal(cost, new PlayerData(card, job, exp, 0, 0, rank, 0, 0, null, null, null, default, default, default).GetRentalCost());
+    }
+
+    [Fact]
+    public void What_feeds_a_unit_counts_by_level_and_more_for_its_own_attribute()
+    {
+        Player.SetUnitData([new PlayerUnit { invId = 7, cardId = 1 }]);
+        UnitCommonDataManager.MaterialData[] food = [Food(1, exp: 200), Food(2), new(new cIconKeysDataWallet(eIconType.ViewerItem, new cWalletData(new cWalletTemplate { exp_point = 100 }, 0)), 5)];
+
+        // 100 + 2 x 10, then nothing for a rarity that gives none, then five hundred.
+        Assert.Equal((620, 1860), (UnitCommonDataManager.Instance.GetReinforceExp(food), UnitCommonDataManager.Instance.GetReinforceGold(food)));
+
+        // The first is of the same attribute: half as much again, 180.
+        Assert.Equal(680, UnitCommonDataManager.Instance.CreatePredictUnitData(7, food)!.LevelExp);
+        Assert.Equal(0, Player.GetPossUnitFromInvId(7)!.LevelExp);
+    }
+
+    static UnitCommonDataManager.MaterialData Food(int cardId, int exp = 0) => new(new cIconKeysDataUnit(eIconType.Unit, Made(cardId, exp: exp), cardId), 3);
+
+    static cAttachAbilityData Sub(int id, string name, int rarity, int power) =>
+        new() { id = id, name = name, rarity = rarity, talentList = [Buff(eBuffType.PowerActualPlus, power, Timing.Status, Range.Owner)] };
+
+    static PlayerData Made(int cardId, int exp = 0, int rank = 0, int[]? attached = null, PlayerEquipment? gear = null) => GameDataFactory.Instance.CreatePlayerData(
+        new UnitBasisData(new PlayerUnit
+        {
+            cardId = cardId, totalExp = exp, evoRank = rank, attachAbilityIds = attached ?? [],
+            equipment = gear == null ? [] : [gear, gear, gear, gear],
+        }), isRental: false)!;
+}
