@@ -15,6 +15,9 @@ public static class KitPictures
     const int IconSize = 64;
     const int GlyphSize = 40;
 
+    const string LitTab = "kit.lit.";
+    const int LitIconSize = 54;
+
     static readonly HashSet<string> IconFamilies = ["icon", "job", "attribute"];
 
     public static bool IsIcon(string name) => name.StartsWith("glyph.", StringComparison.Ordinal) || IconFamilies.Contains(name.Split('.')[0]);
@@ -23,6 +26,7 @@ public static class KitPictures
     public static Sketch? Find(ArtLibrary art, string name)
     {
         var family = name[..Math.Max(0, name.IndexOf('.'))];
+        if (name.StartsWith(LitTab, StringComparison.Ordinal)) return Lit(art, name[LitTab.Length..]);
         if (family == "kit") return art.Find(name) is { } part ? WithName(Kit(part), name) : null;
         if (family != "glyph" && !IconFamilies.Contains(family)) return null;
 
@@ -34,6 +38,16 @@ public static class KitPictures
             && int.TryParse(name.AsSpan(dot + 1), NumberStyles.None, CultureInfo.InvariantCulture, out int size) && size > 0
             ? Icon(sized, drawn, size)
             : null;
+    }
+
+    /// <summary>A lit tab with its icon, which is larger than usual.</summary>
+    static Sketch? Lit(ArtLibrary art, string icon)
+    {
+        if (art.Find($"icon.{icon}") is not { } part) return null;
+
+        var tab = Kit(art["kit.lit"]);
+        var place = SKMatrix.CreateTranslation((tab.Width - LitIconSize) / 2f, 9f);
+        return tab with { Layers = [.. tab.Layers, .. Icon(part, IconSize, LitIconSize).Layers.Select(layer => layer.Under(place))] };
     }
 
     static Sketch Kit(Part part) =>
