@@ -8,6 +8,8 @@ public class ServerBasedClientTime : IClientTime
     /// <summary>Stands for a period without end.</summary>
     public const long MagicNumberOfInf = 253402300799;
 
+    static readonly long FirstSecond = DateTimeOffset.MinValue.ToUnixTimeSeconds();
+
     DateTime? m_serverTime;
     double m_syncAt;
 
@@ -32,9 +34,10 @@ public class ServerBasedClientTime : IClientTime
         return !(now < start) && !(end <= now);
     }
 
-    public DateTime? FromUnixTimeSeconds(long seconds, bool allowNull) => allowNull && seconds is <= 0 or MagicNumberOfInf
+    /// <summary>Moments that no calendar shows any more become the last one that it does.</summary>
+    public DateTime? FromUnixTimeSeconds(long seconds, bool allowNull) => allowNull && seconds is <= 0 or >= MagicNumberOfInf
         ? null
-        : ToGameTime(DateTimeOffset.FromUnixTimeSeconds(seconds));
+        : ToGameTime(DateTimeOffset.FromUnixTimeSeconds(Math.Clamp(seconds, FirstSecond, MagicNumberOfInf - (long)OffsetFromUtc.TotalSeconds)));
 
     public TimeSpan CalcTimeSpanFromNow(DateTime? target) => target - Now ?? TimeSpan.Zero;
     public TimeSpan CalcTimeSpanToNow(DateTime? target) => Now - target ?? TimeSpan.Zero;

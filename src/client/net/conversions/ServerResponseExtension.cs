@@ -75,15 +75,19 @@ public static class ServerResponseExtension
     public static StoryState? UserScopedStoryState(this ScopedStory[]? records, StoryState? baseState) =>
         Own(records, static record => record.scope, static record => record.data) is { } stories ? stories.ToStoryState(baseState) : baseState;
 
-    /// <exception cref="FormatException">An id isn't like "story.2.1001.7".</exception>
-    public static StoryState ToStoryState(this IEnumerable<kvo.api.Story> stories, StoryState? baseState = null) => (baseState ?? new StoryState()).Update(
-        stories.Select(static story => (Words: (story.id ?? "").Split('.'), story.is_already_read))
-            .Where(static story => story.Words[0] == "story")
-            .Select(static story => new quest.Story(Number(story.Words.ElementAtOrDefault(1)), Number(story.Words.ElementAtOrDefault(3)), story.Words[2])
-            {
-                IsUnlocked = true,
-                IsAlreadyRead = story.is_already_read,
-            }));
+    /// <summary>Their ids are like "story.2.1001.7". Others are left out.</summary>
+    public static StoryState ToStoryState(this IEnumerable<kvo.api.Story> stories, StoryState? baseState = null) =>
+        (baseState ?? new StoryState()).Update(stories.Select(ToStory).OfType<quest.Story>());
+
+    static quest.Story? ToStory(kvo.api.Story story)
+    {
+        if (story.id?.Split('.') is ["story", var category, var owner, var number, ..]
+            && int.TryParse(category, CultureInfo.InvariantCulture, out int categoryId) && int.TryParse(number, CultureInfo.InvariantCulture, out int storyId))
+            return new quest.Story(categoryId, storyId, owner) { IsUnlocked = true, IsAlreadyRead = story.is_already_read };
+
+        Log.Error($"\"{story.id}\" is no story");
+        return null;
+    }
 
     public static Friend? ToFriend(this SocialPlayerInfo? player, bool isRecommended) => player?.profile is not { } profile ? null : new Friend(
         profile.player_code ?? "", player.text?.name, player.text?.bio, profile.rank, profile.fav_unit_card, profile.fav_unit_skin, player.GetRentalUnits(),
@@ -126,6 +130,4 @@ public static class ServerResponseExtension
 
     static bool IsUserScoped(string? scope) =>
         UserData.Instance.MetaData is { } player && scope?.Split('@') is ["player", var code, ..] && code == player.Code;
-
-    static int Number(string? text) => int.Parse(text ?? "", CultureInfo.InvariantCulture);
 }
