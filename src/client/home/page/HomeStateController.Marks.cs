@@ -5,7 +5,6 @@ public sealed partial class HomeStateController
 {
     [Template] SceneObject? NoticeNumber = null;
     [Template] SceneObject? PresentNumber = null;
-    [Template] SceneObject? StoryNumber = null;
     [Template] SceneObject? BeginnerNumber = null;
     [Template] SceneObject? SubMenuNumber = null;
     [Template] ShopSalesPeriodButton? m_shopSalesPeriodButton = null;
@@ -26,7 +25,8 @@ public sealed partial class HomeStateController
 
     void ShowPresentBox(int count) => Show(PresentNumber, count > 0);
 
-    void ShowStoryNum() => Show(StoryNumber, UserData.Instance.StoryState.GetUnlockedStories((int)StoryDataBase.StoryCategory.Unit).Any(static story => !story.IsAlreadyRead));
+    /// <summary>This badge hangs on the footer's tab.</summary>
+    void ShowStoryNum() => Footer?.SetStoryAttention(UserData.Instance.StoryState.GetUnlockedStories((int)StoryDataBase.StoryCategory.Unit).Any(static story => !story.IsAlreadyRead));
 
     void ShowSubMenuNum() => Show(SubMenuNumber,
         GalleryImageViewLog.Load().GetNewCount(GalleryDataBase.Instance.GetIdList()) + MovieLinkViewLog.Load().GetNewCount(MovieLinkDataBase.Instance.GetIdList()) > 0);

@@ -10,6 +10,9 @@ public sealed partial class HomeScene : BaseScene
 {
     const int CommonOrder = 500;
 
+    /// <summary>Dialogs dim header and footer too.</summary>
+    const int PageOrder = 600;
+
     [Template] cHeader m_header = null!;
     [Template] cFooter m_footer = null!;
     [Template] Canvas m_CommonCanvas = null!;
@@ -41,6 +44,7 @@ public sealed partial class HomeScene : BaseScene
     protected override IEnumerator ActLateStart()
     {
         TakeMenuBackground();
+        GetUICanvas(UICanvasType.Main).Parent!.Get<Canvas>()!.Order = PageOrder;
         yield return WaitForLoads();
         m_footer.Setup(ChangeState);
         m_header.Setup();

@@ -20,6 +20,7 @@ public sealed class cFooter : Component
     [Template] cFooterObject[] m_footerObjects = [];
     [Template] SceneObject m_missionAttention = null!;
     [Template] SceneObject? m_shopAttention = null;
+    [Template] SceneObject? m_storyAttention = null;
     Action<eHomeStateData>? m_selectMenuCallBack;
     bool m_isWaitShow = true;
     bool m_isShow = true;
@@ -70,6 +71,12 @@ public sealed class cFooter : Component
     public void SetShopAttention()
     {
         if (m_shopAttention != null) m_shopAttention.IsActive = UserData.Instance.ShopState.ExistsNotViewShopData;
+    }
+
+    /// <summary>A unit's story waits to be read.</summary>
+    public void SetStoryAttention(bool isNew)
+    {
+        if (m_storyAttention != null) m_storyAttention.IsActive = isNew;
     }
 
     protected override void OnEnable()

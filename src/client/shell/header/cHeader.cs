@@ -10,6 +10,7 @@ public sealed class cHeader : Component
     [Template] TextLabel m_userName = null!;
     [Template] TextLabel m_userLevel = null!;
     [Template] Slider m_expBar = null!;
+    [Template] TextLabel m_nextExp = null!;
     [Template] CostViewDivWithSlider m_stamina = null!;
     [Template] CostView m_gold = null!;
     [Template] CostView m_stone = null!;
@@ -67,6 +68,7 @@ public sealed class cHeader : Component
         m_userName.Text = user.MetaData?.Nickname ?? "";
         m_userLevel.Text = $"{user.Level}";
         m_expBar.Value = user.ExpPercentage;
+        m_nextExp.Text = user.IsMaxUserLevel(user.Level) ? "" : $"次まで {user.NextExp - user.Exp:N0}";
         m_stamina.SetCost(0, user.Stamina, user.MaxStamina);
     }
 
