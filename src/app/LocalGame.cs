@@ -48,7 +48,9 @@ public sealed class LocalGame : IDisposable
     public void Dispose()
     {
         Host.Dispose();
-        Server.Dispose();
+        // Why a server never came up was told to whoever waited for it.
+        Task.WhenAny(m_server).Wait();
+        if (m_server.IsCompletedSuccessfully) Server.Dispose();
     }
 
     LocalServer StartServer()
