@@ -2,6 +2,7 @@ using kvo.client.account;
 using kvo.client.player;
 using kvo.client.tests.ui;
 using kvo.database;
+using kvo.engine.formats;
 using kvo.engine.templates;
 using kvo.engine.text;
 using kvo.engine.ui;
@@ -11,18 +12,30 @@ namespace kvo.client.tests.net;
 /// <summary>A game with its front door, the dialogs that it opens, and scenes to go to.</summary>
 public abstract class NetTest : UiTest
 {
-    static readonly eMessage[] Messages =
-    [
-        eMessage.NETWORK_ERROR_UNKNOWN, eMessage.NETWORK_ERROR_WITH_HTTP_STATUS_CODE, eMessage.NETWORK_ERROR_WITH_API_STATUS_CODE,
-        eMessage.ASSET_BUNDLE_VERSION_UPDATED, eMessage.GAME_DATE_CHANGED, eMessage.CANCEL_TEXT, eMessage.TITLE_APPLICATION_UPDATE, eMessage.TITLE_MAINTENANCE,
-    ];
+    static readonly Dictionary<eMessage, string> Messages = new()
+    {
+        [eMessage.NETWORK_ERROR_UNKNOWN] = "unknown error",
+        [eMessage.NETWORK_ERROR_WITH_HTTP_STATUS_CODE] = "status {0}",
+        [eMessage.NETWORK_ERROR_WITH_API_STATUS_CODE] = "status {0} code {1}",
+        [eMessage.ASSET_BUNDLE_VERSION_UPDATED] = "new assets",
+        [eMessage.GAME_DATE_CHANGED] = "new day",
+        [eMessage.CANCEL_TEXT] = "cancelled",
+        [eMessage.TITLE_APPLICATION_UPDATE] = "new client",
+        [eMessage.TITLE_MAINTENANCE] = "{0} is closed",
+    };
+
+    static readonly Dictionary<string, string> Popups = new()
+    {
+        ["UI/Common/Common_BasePopup.prefab"] = Popup<WindowPopupPage>("OnDecideButton", "OnCancelButton", "m_buttons", "  - layout = Ok, button = Ok"),
+        ["UI/Common/Common_MaintenancePopup.prefab"] = Popup<WindowMaintenancePopup>("OnOkButton", "OnOkButton"),
+        ["UI/Common/Common_ConnectionErrorPopup.prefab"] =
+            Popup<WindowConnectionErrorPopupPage>("OnRetryButton", "OnGoToTitleButton", "m_buttons", "  - layout = Retry, button = Ok", "  - layout = GoToTitle, button = Title"),
+    };
 
     protected NetTest()
     {
-        StorePopup<WindowPopupPage>("Common_BasePopup", "OnDecideButton", "m_buttons", "  - layout = Ok, button = Ok");
-        StorePopup<WindowMaintenancePopup>("Common_MaintenancePopup", "OnOkButton");
-        StorePopup<WindowConnectionErrorPopupPage>("Common_ConnectionErrorPopup", "OnRetryButton", "m_buttons", "  - layout = Retry, button = Ok", "  - layout = GoToTitle, button = Title");
-        StoreTables((MasterDataTables.FILE_NAME_MESSAGE_DATA, new cMessageDataTable { table = [.. Messages.Select(static id => new cMessageData { id = id, message = $"{id} {{0}} {{1}}" })] }));
+        Store(static (path, writer) => writer.AddTemplate(path, Popups[path]), [.. Popups.Keys]);
+        StoreTables([.. Tables, (MasterDataTables.FILE_NAME_MESSAGE_DATA, new cMessageDataTable { table = [.. Messages.Select(static text => new cMessageData { id = text.Key, message = text.Value })] })]);
         Host.Scenes.Source = _ => [TemplateReader.Read("scene", "Scene\n  + TestScene", Host.Assets.Components, this)];
         new SceneObject("SceneChanger").Add<SceneChanger>();
         new SceneObject("cWalletManager").Add<cWalletManager>();
@@ -32,6 +45,9 @@ public abstract class NetTest : UiTest
     }
 
     protected ServerAccessManager Door { get; }
+
+    /// <summary>Master data that a test needs beside the messages.</summary>
+    protected virtual (string Name, DataAsset Table)[] Tables => [];
 
     protected static bool IsCovered => CanvasCoverManager.Instance.GetCanvasCover(CanvasCoverManager.Type.Connecting)!.IsActive;
     protected static SceneType NowScene => SceneChanger.Instance.GetNowScene().SceneType;
@@ -56,13 +72,13 @@ public abstract class NetTest : UiTest
         Assert.True(condition(), $"{Dialog}\n{string.Join("\n", Complaints)}");
     }
 
-    void StorePopup<T>(string name, string ok, params string[] buttons) => Store((path, writer) => writer.AddTemplate(path, $"""
-        {name}
+    static string Popup<T>(string ok, string title, params string[] fields) => $"""
+        Popup
           + {typeof(T).Name}
             m_text = Text:TextLabel
             m_title = Heading
             m_titleText = Heading:TextLabel
-        {string.Concat(buttons.Select(static line => $"    {line}\n"))}  + Canvas
+        {string.Concat(fields.Select(static line => $"    {line}\n"))}  + Canvas
           Text
             + TextLabel
           Heading
@@ -72,11 +88,14 @@ public abstract class NetTest : UiTest
             click -> :{typeof(T).Name}.{ok}()
           Title
             + Button
-            click -> :{typeof(T).Name}.{(ok == "OnRetryButton" ? "OnGoToTitleButton" : ok)}()
-        """), $"UI/Common/{name}.prefab");
+            click -> :{typeof(T).Name}.{title}()
+        """;
 }
 
 public sealed class TestScene : BaseScene
 {
     public override ePreloadType PreloadType => ePreloadType.DontNeed;
+
+    /// <summary>Drops whatever is still loading for the screen.</summary>
+    public void BeginStateChange() => GetStateManager.Subject.OnNext(WindowStateManager.Event.StartChangeState);
 }

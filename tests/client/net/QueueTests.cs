@@ -1,4 +1,3 @@
-using kvo.client.player;
 using kvo.server.hosting;
 
 namespace kvo.client.tests.net;
@@ -20,6 +19,47 @@ public sealed class QueueTests : ServerTest
         Until(() => !Door.IsConnecting);
         Assert.Equal(["wallets True", "units", "prefs"], m_log);
         Assert.True(units.IsDone);
+        Assert.False(IsCovered);
+    }
+
+    [Fact]
+    public void The_server_may_want_the_same_request_again_before_any_other()
+    {
+        Fail(Fault.AskAgain, "wallet/all", times: 3);
+        Door.GetWallets(_ => m_log.Add("wallets"), null);
+        Door.GetUnits(_ => m_log.Add("units"), null);
+        Until(() => !Door.IsConnecting);
+        Assert.Equal(["wallets", "units"], m_log);
+    }
+
+    [Fact]
+    public void A_notice_comes_before_the_success()
+    {
+        Fail(Fault.Notice);
+        Door.GetWallets(_ => m_log.Add("wallets"), null);
+        Until(() => Dialog == "cancelled");
+        Assert.Empty(m_log);
+        Assert.True(IsCovered);
+        Press("Ok");
+        Assert.Equal(["wallets"], m_log);
+        Assert.False(IsCovered);
+    }
+
+    [Fact]
+    public void Nobody_hears_of_requests_that_were_cleared()
+    {
+        var running = Door.GetWallets(_ => m_log.Add("wallets"), _ => m_log.Add("failed"))!;
+        Host.Frame();
+        var waiting = Door.GetUnits(_ => m_log.Add("units"), _ => m_log.Add("failed"))!;
+        Assert.True(IsCovered);
+        Door.ClearTasks();
+        Assert.False(Door.IsConnecting);
+        Assert.False(IsCovered);
+        Assert.False(waiting.IsRunning);
+
+        Door.GetPrefs(_ => m_log.Add("prefs"), null);
+        Until(() => !Door.IsConnecting && !running.IsRunning);
+        Assert.Equal(["prefs"], m_log);
         Assert.False(IsCovered);
     }
 }

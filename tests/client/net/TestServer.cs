@@ -27,8 +27,7 @@ public sealed class TestServer : IDisposable
 
     public string Address { get; }
 
-    /// <summary>Paths and headers of the requests that came.</summary>
-    public List<(string Path, IHeaderDictionary Headers)> Requests { get; } = [];
+    public List<(string Path, IHeaderDictionary Headers, byte[] Body)> Requests { get; } = [];
 
     /// <param name="headers">"name: value", one a line.</param>
     public void Reply(string body, int status = 200, string headers = "") => m_replies.Enqueue((status, body, headers));
@@ -37,10 +36,12 @@ public sealed class TestServer : IDisposable
 
     async Task Answer(HttpContext http)
     {
-        Requests.Add((http.Request.Path, new HeaderDictionary(http.Request.Headers.ToDictionary())));
-        var (status, body, headers) = m_replies.Dequeue();
+        using var body = new MemoryStream();
+        await http.Request.Body.CopyToAsync(body);
+        Requests.Add((http.Request.Path, new HeaderDictionary(http.Request.Headers.ToDictionary()), body.ToArray()));
+        var (status, text, headers) = m_replies.Dequeue();
         http.Response.StatusCode = status;
         foreach (var line in headers.Split('\n', StringSplitOptions.RemoveEmptyEntries)) http.Response.Headers[line.Split(": ")[0]] = line.Split(": ")[1];
-        await http.Response.Body.WriteAsync(Encoding.UTF8.GetBytes(body));
+        await http.Response.Body.WriteAsync(Encoding.UTF8.GetBytes(text));
     }
 }

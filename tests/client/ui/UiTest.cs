@@ -27,8 +27,9 @@ public abstract class UiTest : ClientTest, ITemplateAssets
             m_downloadBar = Bar:Slider
             m_AdvCover = Text
             m_canvasCoverObjects
-              - type = Connecting, obj = Fade
+              - type = Connecting, obj = Connecting
             m_InputCover = Text
+          Connecting off
           Fade off
             + ImageDrawObject
           Text off

@@ -86,7 +86,7 @@ public sealed partial class ServerAccessManager
     /// <summary>Places count among the slots that are filled.</summary>
     internal static string[] SlotTexts(DeckData deck)
     {
-        var texts = deck.GetSlots().Where(static id => id != 0).Select(static (id, place) => string.Create(CultureInfo.InvariantCulture, $"{place}:{id}"));
+        var texts = deck.GetSlots().Where(static id => id > 0).Select(static (id, place) => string.Create(CultureInfo.InvariantCulture, $"{place}:{id}"));
         return deck.GetBom() > 0 ? [.. texts, string.Create(CultureInfo.InvariantCulture, $"B0:{deck.GetBom()}")] : [.. texts];
     }
 }

@@ -1,0 +1,169 @@
+using kvo.client.player;
+using kvo.database;
+using kvo.engine.web;
+using kvo.server.hosting;
+
+namespace kvo.client.tests.net;
+
+public sealed class FailureTests : ServerTest
+{
+    readonly List<string> m_log = [];
+
+    public static TheoryData<Fault, string, bool> Faults => new()
+    {
+        { Fault.CutLine, "status 0", true },
+        { Fault.Nonsense, "unknown error", false },
+        { Fault.Broken, "status 500", false },
+        { Fault.Broken with { Status = 400, Code = 77 }, "status 400 code 77", false },
+        { Fault.Maintenance, "Kvo is closed", false },
+        { Fault.AssetsChanged, "new assets", false },
+    };
+
+    [Theory, MemberData(nameof(Faults))]
+    public void A_failure_tells_its_caller_and_shows_what_the_player_can_do(Fault fault, string text, bool canRetry)
+    {
+        Fail(fault);
+        Door.GetWallets(_ => m_log.Add("wallets"), _ => m_log.Add("failed"));
+        Door.GetUnits(_ => m_log.Add("units"), null);
+        Until(() => Dialog != "");
+        Assert.Equal(text, Dialog);
+        Assert.Equal(canRetry, OffersRetry);
+        Assert.Equal(["failed"], m_log);
+        Assert.True(IsCovered);
+
+        Press(text is "new assets" or "Kvo is closed" ? "Ok" : "Title");
+        Until(() => NowScene == SceneType.Title && !Door.IsConnecting);
+        Assert.False(IsCovered);
+        // Who waited behind a refused request has been forgotten; behind a lost one he only had to wait.
+        Assert.Equal(canRetry ? ["failed", "units"] : ["failed"], m_log);
+    }
+
+    [Fact]
+    public void Half_a_reply_is_none()
+    {
+        Fail(Fault.HalfReply);
+        Door.GetWallets(_ => m_log.Add("wallets"), null);
+        Until(() => Dialog != "");
+        // Whether its first half arrives is a matter of luck.
+        Assert.Contains(Dialog, (string[])["unknown error", "status 0"]);
+        Assert.Empty(m_log);
+    }
+
+    [Fact]
+    public void A_retry_goes_before_those_who_wait()
+    {
+        Fail(Fault.CutLine);
+        Door.GetWallets(_ => m_log.Add("wallets"), _ => m_log.Add("failed"));
+        Door.GetUnits(_ => m_log.Add("units"), null);
+        Until(() => Dialog != "");
+        Press("Ok");
+        Until(() => !Door.IsConnecting);
+        Assert.Equal(["failed", "wallets", "units"], m_log);
+        Assert.False(IsCovered);
+        Assert.Equal(SceneType.Home, NowScene);
+    }
+
+    [Fact]
+    public void What_was_paid_for_a_lost_reply_isnt_paid_again()
+    {
+        int before = Stones;
+        WebRequest.HoldsTime = false;
+        Fail(Fault.LostReply);
+        var stone = new cWalletData(new cWalletTemplate { category = "point", name = "stone" }, 0);
+        Door.RestoreStamina(stone, 1, _ => m_log.Add("restored"), null);
+        Host.Frame();
+        SpinWait.SpinUntil(() => Stones < before, TimeSpan.FromSeconds(10));
+        Until(() => Dialog == "status 0");
+
+        WebRequest.HoldsTime = true;
+        Press("Ok");
+        Until(() => !Door.IsConnecting);
+        Assert.Equal(["restored"], m_log);
+        Assert.Equal(before - 50, Stones);
+    }
+
+    [Fact]
+    public void An_outdated_client_comes_no_further()
+    {
+        Fail(Fault.ClientTooOld);
+        Door.GetWallets(_ => m_log.Add("wallets"), null);
+        for (int i = 0; i < 2; i++)
+        {
+            Until(() => Dialog == "new client");
+            Press("Ok");
+        }
+        Assert.True(IsCovered);
+        Assert.Empty(m_log);
+    }
+
+    [Fact]
+    public void A_player_whose_session_is_gone_logs_in_again()
+    {
+        Server.World.Accounts.ForgetSessions();
+        Configuration.ApiKeyExtra["x-qz-token"] = "old";
+        Door.GetWallets(null, null);
+        Until(() => Dialog == "status 400");
+        Press("Title");
+        Until(() => NowScene == SceneType.Title && !SceneChanger.Instance.IsChanging);
+        LogIn();
+        Call(Door.GetWallets(_ => m_log.Add("wallets"), null));
+        Assert.Equal(["wallets"], m_log);
+    }
+
+    [Fact]
+    public void A_dialog_waits_for_an_answer()
+    {
+        Fail(Fault.Broken);
+        Door.GetWallets(null, static _ => throw new InvalidOperationException("the caller has a fault of its own"));
+        Until(static () =>
+        {
+            ((TestScene)SceneChanger.Instance.GetNowScene()).BeginStateChange();
+            return Dialog != "";
+        });
+        Assert.True(WindowPageManager.Instance.BackAction());
+        Frames(10);
+        Assert.Equal("status 500", Dialog);
+
+        // A scene that goes takes it along, and the next one isn't covered.
+        SceneChanger.Instance.MoveScene(SceneType.Home);
+        Until(() => !SceneChanger.Instance.IsChanging);
+        Assert.False(Door.IsConnecting);
+        Assert.False(IsCovered);
+    }
+
+    [Fact]
+    public void No_secret_gets_into_the_log()
+    {
+        var log = new List<string>();
+        Log.Written += Keep;
+        foreach (var fault in (Fault[])[Fault.Nonsense, Fault.HalfReply, Fault.Broken, Fault.CutLine, Fault.NewToken])
+        {
+            foreach (var path in (string[])["auth/login/credential", "wallet/all"]) Fail(fault, path);
+            Door.LoginByClientCredential(ClientCredential.Load()!, "handshake", null, null);
+            Door.GetWallets(null, null);
+            Until(() => Dialog != "" || !Door.IsConnecting);
+            Door.ClearTasks();
+            SceneChanger.Instance.MoveScene(SceneType.Title);
+            Until(() => !SceneChanger.Instance.IsChanging);
+            LogIn();
+        }
+        Log.Written -= Keep;
+
+        Assert.Contains(log, static text => text.Contains("auth/login/credential"));
+        var credential = ClientCredential.Load()!;
+        foreach (var secret in (string[])[credential.Id, credential.Password, Configuration.Password!.Restore(), Configuration.ApiKeyExtra["x-qz-token"], ClientSettings.Protection.PassPhrase])
+            Assert.DoesNotContain(log, text => text.Contains(secret, StringComparison.OrdinalIgnoreCase));
+
+        void Keep(LogLevel level, string text) => log.Add(text);
+    }
+
+    int Stones
+    {
+        get
+        {
+            int count = 0;
+            Server.World.Arrange(Server.World.FindSession(Configuration.ApiKeyExtra["x-qz-token"])!, call => count = call.Purse.Count("wallet.point.free_coin"));
+            return count;
+        }
+    }
+}

@@ -1,0 +1,36 @@
+using System.Text;
+using kvo.api.protection;
+using kvo.client.player;
+
+namespace kvo.client.tests.net;
+
+/// <summary>A player who is logged in to a server that says what the test wants.</summary>
+public abstract class ScriptedTest : NetTest
+{
+    const string Password = "kdfp of the login";
+
+    protected ScriptedTest()
+    {
+        Door.URL = Server.Address;
+        Configuration.LogIn("token", Password);
+        UserData.Instance.SetMetaData(new UserMetaData("ABCD1234"));
+    }
+
+    protected TestServer Server { get; } = new();
+
+    /// <summary>A success with these keys beside its status.</summary>
+    protected void Reply(string keys = "", int code = 0, string headers = "") =>
+        Server.Reply($$"""{"status":{"code":{{code}},"message":""}{{(keys == "" ? "" : ",")}}{{keys}}}""", headers: headers);
+
+    /// <summary>The last request's body as it was before its protection.</summary>
+    protected string LastBody => Encoding.UTF8.GetString(new AesCrypt(new SecretString(Password), ClientSettings.Protection).Decrypt(Server.Requests[^1].Body));
+
+    protected void Finish() => Until(() => !Door.IsConnecting);
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Server.Dispose();
+        GC.SuppressFinalize(this);
+    }
+}
