@@ -26,8 +26,8 @@ public abstract class HttpClientBase(HttpExchange exchange, int protection) : IH
 
     public byte[] GetResponsePayload() => BodyProtection.IsProtected(ResponseHeaders) ? Decipher(m_responsePayload) : m_responsePayload;
 
-    /// <summary>Refusals tell their reason; of other replies nothing may get into the log.</summary>
-    static string TextOf(WebReply reply) => reply is { Failure: WebFailure.Status, Body.Length: > 0 } && reply.Header(BodyProtection.ProtocolHeader) == null
+    /// <summary>Refusals tell their reason, if one can read it.</summary>
+    static string TextOf(WebReply reply) => reply.Body.Length > 0 && reply.Header(BodyProtection.ProtocolHeader) == null
         ? $"{reply.Error}\n{reply.Text}"
         : reply.Error;
 
