@@ -57,6 +57,11 @@ public sealed class WindowPageController
         return m_windowPageStockObject;
     }
 
+    /// <summary>The highest canvas of the pages that are open in a layer, or about to be; none when they have no order of their own.</summary>
+    public int? FindTopOrder(ParentType parentType) => m_pageList.Concat(m_openFunctionList.Select(static waiting => waiting.Page))
+        .Where(page => page.PageData?.Parent == parentType)
+        .Select(static page => page.Get<Canvas>()).Where(static canvas => canvas is { HasOwnOrder: true }).Max(static canvas => canvas?.Order);
+
     /// <summary>A level below 0 means one above everything that is open or about to be.</summary>
     public void RegistOpenPage(WindowPage? page, int hierarchy, Func<WindowPage, Dictionary<WindowPageManager.AdjunctBase, WindowPageObjectData>> attachAdjuncts, ParentType parentType)
     {

@@ -126,6 +126,7 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
 
     Dictionary<AdjunctBase, WindowPageObjectData> AttachAdjuncts(WindowPage page, Adjunct adjunct, WindowPageController.ParentType parentType)
     {
+        RaiseAboveOthers(page, parentType);
         var front = new List<(AdjunctBase, WindowPageObjectData)>();
         var back = new List<(AdjunctBase, WindowPageObjectData)>();
         foreach (var kind in Adjuncts.GetValueOrDefault(adjunct, []))
@@ -136,6 +137,16 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
         PlaceAdjuncts(page, parentType, front, 1, attached);
         PlaceAdjuncts(page, parentType, back, -1, attached);
         return attached;
+    }
+
+    /// <summary>Many templates have the same order. A newer page and its dimmed panel stand above those that are open.</summary>
+    void RaiseAboveOthers(WindowPage page, WindowPageController.ParentType parentType)
+    {
+        const int roomForAdjuncts = 3;
+        if (page.Get<Canvas>() is not { HasOwnOrder: true } canvas || m_windowPageController.FindTopOrder(parentType) is not { } top || canvas.Order >= top + roomForAdjuncts) return;
+
+        if (page.Get<CanvasOrderController>() is { } controller) controller.SetupUICanvas(top + roomForAdjuncts);
+        else canvas.Order = top + roomForAdjuncts;
     }
 
     WindowPageObjectData MakeAdjunct(WindowPage page, cAdjunctObjectData data, Adjunct adjunct)
