@@ -8,7 +8,14 @@ using kvo.window;
 Log.Written += (level, text) => Console.Error.WriteLine($"{level}: {text}");
 if (args is ["--shot", var name, var file]) return Shot.Take(name, file);
 
-using var game = new LocalGame(new HostOptions { IsHeadless = false, DataFolder = Application.DataFolder });
+Uri? server = null;
+if (args is not [] && !(args is ["--server", var address] && Uri.TryCreate(address.TrimEnd('/') + "/", UriKind.Absolute, out server) && server.Scheme is "http" or "https"))
+{
+    Console.Error.WriteLine("Either nothing, or --server ADDRESS (such as http://127.0.0.1:4000), or --shot NAME FILE.png");
+    return 2;
+}
+
+using var game = new LocalGame(new HostOptions { IsHeadless = false, DataFolder = Application.DataFolder }, server);
 int code = 0;
 game.Host.Thread.Post(Begin);
 // Whoever ends the program from outside gets the same orderly end as the window's close button.

@@ -1,0 +1,63 @@
+using kvo.app;
+using kvo.app.workshop;
+using kvo.client.account;
+using kvo.client.home;
+using kvo.engine.driver;
+using kvo.engine.loop;
+using kvo.engine.scene;
+using kvo.ui.title;
+using kvo.window;
+
+namespace kvo.journeys;
+
+/// <summary>The whole game, started as a player starts it, with a driver that plays it. Without a folder each starts anew.</summary>
+sealed class PlayedGame : IDisposable
+{
+    readonly Studio m_studio;
+    readonly string? m_ownFolder;
+
+    public PlayedGame(string? dataFolder = null, Uri? server = null)
+    {
+        if (dataFolder == null) dataFolder = m_ownFolder = Directory.CreateTempSubdirectory("kvo").FullName;
+        Game = new LocalGame(new HostOptions { DataFolder = dataFolder }, server);
+        m_studio = new Studio(Game.Host);
+        Driver = new Driver(Game.Host) { Patience = 30f, Photographer = m_studio.TakePicture };
+        Game.Begin();
+    }
+
+    public LocalGame Game { get; }
+    public Driver Driver { get; }
+
+    /// <summary>Behind logo and notices, where a tap begins the game.</summary>
+    public void GoToTitle()
+    {
+        Driver.WaitFor<cWindowLogo>();
+        Driver.Tap("OK");
+        Driver.WaitFor<cWindowTitle>();
+    }
+
+    /// <summary>From the start to the home, behind what it shows at first. A new player accepts the terms.</summary>
+    public void GoHome()
+    {
+        GoToTitle();
+        EnterFromTitle();
+    }
+
+    public void EnterFromTitle()
+    {
+        Driver.Tap("Sky");
+        Driver.WaitUntil(() => Driver.Find("同意して始める") != null || SceneObject.FindAnywhere<HomeScene>() != null, "the title lets the player in");
+        if (Driver.Find("同意して始める") != null) Driver.Tap("同意して始める");
+        Driver.WaitFor<HomeStateController>();
+    }
+
+    /// <summary>A picture that stays in "pictures/".</summary>
+    public void Show(string name) => Driver.TakePicture(SourceFolder.Picture(name));
+
+    public void Dispose()
+    {
+        m_studio.Dispose();
+        Game.Dispose();
+        if (m_ownFolder != null) Directory.Delete(m_ownFolder, recursive: true);
+    }
+}
