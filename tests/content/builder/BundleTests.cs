@@ -16,12 +16,12 @@ public sealed class BundleTests
     public void A_bundle_names_all_others_that_its_templates_need()
     {
         Read(
-            ("UI/Common/Popup.prefab", "Popup 600x400\n  Cell = Icon_Gold"),
+            ("UI/Shop/Popup.prefab", "Popup 600x400\n  Cell = Icon_Gold"),
             ("UI/Icon/Icon_Gold.prefab", "Icon_Gold 64x64\n  + ImageView\n    m_sprite = point_gold"),
             ("UI/Home/Home.prefab", "Home 600x400\n  Ok = kit/ok"),
             ("kit/ok.prefab", "ok 64x64\n  + ImageView\n    m_sprite = kit.button.sun"));
 
-        Assert.Equal(new[] { "UI/Icon", "Icon/Wallet" }.Select(AssetPath.BundleOfFolder).Order(StringComparer.Ordinal), NeedsOf("UI/Common"));
+        Assert.Equal(new[] { "UI/Icon", "Icon/Wallet" }.Select(AssetPath.BundleOfFolder).Order(StringComparer.Ordinal), NeedsOf("UI/Shop"));
         Assert.Empty(NeedsOf("UI/Home"));
     }
 
