@@ -2,9 +2,11 @@ using kvo.app;
 using kvo.app.workshop;
 using kvo.client.account;
 using kvo.client.home;
+using kvo.client.ui;
 using kvo.engine.driver;
 using kvo.engine.loop;
 using kvo.engine.scene;
+using kvo.engine.ui;
 using kvo.ui.title;
 using kvo.window;
 
@@ -41,6 +43,12 @@ sealed class PlayedGame : IDisposable
     {
         GoToTitle();
         EnterFromTitle();
+        Driver.Wait(2f);
+        while (Driver.Find("閉じる") != null)
+        {
+            Driver.Tap("閉じる");
+            Driver.Wait(1f);
+        }
     }
 
     public void EnterFromTitle()
@@ -49,6 +57,17 @@ sealed class PlayedGame : IDisposable
         Driver.WaitUntil(() => Driver.Find("同意して始める") != null || SceneObject.FindAnywhere<HomeScene>() != null, "the title lets the player in");
         if (Driver.Find("同意して始める") != null) Driver.Tap("同意して始める");
         Driver.WaitFor<HomeStateController>();
+    }
+
+    /// <summary>Into a field that opens a page of its own for writing.</summary>
+    public void Write(string field, string text)
+    {
+        Driver.Tap(field);
+        var input = Driver.WaitFor<cPopupInputDeckName>();
+        Driver.WaitUntil(() => SceneObject.FindAnywhere<TextInput>()?.IsFocused == true, "the field takes letters");
+        Driver.Type(text);
+        Driver.Tap("Decide");
+        Driver.WaitUntil(() => !Life.IsAlive(input), "the writing is done");
     }
 
     /// <summary>A picture that stays in "pictures/".</summary>

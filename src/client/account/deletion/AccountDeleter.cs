@@ -10,11 +10,8 @@ public sealed class AccountDeleter
 {
     public sealed record AccountData(string Code, string Nickname, int Level, long StonePaid);
 
-    static AccountData? targetAccount;
+    AccountData? targetAccount;
     Action? onDelete;
-
-    /// <summary>Each visit to the title asks anew whose account it is.</summary>
-    public AccountDeleter() => Forget();
 
     public IEnumerator OpenAccountDeletionPopup(Action? onDelete)
     {
@@ -35,7 +32,7 @@ public sealed class AccountDeleter
     }
 
     /// <summary>The device belongs to another player now.</summary>
-    public static void Forget() => targetAccount = null;
+    public void Forget() => targetAccount = null;
 
     public IEnumerator LoadAccountData()
     {
@@ -51,12 +48,16 @@ public sealed class AccountDeleter
             code = player.metaData!.Code;
             name = player.metaData!.PlayerText.Name;
             level = player.exp!.level;
+            isError = false;
         }, _ => isError = true);
         if (isError) yield break;
 
         long stones = 0;
-        yield return ServerAccessManager.Instance.GetWalletsForAccountDeletion(
-            reply => stones = reply.wallet!.Find(static wallet => wallet.rid == "wallet.point.paid_coin")?.count ?? 0, _ => isError = true);
+        yield return ServerAccessManager.Instance.GetWalletsForAccountDeletion(reply =>
+        {
+            stones = reply.wallet!.Find(static wallet => wallet.rid == "wallet.point.paid_coin")?.count ?? 0;
+            isError = false;
+        }, _ => isError = true);
         if (!isError) targetAccount = new AccountData(code, name, level, stones);
     }
 

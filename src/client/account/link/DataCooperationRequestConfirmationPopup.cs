@@ -35,7 +35,7 @@ public sealed class DataCooperationRequestConfirmationPopup : WindowCreatePage
         if (!isDone) yield break;
 
         Close();
-        AccountDeleter.Forget();
+        (SceneChanger.Instance.GetNowScene() as TitleScene)?.ForgetAccount();
         yield return WindowMessagePopup.Open(MessageOrder, cMessageExpand.GetMessage(eMessage.DATA_COOPERATION_SUCCESS), popup =>
         {
             popup.SetupOkButton(cMessageExpand.GetMessage(eMessage.COMMON_CLOSE).message, static close => close());

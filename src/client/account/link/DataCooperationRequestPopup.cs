@@ -35,7 +35,7 @@ public sealed class DataCooperationRequestPopup : WindowCreatePage
         if (login.State == LoginState.Failure) yield break;
 
         bool isError = false;
-        yield return ServerAccessManager.Instance.InitializePlayer(null, _ => isError = true);
+        yield return ServerAccessManager.Instance.InitializePlayer(_ => isError = false, _ => isError = true);
         if (isError) yield break;
 
         string playerId = playerIdInput.Value, password = passwordInput.Value;

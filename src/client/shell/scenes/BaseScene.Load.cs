@@ -10,12 +10,12 @@ public abstract partial class BaseScene
     /// <summary>The callback hears whether login and the player's initialisation both succeeded.</summary>
     protected IEnumerator Login(Action<bool>? callback)
     {
-        bool ok = true;
         cPrayManager.Instance.Init();
         var login = LoginCreator.Create();
         yield return login.Start();
-        if (login.State == LoginState.Failure) ok = false;
-        yield return ServerAccessManager.Instance.InitializePlayer(null, _ => ok = false);
+        // Without a login the server knows no player who could be initialised.
+        bool ok = login.State == LoginState.Success;
+        if (ok) yield return ServerAccessManager.Instance.InitializePlayer(_ => ok = true, _ => ok = false);
         callback?.Invoke(ok);
     }
 

@@ -1,0 +1,103 @@
+using kvo.app;
+using kvo.client.account;
+using kvo.client.player;
+using kvo.client.resources;
+using kvo.client.shell;
+using kvo.database;
+
+namespace kvo.journeys;
+
+public sealed class AccountJourneys : IDisposable
+{
+    readonly string m_folder = Directory.CreateTempSubdirectory("kvo").FullName;
+
+    [Fact]
+    public void A_password_takes_the_account_to_another_machine()
+    {
+        using var server = LocalGame.StartServer(Path.Combine(m_folder, "server"), TimeProvider.System);
+        string code;
+        using (var old = new PlayedGame(Path.Combine(m_folder, "old"), server.Address))
+        {
+            old.GoHome();
+            code = UserData.Instance.MetaData!.Code;
+            WindowPageManager.Instance.CreateWindowAsync<DataCooperationPasswordRegistrationPopup>("UI/CooperationData/DataCooperationPasswordRegistrationPopup.prefab", popup =>
+            {
+                popup.Setup();
+                popup.OpenAsDialog();
+            }, ignoreIfStateChanged: false);
+            old.Write("Password", "short12");
+            old.Write("Again", "short12");
+            old.Driver.Tap("Ok");
+            old.Driver.WaitFor(cMessageExpand.GetMessage(eMessage.DATA_COOPERATION_PASSWORD_TOO_SHORT).message);
+            old.Write("Password", "lantern42");
+            old.Write("Again", "lantern42");
+            old.Show("link-password");
+            old.Driver.Tap("Ok");
+            old.Driver.WaitFor(code);
+            old.Driver.WaitFor("lantern42");
+        }
+
+        using var fresh = new PlayedGame(Path.Combine(m_folder, "new"), server.Address);
+        fresh.GoToTitle();
+        fresh.Driver.Tap("メニュー");
+        fresh.Driver.Tap("データの引き継ぎ");
+        fresh.Write("Id", code);
+        fresh.Write("Password", "wrong4242");
+        fresh.Driver.Tap("さがす");
+        fresh.Driver.WaitFor(cMessageExpand.GetMessage(eMessage.DATA_COOPERATION_PASSWORD_EXPIRED).message);
+        fresh.Show("link-refused");
+        fresh.Driver.Tap("閉じる");
+        fresh.Write("Password", "lantern42");
+        fresh.Driver.Tap("さがす");
+        fresh.Driver.WaitFor<DataCooperationRequestConfirmationPopup>();
+        fresh.Show("link-found");
+        fresh.Driver.Tap("引き継ぐ");
+        fresh.Driver.Tap(cMessageExpand.GetMessage(eMessage.COMMON_CLOSE).message);
+        fresh.EnterFromTitle();
+        Assert.Equal(code, UserData.Instance.MetaData!.Code);
+    }
+
+    [Fact]
+    public void Who_deletes_his_data_starts_as_a_new_player_and_is_asked_for_the_terms_again()
+    {
+        using var server = LocalGame.StartServer(Path.Combine(m_folder, "server"), TimeProvider.System);
+        string code;
+        using (var first = new PlayedGame(Path.Combine(m_folder, "player"), server.Address))
+        {
+            first.GoHome();
+            code = UserData.Instance.MetaData!.Code;
+        }
+
+        using var game = new PlayedGame(Path.Combine(m_folder, "player"), server.Address);
+        game.GoToTitle();
+        game.Driver.Tap("メニュー");
+        game.Driver.Tap("データを消す");
+        game.Driver.WaitFor(code);
+        game.Show("delete-account");
+        game.Driver.Tap("Confirm");
+        game.Driver.Tap("AccountDeletionPopup/WindowBase/Bottom/Delete");
+        game.Driver.Tap("AccountDeletionConfirmationPopup/WindowBase/Bottom/Delete");
+        game.Driver.Tap(cMessageExpand.GetMessage(eMessage.COMMON_BUTTON_OK).message);
+        Assert.False(ClientCredential.Exists());
+        game.EnterFromTitle();
+        Assert.NotEqual(code, UserData.Instance.MetaData!.Code);
+    }
+
+    [Fact]
+    public void New_terms_are_shown_before_the_next_login()
+    {
+        using var server = LocalGame.StartServer(Path.Combine(m_folder, "server"), TimeProvider.System);
+        using var game = new PlayedGame(Path.Combine(m_folder, "player"), server.Address);
+        game.GoToTitle();
+        cSaveUtl.Save(new UseTerms().Version + 1, cSaveUtl.SaveKind.UseTermsVersion);
+        game.Driver.Tap("Sky");
+        game.Driver.WaitFor<UseTermsConfirmationPopup>();
+        game.Show("terms");
+        Assert.False(ClientCredential.Exists());
+        game.Driver.Tap("同意して始める");
+        game.Driver.WaitUntil(ClientCredential.Exists, "the player is known");
+        Assert.False(new UseTerms().NeedsUseTermsConfirmation);
+    }
+
+    public void Dispose() => Directory.Delete(m_folder, recursive: true);
+}
