@@ -1,3 +1,4 @@
+using kvo.engine.input;
 using kvo.engine.text;
 using kvo.engine.ui;
 
@@ -36,7 +37,7 @@ public sealed partial class Driver
             {
                 place = PlaceOf(candidate);
                 var hit = host.Pointers.HitAt(place);
-                if (hit != null && (IsAbove(candidate, hit) || IsAbove(hit, candidate))) return place;
+                if (hit != null && (IsAbove(candidate, hit) || IsAbove(hit, candidate) || IsLabelOf(candidate, hit))) return place;
 
                 obstacle = hit == null ? $"nothing at {place} takes touches" : $"{hit.Path} lies over it";
             }
@@ -62,6 +63,9 @@ public sealed partial class Driver
         foreach (var child in from.Children)
             foreach (var found in Below(child)) yield return found;
     }
+
+    /// <summary>A button's face lies beside its label: what counts is that the tap reaches the button of both.</summary>
+    static bool IsLabelOf(SceneObject candidate, SceneObject hit) => EventRoute.Find<IPointerClick>(hit) is { } button && IsAbove(button, candidate);
 
     static bool IsAbove(SceneObject above, SceneObject below)
     {

@@ -23,8 +23,9 @@ public sealed class DriverTests : ScreenTest
         House 400x300 at 0,0
           + Door
           Bell 100x50 at 10,10
-            + ImageView
             + Button
+            Face
+              + ImageView
             Label
               + TextLabel
                 m_text = "りん"

@@ -37,7 +37,7 @@ public sealed class HomeWindowPageNews : WindowCreatePage
 
     void ShowNews(IReadOnlyList<INewsData> news)
     {
-        var list = noticeListContent.Object.Parent!;
+        var list = Object.Find("ScrollView/Viewport/Mask/Content")!;
         foreach (var item in news)
         {
             var row = noticeListContent.Object.Copy(list).Get<cNewsContent>()!;
