@@ -29,11 +29,11 @@ public sealed class StaminaMeter(PlayerState player, long now)
         return true;
     }
 
-    /// <summary>A new rank has room for more, and begins refreshed.</summary>
+    /// <summary>A new rank has room for more, and begins refreshed. It doesn't pile up: who rises often still starts with one full meter.</summary>
     public void Rise(int capacity)
     {
         player.Stamina.Change().capacity = capacity;
-        Add(capacity);
+        Add(Math.Max(0, capacity - Amount));
     }
 
     public static StaminaModuleProp Full(GameData data, long now)

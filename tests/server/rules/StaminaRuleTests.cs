@@ -19,5 +19,15 @@ public sealed class StaminaRuleTests : IDisposable
         Assert.Equal((points + m_game.Player.Stamina.Value.capacity * percent / 100, 0), (m_game.Player.Stamina.Value.amount, m_game.Count($"wallet.potion.{potion}")));
     }
 
+    [Theory, InlineData(0, 70), InlineData(-20, 70), InlineData(500, 564)]
+    public void A_new_rank_begins_with_a_full_meter_and_keeps_what_was_above_it(int change, int expected)
+    {
+        Assert.Equal((64, 64), (m_game.Player.Stamina.Value.amount, m_game.Player.Stamina.Value.capacity));
+
+        m_game.Arrange(call => call.Stamina.Add(change));
+        m_game.Arrange(call => call.Rank.Gain(525 - call.Player.Experience.Value.exp));
+        Assert.Equal((expected, 70), (m_game.Player.Stamina.Value.amount, m_game.Player.Stamina.Value.capacity));
+    }
+
     public void Dispose() => m_game.Dispose();
 }
