@@ -21,6 +21,7 @@ public sealed class BuffTests
     [InlineData(BuffTarget.HealingLimit, 0, 5, "HealingLimitActualMinus 5")]                        // called the other way round
     [InlineData(BuffTarget.Power, 1000, 1000, "PowerRatePlus 50 Status")]
     [InlineData(BuffTarget.Max, 1000, 0, "")]
+    [InlineData(BuffTarget.None, 1000, 0, "")]
     public void Values_with_buffs(BuffTarget target, int value, int expected, string buffs) => Assert.Equal(expected, Collect(buffs).CalcParamNum(value, target));
 
     [Theory]

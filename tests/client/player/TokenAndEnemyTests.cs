@@ -6,7 +6,7 @@ namespace kvo.client.tests.player;
 
 public sealed class TokenAndEnemyTests() : PlayerTest(
 [
-    .. Tables, Unit(Card(1, ability: [0, 1])), Unit(Card(2)), Bom(Card(8, rarity: SR, ability: [2])),
+    .. Tables, Unit(Card(1, ability: [0, 1])), Unit(Card(2)), Unit(Card(3, tribe: Owl)), Bom(Card(8, rarity: SR, ability: [2])),
     Data(MasterDataTables.FILE_NAME_TOKEN_DATA_TABLE, new cTokenDataTable
     {
         table =
@@ -14,6 +14,7 @@ public sealed class TokenAndEnemyTests() : PlayerTest(
             new() { id = 1, summonIndex = 2, cost = 0, stock = 1, simultaneous = 2, exclude = 3, standby = 300 },
             new() { id = 2, summonIndex = -1, stock = 2 },
             new() { id = 3, summonIndex = 99 },
+            new() { id = 4, summonIndex = 3, summonType = eSummonPointType.Far },
         ],
     }),
     Data(MasterDataTables.FILE_NAME_BOM_DATA_TABLE, new BomDataTable { table = [new() { id = 1, summonIndex = 8 }] }),
@@ -24,6 +25,15 @@ public sealed class TokenAndEnemyTests() : PlayerTest(
         [
             new() { id = 1, name = "friend", talentList = [new() { talentId = (int)TalentDefine.Type.TokenSummon, param = [new() { num = [2] }] }] },
             new() { id = 2, recipeId = 6, text = "攻撃+[NUM,0,0]", talentList = [new() { talentId = (int)eBuffType.PowerActualPlus, param = [new() { num = [10] }], maxParam = [new() { num = [21] }] }] },
+            new()
+            {
+                id = 9, name = "people",
+                talentList =
+                [
+                    Buff(eBuffType.StunResistanceActualPlus, 20, Timing.Status, Range.Owner),
+                    Buff(eBuffType.LifeActualPlus, 5, Timing.Status, Range.Owner, cAbilityTrigger.Create((int)eTalentCondType.IsSummonFar, 1, null)),
+                ],
+            },
         ],
     }),
 ])
@@ -57,6 +67,13 @@ public sealed class TokenAndEnemyTests() : PlayerTest(
         Assert.Equal((true, false, "No. 1"), (token.IsToken, token.IsPureUnit, token.FullName));
         Assert.Null(GameDataFactory.Instance.CreateTokenData(2, null));
         Assert.Null(GameDataFactory.Instance.CreateTokenData(3, unit));
+    }
+
+    [Fact]
+    public void The_ability_of_its_people_helps_a_token_once_and_knows_where_it_is_placed()
+    {
+        var token = GameDataFactory.Instance.CreateTokenData(4, null)!;
+        Assert.Equal((105, 20), (token.Life, token.StatusResistance.Get(CharacterStatusResistance.Type.Stun)));
     }
 
     [Theory]

@@ -73,6 +73,7 @@ public partial class PlayerData
         m_blockNum = m_jobData.blockNum;
         m_moveSpeed = m_jobData.moveSpeed;
         SkillFirstWaitRate = UnitCommonDataManager.Instance.GetSkillFirstRate(Rarity);
+        foreach (var (type, _) in ResistanceBuffs) StatusResistance.Set(type, 0);
         ApplyStatusBuff();
         ApplyEquipment();
     }

@@ -29,7 +29,9 @@ public class TokenData : PlayerData
     public override string FullName => Name;
     public override int Rarity => GameDataFactory.Instance.GetRarityId(CharacterType.RarityType.Unknown);
     public override int Level => m_owner?.Level ?? base.Level;
-    public override eSummonPointType SummonType => m_tokenBaseData.summonType != eSummonPointType.None ? m_tokenBaseData.summonType : base.SummonType;
+
+    /// <summary>Abilities ask for it while the unit below is still being made, before there is a row.</summary>
+    public override eSummonPointType SummonType => m_tokenBaseData is { summonType: not eSummonPointType.None } row ? row.summonType : base.SummonType;
 
     public CharacterDataBase? Owner => m_owner;
     public eTokenCategory TokenType => m_tokenBaseData.category;

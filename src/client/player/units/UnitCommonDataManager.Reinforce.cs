@@ -33,7 +33,7 @@ public sealed partial class UnitCommonDataManager
 
     long GetUnitExp(CharacterDataBase unit, AttributeData? attributeBonusFor)
     {
-        long exp = GetExp(unit.Rarity) + GetExpBonus(unit.Rarity) * (unit.Level - 1);
+        long exp = (long)GetExp(unit.Rarity) + GetExpBonus(unit.Rarity) * (unit.Level - 1);
         return unit.Attribute.Id == attributeBonusFor?.Id ? exp * Setting(ExtraDefine.Int.Game_PlayerProp_ReinforceAttributeBonus) / 100 : exp;
     }
 

@@ -54,7 +54,7 @@ public sealed partial class BuffParamData
         int baseNum, BuffTarget target, CharacterStatusResistance? resistance = null,
         CharacterStatusResistance.Type resistanceType = CharacterStatusResistance.Type.None, bool useStatus = false)
     {
-        if (target >= BuffTarget.Max) return 0;
+        if (target is < 0 or >= BuffTarget.Max) return 0;
 
         for (var timing = BuffTiming.Normal; timing < BuffTiming.Status; timing++)
         {
