@@ -36,9 +36,11 @@ public sealed class WindowSimpleDetailPage : WindowCreatePage
         foreach (var part in m_otherObjs) part.IsActive = !isUnit;
     }
 
+    /// <summary>Gives one of the template's buttons its work, and shows it.</summary>
     public void SetupButton(ButtonType buttonType, Action? clickAction, string? message)
     {
         var data = m_buttons.First(button => button.buttonType == buttonType);
+        data.button.Object.IsActive = true;
         data.button.Click.Clear();
         data.button.Click.Add(() => clickAction?.Invoke());
         if (!string.IsNullOrEmpty(message)) data.text.Text = message;
@@ -47,9 +49,7 @@ public sealed class WindowSimpleDetailPage : WindowCreatePage
     /// <summary>From the card to everything about the unit.</summary>
     public void OnInfoButton()
     {
-        var unit = ((cIconKeysDataUnit)m_data).UnitData;
-        if (unit.ObjectType.HasFlag(eBattleObjectType.Bom)) HomeWindowPageBomDetail.Open(GameDataFactory.Instance.CreateBomData(unit.Id), null, false);
-        else HomeWindowPageUnitDetailRework.Open(GameDataFactory.Instance.CreatePlayerData(unit.Id), null, null, null, false, false, false);
+        cToastTypeExpand.SayNotReady();
         Close();
     }
 }
