@@ -18,9 +18,11 @@ public sealed class CarouselScrollRect : ScrollView
     /// <summary>At which place among the children each content stands now.</summary>
     int[] m_internalIndexTable = [];
     bool m_isDragging;
-    bool m_isMoving;
+    Tween? m_move;
 
     public Action? OnBeginDragAction { get; set; }
+
+    bool IsMoving => m_move is { IsRunning: true };
 
     public void Setup(Carousel carousel)
     {
@@ -30,7 +32,11 @@ public sealed class CarouselScrollRect : ScrollView
         m_internalIndexTable = [.. Enumerable.Range(0, carousel.ContentCount)];
     }
 
-    public void Clear() => m_isDragging = m_isMoving = false;
+    public void Clear()
+    {
+        m_isDragging = false;
+        m_move?.Stop();
+    }
 
     /// <param name="speed">Seconds for the whole way; 0 is at once.</param>
     /// <param name="noSwap">The children keep their places.</param>
@@ -38,6 +44,8 @@ public sealed class CarouselScrollRect : ScrollView
     {
         if (index < 0 || index >= m_internalIndexTable.Length) return;
 
+        // A dot may be touched while it moves by itself.
+        m_move?.Stop();
         GameHost.Running.Layout.RunBelow(Object);
         var start = Content.AnchoredPosition;
         // So that the child's pivot comes to the view's.
@@ -48,17 +56,13 @@ public sealed class CarouselScrollRect : ScrollView
             if (!noSwap) Swap();
             return;
         }
-        m_isMoving = true;
-        Tween.Start(this, 0f, 1f, speed, rate => Content.AnchoredPosition = Vector2.Lerp(start, target, rate), () =>
-        {
-            m_isMoving = false;
-            Swap();
-        }, clock: ignoreTimeScale ? AnimationClock.Unscaled : AnimationClock.Frame);
+        m_move = Tween.Start(this, 0f, 1f, speed, rate => Content.AnchoredPosition = Vector2.Lerp(start, target, rate), Swap,
+            clock: ignoreTimeScale ? AnimationClock.Unscaled : AnimationClock.Frame);
     }
 
     public override void OnBeginDrag(PointerEvent pointer)
     {
-        if (m_isDragging || m_isMoving) return;
+        if (m_isDragging || IsMoving) return;
 
         base.OnBeginDrag(pointer);
         m_isDragging = true;
@@ -67,7 +71,7 @@ public sealed class CarouselScrollRect : ScrollView
 
     public override void OnDrag(PointerEvent pointer)
     {
-        if (m_isMoving || !m_isDragging || m_carousel is not { ContentCount: > 0 }) return;
+        if (IsMoving || !m_isDragging || m_carousel is not { ContentCount: > 0 }) return;
 
         int current = m_internalIndexTable[m_carousel.CurrentIndex];
         int next = Math.Min(current + 1, m_carousel.ContentCount - 1);
@@ -80,7 +84,7 @@ public sealed class CarouselScrollRect : ScrollView
     public override void OnEndDrag(PointerEvent pointer)
     {
         base.OnEndDrag(pointer);
-        if (m_isDragging && !m_isMoving && m_carousel != null) MoveTo(m_carousel.CurrentIndex, m_carousel.ScrollSpeed, ignoreTimeScale: m_carousel.IsIgnoreTimeScale);
+        if (m_isDragging && !IsMoving && m_carousel != null) MoveTo(m_carousel.CurrentIndex, m_carousel.ScrollSpeed, ignoreTimeScale: m_carousel.IsIgnoreTimeScale);
         m_isDragging = false;
     }
 
