@@ -65,7 +65,7 @@ public sealed partial class TextLabel : IContentSized
         }
         if (!m_isRead)
         {
-            m_layout.Read(m_text, m_plain);
+            m_layout.Read(m_text, m_plain, m_commas);
             m_isRead = true;
             m_isBroken = false;
         }

@@ -22,6 +22,9 @@ public sealed partial class TextLabel : Graphic
     [Template] bool m_wraps = true;
     [Template] bool m_plain;
 
+    /// <summary>Shows 12800 as 12,800, wherever whole numbers stand in the text.</summary>
+    [Template] bool m_commas;
+
     public TextLabel() => TakesTouches = false;
 
     public string Text

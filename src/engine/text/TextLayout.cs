@@ -21,9 +21,10 @@ sealed class TextLayout
     public List<TextLine> Lines => m_lines;
     public float Width { get; private set; }
 
-    public void Read(string text, bool isPlain)
+    public void Read(string text, bool isPlain, bool hasCommas)
     {
         TextMarks.Read(text, isPlain, m_letters, m_formats);
+        if (hasCommas) AddCommas();
         m_hasRates = m_formats.Exists(static format => format.IsIndentRate);
     }
 
@@ -54,6 +55,19 @@ sealed class TextLayout
             if (isBroken && first == letters.Length) m_lines.Add(new TextLine(first, 0, 0f));
         }
         while (first < letters.Length);
+    }
+
+    /// <summary>Between digits, three by three from the end of each number.</summary>
+    void AddCommas()
+    {
+        int digits = 0;
+        for (int i = m_letters.Count - 1; i > 0; i--)
+        {
+            digits = IsDigit(i) ? digits + 1 : 0;
+            if (digits > 0 && digits % 3 == 0 && IsDigit(i - 1)) m_letters.Insert(i, m_letters[i] with { Character = ',' });
+        }
+
+        bool IsDigit(int at) => m_letters[at].Character is >= '0' and <= '9';
     }
 
     void Measure(Span<Letter> letters, ITextShaper shaper, in TextStyle style)

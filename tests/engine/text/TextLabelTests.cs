@@ -69,6 +69,15 @@ public sealed class TextLabelTests : ScreenTest
     public void Marks_take_no_room_and_unknown_ones_are_shown_as_written(string text, float width) =>
         Assert.Equal(width, ShowLabel(text, settings: "m_wraps = no").TextSize.X, 3);
 
+    // A digit and a comma are 10 wide, a full letter 20.
+    [Theory]
+    [InlineData("999", 30f)]
+    [InlineData("1000", 50f)]
+    [InlineData("-1234567", 100f)]
+    [InlineData("<color=#123456>あ</color>12800/500", 20f + 60f + 40f)]
+    public void Numbers_get_commas_where_the_label_wants_them(string text, float width) =>
+        Assert.Equal(width, ShowLabel(text, settings: "m_wraps = no\n    m_commas = yes").TextSize.X, 3);
+
     [Fact]
     public void Plain_labels_show_what_players_write()
     {
