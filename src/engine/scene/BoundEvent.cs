@@ -9,44 +9,45 @@ namespace kvo.engine.scene;
 public sealed class BoundEvent
 {
     [Template] List<BoundCall> m_calls = [];
-    List<Action>? m_listeners;
 
-    public bool IsEmpty => m_calls.Count == 0 && m_listeners is not { Count: > 0 };
+    // Replaced as a whole: a listener may change it while all are being called.
+    Action[] m_listeners = [];
 
-    public void Add(Action listener) => (m_listeners ??= []).Add(listener);
-    public void Remove(Action listener) => m_listeners?.Remove(listener);
-    public void Clear() => m_listeners?.Clear();
+    public bool IsEmpty => m_calls.Count == 0 && m_listeners.Length == 0;
+
+    public void Add(Action listener) => m_listeners = [.. m_listeners, listener];
+    public void Remove(Action listener) => m_listeners = Without(m_listeners, listener);
+    public void Clear() => m_listeners = [];
 
     public void Bind(BoundCall call) => m_calls.Add(call);
 
     public void Invoke()
     {
         foreach (var call in m_calls) call.Invoke(null);
-        if (m_listeners is not { Count: > 0 }) return;
-
-        // A listener may change the list that is being walked.
-        foreach (var listener in m_listeners.ToArray()) BoundCall.Guard(listener);
+        foreach (var listener in m_listeners) BoundCall.Guard(static listener => listener(), listener);
     }
+
+    internal static T[] Without<T>(T[] listeners, T listener) =>
+        Array.IndexOf(listeners, listener) is >= 0 and var place ? [.. listeners[..place], .. listeners[(place + 1)..]] : listeners;
 }
 
 /// <summary>The same with a value: a toggle's state, a slider's place, a text.</summary>
 public sealed class BoundEvent<T>
 {
     [Template] List<BoundCall> m_calls = [];
-    List<Action<T>>? m_listeners;
+    Action<T>[] m_listeners = [];
 
-    public void Add(Action<T> listener) => (m_listeners ??= []).Add(listener);
-    public void Remove(Action<T> listener) => m_listeners?.Remove(listener);
-    public void Clear() => m_listeners?.Clear();
+    public void Add(Action<T> listener) => m_listeners = [.. m_listeners, listener];
+    public void Remove(Action<T> listener) => m_listeners = BoundEvent.Without(m_listeners, listener);
+    public void Clear() => m_listeners = [];
 
     public void Bind(BoundCall call) => m_calls.Add(call);
 
+    // Hot: a list tells every frame how far it has scrolled.
     public void Invoke(T value)
     {
         foreach (var call in m_calls) call.Invoke(value);
-        if (m_listeners is not { Count: > 0 }) return;
-
-        foreach (var listener in m_listeners.ToArray()) BoundCall.Guard(() => listener(value));
+        foreach (var listener in m_listeners) BoundCall.Guard(static call => call.listener(call.value), (listener, value));
     }
 }
 
@@ -74,7 +75,7 @@ public sealed class BoundCall
 
         m_found ??= Find(m_target.GetType(), m_method, m_hasConstant || value != null)
             ?? throw new MissingMethodException($"{m_target.GetType().Name} on {m_target.Object.Path} has no method {m_method} for an event.");
-        Guard(() => m_found.Invoke(m_target, Arguments(value)));
+        Guard(static call => call.self.m_found!.Invoke(call.self.m_target, call.self.Arguments(call.value)), (self: this, value));
     }
 
     /// <summary>A method of a class or its bases, private ones too, with no or one parameter.</summary>
@@ -112,9 +113,9 @@ public sealed class BoundCall
         return Convert.ChangeType(text, type, System.Globalization.CultureInfo.InvariantCulture);
     }
 
-    internal static void Guard(Action call)
+    internal static void Guard<T>(Action<T> call, T with)
     {
-        try { call(); }
+        try { call(with); }
         catch (TargetInvocationException error) { Log.Error(error.InnerException!, "event"); }
         catch (Exception error) { Log.Error(error, "event"); }
     }
