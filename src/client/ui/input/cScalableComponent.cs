@@ -4,13 +4,16 @@ namespace kvo.client.ui;
 
 /// <summary>
 /// Turns two fingers that move apart or together into a scale, and offers each new one to its owner, who may refuse it. While it
-/// is switched on, several fingers count; everywhere else only the first.
+/// is switched on, several fingers count; everywhere else only the first. The wheel does the same with a mouse.
 /// </summary>
 public sealed class cScalableComponent : Component
 {
     /// <summary>For each pixel that the fingers part.</summary>
     [Template] float m_scale = 0.001f;
     [Template] float m_defaultScale = 1f;
+
+    /// <summary>For each step of the wheel.</summary>
+    [Template] float m_wheelScale = 0.1f;
     float m_nowScale = 1f;
     float m_dist;
     bool m_pinching;
@@ -48,6 +51,7 @@ public sealed class cScalableComponent : Component
     {
         if (PauseScroll) return;
 
+        if (PointerSystem.Current.FreeWheel.Y is not 0f and var steps) Offer(m_nowScale + steps * m_wheelScale);
         var touches = PointerSystem.Current.Touches;
         if (touches.Count > 1) Pinch(touches[0], touches[1]);
         else if (touches.Count == 0 && m_pinching)
