@@ -93,10 +93,14 @@ public partial class GeneralDrawObject : Component
     {
         if (mAnimationEndCallList is not { } calls) return false;
 
-        mDoingAnimationEndCall = true;
-        for (int i = 0; i < calls.Count; i++) calls[i]();
-        mDoingAnimationEndCall = false;
+        // A call may begin the next animation and wait for that.
         mAnimationEndCallList = null;
+        mDoingAnimationEndCall = true;
+        try
+        {
+            foreach (var call in calls) call();
+        }
+        finally { mDoingAnimationEndCall = false; }
         return true;
     }
 

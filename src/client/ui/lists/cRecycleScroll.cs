@@ -118,7 +118,7 @@ public class cRecycleScroll : Component
     protected override void OnDestroy() => m_scroll = null;
 
     /// <summary>All entries in the order of the layout.</summary>
-    protected IReadOnlyList<List<NodeObject>> Rows => m_nodeList;
+    protected List<List<NodeObject>> Rows => m_nodeList;
 
     /// <summary>False when the view hasn't moved far enough.</summary>
     protected bool BeginUpdate()

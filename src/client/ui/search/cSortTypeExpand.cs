@@ -1,11 +1,13 @@
 namespace Filter;
 
 /// <summary>What the search page says of each sort key.</summary>
-public static partial class cSortTypeExpand
+public static class cSortTypeExpand
 {
     /// <param name="Content">On a button.</param>
     /// <param name="Caption">Beside a switch, for keys that go before all others.</param>
-    sealed record Kind(eMessage? Content = null, eSortCategory Category = eSortCategory.BasicInfo, eMessage? Caption = null);
+    /// <param name="Icon">At the foot of units' icons while they are sorted by it.</param>
+    sealed record Kind(
+        eMessage? Content = null, eSortCategory Category = eSortCategory.BasicInfo, eMessage? Caption = null, eUnitIconFaceType Icon = eUnitIconFaceType.Level);
 
     static readonly Kind Unknown = new();
 
@@ -19,20 +21,20 @@ public static partial class cSortTypeExpand
         [eSortType.Get] = new(eMessage.SORT_GET_TITLE),
         [eSortType.Reinforce] = new(eMessage.SORT_REINFORCE_TITLE),
         [eSortType.Type] = new(eMessage.SORT_TYPE_TITLE),
-        [eSortType.Id] = new(eMessage.SORT_ID_TITLE),
+        [eSortType.Id] = new(eMessage.SORT_ID_TITLE, Icon: eUnitIconFaceType.PictureId),
         [eSortType.Login] = new(eMessage.SORT_LOGIN),
         [eSortType.UserRank] = new(eMessage.SORT_USERRANK),
-        [eSortType.Name] = new(eMessage.SORT_NAME),
-        [eSortType.HP] = new(eMessage.SORT_HP, eSortCategory.Ability),
-        [eSortType.AttackPower] = new(eMessage.SORT_ATTACK_POWER, eSortCategory.Ability),
-        [eSortType.DefensePower] = new(eMessage.SORT_DEFENSE_POWER, eSortCategory.Ability),
-        [eSortType.MagicDefensePower] = new(eMessage.SORT_MAGIC_DEFENSE_POWER, eSortCategory.Ability),
-        [eSortType.BlockCount] = new(eMessage.SORT_BLOCK_COUNT, eSortCategory.Ability),
-        [eSortType.AttackRange] = new(eMessage.SORT_ATTACK_RANGE, eSortCategory.Ability),
-        [eSortType.AttackSpeed] = new(eMessage.UNIT_ATTACK_SPEED, eSortCategory.Ability),
-        [eSortType.SortieCost] = new(eMessage.SORT_SORTIE_COST, eSortCategory.Ability),
-        [eSortType.ExSkillLevel] = new(eMessage.SORT_EX_SKILL_LEVEL),
-        [eSortType.AwakingAbilityCount] = new(eMessage.SORT_AWAKING_ABILITY_COUNT),
+        [eSortType.Name] = new(eMessage.SORT_NAME, Icon: eUnitIconFaceType.Name),
+        [eSortType.HP] = new(eMessage.SORT_HP, eSortCategory.Ability, Icon: eUnitIconFaceType.HP),
+        [eSortType.AttackPower] = new(eMessage.SORT_ATTACK_POWER, eSortCategory.Ability, Icon: eUnitIconFaceType.AttackPower),
+        [eSortType.DefensePower] = new(eMessage.SORT_DEFENSE_POWER, eSortCategory.Ability, Icon: eUnitIconFaceType.DefensePower),
+        [eSortType.MagicDefensePower] = new(eMessage.SORT_MAGIC_DEFENSE_POWER, eSortCategory.Ability, Icon: eUnitIconFaceType.MagicDefensePower),
+        [eSortType.BlockCount] = new(eMessage.SORT_BLOCK_COUNT, eSortCategory.Ability, Icon: eUnitIconFaceType.BlockCount),
+        [eSortType.AttackRange] = new(eMessage.SORT_ATTACK_RANGE, eSortCategory.Ability, Icon: eUnitIconFaceType.AttackRange),
+        [eSortType.AttackSpeed] = new(eMessage.UNIT_ATTACK_SPEED, eSortCategory.Ability, Icon: eUnitIconFaceType.AttackSpeed),
+        [eSortType.SortieCost] = new(eMessage.SORT_SORTIE_COST, eSortCategory.Ability, Icon: eUnitIconFaceType.SortieCost),
+        [eSortType.ExSkillLevel] = new(eMessage.SORT_EX_SKILL_LEVEL, Icon: eUnitIconFaceType.ExSkillLevel),
+        [eSortType.AwakingAbilityCount] = new(eMessage.SORT_AWAKING_ABILITY_COUNT, Icon: eUnitIconFaceType.AwakingAbilityCount),
         [eSortType.DeckState] = new(null, eSortCategory.Other, eMessage.SORT_DECK_STATE),
         [eSortType.Acquired] = new(null, eSortCategory.Other, eMessage.SORT_ACQUIRED),
         [eSortType.PossCount] = new(eMessage.SORT_POSS_COUNT),
@@ -55,6 +57,7 @@ public static partial class cSortTypeExpand
 
     public static string GetContentText(this eSortType type) => Text(Of(type).Content);
     public static string GetCaption(this eSortType type) => Text(Of(type).Caption);
+    public static eUnitIconFaceType GetIconInfo(this eSortType type) => Of(type).Icon;
 
     static Kind Of(eSortType type) => Kinds.GetValueOrDefault(type, Unknown);
 
