@@ -15,13 +15,30 @@ abstract class Measurement
     {
         round();
         double best = double.MaxValue;
+        for (int i = 0; i < rounds; i++) best = Math.Min(best, Seconds(round));
+        return best;
+    }
+
+    /// <summary>
+    /// The time of the first with that of the second being 1. Both run in turns, so that what else the machine does hits both,
+    /// and only once the compiler has said its last word on them.
+    /// </summary>
+    protected static double Ratio(Action one, Action other, int rounds = 50)
+    {
+        const double secondsUntilCompiled = 0.4;
+        long start = Stopwatch.GetTimestamp();
+        while (Stopwatch.GetElapsedTime(start).TotalSeconds < secondsUntilCompiled)
+        {
+            one();
+            other();
+        }
+        double best = double.MaxValue, otherBest = double.MaxValue;
         for (int i = 0; i < rounds; i++)
         {
-            long start = Stopwatch.GetTimestamp();
-            round();
-            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalSeconds);
+            best = Math.Min(best, Seconds(one));
+            otherBest = Math.Min(otherBest, Seconds(other));
         }
-        return best;
+        return best / otherBest;
     }
 
     /// <summary>Bytes that one round allocates once it is warm.</summary>
@@ -31,6 +48,13 @@ abstract class Measurement
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < rounds; i++) round();
         return (GC.GetAllocatedBytesForCurrentThread() - before) / (double)rounds;
+    }
+
+    static double Seconds(Action round)
+    {
+        long start = Stopwatch.GetTimestamp();
+        round();
+        return Stopwatch.GetElapsedTime(start).TotalSeconds;
     }
 }
 

@@ -35,14 +35,14 @@ sealed class WireSpeed : Measurement
         if (!json.AsSpan().SequenceEqual(JsonSerializer.SerializeToUtf8Bytes(record, platform)))
             throw new InvalidOperationException($"{what}: the two write different texts");
 
-        yield return Ratio($"writing {what}", () => KvoSerializer.Serialize(record), () => JsonSerializer.SerializeToUtf8Bytes(record, platform));
-        yield return Ratio($"reading {what}", () => KvoSerializer.Deserialize<T>(json), () => JsonSerializer.Deserialize(json, platform));
+        yield return Time($"writing {what}", () => KvoSerializer.Serialize(record), () => JsonSerializer.SerializeToUtf8Bytes(record, platform));
+        yield return Time($"reading {what}", () => KvoSerializer.Deserialize<T>(json), () => JsonSerializer.Deserialize(json, platform));
         yield return Bytes($"writing {what}", () => KvoSerializer.Serialize(record), () => JsonSerializer.SerializeToUtf8Bytes(record, platform));
         yield return Bytes($"reading {what}", () => KvoSerializer.Deserialize<T>(json), () => JsonSerializer.Deserialize(json, platform));
     }
 
-    static Result Ratio(string what, Func<object?> ours, Func<object?> theirs) =>
-        new($"{what}, the platform's time being 1", Fastest(Repeated(ours), 50) / Fastest(Repeated(theirs), 50), "", Most: 1);
+    static Result Time(string what, Func<object?> ours, Func<object?> theirs) =>
+        new($"{what}, the platform's time being 1", Ratio(Repeated(ours), Repeated(theirs)), "", Most: 1);
 
     static Result Bytes(string what, Func<object?> ours, Func<object?> theirs) =>
         new($"{what}, the platform's allocation being 1", Allocated(Repeated(ours)) / Allocated(Repeated(theirs)), "", Most: 1);
