@@ -1,0 +1,133 @@
+using System.Reflection.Metadata;
+using System.Reflection.Metadata.Ecma335;
+using System.Reflection.PortableExecutable;
+using kvo.app.workshop;
+using kvo.client.battle.presentation;
+using kvo.client.battle.units;
+using kvo.client.player;
+using kvo.client.resources;
+using kvo.client.shell;
+using kvo.client.ui;
+using kvo.content.builder;
+using kvo.database;
+using kvo.engine.bundles;
+using kvo.engine.formats;
+using kvo.engine.scene;
+
+namespace kvo.journeys;
+
+/// <summary>What the game asks the content for is there.</summary>
+public sealed class PackTests
+{
+    [Fact]
+    public void Every_path_that_the_game_can_ask_for_leads_to_a_file()
+    {
+        using var played = new PlayedGame();
+        played.GoHome();
+        var files = FilesOfPack();
+
+        var folders = files.Select(file => file.Split('/')[0]).ToHashSet();
+        var asked = TextsInCode().Where(text => text.Split('/') is [var folder, _, ..] && folders.Contains(folder) && IsWhole(text))
+            .Concat(PathsOfKinds()).Concat(PathsOfCharacters()).Concat(PathsOfGoods()).Concat(PathsOfRows());
+        var missing = asked.Where(path => path != "" && !files.Contains(path)).Distinct().Order().ToList();
+        Assert.True(missing.Count == 0, string.Join('\n', missing));
+    }
+
+    [Fact]
+    public void Every_template_can_be_read_with_the_bundles_that_the_list_names_for_it()
+    {
+        using var played = new PlayedGame();
+        var host = new DirectoryInfo(SourceFolder.BuiltContent).EnumerateFiles("ablist.json", SearchOption.AllDirectories).Single().Directory!;
+        var list = JsonMapper.Read<cAssetBundleData>(File.ReadAllText(Path.Combine(host.FullName, "ablist.json")));
+        var files = list.data.ToDictionary(bundle => bundle.path, bundle => File.ReadAllBytes(Path.Combine(host.FullName, bundle.hash + bundle.path)));
+
+        int templates = 0;
+        foreach (var bundle in list.data.Where(bundle => files[bundle.path][0] == 'K'))
+        {
+            var library = new AssetLibrary { Components = played.Game.Host.Assets.Components };
+            var loaded = library.Load(files[bundle.path]);
+            var paths = loaded.Paths.Where(path => path.EndsWith(".prefab", StringComparison.Ordinal)).ToList();
+            if (paths.Count == 0) continue;
+
+            library.UseBuiltIn(File.ReadAllBytes(Path.Combine(SourceFolder.BuiltContent, ContentBuild.BuiltInFile)));
+            foreach (var other in bundle.dependencies) library.Load(files[other]);
+            foreach (var path in paths) Assert.NotNull(loaded.Load<SceneObject>(path));
+            templates += paths.Count;
+        }
+        Assert.True(templates > 100);
+    }
+
+    /// <summary>By whole path, with and without ending.</summary>
+    static HashSet<string> FilesOfPack()
+    {
+        var library = new AssetLibrary();
+        var bundles = Directory.EnumerateFiles(SourceFolder.BuiltContent, "*.bytes", SearchOption.AllDirectories);
+        var paths = bundles.SelectMany(file => library.Load(Decipher(File.ReadAllBytes(file))).Paths);
+        return [.. paths.SelectMany(path => new[] { path, Path.ChangeExtension(path, null) })];
+    }
+
+    static byte[] Decipher(byte[] bundle) => bundle[0] == 'K' ? bundle : new cLightCoder(ClientSettings.BundleKey).DecryptEx(bundle);
+
+    /// <summary>Not a format, and not the beginning of something longer.</summary>
+    static bool IsWhole(string path) => char.IsLetterOrDigit(path[^1]) && !path.Contains('{');
+
+    static IEnumerable<string> TextsInCode()
+    {
+        using var file = new PEReader(File.OpenRead(typeof(AssetPath).Assembly.Location));
+        var code = file.GetMetadataReader();
+        for (var text = MetadataTokens.UserStringHandle(1); !text.IsNil; text = code.GetNextHandle(text)) yield return code.GetUserString(text);
+    }
+
+    static IEnumerable<string> PathsOfKinds() =>
+    [
+        .. Enum.GetValues<eIconType>().Select(kind => kind.GetPrefabName()),
+        .. Enum.GetValues<eIconParts>().Select(cIconParts.GetPrefabName),
+        .. Enum.GetValues<FadeInOutMotion>().Select(MotionObjectExpand.GetPrefabPath),
+        .. ((eSummonPointType[])[eSummonPointType.Near, eSummonPointType.Far, eSummonPointType.All]).Select(place => place.GetIconPath()),
+        .. Enum.GetValues<eBgm>().Where(music => music != eBgm.None).Select(music => eSoundPlayerType.Bgm.GetSoundPath(music.GetBGMId())),
+        .. Enum.GetValues<ExtraDefine.Se>().Select(sound => eSoundPlayerType.Se.GetSoundPath((int)sound)),
+    ];
+
+    static IEnumerable<string> PathsOfCharacters()
+    {
+        var data = GameDataFactory.Instance;
+        var units = data.UnitCards.Select(card => data.CreatePlayerData(card.id)!).ToList();
+        var costumes = MasterData.Table<cUnitSkinTable>(MasterDataTables.FILE_NAME_UNIT_SKIN_DATA).table
+            .Select(row => cIconKeysDataUnitSkin.GetPlayerData(row.unit_card_id, row.skin_id)!);
+        var spirits = data.BomDataTable.table.Select(row => data.CreateBomData(row.summonIndex)!);
+        return
+        [
+            .. units.Concat<CharacterDataBase>(costumes).Concat(spirits).SelectMany(PathsOf),
+            .. units.SelectMany(unit => Enum.GetValues<eVoiceType>().Where(voice => voice != eVoiceType.None)
+                .Select(voice => cCharacterResourcePath.GetVoiceFolderPath(unit.ResourceId, (int)unit.SdCharaDrawIllust, voice))),
+        ];
+    }
+
+    static IEnumerable<string> PathsOf(CharacterDataBase character) =>
+    [
+        cCharacterResourcePath.GetGraspPath(character.ResourceId, (int)character.IconDrawIllust),
+        cCharacterResourcePath.GetCutinPath(character.ResourceId, (int)character.IconDrawIllust),
+        cCharacterResourcePath.GetSDPrefabPath(character.ResourceId, (int)character.SdCharaDrawIllust),
+        cCharacterResourcePath.GetPosePath(character.ResourceId, (int)character.PictureDrawIllust),
+        .. ((eIconType[])[eIconType.Player, eIconType.PictureUnit, eIconType.PlayerBom])
+            .SelectMany(kind => PathsOf(new cIconKeysDataUnit(kind, character, character.Id))),
+    ];
+
+    static IEnumerable<string> PathsOfGoods()
+    {
+        var wallets = cWalletManager.Instance;
+        var goods = MasterData.Table<cWalletTemplateTable>(MasterDataTables.FILE_NAME_WALLET_TEMPLATE).table.Select(row => wallets.CreateIconData(row.category, row.name))
+            .Concat(MasterData.Table<cItemTemplateTable>(MasterDataTables.FILE_NAME_ITEM_TEMPLATE).table.Select(row => wallets.CreateIconData(row.item_id)))
+            .Concat(MasterData.Table<cEquipmentTable>(MasterDataTables.FILE_NAME_EQUIPMENT_FILE).table.Select(row => wallets.CreateIconData(row.item_id)));
+        return goods.OfType<cIconKeysData>().SelectMany(PathsOf);
+    }
+
+    static IEnumerable<string> PathsOfRows() =>
+    [
+        .. MasterData.Table<cBannerDataTable>(MasterDataTables.FILE_NAME_BANNER).table.Select(row => row.imagePath),
+        .. MasterData.Table<cEffectDataTable>(MasterDataTables.FILE_NAME_EFFECT).table.Select(row => eGeneralGameObjectType.EffectObject.GetPrefabPath(row.effect)),
+    ];
+
+    static IEnumerable<string> PathsOf(cIconKeysData icon) =>
+        [icon.BackPath ?? "", icon.IconPath ?? "", icon.FramePath ?? "", icon.EffectPath ?? ""];
+}
