@@ -14,6 +14,10 @@ public static class ScenePictures
 {
     static readonly SKSizeI ScreenSize = new(1280, 720);
     static readonly SKSizeI BannerSize = new(800, 360);
+
+    /// <summary>What a frame of 400 x 166 shows of a banner, twice as large.</summary>
+    static readonly SKSizeI CardSize = new(788, 320);
+    const float BannerCorner = 28f, CardCorner = 22f;
     static readonly HashSet<string> LooseFamilies = ["prop", "point", "cloud", "fx", "shadow"];
 
     /// <summary>The sketch of a picture of this family, or none if the name means something else.</summary>
@@ -22,6 +26,7 @@ public static class ScenePictures
         var family = name.Split('.')[0];
         if (family == "scene") return Enlarged(art, name[6..]);
         if (name.EndsWith(".small", StringComparison.Ordinal)) return Thumbnail(Find(art, name[..^6]));
+        if (name.EndsWith(".card", StringComparison.Ordinal)) return Card(Find(art, name[..^5]));
         if (art.Find(name) is not { } part) return family == "background" ? WithMark(art, name) : null;
 
         return family switch
@@ -47,7 +52,7 @@ public static class ScenePictures
 
     static Sketch Banner(ArtLibrary art, Part part)
     {
-        var sheet = Sheet(part, BannerSize, ColorSet.Plain);
+        var sheet = Sheet(part, BannerSize, ColorSet.Plain) with { Corner = BannerCorner };
         var plan = art.Poses.Banners.GetValueOrDefault(part.Name[(part.Name.IndexOf('.') + 1)..]);
         return plan == null ? sheet : sheet with { Layers = [.. sheet.Layers, .. plan.Figures.SelectMany(figure => Figure(art, figure))] };
     }
@@ -88,9 +93,18 @@ public static class ScenePictures
             Width = (int)(large.Width * scale),
             Height = (int)(large.Height * scale),
             Origin = new SKPoint(large.Origin.X * scale, large.Origin.Y * scale),
+            Corner = large.Corner * scale,
             Layers = [.. large.Layers.Select(layer => layer.Under(SKMatrix.CreateScale(scale, scale)))],
         };
     }
+
+    static Sketch? Card(Sketch? banner) => banner == null ? null : banner with
+    {
+        Width = CardSize.Width,
+        Height = CardSize.Height,
+        Origin = new SKPoint((CardSize.Width - banner.Width) / 2f, (CardSize.Height - banner.Height) / 2f),
+        Corner = CardCorner,
+    };
 
     static Sketch? Map(ArtLibrary art, Part part)
     {

@@ -33,7 +33,7 @@ public static class FaceIcon
         var place = SKMatrix.CreateTranslation(plan.IconPlace.X * zoom, plan.IconPlace.Y * zoom);
         var layers = EnemyFigure.Draw(art, plan, plan.IconScale * zoom, line).Select(layer => layer.Under(place));
         // The frames of supports are round.
-        return Square(art, plan.IsSpirit ? "face.back.spirit" : "face.back.enemy", ColorSet.Plain, size, layers) with { IsRound = plan.IsSpirit };
+        return Square(art, plan.IsSpirit ? "face.back.spirit" : "face.back.enemy", ColorSet.Plain, size, layers) with { Corner = plan.IsSpirit ? size / 2f : 0f };
     }
 
     static Sketch Square(ArtLibrary art, string back, ColorSet colors, int size, IEnumerable<Layer> face)

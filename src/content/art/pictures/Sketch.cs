@@ -17,8 +17,8 @@ public sealed record Sketch(int Width, int Height, SKPoint Origin, IReadOnlyList
     /// <summary>What is written over the layers.</summary>
     public IReadOnlyList<Lettering> Letters { get; init; } = [];
 
-    /// <summary>Shows only the disc inside its square.</summary>
-    public bool IsRound { get; init; }
+    /// <summary>The radius of its corners; half the width makes a disc.</summary>
+    public float Corner { get; init; }
 
     /// <summary>A colour that lies half over what was drawn, or none.</summary>
     public string? Veil { get; init; }
@@ -36,7 +36,7 @@ public sealed record Sketch(int Width, int Height, SKPoint Origin, IReadOnlyList
         };
     }
 
-    public string Key => $"{Width}x{Height} {Origin} {Slice} {Pivot} {IsRound} {Veil}\n{string.Join('\n', Layers.Select(layer => layer.Key))}\n{string.Join('\n', Letters)}";
+    public string Key => $"{Width}x{Height} {Origin} {Slice} {Pivot} {Corner} {Veil}\n{string.Join('\n', Layers.Select(layer => layer.Key))}\n{string.Join('\n', Letters)}";
 
     public Picture Draw(string name)
     {
@@ -44,7 +44,7 @@ public sealed record Sketch(int Width, int Height, SKPoint Origin, IReadOnlyList
         using (var canvas = new SKCanvas(bitmap))
         {
             canvas.Clear();
-            if (IsRound) ClipToDisc(canvas);
+            if (Corner > 0f) CutCorners(canvas);
             canvas.Translate(Origin);
             foreach (var layer in Layers) layer.Draw(canvas);
             foreach (var line in Letters) line.Draw(canvas);
@@ -53,9 +53,9 @@ public sealed record Sketch(int Width, int Height, SKPoint Origin, IReadOnlyList
         return new Picture(name, Width, Height, bitmap.Bytes, Slice, Pivot);
     }
 
-    void ClipToDisc(SKCanvas canvas)
+    void CutCorners(SKCanvas canvas)
     {
-        using var disc = new SKRoundRect(SKRect.Create(Width, Height), Width / 2f, Height / 2f);
-        canvas.ClipRoundRect(disc, antialias: true);
+        using var shown = new SKRoundRect(SKRect.Create(Width, Height), Corner, Corner);
+        canvas.ClipRoundRect(shown, antialias: true);
     }
 }
