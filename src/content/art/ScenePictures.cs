@@ -18,6 +18,10 @@ public static class ScenePictures
     /// <summary>What a frame of 400 x 166 shows of a banner, twice as large.</summary>
     static readonly SKSizeI CardSize = new(788, 320);
     const float BannerCorner = 28f, CardCorner = 22f;
+
+    /// <summary>As wide as the text of a news entry.</summary>
+    const float NewsWidth = 720f;
+
     static readonly HashSet<string> LooseFamilies = ["prop", "point", "cloud", "fx", "shadow"];
 
     /// <summary>The sketch of a picture of this family, or none if the name means something else.</summary>
@@ -25,7 +29,8 @@ public static class ScenePictures
     {
         var family = name.Split('.')[0];
         if (family == "scene") return Enlarged(art, name[6..]);
-        if (name.EndsWith(".small", StringComparison.Ordinal)) return Thumbnail(Find(art, name[..^6]));
+        if (name.EndsWith(".small", StringComparison.Ordinal)) return Scaled(Find(art, name[..^6]), 0.25f);
+        if (name.EndsWith(".news", StringComparison.Ordinal)) return Find(art, name[..^5]) is { } large ? Scaled(large, NewsWidth / large.Width) : null;
         if (name.EndsWith(".card", StringComparison.Ordinal)) return Card(Find(art, name[..^5]));
         if (art.Find(name) is not { } part) return family == "background" ? WithMark(art, name) : null;
 
@@ -85,18 +90,14 @@ public static class ScenePictures
             : null;
     }
 
-    static Sketch? Thumbnail(Sketch? large)
+    static Sketch? Scaled(Sketch? large, float scale) => large == null ? null : large with
     {
-        const float scale = 0.25f;
-        return large == null ? null : large with
-        {
-            Width = (int)(large.Width * scale),
-            Height = (int)(large.Height * scale),
-            Origin = new SKPoint(large.Origin.X * scale, large.Origin.Y * scale),
-            Corner = large.Corner * scale,
-            Layers = [.. large.Layers.Select(layer => layer.Under(SKMatrix.CreateScale(scale, scale)))],
-        };
-    }
+        Width = (int)(large.Width * scale),
+        Height = (int)(large.Height * scale),
+        Origin = new SKPoint(large.Origin.X * scale, large.Origin.Y * scale),
+        Corner = large.Corner * scale,
+        Layers = [.. large.Layers.Select(layer => layer.Under(SKMatrix.CreateScale(scale, scale)))],
+    };
 
     static Sketch? Card(Sketch? banner) => banner == null ? null : banner with
     {

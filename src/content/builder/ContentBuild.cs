@@ -154,9 +154,9 @@ public sealed class ContentBuild
         string text = File.ReadAllText(Path.Combine(m_folders.Content, file));
         AtomicFile.Write(Path.Combine(folder, "news.json"), NewsFile.Write(file, text, DateOnly.FromDateTime(DateTime.Now), m_errors));
         var drawings = new ArtPictures(m_art);
-        foreach (var name in NewsFile.Pictures(text))
+        foreach (var (name, isInText) in NewsFile.Pictures(text))
         {
-            if (NewsDrawings.Select(family => drawings.Find($"{family}.{name}")).FirstOrDefault(found => found != null) is { } drawing)
+            if (NewsDrawings.Select(family => drawings.Find($"{family}.{name}{(isInText ? ".news" : "")}")).FirstOrDefault(found => found != null) is { } drawing)
                 AtomicFile.Write(Path.Combine(folder, "image", $"{name}.png"), ToPng(drawing.Draw()));
             else m_errors.Add(file, 1, $"nothing is drawn as \"{name}\"");
         }

@@ -28,9 +28,9 @@ static partial class NewsFile
         return stream.ToArray();
     }
 
-    /// <summary>Names of the pictures that entries show or lead to, without ending.</summary>
-    public static IEnumerable<string> Pictures(string text) =>
-        Entries(text).SelectMany(entry => PictureName().Matches(entry.Body)).Select(match => match.Groups[1].Value).Distinct();
+    /// <summary>Names of the pictures without ending: those that stand in an entry, and those that a link opens whole.</summary>
+    public static IEnumerable<(string Name, bool IsInText)> Pictures(string text) =>
+        Entries(text).SelectMany(entry => PictureName().Matches(entry.Body)).Select(match => (match.Groups[2].Value, match.Groups[1].Success)).Distinct();
 
     static IEnumerable<(int Line, string Head, string Body)> Entries(string text)
     {
@@ -73,6 +73,6 @@ static partial class NewsFile
 
     static int Tag(string words) => Array.IndexOf(Tags, words.Split(' ')[0]);
 
-    [GeneratedRegex(@"([\w-]+)\.png")]
+    [GeneratedRegex("""("image":")?([\w-]+)\.png""")]
     private static partial Regex PictureName();
 }

@@ -23,6 +23,13 @@ public sealed class OtherOptionPage : WindowCreatePage
     cSoundPlayer? m_voicePlayer;
     bool m_IsTitleVoice;
 
+    public static void Open() =>
+        WindowPageManager.Instance.CreateWindowAsync<OtherOptionPage>("UI/Menu/Menu_Option.prefab", static page =>
+        {
+            page.Setup(isTitleVoice: false);
+            page.OpenAsDialog();
+        }, ignoreIfStateChanged: true);
+
     /// <param name="isTitleVoice">The title knows no voices yet: it has one file for the preview.</param>
     public void Setup(bool isTitleVoice)
     {

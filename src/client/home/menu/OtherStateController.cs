@@ -1,7 +1,9 @@
+using System.Collections;
+
 namespace kvo.client.home;
 
-/// <summary>The menu screens of the home: so far only how others ask for them.</summary>
-public abstract class OtherStateController : WindowStateController
+/// <summary>The menu of the home. A command says which of its main pages to show.</summary>
+public sealed class OtherStateController : WindowStateController
 {
     public enum MainState { None = -1, Friend = 0, Picture = 1, Item = 2, Profile = 3, SubMenu = 4, Max = 5 }
 
@@ -11,4 +13,54 @@ public abstract class OtherStateController : WindowStateController
         public MainState Key => key;
         public bool BackToPrevState => backToPrevState;
     }
+
+    const int BaseHierarchy = 10;
+
+    /// <summary>The main pages that are built.</summary>
+    static readonly Dictionary<MainState, string> Templates = new()
+    {
+        [MainState.SubMenu] = "UI/Menu/Menu_Sub_Menu.prefab",
+    };
+
+    cOtherStateData mOtherStateData = new();
+
+    public override void ActSubFunction(WindowStateManager.SceneStateCmd command)
+    {
+        if (command is StateCmd menu) ChangeMainState(menu.Key, menu.BackToPrevState);
+    }
+
+    public override void ActSetActiveUI(bool active) => Object.IsActive = active;
+
+    public void ChangeMainState(MainState mainState, bool backToPrevState)
+    {
+        if (mainState is <= MainState.None or >= MainState.Max) return;
+
+        if (!Templates.ContainsKey(mainState))
+        {
+            cToastTypeExpand.SayNotReady();
+            if (backToPrevState) return;
+
+            // Whoever came from another screen must not stand before an empty one.
+            mainState = MainState.SubMenu;
+        }
+        GetSubStatePage(mainState, mOtherStateData, page =>
+        {
+            if (backToPrevState)
+                WindowPageManager.Instance.OpenPage(page, WindowPageManager.Adjunct.BackAndHeaderTitle, WindowPageController.ParentType.State);
+            else ActChangeMainState(page, BaseHierarchy, isBackToHome: true, WindowPageManager.Adjunct.BackAndHeaderTitle);
+        });
+    }
+
+    protected override IEnumerator ActLoadingResources()
+    {
+        mOtherStateData = new cOtherStateData();
+        yield return null;
+    }
+
+    static void GetSubStatePage(MainState subState, cOtherStateData data, Action<cOtherStatePageBase> callback) =>
+        WindowPageManager.Instance.CreateWindowAsync<cOtherStatePageBase>(Templates[subState], page =>
+        {
+            page.Setup(data);
+            callback(page);
+        }, ignoreIfStateChanged: true);
 }

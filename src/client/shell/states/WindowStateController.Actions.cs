@@ -22,12 +22,7 @@ public abstract partial class WindowStateController
 
     public void OnBattleLogButton() => cToastTypeExpand.SayNotReady();
 
-    public void ShowOptionButton() =>
-        WindowPageManager.Instance.CreateWindowAsync<OtherOptionPage>("UI/Menu/Menu_Option.prefab", page =>
-        {
-            page.Setup(isTitleVoice: false);
-            page.OpenAsDialog();
-        }, ignoreIfStateChanged: true);
+    public void ShowOptionButton() => OtherOptionPage.Open();
 
     public void ShowNews(bool isShowErrorDialog) =>
         WindowPageManager.Instance.CreateWindowAsync<HomeWindowPageNews>("UI/News/News_List.prefab", page =>

@@ -1,0 +1,59 @@
+namespace kvo.client.home;
+
+/// <summary>Everything that has no tab of its own: what the player owns and has seen, this machine's options, help and papers.</summary>
+public sealed class OtherSubMenuPage : cOtherStatePageBase
+{
+    /// <summary>Suzu keeps the menu, as she keeps the shrine.</summary>
+    const int Host = 30005;
+    const int FigureOrder = -50;
+
+    [Template] StandingPicture standingPicture = null!;
+    [Template] SceneObject galleryUnreadBadge = null!;
+    [Template] SceneObject movieUnreadBadge = null!;
+    GalleryImageViewLog m_galleryViewLog = null!;
+    MovieLinkViewLog m_movieViewLog = null!;
+
+    protected override void DoSetup(cOtherStateData data)
+    {
+        AddStartOpenFunction(() =>
+        {
+            standingPicture.Setup(Host, CharacterType.DrawIllust.Normal, FigureOrder);
+            standingPicture.CreateCharacter(eStandPictureAnimType.In);
+        });
+        m_galleryViewLog = GalleryImageViewLog.Load();
+        m_movieViewLog = MovieLinkViewLog.Load();
+        UpdateUnreadBadge();
+    }
+
+    public void UpdateUnreadBadge()
+    {
+        galleryUnreadBadge.IsActive = m_galleryViewLog.GetNewCount(GalleryDataBase.Instance.GetIdList()) > 0;
+        movieUnreadBadge.IsActive = m_movieViewLog.GetNewCount(MovieLinkDataBase.Instance.GetIdList()) > 0;
+    }
+
+    public void OnItemButton() => SceneChanger.Instance.GetNowScene().ChangeState(new OtherStateController.StateCmd(OtherStateController.MainState.Item, backToPrevState: true));
+    public void OnGalleryButton() => cToastTypeExpand.SayNotReady();
+    public void OnBattleLogButton() => cToastTypeExpand.SayNotReady();
+    public void OnMovieButton() => cToastTypeExpand.SayNotReady();
+    public void OnSerialCodeButton() => cToastTypeExpand.SayNotReady();
+
+    public void OnDataCooperationButton() =>
+        WindowPageManager.Instance.CreateWindowAsync<DataCooperationPasswordRegistrationPopup>("UI/CooperationData/DataCooperationPasswordRegistrationPopup.prefab", popup =>
+        {
+            popup.Setup();
+            popup.OpenAsDialog();
+        }, ignoreIfStateChanged: true);
+
+    public void OnVolumeButton() => OtherOptionPage.Open();
+
+    public void OnFAQButton() =>
+        WindowPageManager.Instance.CreateWindowAsync<WindowFAQPage>("UI/Menu/Menu_FAQ.prefab", page =>
+        {
+            page.Setup();
+            page.OpenAsDialog();
+        }, ignoreIfStateChanged: true, ignoreIfExists: true);
+
+    public void OnUseTermsButton() => StartRoutine(new UseTerms().ShowTermsPopup());
+    public void OnPrivacyPolicyButton() => StartRoutine(new UseTerms().ShowPrivacyPolicyPopup());
+    public void OnRightNotationButton() => StartRoutine(new RightNotation().ShowRightNotationPopup());
+}
