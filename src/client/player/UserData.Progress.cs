@@ -17,6 +17,9 @@ public sealed partial class UserData
     public FriendState FriendState { get; } = new();
     public StoryState StoryState { get; } = new();
     public SessionBingoState? BingoState { get; set; }
+    public BattleLogCache BattleLog { get; } = new();
+    public TrainingMenuRecord TrainingMenuRecord { get; } = new();
+    public UserExSkill ExSkill => field ??= new UserExSkill(this);
 
     /// <summary>Each holds one listener: the screen that shows the marks.</summary>
     public Action<MissionState>? UpdateMissionHook { get; set; }

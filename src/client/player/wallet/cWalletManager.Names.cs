@@ -38,7 +38,8 @@ public sealed partial class cWalletManager
     public const string ItemUnitAwake = "item.spapp";
     public const string PositonType = "stamina";
 
-    const string ExSkillKeyItem = "item.exskill_key.";
+    /// <summary>A unit's card and the number of its skill follow.</summary>
+    public const string ExSkillKeyItem = "item.exskill_key.";
 
     public static string[] GetWalletKeys(string? category, string? name)
     {

@@ -1,0 +1,10 @@
+namespace kvo.client.quest;
+
+/// <summary>The training menus that the player last chose for each quest; forgotten when he leaves for the title.</summary>
+public sealed class TrainingMenuRecord
+{
+    readonly Dictionary<int, int[]> trainingMenuIdMap = [];
+
+    public void Save(int questId, IEnumerable<int> trainingMenuIds) => trainingMenuIdMap[questId] = [.. trainingMenuIds];
+    public IReadOnlyList<int> Load(int questId) => trainingMenuIdMap.GetValueOrDefault(questId) ?? [];
+}

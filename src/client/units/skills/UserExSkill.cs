@@ -1,0 +1,57 @@
+using System.Globalization;
+
+namespace kvo.client.units;
+
+/// <summary>Which of their skills the player's units can use, and which keys would open another one.</summary>
+public sealed class UserExSkill(UserData userData)
+{
+    public bool CanChangeExSkill(int unitInvId) => userData.GetPossUnitFromInvId(unitInvId)?.Skills.Count(static skill => skill.Unlocked) > 1;
+
+    /// <summary>The next open one, the present one when there is no other.</summary>
+    public int GetNextExSkillIndex(int unitInvId)
+    {
+        if (userData.GetPossUnitFromInvId(unitInvId) is not { } unit) return 0;
+
+        int next = unit.ActiveSkillIndex;
+        do next = (next + 1) % unit.Skills.Length;
+        while (next != unit.ActiveSkillIndex && !unit.Skills[next].Unlocked);
+        return next;
+    }
+
+    /// <summary>Null for a skill that the card doesn't have.</summary>
+    public UserExSkillData? GetUserExSkillData(int skillIndex, PlayerData playerData)
+    {
+        int id = GameDataFactory.Instance.GetUnitCard(playerData.Id, eBattleObjectType.Player)?.SkillIds.ElementAtOrDefault(skillIndex) ?? 0;
+        if (SkillDataBase.Instance.CreateSkill(id, playerData) is not { } skill) return null;
+
+        var held = userData.GetPossUnitFromCardId(playerData.Id)?.Skills[skillIndex] ?? new SkillBasisData(level: 1, unlocked: false);
+        skill.EmulateSkill(held.Level);
+        return new UserExSkillData(id, held.Level, SkillDataBase.Instance.GetMaxLevel(skill.GetRecipeId()), skill.FirstCoolTime(playerData.RarityData),
+            skill.CoolTime, held.Unlocked, skill.GetName(), skill.GetText(playerData.RarityData));
+    }
+
+    // Keys
+
+    /// <summary>"item.exskill_key.1234-2" opens the second skill of card 1234.</summary>
+    public static (int UnitId, int SlotNumber)? GetUnitIdAndSlotNumberFromExSkillKeyItemName(string itemName)
+    {
+        if (!cWalletManager.IsExSkillKeyItemName(itemName)) return null;
+
+        string key = itemName[cWalletManager.ExSkillKeyItem.Length..];
+        int dash = key.LastIndexOf('-');
+        return dash >= 0 && TryRead(key[..dash], out int unitId) && TryRead(key[(dash + 1)..], out int slotNumber) ? (unitId, slotNumber) : null;
+
+        static bool TryRead(string text, out int number) => int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out number);
+    }
+
+    public bool HasUnitOfExSkillKeyItem(string itemName) =>
+        GetUnitIdAndSlotNumberFromExSkillKeyItemName(itemName) is { } key && userData.GetPossUnitFromCardId(key.UnitId) != null;
+
+    /// <summary>There is still something to open, or the unit may yet come.</summary>
+    public bool IsAvailableExSkillKeyItem(string itemName)
+    {
+        if (GetUnitIdAndSlotNumberFromExSkillKeyItemName(itemName) is not { } key) return false;
+
+        return userData.GetPossUnitFromCardId(key.UnitId) is not { } unit || unit.Skills.ElementAtOrDefault(key.SlotNumber - 1) is { Unlocked: false };
+    }
+}

@@ -1,0 +1,34 @@
+using kvo.client.tests.player;
+using kvo.client.units;
+using ServerData;
+using static kvo.client.tests.player.SmallWorld;
+
+namespace kvo.client.tests.units;
+
+public sealed class ExSkillTests : PlayerTest
+{
+    public ExSkillTests() : base([.. Tables, Unit(Card(1)), Unit(Card(2))]) => Player.SetUnitData(
+    [
+        new PlayerUnit { invId = 5, cardId = 1, skillLevels = [1, 2, 3], skillUnlocked = [true, false, true] },
+        new PlayerUnit { invId = 6, cardId = 2 },
+    ]);
+
+    [Fact]
+    public void The_next_skill_is_the_next_open_one()
+    {
+        Assert.Equal((true, 2), (Player.ExSkill.CanChangeExSkill(5), Player.ExSkill.GetNextExSkillIndex(5)));
+        Player.GetPossUnitFromInvId(5)!.ActiveSkillIndex = 2;
+        Assert.Equal(0, Player.ExSkill.GetNextExSkillIndex(5));
+        Assert.Equal((false, 0), (Player.ExSkill.CanChangeExSkill(6), Player.ExSkill.GetNextExSkillIndex(6)));
+    }
+
+    [Theory]
+    [InlineData("item.exskill_key.1-2", true, true)]
+    [InlineData("item.exskill_key.1-3", true, false)]    // open already
+    [InlineData("item.exskill_key.1-4", true, false)]
+    [InlineData("item.exskill_key.9-2", false, true)]    // its unit may come
+    [InlineData("item.exskill_key.1", false, false)]
+    [InlineData("item.equip.1-2", false, false)]
+    public void A_key_is_of_use_while_its_skill_is_closed(string item, bool hasUnit, bool isOfUse) =>
+        Assert.Equal((hasUnit, isOfUse), (Player.ExSkill.HasUnitOfExSkillKeyItem(item), Player.ExSkill.IsAvailableExSkillKeyItem(item)));
+}
