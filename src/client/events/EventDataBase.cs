@@ -1,21 +1,46 @@
 namespace kvo.client.events;
 
-/// <summary>The events, the side stories that stay open, and the menus of training events.</summary>
-public sealed class EventDataBase : Singleton<EventDataBase>
+/// <summary>The events. Some stay open for good: they are told again as side stories.</summary>
+public sealed partial class EventDataBase : Singleton<EventDataBase>
 {
-    public cEventDataTable Events { get; private set; } = new();
-    public cSubStoryDataTable SubStories { get; private set; } = new();
-    public cTrainingEventMenuDataTable TrainingMenus { get; private set; } = new();
+    cEventDataTable m_eventDataTable = new();
+    cSubStoryDataTable m_subStoryDataTable = new();
+    EventCharacterGrowthDataTable m_eventCharacterGrowth = new();
+    cTrainingEventMenuDataTable m_TrainingEventMenuTable = new();
 
     public void Init()
     {
-        Events = MasterData.Table<cEventDataTable>(MasterDataTables.FILE_NAME_EVENT_LIST_DATA);
-        SubStories = MasterData.Table<cSubStoryDataTable>(MasterDataTables.FILE_NAME_SUB_STORY_DATA);
-        TrainingMenus = MasterData.Table<cTrainingEventMenuDataTable>(MasterDataTables.FILE_NAME_TRAINING_MENU_DATA);
+        m_eventDataTable = MasterData.Table<cEventDataTable>(MasterDataTables.FILE_NAME_EVENT_LIST_DATA);
+        m_subStoryDataTable = MasterData.Table<cSubStoryDataTable>(MasterDataTables.FILE_NAME_SUB_STORY_DATA);
+        m_eventCharacterGrowth = MasterData.Table<EventCharacterGrowthDataTable>(MasterDataTables.FILE_NAME_EVENT_CHARACTER_GROWTH_DATA);
+        m_TrainingEventMenuTable = MasterData.Table<cTrainingEventMenuDataTable>(MasterDataTables.FILE_NAME_TRAINING_MENU_DATA);
     }
 
-    public cEventData? FindEventData(Predicate<cEventData> match) => Array.Find(Events.table, match);
+    public cEventDataTable GetEventDataTable() => m_eventDataTable;
+    public cSubStoryDataTable GetSubStoryDataTable() => m_subStoryDataTable;
 
-    public bool IsPermanent(int eventId) => Array.Exists(SubStories.table, story => story.event_id == eventId);
-    public bool IsPermanentChapter(int chapter) => Array.Exists(SubStories.table, story => story.chapter == chapter);
+    public cEventData? GetEventData(int eventId) => m_eventDataTable.GetData(eventId);
+    public cEventData? FindEventData(QuestData quest) => FindEventData(data => data.chapter == quest.Chapter);
+    public cEventData? FindEventData(Predicate<cEventData> match) => Array.Find(m_eventDataTable.table, match);
+    public List<cEventData> FindReleaseEventDataList() => [.. m_eventDataTable.table.Where(static data => data.IsReleased)];
+
+    public bool IsPermanentEvent(int eventId) => Array.Exists(m_subStoryDataTable.table, story => story.event_id == eventId);
+    public bool IsChapterOfPermanentEvent(int chapter) => Array.Exists(m_subStoryDataTable.table, story => story.chapter == chapter);
+
+    /// <summary>0 is no shop, also where a side story says so.</summary>
+    public bool IsShopOfPermanentEvent(int shopTabId) => shopTabId != 0 && Array.Exists(m_subStoryDataTable.table, story => story.shop_id == shopTabId);
+
+    /// <summary>Side stories may have moved into another shop.</summary>
+    public int? GetEventShopId(int eventId) => Array.Find(m_subStoryDataTable.table, story => story.event_id == eventId)?.shop_id ?? GetEventData(eventId)?.shop_id;
+
+    /// <summary>The unit that the event is about: the one that grows, or else the first that its shop gives.</summary>
+    public int? GetEventUnitId(int eventId)
+    {
+        if (Array.Find(m_eventCharacterGrowth.table, row => row.event_id == eventId) is { } growth) return growth.card_id;
+        if (GetEventShopId(eventId) is not { } shopId) return null;
+
+        foreach (var reward in ShopDataBase.Instance.GetTabShopData(shopId).SelectMany(static row => row.shopItems.Rewards))
+            if (reward.Category == cWalletManager.WalletCategory_Unit && int.TryParse(reward.Name, out int unitId)) return unitId;
+        return null;
+    }
 }

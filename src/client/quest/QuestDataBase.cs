@@ -2,17 +2,16 @@ using ServerData;
 
 namespace kvo.client.quest;
 
-/// <summary>The quest tables with the player's record of each quest.</summary>
+/// <summary>
+/// The quest tables with the player's record of each quest. Whoever asks gets quests made anew, the newest first; so ask once
+/// for each time that a screen is filled.
+/// </summary>
 public sealed partial class QuestDataBase : Singleton<QuestDataBase>
 {
     readonly Dictionary<int, PlayerQuest> m_playerQuestData = [];
     cQuestDataTable m_questDatabase = new();
     cQuestChapterTable m_questChapterTable = new();
     cQuestTrainingDataTable m_questTrainingTable = new();
-
-    public cQuestDataTable Quests => m_questDatabase;
-    public cQuestChapterTable Chapters => m_questChapterTable;
-    public cQuestTrainingDataTable Trainings => m_questTrainingTable;
 
     public void Init()
     {
@@ -21,6 +20,7 @@ public sealed partial class QuestDataBase : Singleton<QuestDataBase>
         m_questTrainingTable = MasterData.Table<cQuestTrainingDataTable>(MasterDataTables.FILE_NAME_QUEST_TRAINING_DATA);
     }
 
+    /// <summary>The server tells a quest's record whole.</summary>
     public void Update(IEnumerable<PlayerQuest> quests)
     {
         foreach (var quest in quests) m_playerQuestData[quest.questId] = quest;
@@ -28,5 +28,21 @@ public sealed partial class QuestDataBase : Singleton<QuestDataBase>
 
     public PlayerQuest? GetRecord(int questId) => m_playerQuestData.GetValueOrDefault(questId);
 
+    public QuestData GetDataFromId(int key) => new(Find(key), GetRecord(key));
+
+    /// <summary>With the menus that the player chose for it.</summary>
+    public QuestData GetBattleDataFromId(int key, IEnumerable<int> trainingMenuIds) => new(Find(key), GetRecord(key), trainingMenuIds);
+
+    public IEnumerable<cQuestTrainingData> GetQuestTrainingData(IEnumerable<int> ids) => m_questTrainingTable.GetData(ids);
+
     protected override void ActClear() => m_playerQuestData.Clear();
+
+    cQuestData? Find(int key)
+    {
+        var row = m_questDatabase.GetData(key);
+        if (row == null) Log.Error($"quest data not found {key}");
+        return row;
+    }
+
+    QuestData View(cQuestData row) => new(row, GetRecord(row.id));
 }

@@ -8,11 +8,11 @@ public static class QuestExtensions
     extension(cQuestData quest)
     {
         /// <summary>Closed at the very moment of its end.</summary>
-        public bool IsReleased => EventDataBase.Instance.IsPermanentChapter(quest.chapter) || ClientTime.IsInRange(ClientTime.Parse(quest.openTime), ClientTime.Parse(quest.closeTime));
+        public bool IsReleased => EventDataBase.Instance.IsChapterOfPermanentEvent(quest.chapter) || ClientTime.IsInRange(ClientTime.Parse(quest.openTime), ClientTime.Parse(quest.closeTime));
 
         /// <summary>A day of the week opens a quest; the others leave it to its period.</summary>
         public bool IsWithinTerm =>
-            EventDataBase.Instance.IsPermanentChapter(quest.chapter) || IsOpenDay(quest.unlockWeeks) || quest.termId == "" || IsInTerm(quest.termId);
+            EventDataBase.Instance.IsChapterOfPermanentEvent(quest.chapter) || IsOpenDay(quest.unlockWeeks) || quest.termId == "" || IsInTerm(quest.termId);
 
         public bool IsUnlocked(PlayerQuest? record) =>
             UserData.Instance.Level >= quest.needRank

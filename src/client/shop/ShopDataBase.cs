@@ -1,21 +1,33 @@
 namespace kvo.client.shop;
 
+/// <summary>The goods of all shops, and the tabs that they lie under.</summary>
 public sealed class ShopDataBase : Singleton<ShopDataBase>
 {
-    Dictionary<int, cShopData> m_rows = [];
-    cShopTabTable m_tabs = new();
-
-    public IReadOnlyCollection<cShopData> Rows => m_rows.Values;
+    cShopDataTable m_ShopDataTable = new();
+    cShopTabTable m_shopTabTable = new();
 
     /// <summary>Goods of other platforms stay out.</summary>
     public void Init()
     {
-        m_rows = [];
-        foreach (var row in MasterData.Table<cShopDataTable>(MasterDataTables.FILE_NAME_SHOP).table)
-            if (cTargetPlatformExpand.IsTargetEnvironment((TargetPlatform)row.targetPlatform)) m_rows.TryAdd(row.id, row);
-        m_tabs = MasterData.Table<cShopTabTable>(MasterDataTables.FILE_NAME_SHOP_TAB);
+        m_ShopDataTable = new()
+        {
+            table = Array.FindAll(MasterData.Table<cShopDataTable>(MasterDataTables.FILE_NAME_SHOP).table,
+                static row => cTargetPlatformExpand.IsTargetEnvironment((TargetPlatform)row.targetPlatform)),
+        };
+        m_shopTabTable = MasterData.Table<cShopTabTable>(MasterDataTables.FILE_NAME_SHOP_TAB);
     }
 
-    public cShopData? GetData(int key) => m_rows.GetValueOrDefault(key);
-    public cShopTab? GetShopTabData(int id) => m_tabs.GetData(id);
+    public cShopData? GetData(int id) => m_ShopDataTable.GetData(id);
+    public IReadOnlyList<cShopData> GetShopData() => m_ShopDataTable.table;
+    public IEnumerable<cShopData> GetTabShopData(int tabId) => m_ShopDataTable.table.Where(row => row.tab_category == tabId);
+
+    /// <summary>What is on sale now.</summary>
+    public IEnumerable<cShopData> GetTabTermShopData(int tabId) => GetTabShopData(tabId).Where(static row => row.IsInTerm);
+
+    /// <summary>What is paid with that: "wallet.sel_ticket.ssr" buys all that costs such tickets.</summary>
+    public IEnumerable<cShopData> WherePriceRid(string rid) =>
+        rid.Split('.') is [_, var category, var name, ..] ? m_ShopDataTable.table.Where(row => row.price_category == category && row.price_name == name) : [];
+
+    public cShopTab? GetShopTabData(int tabId) => m_shopTabTable.GetData(tabId);
+    public IEnumerable<cShopTab> GetTypeShopTabData(eShopWindowType windowType) => m_shopTabTable.table.Where(tab => tab.window_type == (int)windowType);
 }

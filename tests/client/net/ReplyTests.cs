@@ -78,7 +78,7 @@ public sealed class ReplyTests : ScriptedTest
         Reply("""
             "sync":{},"data":{"items":[{"id":"gacha.spring","times":2},{"id":"gacha.spring.s-loop","times":1},{"id":"shop.item.7","times":3}]}
             """);
-        Door.GetStories(quest.StoryDataBase.StoryCategory.Unit, null, null);
+        Door.GetStories(kvo.database.eStoryCategory.Unit, null, null);
         Door.GetStoriesByToken("next", null, null);
         ResponseDataBase? counters = null;
         Door.GetGachaState(null, 100, reply => counters = reply, null);

@@ -25,7 +25,7 @@ public sealed class RequestTests : ScriptedTest
         { """player/restore/stamina/item {"name":"half","num":2}""", static door => door.RestoreStamina(Potion("half"), 2, null, null) },
         { """limit/list/seq_start {"range_names":["gacha"],"per_view":100}""", static door => door.GetGachaState(null, 100, null, null) },
         { """gacha/lootbox/open {"source":"inbox","resource_id":"a","message_no":4}""", static door => door.OpenLootBox(OpenLootBoxRequest.EnumSource.inbox, "a", 4, null, null) },
-        { """story/read {"story_category":4,"story_id":101,"id":7}""", static door => door.ReadStory(quest.StoryDataBase.StoryCategory.Unit, "0101", 7, null, null) },
+        { """story/read {"story_category":4,"story_id":101,"id":7}""", static door => door.ReadStory(kvo.database.eStoryCategory.Unit, "0101", 7, null, null) },
     };
 
     [Theory, MemberData(nameof(Operations))]

@@ -97,7 +97,7 @@ public sealed partial class HomeStateController
     IEnumerator FinishTutorial()
     {
         foreach (var story in UserData.Instance.StoryState.AllStories.Where(static story => !story.IsAlreadyRead).ToArray())
-            yield return ServerAccessManager.Instance.ReadStory((StoryDataBase.StoryCategory)story.Category, story.StoryId, story.Id, null, null);
+            yield return ServerAccessManager.Instance.ReadStory(story.Category, story.StoryId, story.Id, null, null);
         TrackingService.SendTutorialCompletionEvent((int)eTutorialStep.End);
         yield return DateChangeProcess(AfterTutorialAction);
     }

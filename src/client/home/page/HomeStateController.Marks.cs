@@ -26,7 +26,7 @@ public sealed partial class HomeStateController
     void ShowPresentBox(int count) => Show(PresentNumber, count > 0);
 
     /// <summary>This badge hangs on the footer's tab.</summary>
-    void ShowStoryNum() => Footer?.SetStoryAttention(UserData.Instance.StoryState.GetUnlockedStories((int)StoryDataBase.StoryCategory.Unit).Any(static story => !story.IsAlreadyRead));
+    void ShowStoryNum() => Footer?.SetStoryAttention(UserData.Instance.StoryState.GetUnlockedStories(eStoryCategory.Unit).Any(static story => !story.IsAlreadyRead));
 
     void ShowSubMenuNum() => Show(SubMenuNumber,
         GalleryImageViewLog.Load().GetNewCount(GalleryDataBase.Instance.GetIdList()) + MovieLinkViewLog.Load().GetNewCount(MovieLinkDataBase.Instance.GetIdList()) > 0);

@@ -83,7 +83,7 @@ public static class ServerResponseExtension
     {
         if (story.id?.Split('.') is ["story", var category, var owner, var number, ..]
             && int.TryParse(category, CultureInfo.InvariantCulture, out int categoryId) && int.TryParse(number, CultureInfo.InvariantCulture, out int storyId))
-            return new quest.Story(categoryId, storyId, owner) { IsUnlocked = true, IsAlreadyRead = story.is_already_read };
+            return new quest.Story((eStoryCategory)categoryId, storyId, owner) { IsUnlocked = true, IsAlreadyRead = story.is_already_read };
 
         Log.Error($"\"{story.id}\" is no story");
         return null;

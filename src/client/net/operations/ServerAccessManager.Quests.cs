@@ -64,7 +64,7 @@ public sealed partial class ServerAccessManager
             result.probabilities = new(Needed(data.prizes).Select(static prize => KeyValuePair.Create(prize.id, prize.p)));
         }, onSuccess, onError);
 
-    public Routine? GetStories(StoryDataBase.StoryCategory category, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
+    public Routine? GetStories(eStoryCategory category, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoGetStoryListRequest((int)category, PageSize), static (ResponseDataBase result, GetStoryListResponse200Data data) =>
             FillStories(result, data.items, data.sequence_token), onSuccess, onError);
 
@@ -73,7 +73,7 @@ public sealed partial class ServerAccessManager
             FillStories(result, data.items, data.sequence_token), onSuccess, onError);
 
     /// <exception cref="FormatException">The owner's key is no number.</exception>
-    public Routine? ReadStory(StoryDataBase.StoryCategory category, string storyId, int id, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
+    public Routine? ReadStory(eStoryCategory category, string storyId, int id, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoReadStoryRequest((int)category, int.Parse(storyId, CultureInfo.InvariantCulture), id), onSuccess, onError);
 
     public Routine? GetMissions(int categoryId, Action<GetMissionsResponseData>? onSuccess, Action<Exception>? onError) =>

@@ -51,7 +51,7 @@ public partial class PlayerData : CharacterData<cUnitCard>
     public int OverrideResourceId
     {
         get => m_overrideResourceId;
-        set => m_overrideResourceId = GameDataFactory.Instance.UnitSkinTable.IsRestrictedResource(value) ? 0 : value;
+        set => m_overrideResourceId = RestrictedCostumeChecker.IsRestrictedCostumeResourceId(value) ? 0 : value;
     }
 
     public int OverrideVoiceResourceId { get; set; }

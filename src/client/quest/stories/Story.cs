@@ -1,9 +1,9 @@
 namespace kvo.client.quest;
 
 /// <summary>A story that the player has unlocked.</summary>
-public sealed class Story(int category, int id, string storyId)
+public sealed class Story(eStoryCategory category, int id, string storyId)
 {
-    public int Category => category;
+    public eStoryCategory Category => category;
 
     /// <summary>The row in the table of its category.</summary>
     public int Id => id;

@@ -1,21 +1,61 @@
 namespace kvo.client.quest;
 
-/// <summary>The story tables. Their queries come with the story screens.</summary>
-public sealed class StoryDataBase : Singleton<StoryDataBase>
+/// <summary>The stories that can be read. Beside this file: whose they are, and how they follow each other.</summary>
+public sealed partial class StoryDataBase : Singleton<StoryDataBase>
 {
-    /// <summary>The same numbers as on the wire.</summary>
-    public enum StoryCategory { None = 0, Main = 1, Event = 2, Other = 3, Unit = 4, Costume = 5 }
-
-    public MainStoryDataTable MainStories { get; private set; } = new();
-    public StoryDataTable EventStories { get; private set; } = new();
-    public OtherStoryDataTable OtherStories { get; private set; } = new();
-    public UnitStoryDataTable UnitStories { get; private set; } = new();
+    MainStoryDataTable m_mainStoryDataTable = new();
+    StoryDataTable m_eventStoryDataTable = new();
+    OtherStoryDataTable m_otherStoryDataTable = new();
+    UnitStoryDataTable m_unitStoryDataTable = new();
 
     public void Init()
     {
-        MainStories = MasterData.Table<MainStoryDataTable>(MasterDataTables.FILE_NAME_STORY_DATA_MAIN);
-        EventStories = MasterData.Table<StoryDataTable>(MasterDataTables.FILE_NAME_STORY_DATA_EVENT);
-        OtherStories = MasterData.Table<OtherStoryDataTable>(MasterDataTables.FILE_NAME_STORY_DATA_OTHER);
-        UnitStories = MasterData.Table<UnitStoryDataTable>(MasterDataTables.FILE_NAME_STORY_DATA_UNIT);
+        m_mainStoryDataTable = MasterData.Table<MainStoryDataTable>(MasterDataTables.FILE_NAME_STORY_DATA_MAIN);
+        m_eventStoryDataTable = MasterData.Table<StoryDataTable>(MasterDataTables.FILE_NAME_STORY_DATA_EVENT);
+        m_otherStoryDataTable = MasterData.Table<OtherStoryDataTable>(MasterDataTables.FILE_NAME_STORY_DATA_OTHER);
+        m_unitStoryDataTable = new() { table = WithoutRestrictedCostumes(MasterData.Table<UnitStoryDataTable>(MasterDataTables.FILE_NAME_STORY_DATA_UNIT).table) };
+    }
+
+    /// <summary>Costumes have no stories of their own kind here: they are among the units'.</summary>
+    public StoryData? FindStory(int storyId, eStoryCategory category) => category switch
+    {
+        eStoryCategory.Main => m_mainStoryDataTable.GetData(storyId),
+        eStoryCategory.Other => m_otherStoryDataTable.GetData(storyId),
+        eStoryCategory.Unit => m_unitStoryDataTable.GetData(storyId),
+        _ => null,
+    };
+
+    public StoryData? GetEventStory(int id) => m_eventStoryDataTable.GetData(id);
+
+    /// <summary>Not for everybody to see. Of each table the first row of that scenario decides.</summary>
+    public bool IsRestrictedContents(string scenarioName)
+    {
+        return IsRestricted(m_mainStoryDataTable.table) || IsRestricted(m_eventStoryDataTable.table)
+            || IsRestricted(m_otherStoryDataTable.table) || IsRestricted(m_unitStoryDataTable.table);
+
+        bool IsRestricted(StoryData[] rows) => Array.Find(rows, row => row.scenario_name == scenarioName) is { restricted: true };
+    }
+
+    /// <summary>What needs a costume that nobody may see goes, with all that follows it.</summary>
+    static UnitStoryData[] WithoutRestrictedCostumes(UnitStoryData[] rows)
+    {
+        var kept = rows.ToList();
+        var gone = new Queue<int>();
+        foreach (var row in rows)
+        {
+            // Alone it does no harm: its item can't be had.
+            if (row.next_id < 1 || !RestrictedCostumeChecker.IsRestrictedCostumeItemName(row.requireItemName)) continue;
+
+            kept.Remove(row);
+            gone.Enqueue(row.next_id);
+        }
+        while (gone.TryDequeue(out int id))
+        {
+            if (kept.Find(row => row.id == id) is not { } next) continue;
+
+            kept.Remove(next);
+            if (next.next_id > 0) gone.Enqueue(next.next_id);
+        }
+        return [.. kept];
     }
 }

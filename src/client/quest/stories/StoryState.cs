@@ -4,7 +4,7 @@ namespace kvo.client.quest;
 public sealed class StoryState
 {
     // In the order in which they came first.
-    readonly Dictionary<int, Dictionary<int, Story>> m_categoryTable = [];
+    readonly Dictionary<eStoryCategory, Dictionary<int, Story>> m_categoryTable = [];
 
     public IEnumerable<Story> AllStories => m_categoryTable.Values.SelectMany(static table => table.Values);
 
@@ -20,8 +20,13 @@ public sealed class StoryState
         return this;
     }
 
-    public Story? Find(int category, int id) => m_categoryTable.GetValueOrDefault(category)?.GetValueOrDefault(id);
-    public bool IsUnlocked(int category, int id) => Find(category, id) is { IsUnlocked: true };
-    public bool IsAlreadyRead(int category, int id) => Find(category, id) is { IsAlreadyRead: true };
-    public IEnumerable<Story> GetUnlockedStories(int category) => AllStories.Where(story => story.Category == category && story.IsUnlocked);
+    public Story? Find(eStoryCategory category, int id) => m_categoryTable.GetValueOrDefault(category)?.GetValueOrDefault(id);
+    public bool IsUnlocked(eStoryCategory category, int id) => Find(category, id) is { IsUnlocked: true };
+    public bool IsAlreadyRead(eStoryCategory category, int id) => Find(category, id) is { IsAlreadyRead: true };
+    public IEnumerable<Story> GetUnlockedStories(eStoryCategory category) => AllStories.Where(story => story.Category == category && story.IsUnlocked);
+
+    /// <summary>Of all cards that a unit can be. A row may be a unit's story and a costume's.</summary>
+    public IEnumerable<Story> GetUnreadUnitStories(int cardId) => StoryDataBase.Instance.GetUnitCardStory(cardId)
+        .SelectMany(row => (Story?[])[Find(eStoryCategory.Unit, row.id), Find(eStoryCategory.Costume, row.id)])
+        .OfType<Story>().Where(static story => !story.IsAlreadyRead);
 }

@@ -74,19 +74,19 @@ public static class StateCommandBuilder
         _ => eQuestCategory.None,
     };
 
-    static bool IsQuestOpen(int questId) => QuestDataBase.Instance.GetAllUnlockedQuests().Any(quest => quest.id == questId);
+    static bool IsQuestOpen(int questId) => QuestDataBase.Instance.GetAllUnlockedQuests().Any(quest => quest.Id == questId);
 
     static bool IsEventOpen(string? tag) =>
         EventDataBase.Instance.FindEventData(data => data.tag == tag) is { IsReleased: true } found && IsChapterOpen(found.chapter);
 
-    static bool IsChapterOpen(int chapter) => QuestDataBase.Instance.GetAllUnlockedQuests().Any(quest => quest.chapter == chapter);
+    static bool IsChapterOpen(int chapter) => QuestDataBase.Instance.GetAllUnlockedQuests().Any(quest => quest.Chapter == chapter);
 
     static WindowStateManager.SceneStateCmd? BuildEventCommand(int questId, IStateCommandFactory factory)
     {
-        if (QuestDataBase.Instance.Quests.GetData(questId) is not { } quest ||
-            EventDataBase.Instance.FindEventData(data => data.chapter == quest.chapter) is not { IsReleased: true } found) return null;
+        var quest = QuestDataBase.Instance.GetDataFromId(questId);
+        if (!quest.IsValid || EventDataBase.Instance.FindEventData(quest) is not { IsReleased: true } found) return null;
 
         if (IsQuestOpen(questId)) return factory.CreateQuestStateCommand(questId, redirectToDeck: false);
-        return IsChapterOpen(quest.chapter) ? BuildStateCommand(TransitionCategory.QuestEvent, factory, found.tag) : null;
+        return IsChapterOpen(quest.Chapter) ? BuildStateCommand(TransitionCategory.QuestEvent, factory, found.tag) : null;
     }
 }

@@ -71,7 +71,7 @@ public abstract partial class BaseScene
             () => server.GetBoms(load.Done, load.Fail),
             () => server.GetDeck(load.Done, load.Fail),
             () => server.GetLendUnits(load.Done, load.Fail));
-        foreach (var category in (StoryDataBase.StoryCategory[])[StoryDataBase.StoryCategory.Other, StoryDataBase.StoryCategory.Unit, StoryDataBase.StoryCategory.Costume])
+        foreach (var category in (eStoryCategory[])[eStoryCategory.Other, eStoryCategory.Unit, eStoryCategory.Costume])
             yield return load.RunPaged(
                 () => server.GetStories(category, load.Page, load.Fail),
                 token => server.GetStoriesByToken(token, load.Page, load.Fail));

@@ -1,0 +1,23 @@
+namespace kvo.client.player;
+
+/// <summary>Remembers the quest that the player went into, so that its page can tell afterwards what he won there.</summary>
+public sealed class TemporaryData : SceneSingleton<TemporaryData>
+{
+    /// <summary>Only the dungeons with rare abilities are of interest.</summary>
+    public sealed class CheckQuestBeforeAfter(QuestData quest)
+    {
+        readonly bool m_isPrevAcquiredUniqueSubSkill = quest.IsAcquiredUniqueSubSkill();
+
+        public QuestData Quest => quest;
+
+        /// <summary>The quest's rare ability came in since then.</summary>
+        public bool CheckAfterAcquiredUniqueSubSkill => quest.Category == eQuestCategory.PremiumDungeon
+            && !m_isPrevAcquiredUniqueSubSkill && QuestDataBase.Instance.GetDataFromId(quest.Id).IsAcquiredUniqueSubSkill();
+    }
+
+    public CheckQuestBeforeAfter? CheckQuest { get; private set; }
+    public bool CheckAfterAcquiredUniqueSubSkill => CheckQuest?.CheckAfterAcquiredUniqueSubSkill == true;
+
+    public void SetQuest(QuestData quest) => CheckQuest = new CheckQuestBeforeAfter(quest);
+    public void CheckQuestClear() => CheckQuest = null;
+}

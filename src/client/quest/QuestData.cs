@@ -1,0 +1,87 @@
+using ServerData;
+
+namespace kvo.client.quest;
+
+/// <summary>
+/// A quest with what this player had reached in it when it was looked up: look again after a reply. One that doesn't exist has
+/// zeros everywhere and is never open.
+/// </summary>
+public sealed partial class QuestData(cQuestData? row, PlayerQuest? record)
+{
+    static readonly cQuestData Missing = new() { enemyRevision = 0, coreLife = 0, sortieCost = 0, sortieCount = 0, recommendLevel = 0 };
+
+    readonly cQuestData m_row = row ?? Missing;
+    readonly PlayerQuest m_record = record ?? new PlayerQuest();
+
+    public bool IsValid => m_row != Missing;
+
+    // The quest
+    public int Id => m_row.id;
+    public string Name => m_row.name;
+    public string Text => m_row.text;
+    public eQuestCategory Category => (eQuestCategory)m_row.category;
+    public int Chapter => m_row.Chapter;
+    public int MapId => m_row.mapDataIndex;
+    public int MapType => m_row.mapType;
+    public int BgmId => m_row.bgmIndex;
+    public int RecommendLevel => m_row.recommendLevel;
+    public bool IsEndless => m_row.isEndless;
+    public int BuffId => m_row.buffId;
+
+    // Its battle
+    public int EnemyRevision => m_row.enemyRevision;
+    public int CoreLife => m_row.coreLife;
+    public int SortieCost => m_row.sortieCost;
+    public int SortieCount => m_row.sortieCount;
+    public int BattleMemberId => m_row.battleMemberId;
+    public int BattleNPCId => m_row.battleNPCId;
+    public int LoseTimeLimitFrame => m_row.loseTimeLimitFrame;
+
+    /// <summary>The card of the unit that the story is about; 0 for none.</summary>
+    public int LimitMemberId => m_row.limitMemberId;
+    public IReadOnlyList<cQuestTrainingData> EntryList => [.. QuestDataBase.Instance.GetQuestTrainingData(m_row.trainingIds)];
+    public bool IsExistCountupTarget => m_row.countup_targets.Length > 0;
+    public bool IsCountupTargetID(int unitId) => m_row.countup_targets.Contains(unitId);
+
+    // What the player has reached
+    public int TryCount => m_record.trys;
+    public int ClearCount => m_record.wins;
+    public bool IsPlayed => TryCount > 0;
+    public bool IsClear => ClearCount > 0;
+
+    /// <summary>The best result so far, 0 to 3 stars.</summary>
+    public int Rank => m_record.rank;
+    public bool IsSelfClear => m_record.selfClear;
+
+    /// <summary>A battle that goes on raises it.</summary>
+    public int EndlessMaxKillCount { get; set; } = record?.ec_best_score ?? 0;
+
+    // Whether it can be played
+    public DateTime? CloseTime => ClientTime.Parse(m_row.closeTime);
+    public bool IsUnlocked => IsValid && m_row.IsUnlocked(m_record);
+    public bool IsWithinPlayableTerm => IsValid && m_row.IsReleased && m_row.IsWithinTerm;
+    public bool IsNeedQuestId(int questId) => IsValid && m_row.needQuestIndex == questId;
+
+    // What it takes
+
+    /// <summary>As if it had been won before.</summary>
+    public int OriginalMana => m_row.mana;
+
+    /// <summary>Stamina, or so many of the item that it takes. The first win costs less stamina.</summary>
+    public int mana => Math.Max(0, IsConsumption || IsClear || OriginalMana < 1
+        ? OriginalMana
+        : OriginalMana * ExtraDefineManager.Instance.Property.GetData(ExtraDefine.Int.Game_PlayerProp_FirstDiscountStaminaRate) / 100);
+
+    public bool IsConsumption => m_row.IsConsumption();
+    public cIconKeysData? ConsumptionItem => IsConsumption ? cWalletManager.Instance.CreateIconData(m_row.consumption_category, m_row.consumption_name) : null;
+
+    // Stories as book and scenario
+    public (string Book, string Scenario) BeforeStory => (m_row.before_story_id, m_row.before_story_chapter_id);
+    public (string Book, string Scenario) AfterStory => (m_row.after_story_id, m_row.after_story_chapter_id);
+    public (string Book, string Scenario) BtlBeforeStory => (m_row.bfr_btl_story_id, m_row.bfr_btl_story_chapter_id);
+    public (string Book, string Scenario) BtlAfterStory => (m_row.afr_btl_story_id, m_row.afr_btl_story_chapter_id);
+    public bool IsStoryQuest => AllStories.Any(static story => story is { Book.Length: > 0, Scenario.Length: > 0 });
+    public IEnumerable<(string Book, string Scenario)> GetStoryIds() => AllStories.Where(static story => story.Scenario.Length > 0);
+
+    (string Book, string Scenario)[] AllStories => [BeforeStory, AfterStory, BtlBeforeStory, BtlAfterStory];
+}

@@ -1,0 +1,17 @@
+using System.Globalization;
+
+namespace kvo.client.quest;
+
+/// <summary>The last two digits of a boss's quest tell its level.</summary>
+public sealed partial class QuestDataBase
+{
+    static int BossLevelMax => ExtraDefineManager.Instance.Property.GetData(ExtraDefine.Int.Game_Quest_BossLevelMax);
+
+    public static int GetBossLevelCalc(int id) => id % 100 + 1;
+    public static bool IsValueBossLevelMax(int value) => value >= BossLevelMax;
+    public static bool IsQuestIdBossLevelMax(int id) => IsValueBossLevelMax(GetBossLevelCalc(id));
+
+    public static string GetBossLevelText(int id) => IsQuestIdBossLevelMax(id)
+        ? cMessageExpand.GetMessage(eMessage.BOSS_LEVEL_MAX_TEXT).message
+        : GetBossLevelCalc(id).ToString(CultureInfo.InvariantCulture);
+}

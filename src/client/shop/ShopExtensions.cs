@@ -1,0 +1,75 @@
+namespace kvo.client.shop;
+
+/// <summary>What goods mean to this player, now.</summary>
+public static class ShopExtensions
+{
+    const int FullAwakePoint = 4;
+
+    extension(cShopData row)
+    {
+        // When it is on sale: for everybody, or as the server told this player
+        public DateTime? StartAt => row.IsSalesPeriodData ? UserData.Instance.ShopState.GetStartAt(row.id) : ClientTime.ParseIfNull(ref row.startAt, row.startDate);
+        public DateTime? EndAt => row.IsSalesPeriodData ? UserData.Instance.ShopState.GetEndtAt(row.id) : ClientTime.ParseIfNull(ref row.endAt, row.endDate);
+        public bool HasStartAt => row.StartAt != null;
+        public bool HasTerm => row.HasStartAt || row.EndAt != null;
+        public bool IsInTerm => ClientTime.IsInRange(row.StartAt, row.EndAt);
+
+        /// <summary>Until the limit; it can be below 0 when the limit was lowered.</summary>
+        public long BuyRemainingNumber => row.IsBuyLimitItem ? row.buylimit - (long)UserData.Instance.ShopState.GetPurchasedCount(row.id) : long.MaxValue;
+        public bool IsOutOfStock => row.BuyRemainingNumber == 0;
+
+        public cIconKeysData? GetPriceItem() => cWalletManager.Instance.CreateIconData(row.price_category, row.price_name);
+
+        public bool CanPurchase => row.CanPurchaseNum(row.GetPriceItem()?.GetPossNum() ?? 0, row.price) > 0;
+
+        /// <summary>The most that the player may take at once; below 1 for nothing.</summary>
+        /// <param name="remaining">What he can pay with.</param>
+        public long CanPurchaseNum(long remaining, long price)
+        {
+            long most = price < 1 ? 1 : remaining / price;
+            if (most < 1 || row.HasMaxAwakingUnitReward) return 0;
+
+            var user = UserData.Instance;
+            long each = row.shopItems.Rewards.FirstOrDefault()?.Count ?? 0;
+            if (row.IsStamina) most = Math.Min(most, each == 0 ? 0 : (user.StaminaMaxCap - user.Stamina) / each);
+            if (row.IsPlayerExp) most = Math.Min(most, each == 0 ? 0 : (MissingExp(user) + each - 1) / each);
+            return Math.Min(most, row.BuyRemainingNumber);
+        }
+
+        /// <summary>The player has that unit, and nothing could wake in it any more.</summary>
+        public bool HasMaxAwakingUnitReward =>
+            row.shopItems.Rewards.FirstOrDefault(static reward => reward.Category == cWalletManager.WalletCategory_Unit) is { } reward
+            && UserData.Instance.GetPossUnitFromCardId(cDataUtl.ToInt(reward.Name)) is { MaxAwakingCost: > FullAwakePoint };
+
+        /// <summary>How often each reward still fits below the most that can be held.</summary>
+        public Dictionary<cReward, long> GetPriceRewardMaxValueLimit()
+        {
+            var fits = new Dictionary<cReward, long>();
+            foreach (var reward in row.shopItems.Rewards)
+                if (reward.Count > 0 && cWalletManager.Instance.CreateIconData(reward.Category, reward.Name) is { } icon)
+                    fits[reward] = Math.Max(0, icon.GetMaxPossNum() - icon.GetPossNum()) / reward.Count;
+            return fits;
+        }
+    }
+
+    extension(cShopTab tab)
+    {
+        public DateTime? StartDate => ClientTime.Parse(tab.startDate);
+        public DateTime? EndDate => ClientTime.Parse(tab.endDate);
+
+        /// <summary>It comes and goes. The shop of an event that stays open for good stays with it.</summary>
+        public bool IsTermData => tab.StartDate != null && !EventDataBase.Instance.IsShopOfPermanentEvent(tab.id);
+        public bool IsBeingHeld => !tab.IsTermData || ClientTime.IsInRange(tab.StartDate, tab.EndDate);
+
+        /// <summary>What it takes, for the head of its window.</summary>
+        public IEnumerable<cIconKeysData> GetDrawIconData()
+        {
+            if (cWalletManager.Instance.CreateIconData(tab.main_draw_wallet_category, tab.main_draw_wallet_name) is { } main) yield return main;
+            if (tab.sub_draw_wallet_category.Length > 0 && cWalletManager.Instance.CreateIconData(tab.sub_draw_wallet_category, tab.sub_draw_wallet_name) is { } sub)
+                yield return sub;
+        }
+    }
+
+    /// <summary>Up to the highest rank that the player may reach now.</summary>
+    static long MissingExp(UserData user) => Math.Max(0, user.GetUserNextExp(user.ExpModule.level_cap - 1) - user.Exp);
+}

@@ -1,0 +1,94 @@
+using kvo.client.events;
+using kvo.client.quest;
+using kvo.client.tests.player;
+using ServerData;
+
+namespace kvo.client.tests.quest;
+
+/// <summary>It is Friday noon, and the player has rank 1.</summary>
+public sealed class QuestTests : PlayerTest
+{
+    const int Fire = 1, Caves = 3, OldSummer = 9;
+
+    public QuestTests() : base(
+        Table(MasterDataTables.FILE_NAME_PLAYER_EXP_TABLE, Read<PlayerRankExperienceTable>("""{"table":{"table":[0,100]}}""")),
+        Table(MasterDataTables.FILE_NAME_PROPERTY_SHEET, Read<Property>($$"""{"m_propertyInt":[{"m_key":{{(int)ExtraDefine.Int.Game_PlayerProp_FirstDiscountStaminaRate}},"m_value":50}]}""")),
+        Table(MasterDataTables.FILE_NAME_SUB_STORY_DATA, new cSubStoryDataTable { table = [new() { event_id = 1, chapter = OldSummer }] }),
+        Table(MasterDataTables.FILE_NAME_QUEST_CHAPTER_DATA, new cQuestChapterTable
+        {
+            table = [new() { id = 1003, quest_category = 8, sort_priority = 2 }, new() { id = 2, quest_category = 1, sort_priority = 1 }, new() { id = Fire, quest_category = 1, sort_priority = 1 }],
+        }),
+        Table(MasterDataTables.FILE_NAME_SUB_SKILL_PRIZE_TABLE, Read<cSubSkillPrizeTableCollection>(
+            """{"tables":[{"id":"a","prizes":[{"subSkillId":5,"limitation":1,"nextTableId":"b"}]},{"id":"b","prizes":[{"subSkillId":6,"limitation":1}]}]}""")),
+        Table(MasterDataTables.FILE_NAME_QUEST_DATA, new cQuestDataTable
+        {
+            table =
+            [
+                new() { id = 1, category = 1, chapter = Fire, mana = 30 },
+                new() { id = 2, category = 1, chapter = Fire, mana = 5, needRank = 1 },
+                new() { id = 3, category = 1, chapter = Fire, needRank = 2 },
+                new() { id = 4, category = 1, chapter = Fire, needQuestIndex = 1 },
+                new() { id = 5, category = 1, chapter = Fire, needQuestIndex = 2 },
+                new() { id = 10, questlimit_timing = "game_clear", questlimit_max_times = 1 },
+                new() { id = 11, questlimit_timing = "game_try", questlimit_max_times = 3 },
+                new() { id = 20, openTime = "2024-01-12 12:00:00" },
+                new() { id = 21, closeTime = "2024-01-12 12:00:00" },
+                new() { id = 22, closeTime = "2024-01-01 00:00:00", chapter = OldSummer },
+                new() { id = 30, termId = "unknown" },
+                new() { id = 31, termId = "unknown", unlockWeeks = [false, false, false, false, false, true, false] },
+                new() { id = 32, termId = "unknown", unlockWeeks = [true, true, true, true, true, true, true] },
+                new() { id = 33, unlockWeeks = [true, false, false, false, false, false, false] },
+                new() { id = 40, category = 8, chapter = Caves, mana = 30, consumption_category = "ticket", consumption_name = "cave" },
+                new() { id = 50, category = 7, subSkillPrizeTableId = "a" },
+            ],
+        }))
+    {
+        Player.SetExpData(new ExpModule());
+        Quests.Update([new PlayerQuest { questId = 1, rank = 3, wins = 1, trys = 4 }, new PlayerQuest { questId = 10, wins = 1 }, new PlayerQuest { questId = 11, trys = 2 }]);
+        EventDataBase.Instance.Init();
+        SubSkillPrizeTableDataBase.Instance.Init();
+    }
+
+    static QuestDataBase Quests => QuestDataBase.Instance;
+
+    [Fact]
+    public void The_player_can_enter_what_rank_wins_limits_and_calendar_allow() =>
+        Assert.Equal([50, 40, 33, 31, 22, 20, 11, 4, 2, 1], Quests.GetAllUnlockedQuests().Select(static quest => quest.Id));
+
+    [Theory]
+    [InlineData(1, 30)]     // won before
+    [InlineData(2, 2)]      // half of 5
+    [InlineData(40, 30)]    // no stamina
+    [InlineData(99, 0)]
+    public void The_first_win_costs_less_stamina(int quest, int cost) => Assert.Equal(cost, Quests.GetDataFromId(quest).mana);
+
+    [Fact]
+    public void Chapters_know_their_order_their_quests_and_the_stars_won_in_them()
+    {
+        Assert.Equal([Fire, 2, 1003], Quests.GetQuestChapterData().Select(static row => row.id));
+        Assert.Equal([Fire], Quests.GetCategoryQuestChapterData(eQuestCategory.StoryNormal).Select(static row => row.id));
+        Assert.Equal([40], Quests.GetQuestFromChapter(eQuestCategory.SpecialChallenge, 1003).Select(static quest => quest.Id));
+        Assert.Null(Quests.GetDataListByChapter(77));
+
+        // 3 and 2 of 15 stars; the quest that is locked counts, too.
+        Quests.Update([new PlayerQuest { questId = 2, rank = 2 }]);
+        Assert.Equal(33, Quests.GetAchievementRateChapterNormal(eQuestCategory.StoryNormal, Fire));
+        Assert.Equal(0, Quests.GetAchievementRateChapterNormal(eQuestCategory.StoryNormal, 77));
+    }
+
+    [Fact]
+    public void A_rare_ability_is_news_once_and_then_the_next_one_waits()
+    {
+        var memory = new SceneObject("TemporaryData").Add<TemporaryData>();
+        memory.SetQuest(Quests.GetDataFromId(50));
+        Assert.False(memory.CheckAfterAcquiredUniqueSubSkill);
+
+        var won = new PlayerQuest { questId = 50, subskills = { [5] = 1 } };
+        Quests.Update([won]);
+        Assert.True(memory.CheckAfterAcquiredUniqueSubSkill);
+        Assert.Equal("b", Quests.GetDataFromId(50).GetSubSkillPrizeTable(useNextTable: true)!.Id);
+
+        memory.SetQuest(Quests.GetDataFromId(50));
+        Assert.False(memory.CheckAfterAcquiredUniqueSubSkill);
+    }
+}

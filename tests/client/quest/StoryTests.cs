@@ -1,0 +1,98 @@
+using kvo.client.quest;
+using kvo.client.tests.player;
+using ServerData;
+using static kvo.client.tests.player.SmallWorld;
+
+namespace kvo.client.tests.quest;
+
+public sealed class StoryTests : PlayerTest
+{
+    const int OfUnit = (int)eStoryCategory.Unit, OfOther = (int)eStoryCategory.Other;
+
+    static readonly cRewardTable Gift = new() { Rewards = [new cReward("point", "gold", 5)] };
+
+    public StoryTests() : base(
+    [
+        .. Tables, Unit(First(1, becomes: 2)), Unit(First(2, becomes: 3)), Unit(First(3, becomes: 0)),
+        Data(MasterDataTables.FILE_NAME_UNIT_SKIN_DATA, new cUnitSkinTable { table = [new() { unit_card_id = 1, skin_id = 7, is_restricted = true }] }),
+        Data(MasterDataTables.FILE_NAME_STORY_DATA_MAIN, new MainStoryDataTable
+        {
+            table = [new() { id = 1, chapter_name = "book", scenario_name = "a", next_id = 2 }, new() { id = 2, scenario_name = "b" }],
+        }),
+        Data(MasterDataTables.FILE_NAME_STORY_DATA_EVENT, new StoryDataTable { table = [new() { id = 1, chapter_name = "book", scenario_name = "b", next_id = 2 }, new() { id = 2, scenario_name = "c" }] }),
+        Data(MasterDataTables.FILE_NAME_STORY_DATA_OTHER, new OtherStoryDataTable
+        {
+            table =
+            [
+                new() { id = 5, story_id = "8", story_category = OfOther, next_id = 6 }, new() { id = 6, story_id = "8", story_category = OfOther, next_id = 7 }, new() { id = 7, story_id = "8", story_category = OfOther },
+                new() { id = 9, story_id = "8", story_category = OfOther, rewardtable = Gift },
+            ],
+        }),
+        Data(MasterDataTables.FILE_NAME_STORY_DATA_UNIT, new UnitStoryDataTable
+        {
+            table =
+            [
+                new() { id = 1, story_id = "1", story_category = OfUnit, always = true, rewardtable = Gift },
+                new() { id = 2, story_id = "2", story_category = OfUnit, always = true, unlockLevel = 40, rewardtable = Gift },
+                new() { id = 3, story_id = "3", story_category = OfUnit, always = true },
+                new() { id = 4, story_id = "1", story_category = OfUnit },
+                new() { id = 10, story_id = "1", requireItemName = "item.unit_skin.1_7", next_id = 11 }, new() { id = 11, story_id = "1", next_id = 12 }, new() { id = 12, story_id = "1" },
+            ],
+        }),
+    ]) => Stories.Init();
+
+    static StoryDataBase Stories => StoryDataBase.Instance;
+
+    [Fact]
+    public void Stories_of_a_unit_are_those_of_all_that_it_can_become_without_hidden_costumes() =>
+        Assert.Equal([2, 3, 1, 4], Stories.GetUnitCardStory(2).Select(static story => story.id));
+
+    [Theory]
+    [InlineData(1, 60, new[] { 1 })]
+    [InlineData(2, 39, new[] { 1 })]
+    [InlineData(2, 40, new[] { 2, 1 })]     // what it was before stays
+    [InlineData(3, 40, new[] { 2, 3, 1 })]
+    public void A_story_opens_with_its_card_and_its_level(int card, int level, int[] open) =>
+        Assert.Equal(open, Stories.GetUnLockedStoryes(1, card, level).Select(static story => story.id));
+
+    [Fact]
+    public void The_reward_of_a_units_story_waits_until_it_is_read()
+    {
+        Player.SetUnitData([new PlayerUnit { invId = 5, cardId = 1 }]);
+        Assert.True(Stories.AnyCanAcceptanceUnitStory());
+
+        Player.UpdateStories(new StoryState().Update([new Story(eStoryCategory.Unit, 1, "1") { IsUnlocked = true }]));
+        Assert.Equal([1], Player.StoryState.GetUnreadUnitStories(1).Select(static story => story.Id));
+        Player.UpdateStories(new StoryState().Update([new Story(eStoryCategory.Unit, 1, "1") { IsUnlocked = true, IsAlreadyRead = true }]));
+        Assert.False(Stories.AnyCanAcceptanceUnitStory());
+        Assert.Empty(Player.StoryState.GetUnreadUnitStories(1));
+    }
+
+    [Fact]
+    public void Others_tell_only_the_chains_whose_first_story_is_unlocked()
+    {
+        Assert.Empty(Stories.GetNpcStoryFamily(8));
+
+        Player.UpdateStories(new StoryState().Update([new Story(eStoryCategory.Other, 5, "8") { IsUnlocked = true }]));
+        var chain = Assert.Single(Stories.GetNpcStoryFamily(8));
+        Assert.Equal([5, 6, 7], chain.Stories.Select(static story => story.id));
+        Assert.Equal((7, null), (chain.FindNextStory(chain.Stories[1])?.id, chain.FindNextStory(chain.Stories[2])));
+        Assert.False(Stories.AnyCanAcceptanceNpcStory());
+    }
+
+    [Fact]
+    public void What_follows_a_scenario_is_looked_for_among_quests_first()
+    {
+        Assert.Equal(["b"], Stories.GetNextListInMainAndEvent("a", "book"));
+        Assert.Equal(["c"], Stories.GetNextListInMainAndEvent("b", "book"));
+        Assert.Empty(Stories.GetNextListInMainAndEvent("c", "book"));
+    }
+
+    static cUnitCard First(int id, int becomes)
+    {
+        var card = Card(id);
+        card.familyId = 1;
+        card.nextId = becomes;
+        return card;
+    }
+}
