@@ -17,6 +17,7 @@ public sealed partial class CanvasManager : SceneSingleton<CanvasManager>
     {
         canvasObj ??= new SceneObject("UnknownCanvas");
         var canvas = canvasObj.GetOrAdd<Canvas>();
+        canvas.HasOwnOrder = true;
         canvas.Order = orderInLayer;
         canvas.Distance = SortLayer.GetDepth(SortLayer.Type.CanvasUI);
         if (canvasObj.Find(CanvasContentName) != null) return canvas;
