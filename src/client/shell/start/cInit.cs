@@ -7,5 +7,7 @@ public static class cInit
     {
         oAppConfig.Setup();
         cSaveUtl.Setup();
+        Log.IsOn = false;
+        GameHost.AtEnd(static () => Log.IsOn = true);
     }
 }
