@@ -41,6 +41,7 @@ public sealed class CanvasCoverManager : SceneSingleton<CanvasCoverManager>
     [Template] SceneObject m_InputCover = null!;
 
     readonly int[] m_coverCallCount = new int[Enum.GetValues<Type>().Length];
+    Action? m_fadeFinish;
     SceneObject? m_unitObject;
     Vector2 m_unitViewSize;
 
@@ -114,12 +115,17 @@ public sealed class CanvasCoverManager : SceneSingleton<CanvasCoverManager>
 
     void FadeScreen(int fadeTime, Color startColor, Color endColor, Action? callback)
     {
+        // Who waits for a fade goes on, also when another one takes its place.
+        var overtaken = m_fadeFinish;
+        m_fadeFinish = callback;
         m_fadeCover.Object.IsActive = true;
         m_fadeCover.StartFade(startColor, endColor, fadeTime, 1, () =>
         {
             if (endColor.A <= 0f) m_fadeCover.Object.IsActive = false;
+            m_fadeFinish = null;
             callback?.Invoke();
         });
+        overtaken?.Invoke();
     }
 
     static IEnumerator Wait(Action<Action?> fade, Action? callback)

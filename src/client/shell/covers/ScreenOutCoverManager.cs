@@ -33,5 +33,4 @@ public sealed class ScreenOutCoverManager : SceneSingleton<ScreenOutCoverManager
         CanvasManager.SetupCanvas(Object, orderInLayer);
         mScreenOutCoverObject.IsActive = set;
     }
-
 }

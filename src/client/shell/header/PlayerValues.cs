@@ -19,17 +19,17 @@ static class PlayerValues
     }
 }
 
-/// <summary>Hides some objects and gives the action that brings back those that were shown.</summary>
+/// <summary>Hides some objects and gives the action that switches each as it was.</summary>
 static class HiddenObjects
 {
     public static Action Hide(params SceneObject[] objects)
     {
-        var shown = objects.Where(static target => target.IsActive).ToArray();
-        foreach (var target in shown) target.IsActive = false;
+        var before = Array.ConvertAll(objects, static target => target.IsActive);
+        foreach (var target in objects) target.IsActive = false;
         return () =>
         {
-            foreach (var target in shown)
-                if (Life.IsAlive(target)) target.IsActive = true;
+            for (int i = 0; i < objects.Length; i++)
+                if (Life.IsAlive(objects[i])) objects[i].IsActive = before[i];
         };
     }
 }

@@ -128,22 +128,29 @@ public abstract partial class WindowPage : Component
 
     WindowPageObjectData? PanelBack => WindowPageManager.Instance.GetPanelBack(this);
 
+    // The page manager holds the player's input for as long as a page opens or closes: both end, even with an error.
+
     IEnumerator FinishOpen()
     {
-        while (Life.IsAlive(this) && IsPlaying) yield return null;
+        try
+        {
+            while (Life.IsAlive(this) && IsPlaying) yield return null;
 
-        ActFinishOpenFunction();
-        m_finishOpenAction?.Invoke();
-        m_isOpening = false;
+            ActFinishOpenFunction();
+            m_finishOpenAction?.Invoke();
+        }
+        finally { m_isOpening = false; }
     }
 
     IEnumerator FinishClose()
     {
-        while (Life.IsAlive(this) && IsPlaying) yield return null;
+        try
+        {
+            while (Life.IsAlive(this) && IsPlaying) yield return null;
 
-        ActFinishCloseFunction();
-        m_finishCloseAction?.Invoke();
-        m_isStartClosing = false;
-        m_isClosing = false;
+            ActFinishCloseFunction();
+            m_finishCloseAction?.Invoke();
+        }
+        finally { m_isStartClosing = m_isClosing = false; }
     }
 }

@@ -13,15 +13,13 @@ public sealed class WindowPageController
     /// <summary>What a registered page knows of its place.</summary>
     public sealed record WindowPageData(int Hierarchy, Dictionary<WindowPageManager.AdjunctBase, WindowPageObjectData> Adjuncts, ParentType Parent);
 
-    readonly record struct OpenRegistration(WindowPage Page, int Hierarchy);
-
     readonly List<WindowPage> m_pageList = [];
     readonly List<WindowPage> m_openingPageList = [];
     readonly List<WindowPage> m_closingPageList = [];
     readonly List<WindowPage> m_nextFrontPageList = [];
     readonly List<WindowPage> m_actionNextFrontPageList = [];
-    readonly List<OpenRegistration> m_openFunctionList = [];
-    readonly List<WindowPage> m_closeFunctionList = [];
+    readonly Queue<WindowPage> m_openFunctionList = new();
+    readonly Queue<WindowPage> m_closeFunctionList = new();
     readonly Dictionary<ParentType, SceneObject> m_pageParent = [];
 
     WindowPage? m_hidePage;
@@ -58,7 +56,7 @@ public sealed class WindowPageController
     }
 
     /// <summary>The highest canvas of the pages that are open in a layer, or about to be; none when they have no order of their own.</summary>
-    public int? FindTopOrder(ParentType parentType) => m_pageList.Concat(m_openFunctionList.Select(static waiting => waiting.Page))
+    public int? FindTopOrder(ParentType parentType) => m_pageList.Concat(m_openFunctionList)
         .Where(page => page.PageData?.Parent == parentType)
         .Select(static page => page.Get<Canvas>()).Where(static canvas => canvas is { HasOwnOrder: true }).Max(static canvas => canvas?.Order);
 
@@ -70,11 +68,11 @@ public sealed class WindowPageController
         if (hierarchy < 0)
         {
             hierarchy = m_pageList.Count == 0 ? 0 : m_pageList[^1].PageData!.Hierarchy + 1;
-            foreach (var waiting in m_openFunctionList) hierarchy = Math.Max(hierarchy, waiting.Hierarchy + 1);
+            foreach (var waiting in m_openFunctionList) hierarchy = Math.Max(hierarchy, waiting.PageData!.Hierarchy + 1);
         }
         RegistClosePage(hierarchy);
         page.PageData = new WindowPageData(hierarchy, attachAdjuncts(page), parentType);
-        m_openFunctionList.Add(new(page, hierarchy));
+        m_openFunctionList.Enqueue(page);
     }
 
     /// <summary>Every open page of this level or above, from the top down.</summary>
@@ -87,7 +85,13 @@ public sealed class WindowPageController
     /// <summary>A page closes once, however many of its buttons ask for it.</summary>
     public void RegistClosePage(WindowPage? page)
     {
-        if (page != null && !m_closeFunctionList.Contains(page) && !m_closingPageList.Contains(page)) m_closeFunctionList.Add(page);
+        if (page != null && !m_closeFunctionList.Contains(page) && !m_closingPageList.Contains(page)) m_closeFunctionList.Enqueue(page);
+    }
+
+    /// <summary>What a finger does to a control of the page in front.</summary>
+    public void ReportToTopPage(InputManager.Func func, string senderName)
+    {
+        if (m_pageList.Count > 0) m_pageList[^1].Action(func, senderName);
     }
 
     /// <summary>Offers the step back to the open pages, the top one first.</summary>
@@ -101,7 +105,10 @@ public sealed class WindowPageController
     /// <summary>One step.</summary>
     public void Action()
     {
-        RunCloses();
+        // A page that opened while its scene ended is gone with it.
+        m_pageList.RemoveAll(static page => !page.IsAlive);
+        // Callbacks may register more while these run.
+        while (m_closeFunctionList.TryDequeue(out var page)) AddClosePageList(page);
         m_closingPageList.RemoveAll(static page => !page.IsClosing);
         bool isClosing = m_closingPageList.Count > 0;
         bool isFronting = false;
@@ -109,7 +116,11 @@ public sealed class WindowPageController
         if (!isClosing)
         {
             isFronting = BringToFront();
-            if (RunOpens()) m_isHiding = true;
+            while (m_openFunctionList.TryDequeue(out var page))
+            {
+                m_isHiding = true;
+                AddOpenPageList(page);
+            }
             m_openingPageList.RemoveAll(static page => !page.IsOpening);
             isOpening = m_openingPageList.Count > 0;
         }
@@ -118,22 +129,6 @@ public sealed class WindowPageController
 
         IsPlaying = isClosing || isOpening || isHiding || isFronting;
         HoldInput(IsPlaying);
-    }
-
-    void RunCloses()
-    {
-        // Callbacks may register more while this runs.
-        for (int i = 0; i < m_closeFunctionList.Count; i++) AddClosePageList(m_closeFunctionList[i]);
-        m_closeFunctionList.Clear();
-    }
-
-    bool RunOpens()
-    {
-        if (m_openFunctionList.Count == 0) return false;
-
-        for (int i = 0; i < m_openFunctionList.Count; i++) AddOpenPageList(m_openFunctionList[i].Page);
-        m_openFunctionList.Clear();
-        return true;
     }
 
     bool BringToFront()

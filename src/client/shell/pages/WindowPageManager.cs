@@ -113,6 +113,17 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
 
     public T CreateEmptyWindow<T>(string name) where T : WindowPage => new SceneObject(name, GetWindowParent()).Add<T>();
 
+    protected override void OnFirstFrame()
+    {
+        // Clicks come from the templates' buttons; what is held down comes this way.
+        foreach (var func in (InputManager.Func[])[InputManager.Func.Down, InputManager.Func.Pushing])
+            InputManager.Instance.AddCall(func, senderName =>
+            {
+                m_windowPageController.ReportToTopPage(func, senderName);
+                return false;
+            });
+    }
+
     protected override void OnStep()
     {
         if (Clock.Scale != 0f) Action();

@@ -112,6 +112,7 @@ public abstract partial class BaseScene : Component
 
     protected override void OnCreate()
     {
+        GameHost.Running.PauseChanged += ActOnApplicationPause;
         if (SceneChanger.Exists) SceneChanger.Instance.CompleteSceneLoad(this);
         else Log.Error("SceneChanger is not create instance");
     }
@@ -132,7 +133,11 @@ public abstract partial class BaseScene : Component
         ActFixedUpdate();
     }
 
-    protected override void OnDestroy() => ActDestroy();
+    protected override void OnDestroy()
+    {
+        GameHost.Running.PauseChanged -= ActOnApplicationPause;
+        ActDestroy();
+    }
 
     void AddCanvas(UICanvasType type, string name, int order) =>
         m_nowUICanvas[type] = CanvasManager.SetupCanvas(Object, name, order).Object;

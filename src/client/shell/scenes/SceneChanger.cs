@@ -65,7 +65,7 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
     IEnumerator ExecChange(SceneType next, SceneChangeType type)
     {
         bool isMove = type == SceneChangeType.Move;
-        bool hasCover = false;
+        bool isDark = false;
         SceneObject? loadingCanvas = null;
         if (isMove) IsChanging = true;
         try
@@ -78,9 +78,11 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
             {
                 yield return CanvasCoverManager.Instance.FadeInScreenAsync(null);
                 CanvasCoverManager.Instance.SetActiveCover(next.GetLoadingCover(), true);
-                hasCover = true;
+                isDark = true;
                 WindowPageManager.Instance.CloseAllPage();
-                if (Life.IsAlive(GetNowScene())) yield return GetNowScene().Close();
+                m_takeFinishFunction = null;
+                while (m_pushScene.TryDequeue(out var above)) yield return above.Close();
+                if (Life.IsAlive(m_baseScene)) yield return m_baseScene.Close();
             }
             while (WindowPageManager.Instance.IsPlayingPage()) yield return null;
 
@@ -97,7 +99,7 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
 
             if (isMove)
             {
-                hasCover = false;
+                isDark = false;
                 CanvasCoverManager.Instance.SetActiveCover(next.GetLoadingCover(), false);
                 yield return CanvasCoverManager.Instance.FadeOutScreenAsync(null);
             }
@@ -105,8 +107,12 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
         }
         finally
         {
-            // Also when something broke: a scene that hangs half-way must still let the player back to the title.
-            if (hasCover) CanvasCoverManager.Instance.SetActiveCover(next.GetLoadingCover(), false);
+            // Something broke: a scene that hangs half-way must still let the player back to the title.
+            if (isDark)
+            {
+                CanvasCoverManager.Instance.SetActiveCover(next.GetLoadingCover(), false);
+                CanvasCoverManager.Instance.FadeOutScreen(null);
+            }
             loadingCanvas?.Destroy();
             if (isMove) IsChanging = false;
         }

@@ -71,21 +71,38 @@ public sealed class WindowStateManager
     IEnumerator ExecChange(SceneStateCmd command)
     {
         IsChanging = true;
-        Subject.OnNext(Event.StartChangeState);
-        var next = m_stateDictionary.GetValueOrDefault(command.State);
-        if (next == null || command.State == GetNowState)
-        {
-            if (next != null) m_nowWindowData?.ActSubFunction(command);
-            else cToastTypeExpand.SayNotReady();
-            m_nextState = null;
-            IsChanging = false;
-            yield break;
-        }
-        CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingUnit, true);
-        bool isCovered = true;
         try
         {
-            var before = GetNowState;
+            Subject.OnNext(Event.StartChangeState);
+            if (!m_stateDictionary.TryGetValue(command.State, out var next))
+            {
+                cToastTypeExpand.SayNotReady();
+                yield break;
+            }
+            if (command.State == GetNowState)
+            {
+                m_nowWindowData?.ActSubFunction(command);
+                yield break;
+            }
+            yield return ExecSwitch(next, command);
+            m_nowWindowData = next;
+            GetNowState = command.State;
+        }
+        finally
+        {
+            // An error in one phase must not lock the player out for good.
+            m_nextState = null;
+            IsChanging = false;
+        }
+        Subject.OnNext(Event.EndChangeState);
+    }
+
+    IEnumerator ExecSwitch(WindowStateController next, SceneStateCmd command)
+    {
+        var before = GetNowState;
+        CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingUnit, true);
+        try
+        {
             CharacterResourceLoader.Instance.Clear();
             GeneralGameObjectFactory.Instance.Clear();
             next.LoadingInitialize();
@@ -100,20 +117,8 @@ public sealed class WindowStateManager
             next.Header?.MotionPlayerZone(next.HeaderType);
             if (m_bgParent != null && !cHomeStateDataExpand.IsSameBackground(before, command.State)) LoadBackground(command.State);
             next.ActSubFunction(command);
-
-            isCovered = false;
-            CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingUnit, false);
-            m_nowWindowData = next;
-            GetNowState = command.State;
         }
-        finally
-        {
-            // An error in one phase must not lock the player out for good.
-            if (isCovered) CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingUnit, false);
-            m_nextState = null;
-            IsChanging = false;
-        }
-        Subject.OnNext(Event.EndChangeState);
+        finally { CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingUnit, false); }
     }
 
     static void PlayMusic(int bgmId)

@@ -1,0 +1,41 @@
+using kvo.client.shell;
+using kvo.engine.driver;
+using kvo.engine.loop;
+
+namespace kvo.journeys.shell;
+
+/// <summary>One game for a whole class of tests. It stands at its title, whose pages have closed.</summary>
+public sealed class RunningTitle : IDisposable
+{
+    readonly PlayedGame m_game = new();
+
+    public RunningTitle() => m_game.GoToTitle();
+
+    public Driver Driver => m_game.Driver;
+
+    /// <summary>As it was before the last test.</summary>
+    public void Clear()
+    {
+        Clock.Scale = 1f;
+        WindowPageManager.Instance.CloseAllPage();
+        WaitUntilCalm();
+    }
+
+    /// <summary>Until no page opens, closes or moves.</summary>
+    public void WaitUntilCalm()
+    {
+        Driver.Frames(2);
+        Driver.WaitUntil(static () => !WindowPageManager.Instance.IsPlayingPage(), "no page moves");
+    }
+
+    /// <summary>Any popup; it isn't open yet.</summary>
+    public WindowPopupPage CreatePopup(string title = "")
+    {
+        WindowPopupPage? made = null;
+        WindowPopupPage.Open(title, "", WindowPopupPage.Layout.Ok, popup => made = popup);
+        Driver.WaitUntil(() => made != null, "the popup's template has loaded");
+        return made!;
+    }
+
+    public void Dispose() => m_game.Dispose();
+}
