@@ -1,3 +1,5 @@
+using kvo.engine.formats;
+
 namespace kvo.client.tests.resources;
 
 public sealed class SaveTests : ClientTest
@@ -17,6 +19,25 @@ public sealed class SaveTests : ClientTest
         Assert.True(cSaveUtl.RemoveAll());
         Assert.Equal(1, cSaveUtl.Load(cSaveUtl.SaveKind.SelectDeck, 0));
         Assert.Null(cSaveUtl.Load<List<int>>(cSaveUtl.SaveKind.ViewMovieIds));
+    }
+
+    /// <summary>Headers, a record that holds the value, the end.</summary>
+    [Theory]
+    [InlineData(1, "0001000000FFFFFFFF0100000000000000" + "04010000000C" + "53797374656D2E496E743332" + "01000000" + "076D5F76616C7565" + "0008" + "01000000" + "0B")]
+    [InlineData(true, "0001000000FFFFFFFF0100000000000000" + "04010000000E" + "53797374656D2E426F6F6C65616E" + "01000000" + "076D5F76616C7565" + "0001" + "01" + "0B")]
+    [InlineData("名a", "0001000000FFFFFFFF0100000000000000" + "060100000004" + "E5908D61" + "0B")]
+    public void A_file_holds_the_value_as_an_object_graph_in_whole_enciphered_blocks(object value, string graph)
+    {
+        Assert.True(value switch
+        {
+            int number => cSaveUtl.Save(number, cSaveUtl.SaveKind.SelectQuest),
+            bool flag => cSaveUtl.Save(flag, cSaveUtl.SaveKind.SelectQuest),
+            _ => cSaveUtl.Save((string)value, cSaveUtl.SaveKind.SelectQuest),
+        });
+        byte[] plain = Convert.FromHexString(graph);
+        Array.Resize(ref plain, (plain.Length + 31) / 32 * 32);
+        var cipher = new Rijndael256("kkkkkkkkkkkkkkkkkkkkkkkkkkkkkkkk"u8.ToArray(), "vvvvvvvvvvvvvvvvvvvvvvvvvvvvvvvv"u8.ToArray());
+        Assert.Equal(plain, cipher.Decrypt(File.ReadAllBytes(FileOf(cSaveUtl.SaveKind.SelectQuest))));
     }
 
     [Fact]

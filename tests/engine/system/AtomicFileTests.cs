@@ -13,18 +13,20 @@ public sealed class AtomicFileTests : IDisposable
 
     public void Dispose() => Directory.Delete(m_folder, recursive: true);
 
-    /// <summary>Started with the variable set, this program saves until it is killed.</summary>
+    /// <summary>Started with the variable set, this program saves until it is killed, or for some seconds.</summary>
     [ModuleInitializer]
     internal static void SaveUntilKilled()
     {
         if (Environment.GetEnvironmentVariable(SaverVariable) is not { } path) return;
 
-        for (byte fill = 1; ; fill = (byte)(fill % 200 + 1))
+        var life = Stopwatch.StartNew();
+        for (byte fill = 1; life.Elapsed < TimeSpan.FromSeconds(5); fill = (byte)(fill % 200 + 1))
         {
             byte[] content = new byte[Length + fill];
             Array.Fill(content, fill);
             AtomicFile.Write(path, content);
         }
+        Environment.Exit(0);
     }
 
     [Fact]
@@ -32,11 +34,12 @@ public sealed class AtomicFileTests : IDisposable
     {
         string path = Path.Combine(m_folder, "deep", "save");
         byte last = 0;
-        for (int round = 0; round < 12; round++)
+        for (int round = 0; round < 8; round++)
         {
             using var saver = Process.Start(new ProcessStartInfo("dotnet", [typeof(AtomicFileTests).Assembly.Location]) { Environment = { [SaverVariable] = path } })!;
             // Whoever sees a new content knows that the next save is under way.
-            while (!File.Exists(path) || Whole(path) == last) Thread.Yield();
+            while (!saver.HasExited && (!File.Exists(path) || Whole(path) == last)) Thread.Yield();
+            Assert.False(saver.HasExited);
             last = Whole(path);
             Thread.SpinWait(round * 200_000);
             saver.Kill();

@@ -8,6 +8,8 @@ namespace kvo.client.account;
 /// </summary>
 public sealed class StoreLogin : ILogin
 {
+    const string NotSaved = "ログイン情報をこの端末に保存できませんでした。\n空き容量を確認して、もう一度お試しください。";
+
     string token = "";
     ClientCredential? clientCredential;
 
@@ -48,7 +50,13 @@ public sealed class StoreLogin : ILogin
         yield return ServerAccessManager.Instance.IssueClientCredential(token, reply =>
         {
             clientCredential = new ClientCredential(reply.id, reply.pwd);
-            clientCredential.Save();
+            if (!clientCredential.Save())
+            {
+                // Whoever played on would lose everything at the next start.
+                State = LoginState.Failure;
+                WindowPopupPage.Open("保存エラー", NotSaved, WindowPopupPage.Layout.Ok, static popup => popup.OpenAsDialog());
+                return;
+            }
             TrackingService.SendRegistrationEvent();
             State = LoginState.Running;
         }, Fail);

@@ -13,7 +13,12 @@ public sealed class FileLocalDataRepository : ILocalDataRepository
     const string Marker = "complete";
     const string Next = ".next";
 
+    /// <summary>Kinds whose file is there but couldn't be read when last asked for.</summary>
+    readonly HashSet<cSaveUtl.SaveKind> m_unread = [];
+
     static string SaveDirectory => Path.Combine(GameHost.Running.Options.DataFolder, "Save");
+
+    static bool IsExchangeUnfinished => File.Exists(Path.Combine(SaveDirectory, Marker));
 
     static Rijndael256 Cipher => new(Encoding.UTF8.GetBytes(ClientSettings.SaveKey), Encoding.UTF8.GetBytes(ClientSettings.SaveVector));
 
@@ -22,7 +27,7 @@ public sealed class FileLocalDataRepository : ILocalDataRepository
     {
         try
         {
-            if (File.Exists(Path.Combine(SaveDirectory, Marker))) PutInPlace();
+            if (IsExchangeUnfinished) PutInPlace();
         }
         catch (Exception error) when (IsFileError(error)) { Log.Error(error, "unfinished saves"); }
     }
@@ -42,14 +47,20 @@ public sealed class FileLocalDataRepository : ILocalDataRepository
         }
     }
 
-    /// <summary>All or none of them.</summary>
+    /// <summary>
+    /// All or none of them, and none when an old value couldn't be read: who believes that there is none mustn't replace it.
+    /// </summary>
     public bool SaveTogether(params (cSaveUtl.SaveKind Kind, string Value)[] values)
     {
         try
         {
+            if (IsExchangeUnfinished) PutInPlace();
+            if (values.Any(entry => m_unread.Contains(entry.Kind))) throw new IOException("The old values can't be read.");
+
             foreach (var (kind, value) in values) AtomicFile.Write(PathOf(kind) + Next, Encipher(value));
             AtomicFile.Write(Path.Combine(SaveDirectory, Marker), []);
-            PutInPlace();
+            // From here on the new values count, wherever they lie.
+            Initialize();
             return true;
         }
         catch (Exception error) when (IsFileError(error) || error is ArgumentException)
@@ -62,6 +73,8 @@ public sealed class FileLocalDataRepository : ILocalDataRepository
     public T? Load<T>(cSaveUtl.SaveKind saveKind, T? defaultValue)
     {
         var path = PathOf(saveKind);
+        if (IsExchangeUnfinished && File.Exists(path + Next)) path += Next;
+        m_unread.Remove(saveKind);
         byte[] content;
         try
         {
@@ -73,10 +86,12 @@ public sealed class FileLocalDataRepository : ILocalDataRepository
         {
             // It may be readable again in a moment, and it may hold the only key to the player's account.
             Log.Error($"Failed to load local data. File: {path}\n Reason: {error.Message}");
+            m_unread.Add(saveKind);
             return defaultValue;
         }
-        try { return (T)ObjectGraph.Read(typeof(T), Cipher.Decrypt(content)); }
-        catch (Exception error) when (error is InvalidDataException or ArgumentException or System.Security.Cryptography.CryptographicException or Org.BouncyCastle.Crypto.CryptoException)
+        var cipher = Cipher;
+        try { return (T)ObjectGraph.Read(typeof(T), cipher.Decrypt(content)); }
+        catch (InvalidDataException error)
         {
             Log.Error($"Failed to load local data. File: {path}\n Reason: {error.Message}");
             Remove(saveKind);
