@@ -38,7 +38,7 @@ public sealed class LocalServer : IDisposable
         var app = builder.Build();
 
         var world = new World(options);
-        var content = new ContentHost(options.ContentFolder);
+        var content = new ContentHost(options.ContentFolder, options.Faults);
         var api = new ApiHost(world, options);
         world.AssetVersion = content.FindVersion();
         app.Run(http => Handle(http, world, api, content));

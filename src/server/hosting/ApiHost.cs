@@ -18,7 +18,7 @@ sealed class ApiHost(World world, ServerOptions options)
     {
         var fault = options.Faults.Take(path);
         if (fault?.Kind == FaultKind.CutLine) http.Abort();
-        else if (fault?.Kind == FaultKind.NoAnswer) await KeepSilent(http);
+        else if (fault?.Kind == FaultKind.NoAnswer) await http.KeepSilent();
         else if (await ReadBody(http.Request) is { } body)
         {
             if (fault?.Kind == FaultKind.SlowAnswer) await Task.Delay(fault.Delay, http.RequestAborted);
@@ -55,7 +55,7 @@ sealed class ApiHost(World world, ServerOptions options)
                 answer = Answer.Failure(500, "a fault of the server", "{}");
             }
 
-            if (fault?.Kind == FaultKind.LostReply) await KeepSilent(http);
+            if (fault?.Kind == FaultKind.LostReply) await http.KeepSilent();
             else if (fault?.Kind == FaultKind.Nonsense) await http.Response.WriteAsync("<html>");
             else
             {
@@ -122,18 +122,5 @@ sealed class ApiHost(World world, ServerOptions options)
             if (body.Length > MaxBodyBytes) return null;
         }
         return body.ToArray();
-    }
-
-    /// <summary>Until the client gives up.</summary>
-    static async Task KeepSilent(HttpContext http)
-    {
-        try
-        {
-            await Task.Delay(Timeout.Infinite, http.RequestAborted);
-        }
-        catch (OperationCanceledException)
-        {
-            http.Abort();
-        }
     }
 }

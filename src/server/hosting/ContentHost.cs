@@ -7,7 +7,7 @@ namespace kvo.server.hosting;
 /// Serves what the content builder made, as it lies in its folder: "assetbundles/ver_{version}/{platform}/ablist.json",
 /// the bundles beside it, the news and their pictures.
 /// </summary>
-sealed partial class ContentHost(string? folder)
+sealed partial class ContentHost(string? folder, FaultSwitches faults)
 {
     readonly string? m_root = folder is null ? null : Path.GetFullPath(folder) + Path.DirectorySeparatorChar;
 
@@ -24,11 +24,42 @@ sealed partial class ContentHost(string? folder)
     public async Task Handle(HttpContext http, string path)
     {
         if (Find(path) is not { } file || http.Request.Method is not ("GET" or "HEAD")) http.Response.StatusCode = StatusCodes.Status404NotFound;
-        else
+        else if (faults.TakeForFile(path) is { } fault) await GoWrong(http, file, fault);
+        else await Send(http, file);
+    }
+
+    static async Task Send(HttpContext http, string file)
+    {
+        http.Response.ContentType = Path.GetExtension(file) == ".json" ? "application/json" : "application/octet-stream";
+        http.Response.ContentLength = new FileInfo(file).Length;
+        if (http.Request.Method == "GET") await http.Response.SendFileAsync(file);
+    }
+
+    static async Task GoWrong(HttpContext http, string file, Fault fault)
+    {
+        switch (fault.Kind)
         {
-            http.Response.ContentType = Path.GetExtension(file) == ".json" ? "application/json" : "application/octet-stream";
-            http.Response.ContentLength = new FileInfo(file).Length;
-            if (http.Request.Method == "GET") await http.Response.SendFileAsync(file);
+            case FaultKind.NoAnswer or FaultKind.LostReply:
+                await http.KeepSilent();
+                break;
+            case FaultKind.SlowAnswer:
+                await Task.Delay(fault.Delay, http.RequestAborted);
+                await Send(http, file);
+                break;
+            case FaultKind.HalfReply:
+                http.Response.ContentLength = new FileInfo(file).Length;
+                await http.Response.SendFileAsync(file, 0, http.Response.ContentLength / 2);
+                http.Abort();
+                break;
+            case FaultKind.Nonsense:
+                await http.Response.WriteAsync("<html>");
+                break;
+            case FaultKind.Refused:
+                http.Response.StatusCode = fault.Status;
+                break;
+            default:
+                http.Abort();
+                break;
         }
     }
 

@@ -1,7 +1,7 @@
 namespace kvo.server.hosting;
 
 /// <summary>Something that goes wrong on purpose, so that the client can show how it copes.</summary>
-/// <param name="Path">The operation that it happens to; empty for any.</param>
+/// <param name="Path">The operation that it happens to, empty for any; or how the paths of files begin, such as "assetbundles/".</param>
 /// <param name="Times">How many requests it happens to.</param>
 /// <param name="Delay">How long a slow answer takes.</param>
 /// <param name="Status">The HTTP status of a refused request.</param>

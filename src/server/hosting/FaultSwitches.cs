@@ -17,11 +17,15 @@ public sealed class FaultSwitches
     }
 
     /// <summary>What happens to this request, if anything.</summary>
-    internal Fault? Take(string path)
+    internal Fault? Take(string operation) => Take(fault => fault.Path == "" || fault.Path == operation);
+
+    internal Fault? TakeForFile(string path) => Take(fault => fault.Path != "" && path.StartsWith(fault.Path, StringComparison.Ordinal));
+
+    Fault? Take(Predicate<Fault> isMeant)
     {
         lock (m_gate)
         {
-            int place = m_faults.FindIndex(fault => fault.Path == "" || fault.Path == path);
+            int place = m_faults.FindIndex(isMeant);
             if (place < 0) return null;
 
             var fault = m_faults[place];

@@ -1,4 +1,5 @@
 using System.Collections;
+using kvo.engine.bundles;
 
 namespace kvo.client.resources;
 
@@ -23,7 +24,7 @@ public sealed class AssetBundleLoadExecuter : GeneralResourceLoadExecuter
             yield break;
         }
         Log.Info($"Load AssetBundle. Path: {path} Name: {place.Bundle}");
-        engine.bundles.Bundle? bundle = null;
+        Bundle? bundle = null;
         yield return BundleStock.Instance.LoadAssetBundle(place.Bundle, isDependency: false, isPreload: false, IsEncrypted(path), loaded => bundle = loaded);
         if (bundle == null)
         {
@@ -31,24 +32,10 @@ public sealed class AssetBundleLoadExecuter : GeneralResourceLoadExecuter
             callback?.Invoke(null);
             yield break;
         }
-        if (callback == null) yield break;
-
         T? asset = null;
-        if (IsComponentOfTemplate<T>(path))
-        {
-            var template = bundle.LoadAsync<SceneObject>(place.File);
-            yield return template;
-            asset = template.Result?.Get<T>();
-            if (template.Result == null) Log.Error($"Faild to load ${path}. AssetBundle: {bundle.Name} Type:{typeof(T).Name}");
-        }
-        else
-        {
-            var load = bundle.LoadAsync<T>(place.File);
-            yield return load;
-            asset = load.Result;
-        }
+        if (callback != null) yield return TakeOut<T>(bundle, path, place.File, taken => asset = taken);
         if (!useCache) bundle.Unload(withAssets: false);
-        callback(asset);
+        callback?.Invoke(asset);
     }
 
     protected override IEnumerator ExecLoadAssetAll<T>(string assetBundleName, bool useCache, Action<T?>? callback) where T : class
@@ -59,7 +46,7 @@ public sealed class AssetBundleLoadExecuter : GeneralResourceLoadExecuter
             callback?.Invoke(null);
             yield break;
         }
-        engine.bundles.Bundle? bundle = null;
+        Bundle? bundle = null;
         yield return BundleStock.Instance.LoadAssetBundle(name, isDependency: false, isPreload: false, IsEncrypted(assetBundleName), loaded => bundle = loaded);
         if (bundle == null)
         {
@@ -141,6 +128,21 @@ public sealed class AssetBundleLoadExecuter : GeneralResourceLoadExecuter
         Log.Info($"UnloadAssetBundle path:{path}");
     }
 
+    static IEnumerator TakeOut<T>(Bundle bundle, string path, string file, Action<T?> done) where T : class
+    {
+        if (!IsComponentOfTemplate<T>(path))
+        {
+            var load = bundle.LoadAsync<T>(file);
+            yield return load;
+            done(load.Result);
+            yield break;
+        }
+        var template = bundle.LoadAsync<SceneObject>(file);
+        yield return template;
+        if (template.Result == null) Log.Error($"Faild to load ${path}. AssetBundle: {bundle.Name} Type:{typeof(T).Name}");
+        done(template.Result?.Get<T>());
+    }
+
     /// <summary>Dialogs must open without a connection too.</summary>
     static T? LoadBuiltIn<T>(string path) where T : class =>
         IsComponentOfTemplate<T>(path) ? BundleStock.Instance.Library.LoadBuiltIn<SceneObject>(path)?.Get<T>() : BundleStock.Instance.Library.LoadBuiltIn<T>(path);
@@ -150,7 +152,7 @@ public sealed class AssetBundleLoadExecuter : GeneralResourceLoadExecuter
 
     static DontClearABList? KeepList => GeneralResourceLoader.Instance.LoadAssetFromCache<DontClearABList>(KeepListPath);
 
-    static bool IsEncrypted(string path) => path.Contains(DataBaseManager.MASTER_DATA_FOLDER);
+    static bool IsEncrypted(string path) => path.Contains(MasterDataTables.MASTER_DATA_FOLDER);
 }
 
 /// <summary>Beginnings of the names of bundles that stay loaded.</summary>

@@ -41,18 +41,19 @@ public sealed class BundleStock : Singleton<BundleStock>
     public IEnumerator LoadAssetBundle(string name, bool isDependency, bool isPreload, bool isEncrypted, Action<Bundle?>? callback)
     {
         var key = name.ToLowerInvariant();
-        Bundle? bundle = Library.Find(name);
-        if (bundle == null)
+        if (name.Length > 0 && !IsReady())
         {
             yield return LoadFileList();
-            while (m_downloadingAssetBundles.Contains(key)) yield return null;
-            // What a bundle depends on never waits for the others, or both would wait for ever.
-            while (!isDependency && (m_downloadingAssetBundles.Count > MostAtOnce || m_downloadingSize > MostBytesAtOnce)) yield return null;
-
-            bundle = Library.Find(name);
-            if (bundle == null) yield return Fetch(name, key, isDependency, isPreload, isEncrypted, fetched => bundle = fetched);
+            while (!IsReady() && MustWait()) yield return null;
+            if (!IsReady()) yield return Fetch(name, key, isDependency, isPreload, isEncrypted);
         }
-        callback?.Invoke(bundle);
+        callback?.Invoke(Library.Find(name));
+
+        // A bundle is in flight until all that it depends on is there. Two that depend on each other would wait for ever
+        // if a dependency weren't ready as soon as it is loaded, or had to wait until others have landed.
+        bool IsReady() => Library.Find(name) != null && (isDependency || !m_downloadingAssetBundles.Contains(key));
+        bool MustWait() => m_downloadingAssetBundles.Contains(key)
+            || !isDependency && (m_downloadingAssetBundles.Count > MostAtOnce || m_downloadingSize > MostBytesAtOnce);
     }
 
     IEnumerator FetchFileList()
@@ -71,7 +72,7 @@ public sealed class BundleStock : Singleton<BundleStock>
         catch (System.Text.Json.JsonException error) { Log.Error(error, address); }
     }
 
-    IEnumerator Fetch(string name, string key, bool isDependency, bool isPreload, bool isEncrypted, Action<Bundle?> done)
+    IEnumerator Fetch(string name, string key, bool isDependency, bool isPreload, bool isEncrypted)
     {
         var info = m_fileList?.Find(key);
         var address = info == null ? cConstData.GetABPath() + key
@@ -84,16 +85,23 @@ public sealed class BundleStock : Singleton<BundleStock>
         try
         {
             // Enciphered bundles are never kept.
-            var request = GameHost.Running.Downloads.Fetch(address, isEncrypted ? "" : info?.hash ?? "");
+            var version = isEncrypted ? "" : info?.hash ?? "";
+            var request = GameHost.Running.Downloads.Fetch(address, version);
             yield return request;
-            if (isPreload || !request.Result.IsSuccess) yield break;
+            if (isPreload) yield break;
 
-            var bundle = Open(name, request.Result.Body, isEncrypted);
-            if (bundle == null) GameHost.Running.Downloads.Drop(address, info?.hash ?? "");
+            var bundle = Open(name, request.Result, isEncrypted);
+            if (bundle == null && request.Result.IsSuccess && version.Length > 0)
+            {
+                // The kept file is damaged: once more, from the host.
+                GameHost.Running.Downloads.Drop(address, version);
+                request = GameHost.Running.Downloads.Fetch(address, "");
+                yield return request;
+                bundle = Open(name, request.Result, isEncrypted);
+            }
             if (bundle != null && !isDependency)
                 foreach (var dependency in info?.dependencies ?? [])
                     yield return LoadAssetBundle(dependency, isDependency: true, isPreload: false, isEncrypted: false, null);
-            done(bundle);
         }
         finally
         {
@@ -102,10 +110,15 @@ public sealed class BundleStock : Singleton<BundleStock>
         }
     }
 
-    Bundle? Open(string name, byte[] body, bool isEncrypted)
+    Bundle? Open(string name, WebReply reply, bool isEncrypted)
     {
-        if (isEncrypted) new cLightCoder(ClientSettings.BundleKey).DecryptEx(body);
-        try { return Library.Load(body); }
+        if (!reply.IsSuccess)
+        {
+            Log.Error($"bundle {name}: {reply.Error}");
+            return null;
+        }
+        if (isEncrypted) new cLightCoder(ClientSettings.BundleKey).DecryptEx(reply.Body);
+        try { return Library.Load(reply.Body); }
         catch (InvalidDataException error)
         {
             Log.Error(error, $"bundle {name}");

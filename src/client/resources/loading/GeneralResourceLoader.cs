@@ -115,7 +115,7 @@ public sealed class GeneralResourceLoader : SceneSingleton<GeneralResourceLoader
     (string? From, string To) FindReplacement(string path, Func<string, string> part)
     {
         foreach (var row in m_replacePathEndWithDic)
-            if (row.src.Length > 0 && path.EndsWith(part(row.src), StringComparison.Ordinal)) return (part(row.src), part(row.dst));
+            if (part(row.src) is { Length: > 0 } end && path.EndsWith(end, StringComparison.Ordinal)) return (end, part(row.dst));
         return (null, "");
     }
 

@@ -1,0 +1,55 @@
+using System.Text.Json;
+using kvo.engine.bundles;
+using kvo.server;
+using kvo.server.hosting;
+using kvo.server.tests;
+
+namespace kvo.client.tests.resources;
+
+/// <summary>Serves bundles that a test writes. Their hashes are counted.</summary>
+sealed class AssetHost : IDisposable
+{
+    readonly string m_folder = Directory.CreateTempSubdirectory("kvo-assets-").FullName;
+    readonly LocalServer m_server;
+    readonly List<object> m_list = [];
+
+    public AssetHost()
+    {
+        m_server = LocalServer.Start(new ServerOptions { MasterData = new SampleData(), ContentFolder = m_folder });
+        ClientSettings.AssetHost = $"{m_server.Address}";
+        cConstData.AbVer = "7";
+    }
+
+    string VersionFolder => Path.Combine(m_folder, "assetbundles", "ver_7", "android_str");
+
+    /// <summary>One bundle with a text at each path, all in the same folder.</summary>
+    /// <returns>Its file.</returns>
+    public string Add(string[] paths, params string[] dependencies)
+    {
+        var name = AssetPath.Split(paths[0])!.Value.Bundle;
+        var bundle = new BundleWriter(name);
+        foreach (var path in paths) bundle.AddText(path, $"text of {path}");
+        var hash = $"{m_list.Count + 1:x32}";
+        m_list.Add(new { path = name, crc = 0, size = 1000, hash, dependencies = dependencies.Select(path => AssetPath.Split(path)!.Value.Bundle) });
+        Directory.CreateDirectory(VersionFolder);
+        File.WriteAllText(Path.Combine(VersionFolder, "ablist.json"), JsonSerializer.Serialize(new { baseVersion = "7", data = m_list }));
+        var file = Path.Combine(VersionFolder, hash + name);
+        File.WriteAllBytes(file, bundle.ToArray());
+        return file;
+    }
+
+    /// <summary>Lets the next requests go wrong, in place of those that were to go wrong before.</summary>
+    public void Fail(Fault fault, int times)
+    {
+        m_server.Options.Faults.Clear();
+        m_server.Options.Faults.Add(fault with { Path = "assetbundles/", Times = times });
+    }
+
+    public void Recover() => m_server.Options.Faults.Clear();
+
+    public void Dispose()
+    {
+        m_server.Dispose();
+        Directory.Delete(m_folder, recursive: true);
+    }
+}

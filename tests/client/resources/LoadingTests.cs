@@ -1,0 +1,111 @@
+using kvo.client.tests.ui;
+using kvo.engine.formats;
+using kvo.engine.web;
+using kvo.server.hosting;
+
+namespace kvo.client.tests.resources;
+
+public sealed class LoadingTests : UiTest
+{
+    readonly AssetHost m_host = new();
+    readonly List<string> m_log = [];
+
+    public LoadingTests() => Log.Written += Keep;
+
+    public override void Dispose()
+    {
+        WebRequest.HoldsTime = true;
+        Log.Written -= Keep;
+        base.Dispose();
+        m_host.Dispose();
+    }
+
+    void Keep(LogLevel level, string text) => m_log.Add(text);
+
+    IEnumerable<string> Downloads => m_log.Where(static line => line.StartsWith("Download from", StringComparison.Ordinal));
+
+    /// <summary>What each load called back with, in that order.</summary>
+    List<string> Load(params string[] paths)
+    {
+        var results = new List<string>();
+        foreach (var path in paths) GeneralResourceLoader.Instance.LoadAssetAsync<TextAsset>(path, asset => results.Add(asset?.Text ?? "none"));
+        for (int i = 0; i < 2000 && GeneralResourceLoader.Instance.IsLoading; i++) Host.Frame();
+        Assert.False(GeneralResourceLoader.Instance.IsLoading);
+        return results;
+    }
+
+    [Fact]
+    public void Files_of_one_bundle_cost_one_download()
+    {
+        var file = m_host.Add(["UI/Game/a.txt", "UI/Deep/Game/b.txt"]);
+        Assert.EndsWith("409c0c5da77830d008e1b5dea7121608.bytes", file);
+        Assert.Equal(["text of UI/Game/a.txt", "text of UI/Deep/Game/b.txt", "none"], Load("UI/Game/a.txt", "ui/game/b.txt", "UI/Game/c.txt"));
+        Assert.Single(Downloads);
+        Assert.Contains("UI/Game/c.txt is not found.", Complaints);
+    }
+
+    [Fact]
+    public void Nine_downloads_run_at_once()
+    {
+        string[] paths = [.. Enumerable.Range(0, 12).Select(static i => $"Many/{i}/a.txt")];
+        foreach (var path in paths) m_host.Add([path]);
+        m_host.Fail(Fault.SlowAnswer(TimeSpan.FromMilliseconds(30)), times: 12);
+        Assert.DoesNotContain("none", Load(paths));
+        Assert.Equal(12, Downloads.Count());
+        Assert.Equal(9, Downloads.Max(static line => int.Parse(line.Split("Count: ")[1].Split(' ')[0])));
+    }
+
+    [Fact]
+    public void Bundles_that_need_each_other_come_together()
+    {
+        m_host.Add(["Two/One/a.txt"], "Two/Other/b.txt");
+        m_host.Add(["Two/Other/b.txt"], "Two/One/a.txt");
+        Assert.DoesNotContain("none", Load("Two/One/a.txt", "Two/Other/b.txt", "Two/One/a.txt"));
+        Assert.Equal(2, Downloads.Count());
+    }
+
+    public static TheoryData<Fault> Failures => [Fault.HalfReply, Fault.CutLine, Fault.Nonsense, Fault.Broken];
+
+    [Theory, MemberData(nameof(Failures), DisableDiscoveryEnumeration = true)]
+    public void After_a_failed_download_the_next_load_tries_again(Fault fault)
+    {
+        m_host.Add(["UI/Game/a.txt"]);
+        Load("Nothing/Here/a.txt");
+        m_host.Fail(fault, times: 2);
+        Assert.Equal(["none"], Load("UI/Game/a.txt"));
+        Assert.Contains("error : cannot load. UI/Game/a.txt . type is TextAsset", Complaints);
+        m_host.Recover();
+        Assert.Equal(["text of UI/Game/a.txt"], Load("UI/Game/a.txt"));
+    }
+
+    [Fact]
+    public void A_damaged_download_is_fetched_anew()
+    {
+        m_host.Add(["UI/Game/a.txt"]);
+        Load("UI/Game/a.txt");
+        var kept = Assert.Single(Directory.GetFiles(Path.Combine(Folder, "downloads")));
+        File.WriteAllBytes(kept, File.ReadAllBytes(kept)[..^9]);
+        AssetBundleLoadExecuter.UnloadAssetBundle("UI/Game/a.txt", unloadAllLoadedObjects: true);
+        Assert.Equal(["text of UI/Game/a.txt"], Load("UI/Game/a.txt"));
+    }
+
+    [Fact]
+    public void A_host_that_accepts_and_never_answers_gives_nothing_after_half_a_minute()
+    {
+        m_host.Add(["UI/Game/a.txt"]);
+        // At first the list, then the bundle.
+        foreach (float end in (float[])[30f, 60f])
+        {
+            m_host.Fail(Fault.NoAnswer, times: 1);
+            WebRequest.HoldsTime = false;
+            var load = GeneralResourceLoader.Instance.LoadAssetAsync<TextAsset>("UI/Game/a.txt", Assert.Null)!;
+            while (Clock.Now < end - 1f) Host.Frame();
+            // Whatever is asked for afterwards has an answer.
+            WebRequest.HoldsTime = true;
+            while (load.IsRunning) Host.Frame();
+            Assert.InRange(Clock.Now, end, end + 1f);
+            Load("Nothing/Here/a.txt");
+        }
+        Assert.Equal(["text of UI/Game/a.txt"], Load("UI/Game/a.txt"));
+    }
+}
