@@ -118,7 +118,7 @@ public abstract class UiTest : ClientTest, ITemplateAssets
     /// <summary>Master data, each table as JSON, loaded and at hand.</summary>
     protected void StoreTables(params (string Name, DataAsset Table)[] tables)
     {
-        var folder = $"{DataBaseManager.MASTER_DATA_FOLDER}/{DataBaseManager.DATA_FOLDER}/";
+        var folder = $"{MasterDataTables.MASTER_DATA_FOLDER}/{MasterDataTables.DATA_FOLDER}/";
         Store((path, writer) => writer.AddData(path, Array.Find(tables, table => folder + table.Name == path).Table), [.. tables.Select(table => folder + table.Name)]);
         foreach (var (name, _) in tables) Run(DataBaseManager.Instance.LoadAsync<DataAsset>(name, static _ => { }));
     }

@@ -22,7 +22,7 @@ public class cIconKeysDataUnit(eIconType type, CharacterDataBase unitData, int i
     public override long GetPossNum() =>
         (IsBomUnitIcon ? UserData.Instance.GetPossBomFromCardId(id) : UserData.Instance.GetPossUnitFromCardId(id)) == null ? 0 : 1;
     public override long GetMaxPossNum() => MostOfOneCard;
-    public override string GetText() => GameDataFactory.Instance.GetPictureBookData(unitData.PictureTextId)?.icon_text ?? "";
+    public override string GetText() => GameDataFactory.Instance.GetPictureBookData(unitData.PictureTextId)?.IconText ?? "";
     public override bool Equals(cIconKeysData? data) => data is cIconKeysDataUnit other && other.Id == id;
 
     public override IComparable GetComparison(eSortType sortType)

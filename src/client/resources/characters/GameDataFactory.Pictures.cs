@@ -17,7 +17,7 @@ public sealed partial class GameDataFactory
             _ => null,
         } ?? new Vector2Data();
         place.LocalPosition = new Vector3(data.pos, 0f);
-        place.LocalScale = new Vector3(data.scale, 1f);
+        place.LocalScale = new Vector3(data.scale, 0f);
     }
 
     /// <summary>Where a unit wears one kind of marker. Without a row the marker stays where the template has it.</summary>

@@ -3,11 +3,19 @@ namespace kvo.client.resources;
 /// <summary>What is told of units, and to those who wait.</summary>
 public sealed partial class GameDataFactory
 {
-    public cPictureBookData? GetPictureBookData(int index) => MasterData.Table<cPictureBookDataTable>(MasterDataTables.FILE_NAME_PICTURE_BOOK_DATA).GetData(index);
-    public cMotionData? GetMotionData(int id) => MasterData.Table<cMotionDataTable>(MasterDataTables.FILE_NAME_MOTION_DATA).GetData(id);
+    public PictureBookData? GetPictureBookData(int index) =>
+        MasterData.Table<cPictureBookDataTable>(MasterDataTables.FILE_NAME_PICTURE_BOOK_DATA).GetData(index) is { } row ? new PictureBookData(row) : null;
+
+    /// <summary>A copy that its owner may change.</summary>
+    public cMotionData? GetMotionData(int id) =>
+        MasterData.Table<cMotionDataTable>(MasterDataTables.FILE_NAME_MOTION_DATA).GetData(id) is { } row
+            ? new cMotionData { motionName = row.motionName, motionFrames = row.motionFrames }
+            : null;
 
     /// <summary>Not logged when missing: the first loading cover comes before the tables.</summary>
     public IReadOnlyList<cTipsData> GetTipsDataList() => MasterData.Table<cTipsDataTable>(MasterDataTables.FILE_NAME_TIPS_DATA).table;
+
+    public MessageData GetMessage(int messageIndex, params object[] args) => cMessageExpand.GetMessage((eMessage)messageIndex, args);
 
     /// <summary>A text by its message's name; calls back at once when the messages are there.</summary>
     public Routine? GetMessageDataAsync(string messageIndex, Action<MessageData> callback, params object[] args)

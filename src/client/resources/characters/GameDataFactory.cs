@@ -52,11 +52,11 @@ public sealed partial class GameDataFactory : Singleton<GameDataFactory>
         VoiceTable = MasterData.Table<cSoundVoiceDataTable>(MasterDataTables.FILE_NAME_SOUND_VOICE_DATA);
         UnitSkinTable = MasterData.Table<cUnitSkinTable>(MasterDataTables.FILE_NAME_UNIT_SKIN_DATA);
         ItemUnitAwakeTable = MasterData.Table<cItemUnitAwakeTable>(MasterDataTables.FILE_NAME_ITEM_UNIT_AWAKE);
-        FillCards(m_unitCards, DataBaseManager.DATA_FOLDER_CARD_UNIT);
-        FillCards(m_bomCards, DataBaseManager.DATA_FOLDER_CARD_BOM);
+        FillCards(m_unitCards, MasterDataTables.DATA_FOLDER_CARD_UNIT);
+        FillCards(m_bomCards, MasterDataTables.DATA_FOLDER_CARD_BOM);
         foreach (var card in m_unitCards.Values.Concat(m_bomCards.Values))
             if (card.familyId == 0) card.familyId = card.id;
-        FillCards(m_enemyCards, DataBaseManager.DATA_FOLDER_CARD_ENEMY);
+        FillCards(m_enemyCards, MasterDataTables.DATA_FOLDER_CARD_ENEMY);
         ShareVoices();
     }
 
@@ -81,8 +81,12 @@ public sealed partial class GameDataFactory : Singleton<GameDataFactory>
     public Rarity GetRarity(CharacterType.RarityType rarity) => GetRarity(GetRarityId(rarity));
 
     /// <summary>What has no rarity counts as the lowest one.</summary>
-    public int GetRarityId(CharacterType.RarityType rarity) =>
-        RarityTable[rarity == CharacterType.RarityType.Unknown ? CharacterType.RarityType.R : rarity].id;
+    public int GetRarityId(CharacterType.RarityType rarity)
+    {
+        var name = Enum.GetName(rarity == CharacterType.RarityType.Unknown ? CharacterType.RarityType.R : rarity);
+        if (name == null) Log.Error($"存在しないレアリティ{(int)rarity}");
+        return RarityTable[name ?? ""].id;
+    }
 
     internal cJobData? GetJobData(int id, int rank) => JobDataTable.GetData(id + rank);
 

@@ -1,18 +1,13 @@
 using System.Collections;
 using kvo.client.resources;
 using kvo.client.shell;
+using static kvo.database.MasterDataTables;
 
 namespace kvo.database;
 
 /// <summary>Finds, loads and keeps the master data. Everybody shares the same rows, so nobody changes one.</summary>
 public sealed class DataBaseManager : SceneSingleton<DataBaseManager>
 {
-    public const string MASTER_DATA_FOLDER = "MasterData";
-    public const string DATA_FOLDER = "Data";
-    public const string DATA_FOLDER_CARD_UNIT = "UnitCard";
-    public const string DATA_FOLDER_CARD_BOM = "BomCard";
-    public const string DATA_FOLDER_CARD_ENEMY = "EnemyData";
-
     readonly Dictionary<string, DataAsset?> m_cache = [];
     readonly Dictionary<string, List<(int Id, DataAsset Card)>> m_cacheSet = new()
     {
@@ -25,13 +20,13 @@ public sealed class DataBaseManager : SceneSingleton<DataBaseManager>
     public IEnumerator PreloadBeforeTitle()
     {
         Clear();
-        yield return LoadTables(MasterDataTables.BeforeTitle);
+        yield return LoadTables(BeforeTitle);
     }
 
     public IEnumerator Preload()
     {
         Clear();
-        yield return LoadTables(MasterDataTables.Preloaded);
+        yield return LoadTables(Preloaded);
         yield return LoadCards<cUnitCard>(DATA_FOLDER_CARD_UNIT);
         yield return LoadCards<cUnitCard>(DATA_FOLDER_CARD_BOM);
         yield return LoadCards<cEnemyData>(DATA_FOLDER_CARD_ENEMY);

@@ -8,9 +8,33 @@ public sealed class AnnounceImageDataBase : Singleton<AnnounceImageDataBase>
     public void Init() =>
         m_visibleDataList = [.. (DataBaseManager.Instance.LoadFromCache<cAnnounceImageDataTable>("announce_image_data.asset")?.table ?? [])
             .OrderBy(static row => row.sort_order)
-            .Where(static row => cTargetPlatformExpand.IsTargetEnvironment((TargetPlatform)row.target_platform))];
+            .Where(static row => cTargetPlatformExpand.IsTargetEnvironment((TargetPlatform)row.target_platform) && HasDates(row))];
 
     /// <summary>Asked anew at each reading: an image may begin or end meanwhile.</summary>
     public IEnumerable<cAnnounceImageData> GetVisibleDatas() =>
-        m_visibleDataList.Where(static row => ClientTime.IsInRange(ClientTime.Parse(row.start_date), ClientTime.Parse(row.end_date)));
+        m_visibleDataList.Where(static row => ClientTime.IsInRange(row.StartDateTime, row.EndDateTime));
+
+    static bool HasDates(cAnnounceImageData row)
+    {
+        try
+        {
+            _ = (row.StartDateTime, row.EndDateTime);
+            return true;
+        }
+        catch (FormatException error)
+        {
+            Log.Error($"announcement {row.id}: {error.Message}");
+            return false;
+        }
+    }
+}
+
+public static class cAnnounceImageDataExpand
+{
+    extension(cAnnounceImageData row)
+    {
+        /// <summary>None for one that has always been there.</summary>
+        public DateTime? StartDateTime => ClientTime.ParseIfNull(ref row.startDateTime, row.start_date);
+        public DateTime? EndDateTime => ClientTime.ParseIfNull(ref row.endDateTime, row.end_date);
+    }
 }

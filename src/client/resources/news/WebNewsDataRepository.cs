@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 using kvo.engine.web;
 
@@ -30,12 +31,17 @@ public sealed class WebNewsDataRepository(string url) : INewsDataRepository
 
     public IEnumerable<INewsData> GetNewsDataList() => m_newsDataList;
 
-    public async void UpdateAsync(Action<INewsDataRepository>? onComplete, Action<Exception>? onError)
+    public void UpdateAsync(Action<INewsDataRepository>? onComplete, Action<Exception>? onError) =>
+        CanvasManager.Instance.StartRoutine(Update(onComplete, onError));
+
+    IEnumerator Update(Action<INewsDataRepository>? onComplete, Action<Exception>? onError)
     {
         m_newsDataList = [];
+        var request = new WebRequest("GET", url) { TimeLimitSeconds = SilenceSeconds }.Send();
+        yield return request;
         try
         {
-            var reply = await new WebRequest("GET", url) { TimeLimitSeconds = SilenceSeconds }.Send();
+            var reply = request.Result;
             if (!reply.IsSuccess)
             {
                 Log.Error($"Faild to get news from {url}. {reply.Error}");
@@ -52,11 +58,14 @@ public sealed class WebNewsDataRepository(string url) : INewsDataRepository
     }
 
     static List<NewsData> Read(string json) => [.. JsonMapper.Read<NewsFile>(json).newsList
-        .Select(static entry => new NewsData(entry.id, Posted(entry.postedAt), (NewsTag)entry.tag, entry.title, entry.message, entry.prw1, entry.prw2))
+        .Select(static entry => new NewsData(entry.id, Posted(entry), (NewsTag)entry.tag, entry.title, entry.message, entry.prw1, entry.prw2))
         .OrderByDescending(static news => news.Prw1)
         .ThenByDescending(static news => news.PostedDateTime)
         .ThenByDescending(static news => news.Prw2)
         .ThenByDescending(static news => news.Id, StringComparer.Ordinal)];
 
-    static DateTimeOffset Posted(string text) => DateTimeOffset.Parse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal);
+    static DateTimeOffset Posted(Entry entry) =>
+        DateTimeOffset.TryParse(entry.postedAt, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var time)
+            ? time
+            : throw new FormatException($"news entry \"{entry.id}\": postedAt is \"{entry.postedAt}\"; expected a time such as 2024-01-31T05:00:00+09:00");
 }

@@ -20,14 +20,9 @@ public static class cImageUtl
         }
         return GeneralResourceLoader.Instance.LoadAssetAsync<Sprite>(path, sprite =>
         {
-            if (!IsWanted(targetImage, path)) return;
+            if (!targetImage.IsAlive) return;
 
-            targetImage.Sprite = sprite;
-            if (sprite != null)
-            {
-                targetImage.Color = targetImage.Color.WithAlpha(1f);
-                if (nativeSize) targetImage.SetNativeSize();
-            }
+            if (IsWanted(targetImage, path)) Show(targetImage, sprite, nativeSize);
             callback?.Invoke(targetImage);
         });
     }
@@ -50,6 +45,15 @@ public static class cImageUtl
     public static void SetSortingOrder(DrawComponent? renderer, int order)
     {
         if (renderer != null) renderer.Order = order;
+    }
+
+    static void Show(ImageView image, Sprite? sprite, bool nativeSize)
+    {
+        image.Sprite = sprite;
+        if (sprite == null) return;
+
+        image.Color = image.Color.WithAlpha(1f);
+        if (nativeSize) image.SetNativeSize();
     }
 
     static bool IsWanted(Component target, string path) => target.IsAlive && Wanted.TryGetValue(target, out var wanted) && wanted == path;

@@ -24,7 +24,7 @@ public sealed class cIconKeysDataEnemy(eIconType type, int enemyId, int enemyRev
     public override string GetIconName() => EnemyData.FullName;
     public override long GetPossNum() => 1;
     public override long GetMaxPossNum() => 1;
-    public override string GetText() => GameDataFactory.Instance.GetPictureBookData(EnemyData.PictureTextId)?.icon_text ?? "";
+    public override string GetText() => GameDataFactory.Instance.GetPictureBookData(EnemyData.PictureTextId)?.IconText ?? "";
     public override bool Equals(cIconKeysData? data) => data is cIconKeysDataEnemy other && other.EnemyData.Id == EnemyData.Id;
     public override IComparable GetComparison(eSortType sortType) => 0;
 }

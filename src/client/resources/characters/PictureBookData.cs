@@ -1,0 +1,12 @@
+namespace kvo.client.resources;
+
+/// <summary>What the picture book tells of somebody. Changes stay here.</summary>
+public sealed class PictureBookData(cPictureBookData row)
+{
+    public string Text { get; set; } = row.text;
+    public string Illustrator { get; set; } = row.illustrator;
+
+    /// <summary>Who lends the voice.</summary>
+    public string Cv { get; set; } = row.cv;
+    public string IconText { get; set; } = row.icon_text;
+}
