@@ -2,6 +2,7 @@ using System.Reflection.Metadata;
 using System.Reflection.Metadata.Ecma335;
 using System.Reflection.PortableExecutable;
 using kvo.app.workshop;
+using kvo.client.account;
 using kvo.client.battle.presentation;
 using kvo.client.battle.units;
 using kvo.client.player;
@@ -83,6 +84,7 @@ public sealed class PackTests
         .. Enum.GetValues<eIconType>().Select(kind => kind.GetPrefabName()),
         .. Enum.GetValues<eIconParts>().Select(cIconParts.GetPrefabName),
         .. Enum.GetValues<FadeInOutMotion>().Select(MotionObjectExpand.GetPrefabPath),
+        .. Enum.GetValues<eCooperationPopupPrefabData>().Select(cCooperationPopupPrefabDataExpand.GetPrefabPath),
         .. ((eSummonPointType[])[eSummonPointType.Near, eSummonPointType.Far, eSummonPointType.All]).Select(place => place.GetIconPath()),
         .. Enum.GetValues<eBgm>().Where(music => music != eBgm.None).Select(music => eSoundPlayerType.Bgm.GetSoundPath(music.GetBGMId())),
         .. Enum.GetValues<ExtraDefine.Se>().Select(sound => eSoundPlayerType.Se.GetSoundPath((int)sound)),
