@@ -37,5 +37,8 @@ public sealed class RunningTitle : IDisposable
         return made!;
     }
 
+    /// <summary>A picture that stays in "pictures/".</summary>
+    public void Show(string name) => m_game.Show(name);
+
     public void Dispose() => m_game.Dispose();
 }
