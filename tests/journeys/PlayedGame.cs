@@ -2,8 +2,10 @@ using kvo.app;
 using kvo.app.workshop;
 using kvo.client.account;
 using kvo.client.home;
+using kvo.client.shell;
 using kvo.client.ui;
 using kvo.engine.driver;
+using kvo.engine.input;
 using kvo.engine.loop;
 using kvo.engine.scene;
 using kvo.engine.ui;
@@ -44,9 +46,9 @@ sealed class PlayedGame : IDisposable
         GoToTitle();
         EnterFromTitle();
         Driver.Wait(2f);
-        while (Driver.Find("閉じる") != null)
+        while (WindowPageManager.Instance.IsAnyOpened())
         {
-            Driver.Tap("閉じる");
+            Driver.Press(Key.Escape);
             Driver.Wait(1f);
         }
     }

@@ -75,6 +75,8 @@ public sealed partial class HomeScene : BaseScene
 
     protected override bool ActOnBackFunction()
     {
+        // A story above the home takes its own steps back.
+        if (SceneChanger.Instance.GetNowScene().SceneType == SceneType.Scenario) return false;
         if (WindowPageManager.Instance.BackAction()) return true;
 
         WindowPopupPage.OpenIfNoExists(cMessageExpand.GetMessage(eMessage.COMMON_HOME_APP_TITLE), WindowPopupPage.Layout.Yes | WindowPopupPage.Layout.No, popup =>

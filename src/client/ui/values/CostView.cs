@@ -16,6 +16,6 @@ public class CostView : Component
 
     public void SetCost(long value)
     {
-        if (m_before != null) m_before.Text = $"{value:N0}";
+        if (m_before != null) cTextUtl.SetText(m_before, value);
     }
 }

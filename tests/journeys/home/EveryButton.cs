@@ -1,0 +1,56 @@
+using kvo.client.home;
+using kvo.client.shell;
+using kvo.engine.input;
+using kvo.engine.scene;
+using kvo.engine.ui;
+
+namespace kvo.journeys.home;
+
+/// <summary>A button that does nothing looks broken, also when what it leads to isn't built.</summary>
+public sealed class EveryButton
+{
+    // The tab that is lit already, and dots, which only turn the pictures above them.
+    static readonly string[] Silent = ["Footer/Home", "Dots/Source"];
+
+    readonly PlayedGame m_game = new();
+
+    [Fact]
+    public void Answers_at_home() => AssertAnswers();
+
+    [Fact]
+    public void Answers_in_the_menu() => AssertAnswers("Left/Tiles/Menu");
+
+    void AssertAnswers(string? way = null)
+    {
+        using var game = m_game;
+        game.GoHome();
+        var driver = game.Driver;
+        if (way != null) driver.Tap(way);
+        driver.Wait(1f);
+        var start = Situation();
+        string[] buttons = [.. SceneObject.FindAllAnywhere<Button>().Where(static button => button.Interactable).Select(static button => button.Object.Path)
+            .Where(static path => !Array.Exists(Silent, path.EndsWith)).Distinct()];
+        Assert.True(buttons.Length > 15, string.Join(", ", buttons));
+
+        foreach (var button in buttons)
+        {
+            driver.Tap(button);
+            driver.WaitUntil(() => Situation() != start, $"{button} answers");
+            driver.Wait(1f);
+            if (driver.Find("画面をもどす") != null) driver.Tap("画面をもどす");
+            else if (driver.Find("Header/Timer") != null) driver.Tap("Header/Timer");
+            else if (way != null && SceneObject.FindAnywhere<OtherSubMenuPage>() == null) driver.Tap(way);
+            else if (Pages() != start.Pages) driver.Press(Key.Escape);
+            driver.WaitUntil(() => Situation() == start, $"there is a way back from {button}");
+        }
+    }
+
+    /// <summary>What an answer changes: open pages, a line that says that it isn't ready, what the header shows, somebody who speaks.</summary>
+    static (string Pages, bool HasToast, int Shown, bool IsSpeaking) Situation() => (
+        Pages(),
+        SceneObject.FindAnywhere<ToastObject>() != null,
+        SceneObject.FindAnywhere<cHeader>()?.Object.Children.Count(static part => part.IsActive) ?? 0,
+        SceneObject.FindAnywhere<cHomeUnitPlayer>()?.IsVoicePlaying == true);
+
+    static string Pages() => string.Join(' ', SceneObject.FindAllAnywhere<WindowPage>().Select(static page => page.Name));
+}

@@ -1,0 +1,72 @@
+using kvo.client.home;
+using kvo.client.shell;
+using kvo.engine.ui;
+
+namespace kvo.journeys.home;
+
+public sealed class HomeJourneys : IDisposable
+{
+    readonly string m_folder = Directory.CreateTempSubdirectory("kvo").FullName;
+
+    [Fact]
+    public void What_is_new_comes_by_itself_and_only_once()
+    {
+        using (var game = new PlayedGame(m_folder))
+        {
+            var driver = game.Driver;
+            game.GoToTitle();
+            game.EnterFromTitle();
+            driver.WaitFor<WindowAnnounceImagePopup>();
+            driver.Wait(1f);
+            game.Show("home-announcement");
+            driver.Tap("AnnounceImagePopup/Right");
+            driver.WaitFor("AnnounceImagePopup/Left");
+            driver.Tap("AnnounceImagePopup/Close");
+
+            driver.WaitFor<HomeWindowPageNews>();
+            driver.Wait(1f);
+            game.Show("home-news");
+            driver.Tap("夏の空島まつり、始まりました");
+            driver.WaitFor<cNewsDialog>();
+            driver.Wait(1f);
+            game.Show("home-news-entry");
+            driver.Tap("News_Dialog/WindowBase/Close");
+            driver.Tap("News_List/Close");
+            driver.Wait(1f);
+            Assert.Null(driver.Find("News/Badge"));
+            game.Show("home");
+        }
+
+        using var again = new PlayedGame(m_folder);
+        again.GoToTitle();
+        again.EnterFromTitle();
+        again.Driver.Wait(5f);
+        Assert.False(WindowPageManager.Instance.IsAnyOpened());
+    }
+
+    [Fact]
+    public void The_unit_speaks_when_it_is_touched_and_when_nobody_does_anything()
+    {
+        using var game = new PlayedGame(m_folder);
+        var driver = game.Driver;
+        game.GoHome();
+        var unit = driver.WaitFor<cHomeUnitPlayer>();
+        var bubble = driver.WaitFor("Unit/Bubble").Get<FadeGroup>()!;
+
+        driver.Tap("Unit/Touch");
+        driver.WaitUntil(() => unit.IsVoicePlaying && bubble.Alpha == 1f, "it speaks");
+        game.Show("home-speech");
+        driver.WaitUntil(() => !unit.IsVoicePlaying && bubble.Alpha == 0f, "it has spoken");
+
+        driver.Patience = 40f;
+        driver.WaitUntil(() => unit.IsVoicePlaying, "it speaks by itself");
+
+        driver.Tap("Left/Tiles/Menu");
+        driver.WaitFor<OtherSubMenuPage>();
+        driver.Tap("BackButton");
+        driver.WaitFor<HomeStateController>();
+        Assert.Equal((false, 0f), (unit.IsVoicePlaying, bubble.Alpha));
+    }
+
+    public void Dispose() => Directory.Delete(m_folder, recursive: true);
+}
