@@ -1,12 +1,16 @@
 namespace kvo.client.home;
 
-/// <summary>Links to films. Their order comes with their page.</summary>
+/// <summary>Links to films that everybody may see, the latest first.</summary>
 public sealed class MovieLinkDataBase : Singleton<MovieLinkDataBase>
 {
-    public cMovieLinkDataTable Table { get; private set; } = new();
+    cMovieLinkData[] m_postDateOrderedData = [];
 
-    public void Init() => Table = MasterData.Table<cMovieLinkDataTable>(MasterDataTables.FILE_NAME_MOVIE_LINK_DATA);
+    public void Init() => m_postDateOrderedData =
+    [
+        .. MasterData.Table<cMovieLinkDataTable>(MasterDataTables.FILE_NAME_MOVIE_LINK_DATA).table
+            .Where(static row => !row.is_normal_hide).OrderByDescending(static row => ClientTime.ParseIfNull(ref row.postDateTime, row.post_date)),
+    ];
 
-    /// <summary>Of the links that everybody may see.</summary>
-    public IEnumerable<int> GetIdList() => Table.table.Where(static row => !row.is_normal_hide).Select(static row => row.id);
+    public IReadOnlyList<cMovieLinkData> GetPostDateOrderedData() => m_postDateOrderedData;
+    public IEnumerable<int> GetIdList() => m_postDateOrderedData.Select(static row => row.id);
 }

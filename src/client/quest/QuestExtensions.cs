@@ -26,7 +26,16 @@ public static class QuestExtensions
     {
         if (TermDataBase.Instance.GetTermTemplate(termId) is not { } template) return false;
 
-        var (start, end) = template.MakeTerm(ClientTime.Now);
-        return ClientTime.IsInRange(start, end);
+        try
+        {
+            var (start, end) = template.MakeTerm(ClientTime.Now);
+            return ClientTime.IsInRange(start, end);
+        }
+        // One bad row must not take all quests with it.
+        catch (Exception error) when (error is NotSupportedException or FormatException or OverflowException)
+        {
+            Log.Error(error, $"the term {termId}");
+            return false;
+        }
     }
 }

@@ -14,6 +14,14 @@ public sealed class QuestTests : PlayerTest
         Table(MasterDataTables.FILE_NAME_PLAYER_EXP_TABLE, Read<PlayerRankExperienceTable>("""{"table":{"table":[0,100]}}""")),
         Table(MasterDataTables.FILE_NAME_PROPERTY_SHEET, Read<Property>($$"""{"m_propertyInt":[{"m_key":{{(int)ExtraDefine.Int.Game_PlayerProp_FirstDiscountStaminaRate}},"m_value":50}]}""")),
         Table(MasterDataTables.FILE_NAME_SUB_STORY_DATA, new cSubStoryDataTable { table = [new() { event_id = 1, chapter = OldSummer }] }),
+        Table(MasterDataTables.FILE_NAME_TERM_TEMPLATE, new cTermTemplateTable
+        {
+            templates =
+            [
+                new() { id = "monthly", termType = "every_month" },
+                new() { id = "weekend", termType = "every_week", startDayOfWeek = 5, startTime = "05:00:00", endDayOfWeek = 1, endTime = "05:00:00" },
+            ],
+        }),
         Table(MasterDataTables.FILE_NAME_QUEST_CHAPTER_DATA, new cQuestChapterTable
         {
             table = [new() { id = 1003, quest_category = 8, sort_priority = 2 }, new() { id = 2, quest_category = 1, sort_priority = 1 }, new() { id = Fire, quest_category = 1, sort_priority = 1 }],
@@ -38,6 +46,8 @@ public sealed class QuestTests : PlayerTest
                 new() { id = 31, termId = "unknown", unlockWeeks = [false, false, false, false, false, true, false] },
                 new() { id = 32, termId = "unknown", unlockWeeks = [true, true, true, true, true, true, true] },
                 new() { id = 33, unlockWeeks = [true, false, false, false, false, false, false] },
+                new() { id = 34, termId = "monthly" }, // a kind that nobody knows
+                new() { id = 35, termId = "weekend" },
                 new() { id = 40, category = 8, chapter = Caves, mana = 30, consumption_category = "ticket", consumption_name = "cave" },
                 new() { id = 50, category = 7, subSkillPrizeTableId = "a" },
             ],
@@ -46,6 +56,7 @@ public sealed class QuestTests : PlayerTest
         Player.SetExpData(new ExpModule());
         Quests.Update([new PlayerQuest { questId = 1, rank = 3, wins = 1, trys = 4 }, new PlayerQuest { questId = 10, wins = 1 }, new PlayerQuest { questId = 11, trys = 2 }]);
         EventDataBase.Instance.Init();
+        TermDataBase.Instance.Init();
         SubSkillPrizeTableDataBase.Instance.Init();
     }
 
@@ -53,7 +64,7 @@ public sealed class QuestTests : PlayerTest
 
     [Fact]
     public void The_player_can_enter_what_rank_wins_limits_and_calendar_allow() =>
-        Assert.Equal([50, 40, 33, 31, 22, 20, 11, 4, 2, 1], Quests.GetAllUnlockedQuests().Select(static quest => quest.Id));
+        Assert.Equal([50, 40, 35, 33, 31, 22, 20, 11, 4, 2, 1], Quests.GetAllUnlockedQuests().Select(static quest => quest.Id));
 
     [Theory]
     [InlineData(1, 30)]     // won before

@@ -2,7 +2,15 @@ namespace kvo.client.battle.rules;
 
 public sealed class EndlessChallengeBuffDataBase : Singleton<EndlessChallengeBuffDataBase>
 {
-    public cEndlessChallengeBuffDataTable Buffs { get; private set; } = new();
+    cEndlessChallengeBuffDataTable m_EndlessChallengeBuffDataTable = new();
 
-    public void Init() => Buffs = MasterData.Table<cEndlessChallengeBuffDataTable>(MasterDataTables.FILE_NAME_ENDLESS_CHALLENGE_BUFF_DATA);
+    public void Init() => m_EndlessChallengeBuffDataTable = MasterData.Table<cEndlessChallengeBuffDataTable>(MasterDataTables.FILE_NAME_ENDLESS_CHALLENGE_BUFF_DATA);
+
+    public ChallengeBuff? GetChallengeBuff(int buffId)
+    {
+        if (m_EndlessChallengeBuffDataTable.GetData(buffId) is { } row) return new ChallengeBuff(row);
+
+        Log.Error($"バフデータが見つかりませんでした[{buffId}]");
+        return null;
+    }
 }

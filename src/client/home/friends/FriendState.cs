@@ -1,7 +1,7 @@
 namespace kvo.client.home;
 
 /// <summary>All other players that the client knows now, and the unit that the player borrows for the next sortie.</summary>
-public sealed class FriendState
+public sealed partial class FriendState
 {
     readonly Dictionary<string, Friend> m_friends = [];
 
