@@ -1,6 +1,7 @@
 using System.Runtime.InteropServices;
 using kvo.app;
 using kvo.app.workshop;
+using kvo.client.net;
 using kvo.engine.loop;
 using kvo.engine.system;
 using kvo.window;
@@ -8,10 +9,12 @@ using kvo.window;
 Log.Written += (level, text) => Console.Error.WriteLine($"{level}: {text}");
 if (args is ["--shot", var name, var file]) return Shot.Take(name, file);
 
+bool showsLog = args.Contains("--log");
+args = [.. args.Where(static word => word != "--log")];
 Uri? server = null;
 if (args is not [] && !(args is ["--server", var address] && Uri.TryCreate(address.TrimEnd('/') + "/", UriKind.Absolute, out server) && server.Scheme is "http" or "https"))
 {
-    Console.Error.WriteLine("Either nothing, or --server ADDRESS (such as http://127.0.0.1:4000), or --shot NAME FILE.png");
+    Console.Error.WriteLine("Either --shot NAME FILE.png, or any of --server ADDRESS (such as http://127.0.0.1:4000) and --log");
     return 2;
 }
 
@@ -27,7 +30,11 @@ return code;
 
 void Begin()
 {
-    try { game.Begin(); }
+    try
+    {
+        game.Begin();
+        if (showsLog) LogPresenter.Show();
+    }
     catch (Exception failure)
     {
         Console.Error.WriteLine($"The game can't start. {failure.Message}");

@@ -38,6 +38,9 @@ public sealed partial class ServerAccessManager : SceneSingleton<ServerAccessMan
         }
     }
 
+    /// <summary>What the developers may want to know of it.</summary>
+    public Observable<LogEvent> Events => m_scope.Container.GetRequiredService<Subject<LogEvent>>();
+
     public bool IsConnecting => reservedTasks.Count > 0 || runningTasks.Count > 0;
 
     /// <summary>The address that the program was started with holds until the server names another.</summary>
@@ -63,6 +66,7 @@ public sealed partial class ServerAccessManager : SceneSingleton<ServerAccessMan
     {
         client = m_scope.Container.GetRequiredService<IKvoServerRequestService>();
         GameHost.AtEnd(Configuration.Clear);
+        StartRoutine(Greet());
     }
 
     protected override void ActDestroy()
@@ -77,6 +81,13 @@ public sealed partial class ServerAccessManager : SceneSingleton<ServerAccessMan
 
         reservedTasks.RemoveLast();
         StartTask(oldest.Value);
+    }
+
+    // Whoever shows reports listens by the next frame.
+    IEnumerator Greet()
+    {
+        yield return null;
+        m_scope.Container.GetRequiredService<Subject<LogEvent>>().OnNext(new LogEvent("Initialize OkvServerService."));
     }
 
     /// <param name="fill">What the operation's own success brings beside its change set.</param>
