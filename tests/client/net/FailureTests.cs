@@ -124,6 +124,16 @@ public sealed class FailureTests : ServerTest
         Frames(10);
         Assert.Equal("status 500", Dialog);
 
+        // The home state that it came in ends, and the next one opens its page.
+        WindowPageManager.Instance.ClosePage(0);
+        Until(() => Dialog == "");
+        Until(() => Dialog == "status 500");
+        var page = WindowPageManager.Instance.CreateEmptyWindow<StatePage>("State");
+        page.Setup(0);
+        WindowPageManager.Instance.OpenPage(page, page.GetPageBaseHierarchy(), WindowPageManager.Adjunct.None, WindowPageController.ParentType.State, immediately: false);
+        Frames(30);
+        Assert.NotNull(SceneObject.FindAnywhere<WindowConnectionErrorPopupPage>());
+
         // A scene that goes takes it along, and the next one isn't covered.
         SceneChanger.Instance.MoveScene(SceneType.Home);
         Until(() => !SceneChanger.Instance.IsChanging);
@@ -167,3 +177,5 @@ public sealed class FailureTests : ServerTest
         }
     }
 }
+
+public sealed class StatePage : cStateBasePage<int>;

@@ -1,52 +1,77 @@
+using System.Collections;
 using kvo.client.account;
 
 namespace kvo.client.net;
 
 /// <summary>
-/// What the player is asked when a call fails. The call waits under its cover meanwhile, so a dialog always opens, isn't closed
-/// by a touch beside it, and lets the call end when its scene takes it away unanswered.
+/// What the player is asked when a call fails. The call waits under its cover meanwhile, so no touch beside a dialog closes it,
+/// and one that went with its home state comes back. Only a new scene spares the player the answer.
 /// </summary>
 public sealed partial class ServerAccessManager
 {
     /// <summary>Above the covers.</summary>
     const int DialogOrder = 2921;
 
-    static void OpenMessageDialog(MessageData message, Action action, Action? closed = null) => WindowPopupPage.Open(message, WindowPopupPage.Layout.Ok, popup =>
-    {
-        popup.OnDecideAction = action;
-        OpenAbove(popup, closed);
-    }, ignoreIfStateChanged: false);
+    void OpenMessageDialog(MessageData message, Action action, Action? dropped = null) =>
+        StartRoutine(Ask(dialog => WindowPopupPage.Open(message, WindowPopupPage.Layout.Ok, popup =>
+        {
+            popup.OnDecideAction = dialog.Answer(action);
+            dialog.Open(popup);
+        }, ignoreIfStateChanged: false), dropped));
 
-    static void OpenMaintenanceDialog(MessageData message, Action action, Action closed) => WindowMaintenancePopup.Open(message, popup =>
-    {
-        popup.OnOkAction = action;
-        OpenAbove(popup, closed);
-    });
+    void OpenMaintenanceDialog(MessageData message, Action action, Action dropped) =>
+        StartRoutine(Ask(dialog => WindowMaintenancePopup.Open(message, popup =>
+        {
+            popup.OnOkAction = dialog.Answer(action);
+            dialog.Open(popup);
+        }), dropped));
 
-    static void OpenErrorDialog(MessageData message, Action? retry, Action goToTitle, Action? closed = null)
+    void OpenErrorDialog(MessageData message, Action? retry, Action goToTitle, Action? dropped = null)
     {
         const WindowConnectionErrorPopupPage.Layout goToTitleOnly = WindowConnectionErrorPopupPage.Layout.GoToTitle;
-        WindowConnectionErrorPopupPage.Open(message, retry == null ? goToTitleOnly : goToTitleOnly | WindowConnectionErrorPopupPage.Layout.Retry, popup =>
+        var layout = retry == null ? goToTitleOnly : goToTitleOnly | WindowConnectionErrorPopupPage.Layout.Retry;
+        StartRoutine(Ask(dialog => WindowConnectionErrorPopupPage.Open(message, layout, popup =>
         {
-            bool isRetried = false;
-            popup.OnRetry = () =>
-            {
-                isRetried = true;
-                retry?.Invoke();
-            };
-            popup.OnGoToTitle = goToTitle;
-            OpenAbove(popup, () =>
-            {
-                if (!isRetried) closed?.Invoke();
-            });
-        });
+            if (retry != null) popup.OnRetry = dialog.Answer(retry);
+            popup.OnGoToTitle = dialog.Answer(goToTitle);
+            dialog.Open(popup);
+        }), dropped));
     }
 
-    static void OpenAbove(WindowCreatePage popup, Action? closed)
+    static IEnumerator Ask(Func<Dialog, Routine?> open, Action? dropped)
     {
-        popup.SetCanvasOrder(DialogOrder);
-        popup.SetBackAction(static () => true);
-        popup.AddStartCloseFunction(closed);
-        popup.OpenAsDialog();
+        var dialog = new Dialog();
+        do
+        {
+            yield return open(dialog);
+            while (dialog.IsWaiting) yield return null;
+        }
+        while (dialog.MayComeBack && !SceneChanger.Instance.IsChanging);
+        if (!dialog.IsAnswered) dropped?.Invoke();
+    }
+
+    sealed class Dialog
+    {
+        WindowCreatePage? m_page;
+
+        public bool IsAnswered { get; private set; }
+        public bool IsWaiting => !IsAnswered && Life.IsAlive(m_page);
+
+        /// <summary>A page whose template is missing won't come the next time either.</summary>
+        public bool MayComeBack => !IsAnswered && m_page != null;
+
+        public void Open(WindowCreatePage page)
+        {
+            m_page = page;
+            page.SetCanvasOrder(DialogOrder);
+            page.SetBackAction(static () => true);
+            page.OpenAsDialog();
+        }
+
+        public Action Answer(Action action) => () =>
+        {
+            IsAnswered = true;
+            action();
+        };
     }
 }

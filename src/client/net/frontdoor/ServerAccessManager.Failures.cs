@@ -62,9 +62,12 @@ public sealed partial class ServerAccessManager
         errorTaskCache.Remove(type);
     }
 
-    /// <summary>Nothing goes on with this client: the notice comes back whenever it closes.</summary>
-    static void OnClientVersionChange() =>
-        OpenMessageDialog(cMessageExpand.GetMessage(eMessage.TITLE_APPLICATION_UPDATE), static () => NativeApi.OpenUrl(ClientSettings.StorePage), OnClientVersionChange);
+    /// <summary>Nothing goes on with this client: the notice comes back whatever the player does.</summary>
+    void OnClientVersionChange() => OpenMessageDialog(cMessageExpand.GetMessage(eMessage.TITLE_APPLICATION_UPDATE), () =>
+    {
+        NativeApi.OpenUrl(ClientSettings.StorePage);
+        OnClientVersionChange();
+    }, OnClientVersionChange);
 
     void OnAssetBundleVersionChange(RequestTask task) =>
         OpenMessageDialog(cMessageExpand.GetMessage(eMessage.ASSET_BUNDLE_VERSION_UPDATED), () => BackToTitle(task), () => EndTask(task));
@@ -82,7 +85,11 @@ public sealed partial class ServerAccessManager
     /// <summary>The server did something else than was asked for, and the player has to know before he goes on.</summary>
     void ShowNotice(RequestTask task, Action succeed, Action<Exception>? onError) => OpenMessageDialog(cMessageExpand.GetMessage(eMessage.CANCEL_TEXT), () =>
     {
-        try { succeed(); }
+        try
+        {
+            succeed();
+            EndTask(task);
+        }
         catch (Exception fault)
         {
             Log.Error(fault, task.Service.Request.API);

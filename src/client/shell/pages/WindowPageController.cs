@@ -164,7 +164,9 @@ public sealed class WindowPageController
         m_pageList.Add(page);
         if (below != null)
         {
-            below.ActionBehind(page.IsHideBehind);
+            // What a home state opens lies under the dialogs, whichever came first.
+            bool isUnder = page.PageData.Parent == ParentType.State && below.PageData!.Parent != ParentType.State;
+            below.ActionBehind(page.IsHideBehind && !isUnder);
             m_hidePage ??= below;
         }
         page.SetupCloseFunction(this);
