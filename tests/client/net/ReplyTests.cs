@@ -134,6 +134,31 @@ public sealed class ReplyTests : ScriptedTest
     }
 
     [Fact]
+    public void A_new_name_is_the_players_as_soon_as_the_server_has_it()
+    {
+        Reply();
+        Reply();
+        Server.Reply("{}", status: 400);
+        Door.UpdateSocialUserText("player.name", "灯", null, null);
+        Door.UpdateSocialUserText("player.bio", "よろしく", null, null);
+        Door.UpdateSocialUserText("player.name", "refused", null, null);
+        Until(() => Dialog != "");
+        var player = UserData.Instance.MetaData!;
+        Assert.Equal(("灯", "灯", "よろしく"), (player.Nickname, player.PlayerText.Name, player.PlayerText.Bio));
+    }
+
+    [Fact]
+    public void Lent_units_keep_their_slots()
+    {
+        Reply("""
+            "data":{"rental_units":{"format_ver":1,"s2":"{\"instance_id\":205,\"card_id\":1}"}}
+            """);
+        Door.GetLendUnits(null, null);
+        Finish();
+        Assert.Equal([0, 205, 0], UserData.Instance.LendUnitIds);
+    }
+
+    [Fact]
     public void A_received_present_is_read_from_its_text()
     {
         Reply("""

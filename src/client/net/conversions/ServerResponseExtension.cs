@@ -111,9 +111,11 @@ public static class ServerResponseExtension
                 group.Select(static unit => ToUnit(unit.s)), false, false, 0, false, Time(owner?.login_at ?? 0));
         }));
 
-    /// <summary>Units of other players travel as text.</summary>
-    public static ServerData.PlayerUnit? ToUnit(string? json) =>
-        json == null ? null : new ServerData.PlayerUnit(KvoSerializer.Deserialize<kvo.api.PlayerUnit>(json) ?? throw new FormatException("A unit's text is empty."));
+    public static ServerData.PlayerUnit? ToUnit(string? json) => ReadUnit(json) is { } unit ? new ServerData.PlayerUnit(unit) : null;
+
+    /// <summary>Units that are lent travel as text, and as nothing where a slot is empty.</summary>
+    internal static kvo.api.PlayerUnit? ReadUnit(string? json) =>
+        json == null ? null : KvoSerializer.Deserialize<kvo.api.PlayerUnit>(json) ?? throw new FormatException("A unit's text is empty.");
 
     internal static DateTime? Time(long seconds) => ClientTime.FromUnixTimeSeconds(seconds, allowNull: true);
 

@@ -52,8 +52,18 @@ public sealed partial class ServerAccessManager
             if (UserData.Instance.MetaData is { } player) result.metaData = new UserMetaData(player.Code) { Nickname = name };
         }, new ResponseDataSynchronizer()), onSuccess, onError);
 
-    public Routine? UpdateSocialUserText(string key, string text, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoUpdateSocialUserTextRequest(key, text), onSuccess, onError);
+    /// <summary>The name that others see, or what he tells them. The player's state has it together with the server.</summary>
+    public Routine? UpdateSocialUserText(string key, string text, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError)
+    {
+        var request = new KvoUpdateSocialUserTextRequest(key, text);
+        return Enqueue(new ServerRequestService<KvoUpdateSocialUserTextRequest, ResponseDataBase>(request, (result, _) =>
+        {
+            if (UserData.Instance.MetaData is { } player)
+                result.metaData = request.KeyIs() == UpdateSocialUserTextRequest.EnumKey.player_name
+                    ? new(player.Code) { Nickname = text, PlayerText = new(text, "") }
+                    : new(player.Code) { PlayerText = new("", text) };
+        }, new ResponseDataSynchronizer()), onSuccess, onError);
+    }
 
     public Routine? VisitHome(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError, bool ignoreError = false) =>
         Request(new KvoVisitHomeRequest(0), onSuccess, onError, ignoreError);

@@ -73,7 +73,7 @@ public sealed partial class ServerAccessManager
         Request(new KvoGetSocialRentalUnitsRequest(0), static (ResponseDataBase result, GetSocialRentalUnitsResponse200Data data) =>
         {
             var slots = Needed(data.rental_units);
-            result.lendUnits = [.. new[] { slots.s1, slots.s2, slots.s3 }.Select(static text => ServerResponseExtension.ToUnit(text)?.invId ?? 0)];
+            result.lendUnits = [.. new[] { slots.s1, slots.s2, slots.s3 }.Select(static text => ServerResponseExtension.ReadUnit(text)?.instance_id ?? 0)];
         }, onSuccess, onError);
 
     /// <summary>Three of them, 0 for an empty slot.</summary>
