@@ -72,8 +72,12 @@ sealed class PlayedGame : IDisposable
         Driver.WaitUntil(() => !Life.IsAlive(input), "the writing is done");
     }
 
-    /// <summary>A picture that stays in "pictures/".</summary>
-    public void Show(string name) => Driver.TakePicture(SourceFolder.Picture(name));
+    /// <summary>A picture that stays in "pictures/", taken when dialogs have finished opening.</summary>
+    public void Show(string name)
+    {
+        Driver.Wait(0.5f);
+        Driver.TakePicture(SourceFolder.Picture(name));
+    }
 
     public void Dispose()
     {

@@ -7,10 +7,8 @@ public sealed class TitleJourney
     {
         using var game = new PlayedGame();
         game.Driver.WaitFor("Title_CompanyLogo");
-        game.Driver.Wait(1f);
         game.Show("logo");
         game.GoToTitle();
-        game.Driver.Wait(1f);
         game.Show("title");
         game.EnterFromTitle();
         game.Driver.Wait(3f);

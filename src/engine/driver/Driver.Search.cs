@@ -26,24 +26,36 @@ public sealed partial class Driver
         return Camera.Main?.ToScreen(world) ?? throw new DriverException("There is no camera, so nothing can be touched.");
     }
 
+    /// <summary>Whether a finger would reach it now.</summary>
+    public bool CanTouch(string target) => FindObstacle(target, out _) == null;
+
     Vector2 WaitForTouch(string target)
     {
-        Vector2 place = default;
-        string obstacle = "";
+        string? obstacle = null;
         for (int left = (int)(Patience * Clock.FramesPerSecond); left >= 0; left--)
         {
-            obstacle = $"it isn't on the screen. {Describe()}";
-            foreach (var candidate in FindAll(target))
-            {
-                place = PlaceOf(candidate);
-                var hit = host.Pointers.HitAt(place);
-                if (hit != null && (IsAbove(candidate, hit) || IsAbove(hit, candidate) || IsLabelOf(candidate, hit))) return place;
+            obstacle = FindObstacle(target, out var place);
+            if (obstacle == null) return place;
 
-                obstacle = hit == null ? $"nothing at {place} takes touches" : $"{hit.Path} lies over it";
-            }
             nextFrame();
         }
-        throw new DriverException($"\"{target}\" can't be touched: {obstacle}");
+        throw new DriverException($"\"{target}\" can't be touched: {obstacle}. {Describe()}");
+    }
+
+    /// <summary>What keeps a finger from it; null when nothing does.</summary>
+    string? FindObstacle(string target, out Vector2 place)
+    {
+        place = default;
+        string? obstacle = null;
+        foreach (var candidate in FindAll(target))
+        {
+            place = PlaceOf(candidate);
+            var hit = host.Pointers.HitAt(place);
+            if (hit != null && (IsAbove(candidate, hit) || IsAbove(hit, candidate) || IsLabelOf(candidate, hit))) return null;
+
+            obstacle = hit == null ? $"nothing at {place} takes touches" : $"{hit.Path} lies over it";
+        }
+        return obstacle ?? "it isn't on the screen";
     }
 
     static bool IsMeant(SceneObject candidate, string target)

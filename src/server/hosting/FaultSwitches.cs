@@ -11,6 +11,12 @@ public sealed class FaultSwitches
         lock (m_gate) m_faults.Add(fault);
     }
 
+    /// <summary>All of them have happened.</summary>
+    public bool IsEmpty
+    {
+        get { lock (m_gate) return m_faults.Count == 0; }
+    }
+
     public void Clear()
     {
         lock (m_gate) m_faults.Clear();

@@ -52,5 +52,9 @@ public sealed partial class TitleScene
     /// <summary>The device has another account now.</summary>
     public void ForgetAccount() => accountDeleter.Forget();
 
-    static void OpenInfoPage() => Log.Info("未実装");
+    static void OpenInfoPage()
+    {
+        Log.Info("未実装");
+        cToastTypeExpand.SayNotReady();
+    }
 }

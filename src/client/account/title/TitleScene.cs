@@ -91,6 +91,9 @@ public sealed partial class TitleScene : BaseScene
         yield return DataBaseManager.Instance.PreloadBeforeTitle();
         yield return preReleaseAnnouncer.UpdateStatus(null);
         yield return ServerAccessManager.Instance.GetAssetBundleVersion(reply => cConstData.AbVer = reply.ab_version);
+        // A request that failed for good has sent the player on his way to a new title.
+        if (SceneChanger.Instance.IsChanging) yield break;
+
         BundleStock.Instance.ClearFileList();
         yield return CanvasCoverManager.Instance.FadeOutScreenAsync(null);
         yield return InitSoundOptionDialog();

@@ -12,6 +12,10 @@ public sealed partial class CanvasManager
 
     IEnumerator AwakeAction()
     {
+        // There is no scene yet, but a failed request needs its dialog.
+        var canvas = SetupCanvas(Object, "UICanvas", 0);
+        WindowPageManager.Instance.SetPageParent(WindowPageController.ParentType.Main, canvas.Object.Find(CanvasContentName)!);
+
         var server = ServerAccessManager.Instance;
         server.Setup();
         yield return server.AppEndpointConfig(reply => server.URL = reply.gapi_ep);

@@ -44,10 +44,11 @@ public static class cMessageExpand
         [eBuffType.EntanglementInvalid] = eMessage.FLY_TEXT_BUFF_INVALID_ENTANGLEMENT,
     };
 
-    /// <summary>Empty texts before the messages have loaded.</summary>
+    /// <summary>The program's own copy of the texts serves until the messages have loaded.</summary>
     public static MessageData GetMessage(eMessage common, params object[] args)
     {
-        var table = DataBaseManager.Exists ? DataBaseManager.Instance.LoadFromCache<cMessageDataTable>("message_data.asset") : null;
+        var table = (DataBaseManager.Exists ? DataBaseManager.Instance.LoadFromCache<cMessageDataTable>("message_data.asset") : null)
+            ?? GameHost.Current?.Assets.LoadBuiltIn<cMessageDataTable>("OnMemoryData/message_data");
         return new MessageData(table == null ? new cMessageData() : table.GetData(common), args);
     }
 
