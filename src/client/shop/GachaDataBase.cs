@@ -2,24 +2,18 @@ using System.Collections;
 
 namespace kvo.client.shop;
 
-/// <summary>The offers to draw from, and those among them that the server has open.</summary>
+/// <summary>
+/// The banners, each with one or more ways to draw ("enclosures"), and what can be drawn. The server says which of them are
+/// open. Some go up in steps: the price and the prizes of a step replace the banner's own.
+/// </summary>
 public sealed class GachaDataBase : Singleton<GachaDataBase>
 {
+    readonly Dictionary<string, string[]> m_activeGacha = [];
     cGachaEnclosureDataTable m_enclosureTable = new();
     cGachaStepupDataTable m_gachaStepupTable = new();
     cGachaPrizeDataTable m_prizeTable = new();
     cGachaExtraPrizeDataTable m_extraTable = new();
     cGachaDetailDataTable m_detailTable = new();
-    readonly Dictionary<string, string[]> m_activeGacha = [];
-
-    public cGachaEnclosureDataTable Enclosures => m_enclosureTable;
-    public cGachaStepupDataTable Steps => m_gachaStepupTable;
-    public cGachaPrizeDataTable Prizes => m_prizeTable;
-    public cGachaExtraPrizeDataTable ExtraPrizes => m_extraTable;
-    public cGachaDetailDataTable Details => m_detailTable;
-
-    /// <summary>Of each banner that is open, the ways to draw that are.</summary>
-    public IReadOnlyDictionary<string, string[]> Active => m_activeGacha;
 
     public IEnumerator LoadGachaData()
     {
@@ -33,18 +27,56 @@ public sealed class GachaDataBase : Singleton<GachaDataBase>
 
     public IEnumerator ServerGetGachaData()
     {
-        yield return ServerAccessManager.Instance.GetGachaList(reply =>
-        {
-            m_activeGacha.Clear();
-            var open = reply.gachaIds.ToHashSet();
-            foreach (var group in m_enclosureTable.Enclosures)
-            {
-                string[] ids = [.. group.Enclosure.Select(static enclosure => enclosure.id).Where(open.Contains)];
-                if (ids.Length > 0) m_activeGacha[group.EnclosureId] = ids;
-            }
-        }, null);
+        yield return ServerAccessManager.Instance.GetGachaList(reply => SetActive(reply.gachaIds), null);
     }
 
-    public cGachaEnclosureData? GetEnclosure(string id) =>
-        m_enclosureTable.Enclosures.SelectMany(static group => group.Enclosure).FirstOrDefault(enclosure => enclosure.id == id);
+    /// <summary>A banner is open as soon as one of its ways to draw is.</summary>
+    internal void SetActive(IEnumerable<string> gachaIds)
+    {
+        m_activeGacha.Clear();
+        var open = gachaIds.ToHashSet();
+        foreach (var group in m_enclosureTable.Enclosures)
+        {
+            string[] ids = [.. group.Enclosure.Select(static enclosure => enclosure.id).Where(open.Contains)];
+            if (ids.Length > 0) m_activeGacha[group.EnclosureId] = ids;
+        }
+    }
+
+    /// <param name="isAll">Also those that are closed.</param>
+    public IEnumerable<cGachaEnclosureDataGroup> GetEnclosures(bool isAll) => m_enclosureTable.Enclosures.Where(group => isAll || m_activeGacha.ContainsKey(group.EnclosureId));
+
+    public cGachaEnclosureData? GetEnclosure(string gachaId) =>
+        m_enclosureTable.Enclosures.SelectMany(static group => group.Enclosure).FirstOrDefault(enclosure => enclosure.id == gachaId);
+
+    /// <summary>Those that the player can draw from first.</summary>
+    public static IEnumerable<cGachaEnclosureDataGroup> SortGachaBannerGachaEnclosureDataGroup(IEnumerable<cGachaEnclosureDataGroup> groups) => groups
+        .OrderByDescending(static group => Array.Exists(group.Enclosure, static enclosure => UserData.Instance.GachaState.CanDraw(enclosure.id)))
+        .ThenByDescending(static group => group.Priority);
+
+    public cGachaPrizeDataGroup? GetPrizeData(string id) => m_prizeTable.GetData(id);
+    public cGachaExtraPrizeDataGroup? GetExtraPrizeData(string id) => m_extraTable.GetData(id);
+    public cGachaDetailData? GetDetailData(string enclosureId) => m_detailTable.GetData(enclosureId);
+
+    // Steps
+
+    /// <summary>Steps are listed under the last part of the id.</summary>
+    public static string ConvertGachaName(string gachaId) => gachaId.Split('.')[^1];
+
+    public IEnumerable<cGachaStepupData> FindsGachaStepupData(string gachaEnclosureId) => m_gachaStepupTable.FindsStepData(ConvertGachaName(gachaEnclosureId));
+
+    /// <summary>The one that the next draw belongs to. Before the first draw the banner's own values hold.</summary>
+    public cGachaStepupData? FindCurrentStepData(string gachaId)
+    {
+        if (GetEnclosure(gachaId) is not { IsStepupGacha: true } || UserData.Instance.GachaState.GetEnclosureState(gachaId) is not { } state) return null;
+
+        int next = state.GetDrawCount() + 1;
+        return FindsGachaStepupData(gachaId).LastOrDefault(step => step.step_start <= next);
+    }
+
+    /// <summary>The banner's page; each step has one of its own.</summary>
+    public string GetGachaPrefabPath(cGachaEnclosureDataGroup group)
+    {
+        string step = group.IsStepupGacha ? $"_step{FindCurrentStepData(group.Id)?.step_no ?? 1}" : "";
+        return $"GachaEnclosure/GachaEnclosure_{group.EnclosureId}/Enclosure{step}.prefab";
+    }
 }

@@ -1,26 +1,32 @@
 namespace kvo.client.events;
 
-/// <summary>The bingo tables. Their queries come with the bingo page.</summary>
 public sealed class BingoDataBase : Singleton<BingoDataBase>
 {
+    readonly Dictionary<int, BingoData> m_BingoDataCache = [];
     cBingoTable m_BingoTable = new();
     cBingoLineTable m_LineTable = new();
     cBingoSheetTable m_SheetTable = new();
-
-    public cBingoLineTable Lines => m_LineTable;
-    public cBingoSheetTable Sheets => m_SheetTable;
 
     public void Init()
     {
         m_BingoTable = MasterData.Table<cBingoTable>(MasterDataTables.FILE_NAME_BINGO_DATA);
         m_LineTable = MasterData.Table<cBingoLineTable>(MasterDataTables.FILE_NAME_BINGO_LINE_DATA);
         m_SheetTable = MasterData.Table<cBingoSheetTable>(MasterDataTables.FILE_NAME_BINGO_SHEET_DATA);
+        m_BingoDataCache.Clear();
     }
 
-    public cBingoData? GetBingoData(int id) => m_BingoTable.GetData(id);
+    public BingoData? GetBingoData(int id)
+    {
+        if (m_BingoDataCache.TryGetValue(id, out var known)) return known;
+
+        return m_BingoTable.GetData(id) is { } row ? m_BingoDataCache[id] = new BingoData(row, m_LineTable.GetLineDataTable(row.table_id), m_SheetTable.GetData(id)) : null;
+    }
 
     /// <summary>The campaign that runs now; of several the first in the table.</summary>
-    public cBingoData? GetIsSessionBingoData() => Array.Find(m_BingoTable.table, static row => ClientTime.IsInRange(ClientTime.Parse(row.start_dt), ClientTime.Parse(row.end_dt)));
+    public BingoData? GetIsSessionBingoData() => Array.Find(m_BingoTable.table, static row =>
+        ClientTime.IsInRange(ClientTime.ParseIfNull(ref row.startDateTime, row.start_dt), ClientTime.ParseIfNull(ref row.endDateTime, row.end_dt))) is { } running ? GetBingoData(running.id) : null;
 
     public string GetButtonImagePath(string name) => $"Bingo/UI/{name}.png";
+    public string GetBgPath(string name) => $"Bingo/Bg/{name}.png";
+    public string GetTitleLogoImagePath(string name) => $"Bingo/TitleLogo/{name}.png";
 }

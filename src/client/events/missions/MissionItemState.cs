@@ -14,5 +14,26 @@ public sealed class MissionItemState(cMissionData? missionData)
     public bool IsAchieved => Status == (int)MissionStatus.Achieved;
     public bool IsReceived => Status == (int)MissionStatus.Received;
 
+    /// <summary>Against the mission's count. Only the server decides what is achieved.</summary>
+    public int Progress
+    {
+        get
+        {
+            if (missionData == null) return 0;
+            if (Counter != null) return Counter.Progress;
+
+            int target = cDataUtl.ToInt(missionData.Target);
+            return (MissionConditionType)missionData.Condition switch
+            {
+                MissionConditionType.QuestClear => QuestDataBase.Instance.GetRecord(target) is { wins: > 0 } ? 1 : 0,
+                MissionConditionType.PlayerRank => UserData.Instance.Level,
+                MissionConditionType.BomSkilLevel => UserData.Instance.GetMissionBomSkilLevel(target),
+                MissionConditionType.JobSystemMaxLevel => UserData.Instance.GetMissionJobSystemMaxLevel(target),
+                MissionConditionType.EndlessChallengeBestSubjugation => Status == (int)MissionStatus.InProgress ? 0 : 1,
+                _ => 0,
+            };
+        }
+    }
+
     public void Update(MissionItemState other) => (Status, Counter) = (other.Status, other.Counter);
 }

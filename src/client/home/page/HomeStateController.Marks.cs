@@ -61,9 +61,9 @@ public sealed partial class HomeStateController
             StopBingoTimer();
             return;
         }
-        if (campaign.button_resources != m_bingoCampaignIconName && m_bingoCampaignIcon != null)
+        if (campaign.Button != m_bingoCampaignIconName && m_bingoCampaignIcon != null)
         {
-            m_bingoCampaignIconName = campaign.button_resources;
+            m_bingoCampaignIconName = campaign.Button;
             cImageUtl.LoadStockOfImageSprite(m_bingoCampaignIcon, BingoDataBase.Instance.GetButtonImagePath(m_bingoCampaignIconName));
         }
         // So that the button goes within a second of the campaign's end.

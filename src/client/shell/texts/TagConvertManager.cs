@@ -17,7 +17,7 @@ public sealed class TagConvertManager : Singleton<TagConvertManager>
                 : null),
             "gacha.ex_prize" => cMessageExpand.GetMessage(eMessage.GACHA_SEND_PRESENT_BONUS).message,
             "serial_code.reward" => SerialCodeDataBase.Instance.GetCampaignDataByCode(key).reward_message ?? "",
-            "bingo.reward" => ById(key, static id => BingoDataBase.Instance.GetBingoData(id)?.box_message),
+            "bingo.reward" => ById(key, static id => BingoDataBase.Instance.GetBingoData(id)?.BoxMessage),
             _ => "",
         };
     }

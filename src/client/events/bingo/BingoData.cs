@@ -1,0 +1,25 @@
+namespace kvo.client.events;
+
+/// <summary>A bingo campaign: what it costs, what its sheet shows, and what can be won.</summary>
+public sealed class BingoData(cBingoData row, cBingoLineDataTable? lines, cBingoSheetData? sheet)
+{
+    public int ID => row.id;
+    public string BoxMessage => row.box_message;
+
+    // Pictures by their names, and whose picture stands beside the sheet
+    public string Button => row.button_resources;
+    public string Bg => row.bg_resources;
+    public string TitleLogo => row.title_logo_resources;
+    public int StandingPicture => row.resource_id;
+
+    /// <summary>For one draw.</summary>
+    public BingoWalletData Ticket { get; } = new(row.price_category, row.price_name, row.price);
+
+    /// <summary>Numbers drawn twice bring these; so many open a cell of the player's choice.</summary>
+    public BingoWalletData Duplicate { get; } = new(row.dupli_category, row.dupli_name, row.dupli_point);
+
+    /// <summary>Row by row.</summary>
+    public IReadOnlyList<int> SheetNumbers => sheet?.sheet_num_list ?? [];
+    public IReadOnlyList<BingoWalletData> CompleteReward { get; } = BingoWalletData.From(row.rewards.Rewards);
+    public IReadOnlyList<BingoWalletData> GetLineReward(eBingoLineType type, int index) => BingoWalletData.From(lines?.GetLineData((int)type, index)?.reward.Rewards ?? []);
+}

@@ -1,0 +1,81 @@
+using kvo.client.shop;
+using kvo.client.tests.player;
+using ServerData;
+
+namespace kvo.client.tests.shop;
+
+public sealed class GachaTests : PlayerTest
+{
+    const string Single = "gacha.star.1", Steps = "gacha.climb";
+
+    public GachaTests() : base(
+        Table(MasterDataTables.FILE_NAME_WALLET_TEMPLATE, new cWalletTemplateTable { table = [new() { category = "ticket", name = "star" }, new() { category = "point", name = "shell" }] }),
+        Table(MasterDataTables.FILE_NAME_GACHA_ENCLOSURE_DATA, Read<cGachaEnclosureDataTable>("""
+            {"table":[
+              {"id":"a","enclosure_id":"once","priority":9,"enclosure":[{"id":"gacha.once","execlimit_max_times":1}]},
+              {"id":"b","enclosure_id":"star","priority":1,"enclosure":[{"id":"gacha.star.1","cost_type":"ticket","cost_name":"star","cost_num":1,"draw":1,"max_batch":10},{"id":"gacha.star.10"}]},
+              {"id":"gacha.climb","enclosure_id":"climb","priority":2,"gachaType":1,
+               "enclosure":[{"id":"gacha.climb","gacha_type":"step","cost_type":"point","cost_name":"shell","cost_num":5,"button_resources":"Gold","execlimit_max_times":3,"step_loops":-1}]}
+            ]}
+            """)),
+        Table(MasterDataTables.FILE_NAME_GACHA_STEPUP_DATA, new cGachaStepupDataTable
+        {
+            table = [new() { step_id = "climb", step_no = 2, step_start = 2, cost_num = 3 }, new() { step_id = "climb", step_no = 3, step_start = 3, cost_type = "ticket", cost_name = "star", button_resources = "Last" }],
+        })) => Run(Gacha.LoadGachaData());
+
+    static GachaDataBase Gacha => GachaDataBase.Instance;
+
+    [Fact]
+    public void Banners_are_open_when_the_server_says_so_and_those_that_can_be_drawn_from_come_first()
+    {
+        Gacha.SetActive(["gacha.once", "gacha.star.10", "gacha.unknown"]);
+        Assert.Equal(["once", "star"], Gacha.GetEnclosures(isAll: false).Select(static group => group.EnclosureId));
+
+        Assert.Equal("once climb star", Order());
+        Player.GachaState.AddDrawCount("gacha.once", 1, null);
+        Assert.Equal("climb star once", Order());
+
+        static string Order() => string.Join(' ', GachaDataBase.SortGachaBannerGachaEnclosureDataGroup(Gacha.GetEnclosures(isAll: true)).Select(static group => group.EnclosureId));
+    }
+
+    [Theory, InlineData(0, 0), InlineData(3, 3), InlineData(30, 10)]
+    public void The_button_offers_what_the_player_can_pay(int tickets, int draws)
+    {
+        cWalletManager.Instance.UpdateWalletData([new PlayerWallet("wallet.ticket.star", tickets)]);
+        Assert.Equal(draws, Gacha.GetEnclosure(Single)!.CalcMaxDrawable());
+    }
+
+    [Theory]
+    [InlineData(0, "5 point.shell Gold step1")]
+    [InlineData(1, "3 point.shell Normal step2")]
+    [InlineData(2, "5 ticket.star Last step3")]
+    [InlineData(3, "5 ticket.star Last step3")]     // the round is over
+    public void Each_step_changes_what_it_names(int draws, string expected)
+    {
+        if (draws > 0) Player.GachaState.AddDrawCount(Steps, draws, null);
+        var enclosure = Gacha.GetEnclosure(Steps)!;
+
+        string button = Path.GetFileName(enclosure.GetButtonPath()).Replace("Button.prefab", "");
+        string page = Path.GetFileNameWithoutExtension(Gacha.GetGachaPrefabPath(Gacha.GetEnclosures(isAll: true).Last())).Replace("Enclosure_", "");
+        Assert.Equal(expected, $"{enclosure.CostNum} {enclosure.CostType}.{enclosure.CostName} {button} {page}");
+        Assert.Equal(draws < 3, Player.GachaState.CanDraw(Steps));
+    }
+
+    /// <summary>It is Friday, 12 January, noon. A day of the game begins at 5.</summary>
+    [Theory]
+    [InlineData("daily", "2024-01-12 04:30", 0)]
+    [InlineData("daily", "2024-01-12 05:00", 3)]
+    [InlineData("weekly", "2024-01-08 04:59", 0)]       // Monday
+    [InlineData("weekly", "2024-01-08 05:00", 3)]
+    [InlineData("monthly", "2024-01-10 04:00", 0)]      // the tenth
+    [InlineData("monthly", "2024-01-10 05:01", 3)]
+    [InlineData("datetime", "2024-01-11 20:00", 0)]
+    [InlineData("", "2020-01-01 00:00", 3)]
+    public void Counts_begin_anew_with_their_time(string mode, string last, int expected)
+    {
+        var enclosure = Gacha.GetEnclosure("gacha.once")!;
+        (enclosure.execlimit_cycle_mode, enclosure.execlimit_on_dow, enclosure.execlimit_on_dom, enclosure.execlimit_on_dt) = (mode, 1, 10, "2024-01-12 11:00:00");
+        Player.GachaState.AddDrawCount("gacha.once", 3, ClientTime.Parse(last + ":00"));
+        Assert.Equal(expected, Player.GachaState.GetDrawCount("gacha.once"));
+    }
+}
