@@ -47,6 +47,7 @@ public static class GameTables
         CardSheets.Add(book, errors);
         new ProfileSheets(book, errors).Add();
         WaveSheets.Add(book, errors);
+        PlaceSheets.Add(book);
         RoadSheets.Add(book);
         ThingSheets.Add(book, ArtLibrary.Read(Path.Combine(folder, "look")).Maps, errors);
         LevelSheets.Add(book);

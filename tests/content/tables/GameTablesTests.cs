@@ -49,6 +49,8 @@ public sealed class GameTablesTests
             content.Spoil("game/enemies.tsv", "1001\tmoku\t62", "1001\tmoku\tbig") + ": drawSize is \"big\"; expected ",
             content.Spoil("game/gacha.tsv", "normal\t1\t1\tunit\t17", "normal\t1\t1\tunit\t999") + ": prize_type+prize_name is \"unit 999\"; there is none in ",
             content.Spoil("game/stages.tsv", "10000\t1\t1001\tモク\t3", "10000\t1\t1001\tモク\tmany") + ": count, m_timing and every must be whole numbers",
+            content.Spoil("game/stages.tsv", "\t606,412\t1,3,10", "\t606,412\t1,3,99") + ": m_layoutId+m_edge is \"1 99\"; there is none in ",
+            content.Spoil("game/stages.tsv", "モク\t4\t60\t150\t1", "モク\t4\t60\t150\t7") + ": m_layoutId+m_routeId is \"1 7\"; there is none in ",
             content.Spoil("game/tips.tsv", "\ttext", "\ttexts") + ": the column \"texts\" fits no field of ",
             content.Spoil("tables.txt", "rarity_info < equipment/gear", "rarity_info < equipment/gears") + ": there is no table \"equipment/gears",
         ];

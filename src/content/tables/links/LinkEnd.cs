@@ -2,7 +2,7 @@ using kvo.content.tables.sheets;
 
 namespace kvo.content.tables.links;
 
-/// <summary>The words of one column, or of two together.</summary>
+/// <summary>The words of one column, or of two together; then the last cell may hold several, parted by commas.</summary>
 /// <param name="Words">Above 0: entries are parted by semicolons, and so many words of each count.</param>
 /// <param name="Place">Above 0: only this one of the values that slashes part.</param>
 public sealed record LinkEnd(string Table, IReadOnlyList<string> Columns, int Words, int Place)
@@ -12,7 +12,7 @@ public sealed record LinkEnd(string Table, IReadOnlyList<string> Columns, int Wo
         if (Columns.Count > 1)
         {
             var cells = Columns.Select(column => row[column]).ToList();
-            return cells.All(cell => cell == "") ? [] : [string.Join(' ', cells)];
+            return cells.All(cell => cell == "") ? [] : cells[^1].Split(',').Select(last => string.Join(' ', [.. cells[..^1], last]));
         }
 
         string text = row[Columns[0]];
