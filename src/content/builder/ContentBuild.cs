@@ -71,7 +71,15 @@ public sealed class ContentBuild
         return $"Built content: {made} of {all} bundles were new, {watch.Elapsed.TotalSeconds:F1} s.";
     }
 
-    (int Made, int All) Make()
+    /// <summary>All files with their keys, in their bundles. Nothing is drawn or played for that.</summary>
+    internal static BundleSet Plan(BuildFolders folders)
+    {
+        var build = new ContentBuild(folders);
+        build.Plan();
+        return build.m_bundles;
+    }
+
+    void Plan()
     {
         AddPictures();
         AddTables();
@@ -83,7 +91,11 @@ public sealed class ContentBuild
         foreach (var template in templates.All) m_bundles.Add(template, m_errors);
         foreach (var picture in templates.KitPictures) m_bundles.BuiltIn.Add(picture);
         m_errors.ThrowIfAny();
+    }
 
+    (int Made, int All) Make()
+    {
+        Plan();
         var cache = new BuildCache(m_folders.Cache);
         int made = MakeBundles(cache);
         new OutputWriter(m_folders.Output, cache).Write(m_bundles);

@@ -29,6 +29,14 @@ sealed class TestContent : IDisposable
         return $"{Path.GetFileName(file)}:{content[..place].Count(letter => letter == '\n') + 1}";
     }
 
+    /// <summary>Below the first line, which names the columns or says what the file is.</summary>
+    public void AddLine(string file, string line)
+    {
+        string path = Path.Combine(Folder, file);
+        string content = File.ReadAllText(path);
+        File.WriteAllText(path, content.Insert(content.IndexOf('\n') + 1, line + "\n"));
+    }
+
     public void Dispose() => Directory.Delete(Folder, recursive: true);
 
     static string FindFolder()
