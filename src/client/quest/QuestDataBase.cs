@@ -13,8 +13,10 @@ public sealed partial class QuestDataBase : Singleton<QuestDataBase>
     cQuestChapterTable m_questChapterTable = new();
     cQuestTrainingDataTable m_questTrainingTable = new();
 
+    /// <summary>Also forgets the player: another one may have logged in.</summary>
     public void Init()
     {
+        m_playerQuestData.Clear();
         m_questDatabase = MasterData.Table<cQuestDataTable>(MasterDataTables.FILE_NAME_QUEST_DATA);
         m_questChapterTable = MasterData.Table<cQuestChapterTable>(MasterDataTables.FILE_NAME_QUEST_CHAPTER_DATA);
         m_questTrainingTable = MasterData.Table<cQuestTrainingDataTable>(MasterDataTables.FILE_NAME_QUEST_TRAINING_DATA);
@@ -34,8 +36,6 @@ public sealed partial class QuestDataBase : Singleton<QuestDataBase>
     public QuestData GetBattleDataFromId(int key, IEnumerable<int> trainingMenuIds) => new(Find(key), GetRecord(key), trainingMenuIds);
 
     public IEnumerable<cQuestTrainingData> GetQuestTrainingData(IEnumerable<int> ids) => m_questTrainingTable.GetData(ids);
-
-    protected override void ActClear() => m_playerQuestData.Clear();
 
     cQuestData? Find(int key)
     {

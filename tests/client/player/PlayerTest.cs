@@ -25,6 +25,18 @@ public abstract class PlayerTest : ClientTest
         Manager<cWalletManager>();
         Store(assets);
         Run(DataBaseManager.Instance.Preload());
+        InitTables();
+        Complaints.Clear();
+    }
+
+    protected static UserData Player => UserData.Instance;
+
+    /// <summary>Lives as long as the test: for subscriptions.</summary>
+    protected Component Screen => m_runner;
+
+    /// <summary>As before each login.</summary>
+    protected void InitTables()
+    {
         GameDataFactory.Instance.Init();
         cWalletManager.Instance.Init();
         AbilityDataBase.Instance.Init();
@@ -34,13 +46,7 @@ public abstract class PlayerTest : ClientTest
         ExtraDefineManager.Instance.Init();
         Run(cUserStatusTableData.Instance.LoadUserStatusJsonData());
         EquipmentManager.Instance.Init();
-        Complaints.Clear();
     }
-
-    protected static UserData Player => UserData.Instance;
-
-    /// <summary>Lives as long as the test: for subscriptions.</summary>
-    protected Component Screen => m_runner;
 
     protected static (string Path, DataAsset Data) Table(string name, DataAsset table) => ($"{MasterDataTables.DATA_FOLDER}/{name}", table);
     protected static (string Path, DataAsset Data) Unit(cUnitCard card) => ($"{MasterDataTables.DATA_FOLDER_CARD_UNIT}/{card.id}.asset", card);

@@ -1,5 +1,6 @@
 using System.Text;
 using kvo.api;
+using kvo.client.quest;
 using ServerData;
 using static kvo.client.tests.player.SmallWorld;
 
@@ -52,6 +53,23 @@ public sealed class ReplyTests : PlayerTest
                 EquipmentManager.Instance.GetPossessCount("item.equip.77"), AbilityDataBase.Instance.GetPossessCount(15)));
             Assert.Equal((true, 3), (Player.IsFormationSetted(9, isBom: true, deckId: 1), Player.ShopState.GetPurchasedCount(7)));
         }
+    }
+
+    [Fact]
+    public void Whoever_logs_in_next_begins_with_nothing()
+    {
+        Apply("""
+            "quest_record":[{"scope":"player@ABC","data":[{"quest_id":1,"wins":1}]}],
+            "wallet":[{"scope":"player@ABC","data":[{"category":"point","name":"gold","val":120}]}],
+            "item":[{"scope":"player@ABC","data":[{"id":"item.equip_shard","val":4},{"id":"item.equip.77","val":2},{"id":"skill.attachable.15","val":6}]}]
+            """);
+        Assert.True(QuestDataBase.Instance.GetRecord(1)!.wins == 1 && EquipmentManager.Instance.IsExistEquipment("item.equip.77"));
+
+        Player.Clear();
+        InitTables();
+        Assert.Null(QuestDataBase.Instance.GetRecord(1));
+        Assert.Equal((0, 0, 0, 0), (cWalletManager.Instance.GetValue("point", "gold"), cWalletManager.Instance.GetValue("item.equip_shard"),
+            EquipmentManager.Instance.GetPossessCount("item.equip.77"), AbilityDataBase.Instance.GetPossessCount(15)));
     }
 
     [Fact]

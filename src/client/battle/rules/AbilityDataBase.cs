@@ -10,8 +10,10 @@ public sealed class AbilityDataBase : Singleton<AbilityDataBase>
     cAttachAbilityDataTable m_attachable = new();
     cSkillRecipeTable m_recipes = new();
 
+    /// <summary>Also forgets the player: another one may have logged in.</summary>
     public void Init()
     {
+        m_owned.Clear();
         m_tables[eAbilityType.Normal] = MasterData.Table<cAbilityDataTable>(MasterDataTables.FILE_NAME_ABILITY_DATA);
         m_tables[eAbilityType.Pray] = MasterData.Table<cAbilityDataTable>(MasterDataTables.FILE_NAME_ABILITY_PRAY_DATA);
         m_tables[eAbilityType.Extra] = MasterData.Table<cAbilityDataTable>(MasterDataTables.FILE_NAME_ABILITY_EXTRA_DATA);
@@ -44,6 +46,4 @@ public sealed class AbilityDataBase : Singleton<AbilityDataBase>
     public RecipeSet? GetRecipe(int recipeId, int level) => m_recipes.GetData(recipeId, level);
 
     static IEnumerable<int> AttachedIds => UserData.Instance.GetAllPossUnitData().SelectMany(static unit => unit.AttachAbilityIds);
-
-    protected override void ActClear() => m_owned.Clear();
 }

@@ -12,8 +12,10 @@ public sealed class EquipmentManager : Singleton<EquipmentManager>
     cEquipmentRankPatternTable m_equipmentRankPatternTable = new();
     cEquipmentCostExpTable m_equipmentCostExpTable = new();
 
+    /// <summary>Also forgets the player: another one may have logged in.</summary>
     public void Init()
     {
+        m_possessEquipmentDictionary.Clear();
         m_equipmentTable = MasterData.Table<cEquipmentTable>(MasterDataTables.FILE_NAME_EQUIPMENT_FILE);
         m_equipmentRankPatternTable = MasterData.Table<cEquipmentRankPatternTable>(MasterDataTables.FILE_NAME_EQUIPMENT_RANK_PATTERN);
         m_equipmentCostExpTable = MasterData.Table<cEquipmentCostExpTable>(MasterDataTables.FILE_NAME_EQUIPMENT_COST_EXP_TABLE);
@@ -61,8 +63,6 @@ public sealed class EquipmentManager : Singleton<EquipmentManager>
         Log.Error($"不正なスロットインデックス{slotIndex}です。");
         return "";
     }
-
-    protected override void ActClear() => m_possessEquipmentDictionary.Clear();
 
     cEquipment? Find(int id) => m_equipmentTable.GetData(id);
     static EquipmentData? Create(cEquipment? row, long exp) => row == null ? null : new EquipmentData(row, exp);

@@ -50,8 +50,8 @@ public sealed class PlayerUnit
         primePtUsd = unit.upa?.used_pt ?? 0;
         enableAwakingAbilityIds = unit.upa?.skills ?? [];
         if (unit.aa is { } attached) attachAbilityIds = [attached.s1, attached.s2, attached.s3, attached.s4];
-        if (unit.gear_set is { } gear)
-            equipment = [Equipment(1, gear.A), Equipment(2, gear.B), Equipment(3, gear.C), Equipment(4, gear.D)];
+        var gear = unit.gear_set;
+        equipment = [Equipment(1, gear?.A), Equipment(2, gear?.B), Equipment(3, gear?.C), Equipment(4, gear?.D)];
         skinId = unit.skin;
         isProtected = unit.is_protected;
         createDt = Time(unit.created_at);
@@ -79,5 +79,5 @@ public sealed class PlayerUnit
     static int Index(int skill) => Math.Clamp(skill - 1, 0, SkillCount - 1);
     static int Instance(int id) => id == 0 ? -1 : id;
     static DateTime Time(long seconds) => ClientTime.FromUnixTimeSeconds(seconds, allowNull: true) ?? ClientTime.Now;
-    static PlayerEquipment Equipment(int slot, int id) => new() { invId = slot, equipmentId = EquipmentManager.Instance.GetItemId(id) };
+    static PlayerEquipment Equipment(int slot, int? id) => new() { invId = slot, equipmentId = EquipmentManager.Instance.GetItemId(id ?? 0) };
 }
