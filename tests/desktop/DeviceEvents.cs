@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 using System.Text;
+using kvo.engine.drawing;
 
 namespace kvo.desktop.tests;
 
@@ -18,7 +19,7 @@ sealed unsafe class DeviceEvents
         m_push = (delegate* unmanaged[Cdecl]<byte*, int>)NativeLibrary.GetExport(NativeLibrary.Load(library), "SDL_PushEvent");
     }
 
-    /// <summary>Press and release at once: shorter than any frame.</summary>
+    /// <summary>Press and release at once: shorter than any frame. The place counts from the lower left of a window that has its first size.</summary>
     public void Click(Vector2 place)
     {
         foreach (uint kind in (uint[])[0x401, 0x402])
@@ -26,7 +27,7 @@ sealed unsafe class DeviceEvents
             {
                 data[16] = 1;
                 BitConverter.TryWriteBytes(data[20..], (int)place.X);
-                BitConverter.TryWriteBytes(data[24..], (int)place.Y);
+                BitConverter.TryWriteBytes(data[24..], (int)(Screen.Height - place.Y));
             });
     }
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using kvo.app.workshop;
 using kvo.engine.drawing;
 using kvo.engine.driver;
@@ -29,7 +28,7 @@ public sealed class GalleryJourney : IDisposable
             driver.TakePicture(SourceFolder.Picture("gallery-controls"));
 
             var field = SceneObject.FindAnywhere<TextInput>()!;
-            events.Click(InWindow(driver.WaitFor("Field")));
+            events.Click(driver.WaitForTouch("Field"));
             driver.WaitUntil(() => field.IsFocused, "a quick click reaches the field");
             events.Compose("はる");
             driver.Frames(2);
@@ -58,10 +57,4 @@ public sealed class GalleryJourney : IDisposable
     }
 
     public void Dispose() => m_host.Dispose();
-
-    static Vector2 InWindow(SceneObject target)
-    {
-        var place = Driver.PlaceOf(target);
-        return place with { Y = Screen.Height - place.Y };
-    }
 }

@@ -29,7 +29,8 @@ public sealed partial class Driver
     /// <summary>Whether a finger would reach it now.</summary>
     public bool CanTouch(string target) => FindObstacle(target, out _) == null;
 
-    Vector2 WaitForTouch(string target)
+    /// <summary>Until a finger would reach the target; returns the place, in pixels of the screen.</summary>
+    public Vector2 WaitForTouch(string target)
     {
         string? obstacle = null;
         for (int left = (int)(Patience * Clock.FramesPerSecond); left >= 0; left--)

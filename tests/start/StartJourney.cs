@@ -1,0 +1,53 @@
+using kvo.app;
+using kvo.app.workshop;
+using kvo.client.home;
+using kvo.desktop.tests;
+using kvo.engine.loop;
+using kvo.ui.title;
+using kvo.window;
+
+namespace kvo.start.tests;
+
+/// <summary>
+/// The whole game in its real window, as a new player meets it. A process can open only one window, so this journey has a
+/// program of its own.
+/// </summary>
+public sealed class StartJourney : IDisposable
+{
+    readonly string m_folder = Directory.CreateTempSubdirectory("kvo").FullName;
+
+    [Fact]
+    public void A_new_player_clicks_his_way_from_the_logo_to_his_home()
+    {
+        using var game = new LocalGame(new HostOptions { IsHeadless = false, DataFolder = m_folder });
+        game.Host.Thread.Post(game.Begin);
+        using var window = new DesktopWindow(game.Host, "Kvo");
+        window.Run(driver =>
+        {
+            // A busy machine may build the content first.
+            driver.Patience = 300f;
+            var mouse = new DeviceEvents();
+            void Click(string target) => mouse.Click(driver.WaitForTouch(target));
+            void Show(string name)
+            {
+                driver.Wait(1f);
+                driver.TakePicture(SourceFolder.Picture(name));
+            }
+
+            driver.WaitFor("Title_CompanyLogo");
+            Show("start-logo");
+            Click("OK");
+            driver.WaitFor<cWindowTitle>();
+            Show("start-title");
+            Click("Sky");
+            driver.WaitFor("同意して始める");
+            Show("start-terms");
+            Click("同意して始める");
+            driver.WaitFor<HomeStateController>();
+            driver.Wait(2f);
+            Show("start-home");
+        });
+    }
+
+    public void Dispose() => Directory.Delete(m_folder, recursive: true);
+}
