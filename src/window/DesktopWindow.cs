@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using kvo.engine.driver;
 using kvo.engine.system;
 using kvo.window.devices;
@@ -18,6 +19,9 @@ public sealed class DesktopWindow : Game
     /// <summary>So long the size of the window must rest before letters are drawn anew for it.</summary>
     const int RestingFrames = 6;
 
+    /// <summary>Between two frames, so that the next one isn't late.</summary>
+    static readonly TimeSpan Reserve = TimeSpan.FromMilliseconds(3);
+
     readonly GameHost m_host;
     readonly ScreenArea m_area;
     Painter m_painter = null!;
@@ -25,6 +29,7 @@ public sealed class DesktopWindow : Game
     SoundDevice m_sound = null!;
     ScreenCapture m_capture = null!;
     WindowScript? m_script;
+    long m_frameStart;
     int m_dueFrames;
     int m_resting;
 
@@ -76,6 +81,7 @@ public sealed class DesktopWindow : Game
 
     protected override void Draw(GameTime gameTime)
     {
+        m_frameStart = Stopwatch.GetTimestamp();
         m_host.Frame(Math.Clamp(m_dueFrames, 1, MostFrames));
         m_dueFrames = 0;
         m_script?.Turn();
@@ -87,6 +93,12 @@ public sealed class DesktopWindow : Game
         m_input.Follow(m_host.Keyboard.TextArea);
         FollowSize();
         m_painter.Paint(m_host.Drawing.List, Camera.MainView, null, m_area.Area);
+    }
+
+    protected override void EndDraw()
+    {
+        base.EndDraw();
+        m_host.FollowLoads(TargetElapsedTime - Reserve - Stopwatch.GetElapsedTime(m_frameStart));
     }
 
     protected override void UnloadContent()

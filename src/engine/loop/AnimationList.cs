@@ -28,8 +28,12 @@ public sealed class AnimationList
         if (place >= 0) rank[place] = null;
     }
 
+    internal void RunStep() => Run(isStep: true);
+
+    internal void RunFrame() => Run(isStep: false);
+
     // Hot: every animated thing, every frame or step.
-    internal void Run(AnimationClock clock, float seconds)
+    void Run(bool isStep)
     {
         foreach (var rank in m_ranks)
         {
@@ -38,14 +42,20 @@ public sealed class AnimationList
             for (int i = 0; i < count; i++)
             {
                 if (rank[i] is not { } animated) hasGaps = true;
-                else if (animated.Clock == clock) Advance(animated, seconds);
+                else if (animated.Clock == AnimationClock.Step == isStep) Advance(animated);
             }
             if (hasGaps) rank.RemoveAll(static animated => animated == null);
         }
     }
 
-    static void Advance(IAnimated animated, float seconds)
+    static void Advance(IAnimated animated)
     {
+        float seconds = animated.Clock switch
+        {
+            AnimationClock.Step => Clock.StepLength,
+            AnimationClock.Unscaled => Clock.UnscaledFrameTime,
+            _ => Clock.FrameTime,
+        };
         try { animated.Advance(seconds); }
         catch (Exception error) { Log.Error(error, $"{animated.GetType().Name} while advancing"); }
     }

@@ -26,9 +26,9 @@ public static class Clock
     public static float UnscaledFrameTime { get; internal set; }
 
     /// <summary>Seconds since the start, at the game's speed.</summary>
-    public static float Now => (float)s_now;
+    public static float Now => (float)ExactNow;
 
-    public static float UnscaledNow => (float)s_unscaledNow;
+    public static float UnscaledNow => (float)ExactUnscaledNow;
 
     /// <summary>Real time since the start: never scaled, never back.</summary>
     public static double RealNow => GameHost.Current?.RealNow ?? 0;
@@ -43,23 +43,26 @@ public static class Clock
 
     public static bool IsInStep { get; internal set; }
 
+    /// <summary>Single precision would make a wait a frame longer after some minutes.</summary>
+    internal static double ExactNow { get; private set; }
+
+    internal static double ExactUnscaledNow { get; private set; }
+
     static float s_scale = 1f;
-    static double s_now;
-    static double s_unscaledNow;
 
     internal static void Begin(int frames)
     {
         Frame++;
         UnscaledFrameTime = frames * StepLength;
         FrameTime = UnscaledFrameTime * s_scale;
-        s_unscaledNow += UnscaledFrameTime;
-        s_now += FrameTime;
+        ExactUnscaledNow += UnscaledFrameTime;
+        ExactNow += FrameTime;
     }
 
     internal static void Reset()
     {
         s_scale = 1f;
-        s_now = s_unscaledNow = 0;
+        ExactNow = ExactUnscaledNow = 0;
         Frame = Step = 0;
         FrameTime = UnscaledFrameTime = 0f;
         IsInStep = false;

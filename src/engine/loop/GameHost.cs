@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using R3;
 
 namespace kvo.engine.loop;
@@ -22,12 +23,15 @@ public sealed partial class GameHost : IDisposable
 {
     const int MostSteps = 10;
 
+    /// <summary>So long simulated time stands still at most.</summary>
+    static readonly TimeSpan LongestLoad = TimeSpan.FromSeconds(60);
+
     readonly HookList m_firstFrames = new(static component => component.CallFirstFrame());
     readonly HookList m_steps = new(static component => component.CallStep());
     readonly HookList m_frames = new(static component => component.CallFrame());
     readonly HookList m_lateFrames = new(static component => component.CallLateFrame());
     readonly List<object> m_buried = [];
-    readonly System.Diagnostics.Stopwatch m_watch = System.Diagnostics.Stopwatch.StartNew();
+    readonly Stopwatch m_watch = Stopwatch.StartNew();
     readonly SynchronizationContext? m_outerContext = SynchronizationContext.Current;
     static readonly List<Action> s_ends = [];
     double m_owedSteps;
@@ -84,7 +88,7 @@ public sealed partial class GameHost : IDisposable
     {
         if (Options.IsHeadless)
         {
-            Thread.WaitForWork(TimeSpan.FromSeconds(60));
+            Thread.WaitForWork(LongestLoad);
             m_simulated += frames / (double)Clock.FramesPerSecond;
         }
         Clock.Begin(Math.Clamp(frames, 1, MostSteps));
@@ -94,13 +98,26 @@ public sealed partial class GameHost : IDisposable
         RunInput();
         RunHooks(m_frames);
         RunRoutines();
-        Animation.Run(AnimationClock.Frame, Clock.FrameTime);
-        Animation.Run(AnimationClock.Unscaled, Clock.UnscaledFrameTime);
+        Animation.RunFrame();
         RunHooks(m_lateFrames);
         RunLayout();
         RunDrawing();
         Routines.ResumeFrameEnd();
         BuryDestroyed();
+    }
+
+    /// <summary>
+    /// Takes results of other threads as they come, and lets routines that wait for just those go on: otherwise each link of a
+    /// chain of loads would cost a frame. The window does it in the time that is left until the next frame.
+    /// </summary>
+    public void FollowLoads(TimeSpan limit)
+    {
+        long start = Stopwatch.GetTimestamp();
+        while (Thread.WaitForResult(limit - Stopwatch.GetElapsedTime(start)))
+        {
+            Thread.Drain();
+            Routines.ResumeTasks();
+        }
     }
 
     public void Dispose()
@@ -146,7 +163,7 @@ public sealed partial class GameHost : IDisposable
             Clock.IsInStep = true;
             RunHooks(m_steps);
             Routines.ResumeStep();
-            Animation.Run(AnimationClock.Step, Clock.StepLength);
+            Animation.RunStep();
             RunColliders();
             Clock.IsInStep = false;
         }
@@ -155,6 +172,8 @@ public sealed partial class GameHost : IDisposable
 
     void RunHooks(HookList hooks)
     {
+        // Whoever becomes active in somebody's first frame waits for the next phase, which begins with its own first frame.
+        hooks.Gather();
         m_firstFrames.RunOnce();
         hooks.Run();
     }
@@ -165,6 +184,7 @@ public sealed partial class GameHost : IDisposable
         Times.Fire();
         Frames.Tick();
         Routines.ResumeFrame();
+        if (Options.IsHeadless) FollowLoads(LongestLoad);
     }
 
     void BuryDestroyed()

@@ -77,14 +77,27 @@ public sealed class GameThread : SynchronizationContext
     {
         long end = Environment.TickCount64 + (long)limit.TotalMilliseconds;
         while (Running > 0)
-        {
-            long left = end - Environment.TickCount64;
-            if (left <= 0)
+            if (!Sleep(end))
             {
                 Log.Warning($"Simulated time goes on although {Running} background jobs still run.");
                 return;
             }
-            m_arrived.Wait((int)Math.Min(left, 50));
-        }
+    }
+
+    /// <summary>Blocks until a result is there. False when the time is over, or no job is left that could bring one.</summary>
+    internal bool WaitForResult(TimeSpan limit)
+    {
+        long end = Environment.TickCount64 + (long)limit.TotalMilliseconds;
+        while (m_posts.IsEmpty)
+            if (Running == 0 || !Sleep(end)) return !m_posts.IsEmpty;
+        return true;
+    }
+
+    /// <summary>Until something arrives. False when the time is over.</summary>
+    bool Sleep(long end)
+    {
+        long left = end - Environment.TickCount64;
+        if (left > 0) m_arrived.Wait((int)Math.Min(left, 50));
+        return left > 0;
     }
 }

@@ -45,6 +45,7 @@ public sealed class Routine
     {
         eWait.Step => m_wait == eWait.Step && Clock.Step > m_since,
         eWait.FrameEnd => m_wait == eWait.FrameEnd,
+        eWait.Task => m_wait == eWait.Task && ((Task)m_awaited!).IsCompleted,
         _ => Clock.Frame > m_since && m_wait switch
         {
             eWait.Frame => true,
@@ -58,9 +59,9 @@ public sealed class Routine
     {
         if (!IsRunning || m_isExecuting) return;
 
-        if (m_wait == eWait.Task && ((Task)m_awaited!).Exception is { } failure)
+        if (m_wait == eWait.Task && m_awaited is Task { IsCompletedSuccessfully: false } broken)
         {
-            Log.Error(failure.InnerException ?? failure, "task awaited by a routine");
+            if (broken.Exception is { } failure) Log.Error(failure.InnerException ?? failure, "task awaited by a routine");
             End(done: false);
             return;
         }

@@ -23,6 +23,7 @@ public sealed class RoutineScheduler
     }
 
     internal void ResumeFrame() => Resume(Routine.eWait.Frame);
+    internal void ResumeTasks() => Resume(Routine.eWait.Task);
     internal void ResumeStep() => Resume(Routine.eWait.Step);
     internal void ResumeFrameEnd() => Resume(Routine.eWait.FrameEnd);
 

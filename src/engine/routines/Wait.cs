@@ -15,10 +15,10 @@ public abstract class Wait
     public abstract bool keepWaiting { get; }
 
     /// <summary>Scaled seconds, at least one frame.</summary>
-    public static Wait Seconds(float seconds) => new ScaledTime(Clock.Now + seconds);
+    public static Wait Seconds(float seconds) => new ScaledTime(Clock.ExactNow + seconds);
 
     /// <summary>Seconds that go on while the game stands still, at least one frame.</summary>
-    public static Wait RealSeconds(float seconds) => new RealTime(Clock.UnscaledNow + seconds);
+    public static Wait RealSeconds(float seconds) => new RealTime(Clock.ExactUnscaledNow + seconds);
 
     public static Wait Until(Func<bool> condition) => new Condition(condition, true);
 
@@ -29,14 +29,14 @@ public abstract class Wait
         public override bool keepWaiting => false;
     }
 
-    sealed class ScaledTime(float end) : Wait
+    sealed class ScaledTime(double end) : Wait
     {
-        public override bool keepWaiting => Clock.Now < end;
+        public override bool keepWaiting => Clock.ExactNow < end;
     }
 
-    sealed class RealTime(float end) : Wait
+    sealed class RealTime(double end) : Wait
     {
-        public override bool keepWaiting => Clock.UnscaledNow < end;
+        public override bool keepWaiting => Clock.ExactUnscaledNow < end;
     }
 
     sealed class Condition(Func<bool> condition, bool awaited) : Wait

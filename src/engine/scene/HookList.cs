@@ -13,12 +13,16 @@ sealed class HookList(Action<Component> call)
 
     public void Join(Component component) => m_joining.Add(new(component, component.Hooks.Order, component.ActiveSince));
 
-    // Hot: every component, every phase.
-    public void Run()
+    /// <summary>Takes in who became active until now.</summary>
+    public void Gather()
     {
         foreach (var entry in m_joining) Insert(entry);
         m_joining.Clear();
+    }
 
+    // Hot: every component, every phase.
+    public void Run()
+    {
         int kept = 0;
         int count = m_entries.Count;
         for (int i = 0; i < count; i++)
@@ -36,6 +40,7 @@ sealed class HookList(Action<Component> call)
     /// <summary>For hooks that come once: forgets who was called, keeps who joined meanwhile.</summary>
     public void RunOnce()
     {
+        Gather();
         Run();
         m_entries.Clear();
     }

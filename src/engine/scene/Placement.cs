@@ -256,6 +256,22 @@ public sealed class Placement
         MarkChanged();
     }
 
+    /// <summary>Takes position, angle and size in the world from elsewhere. A parent that is scaled to nothing leaves only the position.</summary>
+    internal void StandAt(in Matrix3x2 world, float depth)
+    {
+        Position = new Vector3(world.Translation, depth);
+        if (!Matrix3x2.Invert(Parent?.WorldMatrix ?? Matrix3x2.Identity, out var inverse)) return;
+
+        var local = world * inverse;
+        float height = MathF.Sqrt(local.M21 * local.M21 + local.M22 * local.M22);
+        if (height == 0f) return;
+
+        float width = (local.M11 * local.M22 - local.M12 * local.M21) / height;
+        m_angles = new Vector3(0f, 0f, StableMath.Atan2(-local.M21, local.M22) * (180f / MathF.PI));
+        m_scale = new Vector3(width, height, m_scale.Z);
+        MarkChanged();
+    }
+
     internal void MarkChanged()
     {
         Version++;

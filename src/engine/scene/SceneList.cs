@@ -87,8 +87,7 @@ public sealed class SceneList
         }
         var templates = Source(name);
         m_scenes.Add(new Scene(name));
-        // Each root is built whole before the next one's creation hooks: managers that are called early stand first.
-        foreach (var template in templates) template.Copy();
+        SceneObject.CopyTogether(templates);
     }
 
     IEnumerator ExecUnload(string name)

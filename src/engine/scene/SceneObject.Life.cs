@@ -40,8 +40,17 @@ public sealed partial class SceneObject
     public SceneObject Copy(SceneObject? parent = null, bool keepWorldPlace = false)
     {
         var copy = TreeCopier.Copy(this);
-        copy.Wake(parent, keepWorldPlace);
+        copy.Settle(parent, keepWorldPlace);
+        copy.Wake();
         return copy;
+    }
+
+    /// <summary>The roots of a scene: all stand in their places before the first one's creation hooks run.</summary>
+    internal static void CopyTogether(IReadOnlyList<SceneObject> templates)
+    {
+        var copies = templates.Select(TreeCopier.Copy).ToList();
+        foreach (var copy in copies) copy.Settle(null, keepWorldPlace: false);
+        foreach (var copy in copies) copy.Wake();
     }
 
     /// <summary>A copy that is still dead data, for templates that use others as parts.</summary>
@@ -115,20 +124,25 @@ public sealed partial class SceneObject
         for (int i = 0; i < m_children.Count && IsEffective == isEffective; i++) m_children[i].RefreshEffective();
     }
 
-    void Wake(SceneObject? parent, bool keepWorldPlace)
+    void Settle(SceneObject? parent, bool keepWorldPlace)
     {
         MarkLiving();
         if (parent is { IsTemplate: true }) throw new ArgumentException($"{Name} can't live under the template {parent.Path}.");
 
-        var position = Place.Position;
+        var (world, depth) = keepWorldPlace ? (Place.WorldMatrix, Place.WorldZ) : default;
         Parent = parent;
         if (parent != null) parent.m_children.Add(this);
         else GameHost.Running.Scenes.Adopt(this);
         Place.MarkChanged();
-        if (keepWorldPlace) Place.Position = position;
+        if (keepWorldPlace) Place.StandAt(world, depth);
         NoteTreeChange();
-        // Creation hooks may start routines, so the objects count as effective before; components are enabled after all were created.
+        // Creation hooks may start routines, so the objects count as effective before.
         NoteEffective();
+    }
+
+    /// <summary>Components are enabled after all were created.</summary>
+    void Wake()
+    {
         Create();
         EnableAll();
     }

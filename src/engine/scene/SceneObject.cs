@@ -71,18 +71,13 @@ public sealed partial class SceneObject : IMortal
         for (var above = parent; above != null; above = above.Parent)
             if (above == this) throw new ArgumentException($"{Path} can't become a child of its own child {parent!.Path}.");
 
-        var position = keepWorldPlace ? Place.Position : default;
-        float angle = keepWorldPlace ? Place.Angle : 0f;
+        var (world, depth) = keepWorldPlace ? (Place.WorldMatrix, Place.WorldZ) : default;
         Detach();
         Parent = parent;
         if (parent != null) parent.m_children.Add(this);
         else if (!IsTemplate) GameHost.Current?.Scenes.Adopt(this);
         Place.MarkChanged();
-        if (keepWorldPlace)
-        {
-            Place.Position = position;
-            Place.Angle = angle;
-        }
+        if (keepWorldPlace) Place.StandAt(world, depth);
         NoteTreeChange();
         RefreshEffective();
     }

@@ -1,3 +1,4 @@
+using System.Collections;
 using kvo.server.hosting;
 
 namespace kvo.client.tests.net;
@@ -48,11 +49,13 @@ public sealed class QueueTests : ServerTest
     [Fact]
     public void Nobody_hears_of_requests_that_were_cleared()
     {
+        Fail(Fault.SlowAnswer(TimeSpan.FromMilliseconds(100)));
         var running = Door.GetWallets(_ => m_log.Add("wallets"), _ => m_log.Add("failed"))!;
-        Host.Frame();
         var waiting = Door.GetUnits(_ => m_log.Add("units"), _ => m_log.Add("failed"))!;
-        Assert.True(IsCovered);
-        Door.ClearTasks();
+        bool wasCovered = false;
+        Canvas.StartRoutine(ClearMeanwhile());
+        Host.Frame();
+        Assert.True(wasCovered);
         Assert.False(Door.IsConnecting);
         Assert.False(IsCovered);
         Assert.False(waiting.IsRunning);
@@ -61,5 +64,12 @@ public sealed class QueueTests : ServerTest
         Until(() => !Door.IsConnecting && !running.IsRunning);
         Assert.Equal(["prefs"], m_log);
         Assert.False(IsCovered);
+
+        IEnumerator ClearMeanwhile()
+        {
+            yield return null;
+            wasCovered = IsCovered;
+            Door.ClearTasks();
+        }
     }
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using kvo.engine.system;
 
 namespace kvo.engine.tests.loop;
 
@@ -29,6 +30,22 @@ public sealed class FrameOrderTests : GameTest
             yield return null;
             Diary.Lines.Add("frame waited");
         }
+    }
+
+    sealed class Waker : Component
+    {
+        protected override void OnFirstFrame() => new SceneObject("woken").Add<Diary>();
+    }
+
+    [Fact]
+    public void What_appears_in_a_first_frame_hook_has_its_own_first_frame_before_any_other_hook()
+    {
+        Clock.Scale = 0f;
+        Diary.Lines.Clear();
+        new SceneObject("waker").Add<Waker>();
+        Host.Frame();
+        Host.Frame();
+        Assert.Equal(["woken create", "woken enable", "woken first", "woken late", "woken frame", "woken late"], Diary.Lines);
     }
 
     [Theory]
@@ -107,6 +124,20 @@ public sealed class FrameOrderTests : GameTest
         Assert.Equal(0, seen);
         Host.Frame();
         Assert.Equal(7, seen);
+    }
+
+    [Fact]
+    public void A_chain_of_loads_takes_no_simulated_time()
+    {
+        int loads = 0;
+        new SceneObject("loader").StartRoutine(Load());
+        Host.Frame();
+        Assert.Equal(20, loads);
+
+        IEnumerator Load()
+        {
+            for (; loads < 20; loads++) yield return Background.Run(static () => 1);
+        }
     }
 
     [Fact]

@@ -83,6 +83,25 @@ public sealed class RoutineTests : GameTest
     }
 
     [Fact]
+    public void A_task_that_was_cancelled_ends_who_waits_for_it()
+    {
+        var waiting = m_owner.StartRoutine(WaitFor(Task.FromCanceled(new CancellationToken(canceled: true))))!;
+        Host.Frame();
+        Assert.False(waiting.IsRunning);
+        Assert.Equal(["clean"], m_lines);
+
+        IEnumerator WaitFor(Task task)
+        {
+            try
+            {
+                yield return task;
+                m_lines.Add("must not come");
+            }
+            finally { m_lines.Add("clean"); }
+        }
+    }
+
+    [Fact]
     public void One_that_stops_itself_runs_on_to_its_next_wait()
     {
         Routine? self = null;
@@ -116,8 +135,9 @@ public sealed class RoutineTests : GameTest
     [InlineData(0.1f, 3)]
     [InlineData(0.5f, 15)]
     [InlineData(1f, 30)]
-    public void Seconds_take_their_frames_and_at_least_one(float seconds, int frames)
+    public void Seconds_take_their_frames_and_at_least_one_also_after_hours(float seconds, int frames)
     {
+        for (int i = 0; i < 200_000; i++) Clock.Begin(1);
         bool isDone = false;
         m_owner.StartRoutine(Pause());
         int count = 0;

@@ -75,6 +75,28 @@ public sealed class LifeTests : GameTest
         Assert.False(copy.Object.Find("below")!.IsActive);
     }
 
+    sealed class Seeker : Component
+    {
+        protected override void OnCreate() => Diary.Lines.Add($"finds {FindLast()?.Name}");
+
+        static SceneObject? FindLast() => SceneObject.FindRoot("/last");
+    }
+
+    [Fact]
+    public void A_scene_stands_whole_before_its_first_creation_hook()
+    {
+        var first = SceneObject.NewTemplate("first");
+        first.Add<Seeker>();
+        first.Add<Diary>();
+        var last = SceneObject.NewTemplate("last");
+        last.Add<Diary>();
+        Host.Scenes.Source = _ => [first, last];
+        Diary.Lines.Clear();
+        Host.Scenes.Load("title");
+        Host.Frame();
+        Assert.Equal(["finds last", "first create", "first enable", "last create", "last enable"], Diary.Lines.Take(5));
+    }
+
     [Fact]
     public void All_of_a_copy_is_created_before_any_of_it_is_enabled()
     {

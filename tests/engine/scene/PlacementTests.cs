@@ -35,6 +35,22 @@ public sealed class PlacementTests : GameTest
         Assert.Equal(0f, child.Place.Angle, 3);
     }
 
+    [Fact]
+    public void World_place_survives_a_smaller_mirrored_and_turned_parent()
+    {
+        var parent = new SceneObject("parent");
+        parent.Place.LocalScale = new Vector3(-0.01f, 0.01f, 1);
+        parent.Place.LocalAngles = new Vector3(0, 0, 30);
+        var child = new SceneObject("child");
+        child.Place.LocalScale = new Vector3(2, 3, 1);
+        child.Place.LocalPosition = new Vector3(5, 6, 0);
+        child.SetParent(parent, keepWorldPlace: true);
+
+        var world = child.Place.WorldMatrix;
+        float[] found = [world.M11, world.M12, world.M21, world.M22, world.M31, world.M32];
+        Assert.All(found.Zip([2f, 0f, 0f, 3f, 5f, 6f]), static pair => Assert.Equal(pair.Second, pair.First, 4));
+    }
+
     static SceneObject Node(string name, SceneObject? parent, Vector2 size)
     {
         var node = new SceneObject(name, parent);
