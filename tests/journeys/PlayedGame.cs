@@ -45,6 +45,12 @@ sealed class PlayedGame : IDisposable
     {
         GoToTitle();
         EnterFromTitle();
+        CloseWhatOpens();
+    }
+
+    /// <summary>News and whatever else the home shows at first.</summary>
+    public void CloseWhatOpens()
+    {
         Driver.Wait(2f);
         while (WindowPageManager.Instance.IsAnyOpened())
         {
