@@ -4,9 +4,11 @@ namespace kvo.client.ui;
 /// What an icon stands for: a unit, a thing, a reward. It says which kind of icon shows it and with which pictures, and is an
 /// entry of long lists and of their sorting. To write one: derive, and answer what is abstract here.
 /// </summary>
-public abstract partial class cIconKeysData(eIconType type) : IRecycleScrollNode, ISortData
+public abstract class cIconKeysData(eIconType type) : IRecycleScrollNode, ISortData
 {
     public static readonly Vector2 DEFAULT_ICON_SIZE = new(128f, 128f);
+
+    const string DetailPath = "UI/Common/Common_SimpleDetailPopup.prefab";
 
     public eIconType IconType { get; protected set; } = type;
     public Vector2 IconSize { get; private set; } = DEFAULT_ICON_SIZE;
@@ -55,4 +57,16 @@ public abstract partial class cIconKeysData(eIconType type) : IRecycleScrollNode
     public abstract IComparable GetComparison(eSortType sortType);
 
     public virtual void ChangeIconType(eIconType type) { }
+
+    /// <summary>Says in a popup what it is.</summary>
+    /// <param name="order">Lifts the popup over screens that lie above the usual ones.</param>
+    /// <param name="onSetup">Adds buttons.</param>
+    public void OpenSimpleDetailPage(int order = 0, Action<cIconKeysData, WindowSimpleDetailPage>? onSetup = null) =>
+        WindowPageManager.Instance.CreateWindowAsync<WindowSimpleDetailPage>(DetailPath, page =>
+        {
+            page.Setup(this);
+            if (order != 0 && page.Object.GetBelow<Canvas>() is { } canvas) canvas.Order += order;
+            onSetup?.Invoke(this, page);
+            page.OpenAsDialog();
+        }, ignoreIfStateChanged: true);
 }
