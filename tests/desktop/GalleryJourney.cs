@@ -1,4 +1,6 @@
+using System.Numerics;
 using kvo.app.workshop;
+using kvo.client.ui;
 using kvo.engine.drawing;
 using kvo.engine.driver;
 using kvo.engine.loop;
@@ -11,7 +13,7 @@ using kvo.window.text;
 
 namespace kvo.desktop.tests;
 
-/// <summary>The engine's gallery in the real window. A process can open only one.</summary>
+/// <summary>The gallery in the real window. A process can open only one.</summary>
 public sealed class GalleryJourney : IDisposable
 {
     readonly GameHost m_host = new(new HostOptions { IsHeadless = false }) { TextShaper = new TextShaper() };
@@ -44,6 +46,13 @@ public sealed class GalleryJourney : IDisposable
             double heard = m_host.Sound.Now;
             driver.Tap("おとをならす");
             Assert.True(SceneObject.FindAnywhere<AudioSource>()!.IsPlaying, "the button plays its sound");
+
+            driver.Tap("ぶひん");
+            driver.WaitFor("1番目");
+            driver.TakePicture(SourceFolder.Picture("gallery-widgets"));
+            for (int i = 0; i < 20 && driver.Find("40番目") == null; i++) driver.Drag("List", new Vector2(0, 300));
+            driver.WaitFor("40番目");
+            Assert.InRange(SceneObject.FindAnywhere<cPoolingScroll>()!.GetPoolContents().Count(), 8, 12);
 
             // A busy machine may draw less often, but the game's time keeps pace with the real one.
             double start = Clock.RealNow;

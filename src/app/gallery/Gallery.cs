@@ -2,7 +2,7 @@ using kvo.engine.scene;
 
 namespace kvo.app.gallery;
 
-/// <summary>Turns the pages of the engine's gallery.</summary>
+/// <summary>Turns the pages of the gallery.</summary>
 sealed class Gallery : Component
 {
     [Template] List<SceneObject> m_pages = [];

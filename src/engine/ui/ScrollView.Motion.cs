@@ -8,6 +8,9 @@ public partial class ScrollView
     /// <summary>Seconds in which a pulled end is mostly back.</summary>
     const float SpringSeconds = 0.1f;
 
+    /// <summary>In canvas units: the thumb of a long list stays large enough to see.</summary>
+    const float LeastThumb = 32f;
+
     bool m_isDragging;
     Vector2 m_dragStart;
     Vector2 m_contentStart;
@@ -143,6 +146,7 @@ public partial class ScrollView
 
         float shown = Viewport.Size.Y / Math.Max(1f, ContentRect.Height);
         m_thumb.Object.IsActive = shown < 1f;
+        if (m_thumb.Parent is { } track) shown = Math.Max(shown, LeastThumb / Math.Max(LeastThumb, track.Size.Y));
         float bottom = Math.Clamp(VerticalPosition, 0f, 1f) * (1f - shown);
         m_thumb.AnchorMin = m_thumb.AnchorMin with { Y = bottom };
         m_thumb.AnchorMax = m_thumb.AnchorMax with { Y = bottom + shown };
