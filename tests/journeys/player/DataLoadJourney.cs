@@ -1,0 +1,60 @@
+using kvo.client.battle.rules;
+using kvo.client.player;
+using kvo.client.quest;
+using kvo.server.accounts;
+using kvo.server.players;
+
+namespace kvo.journeys.player;
+
+/// <summary>What the server keeps of a player, his client knows after the next start.</summary>
+public sealed class DataLoadJourney : IDisposable
+{
+    readonly string m_folder = Directory.CreateTempSubdirectory("kvo").FullName;
+
+    [Fact]
+    public void The_client_knows_all_that_the_player_has()
+    {
+        using (var first = new PlayedGame(m_folder))
+        {
+            first.GoHome();
+            Assert.Equal((64, 64), (UserData.Instance.Stamina, UserData.Instance.MaxStamina));
+            OnServer(first, static call =>
+            {
+                foreach (string rid in (string[])["item.equip.101", "item.equip_shard.ore", "skill.attachable.1", "wallet.ticket.quest_skip"]) call.Delivery.Give(rid, 3);
+                call.Player.Units.Change(call.Player.Units.First().instance_id).is_protected = true;
+                call.Rank.Gain(525);
+            });
+        }
+
+        using var second = new PlayedGame(m_folder);
+        second.GoHome();
+        OnServer(second, static call => Compare(call.Player));
+    }
+
+    public void Dispose() => Directory.Delete(m_folder, recursive: true);
+
+    static void Compare(PlayerState server)
+    {
+        var (client, wallets) = (UserData.Instance, cWalletManager.Instance);
+        Assert.Equal((server.Experience.Value.level, server.Stamina.Value.amount, server.Stamina.Value.capacity), (client.Level, client.Stamina, client.MaxStamina));
+        Assert.Equal(server.Units.Select(static unit => (unit.instance_id, unit.card_id, (long)unit.t_exp, unit.is_protected)),
+            client.GetAllPossUnitData().Select(unit => (unit.InvId, unit.CharaId, unit.LevelExp, client.IsLocked(unit.InvId))));
+        Assert.Equal(server.Spirits.Select(static spirit => spirit.instance_id), client.GetAllPossBomData().Select(static spirit => spirit.InvId));
+        Assert.Equal(server.Wallets.Select(static wallet => ($"wallet.{wallet.category}.{wallet.name}", (long)wallet.val)).Order(),
+            wallets.Wallets.Select(static wallet => (wallet.Rid, wallet.Value)).Order());
+        foreach (var item in server.Items) Assert.Equal((item.id, item.val), (item.id, CountOf(item.id!)));
+        foreach (var quest in server.Quests) Assert.Equal((quest.quest_id, quest.wins), (quest.quest_id, QuestDataBase.Instance.GetDataFromId(quest.quest_id).ClearCount));
+        Assert.Equal(server.Decks.Select(static deck => deck.no), client.GetFormationData().GetAllRegistKey());
+        Assert.Equal(server.Units.Take(DeckData.MaxSlots).Select(static unit => unit.instance_id), client.GetFormationData().GetOrganizedUnitIds(1).Where(static id => id != 0));
+
+        long CountOf(string rid) => cWalletManager.IsEquipmentResourceId(rid) ? EquipmentManager.Instance.GetPossessCount(rid)
+            : cWalletManager.IsSubSkillResourceId(rid) ? AbilityDataBase.Instance.GetPossessCount(int.Parse(rid.Split('.')[^1]))
+            : wallets.GetValue(rid);
+    }
+
+    static void OnServer(PlayedGame game, Action<kvo.server.rules.Call> work)
+    {
+        var world = game.Game.Server.World;
+        world.Arrange(new Session(world.Accounts.PlayerOf(UserData.Instance.MetaData!.Code)!.Value, "", "", "", ""), work);
+    }
+}
