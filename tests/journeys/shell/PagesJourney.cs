@@ -89,6 +89,15 @@ public sealed class PagesJourney : IClassFixture<RunningTitle>
         static bool IsDimmed(WindowPage page) => Pages.GetPanelBack(page)!.Object.IsEffective;
     }
 
+    [Fact]
+    public void A_page_that_must_not_be_there_twice_opens_once_for_two_quick_taps()
+    {
+        for (int i = 0; i < 2; i++) WindowPopupPage.OpenIfNoExists("", "", WindowPopupPage.Layout.Ok, static popup => popup.OpenAsDialog());
+        m_game.Driver.WaitFor<WindowPopupPage>();
+        m_game.WaitUntilCalm();
+        Assert.Single(SceneObject.FindAllAnywhere<WindowPopupPage>());
+    }
+
     /// <summary>A finger that lies on a button steps at its 16th report and then at every second one.</summary>
     [Fact]
     public void A_held_button_counts_for_the_page_in_front()

@@ -33,8 +33,8 @@ public sealed class WindowPageController
 
     public bool IsAnyOpened => m_pageList.Count > 0;
 
-    /// <summary>Exactly this class, not one that derives from it.</summary>
-    public bool IsOpened(Type pageType) => m_pageList.Exists(page => page.GetType() == pageType);
+    /// <summary>Exactly this class, not one that derives from it. It counts from the moment somebody opens it, so that two quick taps open one page.</summary>
+    public bool IsOpened(Type pageType) => m_pageList.Concat(m_openFunctionList).Any(page => page.GetType() == pageType);
 
     public SceneObject? GetWindowParent(ParentType type)
     {
