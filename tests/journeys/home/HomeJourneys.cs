@@ -1,6 +1,9 @@
 using kvo.client.home;
+using kvo.client.player;
 using kvo.client.shell;
+using kvo.engine.text;
 using kvo.engine.ui;
+using ServerData;
 
 namespace kvo.journeys.home;
 
@@ -66,6 +69,29 @@ public sealed class HomeJourneys : IDisposable
         driver.Tap("BackButton");
         driver.WaitFor<HomeStateController>();
         Assert.Equal((false, 0f), (unit.IsVoicePlaying, bubble.Alpha));
+    }
+
+    [Fact]
+    public void A_new_rank_is_told_once_however_many_steps_it_took()
+    {
+        using var game = new PlayedGame(m_folder);
+        var driver = game.Driver;
+        game.GoHome();
+        var user = UserData.Instance;
+        int before = user.Level, closed = 0;
+        for (int rank = before; rank < before + 2; rank++) user.SetExpData(new ExpModule { exp = user.GetUserNextExp(rank) });
+
+        WindowPlayerRankupPage.UpdateRank(() => closed++, WindowPageController.ParentType.Main, 630);
+        driver.WaitFor<WindowPlayerRankupPage>();
+        driver.Wait(1f);
+        game.Show("home-rank");
+        Assert.Equal([$"{before}", $"{before + 2}"], new[] { "Level/Before", "Level/After" }.Select(row => driver.Find(row)!.Get<TextLabel>()!.Text));
+        Assert.Equal(0, closed);
+        driver.Tap("OK");
+        driver.WaitUntil(() => closed == 1, "the caller goes on");
+
+        WindowPlayerRankupPage.UpdateRank(() => closed++, WindowPageController.ParentType.Main);
+        Assert.Equal(2, closed);
     }
 
     public void Dispose() => Directory.Delete(m_folder, recursive: true);
