@@ -69,6 +69,8 @@ public sealed class cHeader : Component
         m_userLevel.Text = $"{user.Level}";
         m_expBar.Value = user.ExpPercentage;
         m_nextExp.Text = user.IsMaxUserLevel(user.Level) ? "" : $"次まで {user.NextExp - user.Exp:N0}";
+        // A long name takes the whole line.
+        m_nextExp.Enabled = m_userName.TextSize.X <= m_userName.Place.Size.X;
         m_stamina.SetCost(0, user.Stamina, user.MaxStamina);
     }
 
