@@ -2,7 +2,7 @@ using System.Security.Cryptography;
 using System.Text;
 using kvo.api.protection;
 
-namespace kvo.tests.api.protection;
+namespace kvo.api.tests.protection;
 
 public sealed class AesCryptTests
 {

@@ -1,6 +1,6 @@
 using kvo.api.protection;
 
-namespace kvo.tests.api.protection;
+namespace kvo.api.tests.protection;
 
 public sealed class BodyProtectionTests
 {

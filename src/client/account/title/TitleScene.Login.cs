@@ -96,9 +96,9 @@ public sealed partial class TitleScene
         }
         var texts = player.PlayerText;
         if (string.IsNullOrEmpty(texts.Name) && !string.IsNullOrEmpty(player.Nickname))
-            yield return ServerAccessManager.Instance.UpdateSocialUserText("player.name", player.Nickname, _ => texts.Name = player.Nickname, null);
+            yield return ServerAccessManager.Instance.UpdateSocialUserText("player.name", player.Nickname, null, null);
         if (string.IsNullOrEmpty(texts.Bio))
-            yield return ServerAccessManager.Instance.UpdateSocialUserText("player.bio", DefaultBio, _ => texts.Bio = DefaultBio, null);
+            yield return ServerAccessManager.Instance.UpdateSocialUserText("player.bio", DefaultBio, null, null);
         CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingText, false);
 
         bool isSkipped = false;
