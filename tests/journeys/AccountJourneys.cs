@@ -20,11 +20,8 @@ public sealed class AccountJourneys : IDisposable
         {
             old.GoHome();
             code = UserData.Instance.MetaData!.Code;
-            WindowPageManager.Instance.CreateWindowAsync<DataCooperationPasswordRegistrationPopup>("UI/CooperationData/DataCooperationPasswordRegistrationPopup.prefab", popup =>
-            {
-                popup.Setup();
-                popup.OpenAsDialog();
-            }, ignoreIfStateChanged: false);
+            old.Driver.Tap("メニュー");
+            old.Driver.Tap("データの引き継ぎ");
             old.Write("Password", "short12");
             old.Write("Again", "short12");
             old.Driver.Tap("Ok");
