@@ -21,6 +21,9 @@ public sealed class ArtLibrary
         foreach (var recipe in Recipes)
             foreach (var fault in art.Recipes.Unknown(recipe, this)) m_errors.Add(new OutlineError("recipes.txt", recipe.Line, fault));
         Maps = new MapReader("maps.txt", this, m_errors.Add).Read(File.ReadAllText(Path.Combine(folder, "maps.txt")));
+        if (m_errors.Count > 0) return;
+
+        foreach (var map in Maps) ReadParts("maps.txt", GroundWriter.Write(map));
     }
 
     public IEnumerable<Part> Parts => m_parts.Values;

@@ -10,8 +10,12 @@ public sealed record MapPlan(string Name, Land Land, int Width, int Height)
 
     /// <summary>Lines that curve smoothly through their points.</summary>
     public required IReadOnlyList<IReadOnlyList<Vector2>> Isles { get; init; }
+    public required IReadOnlyList<IReadOnlyList<Vector2>> Lakes { get; init; }
     public required IReadOnlyList<IReadOnlyList<Vector2>> Roads { get; init; }
     public required IReadOnlyList<IReadOnlyList<Vector2>> HighGrounds { get; init; }
+
+    /// <summary>Each from one end to the other.</summary>
+    public required IReadOnlyList<IReadOnlyList<Vector2>> Bridges { get; init; }
 
     /// <summary>Summon points for fighters on the road, for shooters on high ground, and for everybody.</summary>
     public required IReadOnlyList<Vector2> Near { get; init; }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using kvo.content.art.colours;
 using kvo.content.art.outlines;
 
 namespace kvo.content.art.maps;
@@ -11,8 +12,14 @@ public sealed class MapReader(string file, ArtLibrary art, Action<OutlineError> 
     const float HighGroundFoot = 26f;
 
     /// <summary>What lies on the ground and never hides a figure.</summary>
-    static readonly HashSet<string> FlatProps = ["grass", "flowers", "snowgrass", "nightflowers", "cobble"];
+    static readonly HashSet<string> FlatProps = ["grass", "flowers", "snowgrass", "nightflowers", "cobble", "waterfall"];
     static readonly HashSet<string> Lines = ["isle", "bridge", "lake", "road", "high", "near", "far", "all", "prop"];
+
+    /// <summary>How many colours each use has.</summary>
+    static readonly Dictionary<string, int> LandColors = new()
+    {
+        ["sky"] = 2, ["cloud"] = 1, ["grass"] = 1, ["lip"] = 1, ["high"] = 1, ["shadow"] = 1, ["earth"] = 3, ["road"] = 1, ["edge"] = 1,
+    };
 
     readonly Dictionary<string, Land> m_lands = [];
     int m_line;
@@ -26,12 +33,20 @@ public sealed class MapReader(string file, ArtLibrary art, Action<OutlineError> 
             var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
             if (words.Length == 0 || words[0][0] == '#') continue;
 
-            if (words is ["land", var name, ..]) m_lands[name] = new Land(name, Fields(words.Skip(2)));
+            if (words is ["land", var name, ..]) m_lands[name] = ReadLand(name, Fields(words.Skip(2)));
             else if (words is ["map", _, ..]) blocks.Add((words, [], m_line));
             else if (line[0] == ' ' && blocks.Count > 0 && Lines.Contains(words[0])) blocks[^1].Lines.Add(words);
             else Report($"\"{words[0]}\" is unknown here; expected land, map, or below a map {string.Join(", ", Lines)}");
         }
         return [.. blocks.Select(block => ReadMap(block.Head, block.Lines, block.Start)).OfType<MapPlan>()];
+    }
+
+    Land ReadLand(string name, Dictionary<string, string> fields)
+    {
+        foreach (var (color, count) in LandColors)
+            if (fields.GetValueOrDefault(color, "").Split(',') is var colors && (colors.Length != count || colors.Any(text => !Palette.TryFind(text, out _))))
+                Report($"land {name}: {color} is \"{fields.GetValueOrDefault(color)}\"; expected {(count == 1 ? "a colour" : $"{count} colours")}");
+        return new Land(name, fields);
     }
 
     MapPlan? ReadMap(string[] head, List<string[]> lines, int start)
@@ -49,6 +64,8 @@ public sealed class MapReader(string file, ArtLibrary art, Action<OutlineError> 
                 Gates = gates,
                 Core = core,
                 Isles = PointLists(lines, "isle"),
+                Lakes = PointLists(lines, "lake"),
+                Bridges = PointLists(lines, "bridge"),
                 Roads = PointLists(lines, "road"),
                 HighGrounds = PointLists(lines, "high"),
                 Near = [.. PointLists(lines, "near").SelectMany(points => points)],
