@@ -10,13 +10,19 @@ public sealed class BingoTests : PlayerTest
     public BingoTests() : base(
         Table(MasterDataTables.FILE_NAME_BINGO_DATA, new cBingoTable
         {
-            table = [new() { id = 1, end_dt = "2024-01-12 12:00:00" }, new() { id = 2, table_id = 5, price_category = "ticket", price_name = "bingo", price = 3, start_dt = "2024-01-12 12:00:00" }, new() { id = 3 }],
+            table =
+            [
+                new() { id = 1, end_dt = "2024-01-12 12:00:00" },
+                new() { id = 2, table_id = 5, price_category = "ticket", price_name = "bingo", price = 3, start_dt = "2024-01-12 12:00:00" },
+                new() { id = 3 },
+            ],
         }),
         Table(MasterDataTables.FILE_NAME_BINGO_LINE_DATA, new cBingoLineTable
         {
             table = [new() { lineData = [new() { group_id = 5, lineType = 1, lineIndex = 2, reward = new() { Rewards = [new cReward("ticket", "bingo", 7)] } }] }],
         }),
-        Table(MasterDataTables.FILE_NAME_BINGO_SHEET_DATA, new cBingoSheetTable { table = [new() { bingo_id = 2, sheet_num_list = [.. Enumerable.Range(100, 36)] }] })) => BingoDataBase.Instance.Init();
+        Table(MasterDataTables.FILE_NAME_BINGO_SHEET_DATA, new cBingoSheetTable { table = [new() { bingo_id = 2, sheet_num_list = [.. Enumerable.Range(100, 36)] }] })) =>
+        BingoDataBase.Instance.Init();
 
     [Fact]
     public void The_campaign_that_runs_knows_its_sheet_and_its_rewards()

@@ -26,7 +26,8 @@ public sealed class EventTests : PlayerTest
         {
             table =
             [
-                new() { id = 1, event_id = OldSummer, card_id = 20, star_count = 3, category = "1" }, new() { id = 2, event_id = OldSummer, card_id = 20, star_count = 9, category = "skin" },
+                new() { id = 1, event_id = OldSummer, card_id = 20, star_count = 3, category = "1" },
+                new() { id = 2, event_id = OldSummer, card_id = 20, star_count = 9, category = "skin" },
                 new() { id = 3, event_id = Gone, card_id = 30 },
             ],
         }),
@@ -35,7 +36,15 @@ public sealed class EventTests : PlayerTest
         {
             table =
             [
-                new() { id = 1, tab_category = 5, price_category = "point", price_name = "shell", price = 10, shopItems = new() { Rewards = [new cReward("unit", "unknown", 1), new cReward("unit", "40", 1)] } },
+                new()
+                {
+                    id = 1,
+                    tab_category = 5,
+                    price_category = "point",
+                    price_name = "shell",
+                    price = 10,
+                    shopItems = new() { Rewards = [new cReward("unit", "unknown", 1), new cReward("unit", "40", 1)] },
+                },
             ],
         }),
         Table(MasterDataTables.FILE_NAME_WALLET_TEMPLATE, new cWalletTemplateTable { table = [new() { category = "point", name = "shell" }] }),
@@ -44,7 +53,7 @@ public sealed class EventTests : PlayerTest
             table =
             [
                 new() { id = 1, category = 4, chapter = 12 }, new() { id = 2, category = 4, chapter = 12 },
-                new() { id = 3, category = 4, chapter = 14, cleartable = new() { Rewards = [new cProbabilityReward("point", "shell", 4, 10, 0), new cProbabilityReward("point", "gold", 9, 100, 0), new cProbabilityReward("point", "shell", 1, 100, 0)] } },
+                new() { id = 3, category = 4, chapter = 14, cleartable = new() { Rewards = [Brings("shell", 4), Brings("gold", 9), Brings("shell", 1)] } },
             ],
         }),
         Table(MasterDataTables.FILE_NAME_TRAINING_MENU_DATA, new cTrainingEventMenuDataTable
@@ -104,4 +113,6 @@ public sealed class EventTests : PlayerTest
         cWalletManager.Instance.UpdateWalletData([new PlayerWallet("wallet.point.shell", shells)]);
         Assert.Equal(new TrainingEventContentViewData(shells, 0, canBuy, false, false), Events.GetTrainingEventContentViewData(Training));
     }
+
+    static cProbabilityReward Brings(string wallet, int count) => new("point", wallet, count, 50, 0);
 }

@@ -16,7 +16,8 @@ public sealed class MissionTests : PlayerTest
         {
             table =
             [
-                new() { id = 1, condition = 2, target = "7" }, new() { id = 2, condition = 14 }, new() { id = 3, condition = 34, target = "8" }, new() { id = 4, condition = 35, target = $"{Guard}" },
+                new() { id = 1, condition = 2, target = "7" }, new() { id = 2, condition = 14 }, new() { id = 3, condition = 34, target = "8" },
+                new() { id = 4, condition = 35, target = $"{Guard}" },
                 new() { id = 5, condition = 50 }, new() { id = 6, category = 6, counterName = "login" }, new() { id = 7, condition = 2, target = "nowhere" },
             ],
         }),

@@ -14,7 +14,11 @@ public sealed class GalleryTests() : PlayerTest(
     }),
     Table(MasterDataTables.FILE_NAME_MOVIE_LINK_DATA, new cMovieLinkDataTable
     {
-        table = [new() { id = 1, post_date = "2024-01-01" }, new() { id = 2, post_date = "2024-02-01" }, new() { id = 3, post_date = "2024-02-01" }, new() { id = 4, post_date = "2024-03-01", is_normal_hide = true }],
+        table =
+        [
+            new() { id = 1, post_date = "2024-01-01" }, new() { id = 2, post_date = "2024-02-01" }, new() { id = 3, post_date = "2024-02-01" },
+            new() { id = 4, post_date = "2024-03-01", is_normal_hide = true },
+        ],
     }))
 {
     [Fact]

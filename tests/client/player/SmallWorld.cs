@@ -50,21 +50,50 @@ static class SmallWorld
     /// <summary>Life 100 to 200, power 10 to 110, and all of it at the card's hundred percent.</summary>
     public static cUnitCard Card(int id, int classId = GuardClass, int rarity = R, int tribe = Fox, int element = Fire, int[]? ability = null) => new()
     {
-        id = id, charaName = $"No. {id}", nickname = "small", classId = classId, rarityId = rarity, mainTribe = tribe, element = element, resource = id,
-        life = 100, power = 100, defense = 100, magicDefense = 100, cost = 3, drawSize = 100, ability = ability ?? [],
+        id = id,
+        charaName = $"No. {id}",
+        nickname = "small",
+        classId = classId,
+        rarityId = rarity,
+        mainTribe = tribe,
+        element = element,
+        resource = id,
+        life = 100,
+        power = 100,
+        defense = 100,
+        magicDefense = 100,
+        cost = 3,
+        drawSize = 100,
+        ability = ability ?? [],
     };
 
     public static (string Path, DataAsset Data) Data(string name, DataAsset table) => ($"{MasterDataTables.DATA_FOLDER}/{name}", table);
 
     public static cAbilityTalent Buff(eBuffType type, int value, TalentDefine.TriggerTiming timing, TalentDefine.RangeType range, params cAbilityTrigger[] onWhom) => new()
     {
-        talentId = (int)type, param = [new() { num = [value] }], timing = (int)timing, range = (int)range, activeData = onWhom,
+        talentId = (int)type,
+        param = [new() { num = [value] }],
+        timing = (int)timing,
+        range = (int)range,
+        activeData = onWhom,
     };
 
     static cJobData Job(int id, int systemId) => new()
     {
-        id = id, name = $"class {id}", system_id = systemId, cost = 7, minLife = 100, maxLife = 200, minPower = 10, maxPower = 110,
-        attackRange = 40, attackSpeed = 5, attackInterval = 60, blockNum = 1, moveSpeed = 20, equipmentPattern = 1,
+        id = id,
+        name = $"class {id}",
+        system_id = systemId,
+        cost = 7,
+        minLife = 100,
+        maxLife = 200,
+        minPower = 10,
+        maxPower = 110,
+        attackRange = 40,
+        attackSpeed = 5,
+        attackInterval = 60,
+        blockNum = 1,
+        moveSpeed = 20,
+        equipmentPattern = 1,
         summonType = systemId == Guard ? eSummonPointType.Near : eSummonPointType.Far,
     };
 

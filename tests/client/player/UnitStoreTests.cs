@@ -90,7 +90,13 @@ public sealed class UnitStoreTests() : PlayerTest([.. Tables, Unit(Card(1)), Uni
     {
         var unit = new UnitBasisData(new PlayerUnit(new api.PlayerUnit
         {
-            instance_id = instance, card_id = 1, primary_exskill = skill, flags = flags, exskill_lv = 10, exskill_lv_2 = 20, exskill_lv_3 = 30,
+            instance_id = instance,
+            card_id = 1,
+            primary_exskill = skill,
+            flags = flags,
+            exskill_lv = 10,
+            exskill_lv_2 = 20,
+            exskill_lv_3 = 30,
         }));
 
         Assert.Equal(expected, $"{unit.InvId} {unit.ActiveSkillIndex} {unit.Skills[unit.ActiveSkillIndex].Level} {unit.Skills[1].Unlocked} {unit.Skills[2].Unlocked}");

@@ -139,7 +139,10 @@ public sealed class UnitValueTests() : PlayerTest(
     static PlayerData Made(int cardId, int exp = 0, int rank = 0, int[]? attached = null, PlayerEquipment? gear = null) => GameDataFactory.Instance.CreatePlayerData(
         new UnitBasisData(new PlayerUnit
         {
-            cardId = cardId, totalExp = exp, evoRank = rank, attachAbilityIds = attached ?? [],
+            cardId = cardId,
+            totalExp = exp,
+            evoRank = rank,
+            attachAbilityIds = attached ?? [],
             equipment = gear == null ? [] : [gear, gear, gear, gear],
         }), isRental: false)!;
 }

@@ -19,12 +19,16 @@ public sealed class StoryTests : PlayerTest
         {
             table = [new() { id = 1, chapter_name = "book", scenario_name = "a", next_id = 2 }, new() { id = 2, scenario_name = "b" }],
         }),
-        Data(MasterDataTables.FILE_NAME_STORY_DATA_EVENT, new StoryDataTable { table = [new() { id = 1, chapter_name = "book", scenario_name = "b", next_id = 2 }, new() { id = 2, scenario_name = "c" }] }),
+        Data(MasterDataTables.FILE_NAME_STORY_DATA_EVENT, new StoryDataTable
+        {
+            table = [new() { id = 1, chapter_name = "book", scenario_name = "b", next_id = 2 }, new() { id = 2, scenario_name = "c" }],
+        }),
         Data(MasterDataTables.FILE_NAME_STORY_DATA_OTHER, new OtherStoryDataTable
         {
             table =
             [
-                new() { id = 5, story_id = "8", story_category = OfOther, next_id = 6 }, new() { id = 6, story_id = "8", story_category = OfOther, next_id = 7 }, new() { id = 7, story_id = "8", story_category = OfOther },
+                new() { id = 5, story_id = "8", story_category = OfOther, next_id = 6 },
+                new() { id = 6, story_id = "8", story_category = OfOther, next_id = 7 }, new() { id = 7, story_id = "8", story_category = OfOther },
                 new() { id = 9, story_id = "8", story_category = OfOther, rewardtable = Gift },
             ],
         }),
@@ -36,7 +40,8 @@ public sealed class StoryTests : PlayerTest
                 new() { id = 2, story_id = "2", story_category = OfUnit, always = true, unlockLevel = 40, rewardtable = Gift },
                 new() { id = 3, story_id = "3", story_category = OfUnit, always = true },
                 new() { id = 4, story_id = "1", story_category = OfUnit },
-                new() { id = 10, story_id = "1", requireItemName = "item.unit_skin.1_7", next_id = 11 }, new() { id = 11, story_id = "1", next_id = 12 }, new() { id = 12, story_id = "1" },
+                new() { id = 10, story_id = "1", requireItemName = "item.unit_skin.1_7", next_id = 11 },
+                new() { id = 11, story_id = "1", next_id = 12 }, new() { id = 12, story_id = "1" },
             ],
         }),
     ]) => Stories.Init();

@@ -64,6 +64,12 @@ public sealed class ShopGoodsTests : PlayerTest
 
     static cShopData Goods(int id, string category, string name, int count = 1, uint limit = 0) => new()
     {
-        id = id, tab_category = 1, price = 10, price_category = "point", price_name = "shell", buylimit = limit, shopItems = new() { Rewards = [new cReward(category, name, count)] },
+        id = id,
+        tab_category = 1,
+        price = 10,
+        price_category = "point",
+        price_name = "shell",
+        buylimit = limit,
+        shopItems = new() { Rewards = [new cReward(category, name, count)] },
     };
 }

@@ -24,8 +24,13 @@ public sealed class BattleLogCache
 
     public void LoadLogAsync(string filename, Action<string> onCompleted)
     {
-        if (logs.TryGetValue(filename, out string? known)) onCompleted(known);
-        else ServerAccessManager.Instance.GetBattleLogUrl(filename, reply => ServerAccessManager.Instance.GetBattleLogData(reply.logUrl, text => onCompleted(logs[filename] = text), null), null);
+        if (logs.TryGetValue(filename, out string? known))
+        {
+            onCompleted(known);
+            return;
+        }
+        var server = ServerAccessManager.Instance;
+        server.GetBattleLogUrl(filename, reply => server.GetBattleLogData(reply.logUrl, text => onCompleted(logs[filename] = text), null), null);
     }
 
     public void ClearCache() => infos = null;

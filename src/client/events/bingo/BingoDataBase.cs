@@ -23,10 +23,12 @@ public sealed class BingoDataBase : Singleton<BingoDataBase>
     }
 
     /// <summary>The campaign that runs now; of several the first in the table.</summary>
-    public BingoData? GetIsSessionBingoData() => Array.Find(m_BingoTable.table, static row =>
-        ClientTime.IsInRange(ClientTime.ParseIfNull(ref row.startDateTime, row.start_dt), ClientTime.ParseIfNull(ref row.endDateTime, row.end_dt))) is { } running ? GetBingoData(running.id) : null;
+    public BingoData? GetIsSessionBingoData() => Array.Find(m_BingoTable.table, IsRunning) is { } running ? GetBingoData(running.id) : null;
 
     public string GetButtonImagePath(string name) => $"Bingo/UI/{name}.png";
     public string GetBgPath(string name) => $"Bingo/Bg/{name}.png";
     public string GetTitleLogoImagePath(string name) => $"Bingo/TitleLogo/{name}.png";
+
+    static bool IsRunning(cBingoData row) =>
+        ClientTime.IsInRange(ClientTime.ParseIfNull(ref row.startDateTime, row.start_dt), ClientTime.ParseIfNull(ref row.endDateTime, row.end_dt));
 }
