@@ -104,6 +104,7 @@ public sealed class LoadingTests : UiTest
             WebRequest.HoldsTime = true;
             while (load.IsRunning) Host.Frame();
             Assert.InRange(Clock.Now, end, end + 1f);
+            m_host.Recover();
             Load("Nothing/Here/a.txt");
         }
         Assert.Equal(["text of UI/Game/a.txt"], Load("UI/Game/a.txt"));

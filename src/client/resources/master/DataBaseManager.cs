@@ -65,15 +65,19 @@ public sealed class DataBaseManager : SceneSingleton<DataBaseManager>
 
     IEnumerator LoadTables(IEnumerable<MasterDataTable> tables)
     {
+        yield return NeededContent.LoadMasterData($"{MASTER_DATA_FOLDER}/{DATA_FOLDER}");
         foreach (var table in tables) yield return LoadTable(table.Name);
     }
 
     Routine? LoadTable(string name) =>
         GeneralResourceLoader.Instance.LoadAssetAsync<DataAsset>($"{MASTER_DATA_FOLDER}/{DATA_FOLDER}/{name}", asset => m_cache[name] = asset);
 
-    Routine? LoadCards<T>(string folder) where T : cCharacterBase =>
-        GeneralResourceLoader.Instance.LoadAssetAll<T>($"{MASTER_DATA_FOLDER}/{folder}", card =>
+    IEnumerator LoadCards<T>(string folder) where T : cCharacterBase
+    {
+        yield return NeededContent.LoadMasterData($"{MASTER_DATA_FOLDER}/{folder}");
+        yield return GeneralResourceLoader.Instance.LoadAssetAll<T>($"{MASTER_DATA_FOLDER}/{folder}", card =>
         {
             if (card != null) m_cacheSet[folder].Add((card.id, card));
         });
+    }
 }

@@ -74,6 +74,7 @@ public abstract partial class BaseScene : Component
     public IEnumerator Setup()
     {
         BindInput();
+        if (PreloadType != ePreloadType.DontNeed) yield return NeededContent.LoadList();
         yield return GeneralResourceLoader.Instance.Preload();
         yield return ActStart();
         while (m_bootActionQueue.TryDequeue(out var action)) yield return ActBootAction(action);

@@ -1,0 +1,39 @@
+using kvo.client.home;
+using kvo.server.hosting;
+
+namespace kvo.journeys.resources;
+
+public sealed class ContentJourneys
+{
+    /// <summary>Nobody answers the first question, or nobody has the list of bundles.</summary>
+    [Theory]
+    [InlineData("appenv/ep-conf", "タイトルへ")]
+    [InlineData("assetbundles/", "もう一度")]
+    public void A_start_without_a_connection_goes_on_when_there_is_one(string missing, string button)
+    {
+        using var game = new PlayedGame();
+        game.Game.Server.Options.Faults.Add(Fault.Broken with { Path = missing, Times = int.MaxValue });
+        game.Driver.WaitFor(button);
+        game.Driver.Wait(1f);
+        game.Show($"trouble-{missing.Split('/')[0]}");
+
+        game.Game.Server.Options.Faults.Clear();
+        game.Driver.Tap(button);
+        game.GoToTitle();
+    }
+
+    [Fact]
+    public void Master_data_that_breaks_off_is_asked_for_again()
+    {
+        using var game = new PlayedGame();
+        game.GoToTitle();
+        game.Driver.Tap("Sky");
+        game.Driver.WaitFor("同意して始める");
+        game.Game.Server.Options.Faults.Add(Fault.HalfReply with { Path = "assetbundles/", Times = int.MaxValue });
+        game.Driver.Tap("同意して始める");
+        game.Driver.WaitFor("もう一度");
+        game.Game.Server.Options.Faults.Clear();
+        game.Driver.Tap("もう一度");
+        game.Driver.WaitFor<HomeStateController>();
+    }
+}
