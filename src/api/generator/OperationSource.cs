@@ -17,6 +17,8 @@ static class OperationSource
         string replies = string.Join(", ", operation.Statuses.Select(status => $"[{status}] = typeof({operation.Name}Response{status})"));
         string protection = operation.Protection == "plain" ? "" : operation.Protection;
 
+        string answer = operation.Data is { } data ? $", IRequestFor<Kvo{request.Name}, {data.Name}>" : "";
+
         RecordSource.AddSummary(code, "", operation.Summary);
         code.Append($"public abstract partial class {request.Name} : RequestBasic\n{{\n");
         RecordSource.AddFields(code, request);
@@ -34,7 +36,7 @@ static class OperationSource
             }
 
             /// <summary>The request as it is sent.</summary>
-            public partial class Kvo{{request.Name}}({{request.Parameters}}) : {{request.Name}}({{request.Arguments}})
+            public partial class Kvo{{request.Name}}({{request.Parameters}}) : {{request.Name}}({{request.Arguments}}){{answer}}
             {
                 protected override void _ProcessResponse() { }
             }

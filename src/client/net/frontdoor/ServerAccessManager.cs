@@ -90,11 +90,12 @@ public sealed partial class ServerAccessManager : SceneSingleton<ServerAccessMan
         m_scope.Container.GetRequiredService<Subject<LogEvent>>().OnNext(new LogEvent("Initialize OkvServerService."));
     }
 
-    /// <param name="fill">What the operation's own success brings beside its change set.</param>
-    Routine? Request<TRequest, TReply, TResponseData>(TRequest request, Action<TResponseData, TReply> fill, Action<TResponseData>? onSuccess, Action<Exception>? onError,
-        bool ignoreError = false, bool isApplied = true)
-        where TRequest : class, IRequestOkv where TReply : class where TResponseData : ResponseDataBase, new() =>
-        Enqueue(new ServerRequestService<TRequest, TResponseData>(request, (result, reply) => fill(result, DataOf<TReply>(reply)),
+    /// <param name="fill">Takes over what a success brings beside its change set.</param>
+    /// <param name="isApplied">Without it the player's state stays as it is.</param>
+    Routine? Request<TRequest, TData, TResponseData>(IRequestFor<TRequest, TData> request, Action<TResponseData>? onSuccess, Action<Exception>? onError,
+        Action<TResponseData, TData> fill, bool ignoreError = false, bool isApplied = true)
+        where TRequest : class, IRequestFor<TRequest, TData> where TData : class where TResponseData : ResponseDataBase, new() =>
+        Enqueue(new ServerRequestService<TRequest, TResponseData>((TRequest)request, (result, reply) => fill(result, DataOf<TData>(reply)),
             isApplied ? new ResponseDataSynchronizer() : null, ignoreError), onSuccess, onError);
 
     Routine? Request<TRequest, TResponseData>(TRequest request, Action<TResponseData>? onSuccess, Action<Exception>? onError, bool ignoreError = false)

@@ -16,31 +16,31 @@ public sealed partial class ServerAccessManager
             onSuccess, onError);
 
     public Routine? GetAssetBundleVersion(Action<GetAssetBundleVersionResponse>? onSuccess, Action<Exception>? onError = null, bool ignoreError = false) =>
-        Request(new KvoAssetBundleVersionRequest(Global.GetGameVersion(), Provider), static (GetAssetBundleVersionResponse result, AssetBundleVersionResponse200Data data) =>
-            result.ab_version = data.version ?? "", onSuccess, onError, ignoreError);
+        Request(new KvoAssetBundleVersionRequest(Global.GetGameVersion(), Provider), onSuccess, onError, static (result, data) =>
+            result.ab_version = data.version ?? "", ignoreError);
 
     public Routine? CheckMaintenance(string id, string password, Action<CheckMaintenanceResponse>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoCheckMaintenanceRequest(Provider, id, password), static (CheckMaintenanceResponse result, CheckMaintenanceResponse200Data data) =>
+        Request(new KvoCheckMaintenanceRequest(Provider, id, password), onSuccess, onError, static (result, data) =>
         {
             var mode = data.ModeIs();
             result.is_maintenance = mode == CheckMaintenanceResponse200Data.EnumMode.MAINTENANCE;
             result.is_before_download = mode == CheckMaintenanceResponse200Data.EnumMode.BEFORE_DOWNLOAD;
-        }, onSuccess, onError);
+        });
 
     public Routine? Handshake(long tms, Action<HandshakeResponse>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoHandshakeRequest(tms), static (HandshakeResponse result, HandshakeResponse200Data data) => result.token = data.token ?? "", onSuccess, onError);
+        Request(new KvoHandshakeRequest(tms), onSuccess, onError, static (result, data) => result.token = data.token ?? "");
 
     public Routine? IssueClientCredential(string token, Action<IssueClientCredentialResponse>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoIssueClientCredentialRequest(Provider, token), static (IssueClientCredentialResponse result, IssueClientCredentialResponse200Data data) =>
+        Request(new KvoIssueClientCredentialRequest(Provider, token), onSuccess, onError, static (result, data) =>
         {
             result.id = data.id ?? "";
             result.pwd = data.psw ?? "";
-        }, onSuccess, onError);
+        });
 
     /// <summary>What it brings goes with every later request.</summary>
     public Routine? LoginByClientCredential(ClientCredential credential, string token, Action<LoginByClientCredentialResponse>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoLoginByClientCredentialRequest(Provider, credential.Id, credential.Password, ClientVariation, Global.GetGameVersion(), cConstData.AbVer, token),
-            static (LoginByClientCredentialResponse _, LoginByClientCredentialResponse200Data data) => Configuration.LogIn(data.access_token, data.kdfp), onSuccess, onError);
+            onSuccess, onError, static (_, data) => Configuration.LogIn(data.access_token, data.kdfp));
 
     /// <summary>Without a login nothing could carry it, and nobody could retry it.</summary>
     public Routine? InitializePlayer(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError)
@@ -61,7 +61,7 @@ public sealed partial class ServerAccessManager
         Request(new KvoIssueDataLinkPasswordRequest(password), onSuccess, onError);
 
     public Routine? ConfirmDataLinkPassword(string playerCode, string password, Action<ConfirmDataLinkPasswordResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoConfirmDataLinkPasswordRequest(playerCode, password), static (ConfirmDataLinkPasswordResponseData result, ConfirmDataLinkPasswordResponse200Data data) =>
+        Request(new KvoConfirmDataLinkPasswordRequest(playerCode, password), onSuccess, onError, static (result, data) =>
         {
             result.success = data.success != null;
             result.playerCode = data.success?.player_code ?? "";
@@ -75,13 +75,13 @@ public sealed partial class ServerAccessManager
                 ConfirmDataLinkPasswordResponse200Data.EnumRejectedReason.PASSWORD_EXPIRED => eMessage.DATA_COOPERATION_PASSWORD_EXPIRED,
                 _ => eMessage.NETWORK_ERROR_UNKNOWN,
             };
-        }, onSuccess, onError);
+        });
 
     public Routine? ExecDataLinkPassword(string playerCode, string password, Action<ExecDataLinkPasswordResponseData>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoExecDataLinkPasswordRequest(playerCode, password), onSuccess, onError);
 
     public Routine? UseSerialCode(string serialCode, Action<UseSerialCodeResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoUseSerialCodeRequest(serialCode), static (UseSerialCodeResponseData result, UseSerialCodeResponse200Data data) =>
+        Request(new KvoUseSerialCodeRequest(serialCode), onSuccess, onError, static (result, data) =>
         {
             result.campaignCode = data.successes?.campaign_code;
             result.error = data.RejectedReasonIs() switch
@@ -94,5 +94,5 @@ public sealed partial class ServerAccessManager
                 // A refusal for a reason that nobody knows is one all the same.
                 _ => data.successes == null ? eMessage.NETWORK_ERROR_UNKNOWN : 0,
             };
-        }, onSuccess, onError);
+        });
 }

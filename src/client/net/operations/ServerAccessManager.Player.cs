@@ -7,43 +7,43 @@ namespace kvo.client.net;
 public sealed partial class ServerAccessManager
 {
     public Routine? GetPlayer(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetPlayerRequest(["stamina", "composition", "experience"]), static (ResponseDataBase result, GetPlayerResponse200Data data) =>
+        Request(new KvoGetPlayerRequest(["stamina", "composition", "experience"]), onSuccess, onError, static (result, data) =>
         {
             FillPlayer(result, data);
             result.metaData!.TutorialProgress = data.player!.tutorial;
             result.stamina = new StaminaModule(First(data.modules?.stamina));
-        }, onSuccess, onError);
+        });
 
     /// <summary>Only to be looked at: the player's state doesn't change.</summary>
     public Routine? GetPlayerForAccountDeletion(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
-        Request<KvoGetPlayerRequest, GetPlayerResponse200Data, ResponseDataBase>(new(["experience"]), FillPlayer, onSuccess, onError, isApplied: false);
+        Request(new KvoGetPlayerRequest(["experience"]), onSuccess, onError, FillPlayer, isApplied: false);
 
     public Routine? GetWallets(Action<GetWalletsResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request<KvoGetWalletAllRequest, GetWalletAllResponse200Data, GetWalletsResponseData>(new(0), FillWallets, onSuccess, onError);
+        Request(new KvoGetWalletAllRequest(0), onSuccess, onError, FillWallets);
 
     /// <summary>Only to be looked at: the player's state doesn't change.</summary>
     public Routine? GetWalletsForAccountDeletion(Action<GetWalletsResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request<KvoGetWalletAllRequest, GetWalletAllResponse200Data, GetWalletsResponseData>(new(0), FillWallets, onSuccess, onError, isApplied: false);
+        Request(new KvoGetWalletAllRequest(0), onSuccess, onError, FillWallets, isApplied: false);
 
     public Routine? GetItems(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetItemListRequest(PageSize), static (ResponseDataBase result, GetItemListResponse200Data data) => FillItems(result, data.items, data.sequence_token), onSuccess, onError);
+        Request(new KvoGetItemListRequest(PageSize), onSuccess, onError, static (result, data) => FillItems(result, data.items, data.sequence_token));
 
     public Routine? GetItemsByToken(string sequenceToken, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetItemListContinueRequest(sequenceToken), static (ResponseDataBase result, GetItemListContinueResponse200Data data) => FillItems(result, data.items, data.sequence_token), onSuccess, onError);
+        Request(new KvoGetItemListContinueRequest(sequenceToken), onSuccess, onError, static (result, data) => FillItems(result, data.items, data.sequence_token));
 
     public Routine? GetPrefs(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoGetPrefsListRequest("player", "@me",
             [player.Prefs.Category_HomeFavorite, player.Prefs.Category_GameOption, player.Prefs.Category_Tutorial, player.Prefs.Category_BeginnerPanelMissionComplete]),
-            static (ResponseDataBase result, GetPrefsListResponse200Data data) =>
-                result.prefs = [.. Needed(data.prefs_list).Select(static prefs => player.Prefs.Create(prefs.prefs_name, prefs.payload))], onSuccess, onError);
+            onSuccess, onError, static (result, data) =>
+                result.prefs = [.. Needed(data.prefs_list).Select(static prefs => player.Prefs.Create(prefs.prefs_name, prefs.payload))]);
 
     public Routine? UpdatePrefs(player.Prefs prefs, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoSetPrefsRequest(prefs.OwnerDomain, prefs.OwnerId, prefs.Category, prefs.ToJson()),
-            static (ResponseDataBase result, SetPrefsResponse200Data data) => result.prefs = [player.Prefs.Create(Needed(data.prefs).prefs_name, data.prefs!.payload)], onSuccess, onError);
+        Request(new KvoSetPrefsRequest(prefs.OwnerDomain, prefs.OwnerId, prefs.Category, prefs.ToJson()), onSuccess, onError, static (result, data) =>
+            result.prefs = [player.Prefs.Create(Needed(data.prefs).prefs_name, data.prefs!.payload)]);
 
     public Routine? UpdateLoginBonus(Action<UpdateLoginBonusResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetLoginBonusRequest(0), static (UpdateLoginBonusResponseData result, GetLoginBonusResponse200Data data) =>
-            result.sheets = [.. Needed(data.sheets).Select(static sheet => new LoginBonusStatus(sheet))], onSuccess, onError);
+        Request(new KvoGetLoginBonusRequest(0), onSuccess, onError, static (result, data) =>
+            result.sheets = [.. Needed(data.sheets).Select(static sheet => new LoginBonusStatus(sheet))]);
 
     /// <summary>The name that the account was made with; what others see is changed by <see cref="UpdateSocialUserText"/>.</summary>
     public Routine? UpdatePlayerName(string name, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>

@@ -7,34 +7,33 @@ namespace kvo.client.net;
 public sealed partial class ServerAccessManager
 {
     public Routine? GetPresents(string boxName, int pageSize, int order, Action<GetPresentsResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetInboxListSeqStartRequest(boxName, pageSize, order), static (GetPresentsResponseData result, GetInboxListSeqStartResponse200Data data) =>
-            FillPresents(result, data.items, data.sequence_token), onSuccess, onError);
+        Request(new KvoGetInboxListSeqStartRequest(boxName, pageSize, order), onSuccess, onError, static (result, data) =>
+            FillPresents(result, data.items, data.sequence_token));
 
     public Routine? GetPresentsByToken(string sequenceToken, Action<GetPresentsResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetInboxListSeqContinueRequest(sequenceToken), static (GetPresentsResponseData result, GetInboxListSeqContinueResponse200Data data) =>
-            FillPresents(result, data.items, data.sequence_token), onSuccess, onError);
+        Request(new KvoGetInboxListSeqContinueRequest(sequenceToken), onSuccess, onError, static (result, data) => FillPresents(result, data.items, data.sequence_token));
 
     public Routine? GetPresentHistory(string boxName, int pageSize, int order, Action<GetPresentsResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetInboxArchiveListSeqStartRequest(boxName, 0, pageSize, order), static (GetPresentsResponseData result, GetInboxArchiveListSeqStartResponse200Data data) =>
-            FillHistory(result, data.items, data.sequence_token), onSuccess, onError);
+        Request(new KvoGetInboxArchiveListSeqStartRequest(boxName, 0, pageSize, order), onSuccess, onError, static (result, data) =>
+            FillHistory(result, data.items, data.sequence_token));
 
     public Routine? GetPresentHistoryByToken(string sequenceToken, Action<GetPresentsResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetInboxArchiveListSeqContinueRequest(sequenceToken), static (GetPresentsResponseData result, GetInboxArchiveListSeqContinueResponse200Data data) =>
-            FillHistory(result, data.items, data.sequence_token), onSuccess, onError);
+        Request(new KvoGetInboxArchiveListSeqContinueRequest(sequenceToken), onSuccess, onError, static (result, data) =>
+            FillHistory(result, data.items, data.sequence_token));
 
     public Routine? OpenPresent(string boxName, int messageNo, Action<OpenPresentsResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoOpenInboxMessageRequest(boxName, messageNo), static (OpenPresentsResponseData result, OpenInboxMessageResponse200Data data) =>
+        Request(new KvoOpenInboxMessageRequest(boxName, messageNo), onSuccess, onError, static (result, data) =>
         {
             result.successIds = data.success is { } success ? [success.no] : [];
             result.reasons = data.rejected_reason is { } reason ? [ToReject(reason)] : [];
-        }, onSuccess, onError);
+        });
 
     public Routine? OpenPresents(string boxName, IEnumerable<int> messageNos, Action<OpenPresentsResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoOpenInboxMultiMessageRequest(boxName, [.. messageNos]), static (OpenPresentsResponseData result, OpenInboxMultiMessageResponse200Data data) =>
+        Request(new KvoOpenInboxMultiMessageRequest(boxName, [.. messageNos]), onSuccess, onError, static (result, data) =>
         {
             result.successIds = [.. (data.successes ?? []).Select(static success => success.no)];
             result.reasons = [.. (data.rejected_reasons ?? []).Select(ToReject)];
-        }, onSuccess, onError);
+        });
 
     static void FillPresents(GetPresentsResponseData result, MessageItem[]? items, string? sequenceToken)
     {

@@ -9,25 +9,26 @@ public sealed partial class ServerAccessManager
 {
     /// <summary>Category 0 asks for all of them, chapter 0 for the whole category.</summary>
     public Routine? GetQuests(int category, int chapter, int pageSize, Action<GetQuestsResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetQuestRecordListSeqStartRequest(RangeNames(category, chapter), pageSize), static (GetQuestsResponseData result, GetQuestRecordListSeqStartResponse200Data data) =>
-            FillQuests(result, data.items, data.sequence_token), onSuccess, onError);
+        Request(new KvoGetQuestRecordListSeqStartRequest(RangeNames(category, chapter), pageSize), onSuccess, onError, static (result, data) =>
+            FillQuests(result, data.items, data.sequence_token));
 
     public Routine? GetQuestsByToken(string sequenceToken, Action<GetQuestsResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetQuestRecordListSeqContinueRequest(sequenceToken), static (GetQuestsResponseData result, GetQuestRecordListSeqContinueResponse200Data data) =>
-            FillQuests(result, data.items, data.sequence_token), onSuccess, onError);
+        Request(new KvoGetQuestRecordListSeqContinueRequest(sequenceToken), onSuccess, onError, static (result, data) =>
+            FillQuests(result, data.items, data.sequence_token));
 
-    public Routine? StartQuest(int questId, int deckNo, string? rentalOwner, Action<StartQuestResponseData>? onSuccess, Action<Exception>? onError, IEnumerable<int>? trainingMenus = null) =>
-        Request(new KvoStartQuestRequest(questId, new StartQuestRequestStatement(new StartQuestRequestStatementUseDeck(UnitDeckSection, deckNo), rentalOwner, [.. trainingMenus ?? []])),
-            static (StartQuestResponseData result, StartQuestResponse200Data data) =>
-            {
-                result.txid = data.txid ?? "";
-                result.drop_list = [.. Needed(data.drop_list).Select(static drop => new DropItemData(drop))];
-                result.sub_skill_list = [.. Needed(data.sub_skill_list).Select(static order => new PlayerSubSkill(order))];
-            }, onSuccess, onError);
+    public Routine? StartQuest(int questId, int deckNo, string? rentalOwner,
+        Action<StartQuestResponseData>? onSuccess, Action<Exception>? onError, IEnumerable<int>? trainingMenus = null) =>
+        Request(new KvoStartQuestRequest(questId, new(new(UnitDeckSection, deckNo), rentalOwner, [.. trainingMenus ?? []])), onSuccess, onError, static (result, data) =>
+        {
+            result.txid = data.txid ?? "";
+            result.drop_list = [.. Needed(data.drop_list).Select(static drop => new DropItemData(drop))];
+            result.sub_skill_list = [.. Needed(data.sub_skill_list).Select(static order => new PlayerSubSkill(order))];
+        });
 
     /// <param name="result">"COMPLETE", "FAILURE", or empty for any other end.</param>
-    public Routine? FinishQuest(string txid, string result, int rating, int score, IEnumerable<int> lootedSlots, Action<FinishQuestResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoEndQuestRequest(txid, result, new EndQuestRequestStatement(rating, score, [.. lootedSlots])), static (FinishQuestResponseData result, EndQuestResponse200Data data) =>
+    public Routine? FinishQuest(string txid, string result, int rating, int score, IEnumerable<int> lootedSlots,
+        Action<FinishQuestResponseData>? onSuccess, Action<Exception>? onError) =>
+        Request(new KvoEndQuestRequest(txid, result, new EndQuestRequestStatement(rating, score, [.. lootedSlots])), onSuccess, onError, static (result, data) =>
         {
             result.quest_id = data.quest_id;
             if (data.report is not { } report) return;
@@ -39,88 +40,86 @@ public sealed partial class ServerAccessManager
             result.clear_rewards = ToItems(report.clear_rewards);
             result.loot_rewards = ToItems(report.loot_rewards);
             result.sub_skill_rewards = ToSubSkills(report.sub_skill_rewards);
-        }, onSuccess, onError);
+        });
 
     public Routine? SkipQuest(int questId, int deckNo, int count, Action<SkipQuestResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoCycleExecQuestRequest(questId, count, new CycleExecQuestRequestStatement(new CycleExecQuestRequestStatementUseDeck(UnitDeckSection, deckNo))),
-            static (SkipQuestResponseData result, CycleExecQuestResponse200Data data) =>
-            {
-                result.quest_id = data.quest_id;
-                var report = Needed(data.report);
-                if (report.regular_rewards is { } gains)
-                    (result.rank_exp, result.unit_exp, result.unit_pt, result.gold) = (gains.rank_exp, gains.unit_exp, gains.unit_pt, gains.gold);
-                result.master_rewards = [];
-                result.initial_rewards = [];
-                result.clear_rewards = ToItems(report.clear_rewards);
-                result.loot_rewards = ToItems(report.loot_rewards);
-                result.delegate_rewards = ToItems(report.skip_rewards);
-                result.sub_skill_rewards = ToSubSkills(report.sub_skill_rewards);
-            }, onSuccess, onError);
+        Request(new KvoCycleExecQuestRequest(questId, count, new(new(UnitDeckSection, deckNo))), onSuccess, onError, static (result, data) =>
+        {
+            result.quest_id = data.quest_id;
+            var report = Needed(data.report);
+            if (report.regular_rewards is { } gains)
+                (result.rank_exp, result.unit_exp, result.unit_pt, result.gold) = (gains.rank_exp, gains.unit_exp, gains.unit_pt, gains.gold);
+            result.master_rewards = [];
+            result.initial_rewards = [];
+            result.clear_rewards = ToItems(report.clear_rewards);
+            result.loot_rewards = ToItems(report.loot_rewards);
+            result.delegate_rewards = ToItems(report.skip_rewards);
+            result.sub_skill_rewards = ToSubSkills(report.sub_skill_rewards);
+        });
 
     public Routine? GetSubSkillProbabilities(int category, int chapter, int questId, Action<GetSubSkillProbabilitiesResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetSubSkillProbabilitiesRequest(category, chapter, questId), static (GetSubSkillProbabilitiesResponseData result, GetSubSkillProbabilitiesResponse200Data data) =>
+        Request(new KvoGetSubSkillProbabilitiesRequest(category, chapter, questId), onSuccess, onError, static (result, data) =>
         {
             result.tableId = data.table_id;
             result.probabilities = new(Needed(data.prizes).Select(static prize => KeyValuePair.Create(prize.id, prize.p)));
-        }, onSuccess, onError);
+        });
 
     public Routine? GetStories(eStoryCategory category, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetStoryListRequest((int)category, PageSize), static (ResponseDataBase result, GetStoryListResponse200Data data) =>
-            FillStories(result, data.items, data.sequence_token), onSuccess, onError);
+        Request(new KvoGetStoryListRequest((int)category, PageSize), onSuccess, onError, static (result, data) => FillStories(result, data.items, data.sequence_token));
 
     public Routine? GetStoriesByToken(string sequenceToken, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetStoryListContinueRequest(sequenceToken), static (ResponseDataBase result, GetStoryListContinueResponse200Data data) =>
-            FillStories(result, data.items, data.sequence_token), onSuccess, onError);
+        Request(new KvoGetStoryListContinueRequest(sequenceToken), onSuccess, onError, static (result, data) => FillStories(result, data.items, data.sequence_token));
 
     /// <exception cref="FormatException">The owner's key is no number.</exception>
     public Routine? ReadStory(eStoryCategory category, string storyId, int id, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoReadStoryRequest((int)category, int.Parse(storyId, CultureInfo.InvariantCulture), id), onSuccess, onError);
 
     public Routine? GetMissions(int categoryId, Action<GetMissionsResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetMissionRecordListInCategoryRequest(categoryId), static (GetMissionsResponseData result, GetMissionRecordListInCategoryResponse200Data data) =>
-            result.missionState = ServerResponseExtension.ToMissionState(Needed(data.record_list), Needed(data.counter_list)), onSuccess, onError);
+        Request(new KvoGetMissionRecordListInCategoryRequest(categoryId), onSuccess, onError, static (result, data) =>
+            result.missionState = ServerResponseExtension.ToMissionState(Needed(data.record_list), Needed(data.counter_list)));
 
     public Routine? ReceiveMissionRewards(IEnumerable<int> missionIds, Action<ReceiveMissionRewardsResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoReceiveMissionRewardRequest([.. missionIds]), static (ReceiveMissionRewardsResponseData result, ReceiveMissionRewardResponse200Data data) =>
+        Request(new KvoReceiveMissionRewardRequest([.. missionIds]), onSuccess, onError, static (result, data) =>
         {
             result.receivedIds = [.. (data.received_list ?? []).Select(static mission => mission.id)];
             result.refusedIds = [.. (data.rejected_reasons ?? []).Select(static mission => mission.id)];
-        }, onSuccess, onError);
+        });
 
     public Routine? ConfirmGrowChara(int eventId, Action<ConfirmGrowCharaResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoConfirmGrowCharaRequest(eventId), static (ConfirmGrowCharaResponseData result, ConfirmGrowCharaResponse200Data data) =>
+        Request(new KvoConfirmGrowCharaRequest(eventId), onSuccess, onError, static (result, data) =>
         {
             result.achievedList = data.achieved_list;
             result.alternativeList = data.alternative_list;
-        }, onSuccess, onError);
+        });
 
     public Routine? GetSessionBingoCampaign(Action<BingoCampaignResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetBingoRecordAllRequest(0), static (BingoCampaignResponseData result, GetBingoRecordAllResponse200Data data) =>
-            result.records = [.. Needed(data.bingo_records).Select(static record => new BingoInfo(record))], onSuccess, onError);
+        Request(new KvoGetBingoRecordAllRequest(0), onSuccess, onError, static (result, data) =>
+            result.records = [.. Needed(data.bingo_records).Select(static record => new BingoInfo(record))]);
 
     public Routine? LotteryBingoCampaign(int bingoId, Action<PlayBingoResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoLotteryBingoRequest(bingoId), static (PlayBingoResponseData result, LotteryBingoResponse200Data data) =>
-            result.Set(data.open_index, data.is_new_index, data.complete_lines, data.is_complete_bingo, Needed(data.updated_record)), onSuccess, onError);
+        Request(new KvoLotteryBingoRequest(bingoId), onSuccess, onError, static (result, data) =>
+            result.Set(data.open_index, data.is_new_index, data.complete_lines, data.is_complete_bingo, Needed(data.updated_record)));
 
     public Routine? OpenBingoBoard(int bingoId, int targetIndex, Action<PlayBingoResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoOpenBingoRequest(bingoId, targetIndex), static (PlayBingoResponseData result, OpenBingoResponse200Data data) =>
-            result.Set(data.open_index, data.is_new_index, data.complete_lines, data.is_complete_bingo, Needed(data.updated_record)), onSuccess, onError);
+        Request(new KvoOpenBingoRequest(bingoId, targetIndex), onSuccess, onError, static (result, data) =>
+            result.Set(data.open_index, data.is_new_index, data.complete_lines, data.is_complete_bingo, Needed(data.updated_record)));
 
     public Routine? ReceiveLineReward(int bingoId, eBingoLineType lineType, int lineIndex, Action<ReceiveBingoRewardResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoReceiveLineRewardRequest(bingoId, lineType.ToString(), lineIndex), static (ReceiveBingoRewardResponseData result, ReceiveLineRewardResponse200Data data) =>
-            result.update_record = new BingoInfo(Needed(data.updated_record)), onSuccess, onError);
+        Request(new KvoReceiveLineRewardRequest(bingoId, lineType.ToString(), lineIndex), onSuccess, onError, static (result, data) =>
+            result.update_record = new BingoInfo(Needed(data.updated_record)));
 
     public Routine? ReceiveCompleteReward(int bingoId, Action<ReceiveBingoRewardResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoReceiveCompleteRewardRequest(bingoId), static (ReceiveBingoRewardResponseData result, ReceiveCompleteRewardResponse200Data data) =>
-            result.update_record = new BingoInfo(Needed(data.updated_record)), onSuccess, onError);
+        Request(new KvoReceiveCompleteRewardRequest(bingoId), onSuccess, onError, static (result, data) =>
+            result.update_record = new BingoInfo(Needed(data.updated_record)));
 
     public Routine? GetBattleLogInfoAll(Action<GetBattleLogAllResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetBattleLogAllRequest(0), static (GetBattleLogAllResponseData result, GetBattleLogAllResponse200Data data) => result.battleLogs = Needed(data.battle_logs), onSuccess, onError);
+        Request(new KvoGetBattleLogAllRequest(0), onSuccess, onError, static (result, data) => result.battleLogs = Needed(data.battle_logs));
 
     public Routine? GetBattleLogUrl(string logFileName, Action<GetBattleLogResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetBattleLogRequest(logFileName), static (GetBattleLogResponseData result, GetBattleLogResponse200Data data) => result.logUrl = Needed(data.log_url), onSuccess, onError);
+        Request(new KvoGetBattleLogRequest(logFileName), onSuccess, onError, static (result, data) => result.logUrl = Needed(data.log_url));
 
-    public Routine? PutBattleLog(int questId, string result, int rating, int defeat, int defeatMax, string logData, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
+    public Routine? PutBattleLog(int questId, string result, int rating, int defeat, int defeatMax, string logData,
+        Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoPutBattleLogRequest(questId, result, rating, defeat, defeatMax, logData), onSuccess, onError);
 
     internal static string[] RangeNames(int category, int chapter)

@@ -11,22 +11,23 @@ public sealed partial class ServerAccessManager
     public static readonly string UnitDeckSection = "unit_deck";
 
     public Routine? GetUnits(Action<GetUnitsResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetUnitAllRequest(0), static (GetUnitsResponseData result, GetUnitAllResponse200Data data) =>
-            result.units = [.. Needed(data.units).Select(static unit => new ServerData.PlayerUnit(unit))], onSuccess, onError);
+        Request(new KvoGetUnitAllRequest(0), onSuccess, onError, static (result, data) =>
+            result.units = [.. Needed(data.units).Select(static unit => new ServerData.PlayerUnit(unit))]);
 
     public Routine? GetBoms(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetBomAllRequest(0), static (ResponseDataBase result, GetBomAllResponse200Data data) =>
-            result.bom = [.. Needed(data.boms).Select(static bom => new ServerData.PlayerUnit(bom))], onSuccess, onError);
+        Request(new KvoGetBomAllRequest(0), onSuccess, onError, static (result, data) =>
+            result.bom = [.. Needed(data.boms).Select(static bom => new ServerData.PlayerUnit(bom))]);
 
     public Routine? GetSkinAll(Action<GetSkinAllResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetSkinAllRequest(0), static (GetSkinAllResponseData result, GetSkinAllResponse200Data data) => result.skins = Needed(data.skins), onSuccess, onError);
+        Request(new KvoGetSkinAllRequest(0), onSuccess, onError, static (result, data) => result.skins = Needed(data.skins));
 
     /// <summary>Only what lies in the wallet can be fed.</summary>
-    public Routine? ReinforceUnit(int instanceId, IEnumerable<UnitCommonDataManager.MaterialData> materials, Action<ReinforceUnitResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoEnhanceUnitRequest(instanceId, ToOrders(materials)), static (ReinforceUnitResponseData result, EnhanceUnitResponse200Data data) => result.enforceUnit = new(Needed(data.unit)), onSuccess, onError);
+    public Routine? ReinforceUnit(int instanceId, IEnumerable<UnitCommonDataManager.MaterialData> materials,
+        Action<ReinforceUnitResponseData>? onSuccess, Action<Exception>? onError) =>
+        Request(new KvoEnhanceUnitRequest(instanceId, ToOrders(materials)), onSuccess, onError, static (result, data) => result.enforceUnit = new(Needed(data.unit)));
 
     public Routine? ReinforceExSkill(int instanceId, int slotNo, Action<ReinforceUnitResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoEnhanceUnitExSkillRequest(instanceId, slotNo), static (ReinforceUnitResponseData result, EnhanceUnitExSkillResponse200Data data) => result.enforceUnit = new(Needed(data.unit)), onSuccess, onError);
+        Request(new KvoEnhanceUnitExSkillRequest(instanceId, slotNo), onSuccess, onError, static (result, data) => result.enforceUnit = new(Needed(data.unit)));
 
     public Routine? EquipExSkill(int instanceId, int skillIndex, Action<EquipExSkillResponseData>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoEquipExSkillRequest(instanceId, skillIndex + 1, "primary"), onSuccess, onError);
@@ -35,7 +36,7 @@ public sealed partial class ServerAccessManager
         Request(new KvoEquipExSkillRequest(instanceId, skillIndex + 1, "rental"), onSuccess, onError);
 
     public Routine? ClassChange(int instanceId, Action<ClassChangeResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoUpgradeUnitRequest(instanceId), static (ClassChangeResponseData result, UpgradeUnitResponse200Data data) => result.rankUpUnit = new(Needed(data.unit)), onSuccess, onError);
+        Request(new KvoUpgradeUnitRequest(instanceId), onSuccess, onError, static (result, data) => result.rankUpUnit = new(Needed(data.unit)));
 
     public Routine? UpdateAwakingAbility(int instanceId, IEnumerable<int> slots, Action<UpdateAwakingAbilityResponseData>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoAwakeningUnitRequest(instanceId, [.. slots]), onSuccess, onError);
@@ -57,31 +58,34 @@ public sealed partial class ServerAccessManager
         Request(new KvoProtectUnitRequest([.. lockIds], [.. unlockIds]), onSuccess, onError);
 
     public Routine? ReinforceBomExSkill(int instanceId, Action<ReinforceBomResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoEnhanceBomRequest(instanceId), static (ReinforceBomResponseData result, EnhanceBomResponse200Data data) => result.enforceBom = new(Needed(data.boms)), onSuccess, onError);
+        Request(new KvoEnhanceBomRequest(instanceId), onSuccess, onError, static (result, data) => result.enforceBom = new(Needed(data.boms)));
 
     public Routine? ReinforceBomPassiveSkill(int instanceId, Action<ReinforceBomResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoEnhanceBomPassiveSkillRequest(instanceId), static (ReinforceBomResponseData result, EnhanceBomPassiveSkillResponse200Data data) => result.enforceBom = new(Needed(data.bom)), onSuccess, onError);
+        Request(new KvoEnhanceBomPassiveSkillRequest(instanceId), onSuccess, onError, static (result, data) => result.enforceBom = new(Needed(data.bom)));
 
     public Routine? GetDeck(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetCompositionListBySectionRequest(UnitDeckSection), static (ResponseDataBase result, GetCompositionListBySectionResponse200Data data) =>
-            result.teams = [.. Needed(data.compositions).Select(static deck => new PlayerTeam(deck))], onSuccess, onError);
+        Request(new KvoGetCompositionListBySectionRequest(UnitDeckSection), onSuccess, onError, static (result, data) =>
+            result.teams = [.. Needed(data.compositions).Select(static deck => new PlayerTeam(deck))]);
 
     public Routine? UpdateTeam(DeckData deck, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoUpdateCompositionRequest(new Composition(UnitDeckSection, deck.DeckNum, deck.DeckName, SlotTexts(deck))), onSuccess, onError);
 
     public Routine? GetLendUnits(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetSocialRentalUnitsRequest(0), static (ResponseDataBase result, GetSocialRentalUnitsResponse200Data data) =>
+        Request(new KvoGetSocialRentalUnitsRequest(0), onSuccess, onError, static (result, data) =>
         {
             var slots = Needed(data.rental_units);
             result.lendUnits = [.. new[] { slots.s1, slots.s2, slots.s3 }.Select(static text => ServerResponseExtension.ReadUnit(text)?.instance_id ?? 0)];
-        }, onSuccess, onError);
+        });
 
     /// <summary>Three of them, 0 for an empty slot.</summary>
     public Routine? UpdateLendUnits(IReadOnlyList<int> ids, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoUpdateSocialRentalUnitsRequest(new UpdateSocialRentalUnitsRequestRentalUnits(ids[0], ids[1], ids[2])), onSuccess, onError);
 
     internal static ResourceOrder[] ToOrders(IEnumerable<UnitCommonDataManager.MaterialData> materials) =>
-        [.. materials.Where(static material => material.Item is cIconKeysDataWallet).Select(static material => new ResourceOrder(((cIconKeysDataWallet)material.Item).WalletData.Rid, (int)material.Num))];
+        [.. from material in materials
+            let item = material.Item as cIconKeysDataWallet
+            where item != null
+            select new ResourceOrder(item.WalletData.Rid, (int)material.Num)];
 
     /// <summary>Places count among the slots that are filled.</summary>
     internal static string[] SlotTexts(DeckData deck)
