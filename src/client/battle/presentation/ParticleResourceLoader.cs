@@ -54,14 +54,8 @@ public sealed class ParticleResourceLoader : SceneSingleton<ParticleResourceLoad
     public GeneralDrawObject? Generate(string effectName, IFigureOwner? attachTarget, Vector3 appearPos = default) => Generate(GetLoadData(effectName), attachTarget, appearPos);
 
     /// <summary>What effects that stand by themselves hang below.</summary>
-    public SceneObject GetEffectCanvas()
-    {
-        if (Life.IsAlive(m_effectCanvas)) return m_effectCanvas;
-
-        m_effectCanvas = new SceneObject("Effect", SceneChanger.Instance.GetNowScene().Object);
-        SortLayer.SetDepth(m_effectCanvas, SortLayer.Type.Effect);
-        return m_effectCanvas;
-    }
+    public SceneObject GetEffectCanvas() =>
+        Life.IsAlive(m_effectCanvas) ? m_effectCanvas : m_effectCanvas = Global.CreateLocalCanvas("Effect", SortLayer.Type.Effect);
 
     public void PauseAnimAllPerformer() => ForAllPerformers(static effect => effect.PauseAnim());
     public void ResumeAnimAllPerformer() => ForAllPerformers(static effect => effect.ResumeAnim());
