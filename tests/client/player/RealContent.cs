@@ -7,11 +7,13 @@ static class RealContent
 {
     const string MasterData = MasterDataTables.MASTER_DATA_FOLDER + "/";
 
+    static readonly IReadOnlyList<GameAsset> All = GameTables.Build(FindFolder());
+
     public static IReadOnlyList<(string Path, DataAsset Data)> Assets { get; } =
-    [
-        .. GameTables.Build(FindFolder()).Where(static asset => asset.Path.StartsWith(MasterData, StringComparison.Ordinal))
-            .Select(static asset => (asset.Path[MasterData.Length..], asset.Data)),
-    ];
+        [.. All.Where(static asset => asset.Path.StartsWith(MasterData, StringComparison.Ordinal)).Select(static asset => (asset.Path[MasterData.Length..], asset.Data))];
+
+    /// <summary>What can be sorted and filtered, by whole paths.</summary>
+    public static IEnumerable<GameAsset> SearchDefinitions => All.Where(static asset => asset.Data is Filter.oSearchData);
 
     static string FindFolder()
     {

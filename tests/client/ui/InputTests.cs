@@ -201,6 +201,18 @@ public sealed class InputTests : UiTest
         Input.MoveFinger(1, new Vector2(400, 100));
         Host.Frame();
         Assert.Equal(1.1f, scalable.NowScale, 0.0001f);
+        Input.ReleaseFinger(0, new Vector2(100, 100));
+        Input.ReleaseFinger(1, new Vector2(400, 100));
+        Frames(3);
+        // With a mouse the wheel does it.
+        limit = 10f;
+        Input.TurnWheel(new Vector2(300, 300), new Vector2(0, 2));
+        Host.Frame();
+        Assert.Equal(1.3f, scalable.NowScale, 0.0001f);
+        scalable.PauseScroll = true;
+        Input.TurnWheel(new Vector2(300, 300), new Vector2(0, 2));
+        Host.Frame();
+        Assert.Equal(1.3f, scalable.NowScale, 0.0001f);
         scalable.Enabled = false;
         Assert.False(PointerSystem.Current.IsMultiTouch);
     }

@@ -99,6 +99,29 @@ public sealed class ScrollListTests : UiTest
     }
 
     [Fact]
+    public void Scrolling_through_thousands_of_entries_allocates_nothing()
+    {
+        var list = MakeList();
+        list.SetupContentFunc = static (content, node) => ((Cell)content).Shown = (Entry)node;
+        list.Setup(Enumerable.Range(0, 5000).Select(static i => new Entry(i, new Vector2(400, 100))));
+        var content = list.GetContent()!.Place;
+        Scroll(100);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Scroll(200);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Contains(192, Shown(list));
+
+        void Scroll(int frames)
+        {
+            for (int i = 0; i < frames; i++)
+            {
+                content.AnchoredPosition += new Vector2(0f, 64f);
+                Host.Frame();
+            }
+        }
+    }
+
+    [Fact]
     public void Excluded_entries_take_no_place_and_one_that_is_excluded_later_disappears()
     {
         var list = MakeList();
