@@ -70,7 +70,7 @@ public sealed partial class QuestData(cQuestData? row, PlayerQuest? record)
     /// <summary>Stamina, or so many of the item that it takes. The first win costs less stamina.</summary>
     public int mana => Math.Max(0, IsConsumption || IsClear || OriginalMana < 1
         ? OriginalMana
-        : OriginalMana * ExtraDefineManager.Instance.Property.GetData(ExtraDefine.Int.Game_PlayerProp_FirstDiscountStaminaRate) / 100);
+        : OriginalMana * ExtraDefine.GetDefineData(ExtraDefine.Int.Game_PlayerProp_FirstDiscountStaminaRate) / 100);
 
     public bool IsConsumption => m_row.IsConsumption();
     public cIconKeysData? ConsumptionItem => IsConsumption ? cWalletManager.Instance.CreateIconData(m_row.consumption_category, m_row.consumption_name) : null;

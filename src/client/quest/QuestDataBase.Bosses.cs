@@ -5,7 +5,7 @@ namespace kvo.client.quest;
 /// <summary>The last two digits of a boss's quest tell its level.</summary>
 public sealed partial class QuestDataBase
 {
-    static int BossLevelMax => ExtraDefineManager.Instance.Property.GetData(ExtraDefine.Int.Game_Quest_BossLevelMax);
+    static int BossLevelMax => ExtraDefine.GetDefineData(ExtraDefine.Int.Game_Quest_BossLevelMax);
 
     public static int GetBossLevelCalc(int id) => id % 100 + 1;
     public static bool IsValueBossLevelMax(int value) => value >= BossLevelMax;

@@ -9,6 +9,8 @@ namespace kvo.client.tests.resources;
 /// <summary>Serves bundles that a test writes. Their hashes are counted.</summary>
 sealed class AssetHost : IDisposable
 {
+    const string VersionFolder = "assetbundles/ver_7/android_str/";
+
     readonly string m_folder = Directory.CreateTempSubdirectory("kvo-assets-").FullName;
     readonly LocalServer m_server;
     readonly List<object> m_list = [];
@@ -20,8 +22,6 @@ sealed class AssetHost : IDisposable
         cConstData.AbVer = "7";
     }
 
-    string VersionFolder => Path.Combine(m_folder, "assetbundles", "ver_7", "android_str");
-
     /// <summary>One bundle with a text at each path, all in the same folder.</summary>
     /// <returns>Its file.</returns>
     public string Add(string[] paths, params string[] dependencies)
@@ -31,11 +31,17 @@ sealed class AssetHost : IDisposable
         foreach (var path in paths) bundle.AddText(path, $"text of {path}");
         var hash = $"{m_list.Count + 1:x32}";
         m_list.Add(new { path = name, crc = 0, size = 1000, hash, dependencies = dependencies.Select(path => AssetPath.Split(path)!.Value.Bundle) });
-        Directory.CreateDirectory(VersionFolder);
-        File.WriteAllText(Path.Combine(VersionFolder, "ablist.json"), JsonSerializer.Serialize(new { baseVersion = "7", data = m_list }));
-        var file = Path.Combine(VersionFolder, hash + name);
+        Write(VersionFolder + "ablist.json", JsonSerializer.Serialize(new { baseVersion = "7", data = m_list }));
+        var file = Path.Combine(m_folder, VersionFolder + hash + name);
         File.WriteAllBytes(file, bundle.ToArray());
         return file;
+    }
+
+    public void Write(string path, string text)
+    {
+        var file = Path.Combine(m_folder, path);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, text);
     }
 
     /// <summary>Lets the next requests go wrong, in place of those that were to go wrong before.</summary>

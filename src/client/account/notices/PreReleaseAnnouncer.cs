@@ -6,7 +6,7 @@ public sealed class PreReleaseAnnouncer
     const int OrderInLayer = 2921;
 
     public bool IsPreRelease { get; private set; }
-    public string SocialPageUrl => ExtraDefineManager.Instance.Property.GetData(ExtraDefine.String.Game_PreRelease_SocialPageUrl);
+    public string SocialPageUrl => ExtraDefine.GetDefineData(ExtraDefine.String.Game_PreRelease_SocialPageUrl);
 
     /// <summary>Asks the server. A failed check changes nothing and calls nobody.</summary>
     public Routine? UpdateStatus(Action<bool>? onCompleted)

@@ -14,7 +14,7 @@ public sealed class UseTerms
 
     public eMessage UseTermsMessage => eMessage.USE_TERMS_ANDROID;
     public eMessage PrivacyPolicyMessage => eMessage.PRIVACY_POLICY_ANDROID;
-    public int Version { get; } = ExtraDefineManager.Instance.Property.GetData(ExtraDefine.Int.Game_UseTerms_Version);
+    public int Version { get; } = ExtraDefine.GetDefineData(ExtraDefine.Int.Game_UseTerms_Version);
 
     public bool NeedsUseTermsConfirmation
     {

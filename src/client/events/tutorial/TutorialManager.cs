@@ -36,10 +36,9 @@ public sealed class TutorialManager : Singleton<TutorialManager>
 
     public bool IsEndTutorial => Progress == (int)eTutorialStep.End;
     public eTutorialStep CurrentTutorialStep => Convert(Progress);
-    public string TUTORIAL_LAST_HELP_ID => Settings.GetData(ExtraDefine.String.Game_Tutorial_LastHelpId);
+    public string TUTORIAL_LAST_HELP_ID => ExtraDefine.GetDefineData(ExtraDefine.String.Game_Tutorial_LastHelpId);
 
     static int Progress => UserData.Instance.MetaData?.TutorialProgress ?? (int)eTutorialStep.End;
-    static Property Settings => ExtraDefineManager.Instance.Property;
 
     public eTutorialStep Convert(int progress) => NextSteps.GetValueOrDefault(progress, eTutorialStep.End);
 
@@ -83,9 +82,9 @@ public sealed class TutorialManager : Singleton<TutorialManager>
 
         foreach (var (key, unlockQuest, helpId) in Guides)
         {
-            if (!QuestUnlockBrowsingTutorial(key, Settings.GetData(unlockQuest))) continue;
+            if (!QuestUnlockBrowsingTutorial(key, ExtraDefine.GetDefineData(unlockQuest))) continue;
 
-            callback?.Invoke(key, Settings.GetData(helpId));
+            callback?.Invoke(key, ExtraDefine.GetDefineData(helpId));
             if (key == BossChallenge) Global.IsItOpportunityToRequestReview();
             return true;
         }

@@ -32,7 +32,7 @@ public sealed partial class HomeStateController
     IEnumerator AfterEnterHomeFlow(EnterType enterType)
     {
         yield return WindowAnnounceImagePopup.OpenNew(AnnounceImageViewLog.Load());
-        if (enterType == EnterType.Usually || ExtraDefineManager.Instance.Property.GetData(ExtraDefine.Int.Game_News_AutoShow) == 0) yield break;
+        if (enterType == EnterType.Usually || ExtraDefine.GetDefineData(ExtraDefine.Int.Game_News_AutoShow) == 0) yield break;
 
         if (m_isNewsLoading)
         {

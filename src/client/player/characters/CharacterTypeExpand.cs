@@ -16,5 +16,5 @@ public static class CharacterTypeExpand
         };
     }
 
-    static float Percent(ExtraDefine.Int key) => ExtraDefineManager.Instance.Property.GetData(key) / 100f;
+    static float Percent(ExtraDefine.Int key) => ExtraDefine.GetDefineData(key) / 100f;
 }

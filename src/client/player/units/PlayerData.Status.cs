@@ -40,7 +40,7 @@ public partial class PlayerData
     public override eSummonPointType AdditionalSummonType => m_additionalSummonType;
     public override int BlockNum => m_blockNum;
     public override int NeedBlockNum => 0;
-    public int BlockRange { get; } = ExtraDefineManager.Instance.Property.GetData(ExtraDefine.Int.Game_PlayerProp_BlockRange);
+    public int BlockRange { get; } = ExtraDefine.GetDefineData(ExtraDefine.Int.Game_PlayerProp_BlockRange);
 
     /// <summary>What is drawn on the field. Units that only block have no attack range.</summary>
     public int drawRange => AttackRange >= 0 ? AttackRange : BlockRange;

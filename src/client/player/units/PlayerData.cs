@@ -81,7 +81,7 @@ public partial class PlayerData : CharacterData<cUnitCard>
     public int MaxAwakingCost { get; }
     public int UseAwakingCost { get; }
     public bool IsMaxAwakePoint => MaxAwakingCost > FullAwakePoint;
-    public bool IsAwakingCompleted => UseAwakingCost == ExtraDefineManager.Instance.Property.GetData(ExtraDefine.Int.Game_UnitPrimalAbility_PersonalPointLimit);
+    public bool IsAwakingCompleted => UseAwakingCost == ExtraDefine.GetDefineData(ExtraDefine.Int.Game_UnitPrimalAbility_PersonalPointLimit);
 
     // For the battle, which may change some of it
     public bool IsLookAtRight { get; set; } = true;

@@ -17,7 +17,7 @@ public sealed partial class UnitCommonDataManager
         _ => 0,
     });
 
-    public long GetReinforceGold(IEnumerable<MaterialData> materials) => GetReinforceExp(materials) * Setting(ExtraDefine.Int.Game_PlayerProp_ReinforceUnitGold);
+    public long GetReinforceGold(IEnumerable<MaterialData> materials) => GetReinforceExp(materials) * ExtraDefine.GetDefineData(ExtraDefine.Int.Game_PlayerProp_ReinforceUnitGold);
     public long GetReinforceSkillExp(IEnumerable<MaterialData> materials) => UnitsOf(materials).Sum(unit => GetSkillLevelExp(unit.Rarity));
     public long GetReinforceCostExp(IEnumerable<MaterialData> materials) => UnitsOf(materials).Sum(unit => GetCostDownExp(unit.Rarity));
 
@@ -34,11 +34,9 @@ public sealed partial class UnitCommonDataManager
     long GetUnitExp(CharacterDataBase unit, AttributeData? attributeBonusFor)
     {
         long exp = (long)GetExp(unit.Rarity) + GetExpBonus(unit.Rarity) * (unit.Level - 1);
-        return unit.Attribute.Id == attributeBonusFor?.Id ? exp * Setting(ExtraDefine.Int.Game_PlayerProp_ReinforceAttributeBonus) / 100 : exp;
+        return unit.Attribute.Id == attributeBonusFor?.Id ? exp * ExtraDefine.GetDefineData(ExtraDefine.Int.Game_PlayerProp_ReinforceAttributeBonus) / 100 : exp;
     }
 
     static IEnumerable<CharacterDataBase> UnitsOf(IEnumerable<MaterialData> materials) =>
         materials.Select(static material => material.Item).OfType<cIconKeysDataUnit>().Select(static icon => icon.UnitData);
-
-    static int Setting(ExtraDefine.Int key) => ExtraDefineManager.Instance.Property.GetData(key);
 }

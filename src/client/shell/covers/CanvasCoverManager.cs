@@ -174,11 +174,11 @@ public sealed class CanvasCoverManager : SceneSingleton<CanvasCoverManager>
 
     void ShowWalkingUnit()
     {
-        var units = ExtraDefineManager.Instance.Property.GetData(ExtraDefine.IntArray.Game_PlayerProp_LoadingUnit);
-        if (units.Count == 0) return;
+        int unit = ExtraDefine.RandomAt(ExtraDefine.GetDefineData(ExtraDefine.IntArray.Game_PlayerProp_LoadingUnit));
+        if (unit == 0) return;
 
         HideWalkingUnit();
-        GameDataFactory.Instance.LoadPlayerUnitSDAsyncToUI(units[Random.Shared.Next(units.Count)], m_unitParent, CanvasOrder, figure =>
+        GameDataFactory.Instance.LoadPlayerUnitSDAsyncToUI(unit, m_unitParent, CanvasOrder, figure =>
         {
             if (m_coverCallCount[(int)Type.LoadingUnit] == 0)
             {
