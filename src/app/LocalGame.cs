@@ -15,29 +15,23 @@ namespace kvo.app;
 /// <summary>The game and its own server in one process, with or without a window.</summary>
 public sealed class LocalGame : IDisposable
 {
+    readonly Task<TextShaper> m_letters;
+    readonly Task m_scenes;
     readonly Task<LocalServer>? m_server;
-    readonly Task<Uri> m_address;
+    readonly Uri? m_foreignServer;
 
     /// <param name="options">Headless, the server's clock stands still together with the game's.</param>
     /// <param name="server">The address of a running server; without one the game brings its own.</param>
     public LocalGame(HostOptions options, Uri? server = null)
     {
         Settings.Apply();
-        Host = new GameHost(options) { TextShaper = new TextShaper() };
-        // Content and server get ready while the window opens.
-        if (server == null)
-        {
-            m_server = Task.Run(() => StartServer(Path.Combine(options.DataFolder, "server"), Host.Times));
-            m_address = m_server.ContinueWith(static started => started.GetAwaiter().GetResult().Address, TaskScheduler.Default);
-        }
-        else
-        {
-            m_address = Task.Run(() =>
-            {
-                BuildContent();
-                return server;
-            });
-        }
+        Host = new GameHost(options);
+        // What needs no window gets ready while it opens.
+        var content = Task.Run(BuildContent);
+        m_letters = Task.Run(static () => new TextShaper());
+        m_scenes = Task.Run(() => ReadScenes(content));
+        m_foreignServer = server;
+        if (server == null) m_server = Task.Run(() => OpenServer(content, Path.Combine(options.DataFolder, "server"), Host.Times));
     }
 
     public GameHost Host { get; }
@@ -47,9 +41,48 @@ public sealed class LocalGame : IDisposable
 
     /// <param name="dataFolder">Holds the players.</param>
     /// <param name="clock">What the server takes the time from.</param>
-    public static LocalServer StartServer(string dataFolder, TimeProvider clock)
+    public static LocalServer StartServer(string dataFolder, TimeProvider clock) => OpenServer(Task.Run(BuildContent), dataFolder, clock);
+
+    /// <summary>Shows the first scene.</summary>
+    public void Begin()
     {
-        BuildContent();
+        m_scenes.GetAwaiter().GetResult();
+        Host.TextShaper = m_letters.GetAwaiter().GetResult();
+        var address = m_foreignServer ?? Server.Address;
+        ClientSettings.GameApi = $"{address}";
+        ClientSettings.AssetHost = $"{address}";
+        ClientSettings.NewsAddress = $"{address}res/news/news.json";
+        cInit.Bootstrap();
+        Host.Scenes.Load(SceneType.Boot.GetSceneName());
+    }
+
+    public void Dispose()
+    {
+        Host.Dispose();
+        // Why something never came up was told to whoever waited for it.
+        Task.WhenAny(Task.WhenAll([m_letters, m_scenes, .. m_server is { } opening ? [opening] : Array.Empty<Task>()])).Wait();
+        if (m_server is { IsCompletedSuccessfully: true }) Server.Dispose();
+    }
+
+    static void BuildContent() =>
+        Log.Info(ContentBuild.Run(new BuildFolders(SourceFolder.Content, SourceFolder.BuiltContent, BuildFolders.UsualCache)));
+
+    /// <summary>The scenes are in the program's own store; the first one is decoded ahead.</summary>
+    void ReadScenes(Task content)
+    {
+        Host.Assets.Components = new ComponentTypes(typeof(ClientSettings).Assembly);
+        content.GetAwaiter().GetResult();
+        Host.Assets.UseBuiltIn(Read(ContentBuild.BuiltInFile));
+        Host.Scenes.Source = FindScene;
+        FindScene(SceneType.Boot.GetSceneName());
+    }
+
+    IReadOnlyList<SceneObject> FindScene(string name) => Host.Assets.LoadBuiltIn<SceneObject>($"Scenes/{name}")?.Children
+        ?? throw new ArgumentException($"There is no scene \"{name}\".");
+
+    static LocalServer OpenServer(Task content, string dataFolder, TimeProvider clock)
+    {
+        content.GetAwaiter().GetResult();
         var server = LocalServer.Start(new ServerOptions
         {
             DataFolder = dataFolder,
@@ -60,32 +93,6 @@ public sealed class LocalGame : IDisposable
         Log.Info($"The server answers at {server.Address}");
         return server;
     }
-
-    /// <summary>Shows the first scene.</summary>
-    public void Begin()
-    {
-        var address = m_address.GetAwaiter().GetResult();
-        ClientSettings.GameApi = $"{address}";
-        ClientSettings.AssetHost = $"{address}";
-        ClientSettings.NewsAddress = $"{address}res/news/news.json";
-        Host.Assets.Components = new ComponentTypes(typeof(ClientSettings).Assembly);
-        Host.Assets.UseBuiltIn(Read(ContentBuild.BuiltInFile));
-        Host.Scenes.Source = name => Host.Assets.LoadBuiltIn<SceneObject>($"Scenes/{name}")?.Children
-            ?? throw new ArgumentException($"There is no scene \"{name}\".");
-        cInit.Bootstrap();
-        Host.Scenes.Load(SceneType.Boot.GetSceneName());
-    }
-
-    public void Dispose()
-    {
-        Host.Dispose();
-        // Why a server never came up was told to whoever waited for it.
-        Task.WhenAny(m_address).Wait();
-        if (m_server is { IsCompletedSuccessfully: true }) Server.Dispose();
-    }
-
-    static void BuildContent() =>
-        Log.Info(ContentBuild.Run(new BuildFolders(SourceFolder.Content, SourceFolder.BuiltContent, BuildFolders.UsualCache)));
 
     static byte[] Read(string file) => File.ReadAllBytes(Path.Combine(SourceFolder.BuiltContent, file));
 }

@@ -28,6 +28,8 @@ public sealed class LocalServer : IDisposable
 
     public static LocalServer Start(ServerOptions options)
     {
+        // Players and rules open their files while the network gets ready.
+        var opening = Task.Run(() => new World(options));
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
@@ -37,7 +39,7 @@ public sealed class LocalServer : IDisposable
         builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
         var app = builder.Build();
 
-        var world = new World(options);
+        var world = opening.GetAwaiter().GetResult();
         var content = new ContentHost(options.ContentFolder, options.Faults);
         var api = new ApiHost(world, options);
         world.AssetVersion = content.FindVersion();
