@@ -22,8 +22,17 @@ public abstract class ScriptedTest : NetTest
     protected void Reply(string keys = "", int code = 0, string headers = "") =>
         Server.Reply($$"""{"status":{"code":{{code}},"message":""}{{(keys == "" ? "" : ",")}}{{keys}}}""", headers: headers);
 
+    /// <summary>A success with empty lists for most requests, and where a list goes on.</summary>
+    protected void ReplyLists(string next = "") => Reply($$"""
+        "data":{"player":{},"modules":{"experience":[{}],"stamina":[{}]},"prefs_list":[],"units":[],"boms":[],"compositions":[],"rental_units":{},"wallets":[],
+        "gacha_ids":[],"record_list":[],"counter_list":[],"sheets":[],"skins":[],"items":[],"sequence_token":"{{next}}"}
+        """);
+
     /// <summary>The last request's body as it was before its protection.</summary>
-    protected string LastBody => Encoding.UTF8.GetString(new AesCrypt(new SecretString(Password), ClientSettings.Protection).Decrypt(Server.Requests[^1].Body));
+    protected string LastBody => BodyOf(^1);
+
+    protected string BodyOf(Index request) =>
+        Encoding.UTF8.GetString(new AesCrypt(new SecretString(Password), ClientSettings.Protection).Decrypt(Server.Requests[request].Body));
 
     protected void Finish() => Until(() => !Door.IsConnecting);
 

@@ -5,15 +5,15 @@ namespace kvo.client.tests.shell;
 
 public sealed class DataLoadTests : ScriptedTest
 {
-    const string End = "";
-
     public DataLoadTests() => new SceneObject("ranks").Add<cUserStatusTableData>();
 
     [Fact]
     public void Everything_is_asked_for_in_order_and_each_list_to_its_end()
     {
-        foreach (var page in (string[])[End, End, End, End, End, End, "second", "third"]) ReplyPage(page);
-        for (int i = 0; i < 17; i++) ReplyPage(End);
+        for (int i = 0; i < 6; i++) ReplyLists();
+        ReplyLists(next: "second");
+        ReplyLists(next: "third");
+        for (int i = 0; i < 14; i++) ReplyLists();
         Assert.True(Load());
 
         Assert.Equal(
@@ -28,7 +28,7 @@ public sealed class DataLoadTests : ScriptedTest
     [Fact]
     public void It_stops_where_a_request_was_given_up()
     {
-        ReplyPage(End);
+        ReplyLists();
         Reply(code: 999);
         bool? isDone = null;
         Begin(done => isDone = done);
@@ -49,10 +49,4 @@ public sealed class DataLoadTests : ScriptedTest
     }
 
     static void Begin(Action<bool> done) => SceneChanger.Instance.StartRoutine(((TestScene)SceneChanger.Instance.GetNowScene()).LoadPlayer(done));
-
-    /// <summary>Holds what any of the requests looks for.</summary>
-    void ReplyPage(string next) => Reply($$"""
-        "data":{"player":{},"modules":{"experience":[{}],"stamina":[{}]},"prefs_list":[],"units":[],"boms":[],"compositions":[],"rental_units":{},"wallets":[],
-        "gacha_ids":[],"record_list":[],"skins":[],"items":[],"sequence_token":"{{next}}"}
-        """);
 }
