@@ -12,6 +12,14 @@ public sealed class WindowPageHelp : WindowCreatePage
     int m_helpWindowId;
     string m_helpWindowHelpId = "";
 
+    public static void Open(string helpId, Action? onClosed = null) =>
+        WindowPageManager.Instance.CreateWindowAsync<WindowPageHelp>("UI/Common/Common_HelpWindow.prefab", page =>
+        {
+            page.Setup(helpId);
+            page.AddFinishCloseFunction(onClosed);
+            page.OpenAsDialog();
+        }, ignoreIfStateChanged: true);
+
     public void Setup(string helpId)
     {
         m_helpWindowHelpId = helpId;

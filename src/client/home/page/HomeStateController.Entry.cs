@@ -84,7 +84,7 @@ public sealed partial class HomeStateController
 
         if (tutorial.CurrentTutorialStep == eTutorialStep.Trans_Last_Home)
         {
-            OpenHelp(tutorial.TUTORIAL_LAST_HELP_ID, () => CanvasManager.Instance.StartRoutine(FinishTutorial()));
+            WindowPageHelp.Open(tutorial.TUTORIAL_LAST_HELP_ID, () => CanvasManager.Instance.StartRoutine(FinishTutorial()));
             return true;
         }
         if (!TutorialTabs.TryGetValue(tutorial.CurrentTutorialStep, out var next)) return false;
@@ -101,12 +101,4 @@ public sealed partial class HomeStateController
         TrackingService.SendTutorialCompletionEvent((int)eTutorialStep.End);
         yield return DateChangeProcess(AfterTutorialAction);
     }
-
-    static void OpenHelp(string helpId, Action onClosed) =>
-        WindowPageManager.Instance.CreateWindowAsync<WindowPageHelp>("UI/Common/Common_HelpWindow.prefab", page =>
-        {
-            page.Setup(helpId);
-            page.AddFinishCloseFunction(onClosed);
-            page.OpenAsDialog();
-        }, ignoreIfStateChanged: true);
 }

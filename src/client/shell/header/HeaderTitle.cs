@@ -14,12 +14,6 @@ public sealed class HeaderTitle : Component
 
     public void OnHelpButton()
     {
-        if (m_helpId.Length == 0) return;
-
-        WindowPageManager.Instance.CreateWindowAsync<WindowPageHelp>("UI/Common/Common_HelpWindow.prefab", page =>
-        {
-            page.Setup(m_helpId);
-            WindowPageManager.Instance.OpenPage(page, WindowPageManager.Adjunct.PanelBack, WindowPageController.ParentType.Main);
-        }, ignoreIfStateChanged: true);
+        if (m_helpId.Length > 0) WindowPageHelp.Open(m_helpId);
     }
 }
