@@ -1,8 +1,10 @@
 using kvo.client.home;
 using kvo.client.player;
 using kvo.client.shell;
+using kvo.database;
 using kvo.engine.text;
 using kvo.engine.ui;
+using kvo.server.hosting;
 using ServerData;
 
 namespace kvo.journeys.home;
@@ -45,6 +47,19 @@ public sealed class HomeJourneys : IDisposable
         again.EnterFromTitle();
         again.Driver.Wait(5f);
         Assert.False(WindowPageManager.Instance.IsAnyOpened());
+    }
+
+    [Fact]
+    public void News_that_cannot_be_had_say_so_and_open_at_the_next_try()
+    {
+        using var game = new PlayedGame(m_folder);
+        game.GoHome();
+        game.Game.Server.Options.Faults.Add(Fault.Broken with { Path = "res/news/news.json" });
+        game.Driver.Tap("お知らせ");
+        game.Driver.WaitFor(cMessageExpand.GetMessage(eMessage.COMMON_NULL_DATA).message);
+        game.Driver.Tap("OK");
+        game.Driver.Tap("お知らせ");
+        game.Driver.WaitFor<HomeWindowPageNews>();
     }
 
     [Fact]
