@@ -69,8 +69,9 @@ public sealed class PackTests
 
     static byte[] Decipher(byte[] bundle) => bundle[0] == 'K' ? bundle : new cLightCoder(ClientSettings.BundleKey).DecryptEx(bundle);
 
-    /// <summary>Not a format, and not the beginning of something longer.</summary>
-    static bool IsWhole(string path) => char.IsLetterOrDigit(path[^1]) && !path.Contains('{');
+    /// <summary>Not a format, and not the beginning of a path: only what is built in is named without an ending.</summary>
+    static bool IsWhole(string path) =>
+        !path.Contains('{') && (Path.HasExtension(path) || path.StartsWith("Data/Filter/", StringComparison.Ordinal) || path.StartsWith("OnMemoryData/", StringComparison.Ordinal));
 
     static IEnumerable<string> TextsInCode()
     {
@@ -126,6 +127,7 @@ public sealed class PackTests
 
     static IEnumerable<string> PathsOfRows() =>
     [
+        .. Enumerable.Range(0, 101).Select(percent => BundleStock.Instance.Library.LoadBuiltIn<oQuestProbability>("Data/QuestProbability")!.GetProbabilityImagePath(percent, isFirst: true)),
         .. MasterData.Table<cBannerDataTable>(MasterDataTables.FILE_NAME_BANNER).table.Select(row => row.imagePath),
         .. MasterData.Table<cEffectDataTable>(MasterDataTables.FILE_NAME_EFFECT).table.Select(row => eGeneralGameObjectType.EffectObject.GetPrefabPath(row.effect)),
     ];
