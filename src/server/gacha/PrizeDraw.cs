@@ -25,7 +25,7 @@ public sealed class PrizeDraw(Call call)
         if (!rid.StartsWith("unit.", StringComparison.Ordinal)) return new GachaPrizeResult(no, call.Delivery.Give(rid, count), null);
 
         bool isKnown = call.Units.OfCard(Resources.NumberOf(rid)) is not null;
-        var (result, unit, instead) = call.Delivery.GiveUnit(Resources.NumberOf(rid));
-        return new GachaPrizeResult(no, result, new GachaUnitAnnotation(unit.r_unit_lv, isKnown, instead));
+        var (unit, instead) = call.Delivery.GiveUnit(Resources.NumberOf(rid));
+        return new GachaPrizeResult(no, new ResourceDeliverResult(rid, 1, 1, 0, 0, [], null), new GachaUnitAnnotation(unit.r_unit_lv, isKnown, instead));
     }
 }

@@ -7,6 +7,7 @@ namespace kvo.server.players;
 /// <summary>Hands things over: into the purse, among the friends, or into the present box when there is no room.</summary>
 public sealed class Delivery(PlayerState player, GameData data, Purse purse, UnitBox units, StaminaMeter stamina, PlayerRank rank, long now)
 {
+    const string NoRoom = "持ちきれなかったぶんです";
     static readonly TimeSpan PresentsWait = TimeSpan.FromDays(90);
 
     public ResourceDeliverResult[] Give(IEnumerable<cReward> rewards, int times = 1) =>
@@ -14,8 +15,8 @@ public sealed class Delivery(PlayerState player, GameData data, Purse purse, Uni
 
     public ResourceDeliverResult Give(string rid, int count) => rid.Split('.') switch
     {
-        ["unit", var card] => GiveUnit(int.Parse(card)).Result,
-        ["bom", var card] => GiveSpirit(int.Parse(card)),
+        ["unit", var card] => GiveEach(rid, count, () => GiveUnit(int.Parse(card)).Instead),
+        ["bom", var card] => GiveEach(rid, count, () => GiveSpirit(int.Parse(card))),
         ["wallet", "instant", "stamina"] => GiveStamina(count),
         ["wallet", "instant", "pexp"] => GiveExperience(count),
         ["item", "unit_skin", var skin] => GiveSkin(rid, skin),
@@ -24,19 +25,17 @@ public sealed class Delivery(PlayerState player, GameData data, Purse purse, Uni
     };
 
     /// <summary>A friend is only there once. Who comes again awakens, and leaves some seeds.</summary>
-    public (ResourceDeliverResult Result, PlayerUnit Unit, ResourceDeliverResult[] Instead) GiveUnit(int card)
+    public (PlayerUnit Unit, ResourceDeliverResult[] Instead) GiveUnit(int card)
     {
-        var result = Delivered($"unit.{card}", 1);
         if (units.OfCard(card) is not { } known)
         {
             var added = units.Add(card);
             UseKeys(added);
-            return (result, added, []);
+            return (added, []);
         }
 
         if (known.upa!.all_pt < units.AwakeningCap) player.Units.Change(known.instance_id).upa!.all_pt++;
-        int seeds = (int)data.Rarities[data.UnitCards[card].rarityId].unitPoint;
-        return (result, known, seeds == 0 ? [] : [Give(Resources.Seeds, seeds)]);
+        return (known, GiveSeeds(data.UnitCards[card]));
     }
 
     /// <summary>Into the present box, to be opened when the player likes.</summary>
@@ -87,18 +86,26 @@ public sealed class Delivery(PlayerState player, GameData data, Purse purse, Uni
         return Delivered("wallet.instant.pexp", points);
     }
 
-    ResourceDeliverResult GiveSpirit(int card)
+    /// <summary>Who comes several times comes once, and then again.</summary>
+    ResourceDeliverResult GiveEach(string rid, int count, Func<ResourceDeliverResult[]> give)
     {
-        if (units.SpiritOfCard(card) is null)
-        {
-            units.AddSpirit(card);
-            return Delivered($"bom.{card}", 1);
-        }
-
-        int seeds = (int)data.Rarities[data.SpiritCards[card].rarityId].unitPoint;
-        var result = Delivered($"bom.{card}", 1);
-        if (seeds > 0) result.derived = [Give(Resources.Seeds, seeds)];
+        var result = Delivered(rid, count);
+        result.derived = [.. Enumerable.Range(0, count).SelectMany(_ => give())];
         return result;
+    }
+
+    ResourceDeliverResult[] GiveSpirit(int card)
+    {
+        if (units.SpiritOfCard(card) is not null) return GiveSeeds(data.SpiritCards[card]);
+
+        units.AddSpirit(card);
+        return [];
+    }
+
+    ResourceDeliverResult[] GiveSeeds(cUnitCard card)
+    {
+        int seeds = (int)data.Rarities[card.rarityId].unitPoint;
+        return seeds == 0 ? [] : [Give(Resources.Seeds, seeds)];
     }
 
     ResourceDeliverResult GiveSkin(string rid, string cardAndSkin)
@@ -130,7 +137,7 @@ public sealed class Delivery(PlayerState player, GameData data, Purse purse, Uni
 
     ResourceDeliverResult Delivered(string rid, int count, int rest = 0)
     {
-        if (rest > 0) Post(rid, rest);
+        if (rest > 0) Post(rid, rest, NoRoom);
         return new ResourceDeliverResult(rid, count, count - rest, rest, 0, [], null);
     }
 }

@@ -19,6 +19,7 @@ public static class Resources
     public static string Id(string category, string name) => category switch
     {
         "item" => name,
+        "equip" => $"item.equip.{name}",
         "unit" or "bom" => $"{category}.{name}",
         "skill" => $"skill.attachable.{name}",
         _ => $"wallet.{category}.{name}",

@@ -61,6 +61,16 @@ public sealed class UnitRuleTests : IDisposable
         Assert.Equal("THERE_NO_UPGRADE", m_game.Refusal(new KvoUpgradeUnitRequest(Id)));
     }
 
+    /// <summary>The screen fills all empty slots one after the other, whether or not there is enough.</summary>
+    [Fact]
+    public void One_piece_for_two_slots_leaves_the_second_one_empty()
+    {
+        m_game.Give("item.equip.11", 1);
+        m_game.Do(new KvoEquipGearRequest(Id, [new GearSlot("A", 11)]));
+        m_game.Do(new KvoEquipGearRequest(Id, [new GearSlot("D", 11)]));
+        Assert.Equal((11, 0, 0), (Unit.gear_set!.A, Unit.gear_set.D, m_game.Count("item.equip.11")));
+    }
+
     [Fact]
     public void A_key_opens_the_second_skill_and_feathers_raise_it()
     {
@@ -106,10 +116,7 @@ public sealed class UnitRuleTests : IDisposable
     [Fact]
     public void Who_comes_again_awakens_and_leaves_seeds()
     {
-        m_game.Arrange(call =>
-        {
-            for (int i = 0; i < 7; i++) call.Delivery.GiveUnit(1);
-        });
+        m_game.Arrange(call => call.Delivery.Give("unit.1", 7));
         Assert.Equal((5, 70), (Unit.upa!.all_pt, m_game.Count(Resources.Seeds)));
 
         m_game.Ask<AwakeningUnitResponse200Data>(new KvoAwakeningUnitRequest(Id, [2, 4]));
