@@ -33,7 +33,12 @@ public sealed class SocialRuleTests : IDisposable
     {
         var offer = m_game.Ask<SelectRentalUnitsResponse200Data>(new KvoSelectRentalUnitsRequest(0));
         Assert.Equal(offer.rental_owners!.Length, offer.owner_texts!.Length);
-        Assert.All(offer.rental_units!, unit => Assert.True(KvoSerializer.Deserialize<PlayerUnit>(unit.s!)!.card_id > 0));
+
+        // The game only shows those who are up to four levels above or below the player's best.
+        int best = m_game.Player.Units.Max(unit => unit.r_unit_lv);
+        var shown = offer.rental_units!.Select(unit => KvoSerializer.Deserialize<PlayerUnit>(unit.s!)!).Where(unit => Math.Abs(unit.r_unit_lv - best) <= 4).ToList();
+        Assert.InRange(shown.Count, 10, 30);
+        Assert.InRange(shown.DistinctBy(unit => unit.card_id).Count(), 5, 30);
 
         string owner = offer.rental_units![0].player_code!;
         m_game.Ask<EntrySocialFollowResponse200Data>(new KvoEntrySocialFollowRequest(owner));

@@ -8,16 +8,18 @@ namespace kvo.server.rules.social;
 /// </summary>
 sealed class OfferRentals : Rule<KvoSelectRentalUnitsRequest, SelectRentalUnitsResponse200Data>
 {
-    const int Owners = 8;
+    const int Owners = 10;
 
     protected override SelectRentalUnitsResponse200Data Answer(KvoSelectRentalUnitsRequest request, Call call)
     {
-        // A little above the player's own best friend, so that borrowing helps.
+        // The client leaves out who is more than four levels stronger or weaker than the player's best.
         int level = call.Player.Units.Max(unit => (int?)unit.r_unit_lv) ?? 1;
-        var owners = call.Neighbours.Strangers(call.Player.Code, level + 5, Owners).Where(owner => FirstOf(owner) is not null).ToList();
+        var owners = call.Neighbours.Strangers(call.Player.Code, level, Owners);
         return new SelectRentalUnitsResponse200Data(
-            [.. owners.Select(owner => new SocialRentalUnit(owner.profile!.player_code, 1, FirstOf(owner)))], [.. owners.Select(owner => owner.profile!)], [.. owners.Select(owner => owner.text!)]);
+            [.. owners.SelectMany(UnitsOf)], [.. owners.Select(owner => owner.profile!)], [.. owners.Select(owner => owner.text!)]);
     }
 
-    static string? FirstOf(SocialPlayerInfo owner) => owner.rental_units!.s1 ?? owner.rental_units.s2 ?? owner.rental_units.s3;
+    static IEnumerable<SocialRentalUnit> UnitsOf(SocialPlayerInfo owner) =>
+        new[] { owner.rental_units!.s1, owner.rental_units.s2, owner.rental_units.s3 }.Where(unit => unit is not null)
+            .Select(unit => new SocialRentalUnit(owner.profile!.player_code, 1, unit));
 }
