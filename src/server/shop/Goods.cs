@@ -12,9 +12,12 @@ public sealed class Goods(Call call, cShopData row)
     public cShopData Row => row;
 
     /// <summary>Some are only on sale at times that the player's own record tells.</summary>
-    public bool IsOnSale => row.IsSalesPeriodData && call.Player.Periods.Find($"sales.{row.id}")?.period is { } period
-        ? call.Now >= period.start_at && (period.end_at <= 0 || call.Now < period.end_at)
-        : GameCalendar.IsInTerm(call.GameTime, row.startDate, row.endDate);
+    public bool IsOnSale => !row.IsSalesPeriodData ? GameCalendar.IsInTerm(call.GameTime, row.startDate, row.endDate)
+        : call.Player.Periods.Find($"sales.{row.id}")?.period is not { } period
+        || call.Now >= period.start_at && (period.end_at <= 0 || call.Now < period.end_at);
+
+    /// <summary>Clothes that the player has already would be paid for nothing.</summary>
+    public bool IsWorthBuying => !row.shopItems.Rewards.Any(reward => reward.Id().StartsWith("item.unit_skin.", StringComparison.Ordinal) && call.Purse.Count(reward.Id()) > 0);
 
     public long Left => row.IsBuyLimitItem ? row.buylimit - Bought : long.MaxValue;
 

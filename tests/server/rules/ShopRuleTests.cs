@@ -28,6 +28,16 @@ public sealed class ShopRuleTests : IDisposable
     public void Some_purchases_are_refused(int goods, int quantity, string word) => Assert.Equal(word, m_game.Refusal(new KvoExchangeShopItemRequest(goods, quantity)));
 
     [Fact]
+    public void Nobody_pays_for_clothes_that_he_has()
+    {
+        const int SummerClothes = 4101;
+        m_game.Give("wallet.event.summer_pt", 1200);
+        m_game.Ask<ExchangeShopItemResponse200Data>(new KvoExchangeShopItemRequest(SummerClothes, 1));
+        Assert.Equal("invalid", m_game.Refusal(new KvoExchangeShopItemRequest(SummerClothes, 1)));
+        Assert.Equal(600, m_game.Count("wallet.event.summer_pt"));
+    }
+
+    [Fact]
     public void Fruit_awakens_a_friend_of_its_rarity_and_job()
     {
         m_game.Give("item.spapp.sr", 1);

@@ -16,6 +16,7 @@ sealed class BuyGoods : Rule<KvoExchangeShopItemRequest, ExchangeShopItemRespons
 
         var goods = new Goods(call, row);
         if (!goods.IsOnSale) throw Refusal.Invalid($"{row.id} isn't on sale");
+        if (!goods.IsWorthBuying) throw Refusal.Invalid($"the player has {row.id} already");
         if (request.quantity > goods.Left) throw Refusal.Invalid($"there are no more of {row.id}");
         if (!goods.TryPay(request.quantity)) throw Refusal.Because("NOT_ENOUGH_CURRENCY");
 
