@@ -20,6 +20,7 @@ public sealed class GameData(IMasterData source)
     public cEquipmentRankPatternTable EquipmentPatterns { get; } = source.Table<cEquipmentRankPatternTable>(FILE_NAME_EQUIPMENT_RANK_PATTERN);
 
     public RarityTable Rarities { get; } = source.Table<RarityTable>(FILE_NAME_RARITY_TABLE);
+    public RarityTable GoodsRarities { get; } = source.Table<RarityTable>(FILE_NAME_WALLET_RARITY);
     public UnitRarityExperienceTable UnitExperience { get; } = source.Table<UnitRarityExperienceTable>(FILE_NAME_UNIT_EXP_TABLE);
     public cUnitRankInfoTable UnitRanks { get; } = source.Table<cUnitRankInfoTable>(FILE_NAME_UNIT_RANK_INFO);
     public cJobDataTable Jobs { get; } = source.Table<cJobDataTable>(FILE_NAME_JOB_DATA_TABLE);
@@ -65,6 +66,14 @@ public sealed class GameData(IMasterData source)
     public SubSkillWeightTable SubSkillWeights { get; } = source.Table<SubSkillWeightTable>(ServerTables.SUB_SKILL_WEIGHTS);
     public LootBoxTable LootBoxes { get; } = source.Table<LootBoxTable>(ServerTables.LOOT_BOXES);
     public SerialCodeTable SerialCodeWords { get; } = source.Table<SerialCodeTable>(ServerTables.SERIAL_CODES);
+
+    /// <summary>Friends and spirits have other rarities than things.</summary>
+    public Rarity RarityOf(string rid) => rid.Split('.') switch
+    {
+        ["unit", var card] => Rarities[UnitCards[int.Parse(card)].rarityId],
+        ["bom", var card] => Rarities[SpiritCards[int.Parse(card)].rarityId],
+        _ => GoodsRarities[Wallets.GetData(rid)?.rarity ?? Items.GetData(rid)?.rarity ?? Equipment.GetData(rid)?.rarity ?? 1],
+    };
 
     /// <summary>How many beasts a quest sends.</summary>
     public int BeastsOf(cQuestData quest) =>

@@ -28,6 +28,14 @@ public sealed class GachaRuleTests : IDisposable
     }
 
     [Fact]
+    public void Things_have_odds_by_their_own_rarities()
+    {
+        var odds = m_game.Ask<GetGachaProbabilitiesResponse200Data>(new KvoGetGachaProbabilitiesRequest("gacha.friend", true, false));
+        Assert.Equal(new HashSet<string> { "rarity.HR", "rarity.R", "rarity.C1" }, odds.rarities!.Select(rarity => rarity.rid!).ToHashSet());
+        Assert.Equal(100, odds.rarities!.Sum(rarity => double.Parse(rarity.p!.TrimEnd('%'))), precision: 2);
+    }
+
+    [Fact]
     public void Ten_cost_500_stones_and_the_last_is_SR_or_better()
     {
         for (int i = 0; i < 30; i++)

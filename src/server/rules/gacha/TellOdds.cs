@@ -1,5 +1,6 @@
 using System.Globalization;
 using kvo.api;
+using kvo.database;
 using kvo.server.gacha;
 using kvo.server.players;
 
@@ -20,11 +21,10 @@ sealed class TellOdds : Rule<KvoGetGachaProbabilitiesRequest, GetGachaProbabilit
             request.needs_rarity_table ? Rarities(call, odds, all) : null);
     }
 
-    static GachaRarityProbability[] Rarities(Call call, IEnumerable<(database.cGachaPrizeData Prize, double Rate)> odds, double all) =>
-        [.. odds.Where(entry => entry.Prize.prize_type == "unit")
-            .GroupBy(entry => call.Data.UnitCards[int.Parse(entry.Prize.prize_name, CultureInfo.InvariantCulture)].rarityId, entry => entry.Rate)
-            .OrderByDescending(rarity => rarity.Key)
-            .Select(rarity => new GachaRarityProbability($"rarity.{call.Data.Rarities[rarity.Key].idName}", Text(rarity.Sum(), all)))];
+    static GachaRarityProbability[] Rarities(Call call, IEnumerable<(cGachaPrizeData Prize, double Rate)> odds, double all) =>
+        [.. odds.GroupBy(entry => call.Data.RarityOf(Resources.Id(entry.Prize.prize_type, entry.Prize.prize_name)), entry => entry.Rate)
+            .OrderByDescending(rarity => rarity.Key.orderVal)
+            .Select(rarity => new GachaRarityProbability($"rarity.{rarity.Key.idName}", Text(rarity.Sum(), all)))];
 
     static string Text(double rate, double all) => string.Create(CultureInfo.InvariantCulture, $"{rate / all * 100:0.000}%");
 }
