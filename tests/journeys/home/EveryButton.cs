@@ -12,17 +12,15 @@ public sealed class EveryButton
     // The tab that is lit already, and dots, which only turn the pictures above them.
     static readonly string[] Silent = ["Footer/Home", "Dots/Source"];
 
-    readonly PlayedGame m_game = new();
-
     [Fact]
     public void Answers_at_home() => AssertAnswers();
 
     [Fact]
     public void Answers_in_the_menu() => AssertAnswers("Left/Tiles/Menu");
 
-    void AssertAnswers(string? way = null)
+    static void AssertAnswers(string? way = null)
     {
-        using var game = m_game;
+        using var game = new PlayedGame();
         game.GoHome();
         var driver = game.Driver;
         if (way != null) driver.Tap(way);

@@ -13,24 +13,6 @@ public sealed class OtherSubMenuPage : cOtherStatePageBase
     GalleryImageViewLog m_galleryViewLog = null!;
     MovieLinkViewLog m_movieViewLog = null!;
 
-    protected override void DoSetup(cOtherStateData data)
-    {
-        AddStartOpenFunction(() =>
-        {
-            standingPicture.Setup(Host, CharacterType.DrawIllust.Normal, FigureOrder);
-            standingPicture.CreateCharacter(eStandPictureAnimType.In);
-        });
-        m_galleryViewLog = GalleryImageViewLog.Load();
-        m_movieViewLog = MovieLinkViewLog.Load();
-        UpdateUnreadBadge();
-    }
-
-    public void UpdateUnreadBadge()
-    {
-        galleryUnreadBadge.IsActive = m_galleryViewLog.GetNewCount(GalleryDataBase.Instance.GetIdList()) > 0;
-        movieUnreadBadge.IsActive = m_movieViewLog.GetNewCount(MovieLinkDataBase.Instance.GetIdList()) > 0;
-    }
-
     public void OnItemButton() => SceneChanger.Instance.GetNowScene().ChangeState(new OtherStateController.StateCmd(OtherStateController.MainState.Item, backToPrevState: true));
     public void OnGalleryButton() => cToastTypeExpand.SayNotReady();
     public void OnBattleLogButton() => cToastTypeExpand.SayNotReady();
@@ -56,4 +38,22 @@ public sealed class OtherSubMenuPage : cOtherStatePageBase
     public void OnUseTermsButton() => StartRoutine(new UseTerms().ShowTermsPopup());
     public void OnPrivacyPolicyButton() => StartRoutine(new UseTerms().ShowPrivacyPolicyPopup());
     public void OnRightNotationButton() => StartRoutine(new RightNotation().ShowRightNotationPopup());
+
+    protected override void DoSetup(cOtherStateData data)
+    {
+        AddStartOpenFunction(() =>
+        {
+            standingPicture.Setup(Host, CharacterType.DrawIllust.Normal, FigureOrder);
+            standingPicture.CreateCharacter(eStandPictureAnimType.In);
+        });
+        m_galleryViewLog = GalleryImageViewLog.Load();
+        m_movieViewLog = MovieLinkViewLog.Load();
+        UpdateUnreadBadge();
+    }
+
+    void UpdateUnreadBadge()
+    {
+        galleryUnreadBadge.IsActive = m_galleryViewLog.GetNewCount(GalleryDataBase.Instance.GetIdList()) > 0;
+        movieUnreadBadge.IsActive = m_movieViewLog.GetNewCount(MovieLinkDataBase.Instance.GetIdList()) > 0;
+    }
 }
