@@ -6,7 +6,7 @@ namespace kvo.client.battle.rules;
 public sealed class AbilityDataBase : Singleton<AbilityDataBase>
 {
     readonly Dictionary<eAbilityType, cAbilityDataTable> m_tables = [];
-    readonly Dictionary<int, int> m_owned = [];
+    readonly OrderedDictionary<int, int> m_owned = [];
     cAttachAbilityDataTable m_attachable = new();
     cSkillRecipeTable m_recipes = new();
 
