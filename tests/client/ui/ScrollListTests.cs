@@ -235,7 +235,7 @@ public sealed class ScrollListTests : UiTest
         inner.VerticalPosition = 0.25f;
         inner.SwitchContext("1");
         Frames(2);
-        Assert.Equal(0f, inner.VerticalPosition, 0.001f);
+        Assert.Equal(1f, inner.VerticalPosition, 0.001f);
         inner.SwitchContext("0");
         Frames(2);
         Assert.Equal(0.25f, inner.VerticalPosition, 0.001f);

@@ -4,7 +4,9 @@ namespace ExpandComponent;
 public sealed class ScrollContext(string id) : IScrollContext, IEquatable<IScrollContext>
 {
     public string Id { get; } = id ?? throw new ArgumentNullException(nameof(id), "ScrollContext's ID must not be null.");
-    public Vector2 ScrollPosition { get; private set; }
+
+    /// <summary>A new tab begins at its upper left.</summary>
+    public Vector2 ScrollPosition { get; private set; } = Vector2.UnitY;
 
     public void Update(ScrollView scrollView) => ScrollPosition = scrollView.NormalizedPosition;
 
