@@ -33,16 +33,15 @@ public class cToggleButton : cToggleButtonBase
         if (m_image == null) return;
 
         m_image.Object.IsActive = !string.IsNullOrEmpty(path);
-        if (!string.IsNullOrEmpty(path)) cImageUtl.LoadStockOfImageSprite(m_image, path);
+        if (!string.IsNullOrEmpty(path)) cImageUtl.LoadStockOfImageSprite(m_image, path, FitWidth);
     }
 
-    /// <summary>Keeps its height; the width follows the picture.</summary>
     public void SetImage(Sprite? sprite)
     {
         if (m_image == null) return;
 
         m_image.Sprite = sprite;
-        if (sprite != null) m_image.Place.Size = new Vector2(m_image.Place.Size.Y * sprite.Width / sprite.Height, m_image.Place.Size.Y);
+        FitWidth(m_image);
     }
 
     public void SetText(string text)
@@ -66,6 +65,12 @@ public class cToggleButton : cToggleButtonBase
     {
         Look?.SetSwitch(SelectSwitch, ButtonState);
         if (!m_isEnable) ShowDisabled();
+    }
+
+    /// <summary>It keeps its height; the width follows the picture.</summary>
+    static void FitWidth(ImageView image)
+    {
+        if (image.Sprite is { } sprite) image.Place.Size = new Vector2(image.Place.Size.Y * sprite.Width / sprite.Height, image.Place.Size.Y);
     }
 
     void ShowDisabled() => Look?.SetTrigger(Button!.DisabledTrigger);
