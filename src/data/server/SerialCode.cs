@@ -6,4 +6,5 @@ public sealed class SerialCode
     public string code = "";
     public string campaign_code = "";
     public int count; // how often one player may use it
+    public string end_dt = "";
 }

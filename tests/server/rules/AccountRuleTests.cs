@@ -52,6 +52,7 @@ public sealed class AccountRuleTests
         Assert.Equal("hello", Use("kvo-hello").successes!.campaign_code);
         Assert.Equal(["serial_code.reward:hello"], game.Player.Presents.SelectMany(present => present.Tags).Distinct());
         Assert.Equal("ALREADY_USED", Use("KVO-HELLO").rejected_reason);
+        Assert.Equal("OUT_OF_TERM", Use("KVO-SPRING").rejected_reason);
         for (int i = 0; i < 10; i++) Assert.Equal("INVALID_CODE", Use($"KVO-{i}").rejected_reason);
         Assert.Equal("SERIAL_INVALID_PENALTY", Use("KVO-SUMMER").rejected_reason);
         game.Clock.Set("2026-04-09 05:00:00");

@@ -51,6 +51,7 @@ public sealed class SocialRuleTests : IDisposable
     {
         int unit = m_game.Player.Units.First().instance_id;
         m_game.Do(new KvoUpdateSocialRentalUnitsRequest(new(0, unit, 0)));
+        m_game.Do(new KvoUpdateSocialUserTextRequest("player.name", string.Concat(Enumerable.Repeat("🏮", 12))));
         m_game.Do(new KvoUpdateSocialUserTextRequest("player.name", "ひかり"));
         m_game.Do(new KvoUpdateSocialUserTextRequest("player.bio", "はじめました"));
         m_game.Ask<SetPrefsResponse200Data>(new KvoSetPrefsRequest("player", "@me", "home_favorite", """{"fav_unit_card":6}"""));

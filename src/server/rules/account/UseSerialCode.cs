@@ -1,4 +1,5 @@
 using kvo.api;
+using kvo.server.time;
 
 namespace kvo.server.rules.account;
 
@@ -18,6 +19,8 @@ sealed class UseSerialCode : Rule<KvoUseSerialCodeRequest, UseSerialCodeResponse
             call.Player.Record.Change().CodeTries = tries.Another(call.Moment);
             return Refuse("INVALID_CODE");
         }
+
+        if (!GameCalendar.IsInTerm(call.GameTime, start: "", code.end_dt)) return Refuse("OUT_OF_TERM");
 
         string used = $"serial.{code.code}";
         int times = call.Player.Limits.Find(used)?.times ?? 0;
