@@ -1,5 +1,7 @@
 using kvo.client.home;
 using kvo.client.player;
+using kvo.client.quest;
+using kvo.client.resources;
 using kvo.client.shell;
 using kvo.database;
 using kvo.engine.text;
@@ -107,6 +109,36 @@ public sealed class HomeJourneys : IDisposable
 
         WindowPlayerRankupPage.UpdateRank(() => closed++, WindowPageController.ParentType.Main);
         Assert.Equal(2, closed);
+    }
+
+    [Fact]
+    public void Guides_to_what_was_unlocked_follow_one_another_on_the_next_day_and_never_come_back()
+    {
+        using var game = new PlayedGame(m_folder);
+        var driver = game.Driver;
+        game.GoHome();
+        ExtraDefine.Int[] keys = [ExtraDefine.Int.Game_AfterTutorial_BossChallenge_UnlockQuest, ExtraDefine.Int.Game_AfterTutorial_ClassChange_UnlockQuest];
+        QuestDataBase.Instance.Update(keys.Select(static key => new PlayerQuest { questId = ExtraDefineManager.Instance.Property.GetData(key), wins = 1 }));
+
+        ComeHomeOnANewDay();
+        foreach (var guide in new[] { "新しいクラスへ", "ボスに挑む" })
+        {
+            driver.WaitFor(guide);
+            driver.Tap("閉じる");
+        }
+        driver.WaitUntil(() => !WindowPageManager.Instance.IsAnyOpened(), "the player is at home");
+        ComeHomeOnANewDay();
+        driver.Wait(3f);
+        Assert.False(WindowPageManager.Instance.IsAnyOpened());
+
+        void ComeHomeOnANewDay()
+        {
+            driver.Tap("Left/Tiles/Menu");
+            driver.WaitFor<OtherSubMenuPage>();
+            ClientTime.ClearTimestamps();
+            driver.Tap("BackButton");
+            driver.WaitFor<HomeStateController>();
+        }
     }
 
     public void Dispose() => Directory.Delete(m_folder, recursive: true);
