@@ -48,6 +48,13 @@ sealed partial class BuildCache
         if (OperatingSystem.IsWindows() || LinkFile(m_files[key], path) != 0) File.Copy(m_files[key], path);
     }
 
+    /// <summary>The same, whatever lies there.</summary>
+    public void Replace(string key, string path)
+    {
+        File.Delete(path);
+        Link(key, path);
+    }
+
     /// <summary>Forgets what no build has used for a while.</summary>
     public void CleanUp()
     {

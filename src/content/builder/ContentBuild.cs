@@ -45,12 +45,15 @@ public sealed class ContentBuild
     readonly BundleSet m_bundles = new();
     readonly ArtLibrary m_art;
     readonly SheetBook m_book;
+    readonly Task<SoundBook> m_sounds;
 
     ContentBuild(BuildFolders folders)
     {
         m_folders = folders;
+        // Sounds need nothing of the rest, so they're read meanwhile.
+        m_sounds = Task.Run(() => new SoundBook(Path.Combine(folders.Content, "sound")));
         m_art = ArtLibrary.Read(Path.Combine(folders.Content, "look"));
-        m_book = GameTables.ReadSheets(folders.Content, m_errors);
+        m_book = GameTables.ReadSheets(folders.Content, m_art, m_errors);
     }
 
     /// <returns>What was done, as one line.</returns>
@@ -99,7 +102,7 @@ public sealed class ContentBuild
         var cache = new BuildCache(m_folders.Cache);
         int made = MakeBundles(cache);
         new OutputWriter(m_folders.Output, cache).Write(m_bundles);
-        WriteNews();
+        WriteNews(cache);
         m_errors.ThrowIfAny();
         cache.CleanUp();
         return (made, m_bundles.All.Count());
@@ -112,7 +115,7 @@ public sealed class ContentBuild
 
     void AddTables()
     {
-        foreach (var (path, data) in GameTables.Build(m_folders.Content))
+        foreach (var (path, data) in GameTables.Build(m_folders.Content, m_book, m_errors))
         {
             var file = ContentFile.Of(path, data);
             if (path.StartsWith(ServerFolder, StringComparison.Ordinal)) m_bundles.Server.Add(file);
@@ -125,7 +128,7 @@ public sealed class ContentBuild
     void AddSounds()
     {
         var speakers = m_book["units"].Rows.Select(unit => (unit["recipe"], int.Parse(unit["resource"], CultureInfo.InvariantCulture)));
-        var jobs = new SoundBook(Path.Combine(m_folders.Content, "sound")).Jobs(speakers);
+        var jobs = m_sounds.GetAwaiter().GetResult().Jobs(speakers);
         // They come with the longest work first.
         int effort = LongestPicture + jobs.Count;
         foreach (var job in jobs)
@@ -159,7 +162,7 @@ public sealed class ContentBuild
         return missing.Count;
     }
 
-    void WriteNews()
+    void WriteNews(BuildCache cache)
     {
         const string file = "game/news.txt";
         string folder = Path.Combine(m_folders.Output, HostFolder, "res", "news");
@@ -168,9 +171,14 @@ public sealed class ContentBuild
         var drawings = new ArtPictures(m_art);
         foreach (var (name, isInText) in NewsFile.Pictures(text))
         {
-            if (NewsDrawings.Select(family => drawings.Find($"{family}.{name}{(isInText ? ".news" : "")}")).FirstOrDefault(found => found != null) is { } drawing)
-                AtomicFile.Write(Path.Combine(folder, "image", $"{name}.png"), ToPng(drawing.Draw()));
-            else m_errors.Add(file, 1, $"nothing is drawn as \"{name}\"");
+            if (NewsDrawings.Select(family => drawings.Find($"{family}.{name}{(isInText ? ".news" : "")}")).FirstOrDefault(found => found != null) is not { } drawing)
+            {
+                m_errors.Add(file, 1, $"nothing is drawn as \"{name}\"");
+                continue;
+            }
+            string key = $"png{drawing.Key}";
+            if (!cache.Has(key)) cache.Add(key, ToPng(drawing.Draw()));
+            cache.Replace(key, Path.Combine(folder, "image", $"{name}.png"));
         }
     }
 

@@ -14,8 +14,8 @@ sealed class OutputWriter(string folder, BuildCache cache)
 
     public void Write(BundleSet bundles)
     {
-        Replace(bundles.BuiltIn, ContentBuild.BuiltInFile);
-        Replace(bundles.Server, ContentBuild.ServerFile);
+        cache.Replace(bundles.BuiltIn.Key, Path.Combine(folder, ContentBuild.BuiltInFile));
+        cache.Replace(bundles.Server.Key, Path.Combine(folder, ContentBuild.ServerFile));
 
         string host = Path.Combine(folder, ContentBuild.HostFolder, "assetbundles", $"ver_{Version}", cConstData.GetPlatformName());
         var list = new cAssetBundleData { baseVersion = Version.ToString(CultureInfo.InvariantCulture) };
@@ -32,12 +32,5 @@ sealed class OutputWriter(string folder, BuildCache cache)
         AtomicFile.Write(Path.Combine(host, "ablist.json"), Encoding.UTF8.GetBytes(JsonMapper.Write(list)));
         foreach (var file in Directory.EnumerateFiles(host, "*.bytes"))
             if (!names.Contains(Path.GetFileName(file))) File.Delete(file);
-    }
-
-    void Replace(BundlePlan bundle, string name)
-    {
-        string path = Path.Combine(folder, name);
-        File.Delete(path);
-        cache.Link(bundle.Key, path);
     }
 }

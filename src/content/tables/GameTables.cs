@@ -1,8 +1,10 @@
 using kvo.content.art;
+using kvo.content.sound;
 using kvo.content.tables.derived;
 using kvo.content.tables.links;
 using kvo.content.tables.plans;
 using kvo.content.tables.sheets;
+using kvo.content.tables.stories;
 
 namespace kvo.content.tables;
 
@@ -18,7 +20,13 @@ public static class GameTables
     public static IReadOnlyList<GameAsset> Build(string folder)
     {
         var errors = new TableErrors();
-        var book = ReadSheets(folder, errors);
+        return Build(folder, ReadSheets(folder, ArtLibrary.Read(Path.Combine(folder, "look")), errors), errors);
+    }
+
+    /// <param name="errors">What was found before is thrown together with the rest.</param>
+    public static IReadOnlyList<GameAsset> Build(string folder, SheetBook book, TableErrors errors)
+    {
+        LetterCheck.Run(folder, errors);
         CheckLinks(Path.Combine(folder, LinkFile), book, errors);
         var plan = new PlanReader(PlanFile, errors).Read(File.ReadAllText(Path.Combine(folder, PlanFile)));
         foreach (var missing in KnownAssets.All.Where(known => !plan.Assets.Any(asset => asset.Path == known.Name)))
@@ -40,16 +48,18 @@ public static class GameTables
     }
 
     /// <summary>The tables as they stand in the files, and those that follow from them.</summary>
-    public static SheetBook ReadSheets(string folder, TableErrors errors)
+    public static SheetBook ReadSheets(string folder, ArtLibrary art, TableErrors errors)
     {
         var book = SheetBook.Read(Path.Combine(folder, "game"), errors);
+        var sounds = SoundNumber.Read(Path.Combine(folder, "sound"), []);
+        new StoryCheck(art, sounds, errors).Run(Path.Combine(folder, "game", "stories"));
         new StorySheets(book, errors).Add(Path.Combine(folder, "game", "stories"));
         CardSheets.Add(book, errors);
         new ProfileSheets(book, errors).Add();
         WaveSheets.Add(book, errors);
         PlaceSheets.Add(book);
         RoadSheets.Add(book);
-        ThingSheets.Add(book, ArtLibrary.Read(Path.Combine(folder, "look")).Maps, errors);
+        ThingSheets.Add(book, art.Maps, errors);
         LevelSheets.Add(book);
         TicketSheets.Add(book);
         MarkerSheets.Add(book, errors);

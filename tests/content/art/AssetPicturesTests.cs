@@ -15,7 +15,7 @@ public sealed class AssetPicturesTests
     {
         var errors = new TableErrors();
         var folder = Path.GetDirectoryName(TestLook.Folder)!;
-        var pictures = AssetPictures.List(folder, TestLook.Art, GameTables.ReadSheets(folder, errors), errors);
+        var pictures = AssetPictures.List(folder, TestLook.Art, GameTables.ReadSheets(folder, TestLook.Art, errors), errors);
         errors.ThrowIfAny();
 
         var names = pictures.Select(picture => picture.Name).ToHashSet();
@@ -33,7 +33,7 @@ public sealed class AssetPicturesTests
     {
         var errors = new TableErrors();
         var folder = Path.GetDirectoryName(TestLook.Folder)!;
-        var book = GameTables.ReadSheets(folder, errors);
+        var book = GameTables.ReadSheets(folder, TestLook.Art, errors);
         var figures = AssetFigures.List(folder, TestLook.Art, book, errors);
         errors.ThrowIfAny();
 

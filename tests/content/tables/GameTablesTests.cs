@@ -2,13 +2,14 @@ using kvo.content.tables;
 using kvo.content.tables.sheets;
 using kvo.database;
 using kvo.engine.formats;
+using kvo.tests.content.art;
 
 namespace kvo.tests.content.tables;
 
 public sealed class GameTablesTests
 {
     static readonly IReadOnlyList<GameAsset> Assets = GameTables.Build(TestContent.Real);
-    static readonly SheetBook Sheets = GameTables.ReadSheets(TestContent.Real, new TableErrors());
+    static readonly SheetBook Sheets = GameTables.ReadSheets(TestContent.Real, TestLook.Art, new TableErrors());
 
     [Fact]
     public void Every_table_of_client_and_server_is_made_and_survives_being_written()
@@ -51,6 +52,9 @@ public sealed class GameTablesTests
             content.Spoil("game/stages.tsv", "10000\t1\t1001\tモク\t3", "10000\t1\t1001\tモク\tmany") + ": count, m_timing and every must be whole numbers",
             content.Spoil("game/stages.tsv", "\t606,412\t1,3,10", "\t606,412\t1,3,99") + ": m_layoutId+m_edge is \"1 99\"; there is none in ",
             content.Spoil("game/stages.tsv", "モク\t4\t60\t150\t1", "モク\t4\t60\t150\t7") + ": m_layoutId+m_routeId is \"1 7\"; there is none in ",
+            content.Spoil("game/messages.tsv", "レアリティ", "レア\u0E01リティ") + ": the fonts lack \"\u0E01\"",
+            content.Spoil("game/stories/main-1.txt", "haru joy: ", "moku joy: ") + ": \"moku\" isn't on stage",
+            content.Spoil("game/stories/main-2.txt", "@bg ", "@bg my") + ": no background is called \"my",
             content.Spoil("game/tips.tsv", "\ttext", "\ttexts") + ": the column \"texts\" fits no field of ",
             content.Spoil("tables.txt", "rarity_info < equipment/gear", "rarity_info < equipment/gears") + ": there is no table \"equipment/gears",
         ];

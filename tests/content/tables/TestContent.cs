@@ -26,7 +26,7 @@ sealed class TestContent : IDisposable
         int place = content.IndexOf(text, StringComparison.Ordinal);
         Assert.True(place >= 0, $"{file} doesn't hold \"{text}\" any more");
         File.WriteAllText(path, content[..place] + fault + content[(place + text.Length)..]);
-        return $"{Path.GetFileName(file)}:{content[..place].Count(letter => letter == '\n') + 1}";
+        return $"{(file.StartsWith("game/", StringComparison.Ordinal) ? file[5..] : file)}:{content[..place].Count(letter => letter == '\n') + 1}";
     }
 
     /// <summary>Below the first line, which names the columns or says what the file is.</summary>

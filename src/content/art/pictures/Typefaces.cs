@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Text;
 using SkiaSharp;
 
 namespace kvo.content.art.pictures;
@@ -29,6 +30,13 @@ static class Typefaces
             start = i;
         }
     }
+
+    /// <summary>Whether texts on the screen can hold it.</summary>
+    public static bool Have(Rune letter) => ((string[])["Mplus1-Medium.otf", "BIZUDPGothic-Regular.ttf"]).Any(name =>
+    {
+        using var letters = new SKFont(Load(name));
+        return letters.ContainsGlyph(letter.Value);
+    });
 
     static SKTypeface Load(string name) => Loaded.GetOrAdd(name, static name => SKTypeface.FromFile(Find(name)));
 
