@@ -100,6 +100,16 @@ public sealed class ScenesJourney : IDisposable, ITemplateAssets
     }
 
     [Fact]
+    public void A_page_that_arrives_after_its_scene_has_gone_is_dropped()
+    {
+        bool isMade = false;
+        WindowPageManager.Instance.CreateWindowAsync<WindowFAQPage>("UI/Menu/Menu_FAQ.prefab", _ => isMade = true, ignoreIfStateChanged: true);
+        Scenes.GetNowScene().Object.Destroy();
+        m_game.Driver.Frames(10);
+        Assert.False(isMade);
+    }
+
+    [Fact]
     public void After_a_scene_that_fails_the_title_can_be_reached()
     {
         Scenes.MoveScene(SceneType.None);

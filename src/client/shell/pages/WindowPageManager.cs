@@ -94,17 +94,13 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
             dropped?.Invoke();
             return null;
         }
-        bool isStateChanged = false;
-        var scene = SceneChanger.Instance.GetNowScene();
-        var subscription = Life.IsAlive(scene)
-            ? scene.SubscribeWindowStateManager(change => isStateChanged |= change == WindowStateManager.Event.StartChangeState)
-            : null;
+        var watch = new StateWatch();
         if (withLoadingCover) CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingText, true);
         return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(path, template =>
         {
             if (withLoadingCover) CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingText, false);
-            subscription?.Dispose();
-            if (template == null || ignoreIfExists && IsOpened(typeof(T)) || ignoreIfStateChanged && isStateChanged) dropped?.Invoke();
+            watch.Dispose();
+            if (template == null || ignoreIfExists && IsOpened(typeof(T)) || ignoreIfStateChanged && watch.HasLeft) dropped?.Invoke();
             else callback(CopyWindow<T>(template));
         });
     }

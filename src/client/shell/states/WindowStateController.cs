@@ -71,12 +71,11 @@ public abstract partial class WindowStateController : WindowController
     /// <summary>Loads for this state; when asked, what arrives after the player has left is dropped.</summary>
     protected Routine? LoadAssetAsync<T>(string path, Action<T?>? callback, bool ignoreIfStateChanged) where T : class
     {
-        bool isChanged = false;
-        var subscription = SceneChanger.Instance.GetNowScene()?.SubscribeWindowStateManager(change => isChanged |= change == WindowStateManager.Event.StartChangeState);
+        var watch = new StateWatch();
         return GeneralResourceLoader.Instance.LoadAssetAsync<T>(path, asset =>
         {
-            subscription?.Dispose();
-            if (!(ignoreIfStateChanged && isChanged)) callback?.Invoke(asset);
+            watch.Dispose();
+            if (!(ignoreIfStateChanged && watch.HasLeft)) callback?.Invoke(asset);
         });
     }
 
