@@ -22,6 +22,8 @@ public sealed class WebRequest(string method, string address)
     })
     { Timeout = Timeout.InfiniteTimeSpan };
 
+    const int MostReserved = 1 << 25;
+
     static readonly HttpRequestOptionsKey<bool> HasConnected = new("connected");
 
     readonly List<KeyValuePair<string, string>> m_headers = [];
@@ -99,14 +101,15 @@ public sealed class WebRequest(string method, string address)
     static async Task<byte[]> ReadBody(HttpContent content, Action arrived, CancellationToken cancellation)
     {
         using var stream = await content.ReadAsStreamAsync(cancellation).ConfigureAwait(false);
-        var body = new MemoryStream();
+        // Pieces of music needn't be copied again and again while they grow; what a reply promises is believed up to a point.
+        var body = new MemoryStream((int)Math.Clamp(content.Headers.ContentLength ?? 0, 0, MostReserved));
         byte[] part = new byte[65536];
         while (await stream.ReadAsync(part, cancellation).ConfigureAwait(false) is > 0 and var count)
         {
             body.Write(part, 0, count);
             arrived();
         }
-        return body.ToArray();
+        return body.Length == body.Capacity ? body.GetBuffer() : body.ToArray();
     }
 
     /// <summary>

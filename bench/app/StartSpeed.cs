@@ -1,0 +1,38 @@
+using System.Diagnostics;
+using kvo.app;
+using kvo.client.home;
+using kvo.engine.driver;
+using kvo.ui.title;
+
+namespace kvo.bench.app;
+
+/// <summary>
+/// What a new player waits for besides fades and logos. Without a window those cost nothing, so all that passes is work:
+/// loading, decoding, requests, building screens.
+/// </summary>
+sealed class StartSpeed : Measurement
+{
+    public override IEnumerable<Result> Run()
+    {
+        string folder = Directory.CreateTempSubdirectory("kvo").FullName;
+        using (var game = new LocalGame(new HostOptions { DataFolder = folder }))
+        {
+            // Content may have to be built first.
+            _ = game.Server;
+            long start = Stopwatch.GetTimestamp();
+            var driver = new Driver(game.Host) { Patience = 30f };
+            game.Begin();
+            driver.Tap("OK");
+            driver.WaitFor<cWindowTitle>();
+            yield return new Result("to the title", Stopwatch.GetElapsedTime(start).TotalSeconds, "s", Most: 1);
+
+            driver.Tap("Sky");
+            driver.WaitForTouch("同意して始める");
+            start = Stopwatch.GetTimestamp();
+            driver.Tap("同意して始める");
+            driver.WaitFor<HomeStateController>();
+            yield return new Result("from the title to the home", Stopwatch.GetElapsedTime(start).TotalSeconds, "s", Most: 1);
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+}
