@@ -1,3 +1,5 @@
+using kvo.engine.animators;
+using kvo.engine.sound;
 using kvo.engine.templates;
 using kvo.engine.timelines;
 
@@ -119,5 +121,41 @@ public sealed class TimelinePlayerTests : GameTest
         Frames(3);
         Assert.Equal(0f, paused.Time);
         Assert.Equal(0.1f, menu.Time, 3);
+    }
+
+    [Fact]
+    public void Clips_play_other_timelines_animators_and_sounds_while_they_last()
+    {
+        var box = TemplateReader.Read("timeline", """
+            Box 100x100 at 0,0
+              + TimelinePlayer
+                m_tracks
+                  - ClipTrack
+                    m_target = Other
+                    m_clips
+                      - NestedClip m_start = 2, m_frames = 4
+                      - AnimatorClip m_start = 2, m_frames = 4, m_state = open
+                      - SoundClip m_start = 2, m_frames = 4
+              Other 10x10 at 0,0
+                + TimelinePlayer
+                  m_playOnEnable = no
+                  m_frames = 60
+                + Animator
+                  m_states
+                    - m_name = closed
+                    - m_name = open
+                + AudioSource
+                  m_loop = yes
+            """, new ComponentTypes(), new NoAssets()).Copy();
+        var other = box.Find("Other")!;
+        other.Get<AudioSource>()!.Clip = new AudioClip("second", new short[Mixer.DefaultRate], 1);
+        (bool, string, bool) Playing() => (other.Get<TimelinePlayer>()!.IsPlaying, other.Get<Animator>()!.StateName(), other.Get<AudioSource>()!.IsPlaying);
+
+        Frames(1);
+        Assert.Equal((false, "closed", false), Playing());
+        Frames(2);
+        Assert.Equal((true, "open", true), Playing());
+        Frames(5);
+        Assert.Equal((false, "open", false), Playing());
     }
 }
