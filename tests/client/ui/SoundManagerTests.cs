@@ -40,18 +40,34 @@ public sealed class SoundManagerTests : UiTest
         Assert.Equal((1, 0, -1, false), (firstEnds, secondEnds, player.SoundDataId, player.IsUsing));
     }
 
-    [Fact]
-    public void A_missing_sound_ends_at_once_and_frees_its_source()
+    [Theory]
+    [InlineData("effect")]
+    [InlineData("surroundings")]
+    [InlineData("music")]
+    [InlineData("music with an intro")]
+    [InlineData("line")]
+    [InlineData("greeting")]
+    public void Whoever_waits_for_a_sound_that_is_missing_goes_on(string kind)
     {
-        int ends = 0;
-        Store(static (path, writer) => writer.AddText(path, ""), "SE/se_7/other.txt");
-        Sounds.PlaySe(7, () => ends++);
-        Frames(3);
-        Assert.Equal(1, ends);
-        Sounds.PlaySe(7, () => ends++);
-        Frames(3);
-        Assert.Equal(2, ends);
-        Assert.Single(Sources);
+        StoreTables(("sound_bgm_data.asset", JsonMapper.Read<cSoundBgmDataTable>("""{"table":[{"id":3,"intro":2}]}""")));
+        StoreSounds(1f, "BGM/bgm_3/bgm_3.wav");
+        Run(Sounds.SetupBase());
+        for (int ends = 0, i = 1; i <= 2; i++)
+        {
+            var player = kind switch
+            {
+                "effect" => Sounds.PlaySe(7, () => ends++),
+                "surroundings" => Sounds.PlayEnv(7, 1f, () => ends++),
+                "music" => Sounds.UpdateBgm(7, 1f, () => ends++, isLoadOnly: false),
+                "music with an intro" => Sounds.UpdateBgm(3, 1f, () => ends++, isLoadOnly: false),
+                "line" => Sounds.PlayVoice(30, 0, 999, () => ends++)!,
+                _ => Sounds.PlayVoice(30, 0, eVoiceType.Home_1, () => ends++),
+            };
+            for (int frame = 0; frame < 100 && player.IsUsing; frame++) Host.Frame();
+            Assert.Equal(i, ends);
+        }
+        // The second one took the places of the first.
+        Assert.Equal(kind == "music with an intro" ? 2 : 1, Sources.Count);
     }
 
     [Fact]

@@ -2,15 +2,15 @@ namespace kvo.client.battle.presentation;
 
 public partial class GeneralDrawObject
 {
-    /// <summary>Wraps an asset: a sprite gets an object of its own, a template is copied.</summary>
-    public static GeneralDrawObject CreateGeneral(IAsset sprite)
+    /// <summary>A picture gets an object of its own.</summary>
+    public static GeneralDrawObject CreateGeneral(Sprite sprite)
     {
         var shown = new SceneObject(sprite.Name);
-        shown.Add<SpriteView>().Sprite = (Sprite)sprite;
+        shown.Add<SpriteView>().Sprite = sprite;
         return CreateGeneral(shown);
     }
 
-    /// <summary>Loaders needn't know what an asset holds: the first renderer in this order decides.</summary>
+    /// <summary>A template is copied. Loaders needn't know what it holds: the first renderer in this order decides.</summary>
     public static GeneralDrawObject CreateGeneral(SceneObject? baseObj)
     {
         baseObj ??= new SceneObject("GeneralDrawObject");

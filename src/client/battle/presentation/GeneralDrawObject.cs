@@ -52,13 +52,22 @@ public partial class GeneralDrawObject : Component
     protected virtual void ActClone(GeneralDrawObject cloneObject) { }
     protected virtual void ActUpdate() { }
 
+    /// <summary>What is animated inside goes by the same steps or frames, so that its end is known at once.</summary>
+    protected AnimationClock InnerClock => mFixedUpdateFlag ? AnimationClock.Step : AnimationClock.Frame;
+
+    protected virtual void ActClock(AnimationClock clock) { }
+
     /// <summary>Steps until the object goes; 0 is for ever.</summary>
     public void SetLifetime(float set) => mLifeTime = set;
 
     /// <summary>Moves in a straight line by this much a step; several movements add up. Time 0 goes on for ever.</summary>
     public void SetMovePower(float x, float y, float z, float time) => mMoveParameter.Add(new(new Vector3(x, y, z), time));
 
-    public void SetFixedUpdateFlag(bool set) => mFixedUpdateFlag = set;
+    public void SetFixedUpdateFlag(bool set)
+    {
+        mFixedUpdateFlag = set;
+        ActClock(InnerClock);
+    }
 
     /// <summary>Figures are drawn facing left.</summary>
     public virtual void LookAtRight(bool lookAtRight)

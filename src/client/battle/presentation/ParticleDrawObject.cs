@@ -20,6 +20,7 @@ public sealed class ParticleDrawObject : GeneralDrawObject
         var made = createObject.GetOrAdd<ParticleDrawObject>();
         made.mChildParticleSystem = createObject.GetAllBelow<Particles>();
         made.mParticleSystem = made.mChildParticleSystem.FirstOrDefault();
+        made.ActClock(made.InnerClock);
         BattleSizeChangeManager.RegisterSize(createObject);
         return made;
     }
@@ -53,7 +54,7 @@ public sealed class ParticleDrawObject : GeneralDrawObject
     public void SetIgnoreTimeScaleFlag(bool set)
     {
         mIgnoreTimeScaleFlag = set;
-        foreach (var system in mChildParticleSystem) system.ClockKind = set ? AnimationClock.Unscaled : AnimationClock.Frame;
+        ActClock(InnerClock);
     }
 
     /// <summary>What flies finishes, then the effect goes.</summary>
@@ -80,6 +81,11 @@ public sealed class ParticleDrawObject : GeneralDrawObject
     protected override void OnFirstFrame()
     {
         if (!mIsTimeScaleStop) mParticleSystem?.Restart();
+    }
+
+    protected override void ActClock(AnimationClock clock)
+    {
+        foreach (var system in mChildParticleSystem) system.ClockKind = mIgnoreTimeScaleFlag ? AnimationClock.Unscaled : clock;
     }
 
     protected override void ActUpdate()

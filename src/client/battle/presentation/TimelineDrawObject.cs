@@ -40,6 +40,7 @@ public sealed class TimelineDrawObject : GeneralDrawObject
 
         var made = targetObject.GetOrAdd<TimelineDrawObject>();
         made.mTimelineDirector = GetTargetComponent(targetObject);
+        made.ActClock(made.InnerClock);
         return made;
     }
 
@@ -64,7 +65,7 @@ public sealed class TimelineDrawObject : GeneralDrawObject
     public void RemoveMode(Mode mode)
     {
         mModeFlags &= ~mode;
-        if (mode.HasFlag(Mode.IgnoreTimeScale)) SetClock(AnimationClock.Frame);
+        if (mode.HasFlag(Mode.IgnoreTimeScale)) SetClock(InnerClock);
     }
 
     public void SetLoopType(TimelineEnd mode)
@@ -74,6 +75,12 @@ public sealed class TimelineDrawObject : GeneralDrawObject
 
     /// <summary>Stops there once, in seconds; <see cref="Play"/> goes on.</summary>
     public void SetWaitHalfwayTiming(float waitTiming) => mWaitHalfwayTiming = waitTiming;
+
+    /// <summary>One that goes on while the game stands still keeps doing so.</summary>
+    protected override void ActClock(AnimationClock clock)
+    {
+        if (mTimelineDirector is { ClockKind: not AnimationClock.Unscaled }) SetClock(clock);
+    }
 
     protected override void ActUpdate()
     {

@@ -1,0 +1,65 @@
+using kvo.client.battle.presentation;
+using kvo.client.resources;
+using kvo.client.ui;
+using kvo.database;
+using kvo.engine.scene;
+
+namespace kvo.journeys.ui;
+
+public sealed class StandingPictureJourney
+{
+    const int Nobody = 9999;
+
+    [Fact]
+    public void A_figure_takes_the_place_of_the_last_one_and_fades_out_where_somebody_sees_it()
+    {
+        using var game = new PlayedGame();
+        var driver = game.Driver;
+        game.GoHome();
+        var home = SceneObject.FindAnywhere<StandingPicture>()!;
+        int resourceId = home.ResourceId;
+        var picture = home.Object.Copy(home.Object.Parent).Get<StandingPicture>()!;
+        foreach (var old in Figures(picture)) old.Object.Destroy();
+
+        var made = new List<GeneralDrawObject?>();
+        picture.Setup(resourceId, CharacterType.DrawIllust.Normal, 7);
+        picture.CreateCharacter(callBack: made.Add);
+        picture.CreateCharacter(callBack: made.Add);
+        driver.WaitUntil(() => made.Count == 2, "both figures have come");
+        var figure = (SkeletonDrawObject)Assert.Single(Figures(picture));
+        Assert.Equal((made[1], 7, "Emt1_Nor"), (figure, figure.GetOrderInLayer(), Motion(figure)));
+
+        // Each line has its face.
+        var emote = GameDataFactory.Instance.GetEmoteData(resourceId).data.First(static entry => entry.emote != StandingPicture.DefaultAnimationName);
+        picture.ChangeNextAnimation(emote.voice_id);
+        Assert.Equal(emote.emote, Motion(figure));
+        picture.ChangeNextAnimation(Nobody);
+        Assert.Equal("Emt1_Nor", Motion(figure));
+
+        picture.Setup(Nobody, CharacterType.DrawIllust.Normal, 7);
+        picture.CreateCharacter(callBack: made.Add);
+        driver.WaitUntil(() => made.Count == 3, "nobody has come");
+        Assert.Null(made[2]);
+        Assert.True(figure.IsAlive);
+
+        int ends = 0;
+        picture.DestroyObject(() => ends++);
+        driver.Frames(3);
+        Assert.Equal((0, true), (ends, figure.IsAlive));
+        driver.Frames(10);
+        Assert.Equal((1, false), (ends, figure.IsAlive));
+        picture.DestroyObject(() => ends++);
+        Assert.Equal(2, ends);
+
+        picture.Setup(resourceId, CharacterType.DrawIllust.Normal, 7);
+        picture.CreateCharacter(callBack: made.Add);
+        driver.WaitUntil(() => made.Count == 4, "the figure is back");
+        picture.Object.IsActive = false;
+        picture.DestroyObject(() => ends++);
+        Assert.Equal((3, false), (ends, made[3]!.IsAlive));
+    }
+
+    static List<SkeletonDrawObject> Figures(StandingPicture picture) => picture.Object.GetAllBelow<SkeletonDrawObject>();
+
+    static string? Motion(SkeletonDrawObject figure) => figure.GetSkeletonAnimation()!.Current?.Name;
+}
