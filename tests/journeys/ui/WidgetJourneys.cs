@@ -8,8 +8,8 @@ using kvo.engine.ui;
 
 namespace kvo.journeys.ui;
 
-/// <summary>What the game's lists share, with their real templates.</summary>
-public sealed class ListJourneys : IDisposable
+/// <summary>What many screens share, with the real templates.</summary>
+public sealed class WidgetJourneys : IDisposable
 {
     readonly string m_folder = Directory.CreateTempSubdirectory("kvo").FullName;
 
@@ -68,6 +68,35 @@ public sealed class ListJourneys : IDisposable
         game.Show("item-detail");
         game.Driver.Tap("わかった");
         game.Driver.WaitUntil(static () => !WindowPageManager.Instance.IsAnyOpened(), "the popup is closed");
+    }
+
+    [Fact]
+    public void A_material_is_counted_with_slider_and_buttons_up_to_what_there_is()
+    {
+        using var game = new PlayedGame(m_folder);
+        var driver = game.Driver;
+        game.GoHome();
+        var icon = cWalletManager.Instance.CreateIconData("wallet.point.gold")!;
+        var material = new UnitCommonDataManager.MaterialData(icon, 0);
+        WindowPageManager.Instance.CreateWindowAsync<WindowPageMultiSelect>("UI/Common/Common_MultiSelect.prefab", page =>
+        {
+            page.Setup(material, maxValue: 12, iconPossess: 5448, icon, updateFunction: null);
+            page.OpenAsDialog();
+        }, ignoreIfStateChanged: true);
+        driver.Tap("Dialog/Plus");
+        driver.Tap("Dialog/Plus");
+        driver.Tap("Dialog/Minus");
+        Assert.Equal(1, material.Num);
+        driver.Hold("Dialog/Plus", seconds: 1.2f);
+        Assert.InRange(material.Num, 4, 11);
+        game.Show("material");
+        driver.Tap("最大");
+        driver.Tap("Dialog/Plus");
+        Assert.Equal(12, material.Num);
+        driver.Tap("Dialog/Least");
+        Assert.Equal(0, material.Num);
+        driver.Tap("Dialog/Decide");
+        driver.WaitUntil(static () => !WindowPageManager.Instance.IsAnyOpened(), "the dialog is closed");
     }
 
     public void Dispose() => Directory.Delete(m_folder, recursive: true);
