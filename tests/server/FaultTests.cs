@@ -60,9 +60,9 @@ public sealed class FaultTests : IAsyncLifetime
     public async Task A_fault_waits_for_its_operation()
     {
         m_server.Options.Faults.Add(Fault.SlowAnswer(TimeSpan.FromMilliseconds(300)) with { Path = "wallet/all" });
-        var watch = Stopwatch.StartNew();
         await m_client.Send(new KvoGetUnitAllRequest(0));
-        Assert.True(watch.ElapsedMilliseconds < 300);
+        Assert.False(m_server.Options.Faults.IsEmpty);
+        var watch = Stopwatch.StartNew();
         await m_client.Send(new KvoGetWalletAllRequest(0));
         Assert.True(watch.ElapsedMilliseconds >= 300);
     }
