@@ -15,9 +15,9 @@ public sealed class EnemyPlan(string name)
     /// <summary>Spirits are drawn in one piece and have no line of pieces.</summary>
     public bool IsSpirit => m_pieces.Count == 0;
 
-    /// <summary>Ground point and scale in a face icon of 160 x 160.</summary>
-    public SKPoint IconPlace { get; private set; }
-    public float IconScale { get; private set; }
+    /// <summary>Ground point and scale in a face icon of 160 x 160; most walkers fit as they are.</summary>
+    public SKPoint IconPlace { get; private set; } = new(80f, 145f);
+    public float IconScale { get; private set; } = 1.4f;
 
     /// <summary>"foot -10,0; body 0,0; arm 25,-38 turned 12 scale -1"</summary>
     public void ReadPieces(string text)

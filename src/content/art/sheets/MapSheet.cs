@@ -5,21 +5,22 @@ namespace kvo.content.art.sheets;
 /// <summary>All maps with what stands on them, half as large.</summary>
 static class MapSheet
 {
+    const float Scale = 0.5f, Width = 1300f, Gap = 10f;
+
     public static void Draw(ArtLibrary art, string look, string file)
     {
-        using var sheet = new SheetCanvas(1300, 1500, "#DCECF7");
-        float x = 0f, y = 0f;
+        var places = new List<(maps.MapPlan Map, float X, float Y)>();
+        float x = 0f, y = 0f, bottom = 0f;
         foreach (var map in art.Maps)
         {
-            const float scale = 0.5f;
-            if (x + map.Width * scale > 1300f)
-            {
-                x = 0f;
-                y += 370f;
-            }
-            Draw(sheet, name => ScenePictures.Find(art, name)!.Draw(name), map, x, y, scale);
-            x += map.Width * scale + 10f;
+            if (x + map.Width * Scale > Width) (x, y) = (0f, bottom);
+            places.Add((map, x, y));
+            x += map.Width * Scale + Gap;
+            bottom = Math.Max(bottom, y + map.Height * Scale + Gap);
         }
+
+        using var sheet = new SheetCanvas((int)Width, (int)bottom, "#DCECF7");
+        foreach (var (map, left, top) in places) Draw(sheet, name => ScenePictures.Find(art, name)!.Draw(name), map, left, top, Scale);
         sheet.Save(file);
     }
 
