@@ -1,7 +1,10 @@
+using System.Numerics;
 using Filter;
 using kvo.client.player;
+using kvo.client.resources;
 using kvo.client.shell;
 using kvo.client.ui;
+using kvo.client.units;
 using kvo.engine.drawing;
 using kvo.engine.scene;
 using kvo.engine.ui;
@@ -68,6 +71,37 @@ public sealed class WidgetJourneys : IDisposable
         game.Show("item-detail");
         game.Driver.Tap("わかった");
         game.Driver.WaitUntil(static () => !WindowPageManager.Instance.IsAnyOpened(), "the popup is closed");
+    }
+
+    [Fact]
+    public void Every_kind_of_icon_shows_its_record()
+    {
+        using var game = new PlayedGame(m_folder);
+        game.GoHome();
+        var unit = GameDataFactory.Instance.CreatePlayerData(UserData.Instance.GetAllPossUnitData().First(), isRental: false)!;
+        var gold = cWalletManager.Instance.CreateIconData("wallet.point.gold")!;
+        var wall = new SceneObject("Icons", SceneChanger.Instance.GetNowScene().GetUICanvas(UICanvasType.TopPopup));
+        wall.Place.HasRect = true;
+        wall.Place.Size = new Vector2(1040, 460);
+        wall.Add<ImageView>().Color = Color.Parse("#FBF6EA");
+        wall.Add<GridLayout>();
+        foreach (var type in Enum.GetValues<eIconType>().Where(static type => type != eIconType.None))
+        {
+            cIconKeysData record = type switch
+            {
+                eIconType.Enemy or eIconType.EnemyPicture => new cIconKeysDataEnemy(type, 1001, 100),
+                eIconType.Npc => new cIconKeysDataNpc(type, 1, unit.Id),
+                eIconType.Remove => new cIconKeysDataPlane(type),
+                _ when type.IsUnit() || type == eIconType.Player => new cIconKeysDataUnit(type, unit, 1),
+                _ => gold,
+            };
+            var icon = type.CreateIconFromCache(record);
+            icon.Object.SetParent(wall);
+            icon.Object.IsActive = true;
+            (icon as UnitIcon)?.ShowFooterStatus(eUnitIconFaceType.Level);
+        }
+        game.Show("icons");
+        Assert.All(wall.GetAllBelow<cIcon>(), static icon => Assert.Equal(Color.White, icon.Object.Find<ImageView>("Image")!.Color));
     }
 
     [Fact]

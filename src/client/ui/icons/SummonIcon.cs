@@ -58,6 +58,13 @@ public abstract class SummonIcon : Component
     /// <summary>Where several texts share a place, a timeline shows them in turn.</summary>
     public abstract void RegistFadeObject(cTimelineIconPartsFadeController partsFadeController);
 
+    /// <summary>The texts that the last record had. None are made for it.</summary>
+    protected void ClearParts()
+    {
+        m_iconCenter?.ClearStatus();
+        m_iconRightTop?.ClearStatus();
+    }
+
     protected void SetupBase(cIconKeysData iconData) =>
         m_icon?.Setup(iconData.BackPath, IsOriginIcon ? iconData.IconOriginPath : iconData.IconPath, iconData.FramePath, iconData.EffectPath);
 }

@@ -23,7 +23,17 @@ public abstract class cIconPartsBase<T> : IconFadeBase where T : struct, Enum
     /// <summary>Everything that the template has.</summary>
     protected abstract List<IconObject> GetObject();
 
-    public void ShowStatus(T drawType, bool isShow, string? text, string? label)
+    /// <summary>A picture that some have and others lack. It is loaded only when it changes.</summary>
+    protected static void ShowBadge(ImageView image, ref string shown, string path, bool isShow)
+    {
+        image.Enabled = isShow && path.Length > 0;
+        if (!image.Enabled || shown == path) return;
+
+        shown = path;
+        cImageUtl.LoadStockOfImageSprite(image, path);
+    }
+
+    public virtual void ShowStatus(T drawType, bool isShow, string? text, string? label)
     {
         m_iconObjects ??= GetObject();
         // What is shown now joins the others with the next call.
@@ -42,7 +52,7 @@ public abstract class cIconPartsBase<T> : IconFadeBase where T : struct, Enum
         found.Obj.Object.IsActive = isShow;
     }
 
-    public void ClearStatus()
+    public virtual void ClearStatus()
     {
         foreach (var shown in m_iconObjects ?? [])
         {

@@ -1,0 +1,104 @@
+using System.Globalization;
+
+namespace kvo.client.units;
+
+/// <summary>
+/// The usual icon of a unit. Lists bind it to one unit after the other: values and texts are cleared each time, while lock, new and
+/// other marks stay until the list's draw call sets them.
+/// </summary>
+public class UnitIcon : UnitIconBase
+{
+    const int LongestName = 7;
+
+    [Template] cIconFaceUnit m_face = null!;
+
+    public int Id => ((cIconKeysDataUnit)Data!).Id;
+
+    public override void RegistFadeObject(cTimelineIconPartsFadeController partsFadeController) => partsFadeController.Regist(m_face);
+
+    /// <summary>Several values take turns; none clears them.</summary>
+    public void ShowFooterStatus(params IEnumerable<eUnitIconFaceType> types)
+    {
+        m_face.ClearStatus();
+        foreach (var type in types)
+        {
+            if (type is eUnitIconFaceType.None or eUnitIconFaceType.ThumbnailOnly or eUnitIconFaceType.Hide or eUnitIconFaceType.GeneralNumber) continue;
+
+            var text = FooterText(type);
+            bool isStoryCount = type == eUnitIconFaceType.StoryRewardCounter;
+            m_face.ShowStatus(type, !isStoryCount || text != "0", text, type.GetLabel());
+            if (isStoryCount) m_face.SetStoryRewardCounterWhite();
+        }
+    }
+
+    public void ShowGeneralNumber(long number) => m_face.ShowStatus(eUnitIconFaceType.GeneralNumber, isShow: true, Text(number), "");
+    public void ActiveFooterStatus(eUnitIconFaceType type, bool active) => m_face.ShowStatus(type, active, "", "");
+    public void ShowLevel(int level) => m_face.SetLevel(level);
+    public void ShowAttr(bool isShow) => m_face.SetAttr(UnitData?.Attribute.GetTypeIconPath() ?? "", isShow);
+    public void ShowJob(bool isShow) => m_face.SetJob(UnitData == null ? "" : CharacterType.GetJobIconPath(UnitData.ClassId), isShow);
+    public void DrawLockObject(bool set) => m_face.SetLock(set);
+    public void DrawNewObject(bool set) => m_face.SetNew(set);
+    public void DrawPointUp(bool set) => m_face.SetPointUp(set);
+
+    /// <summary>Whether it stands in a deck; below 1 any deck counts.</summary>
+    public void UpdateStateText(bool set, int deckId)
+    {
+        bool isInDeck = set && UserData.Instance.IsFormationSetted(Id, UnitData is { IsBom: true }, deckId);
+        IconRightTop.ShowStatus(eRightTopText.Formation, isInDeck, "", "");
+        IconRightTop.ShowStatus(eRightTopText.Activity, isShow: false, "", "");
+    }
+
+    public void SetCenterLimitText(string? text) => IconCenter.ShowStatus(eIconCenterText.LimitCount, !string.IsNullOrEmpty(text), text, "");
+
+    public void SetTopItemNum(bool isShow, long itemNum, string iconPath, bool isAnimation)
+    {
+        m_face.SetTopIconNum(isShow, itemNum, iconPath);
+        m_face.SetTopIconNumAnimation(isAnimation);
+    }
+
+    protected override void SetData(cIconKeysDataUnit unit)
+    {
+        m_face.ClearStatus();
+        ShowUnit(unit, unit.UnitData);
+        ShowAttr(!unit.IsBomUnitIcon);
+        bool isToken = unit.UnitData.IsToken;
+        ShowJob(!isToken);
+        m_face.SetRank(Text((unit.UnitData as PlayerData)?.Rank ?? 0), !isToken);
+        if (isToken) Icon?.ShowEffect(false);
+    }
+
+    string FooterText(eUnitIconFaceType type)
+    {
+        var player = UnitData as PlayerData;
+        long? number = type switch
+        {
+            eUnitIconFaceType.Level => player is { IsBom: true } ? player.SkillLevel : player?.Level,
+            eUnitIconFaceType.Cost or eUnitIconFaceType.SortieCost => player?.Cost,
+            eUnitIconFaceType.FriendPoint => player?.GetRentalCost(),
+            eUnitIconFaceType.Stock or eUnitIconFaceType.Stock2 => (UnitData as TokenData)?.Stock,
+            eUnitIconFaceType.StoryRewardCounter => UnitData == null ? 0 : UserData.Instance.StoryState.GetUnreadUnitStories(UnitData.Id).Count(),
+            eUnitIconFaceType.PictureId => UnitData?.PictureTextId,
+            eUnitIconFaceType.ExSkillLevel => player?.SkillLevel,
+            eUnitIconFaceType.AwakingAbilityCount => player?.GetAwakeAbility().Length,
+            eUnitIconFaceType.HP => UnitData?.Life,
+            eUnitIconFaceType.AttackPower => UnitData?.Power,
+            eUnitIconFaceType.DefensePower => UnitData?.Defense,
+            eUnitIconFaceType.MagicDefensePower => UnitData?.MagicDefense,
+            eUnitIconFaceType.BlockCount => UnitData?.BlockNum,
+            eUnitIconFaceType.AttackRange => UnitData?.AttackRange,
+            eUnitIconFaceType.AttackSpeed => UnitData?.AttackSpeed,
+            _ => null,
+        };
+        if (type == eUnitIconFaceType.Name) return Shortened(UnitData?.FullName ?? "");
+        return number is { } value ? Text(value) : "";
+    }
+
+    /// <summary>Without the nickname in front of it.</summary>
+    static string Shortened(string fullName)
+    {
+        var name = fullName[(fullName.LastIndexOf('】') + 1)..];
+        return name.Length > LongestName ? name[..(LongestName - 1)] + "…" : name;
+    }
+
+    static string Text(long number) => number.ToString(CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,32 @@
+namespace kvo.client.units;
+
+/// <summary>Base of icons that show a unit.</summary>
+public abstract class UnitIconBase : SummonIcon
+{
+    /// <summary>What gear and items say of the unit, where the template has it.</summary>
+    [Template] cIconFaceItem? m_iconFaceItem = null;
+
+    public CharacterDataBase? UnitData { get; private set; }
+
+    public override void RegistFadeObject(cTimelineIconPartsFadeController partsFadeController) { }
+
+    public void SetItemMark(eItemIconFaceType info) => m_iconFaceItem?.ShowStatus(info, isShow: true, "", "");
+
+    protected override void DoSetup(cIconKeysData iconData)
+    {
+        if (iconData is cIconKeysDataUnit unit) SetData(unit);
+        else if (iconData is cIconKeysDataUnitSkin skin) SetData(skin);
+    }
+
+    protected virtual void SetData(cIconKeysDataUnit unit) => ShowUnit(unit, unit.UnitData);
+
+    protected virtual void SetData(cIconKeysDataUnitSkin skin) => ShowUnit(skin, skin.UnitData);
+
+    /// <summary>The pictures alone; what the last unit said of itself goes.</summary>
+    protected void ShowUnit(cIconKeysData record, CharacterDataBase? unit)
+    {
+        UnitData = unit;
+        ClearParts();
+        SetupBase(record);
+    }
+}
