@@ -8,7 +8,7 @@ namespace kvo.window.drawing;
 
 /// <summary>
 /// What the graphics device holds of a texture: a place on a shared page, or a texture of its own. It goes when the texture
-/// is unloaded.
+/// is unloaded, or when nobody holds that any more.
 /// </summary>
 sealed class DeviceTexture : IDisposable
 {
@@ -37,6 +37,9 @@ sealed class DeviceTexture : IDisposable
             Place = Texture.Bounds;
         }
     }
+
+    // Textures of its own do the same for themselves.
+    ~DeviceTexture() => m_page?.Return(m_taken);
 
     public Texture2D Texture { get; }
 
@@ -76,6 +79,7 @@ sealed class DeviceTexture : IDisposable
 
     public void Dispose()
     {
+        GC.SuppressFinalize(this);
         if (m_page != null) m_page.Return(m_taken);
         else Texture.Dispose();
         foreach (var (texture, _) in m_changed.Values) texture.Dispose();

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using FontStashSharp;
 using Microsoft.Xna.Framework.Graphics;
 using Rectangle = Microsoft.Xna.Framework.Rectangle;
@@ -15,10 +16,14 @@ sealed class TexturePage(GraphicsDevice device) : IDisposable
     readonly FontAtlas m_places = new(Side, Side, 256, null);
     readonly List<Rectangle> m_free = [];
 
+    /// <summary>Filled by the garbage collector's thread too.</summary>
+    readonly ConcurrentQueue<Rectangle> m_returned = [];
+
     public Texture2D Texture { get; } = new(device, Side, Side);
 
     public bool TryTake(int width, int height, out Rectangle place)
     {
+        while (m_returned.TryDequeue(out var returned)) m_free.Add(returned);
         int best = -1;
         for (int i = 0; i < m_free.Count; i++)
             if (m_free[i].Width >= width && m_free[i].Height >= height && (best < 0 || Area(m_free[i]) < Area(m_free[best]))) best = i;
@@ -35,7 +40,7 @@ sealed class TexturePage(GraphicsDevice device) : IDisposable
         return isTaken;
     }
 
-    public void Return(Rectangle place) => m_free.Add(place);
+    public void Return(Rectangle place) => m_returned.Enqueue(place);
 
     public void Dispose() => Texture.Dispose();
 

@@ -1,3 +1,6 @@
+using System.Runtime.CompilerServices;
+using kvo.window.drawing;
+
 namespace kvo.window.tests.drawing;
 
 /// <summary>What really arrives on the screen, pixel by pixel.</summary>
@@ -60,6 +63,22 @@ public sealed class PictureTests : IDisposable
 
         m_white.Replace(new byte[40_000]);
         Assert.Equal((0, 0, 0), At(0f));
+    }
+
+    [Fact]
+    public void Pictures_that_nobody_holds_any_more_make_room_for_others()
+    {
+        // Sixteen of them fill the shared page.
+        for (int i = 0; i < 40; i++)
+        {
+            Studio.Painter.Textures.BeginFrame();
+            Assert.True(IsShared(), $"picture {i} found no room");
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
+        }
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static bool IsShared() => Studio.Painter.Textures.Find(new Texture("forgotten", 1000, 1000, new byte[4_000_000]))!.Texture.Width == TexturePage.Side;
     }
 
     public void Dispose()
