@@ -36,4 +36,21 @@ public sealed class ContentJourneys
         game.Driver.Tap("もう一度");
         game.Driver.WaitFor<HomeStateController>();
     }
+
+    [Fact]
+    public void Whoever_clears_the_cache_gets_everything_anew_and_plays_on()
+    {
+        using var game = new PlayedGame();
+        game.GoToTitle();
+        string old = Directory.GetFiles(Path.Combine(game.Game.Host.Options.DataFolder, "downloads"))[0];
+        File.WriteAllText(old, "damaged");
+        game.Driver.Tap("メニュー");
+        game.Driver.Tap("キャッシュクリア");
+        game.Driver.Tap("はい");
+        game.Driver.WaitFor("必要なデータをダウンロードしています...");
+        game.Driver.WaitUntil(() => game.Driver.Find("必要なデータをダウンロードしています...") == null, "the data is there again");
+        Assert.False(File.Exists(old) && File.ReadAllText(old) == "damaged");
+        game.Driver.Tap("メニュー");
+        game.EnterFromTitle();
+    }
 }
