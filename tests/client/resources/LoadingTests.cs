@@ -109,4 +109,23 @@ public sealed class LoadingTests : UiTest
         }
         Assert.Equal(["text of UI/Game/a.txt"], Load("UI/Game/a.txt"));
     }
+
+    [Fact]
+    public void Clearing_spares_the_bundles_on_the_keep_list()
+    {
+        const string keepList = "Font/FontDefine/DontClearFonts.asset";
+        m_host.Add(["UI/Game/a.txt"]);
+        m_host.Add(["UI/Common/a.txt"]);
+        Load("UI/Game/a.txt", "UI/Common/a.txt");
+        // Without the list, nobody knows what may go.
+        GeneralResourceLoader.Instance.Clear();
+        Assert.Equal(2, Host.Assets.Bundles.Count);
+
+        var kept = AssetPath.BundleOfFolder("UI/Common")!;
+        Store((path, writer) => writer.AddData(path, JsonMapper.Read<DontClearABList>($$"""{"m_dontRemoveAb":["","{{kept[..8]}}"]}""")), keepList);
+        var stocked = GeneralResourceLoader.Instance.PreLoadAsset<DontClearABList>(keepList)!;
+        while (stocked.IsRunning) Host.Frame();
+        GeneralResourceLoader.Instance.Clear();
+        Assert.Equal([kept], Host.Assets.Bundles.Select(static bundle => bundle.Name));
+    }
 }

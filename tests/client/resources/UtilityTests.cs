@@ -44,4 +44,27 @@ public sealed class UtilityTests : ClientTest
         Assert.Equal("{1} 日", MessageData.Format("{1} 日", 3));
         Assert.Equal("}", MessageData.Format("}"));
     }
+
+    [Fact]
+    public void Of_equal_elements_the_first_wins_and_an_empty_list_has_none()
+    {
+        (string Name, int Key)[] rows = [("a", 3), ("b", 5), ("c", 5), ("d", 3)];
+        Assert.Equal("b", cListUtl.GetMaxValueData(rows, static row => row.Key).Name);
+        Assert.Equal("a", cListUtl.GetMinValueData(rows, static row => row.Key).Name);
+        Assert.Equal(default, cListUtl.GetMaxValueData(rows[..0], static row => row.Key));
+        Assert.Equal(default, cListUtl.GetMinValueData(new Dictionary<int, string>(), static row => row.Key));
+
+        List<int> numbers = [5];
+        Assert.Equal(1, cListUtl.AddUnique(numbers, [4, 4, 5]));
+        Assert.Equal([5, 4], numbers);
+    }
+
+    [Theory]
+    [InlineData(" 42 ", 42)]
+    [InlineData("-7", -7)]
+    [InlineData("4.2", -1)]
+    [InlineData("2147483648", -1)]
+    [InlineData("", -1)]
+    [InlineData(null, -1)]
+    public void What_is_no_whole_number_reads_as_the_default(string? text, int expected) => Assert.Equal(expected, cDataUtl.ToInt(text, -1));
 }
