@@ -32,6 +32,7 @@ public sealed partial class TitleScene : BaseScene
         UserData.Instance.Clear();
         ClientTime.ClearTimestamps();
         HomeScene.BackHomeData = null;
+        yield return NeededContent.LoadFolder("UI/Title");
         yield return GeneralResourceLoader.Instance.Preload();
         yield return SoundManager.Instance.SetupBase();
     }

@@ -152,7 +152,7 @@ public sealed class AssetBundleLoadExecuter : GeneralResourceLoadExecuter
 
     static DontClearABList? KeepList => GeneralResourceLoader.Instance.LoadAssetFromCache<DontClearABList>(KeepListPath);
 
-    static bool IsEncrypted(string path) => path.Contains(MasterDataTables.MASTER_DATA_FOLDER);
+    internal static bool IsEncrypted(string path) => path.Contains(MasterDataTables.MASTER_DATA_FOLDER);
 }
 
 /// <summary>Beginnings of the names of bundles that stay loaded.</summary>

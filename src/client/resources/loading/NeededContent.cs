@@ -11,25 +11,19 @@ public static class NeededContent
     /// <summary>Above the covers.</summary>
     const int DialogOrder = 2921;
 
-    /// <summary>The list of all bundles: without it none is found.</summary>
-    public static IEnumerator LoadList() => Load(static () => BundleStock.Instance.FileList != null, BundleStock.Instance.LoadFileList);
-
-    /// <summary>The master data of a folder, if the content has any.</summary>
-    public static IEnumerator LoadMasterData(string folder)
+    /// <summary>The bundle of a folder, if the content has one.</summary>
+    public static IEnumerator LoadFolder(string folder)
     {
+        var stock = BundleStock.Instance;
         var name = AssetPath.BundleOfFolder(folder)!;
-        return Load(
-            () => BundleStock.Instance.Library.Find(name) != null || BundleStock.Instance.FileList is { } list && list.Find(name) == null,
-            () => BundleStock.Instance.LoadAssetBundle(name, isDependency: false, isPreload: false, isEncrypted: true, null));
-    }
-
-    static IEnumerator Load(Func<bool> isThere, Func<IEnumerator> load)
-    {
-        while (!isThere())
+        bool isEncrypted = AssetBundleLoadExecuter.IsEncrypted(folder);
+        while (!IsThere())
         {
-            yield return load();
-            if (!isThere()) yield return AskForRetry();
+            yield return stock.LoadAssetBundle(name, isDependency: false, isPreload: false, isEncrypted, null);
+            if (!IsThere()) yield return AskForRetry();
         }
+
+        bool IsThere() => stock.Library.Find(name) != null || stock.FileList is { } list && list.Find(name) == null;
     }
 
     static IEnumerator AskForRetry()

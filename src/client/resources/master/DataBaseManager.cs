@@ -65,7 +65,7 @@ public sealed class DataBaseManager : SceneSingleton<DataBaseManager>
 
     IEnumerator LoadTables(IEnumerable<MasterDataTable> tables)
     {
-        yield return NeededContent.LoadMasterData($"{MASTER_DATA_FOLDER}/{DATA_FOLDER}");
+        yield return NeededContent.LoadFolder($"{MASTER_DATA_FOLDER}/{DATA_FOLDER}");
         foreach (var table in tables) yield return LoadTable(table.Name);
     }
 
@@ -74,7 +74,7 @@ public sealed class DataBaseManager : SceneSingleton<DataBaseManager>
 
     IEnumerator LoadCards<T>(string folder) where T : cCharacterBase
     {
-        yield return NeededContent.LoadMasterData($"{MASTER_DATA_FOLDER}/{folder}");
+        yield return NeededContent.LoadFolder($"{MASTER_DATA_FOLDER}/{folder}");
         yield return GeneralResourceLoader.Instance.LoadAssetAll<T>($"{MASTER_DATA_FOLDER}/{folder}", card =>
         {
             if (card != null) m_cacheSet[folder].Add((card.id, card));

@@ -74,7 +74,7 @@ public abstract partial class BaseScene : Component
     public IEnumerator Setup()
     {
         BindInput();
-        if (PreloadType != ePreloadType.DontNeed) yield return NeededContent.LoadList();
+        if (PreloadType != ePreloadType.DontNeed) yield return NeededContent.LoadFolder("UI/Icon");
         yield return GeneralResourceLoader.Instance.Preload();
         yield return ActStart();
         while (m_bootActionQueue.TryDequeue(out var action)) yield return ActBootAction(action);
