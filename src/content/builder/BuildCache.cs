@@ -51,7 +51,7 @@ sealed partial class BuildCache
     /// <summary>The same, whatever lies there.</summary>
     public void Replace(string key, string path)
     {
-        File.Delete(path);
+        if (File.Exists(path)) File.Delete(path);
         Link(key, path);
     }
 
