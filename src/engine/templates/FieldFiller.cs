@@ -178,7 +178,7 @@ sealed class FieldFiller(SceneObject top, ComponentTypes types, ITemplateAssets 
 
     static FormatException Wrong(string text, string expected) => new($"\"{text.Trim('"')}\"; expected {expected}");
 
-    static bool IsRecord(Type type) =>
+    internal static bool IsRecord(Type type) =>
         type is { IsPrimitive: false, IsEnum: false, IsInterface: false } && type != typeof(string) && type != typeof(SceneObject)
         && type != typeof(Placement) && type != typeof(Color) && type != typeof(Vector2) && type != typeof(Vector3) && type != typeof(Rect)
         && !type.IsAssignableTo(typeof(Component)) && !type.IsAssignableTo(typeof(IAsset));

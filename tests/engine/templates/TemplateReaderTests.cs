@@ -12,6 +12,12 @@ public sealed class TemplateReaderTests : GameTest, ITemplateAssets
         public Sign? label;
     }
 
+    sealed class Door
+    {
+        public int number;
+        public Sign sign = null!;
+    }
+
     sealed class Sign : Component
     {
         [Template] public string m_text = "";
@@ -24,6 +30,7 @@ public sealed class TemplateReaderTests : GameTest, ITemplateAssets
         [Template] Sign? m_extra = null;
         [Template] public Sign[] m_all = [];
         [Template] public List<Row> m_rows = [];
+        [Template] List<Door> m_doors = [];
         [Template] public Color m_color;
         public int Shifts;
 
@@ -113,7 +120,13 @@ public sealed class TemplateReaderTests : GameTest, ITemplateAssets
         var template = TemplateReader.Read("popup", """
             Popup
               + Panel
+                m_doors
+                  - number = 1, sign = A:Sign
+                  - number = 2
+              A
+                + Sign
             """, Types, this);
-        Assert.Equal(["/Popup: Panel.m_title is empty; expected a Sign"], TemplateChecker.FindEmptyFields(template));
+        Assert.Equal(["/Popup: Panel.m_title is empty; expected a Sign", "/Popup: Panel.m_doors[2].sign is empty; expected a Sign"],
+            TemplateChecker.FindEmptyFields(template));
     }
 }
