@@ -27,7 +27,7 @@ public sealed class LocalGame : IDisposable
         Settings.Apply();
         Host = new GameHost(options);
         // What needs no window gets ready while it opens.
-        var content = Task.Run(BuildContent);
+        var content = Task.Run(() => BuildContent(progress => ContentProgress = progress));
         m_letters = Task.Run(static () => new TextShaper());
         m_scenes = Task.Run(() => ReadScenes(content));
         m_foreignServer = server;
@@ -41,7 +41,20 @@ public sealed class LocalGame : IDisposable
 
     /// <param name="dataFolder">Holds the players.</param>
     /// <param name="clock">What the server takes the time from.</param>
-    public static LocalServer StartServer(string dataFolder, TimeProvider clock) => OpenServer(Task.Run(BuildContent), dataFolder, clock);
+    public static LocalServer StartServer(string dataFolder, TimeProvider clock) => OpenServer(Task.Run(() => BuildContent()), dataFolder, clock);
+
+    /// <summary><see cref="Begin"/> won't wait any more.</summary>
+    public bool IsReady => m_scenes.IsCompleted && m_letters.IsCompleted && m_server is not { IsCompleted: false };
+
+    /// <summary>How much of the content is made, from 0 to 1.</summary>
+    public float ContentProgress { get; private set; }
+
+    /// <summary>Whether texts can be shown by now.</summary>
+    public bool TakeLetters()
+    {
+        if (m_letters.IsCompletedSuccessfully) Host.TextShaper = m_letters.Result;
+        return Host.TextShaper != null;
+    }
 
     /// <summary>Shows the first scene.</summary>
     public void Begin()
@@ -64,8 +77,8 @@ public sealed class LocalGame : IDisposable
         if (m_server is { IsCompletedSuccessfully: true }) Server.Dispose();
     }
 
-    static void BuildContent() =>
-        Log.Info(ContentBuild.Run(new BuildFolders(SourceFolder.Content, SourceFolder.BuiltContent, BuildFolders.UsualCache)));
+    static void BuildContent(Action<float>? progress = null) =>
+        Log.Info(ContentBuild.Run(new BuildFolders(SourceFolder.Content, SourceFolder.BuiltContent, BuildFolders.UsualCache), progress));
 
     /// <summary>The scenes are in the program's own store; the first one is decoded ahead.</summary>
     void ReadScenes(Task content)

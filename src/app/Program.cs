@@ -20,7 +20,7 @@ if (args is not [] && !(args is ["--server", var address] && Uri.TryCreate(addre
 
 using var game = new LocalGame(new HostOptions { IsHeadless = false, DataFolder = Application.DataFolder }, server);
 int code = 0;
-game.Host.Thread.Post(Begin);
+FirstStart.Wait(game, Begin);
 // Whoever ends the program from outside gets the same orderly end as the window's close button.
 using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
 using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);

@@ -20,7 +20,7 @@ public sealed class StartJourney : IDisposable
     public void A_new_player_clicks_his_way_from_the_logo_to_his_home()
     {
         using var game = new LocalGame(new HostOptions { IsHeadless = false, DataFolder = m_folder });
-        game.Host.Thread.Post(game.Begin);
+        FirstStart.Wait(game, game.Begin);
         using var window = new DesktopWindow(game.Host, "Kvo");
         window.Run(driver =>
         {

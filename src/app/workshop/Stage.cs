@@ -7,13 +7,13 @@ namespace kvo.app.workshop;
 /// <summary>Puts a single template in front of a camera.</summary>
 static class Stage
 {
-    public static SceneObject Show(SceneObject template)
+    public static SceneObject Show(SceneObject template, SceneObject? under = null)
     {
-        new SceneObject("Camera").Add<Camera>().Background = Color.Parse("#BFE3F7");
+        new SceneObject("Camera", under).Add<Camera>().Background = Color.Parse("#BFE3F7");
         SceneObject? parent = null;
         if (template.Place.HasRect)
         {
-            parent = new SceneObject("Canvas");
+            parent = new SceneObject("Canvas", under);
             parent.Add<Canvas>();
             parent.Add<TouchReceiver>();
         }

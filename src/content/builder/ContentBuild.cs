@@ -56,9 +56,10 @@ public sealed class ContentBuild
         m_book = GameTables.ReadSheets(folders.Content, m_art, m_errors);
     }
 
+    /// <param name="progress">Hears which share of the bundles is made, on any thread.</param>
     /// <returns>What was done, as one line.</returns>
     /// <exception cref="TableException">Some content doesn't fit; it tells all faults at once.</exception>
-    public static string Run(BuildFolders folders)
+    public static string Run(BuildFolders folders, Action<float>? progress = null)
     {
         var watch = Stopwatch.StartNew();
         Directory.CreateDirectory(folders.Output);
@@ -69,7 +70,7 @@ public sealed class ContentBuild
         if (File.Exists(mark) && File.ReadAllText(mark) == digest) return "Content is up to date.";
 
         File.Delete(mark);
-        var (made, all) = new ContentBuild(folders).Make();
+        var (made, all) = new ContentBuild(folders).Make(progress);
         File.WriteAllText(mark, digest);
         return $"Built content: {made} of {all} bundles were new, {watch.Elapsed.TotalSeconds:F1} s.";
     }
@@ -96,11 +97,11 @@ public sealed class ContentBuild
         m_errors.ThrowIfAny();
     }
 
-    (int Made, int All) Make()
+    (int Made, int All) Make(Action<float>? progress)
     {
         Plan();
         var cache = new BuildCache(m_folders.Cache);
-        int made = MakeBundles(cache);
+        int made = MakeBundles(cache, progress);
         new OutputWriter(m_folders.Output, cache).Write(m_bundles);
         WriteNews(cache);
         m_errors.ThrowIfAny();
@@ -154,11 +155,16 @@ public sealed class ContentBuild
         m_index.Add(file);
     }
 
-    int MakeBundles(BuildCache cache)
+    int MakeBundles(BuildCache cache, Action<float>? progress)
     {
         var missing = m_bundles.All.Where(bundle => !cache.Has(bundle.Key)).ToList();
         missing = [.. missing.OrderByDescending(bundle => bundle.Effort)];
-        Parallel.ForEach(Partitioner.Create(missing, EnumerablePartitionerOptions.NoBuffering), bundle => cache.Add(bundle.Key, bundle.Make()));
+        int made = 0;
+        Parallel.ForEach(Partitioner.Create(missing, EnumerablePartitionerOptions.NoBuffering), bundle =>
+        {
+            cache.Add(bundle.Key, bundle.Make());
+            progress?.Invoke(Interlocked.Increment(ref made) / (float)missing.Count);
+        });
         return missing.Count;
     }
 

@@ -1,0 +1,40 @@
+using kvo.app.workshop;
+using kvo.engine.loop;
+using kvo.engine.scene;
+using kvo.engine.ui;
+
+namespace kvo.app;
+
+/// <summary>
+/// Keeps the window alive until everything is ready, and begins the game then. When that takes long, as at the very first
+/// start, it shows how far the content is.
+/// </summary>
+sealed class FirstStart : Component
+{
+    const double SilentSeconds = 2;
+
+    LocalGame m_game = null!;
+    Action m_begin = null!;
+    ImageView? m_bar;
+
+    public static void Wait(LocalGame game, Action begin)
+    {
+        var waiting = new SceneObject("FirstStart").Add<FirstStart>();
+        waiting.m_game = game;
+        waiting.m_begin = begin;
+    }
+
+    protected override void OnFrame()
+    {
+        if (m_game.IsReady)
+        {
+            Object.Destroy();
+            m_begin();
+        }
+        else if (Clock.RealNow > SilentSeconds && m_game.TakeLetters())
+        {
+            m_bar ??= Stage.Show(new WorkshopAssets().FindTemplate("FirstStart")!, Object).Find<ImageView>("Bar/Fill")!;
+            m_bar.FillAmount = m_game.ContentProgress;
+        }
+    }
+}
