@@ -101,6 +101,27 @@ public sealed class DrawObjectTests : UiTest
         Assert.Equal("", Heard());
     }
 
+    sealed class StepCounter : Component
+    {
+        public int Steps;
+
+        protected override void OnStep() => Steps++;
+    }
+
+    [Fact]
+    public void The_end_of_a_motion_comes_in_its_own_step_also_when_a_frame_has_two()
+    {
+        var figure = Figure();
+        var counter = figure.Object.Add<StepCounter>();
+        Clock.Scale = 2f;
+        Host.Frame();
+        counter.Steps = 0;
+        figure.ChangeAnimation("run", loop: false);
+        figure.AddAnimationEndCall(() => m_heard.Add($"{counter.Steps}"));
+        Frames(10);
+        Assert.Equal("15", Heard());
+    }
+
     [Fact]
     public void Speed_outlives_a_motion_and_a_detached_shadow_turns_with_its_owner()
     {

@@ -1,7 +1,7 @@
 namespace kvo.client.battle.presentation;
 
 /// <summary>A figure in the world: units, enemies, tokens, standing pictures.</summary>
-public sealed class SkeletonDrawObject : GeneralDrawObject
+public sealed class SkeletonDrawObject : SkeletonDrawObjectBase
 {
     public enum LoopType
     {
@@ -15,15 +15,13 @@ public sealed class SkeletonDrawObject : GeneralDrawObject
     const string SeparateShadowName = "shadow";
     const string SkinName = "Skin_";
 
-    SkeletonView? m_skeletonAnimation;
-    string? m_nowSkeletonAnimationName;
     Action<SkeletonEvent>? m_skeletonInEventCall;
     float mLoopStartTiming;
     float mTimeScale = 1f;
 
-    protected override bool IsSupportAnimation => true;
+    protected override float MotionSpeed => mTimeScale;
 
-    public SkeletonView? GetSkeletonAnimation() => m_skeletonAnimation;
+    public SkeletonView? GetSkeletonAnimation() => Figure;
 
     public static SkeletonDrawObject? Create(SceneObject? createObject)
     {
@@ -34,31 +32,6 @@ public sealed class SkeletonDrawObject : GeneralDrawObject
         // The shadow is an object of its own, so that its owner can leave it on the ground.
         if (createObject.Find("0") is { } shadow) made.SeparateObject[SeparateShadowName] = shadow;
         return made;
-    }
-
-    public override void ChangeAnimation(string animName) => ChangeAnimation(animName, m_skeletonAnimation?.IsLoopByDefault ?? false);
-
-    public override void ChangeAnimation(string animName, bool loop) => ChangeAnimation(animName, loop, instant: false);
-
-    public override void ChangeAnimation(string animName, bool loop, bool instant)
-    {
-        if (m_skeletonAnimation == null) return;
-
-        try
-        {
-            m_skeletonAnimation.SetMotion(animName, loop);
-            m_nowSkeletonAnimationName = animName;
-            m_skeletonAnimation.Speed = mTimeScale;
-            if (!IsDoingAnimationEndCall) ClearAnimationEndCallList();
-            if (instant) m_skeletonAnimation.Advance(0f);
-        }
-        catch (ArgumentException error)
-        {
-            // Nobody must wait for a motion that never ends.
-            m_nowSkeletonAnimationName = null;
-            Log.Error(error.Message);
-            ActionAnimationEndCall();
-        }
     }
 
     public void ChangeAnimation(string animName, LoopType loopType, bool instant)
@@ -78,36 +51,23 @@ public sealed class SkeletonDrawObject : GeneralDrawObject
 
     public void SetTrackTime(float time)
     {
-        if (m_skeletonAnimation?.Current is not { } entry) return;
+        if (Figure?.Current is not { } entry) return;
 
         entry.Time = time;
-        m_skeletonAnimation.Advance(0f);
+        Figure.Advance(0f);
     }
 
-    /// <summary>For a looping motion the end of its first round counts. Without a motion nobody is ever called.</summary>
-    public override void AddAnimationEndCall(Action? endCall)
-    {
-        if (m_nowSkeletonAnimationName != null) base.AddAnimationEndCall(endCall);
-    }
-
-    public override Color GetColor() => m_skeletonAnimation?.Color ?? Color.White;
-
-    public override void SetColor(Color color)
-    {
-        if (m_skeletonAnimation != null) m_skeletonAnimation.Color = color;
-    }
-
-    public override int GetOrderInLayer() => m_skeletonAnimation?.Order ?? 0;
+    public override int GetOrderInLayer() => Figure?.Order ?? 0;
 
     public override void SetOrderInLayer(int set)
     {
-        if (m_skeletonAnimation != null) m_skeletonAnimation.Order = set;
+        if (Figure != null) Figure.Order = set;
     }
 
     public override void ChangeTimeScale(float timeScale)
     {
         mTimeScale = timeScale;
-        if (m_skeletonAnimation != null) m_skeletonAnimation.Speed = timeScale;
+        if (Figure != null) Figure.Speed = timeScale;
     }
 
     public override void PauseAnim() => SetStateSpeed(0f);
@@ -124,46 +84,34 @@ public sealed class SkeletonDrawObject : GeneralDrawObject
     /// <summary>Another look for the whole figure: petrified ones turn grey.</summary>
     public void ChangeShader(Material? shader)
     {
-        if (m_skeletonAnimation != null) m_skeletonAnimation.Material = shader?.Copy();
+        if (Figure != null) Figure.Material = shader?.Copy();
     }
 
     public void RestoreShader() => ChangeShader(null);
 
     public void ChangeSlotAttachment(string slotName, string attachmentName) =>
-        m_skeletonAnimation?.Skeleton?.SetAttachment(slotName, attachmentName);
+        Figure?.Skeleton?.SetAttachment(slotName, attachmentName);
 
     public bool HasSlotAttachment(string slotName, string attachmentName) =>
-        m_skeletonAnimation?.Skeleton?.HasAttachment(slotName, attachmentName) ?? false;
+        Figure?.Skeleton?.HasAttachment(slotName, attachmentName) ?? false;
 
-    public void ChangeSkin(int index) => m_skeletonAnimation?.Skeleton?.SetSkin(SkinName + index);
+    public void ChangeSkin(int index) => Figure?.Skeleton?.SetSkin(SkinName + index);
 
     public void SetMask(MaskUse maskType)
     {
-        if (m_skeletonAnimation != null) m_skeletonAnimation.MaskUse = maskType;
+        if (Figure != null) Figure.MaskUse = maskType;
     }
-
-    protected override void OnEnable() => m_skeletonAnimation?.Advance(0f);
 
     protected override void OnDisable() => RestoreShader();
 
-    void Bind(SkeletonView? figure)
+    protected override void Bind(SkeletonView? figure)
     {
-        if (m_skeletonAnimation == figure) return;
-
-        m_skeletonAnimation = figure;
-        if (figure == null) return;
-
-        figure.Completed += OnCompleted;
-        figure.Happened += (_, happening) => m_skeletonInEventCall?.Invoke(happening);
-    }
-
-    void OnCompleted(MotionEntry entry)
-    {
-        if (entry.Name == m_nowSkeletonAnimationName) ActionAnimationEndCall();
+        if (figure != null && figure != Figure) figure.Happened += (_, happening) => m_skeletonInEventCall?.Invoke(happening);
+        base.Bind(figure);
     }
 
     void SetStateSpeed(float speed)
     {
-        if (m_skeletonAnimation != null) m_skeletonAnimation.StateSpeed = speed;
+        if (Figure != null) Figure.StateSpeed = speed;
     }
 }
