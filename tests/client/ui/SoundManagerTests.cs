@@ -40,6 +40,19 @@ public sealed class SoundManagerTests : UiTest
         Assert.Equal((1, 0, -1, false), (firstEnds, secondEnds, player.SoundDataId, player.IsUsing));
     }
 
+    [Fact]
+    public void Music_that_is_only_loaded_neither_counts_as_playing_nor_keeps_its_place()
+    {
+        StoreSounds(1f, "BGM/bgm_9/bgm_9.wav");
+        for (int i = 0; i < 3; i++)
+        {
+            Sounds.UpdateBgm(9, 0f, null, isLoadOnly: true);
+            Frames(5);
+            Assert.False(Sounds.IsPlayBgm(9));
+        }
+        Assert.Single(Sources);
+    }
+
     [Theory]
     [InlineData("effect")]
     [InlineData("surroundings")]

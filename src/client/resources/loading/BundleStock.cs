@@ -77,7 +77,11 @@ public sealed class BundleStock : Singleton<BundleStock>
         var info = m_fileList?.Find(key);
         var address = info == null ? cConstData.GetABPath() + key
             : cConstData.VersionFolder(m_fileList!.baseVersion) + info.hash + info.path.Replace('\\', '/');
-        if (m_fileList != null) Log.Info($"key is {key} {(info == null ? "not find" : "find")} {key}");
+        if (m_fileList != null)
+        {
+            Log.Info($"key is {key}");
+            Log.Info($"{(info == null ? "not find" : "find")} {key}");
+        }
         double size = info?.size ?? 0;
         m_downloadingAssetBundles.Add(key);
         m_downloadingSize += size;
@@ -85,23 +89,11 @@ public sealed class BundleStock : Singleton<BundleStock>
         try
         {
             // Enciphered bundles are never kept.
-            var version = isEncrypted ? "" : info?.hash ?? "";
-            var request = GameHost.Running.Downloads.Fetch(address, version);
-            yield return request;
-            if (isPreload) yield break;
+            yield return Download(name, address, isEncrypted ? "" : info?.hash ?? "", isPreload, isEncrypted);
+            if (isDependency || Library.Find(name) == null) yield break;
 
-            var bundle = Open(name, request.Result, isEncrypted);
-            if (bundle == null && request.Result.IsSuccess && version.Length > 0)
-            {
-                // The kept file is damaged: once more, from the host.
-                GameHost.Running.Downloads.Drop(address, version);
-                request = GameHost.Running.Downloads.Fetch(address, "");
-                yield return request;
-                bundle = Open(name, request.Result, isEncrypted);
-            }
-            if (bundle != null && !isDependency)
-                foreach (var dependency in info?.dependencies ?? [])
-                    yield return LoadAssetBundle(dependency, isDependency: true, isPreload: false, isEncrypted: false, null);
+            foreach (var dependency in info?.dependencies ?? [])
+                yield return LoadAssetBundle(dependency, isDependency: true, isPreload: false, isEncrypted: false, null);
         }
         finally
         {
@@ -110,19 +102,41 @@ public sealed class BundleStock : Singleton<BundleStock>
         }
     }
 
-    Bundle? Open(string name, WebReply reply, bool isEncrypted)
+    IEnumerator Download(string name, string address, string version, bool isPreload, bool isEncrypted)
+    {
+        var downloads = GameHost.Running.Downloads;
+        var request = downloads.Fetch(address, version);
+        yield return request;
+        if (isPreload || Open(name, request.Result, isEncrypted) || !request.Result.IsSuccess || version.Length == 0) yield break;
+
+        // The kept file is damaged: once more, from the host.
+        downloads.Drop(address, version);
+        request = downloads.Fetch(address, "");
+        yield return request;
+        Open(name, request.Result, isEncrypted);
+    }
+
+    bool Open(string name, WebReply reply, bool isEncrypted)
     {
         if (!reply.IsSuccess)
         {
             Log.Error($"bundle {name}: {reply.Error}");
-            return null;
+            return false;
         }
-        if (isEncrypted) new cLightCoder(ClientSettings.BundleKey).DecryptEx(reply.Body);
-        try { return Library.Load(reply.Body); }
+        if (isEncrypted)
+        {
+            Log.Info($"path:{name}");
+            new cLightCoder(ClientSettings.BundleKey).DecryptEx(reply.Body);
+        }
+        try
+        {
+            Log.Info($"ab {Library.Load(reply.Body).Name}");
+            return true;
+        }
         catch (InvalidDataException error)
         {
             Log.Error(error, $"bundle {name}");
-            return null;
+            return false;
         }
     }
 }

@@ -24,9 +24,8 @@ public sealed partial class SoundManager
         if (!isLoadOnly) m_newestMusic = player;
         StartRoutine(ExecLoadBgm(intro, bgmId, eSoundPlayerType.IntroBgm, player.PlayType, (introClip, clip) =>
         {
-            if (isLoadOnly) return;
-
-            if (m_newestMusic == player) StopAll(eSoundPlayerType.Bgm, time);
+            if (!isLoadOnly && m_newestMusic == player) StopAll(eSoundPlayerType.Bgm, time);
+            // Whoever doesn't play gives his place back, or he would count as the music of now.
             else player.Stop(0f);
             if (player is cSoundPlayerBgm pair) pair.Play(time, introClip, clip);
             else ExecPlay(player, time, clip);
