@@ -24,7 +24,6 @@ public sealed class LocalGame : IDisposable
     /// <param name="server">The address of a running server; without one the game brings its own.</param>
     public LocalGame(HostOptions options, Uri? server = null)
     {
-        Settings.Apply();
         Host = new GameHost(options);
         // What needs no window gets ready while it opens.
         var content = Task.Run(() => BuildContent(progress => ContentProgress = progress));
@@ -77,8 +76,12 @@ public sealed class LocalGame : IDisposable
         if (m_server is { IsCompletedSuccessfully: true }) Server.Dispose();
     }
 
-    static void BuildContent(Action<float>? progress = null) =>
+    static void BuildContent(Action<float>? progress = null)
+    {
+        // Master data is stored under a key of the settings.
+        Settings.Apply();
         Log.Info(ContentBuild.Run(new BuildFolders(SourceFolder.Content, SourceFolder.BuiltContent, BuildFolders.UsualCache), progress));
+    }
 
     /// <summary>The scenes are in the program's own store; the first one is decoded ahead.</summary>
     void ReadScenes(Task content)

@@ -26,6 +26,8 @@ using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close
 using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
 using var window = new DesktopWindow(game.Host, "Kvo");
 window.Run();
+// Whoever leaves while the content is still being made needn't wait for it.
+if (!game.IsReady) Environment.Exit(code);
 return code;
 
 void Begin()
