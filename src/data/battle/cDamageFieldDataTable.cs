@@ -2,12 +2,5 @@ namespace kvo.database;
 
 public sealed class cDamageFieldDataTable : DataTable<cDamageFieldData>
 {
-    public cDamageFieldData? GetData(int damageFieldId)
-    {
-        foreach (var row in table)
-        {
-            if (row.damageFieldId == damageFieldId) return row;
-        }
-        return null;
-    }
+    public cDamageFieldData? GetData(int damageFieldId) => Find(damageFieldId, static (row, damageFieldId) => row.damageFieldId == damageFieldId);
 }

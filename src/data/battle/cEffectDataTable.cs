@@ -2,23 +2,9 @@ namespace kvo.database;
 
 public sealed class cEffectDataTable : IdTable<cEffectData>
 {
-    public cEffectData? GetDataFromEffectId(int effectId)
-    {
-        foreach (var row in table)
-        {
-            if (row.effectId == effectId) return row;
-        }
-        return null;
-    }
+    public cEffectData? GetDataFromEffectId(int effectId) => Find(effectId, static (row, effectId) => row.effectId == effectId);
 
-    public cEffectData? GetData(string effectName)
-    {
-        foreach (var row in table)
-        {
-            if (row.effect == effectName) return row;
-        }
-        return null;
-    }
+    public cEffectData? GetData(string effectName) => Find(effectName, static (row, effectName) => row.effect == effectName);
 
     public int[] GetIdArray() => [.. table.Select(row => row.id)];
 }

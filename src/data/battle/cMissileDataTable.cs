@@ -2,12 +2,5 @@ namespace kvo.database;
 
 public sealed class cMissileDataTable : DataTable<cMissileData>
 {
-    public cMissileData? GetData(int missileId)
-    {
-        foreach (var row in table)
-        {
-            if (row.missileId == missileId) return row;
-        }
-        return null;
-    }
+    public cMissileData? GetData(int missileId) => Find(missileId, static (row, missileId) => row.missileId == missileId);
 }

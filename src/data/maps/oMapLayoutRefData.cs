@@ -1,4 +1,4 @@
 namespace kvo.database;
 
-/// <summary>The same for a layout.</summary>
+/// <summary>The ids that belong to a layout.</summary>
 public sealed class oMapLayoutRefData : oMapRefData;

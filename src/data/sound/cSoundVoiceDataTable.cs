@@ -3,12 +3,5 @@ namespace kvo.database;
 public sealed class cSoundVoiceDataTable : IdTable<cSoundVoiceData>
 {
     /// <summary>An empty row when no unit speaks then.</summary>
-    public cSoundVoiceData GetData(eVoiceType type)
-    {
-        foreach (var row in table)
-        {
-            if (row.define == type) return row;
-        }
-        return new cSoundVoiceData();
-    }
+    public cSoundVoiceData GetData(eVoiceType type) => Find(type, static (row, type) => row.define == type) ?? new cSoundVoiceData();
 }

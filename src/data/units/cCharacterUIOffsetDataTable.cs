@@ -14,15 +14,7 @@ public sealed class cCharacterUIOffsetDataTable : DataTable<cCharacterUIOffsetDa
         TokenFly = 6,
     }
 
-    // Hot: effects of the battle ask.
-    public cCharacterUIOffsetData? GetData(int id, Type type)
-    {
-        foreach (var row in table)
-        {
-            if (row.id == id && row.type == type) return row;
-        }
-        return null;
-    }
+    public cCharacterUIOffsetData? GetData(int id, Type type) => Find((id, type), static (row, key) => row.id == key.id && row.type == key.type);
 
     /// <summary>The setting, and where it says nothing, the present value.</summary>
     public static Vector3 CreateSettingData(Vector3 present, Vector3 setting) => new(
