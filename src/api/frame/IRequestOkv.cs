@@ -11,7 +11,7 @@ public interface IRequestOkv
 
     string Method { get; }
 
-    /// <summary>1 plain, 2 AES, 3 signed with RSA.</summary>
+    /// <summary>One of the numbers in <see cref="kvo.api.protection.BodyProtection"/>.</summary>
     int CryptoProtocol { get; }
 
     /// <summary>The operation works with the player's access token.</summary>

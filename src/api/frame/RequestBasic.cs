@@ -1,3 +1,5 @@
+using kvo.api.protection;
+
 namespace KvoServerApiInterface.Core.Domain.System;
 
 /// <summary>What every request carries beside its own keys. Nothing of it reaches the body.</summary>
@@ -12,7 +14,7 @@ public abstract class RequestBasic : IRequestOkv
         RequestType = requestType;
         ResponseTypes = responseTypes;
         Method = method;
-        CryptoProtocol = protection switch { "aes" => 2, "rsa" => 3, _ => 1 };
+        CryptoProtocol = protection switch { "aes" => BodyProtection.Aes, "rsa" => BodyProtection.Rsa, _ => BodyProtection.Plain };
         IsRequiredAuthToken = isRequiredAuthToken;
     }
 

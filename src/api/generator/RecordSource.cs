@@ -17,6 +17,7 @@ static class RecordSource
         code.Append($"\n    public {record.Name}({record.Parameters})\n    {{\n");
         AddAssignments(code, record);
         code.Append("    }\n}\n\n");
+        if (record.IsScoped) AddScope(code, record);
         AddFormatter(code, record);
     }
 
@@ -81,6 +82,21 @@ static class RecordSource
 
         code.Append("                default: reader.Skip(); break;\n            }\n        }\n\n");
         code.Append($"        return new {record.Name}({record.Arguments});\n    }}\n");
+    }
+
+    static void AddScope(StringBuilder code, WireRecord record)
+    {
+        WireField data = record.Fields.Last();
+        string scoped = $"IScoped<{data.Type}>";
+        code.Append($$"""
+            public partial class {{record.Name}} : {{scoped}}
+            {
+                string? {{scoped}}.Scope => scope;
+                {{data.Declared}} {{scoped}}.Data => data;
+            }
+
+
+            """);
     }
 
     static void AddWords(StringBuilder code, WireField field)

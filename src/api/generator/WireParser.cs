@@ -108,7 +108,7 @@ sealed class WireParser
     string Scoped(int line, string type)
     {
         WireField data = new("data", type, [], "", line);
-        WireRecord record = new($"Scoped{data.Element}", "");
+        WireRecord record = new($"Scoped{data.Element}", "") { IsScoped = true };
         record.Fields.Add(new WireField("scope", "string", [], "whose state it is, such as player@ and his code", line));
         record.Fields.Add(data);
         m_file.Records.Add(record);

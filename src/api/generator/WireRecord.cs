@@ -7,6 +7,9 @@ sealed class WireRecord(string name, string summary)
     public readonly string Summary = summary;
     public readonly List<WireField> Fields = [];
 
+    /// <summary>It says whose its data is.</summary>
+    public bool IsScoped;
+
     public string Parameters => string.Join(", ", Fields.Select(one => $"{one.Declared} {one.Name}"));
 
     public string Arguments => string.Join(", ", Fields.Select(one => one.Name));

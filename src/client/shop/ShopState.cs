@@ -42,7 +42,7 @@ public sealed class ShopState
             if (!TryReadId(counter.id, out string kind, out int number)) continue;
 
             if (kind == "shop") SetPurchasedCount(number, counter.times, Time(counter.counted_at));
-            else if (kind == "shop_sp_favor") GetOrCreateSpecialFavorState(number).IsReceived = true;
+            else if (kind == ServerAccessManager.LimitCounterKey_ShopSpecialFavor) GetOrCreateSpecialFavorState(number).IsReceived = true;
         }
     }
 

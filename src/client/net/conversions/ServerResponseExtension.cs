@@ -12,41 +12,27 @@ public static class ServerResponseExtension
 {
     const string LoopCounter = ".s-loop";
 
-    public static UserMetaData? UserScoped(this ScopedPlayer[]? records) =>
-        Own(records, static record => record.scope, static record => record.data)?.FirstOrDefault() is { } player
-            ? new UserMetaData(player.player_code ?? "") { TutorialProgress = player.tutorial }
-            : null;
+    public static UserMetaData? UserScoped(this ScopedPlayer[]? records) => OwnList(records)?.FirstOrDefault() is { } player
+        ? new UserMetaData(player.player_code ?? "") { TutorialProgress = player.tutorial }
+        : null;
 
     public static ExpModule? UserScopedExp(this ScopedPlayerModuleProps[]? records) =>
-        Own(records, static record => record.scope, static record => record.data?.experience)?.FirstOrDefault() is { } prop ? new ExpModule(prop) : null;
+        Own(records)?.SelectMany(static modules => modules.experience ?? []).FirstOrDefault() is { } prop ? new ExpModule(prop) : null;
 
     public static StaminaModule? UserScopedStamina(this ScopedPlayerModuleProps[]? records) =>
-        Own(records, static record => record.scope, static record => record.data?.stamina)?.FirstOrDefault() is { } prop ? new StaminaModule(prop) : null;
+        Own(records)?.SelectMany(static modules => modules.stamina ?? []).FirstOrDefault() is { } prop ? new StaminaModule(prop) : null;
 
-    public static List<PlayerTeam>? UserScoped(this ScopedComposition[]? records) =>
-        Own(records, static record => record.scope, static record => record.data)?.ConvertAll(static deck => new PlayerTeam(deck));
+    public static List<PlayerTeam>? UserScoped(this ScopedComposition[]? records) => OwnList(records)?.ConvertAll(static deck => new PlayerTeam(deck));
+    public static List<ServerData.PlayerUnit>? UserScoped(this ScopedPlayerUnit[]? records) => OwnList(records)?.ConvertAll(static unit => new ServerData.PlayerUnit(unit));
+    public static List<ServerData.PlayerUnit>? UserScoped(this ScopedPlayerBom[]? records) => OwnList(records)?.ConvertAll(static bom => new ServerData.PlayerUnit(bom));
+    public static List<ServerData.PlayerWallet>? UserScoped(this ScopedPlayerWallet[]? records) => OwnList(records)?.ConvertAll(static wallet => new ServerData.PlayerWallet(wallet));
+    public static List<PlayerItem>? UserScoped(this ScopedItemStack[]? records) => OwnList(records)?.ConvertAll(static item => new PlayerItem(item));
+    public static List<PlayerQuest>? UserScoped(this ScopedQuestRecord[]? records) => OwnList(records)?.ConvertAll(static quest => new PlayerQuest(quest));
 
-    public static List<ServerData.PlayerUnit>? UserScoped(this ScopedPlayerUnit[]? records) =>
-        Own(records, static record => record.scope, static record => record.data)?.ConvertAll(static unit => new ServerData.PlayerUnit(unit));
+    public static List<PeriodInfo>? UserScoped(this ScopedPeriodInfo[]? records) => OwnList(records);
+    public static List<LimitCounter>? UserScoped(this ScopedLimitCounter[]? records) => OwnList(records);
 
-    public static List<ServerData.PlayerUnit>? UserScoped(this ScopedPlayerBom[]? records) =>
-        Own(records, static record => record.scope, static record => record.data)?.ConvertAll(static bom => new ServerData.PlayerUnit(bom));
-
-    public static List<ServerData.PlayerWallet>? UserScoped(this ScopedPlayerWallet[]? records) =>
-        Own(records, static record => record.scope, static record => record.data)?.ConvertAll(static wallet => new ServerData.PlayerWallet(wallet));
-
-    public static List<PlayerItem>? UserScoped(this ScopedItemStack[]? records) =>
-        Own(records, static record => record.scope, static record => record.data)?.ConvertAll(static item => new PlayerItem(item));
-
-    public static List<PlayerQuest>? UserScoped(this ScopedQuestRecord[]? records) =>
-        Own(records, static record => record.scope, static record => record.data)?.ConvertAll(static quest => new PlayerQuest(quest));
-
-    public static List<PeriodInfo>? UserScoped(this ScopedPeriodInfo[]? records) => Own(records, static record => record.scope, static record => record.data);
-    public static List<LimitCounter>? UserScoped(this ScopedLimitCounter[]? records) => Own(records, static record => record.scope, static record => record.data);
-
-    public static MissionState UserScoped(ScopedMissionRecord[]? records, ScopedMissionCounter[]? counters) => ToMissionState(
-        Own(records, static record => record.scope, static record => record.data),
-        Own(counters, static record => record.scope, static record => record.data));
+    public static MissionState UserScoped(ScopedMissionRecord[]? records, ScopedMissionCounter[]? counters) => ToMissionState(OwnList(records), OwnList(counters));
 
     /// <summary>Missions that the tables don't know are left out.</summary>
     public static MissionState ToMissionState(IEnumerable<MissionRecord>? records, IEnumerable<MissionCounter>? counters) => new(
@@ -73,7 +59,7 @@ public static class ServerResponseExtension
 
     /// <summary>Without stories the operation's own state stays.</summary>
     public static StoryState? UserScopedStoryState(this ScopedStory[]? records, StoryState? baseState) =>
-        Own(records, static record => record.scope, static record => record.data) is { } stories ? stories.ToStoryState(baseState) : baseState;
+        OwnList(records) is { } stories ? stories.ToStoryState(baseState) : baseState;
 
     /// <summary>Their ids are like "story.2.1001.7". Others are left out.</summary>
     public static StoryState ToStoryState(this IEnumerable<kvo.api.Story> stories, StoryState? baseState = null) =>
@@ -120,15 +106,10 @@ public static class ServerResponseExtension
     internal static DateTime? Time(long seconds) => ClientTime.FromUnixTimeSeconds(seconds, allowNull: true);
 
     /// <summary>Null without a list, which is something else than an empty one.</summary>
-    static List<T>? Own<TScoped, T>(TScoped[]? records, Func<TScoped, string?> scope, Func<TScoped, IEnumerable<T>?> data)
-    {
-        if (records == null) return null;
+    static List<T>? OwnList<T>(IScoped<T[]>[]? records) => Own(records)?.SelectMany(static list => list).ToList();
 
-        var own = new List<T>();
-        foreach (var record in records)
-            if (IsUserScoped(scope(record)) && data(record) is { } list) own.AddRange(list);
-        return own;
-    }
+    static IEnumerable<T>? Own<T>(IScoped<T>[]? records) where T : class =>
+        records?.Where(static record => IsUserScoped(record.Scope)).Select(static record => record.Data).OfType<T>();
 
     static bool IsUserScoped(string? scope) =>
         UserData.Instance.MetaData is { } player && scope?.Split('@') is ["player", var code, ..] && code == player.Code;

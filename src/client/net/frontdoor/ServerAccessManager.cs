@@ -98,9 +98,12 @@ public sealed partial class ServerAccessManager : SceneSingleton<ServerAccessMan
         Enqueue(new ServerRequestService<TRequest, TResponseData>((TRequest)request, (result, reply) => fill(result, DataOf<TData>(reply)),
             isApplied ? new ResponseDataSynchronizer() : null, ignoreError), onSuccess, onError);
 
-    Routine? Request<TRequest, TResponseData>(TRequest request, Action<TResponseData>? onSuccess, Action<Exception>? onError, bool ignoreError = false)
+    /// <param name="fill">What a success means beside its change set, whatever the reply says.</param>
+    Routine? Request<TRequest, TResponseData>(TRequest request, Action<TResponseData>? onSuccess, Action<Exception>? onError,
+        Action<TResponseData>? fill = null, bool ignoreError = false)
         where TRequest : class, IRequestOkv where TResponseData : ResponseDataBase, new() =>
-        Enqueue(new ServerRequestService<TRequest, TResponseData>(request, null, new ResponseDataSynchronizer(), ignoreError), onSuccess, onError);
+        Enqueue(new ServerRequestService<TRequest, TResponseData>(request, (result, _) => fill?.Invoke(result), new ResponseDataSynchronizer(), ignoreError),
+            onSuccess, onError);
 
     Routine? Enqueue<TRequest, TResponseData>(ServerRequestService<TRequest, TResponseData> service, Action<TResponseData>? onSuccess, Action<Exception>? onError)
         where TRequest : class, IRequestOkv where TResponseData : ResponseDataBase, new()

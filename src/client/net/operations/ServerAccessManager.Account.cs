@@ -52,10 +52,10 @@ public sealed partial class ServerAccessManager
     }
 
     public Routine? SkipTutorial(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
-        Enqueue(new ServerRequestService<KvoSkipTutorialRequest, ResponseDataBase>(new(0), static (_, _) =>
+        Request(new KvoSkipTutorialRequest(0), onSuccess, onError, static _ =>
         {
             if (UserData.Instance.MetaData is { } player) player.TutorialProgress = UserMetaData.TutorialFinished;
-        }, new ResponseDataSynchronizer()), onSuccess, onError);
+        });
 
     public Routine? IssueDataLinkPassword(string password, Action<IssueDataLinkPasswordResponseData>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoIssueDataLinkPasswordRequest(password), onSuccess, onError);

@@ -47,26 +47,26 @@ public sealed partial class ServerAccessManager
 
     /// <summary>The name that the account was made with; what others see is changed by <see cref="UpdateSocialUserText"/>.</summary>
     public Routine? UpdatePlayerName(string name, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
-        Enqueue(new ServerRequestService<KvoSetNicknameRequest, ResponseDataBase>(new(name), (result, _) =>
+        Request(new KvoSetNicknameRequest(name), onSuccess, onError, result =>
         {
             if (UserData.Instance.MetaData is { } player) result.metaData = new UserMetaData(player.Code) { Nickname = name };
-        }, new ResponseDataSynchronizer()), onSuccess, onError);
+        });
 
     /// <summary>The name that others see, or what he tells them. The player's state has it together with the server.</summary>
     public Routine? UpdateSocialUserText(string key, string text, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError)
     {
         var request = new KvoUpdateSocialUserTextRequest(key, text);
-        return Enqueue(new ServerRequestService<KvoUpdateSocialUserTextRequest, ResponseDataBase>(request, (result, _) =>
+        return Request(request, onSuccess, onError, result =>
         {
             if (UserData.Instance.MetaData is { } player)
                 result.metaData = request.KeyIs() == UpdateSocialUserTextRequest.EnumKey.player_name
                     ? new(player.Code) { Nickname = text, PlayerText = new(text, "") }
                     : new(player.Code) { PlayerText = new("", text) };
-        }, new ResponseDataSynchronizer()), onSuccess, onError);
+        });
     }
 
     public Routine? VisitHome(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError, bool ignoreError = false) =>
-        Request(new KvoVisitHomeRequest(0), onSuccess, onError, ignoreError);
+        Request(new KvoVisitHomeRequest(0), onSuccess, onError, ignoreError: ignoreError);
 
     /// <summary>With stones, or with the potion that is named.</summary>
     public Routine? RestoreStamina(cWalletData wallet, int count, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) => wallet.IsStone

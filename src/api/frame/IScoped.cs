@@ -1,0 +1,10 @@
+namespace kvo.api;
+
+/// <summary>A part of some state, and whose state it is.</summary>
+public interface IScoped<T> where T : class
+{
+    /// <summary>Such as player@ and his code.</summary>
+    string? Scope { get; }
+
+    T? Data { get; }
+}
