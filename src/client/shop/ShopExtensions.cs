@@ -3,8 +3,6 @@ namespace kvo.client.shop;
 /// <summary>What goods mean to this player, now.</summary>
 public static class ShopExtensions
 {
-    const int FullAwakePoint = 4;
-
     extension(cShopData row)
     {
         // When it is on sale: for everybody, or as the server told this player
@@ -39,7 +37,7 @@ public static class ShopExtensions
         /// <summary>The player has that unit, and nothing could wake in it any more.</summary>
         public bool HasMaxAwakingUnitReward =>
             row.shopItems.Rewards.FirstOrDefault(static reward => reward.Category == cWalletManager.WalletCategory_Unit) is { } reward
-            && UserData.Instance.GetPossUnitFromCardId(cDataUtl.ToInt(reward.Name)) is { MaxAwakingCost: > FullAwakePoint };
+            && UserData.Instance.GetPossUnitFromCardId(cDataUtl.ToInt(reward.Name)) is { MaxAwakingCost: > PlayerData.FullAwakePoint };
 
         /// <summary>How often each reward still fits below the most that can be held.</summary>
         public Dictionary<cReward, long> GetPriceRewardMaxValueLimit()

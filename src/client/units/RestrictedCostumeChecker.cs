@@ -3,13 +3,11 @@ namespace kvo.client.units;
 /// <summary>Costumes that may be owned, but not shown.</summary>
 public static class RestrictedCostumeChecker
 {
-    const string CostumeItem = "item.unit_skin.";
-
     static cUnitSkin[] Costumes => GameDataFactory.Instance.UnitSkinTable.table;
 
     public static bool IsRestrictedCostumeResourceId(int resourceId) => Array.Find(Costumes, costume => costume.resource_id == resourceId) is { is_restricted: true };
 
     public static bool IsRestrictedCostumeItemName(string? itemName) =>
-        itemName?.StartsWith(CostumeItem, StringComparison.Ordinal) == true
+        itemName?.StartsWith(cWalletManager.UnitSkinItem, StringComparison.Ordinal) == true
         && Array.Exists(Costumes, costume => costume.is_restricted && itemName.EndsWith($".{costume.unit_card_id}_{costume.skin_id}", StringComparison.Ordinal));
 }

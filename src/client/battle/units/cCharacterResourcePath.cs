@@ -17,7 +17,7 @@ public static class cCharacterResourcePath
     /// <summary>A line by its row.</summary>
     public static string GetVoiceFolderPath(int id, int skinType, int voiceId) => VoicePath(Voices?.GetData(voiceId), id, skinType);
 
-    static cSoundVoiceDataTable? Voices => DataBaseManager.Instance.LoadFromCache<cSoundVoiceDataTable>("sound_voice_data.asset");
+    static cSoundVoiceDataTable? Voices => DataBaseManager.Instance.LoadFromCache<cSoundVoiceDataTable>(MasterDataTables.FILE_NAME_SOUND_VOICE_DATA);
 
     static string VoicePath(cSoundVoiceData? row, int id, int skinType) =>
         row == null ? "" : $"Voice/{row.GetGeneralBasicVoicePath(id)}/{row.GetVoiceFileName(id, skinType)}";

@@ -38,7 +38,7 @@ public sealed class WindowPageHelp : WindowCreatePage
     public void OnStart() => StartRoutine(LoadHelp(ShowPages));
 
     public static IEnumerator LoadHelp(Action<cHelpWindowDataTable?> callback) =>
-        DataBaseManager.Instance.LoadAsync("help_window_data.asset", callback);
+        DataBaseManager.Instance.LoadAsync(MasterDataTables.FILE_NAME_HELP_WINDOW_DATA, callback);
 
     void ShowPages(cHelpWindowDataTable? table)
     {

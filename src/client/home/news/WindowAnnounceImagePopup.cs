@@ -31,7 +31,7 @@ public sealed class WindowAnnounceImagePopup : WindowCreatePage
     ulong m_nextLoadId = 1;
     int m_shownIndex = -1;
 
-    /// <summary>Ends when the player has seen what is new. What he couldn't see stays new.</summary>
+    /// <summary>Ends when the player has closed what is new. When the popup didn't come, all of it stays new.</summary>
     public static IEnumerator OpenNew(AnnounceImageViewLog viewLog)
     {
         cAnnounceImageData[] images = [.. AnnounceImageDataBase.Instance.GetVisibleDatas().Where(image => !viewLog.IsViewed(image.id))];

@@ -12,7 +12,7 @@ public sealed class EquipmentData
         var tables = EquipmentManager.Instance;
         int maxLevel = data.max_level;
         Level = Math.Min(tables.GetLevel(data.rarity, exp), maxLevel);
-        m_levelRate = maxLevel == 0 ? 0f : Math.Clamp((Level - 1) / (float)maxLevel, 0f, 1f);
+        m_levelRate = PlayerData.LevelRate(Level, maxLevel);
         bool isTop = Level + 1 > maxLevel;
         NextLevelExp = isTop ? 0 : tables.GetDifferenceExp(data.rarity, Level + 1, exp);
         GetNowExpRate = isTop ? 100f : tables.GetNextExpRate(data.rarity, Level, exp);
@@ -45,5 +45,5 @@ public sealed class EquipmentData
     public int AttackSpeed { get; }
     public int AttackInterval { get; }
 
-    int Bonus(int min, int max) => (int)(((max - min) * m_levelRate + min) * 100f / 100f);
+    int Bonus(int min, int max) => PlayerData.CalcBaseParam(min, max, m_levelRate, 100);
 }

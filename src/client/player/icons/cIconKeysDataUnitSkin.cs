@@ -1,4 +1,3 @@
-using System.Globalization;
 using ServerData;
 
 namespace kvo.client.player;
@@ -21,11 +20,9 @@ public sealed class cIconKeysDataUnitSkin(eIconType type, cItemData itemData, Ch
     public static (int UnitId, int SkinId) GetUnitIdAndSkinId(string itemId)
     {
         int dot = itemId.LastIndexOf('.'), underscore = itemId.LastIndexOf('_');
-        return dot >= 0 && underscore > dot && TryRead(itemId[(dot + 1)..underscore], out int unitId) && TryRead(itemId[(underscore + 1)..], out int skinId)
+        return dot >= 0 && underscore > dot && int.TryParse(itemId[(dot + 1)..underscore], out int unitId) && int.TryParse(itemId[(underscore + 1)..], out int skinId)
             ? (unitId, skinId)
             : (0, 0);
-
-        static bool TryRead(string text, out int number) => int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out number);
     }
 
     /// <summary>That card in that costume.</summary>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace ServerData;
 
 /// <summary>Who stands where: instance ids, 0 for an empty slot.</summary>
@@ -18,14 +16,14 @@ public sealed class PlayerTeamSlot
         foreach (string text in texts)
         {
             string[] parts = text.Split(':');
-            if (parts.Length == 2 && TryRead(parts[1], out int value))
+            if (parts.Length == 2 && int.TryParse(parts[1], out int value))
             {
                 if (parts[0].StartsWith('B'))
                 {
                     bom = value;
                     continue;
                 }
-                if (TryRead(parts[0], out int index) && index is >= 0 and < Count)
+                if (int.TryParse(parts[0], out int index) && index is >= 0 and < Count)
                 {
                     slot[index] = value;
                     continue;
@@ -33,7 +31,5 @@ public sealed class PlayerTeamSlot
             }
             Log.Error($"\"{text}\" is no place in a deck");
         }
-
-        static bool TryRead(string text, out int number) => int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out number);
     }
 }

@@ -55,13 +55,15 @@ public partial class PlayerData
     public static int CalcBaseParam(int defaultNum, int maxNum, float levelRate, int revisionNum) =>
         (int)(((maxNum - defaultNum) * levelRate + defaultNum) * revisionNum / 100f);
 
+    /// <summary>Divided by the highest level itself, so even there something is missing to the highest values.</summary>
+    public static float LevelRate(int level, int maxLevel) => maxLevel == 0 ? 0f : Math.Clamp((level - 1) / (float)maxLevel, 0f, 1f);
+
     public static int GetBasePriorityNum(int baseNum, int deriveNum) => baseNum >= 1 ? baseNum : deriveNum;
 
     /// <summary>Reckons all values anew from the level.</summary>
     protected void Setup()
     {
-        // Divided by the highest level itself, so even there something is missing to the class's highest values.
-        float levelRate = MaxLevel == 0 ? 0f : Math.Clamp((Level - 1) / (float)MaxLevel, 0f, 1f);
+        float levelRate = LevelRate(Level, MaxLevel);
         m_cost = m_jobData.cost + m_baseData.cost;
         m_life = CalcBaseParam(m_jobData.minLife, m_jobData.maxLife, levelRate, m_baseData.life);
         m_power = CalcBaseParam(m_jobData.minPower, m_jobData.maxPower, levelRate, m_baseData.power);

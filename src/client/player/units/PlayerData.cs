@@ -7,7 +7,8 @@ namespace kvo.client.player;
 public partial class PlayerData : CharacterData<cUnitCard>
 {
     public const int EquipmentSlots = 4;
-    const int FullAwakePoint = 4;
+    /// <summary>With more than these nothing can wake in a unit any more.</summary>
+    public const int FullAwakePoint = 4;
 
     readonly cJobData m_jobData;
     readonly EquipmentData?[] m_equipmentData = new EquipmentData?[EquipmentSlots];
@@ -75,7 +76,6 @@ public partial class PlayerData : CharacterData<cUnitCard>
     public bool IsMuchAllEquipPattern() =>
         GetTargetEquipmentPatterns()?.pattern is { } wanted && m_equipmentData.Zip(wanted, static (worn, itemId) => worn?.ItemId == itemId).All(static fits => fits);
 
-    public EquipmentData? GetEquipmentData(int slot) => m_equipmentData.ElementAtOrDefault(slot);
 
     // Awakening
     public int MaxAwakingCost { get; }

@@ -5,8 +5,6 @@ namespace kvo.client.player;
 /// <summary>What things look like and what they are called. Unknown things have no icon: the server may know newer ones.</summary>
 public sealed partial class cWalletManager
 {
-    const string EquipmentItem = "item.equip.", UnitSkinItem = "item.unit_skin.";
-
     /// <summary>Whoever has none in the tables is as common as can be.</summary>
     const string CommonRarity = "C1";
 

@@ -38,8 +38,13 @@ public sealed partial class cWalletManager
     public const string ItemUnitAwake = "item.spapp";
     public const string PositonType = "stamina";
 
+    public const string EquipmentItem = "item.equip.";
+
     /// <summary>A unit's card and the number of its skill follow.</summary>
     public const string ExSkillKeyItem = "item.exskill_key.";
+
+    /// <summary>A unit's card and the number of its costume follow.</summary>
+    public const string UnitSkinItem = "item.unit_skin.";
 
     public static string[] GetWalletKeys(string? category, string? name)
     {

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.units;
 
 /// <summary>Which of their skills the player's units can use, and which keys would open another one.</summary>
@@ -39,9 +37,7 @@ public sealed class UserExSkill(UserData userData)
 
         string key = itemName[cWalletManager.ExSkillKeyItem.Length..];
         int dash = key.LastIndexOf('-');
-        return dash >= 0 && TryRead(key[..dash], out int unitId) && TryRead(key[(dash + 1)..], out int slotNumber) ? (unitId, slotNumber) : null;
-
-        static bool TryRead(string text, out int number) => int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out number);
+        return dash >= 0 && int.TryParse(key[..dash], out int unitId) && int.TryParse(key[(dash + 1)..], out int slotNumber) ? (unitId, slotNumber) : null;
     }
 
     public bool HasUnitOfExSkillKeyItem(string itemName) =>

@@ -24,7 +24,7 @@ public static partial class TalentCommandConverter
     /// <summary>Puts a value in place of each command.</summary>
     public static string Replace(string text, Func<string[], string> valueOf)
     {
-        foreach (string command in GetCommand(text)) text = text.Replace(command, GetCommandSplit(command) is { } parts ? valueOf(parts) : "");
+        foreach (string command in GetCommand(text)) text = text.Replace(command, ValueOf(command, valueOf));
         return text;
     }
 
@@ -40,8 +40,6 @@ public static partial class TalentCommandConverter
             text = text.Replace(commands[i], older.Length > 0 && older != value ? MessageData.Format(tag, value) : value);
         }
         return text;
-
-        static string ValueOf(string command, Func<string[], string> read) => GetCommandSplit(command) is { } parts ? read(parts) : "";
     }
 
     public static string GetParamString(CharacterDataBase? character, Talent[] talents, string[] command) => command[0] switch
@@ -56,6 +54,8 @@ public static partial class TalentCommandConverter
         "SEC" => Text(GetTalentParamData(talents, command, 1) / (float)Clock.FramesPerSecond),
         _ => Text(GetTalentParamData(talents, command, 1)),
     };
+
+    static string ValueOf(string command, Func<string[], string> read) => GetCommandSplit(command) is { } parts ? read(parts) : "";
 
     /// <summary>The character's value, or the part of it that a talent names in percent.</summary>
     static string GetStatusParamString(int? status, Talent[] talents, string[] command)
