@@ -47,9 +47,11 @@ sealed class BundlePlan(string name, bool isEnciphered = false)
 
     void AddPictures(BundleWriter writer)
     {
-        var pictures = m_files.Values.Where(file => file.Picture != null).AsParallel().AsOrdered()
-            .Select(file => file.Picture!.Draw() with { Name = file.Path }).ToList();
-        var alone = pictures.Where(picture => pictures.Count == 1 || Math.Max(picture.Width, picture.Height) > LargestShared).ToList();
+        var files = m_files.Values.Where(file => file.Picture != null).ToList();
+        var pictures = new Picture[files.Count];
+        // Unlike a query, this goes on by itself while all other threads are busy with other bundles.
+        Parallel.For(0, files.Count, i => pictures[i] = files[i].Picture!.Draw() with { Name = files[i].Path });
+        var alone = pictures.Where(picture => pictures.Length == 1 || Math.Max(picture.Width, picture.Height) > LargestShared).ToList();
         foreach (var picture in alone) writer.AddPicture(picture.Name, picture.Width, picture.Height, picture.Pixels, picture.Slice, picture.Pivot);
         foreach (var atlas in Atlas.Pack(pictures.Except(alone)))
             writer.AddAtlas(atlas.Width, atlas.Height, atlas.Pixels, [.. atlas.Places.Select(place => new AtlasPlace(

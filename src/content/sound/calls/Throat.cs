@@ -1,3 +1,4 @@
+using System.Numerics;
 using kvo.content.sound.synthesis;
 
 namespace kvo.content.sound.calls;
@@ -17,9 +18,15 @@ sealed class Throat
     {
         m_air = speaker.Air;
         int count = Math.Clamp((int)(HighestTone / highestPitch), 1, MostHarmonics);
-        for (int i = 0; i <= TableLength; i++)
-            for (int k = 1; k <= count; k++)
-                m_table[i] += Math.Pow(k, -speaker.Edge) * Math.Cos(2 * Math.PI * k * i / TableLength + 0.6 * k * k / count);
+        for (int k = 1; k <= count; k++) AddHarmonic(k, Math.Pow(k, -speaker.Edge), start: 0.6 * k * k / count);
+    }
+
+    /// <summary>A pointer that turns by the same angle from place to place: much faster than a cosine for each.</summary>
+    void AddHarmonic(int number, double strength, double start)
+    {
+        var pointer = Complex.FromPolarCoordinates(strength, start);
+        var turn = Complex.FromPolarCoordinates(1, 2 * Math.PI * number / TableLength);
+        for (int i = 0; i <= TableLength; i++, pointer *= turn) m_table[i] += pointer.Real;
     }
 
     /// <summary>One sample of a voice, made breathy by a sample of noise.</summary>
