@@ -141,6 +141,20 @@ public sealed class CarouselTests : UiTest
     }
 
     [Fact]
+    public void A_dot_that_is_touched_while_it_moves_leads_there_at_once()
+    {
+        var carousel = Make(5);
+        carousel.SelectIndex(1);
+        Frames(3);
+        carousel.SelectIndex(3);
+        Frames(10);
+        Assert.Equal((3, true), (carousel.CurrentIndex, IsCentred(carousel)));
+        carousel.OnNextButton();
+        Frames(10);
+        Assert.Equal((4, true), (carousel.CurrentIndex, IsCentred(carousel)));
+    }
+
+    [Fact]
     public void It_never_begins_twice_in_a_row_at_the_same_place()
     {
         var starts = Enumerable.Range(0, 6).Select(_ => Make(2, fields: "m_useRandomStart = yes\n    m_id = banners").CurrentIndex).ToList();

@@ -1,4 +1,5 @@
 using kvo.client.ui;
+using kvo.engine.animators;
 using kvo.engine.timelines;
 using kvo.engine.ui;
 
@@ -134,5 +135,37 @@ public sealed class TimelineTests : UiTest
         listener.Get<AnimationEventFunction>()!.CallEvent("jump");
         listener.Get<AnimationEventFunction>()!.CallEvent("land");
         Assert.Equal("dust", string.Join(" ", listener.Heard));
+    }
+
+    [Theory]
+    [InlineData(false, 10)]
+    [InlineData(true, 4)]
+    public void Whoever_waits_for_an_animation_goes_on_when_it_has_played_or_another_one_begins(bool isCutShort, int frames)
+    {
+        var animator = Show<Animator>("""
+            Cell 100x100
+              + Animator
+                m_states
+                  - m_name = Open
+                    m_tracks
+                      - ValueTrack
+                        m_target = .
+                        m_value = Alpha
+                        m_keys = 0:0, 10:1
+                  - m_name = Closed
+              + FadeGroup
+            """);
+        animator.Play("Open");
+        var waiting = animator.StartRoutine(Wait())!;
+        int waited = 0;
+        while (waiting.IsRunning && waited < 50)
+        {
+            if (isCutShort && waited == 3) animator.Play("Closed");
+            Host.Frame();
+            waited++;
+        }
+        Assert.InRange(waited, frames, frames + 1);
+
+        System.Collections.IEnumerator Wait() { yield return new WaitForAnimation(animator, 0); }
     }
 }
