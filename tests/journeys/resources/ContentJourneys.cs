@@ -1,3 +1,4 @@
+using kvo.client.account;
 using kvo.client.home;
 using kvo.server.hosting;
 
@@ -35,6 +36,21 @@ public sealed class ContentJourneys
         game.Game.Server.Options.Faults.Clear();
         game.Driver.Tap("もう一度");
         game.Driver.WaitFor<HomeStateController>();
+    }
+
+    [Fact]
+    public void A_page_that_breaks_off_says_so_and_opens_at_the_next_try()
+    {
+        using var game = new PlayedGame();
+        game.GoToTitle();
+        game.Driver.Tap("メニュー");
+        game.Game.Server.Options.Faults.Add(Fault.HalfReply with { Path = "assetbundles/", Times = int.MaxValue });
+        game.Driver.Tap("データの引き継ぎ");
+        game.Driver.WaitFor("読みこめませんでした");
+        game.Show("trouble-page");
+        game.Game.Server.Options.Faults.Clear();
+        game.Driver.Tap("データの引き継ぎ");
+        game.Driver.WaitFor<DataCooperationRequestPopup>();
     }
 
     [Fact]

@@ -100,6 +100,7 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
         {
             if (withLoadingCover) CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingText, false);
             watch.Dispose();
+            if (template == null) cToastTypeExpand.SayNotLoaded();
             if (template == null || ignoreIfExists && IsOpened(typeof(T)) || ignoreIfStateChanged && watch.HasLeft) dropped?.Invoke();
             else callback(CopyWindow<T>(template));
         });

@@ -27,7 +27,10 @@ public static class cToastTypeExpand
     };
 
     /// <summary>For ways that lead nowhere yet.</summary>
-    public static void SayNotReady() => MakeToast(eToastType.Center, "準備中です");
+    public static void SayNotReady() => Regret("準備中です");
+
+    /// <summary>For a page whose template can't be had now: a button that does nothing looks broken.</summary>
+    public static void SayNotLoaded() => Regret(cMessageExpand.GetMessage(eMessage.NETWORK_ERROR_UNKNOWN).title);
 
     public static Routine? MakeToast(eToastType param, string text, Action<ToastObject>? complete = null) =>
         GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(GetPrefabName(param), template =>
@@ -38,4 +41,10 @@ public static class cToastTypeExpand
             if (param == eToastType.Bottom) CanvasManager.AdjustBottomUi(toast.Object);
             complete?.Invoke(toast);
         });
+
+    /// <summary>The tick stands for something that was done.</summary>
+    static void Regret(string text) => MakeToast(eToastType.Center, text, static toast =>
+    {
+        if (toast.Object.Find("Plate/Toast/Sign") is { } sign) sign.IsActive = false;
+    });
 }
