@@ -1,6 +1,8 @@
 using System.Diagnostics;
 using kvo.app;
+using kvo.client.account;
 using kvo.client.home;
+using kvo.client.shell;
 using kvo.engine.driver;
 using kvo.ui.title;
 
@@ -26,6 +28,9 @@ sealed class StartSpeed : Measurement
             driver.WaitFor<cWindowTitle>();
             yield return new Result("to the title", Stopwatch.GetElapsedTime(start).TotalSeconds, "s", Most: 1);
 
+            CountFrames(driver);
+            yield return new Result("a page whose template was loaded before", CountFrames(driver), "frames", Most: 3);
+
             driver.Tap("Sky");
             driver.WaitForTouch("同意して始める");
             start = Stopwatch.GetTimestamp();
@@ -34,5 +39,15 @@ sealed class StartSpeed : Measurement
             yield return new Result("from the title to the home", Stopwatch.GetElapsedTime(start).TotalSeconds, "s", Most: 1);
         }
         Directory.Delete(folder, recursive: true);
+    }
+
+    static long CountFrames(Driver driver)
+    {
+        long start = Clock.Frame;
+        UseTermsConfirmationPopup? page = null;
+        WindowPageManager.Instance.CreateWindowAsync<UseTermsConfirmationPopup>("UI/UseTerms/UseTermsConfirmationPopup.prefab", made => page = made, ignoreIfStateChanged: false);
+        driver.WaitUntil(() => page != null, "the page is made");
+        page!.Object.Destroy();
+        return Clock.Frame - start;
     }
 }
