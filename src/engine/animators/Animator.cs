@@ -111,6 +111,7 @@ public sealed class Animator : Component, IAnimated
         state.Runner.Pose();
     }
 
+    // Hot: every animator, every frame.
     void Follow(Layer layer)
     {
         if (layer.State == null) return;
@@ -119,11 +120,18 @@ public sealed class Animator : Component, IAnimated
         foreach (var link in m_links)
         {
             if (link.From.Length > 0 && link.From != layer.State.Name || link.To == layer.State.Name && link.Condition != AnimatorLink.Kind.Trigger || !Holds(link)) continue;
-            if (m_states.Find(state => state.Name == link.To && state.Layer == index) is not { } next) continue;
+            if (FindState(link.To, index) is not { } next) continue;
 
             Enter(layer, next);
             return;
         }
+    }
+
+    AnimatorState? FindState(string name, int layer)
+    {
+        foreach (var state in m_states)
+            if (state.Name == name && state.Layer == layer) return state;
+        return null;
     }
 
     bool Holds(AnimatorLink link) => link.Condition switch

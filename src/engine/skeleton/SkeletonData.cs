@@ -18,8 +18,22 @@ public sealed class SkeletonData : DataAsset
     public List<SkeletonMotion> motions = [];
 
     public SkeletonMotion? FindMotion(string motion) => motions.Find(found => found.name == motion);
-    public int FindBone(string bone) => bones.FindIndex(found => found.name == bone);
-    public int FindSlot(string slot) => slots.FindIndex(found => found.name == slot);
+
+    // Hot: rules ask for bones in every step.
+    public int FindBone(string bone)
+    {
+        for (int i = 0; i < bones.Count; i++)
+            if (bones[i].name == bone) return i;
+        return -1;
+    }
+
+    public int FindSlot(string slot)
+    {
+        for (int i = 0; i < slots.Count; i++)
+            if (slots[i].name == slot) return i;
+        return -1;
+    }
+
     public SkinData? FindSkin(string skin) => skins.Find(found => found.name == skin);
 
     protected override void OnLoaded(ITemplateAssets assets) => Resolve(picture => (Sprite?)assets.FindAsset(typeof(Sprite), picture));
@@ -61,7 +75,13 @@ public sealed class SkinData
     public string name = "";
     public List<AttachmentData> attachments = [];
 
-    public AttachmentData? Find(int slot, string attachment) => attachments.Find(found => found.slot == slot && found.name == attachment);
+    // Hot: every slot of every figure, every frame or step.
+    public AttachmentData? Find(int slot, string attachment)
+    {
+        foreach (var found in attachments)
+            if (found.slot == slot && found.name == attachment) return found;
+        return null;
+    }
 }
 
 public sealed class AttachmentData

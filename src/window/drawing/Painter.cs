@@ -26,6 +26,7 @@ sealed class Painter : IDisposable
     readonly RunList m_runs = new();
     readonly CoarseLayers m_coarse;
     readonly List<(int First, int End)> m_masks = [];
+    readonly Action<DrawList, int> m_add;
     DynamicVertexBuffer? m_vertices;
     IndexBuffer? m_indices;
     int m_firstVisible;
@@ -36,6 +37,7 @@ sealed class Painter : IDisposable
         m_effect = new SpriteEffect(device);
         m_maskEffect = new AlphaTestEffect(device) { VertexColorEnabled = true, ReferenceAlpha = 127 };
         m_coarse = new CoarseLayers(device);
+        m_add = Add;
         Textures = new TextureStore(device);
     }
 
@@ -86,7 +88,7 @@ sealed class Painter : IDisposable
             for (int i = first; i < first + count; i++) Add(list, i);
             m_masks.Add((start, m_runs.Count));
         }
-        m_coarse.Collect(list, m_runs, Add);
+        m_coarse.Collect(list, m_runs, m_add);
 
         m_runs.Part();
         m_firstVisible = m_runs.Count;

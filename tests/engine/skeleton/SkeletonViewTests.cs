@@ -80,6 +80,29 @@ public sealed class SkeletonViewTests : GameTest
     }
 
     [Fact]
+    public void A_moving_figure_allocates_nothing_nor_does_asking_for_its_bones()
+    {
+        var view = Show();
+        view.ClockKind = AnimationClock.Step;
+        view.SetMotion("attack", isLoop: true);
+        Host.Drawing.IsWatched = true;
+        var sum = Vector2.Zero;
+        void Play()
+        {
+            for (int i = 0; i < 50; i++)
+            {
+                Host.Frame();
+                sum += view.BonePosition("hand");
+            }
+        }
+        Play();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Play();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.NotEqual(Vector2.Zero, sum);
+    }
+
+    [Fact]
     public void Slots_take_only_what_the_figure_has()
     {
         var skeleton = Show().Skeleton!;

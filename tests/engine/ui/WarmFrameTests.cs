@@ -41,4 +41,39 @@ public sealed class WarmFrameTests : ScreenTest
         for (int i = 0; i < 50; i++) Change();
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
+
+    [Fact]
+    public void Timelines_animators_and_particles_allocate_nothing_while_they_run()
+    {
+        for (int i = 0; i < 10; i++)
+            Show("""
+                Lantern 50x50 at 100,100
+                  + ImageView
+                  + TimelinePlayer
+                    m_end = Loop
+                    m_tracks
+                      - ValueTrack m_target = ., m_value = Alpha
+                        m_keys = 0:0, 10:1 OutQuad
+                      - ValueTrack m_target = ., m_value = Scale
+                        m_keys = 0:1, 7:2
+                  + Animator
+                    m_states
+                      - m_name = Low, m_isLoop = yes, m_frames = 9
+                      - m_name = High, m_isLoop = yes, m_frames = 9
+                    m_links
+                      - m_from = Low, m_to = High, m_name = Rise
+                      - m_from = High, m_to = Low, m_kind = IsOn, m_name = isFalling
+                  + Particles
+                    m_isLoop = yes
+                    m_rate = 30
+                """);
+        void Play()
+        {
+            for (int i = 0; i < 100; i++) Host.Frame();
+        }
+        Play();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Play();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
 }
