@@ -82,7 +82,7 @@ public sealed class ScrollListTests : UiTest
         list.Setup(entries);
         var content = list.GetContent()!.Place;
         Host.Frame();
-        for (int moved = 0; moved <= 4000; moved += 50)
+        foreach (int moved in (int[])[0, 1, .. Enumerable.Range(1, 80).Select(static i => i * 50)])
         {
             content.AnchoredPosition = new Vector2(0f, moved);
             Host.Frame();

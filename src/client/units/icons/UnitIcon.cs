@@ -63,7 +63,9 @@ public class UnitIcon : UnitIconBase
         ShowAttr(!unit.IsBomUnitIcon);
         bool isToken = unit.UnitData.IsToken;
         ShowJob(!isToken);
-        m_face.SetRank(Text((unit.UnitData as PlayerData)?.Rank ?? 0), !isToken);
+        // Who hasn't changed his class yet has no star.
+        int rank = (unit.UnitData as PlayerData)?.Rank ?? 0;
+        m_face.SetRank(Text(rank), !isToken && rank > 0);
         if (isToken) Icon?.ShowEffect(false);
     }
 
