@@ -11,8 +11,8 @@ public sealed class MissionTests : PlayerTest
     public MissionTests() : base(
     [
         .. Tables, Unit(Card(1)), Bom(Card(8)),
-        Data(MasterDataTables.FILE_NAME_PLAYER_EXP_TABLE, Read<PlayerRankExperienceTable>("""{"table":{"table":[0,100]}}""")),
-        Data(MasterDataTables.FILE_NAME_MISSION, new cMissionDataTable
+        Ranks(0, 100),
+        Table(MasterDataTables.FILE_NAME_MISSION, new cMissionDataTable
         {
             table =
             [

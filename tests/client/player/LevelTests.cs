@@ -3,7 +3,7 @@ using ServerData;
 namespace kvo.client.tests.player;
 
 public sealed class LevelTests() : PlayerTest(
-    Table(MasterDataTables.FILE_NAME_PLAYER_EXP_TABLE, Read<PlayerRankExperienceTable>("""{"table":{"table":[0,100,250,450]}}""")),
+    Ranks(0, 100, 250, 450),
     Table(MasterDataTables.FILE_NAME_PLAYER_RANK_INFO, new PlayerRankInfoTable { table = [new() { staminaCap = 20, followCap = 5 }, new() { staminaCap = 25, followCap = 6 }] }))
 {
     [Theory]

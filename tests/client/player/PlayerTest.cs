@@ -48,13 +48,18 @@ public abstract class PlayerTest : ClientTest
         EquipmentManager.Instance.Init();
     }
 
-    protected static (string Path, DataAsset Data) Table(string name, DataAsset table) => ($"{MasterDataTables.DATA_FOLDER}/{name}", table);
+    protected internal static (string Path, DataAsset Data) Table(string name, DataAsset table) => ($"{MasterDataTables.DATA_FOLDER}/{name}", table);
     protected static (string Path, DataAsset Data) Unit(cUnitCard card) => ($"{MasterDataTables.DATA_FOLDER_CARD_UNIT}/{card.id}.asset", card);
     protected static (string Path, DataAsset Data) Bom(cUnitCard card) => ($"{MasterDataTables.DATA_FOLDER_CARD_BOM}/{card.id}.asset", card);
     protected static (string Path, DataAsset Data) Enemy(cEnemyData card) => ($"{MasterDataTables.DATA_FOLDER_CARD_ENEMY}/{card.id}.asset", card);
 
-    /// <summary>For rows whose fields only the data fills.</summary>
-    protected static T Read<T>(string json) where T : DataAsset => (T)JsonMapper.Read(typeof(T), System.Text.Encoding.UTF8.GetBytes(json));
+    /// <param name="thresholds">The experience at which each rank of the player begins.</param>
+    protected static (string Path, DataAsset Data) Ranks(params int[] thresholds) => Table(
+        MasterDataTables.FILE_NAME_PLAYER_EXP_TABLE, JsonMapper.Read<PlayerRankExperienceTable>($$$"""{"table":{"table":[{{{string.Join(',', thresholds)}}}]}}"""));
+
+    protected internal static (string Path, DataAsset Data) Settings(params (ExtraDefine.Int Key, int Value)[] values) => Table(
+        MasterDataTables.FILE_NAME_PROPERTY_SHEET,
+        JsonMapper.Read<Property>($$"""{"m_propertyInt":[{{string.Join(',', values.Select(static entry => $$"""{"m_key":{{(int)entry.Key}},"m_value":{{entry.Value}}}"""))}}]}"""));
 
     /// <summary>Frames until a routine has ended.</summary>
     protected void Run(IEnumerator code)

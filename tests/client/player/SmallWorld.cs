@@ -1,3 +1,5 @@
+using static kvo.client.tests.player.PlayerTest;
+
 namespace kvo.client.tests.player;
 
 /// <summary>Few rows with round numbers, so that tests can be worked out by hand.</summary>
@@ -15,7 +17,7 @@ static class SmallWorld
 
     public static IEnumerable<(string Path, DataAsset Data)> Tables =>
     [
-        Data(MasterDataTables.FILE_NAME_RARITY_TABLE, new RarityTable
+        Table(MasterDataTables.FILE_NAME_RARITY_TABLE, new RarityTable
         {
             table =
             [
@@ -25,14 +27,14 @@ static class SmallWorld
                 new() { id = 4, idName = "SSR", maxLevel = 90 },
             ],
         }),
-        Data(MasterDataTables.FILE_NAME_WALLET_RARITY, new RarityTable { table = [new() { id = 1, idName = "C1" }] }),
-        Data(MasterDataTables.FILE_NAME_UNIT_RANK_INFO, new cUnitRankInfoTable { table = [new(), new() { rank = 1, addMaxLevel = 10 }] }),
-        Data(MasterDataTables.FILE_NAME_UNIT_EXP_TABLE, new UnitRarityExperienceTable
+        Table(MasterDataTables.FILE_NAME_WALLET_RARITY, new RarityTable { table = [new() { id = 1, idName = "C1" }] }),
+        Table(MasterDataTables.FILE_NAME_UNIT_RANK_INFO, new cUnitRankInfoTable { table = [new(), new() { rank = 1, addMaxLevel = 10 }] }),
+        Table(MasterDataTables.FILE_NAME_UNIT_EXP_TABLE, new UnitRarityExperienceTable
         {
             // Each level takes a hundred more.
             tables = [.. ((int[])[R, 2, SR, 4]).Select(static rarity => new ExpTableWithRarity { rarityId = rarity, table = [.. Enumerable.Range(0, 100).Select(static level => (uint)level * 100)] })],
         }),
-        Data(MasterDataTables.FILE_NAME_JOB_DATA_TABLE, new cJobDataTable
+        Table(MasterDataTables.FILE_NAME_JOB_DATA_TABLE, new cJobDataTable
         {
             table =
             [
@@ -40,11 +42,11 @@ static class SmallWorld
                 Job(ArcherClass, Archer),
             ],
         }),
-        Data(MasterDataTables.FILE_NAME_TRIBE, new cTribeDataTable { table = [new() { id = Fox, tribe = "狐" }, new() { id = Owl, tribe = "梟", ability = 9 }] }),
-        Data(MasterDataTables.FILE_NAME_ATTRIBUTE_DATA, (DataAsset)JsonMapper.Read(typeof(AttributeDataTable), """{"m_table":[{"m_id":1,"m_attr_name":"火"},{"m_id":2,"m_attr_name":"水"}]}"""u8.ToArray())),
-        Data(MasterDataTables.FILE_NAME_PROPERTY_SHEET, (DataAsset)JsonMapper.Read(typeof(Property), Settings(
+        Table(MasterDataTables.FILE_NAME_TRIBE, new cTribeDataTable { table = [new() { id = Fox, tribe = "狐" }, new() { id = Owl, tribe = "梟", ability = 9 }] }),
+        Table(MasterDataTables.FILE_NAME_ATTRIBUTE_DATA, JsonMapper.Read<AttributeDataTable>("""{"m_table":[{"m_id":1,"m_attr_name":"火"},{"m_id":2,"m_attr_name":"水"}]}""")),
+        Settings(
             (ExtraDefine.Int.Game_PlayerProp_BlockRange, 30), (ExtraDefine.Int.Game_PlayerProp_ReinforceUnitGold, 3),
-            (ExtraDefine.Int.Game_PlayerProp_ReinforceAttributeBonus, 150), (ExtraDefine.Int.Game_UnitPrimalAbility_PersonalPointLimit, 5)))),
+            (ExtraDefine.Int.Game_PlayerProp_ReinforceAttributeBonus, 150), (ExtraDefine.Int.Game_UnitPrimalAbility_PersonalPointLimit, 5)),
     ];
 
     /// <summary>Life 100 to 200, power 10 to 110, and all of it at the card's hundred percent.</summary>
@@ -66,8 +68,6 @@ static class SmallWorld
         drawSize = 100,
         ability = ability ?? [],
     };
-
-    public static (string Path, DataAsset Data) Data(string name, DataAsset table) => ($"{MasterDataTables.DATA_FOLDER}/{name}", table);
 
     public static cAbilityTalent Buff(eBuffType type, int value, TalentDefine.TriggerTiming timing, TalentDefine.RangeType range, params cAbilityTrigger[] onWhom) => new()
     {
@@ -96,7 +96,4 @@ static class SmallWorld
         equipmentPattern = 1,
         summonType = systemId == Guard ? eSummonPointType.Near : eSummonPointType.Far,
     };
-
-    static byte[] Settings(params (ExtraDefine.Int Key, int Value)[] values) => System.Text.Encoding.UTF8.GetBytes(
-        $$"""{"m_propertyInt":[{{string.Join(',', values.Select(static entry => $$"""{"m_key":{{(int)entry.Key}},"m_value":{{entry.Value}}}"""))}}]}""");
 }

@@ -7,7 +7,7 @@ public sealed class StaminaTests : PlayerTest
     static DateTime Now => ClientTime.Now;
 
     public StaminaTests() : base(
-        Table(MasterDataTables.FILE_NAME_PLAYER_EXP_TABLE, Read<PlayerRankExperienceTable>("""{"table":{"table":[0]}}""")),
+        Ranks(0),
         Table(MasterDataTables.FILE_NAME_PLAYER_RANK_INFO, new PlayerRankInfoTable { table = [new() { staminaCap = 20 }] })) =>
         Player.SetExpData(new ExpModule());
 

@@ -7,7 +7,7 @@ namespace kvo.client.tests.player;
 public sealed class TokenAndEnemyTests() : PlayerTest(
 [
     .. Tables, Unit(Card(1, ability: [0, 1])), Unit(Card(2)), Unit(Card(3, tribe: Owl)), Bom(Card(8, rarity: SR, ability: [2])),
-    Data(MasterDataTables.FILE_NAME_TOKEN_DATA_TABLE, new cTokenDataTable
+    Table(MasterDataTables.FILE_NAME_TOKEN_DATA_TABLE, new cTokenDataTable
     {
         table =
         [
@@ -17,9 +17,9 @@ public sealed class TokenAndEnemyTests() : PlayerTest(
             new() { id = 4, summonIndex = 3, summonType = eSummonPointType.Far },
         ],
     }),
-    Data(MasterDataTables.FILE_NAME_BOM_DATA_TABLE, new BomDataTable { table = [new() { id = 1, summonIndex = 8 }] }),
-    Data(MasterDataTables.FILE_NAME_ABILITY_RECIPE_DATA, new cSkillRecipeTable { table = [new() { id = 6, recipes = [new() { level = 1 }, new() { level = 2 }, new() { level = 3 }, new() { level = 4 }] }] }),
-    Data(MasterDataTables.FILE_NAME_ABILITY_DATA, new cAbilityDataTable
+    Table(MasterDataTables.FILE_NAME_BOM_DATA_TABLE, new BomDataTable { table = [new() { id = 1, summonIndex = 8 }] }),
+    Table(MasterDataTables.FILE_NAME_ABILITY_RECIPE_DATA, new cSkillRecipeTable { table = [new() { id = 6, recipes = [new() { level = 1 }, new() { level = 2 }, new() { level = 3 }, new() { level = 4 }] }] }),
+    Table(MasterDataTables.FILE_NAME_ABILITY_DATA, new cAbilityDataTable
     {
         table =
         [

@@ -11,7 +11,7 @@ public sealed class UnitValueTests() : PlayerTest(
 [
     .. Tables,
     Unit(Card(1)), Unit(Card(2, ArcherClass, SR, Owl, Water)), Unit(Card(3, rarity: 4)), Unit(Card(4, ability: [10, 11])),
-    Data(MasterDataTables.FILE_NAME_ABILITY_DATA, new cAbilityDataTable
+    Table(MasterDataTables.FILE_NAME_ABILITY_DATA, new cAbilityDataTable
     {
         table =
         [
@@ -20,7 +20,7 @@ public sealed class UnitValueTests() : PlayerTest(
             new() { id = 11, name = "loner", talentList = [Buff(eBuffType.PowerRatePlus, 100, Timing.Organize, Range.Owner)] },
         ],
     }),
-    Data(MasterDataTables.FILE_NAME_ABILITY_ATTACH_DATA, new cAttachAbilityDataTable
+    Table(MasterDataTables.FILE_NAME_ABILITY_ATTACH_DATA, new cAttachAbilityDataTable
     {
         table =
         [
@@ -28,12 +28,12 @@ public sealed class UnitValueTests() : PlayerTest(
             new() { id = 5, name = "狐火", restrictionForTribe = Fox, restrictionForClass = Guard },
         ],
     }),
-    Data(MasterDataTables.FILE_NAME_EQUIPMENT_FILE, new cEquipmentTable
+    Table(MasterDataTables.FILE_NAME_EQUIPMENT_FILE, new cEquipmentTable
     {
         table = [new() { id = 1, rarity = 1, item_id = "item.equip.1", max_level = 5, min_life = 10, max_life = 15, min_power = -3, max_power = -3 }],
     }),
-    Data(MasterDataTables.FILE_NAME_EQUIPMENT_COST_EXP_TABLE, new cEquipmentCostExpTable { table = [new() { rarity = 1, expTable = [0, 10, 20, 30, 40, 50, 60, 70, 80, 90] }] }),
-    Data(MasterDataTables.FILE_NAME_EQUIPMENT_RANK_PATTERN, new cEquipmentRankPatternTable { table = [new() { id = 1, pattern = ["item.equip.1", "item.equip.1", "item.equip.1", "item.equip.1"] }] }),
+    Table(MasterDataTables.FILE_NAME_EQUIPMENT_COST_EXP_TABLE, new cEquipmentCostExpTable { table = [new() { rarity = 1, expTable = [0, 10, 20, 30, 40, 50, 60, 70, 80, 90] }] }),
+    Table(MasterDataTables.FILE_NAME_EQUIPMENT_RANK_PATTERN, new cEquipmentRankPatternTable { table = [new() { id = 1, pattern = ["item.equip.1", "item.equip.1", "item.equip.1", "item.equip.1"] }] }),
 ])
 {
     [Theory]

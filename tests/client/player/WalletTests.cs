@@ -8,8 +8,8 @@ namespace kvo.client.tests.player;
 public sealed class WalletTests() : PlayerTest(
 [
     .. Tables, Unit(Card(1)), Bom(Card(8)),
-    Data(MasterDataTables.FILE_NAME_PLAYER_EXP_TABLE, Read<PlayerRankExperienceTable>("""{"table":{"table":[0]}}""")),
-    Data(MasterDataTables.FILE_NAME_WALLET_TEMPLATE, new cWalletTemplateTable
+    Ranks(0),
+    Table(MasterDataTables.FILE_NAME_WALLET_TEMPLATE, new cWalletTemplateTable
     {
         table =
         [
@@ -25,12 +25,12 @@ public sealed class WalletTests() : PlayerTest(
             new() { category = "potion", name = "drop", potion_eff_val = 30 },
         ],
     }),
-    Data(MasterDataTables.FILE_NAME_ITEM_TEMPLATE, new cItemTemplateTable
+    Table(MasterDataTables.FILE_NAME_ITEM_TEMPLATE, new cItemTemplateTable
     {
         table = [new() { item_id = "item.equip_shard", display_name = "欠片", val_cap = 10 }, new() { item_id = "item.exskill_key.1-2" }, new() { item_id = "item.unit_skin.1_2" }],
     }),
-    Data(MasterDataTables.FILE_NAME_EQUIPMENT_FILE, new cEquipmentTable { table = [new() { id = 1203, item_id = "item.equip.1203", name = "剣", val_cap = 3 }] }),
-    Data(MasterDataTables.FILE_NAME_ABILITY_ATTACH_DATA, new cAttachAbilityDataTable { table = [new() { id = 15, name = "力 I", rarity = 1 }] }),
+    Table(MasterDataTables.FILE_NAME_EQUIPMENT_FILE, new cEquipmentTable { table = [new() { id = 1203, item_id = "item.equip.1203", name = "剣", val_cap = 3 }] }),
+    Table(MasterDataTables.FILE_NAME_ABILITY_ATTACH_DATA, new cAttachAbilityDataTable { table = [new() { id = 15, name = "力 I", rarity = 1 }] }),
 ])
 {
     static cWalletManager Wallets => cWalletManager.Instance;

@@ -11,8 +11,8 @@ public sealed class QuestTests : PlayerTest
     const int Fire = 1, Caves = 3, OldSummer = 9;
 
     public QuestTests() : base(
-        Table(MasterDataTables.FILE_NAME_PLAYER_EXP_TABLE, Read<PlayerRankExperienceTable>("""{"table":{"table":[0,100]}}""")),
-        Table(MasterDataTables.FILE_NAME_PROPERTY_SHEET, Read<Property>($$"""{"m_propertyInt":[{"m_key":{{(int)ExtraDefine.Int.Game_PlayerProp_FirstDiscountStaminaRate}},"m_value":50}]}""")),
+        Ranks(0, 100),
+        Settings((ExtraDefine.Int.Game_PlayerProp_FirstDiscountStaminaRate, 50)),
         Table(MasterDataTables.FILE_NAME_SUB_STORY_DATA, new cSubStoryDataTable { table = [new() { event_id = 1, chapter = OldSummer }] }),
         Table(MasterDataTables.FILE_NAME_TERM_TEMPLATE, new cTermTemplateTable
         {
@@ -26,7 +26,7 @@ public sealed class QuestTests : PlayerTest
         {
             table = [new() { id = 1003, quest_category = 8, sort_priority = 2 }, new() { id = 2, quest_category = 1, sort_priority = 1 }, new() { id = Fire, quest_category = 1, sort_priority = 1 }],
         }),
-        Table(MasterDataTables.FILE_NAME_SUB_SKILL_PRIZE_TABLE, Read<cSubSkillPrizeTableCollection>(
+        Table(MasterDataTables.FILE_NAME_SUB_SKILL_PRIZE_TABLE, JsonMapper.Read<cSubSkillPrizeTableCollection>(
             """{"tables":[{"id":"a","prizes":[{"subSkillId":5,"limitation":1,"nextTableId":"b"}]},{"id":"b","prizes":[{"subSkillId":6,"limitation":1}]}]}""")),
         Table(MasterDataTables.FILE_NAME_QUEST_DATA, new cQuestDataTable
         {

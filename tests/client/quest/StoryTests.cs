@@ -14,16 +14,16 @@ public sealed class StoryTests : PlayerTest
     public StoryTests() : base(
     [
         .. Tables, Unit(First(1, becomes: 2)), Unit(First(2, becomes: 3)), Unit(First(3, becomes: 0)),
-        Data(MasterDataTables.FILE_NAME_UNIT_SKIN_DATA, new cUnitSkinTable { table = [new() { unit_card_id = 1, skin_id = 7, is_restricted = true }] }),
-        Data(MasterDataTables.FILE_NAME_STORY_DATA_MAIN, new MainStoryDataTable
+        Table(MasterDataTables.FILE_NAME_UNIT_SKIN_DATA, new cUnitSkinTable { table = [new() { unit_card_id = 1, skin_id = 7, is_restricted = true }] }),
+        Table(MasterDataTables.FILE_NAME_STORY_DATA_MAIN, new MainStoryDataTable
         {
             table = [new() { id = 1, chapter_name = "book", scenario_name = "a", next_id = 2 }, new() { id = 2, scenario_name = "b" }],
         }),
-        Data(MasterDataTables.FILE_NAME_STORY_DATA_EVENT, new StoryDataTable
+        Table(MasterDataTables.FILE_NAME_STORY_DATA_EVENT, new StoryDataTable
         {
             table = [new() { id = 1, chapter_name = "book", scenario_name = "b", next_id = 2 }, new() { id = 2, scenario_name = "c" }],
         }),
-        Data(MasterDataTables.FILE_NAME_STORY_DATA_OTHER, new OtherStoryDataTable
+        Table(MasterDataTables.FILE_NAME_STORY_DATA_OTHER, new OtherStoryDataTable
         {
             table =
             [
@@ -32,7 +32,7 @@ public sealed class StoryTests : PlayerTest
                 new() { id = 9, story_id = "8", story_category = OfOther, rewardtable = Gift },
             ],
         }),
-        Data(MasterDataTables.FILE_NAME_STORY_DATA_UNIT, new UnitStoryDataTable
+        Table(MasterDataTables.FILE_NAME_STORY_DATA_UNIT, new UnitStoryDataTable
         {
             table =
             [

@@ -10,7 +10,7 @@ public sealed class GachaTests : PlayerTest
 
     public GachaTests() : base(
         Table(MasterDataTables.FILE_NAME_WALLET_TEMPLATE, new cWalletTemplateTable { table = [new() { category = "ticket", name = "star" }, new() { category = "point", name = "shell" }] }),
-        Table(MasterDataTables.FILE_NAME_GACHA_ENCLOSURE_DATA, Read<cGachaEnclosureDataTable>("""
+        Table(MasterDataTables.FILE_NAME_GACHA_ENCLOSURE_DATA, JsonMapper.Read<cGachaEnclosureDataTable>("""
             {"table":[
               {"id":"a","enclosure_id":"once","priority":9,"enclosure":[{"id":"gacha.once","execlimit_max_times":1}]},
               {"id":"b","enclosure_id":"star","priority":1,"enclosure":[{"id":"gacha.star.1","cost_type":"ticket","cost_name":"star","cost_num":1,"draw":1,"max_batch":10},{"id":"gacha.star.10"}]},

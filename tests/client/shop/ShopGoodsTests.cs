@@ -13,8 +13,8 @@ public sealed class ShopGoodsTests : PlayerTest
     public ShopGoodsTests() : base(
     [
         .. Tables, Unit(Card(1)), Unit(Card(2)),
-        Data(MasterDataTables.FILE_NAME_PLAYER_EXP_TABLE, Read<PlayerRankExperienceTable>("""{"table":{"table":[0,100,250,450]}}""")),
-        Data(MasterDataTables.FILE_NAME_SHOP, new cShopDataTable
+        Ranks(0, 100, 250, 450),
+        Table(MasterDataTables.FILE_NAME_SHOP, new cShopDataTable
         {
             table =
             [

@@ -7,16 +7,16 @@ using static kvo.client.tests.player.SmallWorld;
 namespace kvo.client.tests.player;
 
 /// <summary>What a reply changed reaches all stores at once, in one fixed order.</summary>
-public sealed class ReplyTests : PlayerTest
+public sealed class ChangeSetTests : PlayerTest
 {
     readonly List<string> m_heard = [];
 
-    public ReplyTests() : base(
+    public ChangeSetTests() : base(
     [
         .. Tables, Unit(Card(1)), Bom(Card(8)),
-        Data(MasterDataTables.FILE_NAME_PLAYER_EXP_TABLE, Read<PlayerRankExperienceTable>("""{"table":{"table":[0,100]}}""")),
-        Data(MasterDataTables.FILE_NAME_WALLET_TEMPLATE, new cWalletTemplateTable { table = [new() { category = "point", name = "gold" }] }),
-        Data(MasterDataTables.FILE_NAME_ITEM_TEMPLATE, new cItemTemplateTable { table = [new() { item_id = "item.equip_shard" }] }),
+        Ranks(0, 100),
+        Table(MasterDataTables.FILE_NAME_WALLET_TEMPLATE, new cWalletTemplateTable { table = [new() { category = "point", name = "gold" }] }),
+        Table(MasterDataTables.FILE_NAME_ITEM_TEMPLATE, new cItemTemplateTable { table = [new() { item_id = "item.equip_shard" }] }),
     ])
     {
         Player.SetMetaData(new UserMetaData("ABC") { Nickname = "はる" });

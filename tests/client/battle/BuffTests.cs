@@ -1,7 +1,7 @@
 using static kvo.client.battle.rules.BuffParamData;
 using Resistance = kvo.client.player.CharacterStatusResistance.Type;
 
-namespace kvo.client.tests.player;
+namespace kvo.client.tests.battle;
 
 /// <summary>The arithmetic that all buffs share, with whole numbers only.</summary>
 public sealed class BuffTests
