@@ -8,6 +8,7 @@ static class OperationSource
     public static void Add(StringBuilder code, WireOperation operation)
     {
         AddRequest(code, operation);
+        AddRequestFormatters(code, operation.Request);
         foreach (int status in operation.Statuses) AddReply(code, operation, status);
     }
 
@@ -16,7 +17,6 @@ static class OperationSource
         WireRecord request = operation.Request;
         string replies = string.Join(", ", operation.Statuses.Select(status => $"[{status}] = typeof({operation.Name}Response{status})"));
         string protection = operation.Protection == "plain" ? "" : operation.Protection;
-
         string answer = operation.Data is { } data ? $", IRequestFor<Kvo{request.Name}, {data.Name}>" : "";
 
         RecordSource.AddSummary(code, "", operation.Summary);
@@ -41,6 +41,13 @@ static class OperationSource
                 protected override void _ProcessResponse() { }
             }
 
+
+            """);
+    }
+
+    static void AddRequestFormatters(StringBuilder code, WireRecord request)
+    {
+        code.Append($$"""
             public sealed class {{request.Name}}Formatter : RequestFormatter<{{request.Name}}>
             {
                 public override void Serialize(ref JsonWriter writer, {{request.Name}}? value, GeneratedResolver_KVOPRODUCT resolver)

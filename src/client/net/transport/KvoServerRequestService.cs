@@ -67,27 +67,27 @@ public sealed class KvoServerRequestService(Subject<LogEvent> log, Subject<IResp
     {
         await client.Execute(token);
         record.HttpStatusCode = client.HttpStatusCode;
-        var errors = client.Errors;
-        if (record.ResponseTypes.TryGetValue(client.HttpStatusCode, out var type))
-        {
-            if (record.IsRequiredAuthToken && client.ResponseHeaders.TryGetValue(BodyProtection.RefreshTokenHeader, out var refreshed))
-                Configuration.ApiKeyExtra[BodyProtection.TokenHeader] = refreshed;
-            try
-            {
-                record.Response = KvoDeserializer.Deserialize(type, client.GetResponsePayload())
-                    ?? throw new FormatException("The reply is empty.");
-            }
-            catch (Exception failure)
-            {
-                errors.Add(new ServerCallException($"{url} のレスポンスペイロードのデシリアライズに失敗しました。\n\n{failure.Message}\n{failure.StackTrace}", failure));
-            }
-        }
-        else errors.Add(new ServerCallException(string.Create(CultureInfo.InvariantCulture, $"未定義のレスポンスコードを受信しました。Code = {client.HttpStatusCode}")));
-
-        if (errors.Count > 0) throw new ServerCallException(Join(errors));
+        if (record.ResponseTypes.TryGetValue(client.HttpStatusCode, out var type)) Receive(record, type, client, url);
+        else client.Errors.Add(new ServerCallException(string.Create(CultureInfo.InvariantCulture, $"未定義のレスポンスコードを受信しました。Code = {client.HttpStatusCode}")));
+        if (client.Errors.Count > 0) throw new ServerCallException(Join(client.Errors));
 
         record.ProcessResponse();
         replies.OnNext(record.Response!);
+    }
+
+    /// <summary>A new token goes with the next request, whatever the reply's body is like.</summary>
+    static void Receive(IRequestOkv record, Type type, IHttpClient client, string url)
+    {
+        if (record.IsRequiredAuthToken && client.ResponseHeaders.TryGetValue(BodyProtection.RefreshTokenHeader, out var refreshed))
+            Configuration.ApiKeyExtra[BodyProtection.TokenHeader] = refreshed;
+        try
+        {
+            record.Response = KvoDeserializer.Deserialize(type, client.GetResponsePayload()) ?? throw new FormatException("The reply is empty.");
+        }
+        catch (Exception failure)
+        {
+            client.Errors.Add(new ServerCallException($"{url} のレスポンスペイロードのデシリアライズに失敗しました。\n\n{failure.Message}\n{failure.StackTrace}", failure));
+        }
     }
 
     static string Join(List<Exception> errors)
