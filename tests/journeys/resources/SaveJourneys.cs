@@ -1,0 +1,25 @@
+namespace kvo.journeys.resources;
+
+public sealed class SaveJourneys : IDisposable
+{
+    readonly string m_folder = Directory.CreateTempSubdirectory("kvo").FullName;
+
+    [Fact]
+    public void Nobody_begins_a_game_that_he_could_not_go_on_with()
+    {
+        string saves = Path.Combine(m_folder, "Save");
+        File.WriteAllText(saves, "no folder");
+        using var game = new PlayedGame(m_folder);
+        game.GoToTitle();
+        game.Driver.Tap("Sky");
+        game.Driver.Tap("同意して始める");
+        game.Driver.WaitFor("保存エラー");
+        game.Show("trouble-saves");
+
+        File.Delete(saves);
+        game.Driver.Tap("OK");
+        game.EnterFromTitle();
+    }
+
+    public void Dispose() => Directory.Delete(m_folder, recursive: true);
+}
