@@ -36,15 +36,20 @@ public sealed class StoryShelf(PlayerState player, GameData data)
         return true;
     }
 
-    /// <summary>At the end of a request: friends who came or grew have something to tell.</summary>
+    /// <summary>At the end of a request: friends who came or grew have something to tell, and so have new clothes.</summary>
     public void Settle()
     {
-        foreach (var unit in player.Units.Changed.ToList())
+        if (!player.Units.Changed.Any() && !player.Items.Changed.Any()) return;
+
+        var levels = player.Units.ToDictionary(unit => $"{unit.card_id}", unit => unit.r_unit_lv);
+        foreach (var story in data.UnitStories.table)
         {
-            foreach (var story in data.UnitStories.table.Where(story => story.story_id == $"{unit.card_id}" && !story.IsRequestItem && story.IsOverLevel(unit.r_unit_lv)))
-                Open(story);
+            if (levels.TryGetValue(story.story_id, out int level) && story.IsOverLevel(level) && HasWhatItTakes(story)) Open(story);
         }
     }
+
+    bool HasWhatItTakes(UnitStoryData story) =>
+        !story.IsRequestItem || player.Items.Find(Resources.Id(story.requireItemCategory, story.requireItemName))?.val > 0;
 
     IEnumerable<StoryData> TableOf(eStoryCategory category) => category switch
     {

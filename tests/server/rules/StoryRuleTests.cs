@@ -1,5 +1,6 @@
 using kvo.api;
 using kvo.database;
+using kvo.server.stories;
 
 namespace kvo.server.tests.rules;
 
@@ -30,6 +31,16 @@ public sealed class StoryRuleTests : IDisposable
     {
         m_game.Ask<GetStoryListResponse200Data>(new KvoGetStoryListRequest((int)eStoryCategory.Other, 100));
         Assert.Contains(m_game.Changes!.story_record!.Single().data!, story => story.id!.StartsWith("story.1.10000."));
+    }
+
+    [Fact]
+    public void Clothes_bring_their_story()
+    {
+        var story = m_game.World.Data.UnitStories.table.First(story => story.story_category == (int)eStoryCategory.Costume && story.story_id == "2");
+        Assert.DoesNotContain(m_game.Player.Stories, known => known.id == StoryShelf.IdOf(story));
+        m_game.Give("wallet.event.summer_pt", 600);
+        m_game.Ask<ExchangeShopItemResponse200Data>(new KvoExchangeShopItemRequest(story.shopId, 1));
+        Assert.Equal([StoryShelf.IdOf(story)], m_game.Changes!.story_record!.Single().data!.Select(known => known.id!));
     }
 
     public void Dispose() => m_game.Dispose();
