@@ -1,7 +1,6 @@
 using kvo.api;
 using kvo.database;
 using kvo.server.players;
-using kvo.server.time;
 
 namespace kvo.server.rules.events;
 
@@ -13,9 +12,10 @@ sealed class ConfirmGrowth : Rule<KvoConfirmGrowCharaRequest, ConfirmGrowCharaRe
     protected override ConfirmGrowCharaResponse200Data Answer(KvoConfirmGrowCharaRequest request, Call call)
     {
         var running = call.Data.Events.GetData(request.event_id) ?? throw Refusal.Because("INVALID_EVENT_ID");
-        if (!GameCalendar.IsInTerm(call.GameTime, running.open_time, running.close_time)) throw Refusal.Because("OUT_OF_SCHEDULE");
+        var festival = new Festival(call, running);
+        if (!festival.IsOpen) throw Refusal.Because("OUT_OF_SCHEDULE");
 
-        int stars = call.Player.Quests.Where(record => call.Data.Quests.GetData(record.quest_id)?.chapter == running.chapter).Sum(record => record.record_rating);
+        int stars = festival.Stars;
         var steps = call.Data.Growth.table.Where(step => step.event_id == running.id && step.star_count <= stars && !call.Player.Growth.Has(step.id)).ToList();
         ResourceOrder[] instead = [.. steps.Select(step => Grow(call, step)).OfType<ResourceOrder>()];
         return new ConfirmGrowCharaResponse200Data([.. steps.Select(step => step.id)], instead);

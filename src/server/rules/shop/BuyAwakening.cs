@@ -1,6 +1,6 @@
 using kvo.api;
+using kvo.server.rules.events;
 using kvo.server.shop;
-using kvo.server.time;
 
 namespace kvo.server.rules.shop;
 
@@ -22,12 +22,10 @@ sealed class BuyAwakening : Rule<KvoExchangeUnitAwakingPtRequest, ExchangeUnitAw
         return new ExchangeUnitAwakingPtResponse200Data(0);
     }
 
-    /// <summary>Friends who grow with an event get their points there.</summary>
     static bool Fits(Call call, int shop, PlayerUnit unit)
     {
         var card = call.Data.UnitCards[unit.card_id];
         int job = call.Data.Jobs.GetData(card.classId)?.system_id ?? -1;
-        bool growsWithEvent = call.Data.Growth.table.Any(step => step.card_id == card.id && call.Data.Events.GetData(step.event_id) is { } running && GameCalendar.IsInTerm(call.GameTime, running.open_time, running.close_time));
-        return call.Data.AwakeItems.GetData(card.rarityId, job)?.shop_id == shop && !growsWithEvent;
+        return call.Data.AwakeItems.GetData(card.rarityId, job)?.shop_id == shop && !Festival.Awakens(call, card.id);
     }
 }

@@ -1,0 +1,23 @@
+using kvo.database;
+using kvo.server.time;
+
+namespace kvo.server.rules.events;
+
+/// <summary>An event as it is for the player who asks. Those that became old tales stay open for good.</summary>
+sealed class Festival(Call call, cEventData row)
+{
+    public bool IsOld => call.Data.SubStories.table.Any(tale => tale.event_id == row.id);
+
+    public bool IsOpen => IsOld || GameCalendar.IsInTerm(call.GameTime, row.open_time, row.close_time);
+
+    public int Stars => call.Player.Quests.Where(record => call.Data.Quests.GetData(record.quest_id)?.Chapter == row.chapter).Sum(record => record.record_rating);
+
+    /// <summary>Whether an event has points for a friend still, so that he takes none from elsewhere. The screens ask the same.</summary>
+    public static bool Awakens(Call call, int card)
+    {
+        if (call.Data.Growth.table.Where(step => step.card_id == card).MaxBy(step => step.star_count) is not { } last) return false;
+
+        return call.Data.Events.GetData(last.event_id) is { } row && new Festival(call, row) is { IsOpen: true } festival
+            && (!festival.IsOld || festival.Stars < last.star_count);
+    }
+}
