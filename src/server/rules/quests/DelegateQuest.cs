@@ -41,6 +41,8 @@ sealed class DelegateQuest : Rule<KvoCycleExecQuestRequest, CycleExecQuestRespon
 
     static bool IsMastered(Call call, cQuestData quest)
     {
+        if (quest.category == (int)eQuestCategory.SpecialChallenge) return false;
+
         var record = call.Player.Quests.Find(quest.id);
         bool isTraining = call.Data.Events.table.Any(running => running.chapter == quest.chapter && running.event_type == cEventData.TrainingEvent);
         return isTraining ? record?.wins > 0 : record?.record_rating >= AllStars;
