@@ -1,0 +1,105 @@
+using System.Diagnostics;
+using System.Security.Cryptography;
+using kvo.api;
+using kvo.api.protection;
+using kvo.content.tables;
+using kvo.server;
+using kvo.server.accounts;
+using kvo.server.data;
+
+namespace kvo.bench.server;
+
+/// <summary>
+/// What a busy server takes from the frames of the game that it runs in. Most of it goes into the keys that each body derives anew,
+/// one on either side.
+/// </summary>
+sealed class ServerLoad : Measurement
+{
+    const int Connections = 8, RequestsPerSecond = 200, Frames = 300;
+
+    static readonly ProtectionSettings Settings = new();
+
+    readonly byte[] m_frame = new byte[4 << 20];
+    int m_answers;
+
+    public override IEnumerable<Result> Run()
+    {
+        using var server = LocalServer.Start(new ServerOptions { MasterData = new AssetData(GameTables.Build(FindContent()).Select(asset => KeyValuePair.Create(asset.Path, asset.Data))) });
+        var (token, session) = LogIn(server.World);
+        using var http = new HttpClient { BaseAddress = new Uri(server.Address, "api/") };
+        http.DefaultRequestHeaders.Add(BodyProtection.TokenHeader, token);
+        var cipher = session.Cipher(Settings);
+        for (int i = 0; i < RequestsPerSecond; i++) Ask(http, cipher, i).Wait();
+
+        var (calm, calmWork) = SlowFrame();
+        using var stop = new CancellationTokenSource();
+        m_answers = 0;
+        long start = Stopwatch.GetTimestamp();
+        Task[] callers = [.. Enumerable.Range(0, Connections).Select(_ => Task.Run(() => AskOn(http, cipher, stop.Token)))];
+        var (busy, busyWork) = SlowFrame();
+        double answers = m_answers / Stopwatch.GetElapsedTime(start).TotalSeconds;
+        stop.Cancel();
+        Task.WaitAll(callers);
+
+        yield return new Result("answers a second", answers, "", Least: RequestsPerSecond * 0.95);
+        double key = Fastest(() => cipher.Encrypt(m_frame.AsSpan(0, 16).ToArray()));
+        yield return new Result("work of asking and answering once, one of their two keys being 1", (busyWork - calmWork) / answers / key, "", Most: 3);
+        yield return new Result("the slowest frame of twenty, without requests being 1", busy / calm, "", Most: 1.5);
+    }
+
+    static (string Token, Session Session) LogIn(World world)
+    {
+        long now = world.Now.ToUnixTimeSeconds();
+        var (id, password) = world.Accounts.Create(now);
+        var login = world.Accounts.LogIn(id, password, world.AssetVersion, now)!.Value;
+        world.Ask(new KvoInitPlayerRequest(0), login.Session);
+        return login;
+    }
+
+    async Task AskOn(HttpClient http, AesCrypt cipher, CancellationToken stop)
+    {
+        using var pace = new PeriodicTimer(TimeSpan.FromSeconds((double)Connections / RequestsPerSecond));
+        for (int i = 0; !stop.IsCancellationRequested; i++)
+        {
+            await Ask(http, cipher, i);
+            Interlocked.Increment(ref m_answers);
+            await pace.WaitForNextTickAsync(CancellationToken.None);
+        }
+    }
+
+    /// <summary>Every other one changes something.</summary>
+    static async Task Ask(HttpClient http, AesCrypt cipher, int number)
+    {
+        using var reply = number % 2 == 0
+            ? await http.PostAsync("unit/all", Body(new KvoGetUnitAllRequest(0)))
+            : await http.PostAsync("prefs/set", Body(new KvoSetPrefsRequest("player", "@me", "home_favorite", $"{{\"fav_unit_card\":{number}}}")));
+        reply.EnsureSuccessStatusCode();
+
+        ByteArrayContent Body<T>(T request) where T : class => new(cipher.Encrypt(KvoSerializer.Serialize(request)));
+    }
+
+    /// <summary>Seconds of work in the slowest twentieth of the frames, sixty of them a second; and how many cores the process took meanwhile.</summary>
+    (double Seconds, double Cores) SlowFrame()
+    {
+        long begin = Stopwatch.GetTimestamp();
+        var before = Environment.CpuUsage.TotalTime;
+        double[] seconds = new double[Frames];
+        byte[] hash = new byte[SHA256.HashSizeInBytes];
+        for (int i = 0; i < Frames; i++)
+        {
+            long start = Stopwatch.GetTimestamp();
+            SHA256.HashData(m_frame, hash);
+            seconds[i] = Stopwatch.GetElapsedTime(start).TotalSeconds;
+            Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, 1 / 60d - seconds[i])));
+        }
+        Array.Sort(seconds);
+        return (seconds[Frames * 19 / 20], (Environment.CpuUsage.TotalTime - before) / Stopwatch.GetElapsedTime(begin));
+    }
+
+    static string FindContent()
+    {
+        var folder = new DirectoryInfo(AppContext.BaseDirectory);
+        while (folder is not null && !File.Exists(Path.Combine(folder.FullName, "Kvo.slnx"))) folder = folder.Parent;
+        return Path.Combine(folder!.FullName, "src", "content");
+    }
+}
