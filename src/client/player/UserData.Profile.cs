@@ -10,6 +10,7 @@ public sealed partial class UserData
     public GameOptionPrefs GameOptionPrefs { get; } = new();
     public TutorialPrefs TutorialPrefs { get; } = new();
     public BeginnerPanelMissionPrefs BeginnerPanelMissionPrefs { get; } = new();
+    public IReadOnlyList<Prefs> AllPrefs => field ??= [HomePrefs, GameOptionPrefs, TutorialPrefs, BeginnerPanelMissionPrefs];
 
     public void SetMetaData(UserMetaData data)
     {
@@ -19,17 +20,6 @@ public sealed partial class UserData
 
     public void UpdatePrefs(IEnumerable<Prefs> list)
     {
-        foreach (var received in list)
-        {
-            Prefs? held = received.Category switch
-            {
-                Prefs.Category_HomeFavorite => HomePrefs,
-                Prefs.Category_GameOption => GameOptionPrefs,
-                Prefs.Category_Tutorial => TutorialPrefs,
-                Prefs.Category_BeginnerPanelMissionComplete => BeginnerPanelMissionPrefs,
-                _ => null,
-            };
-            held?.Update(received).Commit();
-        }
+        foreach (var received in list) AllPrefs.FirstOrDefault(held => held.Category == received.Category)?.Update(received).Commit();
     }
 }

@@ -5,6 +5,7 @@ namespace kvo.client.player;
 /// <summary>Stamina comes back point by point; the client counts along until the next reply tells it anew.</summary>
 public sealed partial class UserData
 {
+    // In spite of their names the second one counts the points. The first only tells when all of them are back.
     readonly cCountDownTimer m_staminaCounter = new();
     readonly cCountDownTimer m_staminaMaxCounter = new();
     StaminaModule m_staminamodule = new();

@@ -38,7 +38,7 @@ public sealed class GachaState
     {
         if (GetEnclosureState(id) is { } held) return held;
 
-        var added = new GachaEnclosureState(id, 0, 0);
+        var added = new GachaEnclosureState(id, drawCount: 0, stepupCount: 0);
         enclosureStates.Add(added);
         return added;
     }

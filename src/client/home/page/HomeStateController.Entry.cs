@@ -41,7 +41,7 @@ public sealed partial class HomeStateController
             if (!isOrdinary) yield return DateChangeProcess(AfterTutorialAction);
         }
         ShowStoryNum();
-        yield return ServerAccessManager.Instance.GetPresents("main", 1, 1, reply => ShowPresentBox(reply.items.Length), null);
+        yield return ServerAccessManager.Instance.GetPresents("main", pageSize: 1, order: 1, reply => ShowPresentBox(reply.items.Length), null);
         yield return UserData.Instance.ServerAccessTryGetShopSpecialFavors(requireSyncNow: false);
         SetupShopSpecialFavor();
         SetupBeginnerPanelMission();

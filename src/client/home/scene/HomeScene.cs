@@ -95,10 +95,10 @@ public sealed partial class HomeScene : BaseScene
     {
         eHomeStateData.Home => new HomeStateController.StateCmd(),
         eHomeStateData.Unit => new UnitStateController.StateCmd(UnitStateController.MainState.None, null, openDetail: false),
-        eHomeStateData.Story => new StoryPageStateController.StateCmd(StoryStateType.MainState.Unit, 0),
+        eHomeStateData.Story => new StoryPageStateController.StateCmd(StoryStateType.MainState.Unit, targetId: 0),
         eHomeStateData.Quest => new QuestStateController.StateCmd(eQuestCategory.None),
         eHomeStateData.Gacha => new GachaStateController.StateCmd(""),
-        eHomeStateData.Shop => new ShopStateController.StateCmd(eShopWindowType.None, 0, 0),
+        eHomeStateData.Shop => new ShopStateController.StateCmd(eShopWindowType.None, shopTabId: 0, shopItemId: 0),
         eHomeStateData.Mission => new MissionStateController.StateCmd(),
         eHomeStateData.Deck => new DeckStateController.StateCmd(),
         _ => null,

@@ -94,7 +94,7 @@ public static class ServerResponseExtension
             var owner = owners.ElementAtOrDefault(index);
             var text = texts.ElementAtOrDefault(index);
             return new Friend(group.Key, text?.name, text?.bio, owner?.rank ?? 1, owner?.fav_unit_card ?? 1, owner?.fav_unit_skin ?? 0,
-                group.Select(static unit => ToUnit(unit.s)), false, false, 0, false, Time(owner?.login_at ?? 0));
+                group.Select(static unit => ToUnit(unit.s)), isFollowedByMe: false, isFollower: false, followerCount: 0, isRecommended: false, Time(owner?.login_at ?? 0));
         }));
 
     public static ServerData.PlayerUnit? ToUnit(string? json) => ReadUnit(json) is { } unit ? new ServerData.PlayerUnit(unit) : null;

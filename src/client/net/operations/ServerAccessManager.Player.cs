@@ -32,8 +32,7 @@ public sealed partial class ServerAccessManager
         Request(new KvoGetItemListContinueRequest(sequenceToken), onSuccess, onError, static (result, data) => FillItems(result, data.items, data.sequence_token));
 
     public Routine? GetPrefs(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetPrefsListRequest("player", "@me",
-            [player.Prefs.Category_HomeFavorite, player.Prefs.Category_GameOption, player.Prefs.Category_Tutorial, player.Prefs.Category_BeginnerPanelMissionComplete]),
+        Request(new KvoGetPrefsListRequest("player", "@me", [.. UserData.Instance.AllPrefs.Select(static prefs => prefs.Category!)]),
             onSuccess, onError, static (result, data) =>
                 result.prefs = [.. Needed(data.prefs_list).Select(static prefs => player.Prefs.Create(prefs.prefs_name, prefs.payload))]);
 

@@ -6,7 +6,8 @@ namespace kvo.client.player;
 
 /// <summary>
 /// A few of the player's choices that the server keeps, so that they follow him from device to device: one JSON object for
-/// each category. To change one, update it in place and send it with the front door's UpdatePrefs.
+/// each category. To change one, update it in place and send it with the front door's UpdatePrefs. A new category is a class
+/// beside this one, a line in <see cref="Create"/> and an entry in <see cref="UserData.AllPrefs"/>.
 /// </summary>
 public class Prefs
 {

@@ -4,7 +4,7 @@ namespace kvo.client.player;
 public sealed class BomData : TokenData
 {
     public BomData(TokenBomData baseData, CharacterDataBase? owner, cUnitCard playerData, cJobData jobData, int skillLevel, int rank, int abilityLevel)
-        : base(baseData, owner, playerData, jobData, 0, 0, skillLevel, rank)
+        : base(baseData, owner, playerData, jobData, maxLevel: 0, level: 0, skillLevel, rank)
     {
         MaxAbilityLevel = AbilityDataBase.Instance.GetMaxLevel(GetFirstAbilityData()?.recipeId ?? 0);
         SetAbilityLevel(abilityLevel);

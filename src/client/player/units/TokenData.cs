@@ -14,7 +14,8 @@ public class TokenData : PlayerData
     /// <param name="owner">Its level is the token's, too.</param>
     /// <param name="maxLevel">Below 1 stands for <see cref="DefaultMaxLevel"/>.</param>
     public TokenData(cTokenData baseData, CharacterDataBase? owner, cUnitCard playerData, cJobData jobData, int maxLevel, int level, int skillLevel, int rank)
-        : base(playerData, jobData, 0, playerData.skillId1, skillLevel, rank, 0, 0, null, null, null,
+        : base(playerData, jobData, levelExp: 0, playerData.skillId1, skillLevel, rank, maxAwakingCost: 0, useAwakingCost: 0,
+            equipmentBasisData: null, attachAbilityIds: null, awakeAbilityIds: null,
             CharacterType.DrawIllust.Normal, CharacterType.DrawIllust.Normal, CharacterType.DrawIllust.Normal)
     {
         m_tokenBaseData = baseData;
