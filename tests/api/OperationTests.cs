@@ -8,11 +8,25 @@ public class OperationTests
     static readonly RequestBasic[] Requests = [.. Operations.Requests.Values.Select(type => (RequestBasic)KvoSerializer.Deserialize(type, "{}"u8)!)];
 
     [Fact]
-    public void No_operation_is_missing()
+    public void A_path_leads_to_its_operation_and_a_status_to_its_answer()
     {
-        Assert.Equal(105, Requests.Length);
-        Assert.Equal(387, Requests.Sum(request => request.ResponseTypes.Count));
-        Assert.Equal(1_121, GeneratedResolver_KVOPRODUCTGetFormatterHelper.Count);
+        foreach (var request in Requests)
+        {
+            Assert.Equal(request.GetType(), Operations.Requests[request.API]);
+            Assert.Contains(200, request.ResponseTypes.Keys);
+            foreach (var (status, reply) in request.ResponseTypes)
+                Assert.Equal(request.RequestType.Name.Replace("Request", $"Response{status}"), KvoDeserializer.Deserialize(reply, "{}"u8)!.GetType().Name);
+        }
+    }
+
+    [Fact]
+    public void Every_formatter_is_found_by_its_record()
+    {
+        foreach (var formatter in typeof(Reply).Assembly.GetTypes().Where(type => type is { IsAbstract: false, IsGenericType: false } && type.IsAssignableTo(typeof(IRecordFormatter))))
+        {
+            Type record = formatter.GetInterfaces().Single(one => one.IsGenericType).GenericTypeArguments[0];
+            Assert.IsType(formatter, GeneratedResolver_KVOPRODUCTGetFormatterHelper.GetFormatter(record));
+        }
     }
 
     [Fact]

@@ -8,11 +8,8 @@ public class MasterDataTablesTests
     [Fact]
     public void The_catalogue_names_every_asset_once_and_knows_its_class()
     {
-        Assert.Equal(102, MasterDataTables.Preloaded.Count);
-        Assert.Equal(3, MasterDataTables.OnDemand.Count);
-        Assert.Equal(["UnitCard", "BomCard", "EnemyData"], MasterDataTables.CardFolders.Select(folder => folder.Name));
-        Assert.Equal(105, MasterDataTables.All.DistinctBy(table => table.Name).Count());
-
+        var names = typeof(MasterDataTables).GetFields().Where(field => field.Name.StartsWith("FILE_NAME_")).Select(field => (string)field.GetValue(null)!);
+        Assert.Equal(names.Order(), MasterDataTables.All.Select(table => table.Name).Order());
         foreach (var (_, type) in MasterDataTables.All.Concat(MasterDataTables.CardFolders))
             Assert.IsAssignableFrom<DataAsset>(Activator.CreateInstance(type));
     }

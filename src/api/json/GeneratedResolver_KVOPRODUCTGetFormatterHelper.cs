@@ -8,8 +8,6 @@ public static partial class GeneratedResolver_KVOPRODUCTGetFormatterHelper
 {
     static readonly Dictionary<string, int> lookup = Number(Names.Split(' '));
 
-    internal static int Count => lookup.Count;
-
     /// <summary>A new formatter, or none for a class that the table doesn't list.</summary>
     public static object? GetFormatter(Type type)
     {
