@@ -143,15 +143,14 @@ public sealed class CarouselTests : UiTest
     [Fact]
     public void A_dot_that_is_touched_while_it_moves_leads_there_at_once()
     {
-        var carousel = Make(5);
-        carousel.SelectIndex(1);
-        Frames(3);
+        var carousel = Make(5, fields: "m_autoScrollIntervalSec = 1\n    m_autoScrollRestoreSec = 9");
+        while (carousel.CurrentIndex == 0) Host.Frame();
+        // Its own move takes 21 frames, the player's 6.
         carousel.SelectIndex(3);
-        Frames(10);
+        Frames(7);
         Assert.Equal((3, true), (carousel.CurrentIndex, IsCentred(carousel)));
-        carousel.OnNextButton();
-        Frames(10);
-        Assert.Equal((4, true), (carousel.CurrentIndex, IsCentred(carousel)));
+        Frames(20);
+        Assert.True(IsCentred(carousel));
     }
 
     [Fact]
