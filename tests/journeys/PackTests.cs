@@ -85,6 +85,8 @@ public sealed class PackTests
         .. Enum.GetValues<eIconType>().Select(kind => kind.GetPrefabName()),
         .. Enum.GetValues<eIconParts>().Select(cIconParts.GetPrefabName),
         .. Enum.GetValues<FadeInOutMotion>().Select(MotionObjectExpand.GetPrefabPath),
+        .. Enum.GetValues<eHomeStateData>().Where(state => state != eHomeStateData.None).Select(cHomeStateDataExpand.GetHomeBackgroundState)
+            .Select(state => $"BackGround/MenuBack_{state}/MenuBack_{state}.prefab"),
         .. Enum.GetValues<eCooperationPopupPrefabData>().Select(cCooperationPopupPrefabDataExpand.GetPrefabPath),
         .. ((eSummonPointType[])[eSummonPointType.Near, eSummonPointType.Far, eSummonPointType.All]).Select(place => place.GetIconPath()),
         .. Enum.GetValues<eBgm>().Where(music => music != eBgm.None).Select(music => eSoundPlayerType.Bgm.GetSoundPath(music.GetBGMId())),
