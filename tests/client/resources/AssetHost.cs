@@ -13,7 +13,8 @@ sealed class AssetHost : IDisposable
 
     readonly string m_folder = Directory.CreateTempSubdirectory("kvo-assets-").FullName;
     readonly LocalServer m_server;
-    readonly List<object> m_list = [];
+    readonly Dictionary<string, object> m_list = [];
+    int m_hashes;
 
     public AssetHost()
     {
@@ -24,14 +25,19 @@ sealed class AssetHost : IDisposable
 
     /// <summary>One bundle with a text at each path, all in the same folder.</summary>
     /// <returns>Its file.</returns>
-    public string Add(string[] paths, params string[] dependencies)
+    public string Add(string[] paths, params string[] dependencies) => Put("text of", paths, dependencies);
+
+    /// <summary>The same bundle with other content.</summary>
+    public void Renew(params string[] paths) => Put("new text of", paths);
+
+    string Put(string text, string[] paths, params string[] dependencies)
     {
         var name = AssetPath.Split(paths[0])!.Value.Bundle;
         var bundle = new BundleWriter(name);
-        foreach (var path in paths) bundle.AddText(path, $"text of {path}");
-        var hash = $"{m_list.Count + 1:x32}";
-        m_list.Add(new { path = name, crc = 0, size = 1000, hash, dependencies = dependencies.Select(path => AssetPath.Split(path)!.Value.Bundle) });
-        Write(VersionFolder + "ablist.json", JsonSerializer.Serialize(new { baseVersion = "7", data = m_list }));
+        foreach (var path in paths) bundle.AddText(path, $"{text} {path}");
+        var hash = $"{++m_hashes:x32}";
+        m_list[name] = new { path = name, crc = 0, size = 1000, hash, dependencies = dependencies.Select(path => AssetPath.Split(path)!.Value.Bundle) };
+        Write(VersionFolder + "ablist.json", JsonSerializer.Serialize(new { baseVersion = "7", data = m_list.Values }));
         var file = Path.Combine(m_folder, VersionFolder + hash + name);
         File.WriteAllBytes(file, bundle.ToArray());
         return file;

@@ -79,6 +79,21 @@ public sealed class LoadingTests : UiTest
     }
 
     [Fact]
+    public void After_an_update_what_has_changed_is_loaded_anew()
+    {
+        m_host.Add(["UI/Game/a.txt"]);
+        m_host.Add(["UI/Other/b.txt"]);
+        Load("UI/Game/a.txt", "UI/Other/b.txt");
+        m_host.Renew("UI/Game/a.txt");
+        Assert.Equal(["text of UI/Game/a.txt"], Load("UI/Game/a.txt"));
+
+        // The title does so when the server has told the version.
+        BundleStock.Instance.ClearFileList();
+        Assert.Equal(["new text of UI/Game/a.txt", "text of UI/Other/b.txt"], Load("UI/Game/a.txt", "UI/Other/b.txt").Order());
+        Assert.Equal(3, Downloads.Count());
+    }
+
+    [Fact]
     public void A_damaged_download_is_fetched_anew()
     {
         m_host.Add(["UI/Game/a.txt"]);

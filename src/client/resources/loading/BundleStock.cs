@@ -17,14 +17,24 @@ public sealed class BundleStock : Singleton<BundleStock>
     const int SilenceSeconds = 30;
 
     readonly HashSet<string> m_downloadingAssetBundles = [];
+
+    /// <summary>Of the loaded bundles, by their names: the hash under which they were listed.</summary>
+    readonly Dictionary<string, string> m_versions = [];
+
     double m_downloadingSize;
     cAssetBundleData? m_fileList;
     Routine? m_listRoutine;
+    bool m_isListOutdated;
 
     public AssetLibrary Library { get; } = GameHost.Running.Assets;
     public cAssetBundleData? FileList => m_fileList;
 
-    public void ClearFileList() => m_fileList = null;
+    /// <summary>There may be newer content: the next load asks for the list again, and what has changed is loaded anew.</summary>
+    public void ClearFileList()
+    {
+        m_isListOutdated |= m_fileList != null;
+        m_fileList = null;
+    }
 
     public void ClearDownloads() => GameHost.Running.Downloads.Clear();
 
@@ -41,6 +51,7 @@ public sealed class BundleStock : Singleton<BundleStock>
     public IEnumerator LoadAssetBundle(string name, bool isDependency, bool isPreload, bool isEncrypted, Action<Bundle?>? callback)
     {
         var key = name.ToLowerInvariant();
+        if (m_isListOutdated) yield return LoadFileList();
         if (name.Length > 0 && !IsReady())
         {
             yield return LoadFileList();
@@ -63,14 +74,28 @@ public sealed class BundleStock : Singleton<BundleStock>
         var request = new WebRequest("GET", address) { TimeLimitSeconds = SilenceSeconds }.Send();
         yield return request;
 
+        m_isListOutdated = false;
         if (!request.Result.IsSuccess)
         {
             Log.Error($"{address}: {request.Result.Error}");
             yield break;
         }
-        try { m_fileList = cAssetBundleData.Read(request.Result.Text); }
+        try
+        {
+            m_fileList = cAssetBundleData.Read(request.Result.Text);
+            DropOldBundles();
+        }
         catch (System.Text.Json.JsonException error) { Log.Error(error, address); }
     }
+
+    void DropOldBundles()
+    {
+        var old = Library.Bundles.Where(bundle => m_versions.TryGetValue(bundle.Name, out var version) && version != VersionOf(bundle.Name)).ToList();
+        foreach (var bundle in old) bundle.Unload(withAssets: false);
+        if (old.Count > 0) GeneralResourceLoader.Instance.RenewStock();
+    }
+
+    string VersionOf(string name) => m_fileList?.Find(name)?.hash ?? "";
 
     IEnumerator Fetch(string name, string key, bool isDependency, bool isPreload, bool isEncrypted)
     {
@@ -89,7 +114,8 @@ public sealed class BundleStock : Singleton<BundleStock>
         try
         {
             // Enciphered bundles are never kept.
-            yield return Download(name, address, isEncrypted ? "" : info?.hash ?? "", isPreload, isEncrypted);
+            m_versions[name] = VersionOf(key);
+            yield return Download(name, address, isEncrypted ? "" : VersionOf(key), isPreload, isEncrypted);
             if (isDependency || Library.Find(name) == null) yield break;
 
             foreach (var dependency in info?.dependencies ?? [])

@@ -73,14 +73,21 @@ public sealed class GeneralResourceLoader : SceneSingleton<GeneralResourceLoader
             // The keep list lies in the stock, so the bundles go first.
             Clear();
             m_cacheClearAction?.Invoke();
-            m_loadStockObjectList.Clear();
+            RenewStock();
             ClearDownloads();
             yield return UnloadUnusedAssets();
-            cPreloadResourceList.PreloadResources();
             yield return ExecPreload();
         }
         finally { CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingText, false); }
         complete?.Invoke();
+    }
+
+    /// <summary>Empties it. The next preload fills it again.</summary>
+    public void RenewStock()
+    {
+        m_loadStockObjectList.Clear();
+        m_preloadList.Clear();
+        cPreloadResourceList.PreloadResources();
     }
 
     /// <summary>Lets go of what nothing refers to any more.</summary>

@@ -37,5 +37,9 @@ public static class NeededContent
             popup.OpenAsDialog();
         });
         while (isWaiting) yield return null;
+
+        // What is missing may have made room for a newer version.
+        yield return ServerAccessManager.Instance.GetAssetBundleVersion(static reply => cConstData.AbVer = reply.ab_version, ignoreError: true);
+        BundleStock.Instance.ClearFileList();
     }
 }
