@@ -58,7 +58,7 @@ public static class GameTables
         new ProfileSheets(book, errors).Add();
         WaveSheets.Add(book, errors);
         PlaceSheets.Add(book);
-        RoadSheets.Add(book);
+        RoadSheets.Add(book, errors);
         ThingSheets.Add(book, art.Maps, errors);
         LevelSheets.Add(book);
         TicketSheets.Add(book);

@@ -5,18 +5,18 @@ namespace kvo.content.art.maps;
 /// <summary>A line that runs smoothly through its points. Control points lie at a sixth of the neighbours' distance.</summary>
 sealed class Curve
 {
-    const int StepsPerPoint = 8;
-
     readonly IReadOnlyList<Vector2> m_points;
     readonly bool m_isClosed;
 
-    public Curve(IReadOnlyList<Vector2> points, bool isClosed)
+    /// <param name="stepsPerPoint">How many places lie between two points, the first of them included.</param>
+    public Curve(IReadOnlyList<Vector2> points, bool isClosed, int stepsPerPoint = 8)
     {
         (m_points, m_isClosed) = (points, isClosed);
-        Steps = [.. Enumerable.Range(0, Spans).SelectMany(span => Enumerable.Range(0, StepsPerPoint).Select(step => At(span, (float)step / StepsPerPoint)))];
+        var steps = Enumerable.Range(0, Spans).SelectMany(span => Enumerable.Range(0, stepsPerPoint).Select(step => At(span, (float)step / stepsPerPoint)));
+        Steps = isClosed ? [.. steps] : [.. steps, points[^1]];
     }
 
-    /// <summary>Places close to each other along it.</summary>
+    /// <summary>Places along it.</summary>
     public IReadOnlyList<Vector2> Steps { get; }
 
     int Spans => m_isClosed ? m_points.Count : m_points.Count - 1;
