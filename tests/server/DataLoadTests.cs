@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using kvo.api;
 using KvoServerApiInterface.Core.Domain.System;
 
@@ -50,21 +49,25 @@ public sealed class DataLoadTests
         byte[] body = client.Protect(request);
         await client.Send(request, body);
 
+        // Two processors' worth, which any machine has.
         Assert.InRange(await Fastest(() => Task.WhenAll(Enumerable.Range(0, 8).Select(async _ =>
         {
             for (int i = 0; i < 25; i++) (await client.Send(request, body)).EnsureSuccessStatusCode();
-        }))), 0, 1000);
+        }))), 0, 2000);
     }
 
-    /// <summary>Milliseconds of the fastest of several rounds: what else the machine does only makes them slower.</summary>
-    static async Task<long> Fastest(Func<Task> round)
+    /// <summary>
+    /// Milliseconds of work, client's part included, in the best of several rounds. Other tests run beside these, so the time
+    /// that passes says little.
+    /// </summary>
+    static async Task<double> Fastest(Func<Task> round)
     {
-        long best = long.MaxValue;
+        double best = double.MaxValue;
         for (int i = 0; i < 5; i++)
         {
-            var watch = Stopwatch.StartNew();
+            var before = Environment.CpuUsage.TotalTime;
             await round();
-            best = Math.Min(best, watch.ElapsedMilliseconds);
+            best = Math.Min(best, (Environment.CpuUsage.TotalTime - before).TotalMilliseconds);
         }
         return best;
     }
