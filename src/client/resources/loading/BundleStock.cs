@@ -5,47 +5,20 @@ using kvo.engine.web;
 namespace kvo.client.resources;
 
 /// <summary>
-/// The bundles of this run: their list, what is being fetched, what is loaded. Everybody who wants the same bundle at the
-/// same time waits for one download.
+/// The bundles of this run: what is being fetched, and what is loaded. Everybody who wants the same bundle at the same time
+/// waits for one download. Where they lie tells their list, in <c>BundleStock.List.cs</c>.
 /// </summary>
-public sealed class BundleStock : Singleton<BundleStock>
+public sealed partial class BundleStock : Singleton<BundleStock>
 {
     const int MostAtOnce = 8;
     const double MostBytesAtOnce = 100 * 1024 * 1024;
 
-    /// <summary>A host that accepts and then says nothing for so long counts as gone: a cover is up meanwhile.</summary>
-    const int SilenceSeconds = 30;
-
     readonly HashSet<string> m_downloadingAssetBundles = [];
-
-    /// <summary>Of the loaded bundles, by their names: the hash under which they were listed.</summary>
-    readonly Dictionary<string, string> m_versions = [];
-
     double m_downloadingSize;
-    cAssetBundleData? m_fileList;
-    Routine? m_listRoutine;
-    bool m_isListOutdated;
 
     public AssetLibrary Library { get; } = GameHost.Running.Assets;
-    public cAssetBundleData? FileList => m_fileList;
-
-    /// <summary>There may be newer content: the next load asks for the list again, and what has changed is loaded anew.</summary>
-    public void ClearFileList()
-    {
-        m_isListOutdated |= m_fileList != null;
-        m_fileList = null;
-    }
 
     public void ClearDownloads() => GameHost.Running.Downloads.Clear();
-
-    /// <summary>All first loads share one request for the list.</summary>
-    public IEnumerator LoadFileList()
-    {
-        if (m_fileList != null) yield break;
-
-        if (m_listRoutine is not { IsRunning: true }) m_listRoutine = CanvasManager.Instance.StartRoutine(FetchFileList());
-        yield return m_listRoutine;
-    }
 
     /// <summary>Calls back once, with the loaded bundle or with none.</summary>
     public IEnumerator LoadAssetBundle(string name, bool isDependency, bool isPreload, bool isEncrypted, Action<Bundle?>? callback)
@@ -66,36 +39,6 @@ public sealed class BundleStock : Singleton<BundleStock>
         bool MustWait() => m_downloadingAssetBundles.Contains(key)
             || !isDependency && (m_downloadingAssetBundles.Count > MostAtOnce || m_downloadingSize > MostBytesAtOnce);
     }
-
-    IEnumerator FetchFileList()
-    {
-        var address = cConstData.GetFLPath() + "ablist.json";
-        Log.Info($"load ablist from {address}");
-        var request = new WebRequest("GET", address) { TimeLimitSeconds = SilenceSeconds }.Send();
-        yield return request;
-
-        m_isListOutdated = false;
-        if (!request.Result.IsSuccess)
-        {
-            Log.Error($"{address}: {request.Result.Error}");
-            yield break;
-        }
-        try
-        {
-            m_fileList = cAssetBundleData.Read(request.Result.Text);
-            DropOldBundles();
-        }
-        catch (System.Text.Json.JsonException error) { Log.Error(error, address); }
-    }
-
-    void DropOldBundles()
-    {
-        var old = Library.Bundles.Where(bundle => m_versions.TryGetValue(bundle.Name, out var version) && version != VersionOf(bundle.Name)).ToList();
-        foreach (var bundle in old) bundle.Unload(withAssets: false);
-        if (old.Count > 0) GeneralResourceLoader.Instance.RenewStock();
-    }
-
-    string VersionOf(string name) => m_fileList?.Find(name)?.hash ?? "";
 
     IEnumerator Fetch(string name, string key, bool isDependency, bool isPreload, bool isEncrypted)
     {
