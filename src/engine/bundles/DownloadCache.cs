@@ -29,6 +29,19 @@ public sealed class DownloadCache(string folder)
     /// <summary>Forgets a file whose content turned out to be damaged.</summary>
     public void Drop(string address, string hash) => Try(() => File.Delete(PathOf(address, hash)), "dropping a kept download");
 
+    /// <summary>Deletes what is kept of other files and versions, or each update would leave the old ones behind.</summary>
+    public void KeepOnly(IReadOnlyCollection<(string Address, string Hash)> files) => _ = Background.Run(() => Try(() =>
+    {
+        if (!Directory.Exists(folder)) return;
+
+        var wanted = files.Select(file => PathOf(file.Address, file.Hash)).ToHashSet();
+        foreach (string path in Directory.GetFiles(folder))
+        {
+            // One that is being written has an ending.
+            if (!wanted.Contains(Path.ChangeExtension(path, null))) File.Delete(path);
+        }
+    }, "deleting old downloads"));
+
     public void Clear() => Try(() =>
     {
         if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);

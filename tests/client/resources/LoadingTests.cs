@@ -91,6 +91,9 @@ public sealed class LoadingTests : UiTest
         BundleStock.Instance.ClearFileList();
         Assert.Equal(["new text of UI/Game/a.txt", "text of UI/Other/b.txt"], Load("UI/Game/a.txt", "UI/Other/b.txt").Order());
         Assert.Equal(3, Downloads.Count());
+
+        // The old files are deleted, the new ones kept, both on another thread.
+        Assert.True(SpinWait.SpinUntil(() => Directory.GetFiles(Path.Combine(Folder, "downloads")).Length == 2, 5000));
     }
 
     [Fact]

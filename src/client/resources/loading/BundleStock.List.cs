@@ -50,8 +50,9 @@ public sealed partial class BundleStock
         }
         try
         {
-            m_fileList = cAssetBundleData.Read(request.Result.Text);
+            var list = m_fileList = cAssetBundleData.Read(request.Result.Text);
             DropOldBundles();
+            GameHost.Running.Downloads.KeepOnly([.. list.data.Select(info => (AddressOf(info), info.hash))]);
         }
         catch (JsonException error) { Log.Error(error, address); }
     }
@@ -62,6 +63,8 @@ public sealed partial class BundleStock
         foreach (var bundle in old) bundle.Unload(withAssets: false);
         if (old.Count > 0) GeneralResourceLoader.Instance.RenewStock();
     }
+
+    string AddressOf(cAssetBundleInfo info) => cConstData.VersionFolder(m_fileList!.baseVersion) + info.hash + info.path.Replace('\\', '/');
 
     string VersionOf(string name) => m_fileList?.Find(name)?.hash ?? "";
 }

@@ -43,8 +43,7 @@ public sealed partial class BundleStock : Singleton<BundleStock>
     IEnumerator Fetch(string name, string key, bool isDependency, bool isPreload, bool isEncrypted)
     {
         var info = m_fileList?.Find(key);
-        var address = info == null ? cConstData.GetABPath() + key
-            : cConstData.VersionFolder(m_fileList!.baseVersion) + info.hash + info.path.Replace('\\', '/');
+        var address = info == null ? cConstData.GetABPath() + key : AddressOf(info);
         if (m_fileList != null)
         {
             Log.Info($"key is {key}");
