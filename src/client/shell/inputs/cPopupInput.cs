@@ -1,28 +1,28 @@
 using System.Globalization;
 
-namespace kvo.client.ui;
+namespace kvo.client.shell;
 
-/// <summary>Asks for one short text: a deck's name, the player's, a code.</summary>
-public sealed class cPopupInputDeckName : WindowCreatePage
+/// <summary>Asks for a text of the player's own.</summary>
+public abstract class cPopupInput : WindowCreatePage
 {
     [Template] TextLabel m_title = null!;
     [Template] TextLabel m_desc = null!;
-    [Template] NativeInputField m_input = null!;
+    [Template] protected NativeInputField m_input = null!;
 
     /// <summary>Its text has a place for the number of characters.</summary>
     [Template] TextLabel m_limit = null!;
-    bool m_checkNgWord;
-    bool m_isPopup;
-    string prev = "";
     Action<string>? m_onDecideAction;
+    bool m_isWarning;
+
+    /// <summary>For texts that others will read.</summary>
+    protected abstract bool RefusesNgWords { get; }
 
     public void Setup(eMessage message, string defaultText, Action<string>? onDecide, int limit, eMessage? limitMessage = null)
     {
         m_onDecideAction = onDecide;
-        prev = defaultText;
         m_input.Text = defaultText;
         m_input.OnEnd = OnDecide;
-        m_input.OnCancel = OnCancel;
+        m_input.OnCancel = OnCancelButton;
         var texts = cMessageExpand.GetMessage(message);
         m_title.Text = texts.title;
         m_desc.Text = texts.message;
@@ -34,35 +34,21 @@ public sealed class cPopupInputDeckName : WindowCreatePage
         AddFinishOpenFunction(m_input.Focus);
     }
 
-    public void SetDialogType(NativeInputField.EDialogType type) => m_input.m_DialogType = type;
-
-    /// <summary>For texts that others will read.</summary>
-    public void SetNgWord(bool isOn) => m_checkNgWord = isOn;
-
-    /// <summary>For passwords.</summary>
-    public void HideLetters() => m_input.IsHidden = true;
-
     public void OnDecideButton() => OnDecide(m_input.Text);
 
     public void OnCancelButton() => Close();
 
-    void OnDecide(string text)
+    public void OnDecide(string text)
     {
-        if (!m_checkNgWord || cNgWordData.IsEnableWord(text))
+        if (!RefusesNgWords || cNgWordData.IsEnableWord(text))
         {
             m_onDecideAction?.Invoke(text);
             Close();
         }
-        else if (!m_isPopup)
+        else if (!m_isWarning)
         {
-            m_isPopup = true;
-            NgWordWarning.Open(() => m_isPopup = false);
+            m_isWarning = true;
+            NgWordWarning.Open(() => m_isWarning = false);
         }
-    }
-
-    void OnCancel()
-    {
-        m_input.Text = prev;
-        Close();
     }
 }

@@ -1,0 +1,15 @@
+namespace kvo.client.shell;
+
+/// <summary>Tells the player that a text holds a word it can't hold; the input stays as typed.</summary>
+public static class NgWordWarning
+{
+    const int Order = 3000;
+
+    public static void Open(Action? closed = null) => WindowMessagePopup.Open(Order, cMessageExpand.GetMessage(eMessage.WARNING_NG_WORD), popup =>
+    {
+        popup.SetupOkButton("閉じる", static close => close());
+        popup.AddFinishCloseFunction(closed);
+        if (popup.Object.Find("BGFilter") is { } filter) filter.IsActive = false;
+        WindowPageManager.Instance.OpenPage(popup, WindowPageManager.Adjunct.PanelBack, WindowPageController.ParentType.Main);
+    });
+}

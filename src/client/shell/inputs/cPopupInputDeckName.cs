@@ -1,0 +1,16 @@
+namespace kvo.client.shell;
+
+/// <summary>One short line: a deck's name, the player's, a code.</summary>
+public sealed class cPopupInputDeckName : cPopupInput
+{
+    bool m_checkNgWord;
+
+    protected override bool RefusesNgWords => m_checkNgWord;
+
+    public void SetDialogType(NativeInputField.EDialogType type) => m_input.m_DialogType = type;
+
+    public void SetNgWord(bool isOn) => m_checkNgWord = isOn;
+
+    /// <summary>For passwords.</summary>
+    public void HideLetters() => m_input.IsHidden = true;
+}
