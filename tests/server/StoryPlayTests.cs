@@ -1,0 +1,76 @@
+using kvo.api;
+using kvo.database;
+using kvo.server.players;
+
+namespace kvo.server.tests;
+
+/// <summary>Somebody who wins every battle of the real game and spends on his friends what it brings.</summary>
+public sealed class StoryPlayTests : IDisposable
+{
+    static readonly TimeSpan Rest = TimeSpan.FromHours(4);
+
+    readonly TestGame m_game = TestGame.Real();
+    int m_rests;
+
+    [Fact]
+    public void The_story_brings_what_its_next_battle_needs()
+    {
+        cQuestData[] story = [.. m_game.World.Data.Quests.table.Where(quest => quest.category == (int)eQuestCategory.StoryNormal)];
+        int repeats = 0;
+        for (int i = 0; i < story.Length; i++)
+        {
+            for (; Level < story[i].recommendLevel - 3; repeats++) Win(story[i - 1]);
+            Win(story[i]);
+        }
+        Assert.InRange(repeats, 0, story.Length);
+        Assert.Equal(0, m_rests); // each new rank refreshes, so nobody has to stop in the first story
+
+        // Each of the last battles leaves other pieces of gear.
+        for (int i = 0; !m_game.Player.Units.Any(TryChangeClass); i++)
+        {
+            Assert.InRange(i, 0, 100);
+            Win(story[^(1 + i % 4)]);
+        }
+
+        while (m_rests == 0) Win(story[^1]);
+        Assert.InRange(m_game.Player.Experience.Value.level, 25, 45); // by then the days have their rhythm
+    }
+
+    public void Dispose() => m_game.Dispose();
+
+    int Level => (int)m_game.Player.Units.Average(unit => unit.r_unit_lv);
+
+    void Win(cQuestData quest)
+    {
+        var start = new KvoStartQuestRequest(quest.id, new(new("unit_deck", 1), null, []));
+        for (; !HasStamina(quest); m_rests++) m_game.Clock.Pass(Rest);
+
+        var run = m_game.Ask<StartQuestResponse200Data>(start);
+        m_game.Ask<EndQuestResponse200Data>(new KvoEndQuestRequest(run.txid, "COMPLETE", new(3, 0, [.. run.drop_list!.Select(drop => drop.slot)])));
+        Train();
+    }
+
+    bool HasStamina(cQuestData quest)
+    {
+        int stamina = 0;
+        m_game.Arrange(call => stamina = call.Stamina.Amount);
+        return stamina >= quest.mana;
+    }
+
+    /// <summary>Feeds whoever is behind.</summary>
+    void Train()
+    {
+        var food = m_game.Player.Wallets.Where(wallet => wallet.category == "unit_exp" && wallet.val > 0).Select(wallet => new ResourceOrder(Resources.Id(wallet.category!, wallet.name!), wallet.val)).ToArray();
+        if (food.Length > 0) m_game.Ask<EnhanceUnitResponse200Data>(new KvoEnhanceUnitRequest(m_game.Player.Units.MinBy(unit => unit.r_unit_lv)!.instance_id, food));
+    }
+
+    bool TryChangeClass(PlayerUnit unit)
+    {
+        var pattern = m_game.World.Data.PatternOf(unit)!.pattern;
+        for (int slot = 0; slot < pattern.Length; slot++)
+        {
+            if (unit.gear_set!.Get(slot) == 0) m_game.Do(new KvoEquipGearRequest(unit.instance_id, [new GearSlot($"{"ABCD"[slot]}", m_game.World.Data.Equipment.GetData(pattern[slot])!.id)]));
+        }
+        return m_game.World.Ask(new KvoUpgradeUnitRequest(unit.instance_id), m_game.Session).Status == 200;
+    }
+}
