@@ -22,7 +22,11 @@ public abstract class cPopupInput : WindowCreatePage
         m_onDecideAction = onDecide;
         m_input.Text = defaultText;
         m_input.OnEnd = OnDecide;
-        m_input.OnCancel = OnCancelButton;
+        m_input.OnCancel = () =>
+        {
+            m_input.Text = defaultText;
+            Close();
+        };
         var texts = cMessageExpand.GetMessage(message);
         m_title.Text = texts.title;
         m_desc.Text = texts.message;
