@@ -94,6 +94,7 @@ public sealed partial class GameHost : IDisposable
         Clock.Begin(Math.Clamp(frames, 1, MostSteps));
         RunSound(frames);
 
+        RunFirstFrames();
         RunSteps(Math.Clamp(frames, 1, MostSteps));
         RunInput();
         RunHooks(m_frames);
@@ -166,16 +167,24 @@ public sealed partial class GameHost : IDisposable
             Animation.RunStep();
             RunColliders();
             Clock.IsInStep = false;
+            RunFirstFrames();
         }
         if (m_owedSteps >= 1) m_owedSteps = 0;
     }
 
     void RunHooks(HookList hooks)
     {
-        // Whoever becomes active in somebody's first frame waits for the next phase, which begins with its own first frame.
-        hooks.Gather();
-        m_firstFrames.RunOnce();
+        RunFirstFrames();
         hooks.Run();
+    }
+
+    /// <summary>
+    /// Never inside a step: whoever begins to count or wait for steps in its first frame does so at the same step at any speed.
+    /// </summary>
+    void RunFirstFrames()
+    {
+        // Some bring others along.
+        while (m_firstFrames.RunOnce()) { }
     }
 
     void RunRoutines()

@@ -7,7 +7,7 @@ namespace kvo.engine.scene;
 /// <see cref="TemplateAttribute"/>, and override the hooks you need.
 /// <para>Hooks in order: <see cref="OnCreate"/> once, inside the call that adds or copies it, also when inactive;
 /// <see cref="OnEnable"/> and <see cref="OnDisable"/> inside the call that makes it effective or ends that;
-/// <see cref="OnFirstFrame"/> once before the first of <see cref="OnStep"/>, <see cref="OnFrame"/>, <see cref="OnLateFrame"/>;
+/// <see cref="OnFirstFrame"/> once before the first of <see cref="OnStep"/>, <see cref="OnFrame"/>, <see cref="OnLateFrame"/>, and never inside a step;
 /// <see cref="OnDestroy"/> at the end of the frame in which it was destroyed.</para>
 /// </summary>
 public abstract class Component : IMortal

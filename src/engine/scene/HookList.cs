@@ -13,16 +13,12 @@ sealed class HookList(Action<Component> call)
 
     public void Join(Component component) => m_joining.Add(new(component, component.Hooks.Order, component.ActiveSince));
 
-    /// <summary>Takes in who became active until now.</summary>
-    public void Gather()
-    {
-        foreach (var entry in m_joining) Insert(entry);
-        m_joining.Clear();
-    }
-
     // Hot: every component, every phase.
     public void Run()
     {
+        foreach (var entry in m_joining) Insert(entry);
+        m_joining.Clear();
+
         int kept = 0;
         int count = m_entries.Count;
         for (int i = 0; i < count; i++)
@@ -37,12 +33,14 @@ sealed class HookList(Action<Component> call)
         m_entries.RemoveRange(kept, count - kept);
     }
 
-    /// <summary>For hooks that come once: forgets who was called, keeps who joined meanwhile.</summary>
-    public void RunOnce()
+    /// <summary>For hooks that come once: forgets who was called, keeps who joined meanwhile. False when there was nobody.</summary>
+    public bool RunOnce()
     {
-        Gather();
+        if (m_joining.Count == 0) return false;
+
         Run();
         m_entries.Clear();
+        return true;
     }
 
     static bool IsValid(Entry entry) => entry.Component.IsEffective && entry.Component.ActiveSince == entry.Since;

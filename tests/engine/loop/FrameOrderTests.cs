@@ -45,7 +45,7 @@ public sealed class FrameOrderTests : GameTest
         new SceneObject("waker").Add<Waker>();
         Host.Frame();
         Host.Frame();
-        Assert.Equal(["woken create", "woken enable", "woken first", "woken late", "woken frame", "woken late"], Diary.Lines);
+        Assert.Equal(["woken create", "woken enable", "woken first", "woken frame", "woken late", "woken frame", "woken late"], Diary.Lines);
     }
 
     [Theory]
