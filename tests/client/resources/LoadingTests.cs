@@ -1,4 +1,5 @@
 using kvo.client.tests.ui;
+using kvo.database;
 using kvo.engine.formats;
 using kvo.engine.web;
 using kvo.server.hosting;
@@ -145,5 +146,18 @@ public sealed class LoadingTests : UiTest
         while (stocked.IsRunning) Host.Frame();
         GeneralResourceLoader.Instance.Clear();
         Assert.Equal([kept], Host.Assets.Bundles.Select(static bundle => bundle.Name));
+    }
+
+    [Theory]
+    [InlineData("A/x.png", "A/y.png")]
+    [InlineData("A/x", "A/y")]
+    [InlineData("A/z.png", "A/z.png")]
+    public void Some_files_have_a_stand_in(string path, string expected)
+    {
+        StoreTables((MasterDataTables.FILE_NAME_RESOURCE_CHANGE_PATH_DATA, new cResourceChangePathRestricted
+        {
+            table = [new() { src = ".gif", dst = ".png" }, new() { src = "x.png", dst = "y.png" }],
+        }));
+        Assert.Equal(expected, GeneralResourceLoader.Instance.GetReplacePathEndWith(path));
     }
 }
