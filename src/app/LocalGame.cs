@@ -63,6 +63,7 @@ public sealed class LocalGame : IDisposable
         var address = m_foreignServer ?? Server.Address;
         ClientSettings.GameApi = $"{address}";
         ClientSettings.AssetHost = $"{address}";
+        ClientSettings.KeepsDownloads = !address.IsLoopback;
         ClientSettings.NewsAddress = $"{address}res/news/news.json";
         cInit.Bootstrap();
         Host.Scenes.Load(SceneType.Boot.GetSceneName());

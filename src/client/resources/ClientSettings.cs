@@ -7,6 +7,10 @@ public static class ClientSettings
 {
     /// <summary>With "/" at the end.</summary>
     public static string AssetHost { get; set; } = "";
+
+    /// <summary>Not for a host on this machine: its files lie on the same disk.</summary>
+    public static bool KeepsDownloads { get; set; } = true;
+
     public static string GameApi { get; set; } = "";
     public static string NewsAddress { get; set; } = "";
 

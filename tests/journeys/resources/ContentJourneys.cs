@@ -58,14 +58,14 @@ public sealed class ContentJourneys
     {
         using var game = new PlayedGame();
         game.GoToTitle();
-        string old = Directory.GetFiles(Path.Combine(game.Game.Host.Options.DataFolder, "downloads"))[0];
+        string old = Path.Combine(Directory.CreateDirectory(Path.Combine(game.Game.Host.Options.DataFolder, "downloads")).FullName, "old");
         File.WriteAllText(old, "damaged");
         game.Driver.Tap("メニュー");
         game.Driver.Tap("キャッシュクリア");
         game.Driver.Tap("はい");
         game.Driver.WaitFor("必要なデータをダウンロードしています...");
         game.Driver.WaitUntil(() => game.Driver.Find("必要なデータをダウンロードしています...") == null, "the data is there again");
-        Assert.False(File.Exists(old) && File.ReadAllText(old) == "damaged");
+        Assert.False(File.Exists(old));
         game.Driver.Tap("メニュー");
         game.EnterFromTitle();
     }

@@ -52,7 +52,7 @@ public sealed partial class BundleStock
         {
             var list = m_fileList = cAssetBundleData.Read(request.Result.Text);
             DropOldBundles();
-            GameHost.Running.Downloads.KeepOnly([.. list.data.Select(info => (AddressOf(info), info.hash))]);
+            GameHost.Running.Downloads.KeepOnly(ClientSettings.KeepsDownloads ? [.. list.data.Select(info => (AddressOf(info), info.hash))] : []);
         }
         catch (JsonException error) { Log.Error(error, address); }
     }

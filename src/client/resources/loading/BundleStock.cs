@@ -55,9 +55,9 @@ public sealed partial class BundleStock : Singleton<BundleStock>
         Log.Info($"Download from {address}. Concurrent Count: {m_downloadingAssetBundles.Count} Concurrent Size: {cConstData.ToHumanReadableSize(m_downloadingSize)}");
         try
         {
-            // Enciphered bundles are never kept.
+            // An empty version isn't kept. Enciphered bundles never are.
             m_versions[name] = VersionOf(key);
-            yield return Download(name, address, isEncrypted ? "" : VersionOf(key), isPreload, isEncrypted);
+            yield return Download(name, address, isEncrypted || !ClientSettings.KeepsDownloads ? "" : VersionOf(key), isPreload, isEncrypted);
             if (isDependency || Library.Find(name) == null) yield break;
 
             foreach (var dependency in info?.dependencies ?? [])
