@@ -1,5 +1,6 @@
 using System.Collections;
 using kvo.api;
+using kvo.content.builder;
 using kvo.content.tables;
 using kvo.server.accounts;
 using kvo.server.data;
@@ -13,7 +14,7 @@ namespace kvo.server.tests;
 /// <summary>A player in a world without a network: for the rules.</summary>
 sealed class TestGame : IDisposable
 {
-    static readonly Lazy<AssetData> RealTables = new(() => new AssetData(GameTables.Build(FindContent()).Select(asset => KeyValuePair.Create(asset.Path, asset.Data))));
+    static readonly Lazy<AssetData> RealTables = new(() => new AssetData(GameTables.Build(BuildFolders.UsualContent).Select(asset => KeyValuePair.Create(asset.Path, asset.Data))));
 
     public TestGame(IMasterData data, int seed = 1, bool hasTutorial = false)
     {
@@ -96,12 +97,5 @@ sealed class TestGame : IDisposable
     {
         IEnumerable records = table as IEnumerable ?? new object[] { ((dynamic)table).Value };
         foreach (object record in records) yield return table.Kind + typeof(StoredText).GetMethod("Write")!.MakeGenericMethod(record.GetType()).Invoke(null, [record]);
-    }
-
-    static string FindContent()
-    {
-        var folder = new DirectoryInfo(AppContext.BaseDirectory);
-        while (folder is not null && !File.Exists(Path.Combine(folder.FullName, "Kvo.slnx"))) folder = folder.Parent;
-        return Path.Combine(folder!.FullName, "src", "content");
     }
 }

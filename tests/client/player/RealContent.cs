@@ -1,3 +1,4 @@
+using kvo.content.builder;
 using kvo.content.tables;
 
 namespace kvo.client.tests.player;
@@ -7,18 +8,11 @@ static class RealContent
 {
     const string MasterData = MasterDataTables.MASTER_DATA_FOLDER + "/";
 
-    static readonly IReadOnlyList<GameAsset> All = GameTables.Build(FindFolder());
+    static readonly IReadOnlyList<GameAsset> All = GameTables.Build(BuildFolders.UsualContent);
 
     public static IReadOnlyList<(string Path, DataAsset Data)> Assets { get; } =
         [.. All.Where(static asset => asset.Path.StartsWith(MasterData, StringComparison.Ordinal)).Select(static asset => (asset.Path[MasterData.Length..], asset.Data))];
 
     /// <summary>What can be sorted and filtered, by whole paths.</summary>
     public static IEnumerable<GameAsset> SearchDefinitions => All.Where(static asset => asset.Data is Filter.oSearchData);
-
-    static string FindFolder()
-    {
-        var folder = new DirectoryInfo(AppContext.BaseDirectory);
-        while (folder != null && !File.Exists(Path.Combine(folder.FullName, "Kvo.slnx"))) folder = folder.Parent;
-        return Path.Combine(folder!.FullName, "src", "content");
-    }
 }

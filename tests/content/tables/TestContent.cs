@@ -1,9 +1,11 @@
+using kvo.content.builder;
+
 namespace kvo.tests.content.tables;
 
 /// <summary>The game's own tables, and copies of them with faults in.</summary>
 sealed class TestContent : IDisposable
 {
-    public static string Real { get; } = FindFolder();
+    public static string Real { get; } = BuildFolders.UsualContent;
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("kvo-content-").FullName;
 
@@ -38,11 +40,4 @@ sealed class TestContent : IDisposable
     }
 
     public void Dispose() => Directory.Delete(Folder, recursive: true);
-
-    static string FindFolder()
-    {
-        var folder = new DirectoryInfo(AppContext.BaseDirectory);
-        while (folder != null && !File.Exists(Path.Combine(folder.FullName, "Kvo.slnx"))) folder = folder.Parent;
-        return Path.Combine(folder!.FullName, "src", "content");
-    }
 }
