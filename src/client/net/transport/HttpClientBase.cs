@@ -26,11 +26,6 @@ public abstract class HttpClientBase(HttpExchange exchange, int protection) : IH
 
     public byte[] GetResponsePayload() => BodyProtection.IsProtected(ResponseHeaders) ? Decipher(m_responsePayload) : m_responsePayload;
 
-    /// <summary>Refusals tell their reason, if one can read it.</summary>
-    static string TextOf(WebReply reply) => reply.Body.Length > 0 && reply.Header(BodyProtection.ProtocolHeader) == null
-        ? $"{reply.Error}\n{reply.Text}"
-        : reply.Error;
-
     protected abstract byte[] CreateRequestBody();
     protected virtual byte[] Decipher(byte[] body) => body;
 
@@ -42,4 +37,9 @@ public abstract class HttpClientBase(HttpExchange exchange, int protection) : IH
         foreach (var (name, value) in BodyProtection.RequestHeaders(protection)) request.Header(name, value);
         return request;
     }
+
+    /// <summary>Refusals tell their reason, if one can read it.</summary>
+    static string TextOf(WebReply reply) => reply.Body.Length > 0 && reply.Header(BodyProtection.ProtocolHeader) == null
+        ? $"{reply.Error}\n{reply.Text}"
+        : reply.Error;
 }

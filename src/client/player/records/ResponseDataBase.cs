@@ -6,6 +6,10 @@ namespace ServerData;
 /// <summary>
 /// What one successful reply brought, as the client's own records. Whatever isn't null changes the player's state before the
 /// caller hears of the success. Operations that answer more derive from this.
+/// <para>
+/// One more part of the player's state is a field here that <see cref="ClearShared"/> clears, a line each in Fill and Apply of
+/// <see cref="ChangeSet"/>, and its store in <see cref="ResponseDataSynchronizer"/>.
+/// </para>
 /// </summary>
 public class ResponseDataBase : IResponseOkv
 {
