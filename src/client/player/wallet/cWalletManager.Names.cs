@@ -50,9 +50,9 @@ public sealed partial class cWalletManager
     {
         string?[] keys = category switch
         {
-            WalletCategory_Wallet => ["wallet", category, name],
+            WalletCategory_Wallet => [WalletCategory_Wallet, category, name],
             WalletCategory_Item => [name],
-            WalletCategory_Equip => ["item", "equip", name],
+            WalletCategory_Equip => [WalletCategory_Item, WalletCategory_Equip, name],
             _ => [category, name],
         };
         return [.. keys.Where(static key => !string.IsNullOrEmpty(key)).Select(static key => key!)];
@@ -60,16 +60,16 @@ public sealed partial class cWalletManager
 
     public static string GetWalletRid(string? category, string? name) => string.Join('.', GetWalletKeys(category, name));
 
-    public static bool IsUnitSelectTicket(string rid) => Begins(rid, "wallet", WalletName_SelTicket);
-    public static bool IsLootBox(string rid) => Begins(rid, "wallet", WalletName_LootBox);
-    public static bool IsEquipmentResourceId(string rid) => Begins(rid, "item", "equip");
-    public static bool IsSubSkillResourceId(string rid) => Begins(rid, "skill", "attachable");
+    public static bool IsUnitSelectTicket(string rid) => Begins(rid, WalletCategory_Wallet, WalletName_SelTicket);
+    public static bool IsLootBox(string rid) => Begins(rid, WalletCategory_Wallet, WalletName_LootBox);
+    public static bool IsEquipmentResourceId(string rid) => Begins(rid, WalletCategory_Item, WalletCategory_Equip);
+    public static bool IsSubSkillResourceId(string rid) => Begins(rid, WalletCategory_Skill, WalletCategory_Attachable);
     public static bool IsExSkillKeyItemName(string name) => name.StartsWith(ExSkillKeyItem, StringComparison.Ordinal);
     public static bool IsExSkillKeyItem(string category, string name) => category == WalletCategory_Item && IsExSkillKeyItemName(name);
     public static bool IsStone(string? name) => name is WalletName_Stone or WalletName_StoneFree or WalletName_StonePaid;
 
     public static bool IsGachaTicket(string rid) =>
-        Begins(rid, "wallet", Ticket) && rid.Split('.') is [_, _, var name, ..] && name.StartsWith(WalletName_StartWithGacha, StringComparison.Ordinal);
+        Begins(rid, WalletCategory_Wallet, Ticket) && rid.Split('.') is [_, _, var name, ..] && name.StartsWith(WalletName_StartWithGacha, StringComparison.Ordinal);
 
     public bool IsPointCost(string costType, string costName) => costType == WalletCategory_Point && (IsStone(costName) || costName == WalletName_Gold);
 
@@ -77,6 +77,8 @@ public sealed partial class cWalletManager
     public string[] GetOriginWalletName(string name) => name == WalletName_Stone ? [WalletName_StoneFree, WalletName_StonePaid] : [name];
 
     public string GetProxyWalletName(string name) => name is WalletName_StoneFree or WalletName_StonePaid ? WalletName_Stone : name;
+
+    static string WalletRid(string category, string name) => $"{WalletCategory_Wallet}.{category}.{name}";
 
     static bool Begins(string rid, string first, string second) => rid.Split('.') is [var a, var b, ..] && a == first && b == second;
 }

@@ -78,13 +78,13 @@ public sealed partial class cWalletManager : SceneSingleton<cWalletManager>
     // Entries that the player needn't have
 
     public cWalletData? TryCreateWallet(string rid, long value) => GetWalletTemplate(rid) is { } template ? new cWalletData(template, value) : null;
-    public cWalletData? CreateWallet(string category, string name, long value) => TryCreateWallet($"wallet.{category}.{name}", value);
+    public cWalletData? CreateWallet(string category, string name, long value) => TryCreateWallet(WalletRid(category, name), value);
     public cItemData? CreateItem(string id, long value) => m_itemTemplates.GetValueOrDefault(id) is { } template ? new cItemData(template, value) : null;
 
     public cWalletTemplate? GetWalletTemplate(string rid) => m_templates.GetValueOrDefault(rid);
-    public cWalletTemplate? GetWalletTemplate(string category, string name) => GetWalletTemplate($"wallet.{category}.{name}");
+    public cWalletTemplate? GetWalletTemplate(string category, string name) => GetWalletTemplate(WalletRid(category, name));
     public long GetMaxValueByTemplate(string rid) => GetWalletTemplate(rid)?.val_cap ?? long.MaxValue;
-    public long GetMaxValueByTemplate(string category, string name) => GetMaxValueByTemplate($"wallet.{category}.{name}");
+    public long GetMaxValueByTemplate(string category, string name) => GetMaxValueByTemplate(WalletRid(category, name));
 
     // Counts
 
@@ -142,7 +142,7 @@ public sealed partial class cWalletManager : SceneSingleton<cWalletManager>
         .. EquipmentManager.Instance.GetMaxCountList(),
     ];
 
-    cWalletData? Find(string category, string name) => m_wallets.GetValueOrDefault($"wallet.{category}.{name}");
+    cWalletData? Find(string category, string name) => m_wallets.GetValueOrDefault(WalletRid(category, name));
 
     /// <summary>Who follows the stones hears of them when one of their two kinds changes.</summary>
     void AddProxy(cWalletData entry, PlayerWallet[] incoming, List<cWalletData> changed)
