@@ -17,6 +17,7 @@ public sealed class BingoTests : PlayerTest
                 new() { id = 3 },
             ],
         }),
+        Table(MasterDataTables.FILE_NAME_WALLET_TEMPLATE, new cWalletTemplateTable { table = [new() { category = "ticket", name = "bingo", val_cap = 10 }] }),
         Table(MasterDataTables.FILE_NAME_BINGO_LINE_DATA, new cBingoLineTable
         {
             table = [new() { lineData = [new() { group_id = 5, lineType = 1, lineIndex = 2, reward = new() { Rewards = [new cReward("ticket", "bingo", 7)] } }] }],
@@ -31,6 +32,13 @@ public sealed class BingoTests : PlayerTest
         Assert.Equal((2, "ticket.bingo", 3, 36), (bingo.ID, bingo.Ticket.Rid, bingo.Ticket.Count, bingo.SheetNumbers.Count));
         Assert.Equal(7, Assert.Single(bingo.GetLineReward(eBingoLineType.Col, 2)).Count);
         Assert.Empty(bingo.GetLineReward(eBingoLineType.Row, 2));
+    }
+
+    [Theory, InlineData(null, false), InlineData(3, false), InlineData(4, true)]
+    public void A_reward_may_be_more_than_the_player_can_hold(int? held, bool isTooMuch)
+    {
+        if (held is { } tickets) cWalletManager.Instance.UpdateWalletData([new ServerData.PlayerWallet("wallet.ticket.bingo", tickets)]);
+        Assert.Equal(isTooMuch, BingoDataBase.Instance.GetBingoData(2)!.GetLineReward(eBingoLineType.Col, 2)[0].IsOverflowReceive());
     }
 
     [Fact]

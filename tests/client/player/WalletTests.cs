@@ -82,6 +82,15 @@ public sealed class WalletTests() : PlayerTest(
     public void The_id_of_a_reward(string category, string name, string rid) => Assert.Equal(rid, new cReward(category, name, 1).GetRid());
 
     [Theory]
+    [InlineData("point", "gold", "wallet.point.gold", true)]
+    [InlineData("point", "gold", "wallet.ticket.gold", false)]
+    [InlineData("attachable", "15", "skill.attachable.15", true)]
+    [InlineData("equip", "1203", "item.equip.1203", true)]
+    [InlineData("unit", "1", "unit.1", true)]
+    public void A_reward_is_known_by_what_the_server_calls_it(string category, string name, string rid, bool isSame) =>
+        Assert.Equal(isSame, new cReward(category, name, 1).IsSame(new ItemData(rid, 5)));
+
+    [Theory]
     [InlineData("wallet.point.gold", "ゴールド", "Icon/Wallet/point_gold", "wallet.point.gold")]
     [InlineData("wallet.ticket.new", "", "Icon/Wallet/ticket_new", "wallet.ticket.new")]
     [InlineData("skill.attachable.15", "力 I", "Icon/Attachable/sub_skill_C1", "attachable.15")]

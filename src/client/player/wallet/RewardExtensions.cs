@@ -7,6 +7,6 @@ public static class RewardExtensions
     extension(cReward reward)
     {
         public string GetRid() => cWalletManager.GetWalletRid(reward.Category, reward.Name);
-        public bool IsSame(ItemData data) => reward.GetRid() == data.rid;
+        public bool IsSame(ItemData data) => cWalletManager.IsSameResource(data.rid, reward.GetRid());
     }
 }

@@ -58,7 +58,13 @@ public sealed partial class cWalletManager
         return [.. keys.Where(static key => !string.IsNullOrEmpty(key)).Select(static key => key!)];
     }
 
+    /// <summary>As rewards of the tables are called. The server writes "wallet" or "skill" before some of them.</summary>
     public static string GetWalletRid(string? category, string? name) => string.Join('.', GetWalletKeys(category, name));
+
+    /// <param name="rid">As the server writes it.</param>
+    /// <param name="rewardRid">As <see cref="GetWalletRid"/> writes it.</param>
+    public static bool IsSameResource(string rid, string rewardRid) =>
+        rid == rewardRid || rid == $"{WalletCategory_Wallet}.{rewardRid}" || rid == $"{WalletCategory_Skill}.{rewardRid}";
 
     public static bool IsUnitSelectTicket(string rid) => Begins(rid, WalletCategory_Wallet, WalletName_SelTicket);
     public static bool IsLootBox(string rid) => Begins(rid, WalletCategory_Wallet, WalletName_LootBox);
