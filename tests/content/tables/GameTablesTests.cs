@@ -41,6 +41,17 @@ public sealed class GameTablesTests
     }
 
     [Fact]
+    public void Beasts_walk_through_each_point_of_a_road_and_smoothly_between_them()
+    {
+        var road = ((oMapRouteContainerData)Find("MapLayout/mapLayout_1/routes_1.asset").Data).Routes.First(route => route.RouteId == 1);
+        var steps = road.Points.Select(point => point.Pos).ToList();
+
+        // 160,318 270,334 396,342 …: two steps lie between two points.
+        Assert.Equal([new(160f, 318f), new(188f, 322f), new(228f, 329f), new(270f, 334f)], steps.Take(4));
+        Assert.Equal(new(1076f, 328f), steps[^1]);
+    }
+
+    [Fact]
     public void All_faults_of_all_files_come_together_each_with_its_place()
     {
         using var content = new TestContent();

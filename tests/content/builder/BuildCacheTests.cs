@@ -1,0 +1,28 @@
+using kvo.content.builder;
+
+namespace kvo.tests.content.builder;
+
+public sealed class BuildCacheTests : IDisposable
+{
+    readonly string m_folder = Directory.CreateTempSubdirectory("kvo-cache-").FullName;
+
+    [Fact]
+    public void A_finished_file_is_found_again_and_takes_the_place_of_an_older_one()
+    {
+        new BuildCache(m_folder).Add("first", [1, 2, 3]);
+        var cache = new BuildCache(m_folder);
+        cache.Add("second", [4]);
+        Assert.True(cache.Has("first"));
+        Assert.False(cache.Has("third"));
+        Assert.Equal(3, cache.Describe("first").Size);
+
+        // Neither its folder nor the file is there at first.
+        string place = Path.Combine(m_folder, "host", "news", "a.png");
+        cache.Replace("first", place);
+        Assert.Equal([1, 2, 3], File.ReadAllBytes(place));
+        cache.Replace("second", place);
+        Assert.Equal([4], File.ReadAllBytes(place));
+    }
+
+    public void Dispose() => Directory.Delete(m_folder, recursive: true);
+}
