@@ -25,7 +25,7 @@ public sealed class StaminaRuleTests : IDisposable
         Assert.Equal((64, 64), (m_game.Player.Stamina.Value.amount, m_game.Player.Stamina.Value.capacity));
 
         m_game.Arrange(call => call.Stamina.Add(change));
-        m_game.Arrange(call => call.Rank.Gain(525 - call.Player.Experience.Value.exp));
+        m_game.Arrange(call => call.Rank.Gain((int)call.Data.PlayerExperience.Table[6] - call.Player.Experience.Value.exp));
         Assert.Equal((expected, 70), (m_game.Player.Stamina.Value.amount, m_game.Player.Stamina.Value.capacity));
     }
 
