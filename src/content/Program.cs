@@ -1,23 +1,32 @@
+using kvo.content.art.outlines;
 using kvo.content.art.sheets;
 using kvo.content.builder;
 using kvo.content.sound;
 using kvo.content.tables;
 
-if (args is ["art", "sheet", var name, var file, var look])
+try
 {
-    ArtSheets.Draw(name, file, look);
-    return 0;
+    switch (args)
+    {
+        case ["build", var output]:
+            Console.WriteLine(ContentBuild.Run(new BuildFolders(BuildFolders.UsualContent, output, BuildFolders.UsualCache)));
+            return 0;
+        case ["tables", var content]:
+            Console.WriteLine($"{GameTables.Build(content).Count} assets are right");
+            return 0;
+        case ["art", "sheet", var name, var file, var look]:
+            ArtSheets.Draw(name, file, look);
+            return 0;
+        case ["sound", var sound, var file, var sounds]:
+            Console.WriteLine(SoundPreview.Write(sound, file, sounds));
+            return 0;
+    }
 }
-
-if (args is ["sound", var sound, var wave, var sounds])
+catch (Exception faults) when (faults is TableException or OutlineException or FormatException)
 {
-    Console.WriteLine(SoundPreview.Write(sound, wave, sounds));
-    return 0;
+    Console.Error.WriteLine(faults.Message);
+    return 1;
 }
-
-if (args is ["tables", var content]) return TableCheck.Run(content);
-
-if (args is ["build", var output]) return BuildCommand.Run(new BuildFolders(BuildFolders.UsualContent, output, BuildFolders.UsualCache));
 
 Console.Error.WriteLine("""
     build OUTPUT                       all content, only what changed

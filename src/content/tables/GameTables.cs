@@ -38,10 +38,15 @@ public static class GameTables
         return assets;
     }
 
+    static void CheckKeys(string path, SheetBook book, TableErrors errors)
+    {
+        var checker = new LinkChecker(LinkFile, book, errors);
+        foreach (var rule in LinkReader.Read(LinkFile, File.ReadAllText(path), errors).Keys) checker.Check(rule);
+    }
+
     static void CheckLinks(string path, SheetBook book, TableErrors errors)
     {
-        var rules = new LinkReader(LinkFile, errors);
-        rules.Read(File.ReadAllText(path));
+        var rules = LinkReader.Read(LinkFile, File.ReadAllText(path), errors);
         var checker = new LinkChecker(LinkFile, book, errors);
         foreach (var link in rules.Links) checker.Check(link);
         foreach (var rule in rules.Names) checker.Check(rule);
@@ -51,6 +56,7 @@ public static class GameTables
     public static SheetBook ReadSheets(string folder, ArtLibrary art, TableErrors errors)
     {
         var book = SheetBook.Read(Path.Combine(folder, "game"), errors);
+        CheckKeys(Path.Combine(folder, LinkFile), book, errors);
         var sounds = SoundNumber.Read(Path.Combine(folder, "sound"), []);
         new StoryCheck(art, sounds, errors).Run(Path.Combine(folder, "game", "stories"));
         new StorySheets(book, errors).Add(Path.Combine(folder, "game", "stories"));

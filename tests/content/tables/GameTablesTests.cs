@@ -58,6 +58,7 @@ public sealed class GameTablesTests
         string[] expected =
         [
             content.Spoil("game/units.tsv", "\tはる\tUnit\t", "\tはる\tUnlt\t") + ": type is \"Unlt\"; expected ",
+            content.Spoil("game/units.tsv", "3\tkaji\t", "1\tkaji\t") + ": id is \"1\", which line 2 has already",
             content.Spoil("game/enemies.tsv", "1001\tmoku\t62", "1001\tmoku\tbig") + ": drawSize is \"big\"; expected ",
             content.Spoil("game/gacha.tsv", "normal\t1\t1\tunit\t17", "normal\t1\t1\tunit\t999") + ": prize_type+prize_name is \"unit 999\"; there is none in ",
             content.Spoil("game/stages.tsv", "10000\t1\t1001\tモク\t3", "10000\t1\t1001\tモク\tmany") + ": count, m_timing and every must be whole numbers",

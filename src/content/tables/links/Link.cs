@@ -7,5 +7,8 @@ public sealed record Link(int Line, LinkEnd From, LinkEnd To, IReadOnlyList<stri
 /// <summary>Which lines a link is about.</summary>
 public sealed record LinkCondition(string Column, string Word, bool IsNot);
 
+/// <summary>A line that says which column tells the lines of a table apart.</summary>
+public sealed record KeyRule(int Line, string Table, string Column);
+
 /// <summary>A line that holds numbers against the names that stand beside them.</summary>
 public sealed record NameRule(int Line, string Table, string Number, string Name, IReadOnlyList<Type> Enumerations, bool NeedsAll);

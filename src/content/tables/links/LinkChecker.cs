@@ -38,6 +38,22 @@ public sealed class LinkChecker(string file, SheetBook book, TableErrors errors)
             errors.Add(sheet.File, sheet.Line, $"has no line for {missing}");
     }
 
+    /// <summary>Repeated lines leave the table, so that whoever looks lines up can go on and find further faults.</summary>
+    public void Check(KeyRule rule)
+    {
+        if (!HasColumns(new LinkEnd(rule.Table, [rule.Column], 0, 0), rule.Line)) return;
+
+        var sheet = book[rule.Table];
+        foreach (var same in sheet.Rows.GroupBy(row => row[rule.Column]).ToList())
+        {
+            foreach (var row in same.Skip(1))
+            {
+                errors.Add(sheet.File, row.Line, $"{rule.Column} is \"{same.Key}\", which line {same.First().Line} has already");
+                sheet.Remove(row);
+            }
+        }
+    }
+
     HashSet<string> WordsOf(LinkEnd end)
     {
         string key = $"{end.Table} {string.Join('+', end.Columns)}";

@@ -7,8 +7,16 @@ public sealed class LinkReader(string file, TableErrors errors)
 {
     public List<Link> Links { get; } = [];
     public List<NameRule> Names { get; } = [];
+    public List<KeyRule> Keys { get; } = [];
 
-    public void Read(string text)
+    public static LinkReader Read(string file, string text, TableErrors errors)
+    {
+        var reader = new LinkReader(file, errors);
+        reader.Read(text);
+        return reader;
+    }
+
+    void Read(string text)
     {
         int number = 0;
         foreach (string line in text.Split('\n'))
@@ -19,7 +27,8 @@ public sealed class LinkReader(string file, TableErrors errors)
 
             if (words is [var table, var columns, "is", ..] && columns.Split('+') is [var key, var name]) ReadNames(number, table, key, name, words[3..]);
             else if (words is [_, _, ">", _, _, ..]) ReadLink(number, words);
-            else errors.Add(file, number, "expected TABLE COLUMN > TABLE COLUMN, or TABLE COLUMN+COLUMN is ENUMERATION");
+            else if (words is [_, _, "once"]) Keys.Add(new KeyRule(number, words[0], words[1]));
+            else errors.Add(file, number, "expected TABLE COLUMN > TABLE COLUMN, TABLE COLUMN once, or TABLE COLUMN+COLUMN is ENUMERATION");
         }
     }
 

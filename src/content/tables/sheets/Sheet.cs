@@ -24,6 +24,8 @@ public sealed class Sheet(string name, string file, int line, IReadOnlyList<stri
         return row;
     }
 
+    public void Remove(SheetRow row) => m_rows.Remove(row);
+
     /// <summary>A sheet that the builder works out from this one. Its lines name the lines that they come from.</summary>
     public Sheet Derive(string name, params string[] columns) => new(name, file, line, columns);
 
