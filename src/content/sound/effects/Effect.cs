@@ -25,7 +25,7 @@ sealed class Effect
 
     public static Effect Parse(Words words)
     {
-        var effect = new Effect { Name = words.Next("a name"), Number = words.Whole("a number") };
+        var effect = new Effect { Name = words.Next("a name"), Number = words.Whole("the number behind the name") };
         effect.m_text.Add(words.Line);
         while (!words.IsAtEnd) effect.ReadKey(words);
         return effect;
