@@ -79,6 +79,9 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
         if (Skeleton == null) return;
 
         if (Current is { } entry) Advance(entry, seconds * entry.Speed * StateSpeed * m_speed);
+        // A handler may have taken the figure away.
+        if (!IsAlive) return;
+
         Skeleton.Pose(Current?.Motion, Current?.Time ?? 0f);
         if (m_mixed < m_mixSeconds && m_older != null)
         {
@@ -169,7 +172,7 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
             int jumps = entry.Jumps;
             if (!entry.IsLoop) entry.IsComplete = true;
             Completed?.Invoke(entry);
-            if (!entry.IsLoop || entry.End <= 0f || Current != entry || jumps != entry.Jumps) return;
+            if (!entry.IsLoop || entry.End <= 0f || Current != entry || jumps != entry.Jumps || !IsAlive) return;
 
             to -= entry.End;
             entry.Go(0f);
@@ -185,7 +188,7 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
             if (happening.time < from || happening.time > to || happening.time == to && !withEnd) continue;
 
             Happened?.Invoke(entry, happening);
-            if (Current != entry || jumps != entry.Jumps) return false;
+            if (Current != entry || jumps != entry.Jumps || !IsAlive) return false;
         }
         return true;
     }

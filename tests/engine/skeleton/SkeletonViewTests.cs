@@ -80,6 +80,23 @@ public sealed class SkeletonViewTests : GameTest
     }
 
     [Fact]
+    public void A_handler_may_destroy_the_figure_which_hears_no_more_then()
+    {
+        var heard = new List<string>();
+        var view = Show();
+        view.Happened += (_, happening) =>
+        {
+            heard.Add(happening.name);
+            view.Object.Destroy();
+        };
+        view.Completed += _ => heard.Add("done");
+        view.Posed += () => heard.Add("posed");
+        view.SetMotion("attack", isLoop: true);
+        view.Advance(5f);
+        Assert.Equal(["START"], heard);
+    }
+
+    [Fact]
     public void A_moving_figure_allocates_nothing_nor_does_asking_for_its_bones()
     {
         var view = Show();
