@@ -116,8 +116,12 @@ public sealed partial class GameHost : IDisposable
         long start = Stopwatch.GetTimestamp();
         while (Thread.WaitForResult(limit - Stopwatch.GetElapsedTime(start)))
         {
+            bool areAllDone = Thread.Running == 0;
+            int begun = Thread.Begun;
             Thread.Drain();
             Routines.ResumeTasks();
+            // What is left was posted without a job, and means the next frame.
+            if (areAllDone && Thread.Begun == begun) return;
         }
     }
 

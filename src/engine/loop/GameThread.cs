@@ -11,9 +11,13 @@ public sealed class GameThread : SynchronizationContext
     readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> m_posts = new();
     readonly SemaphoreSlim m_arrived = new(0);
     int m_running;
+    int m_begun;
 
     /// <summary>How many background jobs still owe a result. Simulated time stands still until there is none.</summary>
     public int Running => Volatile.Read(ref m_running);
+
+    /// <summary>Rises with every job.</summary>
+    internal int Begun => Volatile.Read(ref m_begun);
 
     public static new GameThread Current => GameHost.Current?.Thread ?? throw new InvalidOperationException("No game is running.");
 
@@ -54,7 +58,11 @@ public sealed class GameThread : SynchronizationContext
     }
 
     /// <summary>Marks a job whose result simulated time waits for. Pair it with <see cref="EndWork"/>, after the result was posted.</summary>
-    public void BeginWork() => Interlocked.Increment(ref m_running);
+    public void BeginWork()
+    {
+        Interlocked.Increment(ref m_begun);
+        Interlocked.Increment(ref m_running);
+    }
 
     public void EndWork()
     {

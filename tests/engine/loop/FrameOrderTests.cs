@@ -141,6 +141,20 @@ public sealed class FrameOrderTests : GameTest
     }
 
     [Fact]
+    public void Who_posts_to_himself_again_and_again_gets_a_turn_in_every_frame()
+    {
+        int turns = 0;
+        void Turn()
+        {
+            turns++;
+            Host.Thread.Post(Turn);
+        }
+        Turn();
+        Frames(10);
+        Assert.InRange(turns, 10, 25);
+    }
+
+    [Fact]
     public void What_follows_an_await_runs_on_the_game_thread()
     {
         int home = Environment.CurrentManagedThreadId;
