@@ -8,6 +8,8 @@ namespace kvo.client.events;
 /// </summary>
 public sealed class TutorialManager : Singleton<TutorialManager>
 {
+    const string BossChallenge = "boss_challenge_unlock";
+
     /// <summary>The step after the one that the server knows as done.</summary>
     static readonly Dictionary<int, eTutorialStep> NextSteps = new()
     {
@@ -31,8 +33,6 @@ public sealed class TutorialManager : Singleton<TutorialManager>
         ("sp_challenge_unlock", ExtraDefine.Int.Game_AfterTutorial_SpChallenge_UnlockQuest, ExtraDefine.String.Game_AfterTutorial_SpChallenge_HelpId),
         ("sub_story_unlock", ExtraDefine.Int.Game_AfterTutorial_SubStory_UnlockQuest, ExtraDefine.String.Game_AfterTutorial_SubStory_HelpId),
     ];
-
-    const string BossChallenge = "boss_challenge_unlock";
 
     public bool IsEndTutorial => Progress == (int)eTutorialStep.End;
     public eTutorialStep CurrentTutorialStep => Convert(Progress);

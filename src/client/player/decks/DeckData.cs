@@ -1,9 +1,11 @@
+using ServerData;
+
 namespace kvo.client.player;
 
 /// <summary>Ten units and a support unit that go into a quest together.</summary>
 public sealed class DeckData
 {
-    public static readonly int MaxSlots = 10;
+    public static readonly int MaxSlots = PlayerTeamSlot.Count;
     public static readonly string DefaultDeckName = "チーム{0}";
 
     readonly int m_deckNum;

@@ -20,7 +20,8 @@ public sealed class cIconKeysDataUnitSkin(eIconType type, cItemData itemData, Ch
     public static (int UnitId, int SkinId) GetUnitIdAndSkinId(string itemId)
     {
         int dot = itemId.LastIndexOf('.'), underscore = itemId.LastIndexOf('_');
-        return dot >= 0 && underscore > dot && int.TryParse(itemId[(dot + 1)..underscore], out int unitId) && int.TryParse(itemId[(underscore + 1)..], out int skinId)
+        return dot >= 0 && underscore > dot
+            && int.TryParse(itemId[(dot + 1)..underscore], out int unitId) && int.TryParse(itemId[(underscore + 1)..], out int skinId)
             ? (unitId, skinId)
             : (0, 0);
     }

@@ -14,22 +14,21 @@ public sealed class PlayerTeamSlot
     public PlayerTeamSlot(IEnumerable<string> texts)
     {
         foreach (string text in texts)
+            if (!Take(text)) Log.Error($"\"{text}\" is no place in a deck");
+    }
+
+    bool Take(string text)
+    {
+        if (text.Split(':') is not [var place, var id] || !int.TryParse(id, out int unit)) return false;
+
+        if (place.StartsWith('B'))
         {
-            string[] parts = text.Split(':');
-            if (parts.Length == 2 && int.TryParse(parts[1], out int value))
-            {
-                if (parts[0].StartsWith('B'))
-                {
-                    bom = value;
-                    continue;
-                }
-                if (int.TryParse(parts[0], out int index) && index is >= 0 and < Count)
-                {
-                    slot[index] = value;
-                    continue;
-                }
-            }
-            Log.Error($"\"{text}\" is no place in a deck");
+            bom = unit;
+            return true;
         }
+        if (!int.TryParse(place, out int index) || index is < 0 or >= Count) return false;
+
+        slot[index] = unit;
+        return true;
     }
 }
