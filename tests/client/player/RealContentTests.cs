@@ -1,3 +1,4 @@
+using kvo.server.players;
 using ServerData;
 
 namespace kvo.client.tests.player;
@@ -37,18 +38,29 @@ public sealed class RealContentTests() : PlayerTest(RealContent.Assets)
     [Fact]
     public void Everything_that_can_be_won_has_an_icon_and_a_name()
     {
-        var rewards = DataBaseManager.Instance.LoadFromCache<cQuestDataTable>(MasterDataTables.FILE_NAME_QUEST_DATA)!.table
-            .SelectMany(static quest => quest.beginningRewardtable.Rewards.Concat(quest.cleartable.Rewards).Concat(quest.droptable.Rewards))
-            .Concat(DataBaseManager.Instance.LoadFromCache<cMissionDataTable>(MasterDataTables.FILE_NAME_MISSION)!.table.SelectMany(static mission => mission.Rewards))
-            .DistinctBy(static reward => reward.GetRid()).ToList();
+        var rewards = ((IEnumerable<cReward>)
+        [
+            .. Rows<cQuestData>(MasterDataTables.FILE_NAME_QUEST_DATA).SelectMany(static quest => quest.beginningRewardtable.Rewards.Concat(quest.highLevelRewardtable.Rewards)),
+            .. Rows<cQuestData>(MasterDataTables.FILE_NAME_QUEST_DATA).SelectMany(static quest => quest.cleartable.Rewards.Concat(quest.droptable.Rewards)),
+            .. Rows<cMissionData>(MasterDataTables.FILE_NAME_MISSION).SelectMany(static mission => mission.Rewards),
+            .. Rows<cShopData>(MasterDataTables.FILE_NAME_SHOP).SelectMany(static goods => goods.shopItems.Rewards),
+            .. Rows<cLoginBonusCellList>(MasterDataTables.FILE_NAME_LOGIN_BONUS_CELL).SelectMany(static sheet => sheet.dayData).SelectMany(static day => day.rewards.Rewards),
+            .. Rows<cBingoData>(MasterDataTables.FILE_NAME_BINGO_DATA).SelectMany(static bingo => bingo.rewards.Rewards),
+            .. Rows<UnitStoryData>(MasterDataTables.FILE_NAME_STORY_DATA_UNIT).SelectMany(static story => story.rewardtable.Rewards),
+            .. Rows<cGachaPrizeDataGroup>(MasterDataTables.FILE_NAME_GACHA_PRIZE_DATA).SelectMany(static group => group.Prizes).Select(static prize => new cReward(prize.prize_type, prize.prize_name, 1)),
+            .. Rows<cGachaExtraPrizeDataGroup>(MasterDataTables.FILE_NAME_GACHA_EXTRA_PRIZE_DATA).SelectMany(static group => group.Prizes).Select(static prize => new cReward(prize.prize_type, prize.prize_name, 1)),
+        ]).Where(static reward => reward.Count > 0).DistinctBy(static reward => reward.GetRid()).ToList();
         Assert.NotEmpty(rewards);
         foreach (var reward in rewards)
         {
             Assert.True(cWalletManager.Instance.CreateIconData(reward) is { IconName.Length: > 0 }, reward.GetRid());
             Assert.True(cWalletManager.Instance.GetWalletName(reward.Category, reward.Name)?.Length > 0, reward.GetRid());
+            Assert.True(reward.IsSame(new ItemData(reward.Id(), 1)), reward.GetRid());
         }
         Assert.Empty(Complaints);
     }
+
+    static TRow[] Rows<TRow>(string name) where TRow : class => DataBaseManager.Instance.LoadFromCache<DataTable<TRow>>(name)!.table;
 
     static PlayerData Grown(int cardId, int level) => Factory.CreatePlayerData(new UnitBasisData(new PlayerUnit
     {
