@@ -36,6 +36,14 @@ public sealed class StoreTests : IDisposable
         Assert.Equal(confirmed + 1, await Restorations(again));
     }
 
+    [Fact]
+    public void Two_servers_never_share_their_players()
+    {
+        var options = new ServerOptions { MasterData = new SampleData(), DataFolder = m_folder };
+        using (LocalServer.Start(options)) Assert.Throws<IOException>(() => LocalServer.Start(options));
+        LocalServer.Start(options).Dispose();
+    }
+
     public void Dispose() => Directory.Delete(m_folder, recursive: true);
 
     static async Task<int> Restorations(TestClient client)

@@ -4,11 +4,17 @@ namespace kvo.server.store;
 
 /// <summary>
 /// Everything that has to last, in one SQLite file. Each request runs in one transaction,
-/// so a process that dies in the middle of it leaves nothing behind. Only one thread at a time.
+/// so a process that dies in the middle of it leaves nothing behind. Only one thread at a time, and only one
+/// process: a second one wouldn't hear of what the first one changes.
 /// </summary>
 public sealed class GameStore : IDisposable
 {
     const int Version = 1;
+
+    /// <summary>The game may be started again while it still ends.</summary>
+    const int SecondsToWait = 3;
+
+    const int InUse = 5; // SQLITE_BUSY
 
     readonly SqliteConnection m_connection;
     readonly Dictionary<string, SqliteCommand> m_commands = [];
@@ -16,11 +22,21 @@ public sealed class GameStore : IDisposable
     /// <param name="file">":memory:" forgets everything at the end.</param>
     public GameStore(string file)
     {
-        m_connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
+        m_connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false, DefaultTimeout = SecondsToWait }.ToString());
         m_connection.Open();
-        Run("pragma journal_mode = wal");
-        Run("pragma synchronous = normal");
-        Prepare();
+        try
+        {
+            Run("pragma locking_mode = exclusive");
+            Run("pragma journal_mode = wal");
+            Run("pragma synchronous = normal");
+            Prepare();
+        }
+        catch (Exception failure)
+        {
+            Dispose();
+            if (failure is SqliteException { SqliteErrorCode: InUse }) throw new IOException($"{file} is in use: the game runs already.", failure);
+            throw;
+        }
     }
 
     /// <summary>All or nothing: what isn't committed is undone when the transaction is disposed of.</summary>
