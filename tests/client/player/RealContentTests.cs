@@ -1,3 +1,7 @@
+using System.Collections;
+using kvo.client.events;
+using kvo.client.quest;
+using kvo.client.ui;
 using kvo.server.players;
 using ServerData;
 
@@ -58,6 +62,33 @@ public sealed class RealContentTests() : PlayerTest(RealContent.Assets)
             Assert.True(reward.IsSame(new ItemData(reward.Id(), 1)), reward.GetRid());
         }
         Assert.Empty(Complaints);
+    }
+
+    [Fact]
+    public void Whatever_screens_ask_of_quests_units_and_stories_has_an_answer()
+    {
+        EventDataBase.Instance.Init();
+        TermDataBase.Instance.Init();
+        SubSkillPrizeTableDataBase.Instance.Init();
+        StoryDataBase.Instance.Init();
+        Player.SetUnitData(Factory.UnitCards.Select(static (card, i) => new PlayerUnit { invId = i + 1, cardId = card.id }));
+
+        foreach (var quest in QuestDataBase.Instance.GetAllReleasedQuests()) Ask(quest);
+        foreach (var card in Factory.UnitCards) Ask(new cIconKeysDataUnit(eIconType.Unit, Grown(card.id, 1), card.id));
+        foreach (var unit in Player.GetAllPossUnitInvIds()) Ask(Factory.CreatePossUnitFromInvId(unit)!);
+        foreach (var story in StoryDataBase.Instance.GetUnitStory())
+        {
+            Assert.True(story.GetTitle().Length > 0 && (!story.IsRequestItem || story.RequestItemName.Length > 0), $"story {story.id}");
+            Ask(story);
+        }
+        Assert.Empty(Complaints);
+    }
+
+    /// <summary>Reads all its properties, and lists to their end.</summary>
+    static void Ask(object record)
+    {
+        foreach (var property in record.GetType().GetProperties())
+            if (property.GetValue(record) is IEnumerable list) foreach (object? _ in list) { }
     }
 
     static TRow[] Rows<TRow>(string name) where TRow : class => DataBaseManager.Instance.LoadFromCache<DataTable<TRow>>(name)!.table;
