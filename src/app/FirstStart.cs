@@ -31,7 +31,7 @@ sealed class FirstStart : Component
             Object.Destroy();
             m_begin();
         }
-        else if (Clock.RealNow > SilentSeconds && m_game.TakeLetters())
+        else if (!m_game.HasContent && Clock.RealNow > SilentSeconds && m_game.TakeLetters())
         {
             m_bar ??= Stage.Show(new WorkshopAssets().FindTemplate("FirstStart")!, Object).Find<ImageView>("Bar/Fill")!;
             m_bar.FillAmount = m_game.ContentProgress;

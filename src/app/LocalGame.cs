@@ -15,6 +15,7 @@ namespace kvo.app;
 /// <summary>The game and its own server in one process, with or without a window.</summary>
 public sealed class LocalGame : IDisposable
 {
+    readonly Task m_content;
     readonly Task<TextShaper> m_letters;
     readonly Task m_scenes;
     readonly Task<LocalServer>? m_server;
@@ -26,11 +27,11 @@ public sealed class LocalGame : IDisposable
     {
         Host = new GameHost(options);
         // What needs no window gets ready while it opens.
-        var content = Task.Run(() => BuildContent(progress => ContentProgress = progress));
+        m_content = Task.Run(() => BuildContent(progress => ContentProgress = progress));
         m_letters = Task.Run(static () => new TextShaper());
-        m_scenes = Task.Run(() => ReadScenes(content));
+        m_scenes = Task.Run(ReadScenes);
         m_foreignServer = server;
-        if (server == null) m_server = Task.Run(() => OpenServer(content, Path.Combine(options.DataFolder, "server"), Host.Times));
+        if (server == null) m_server = Task.Run(() => OpenServer(m_content, Path.Combine(options.DataFolder, "server"), Host.Times));
     }
 
     public GameHost Host { get; }
@@ -44,6 +45,8 @@ public sealed class LocalGame : IDisposable
 
     /// <summary><see cref="Begin"/> won't wait any more.</summary>
     public bool IsReady => m_scenes.IsCompleted && m_letters.IsCompleted && m_server is not { IsCompleted: false };
+
+    public bool HasContent => m_content.IsCompleted;
 
     /// <summary>How much of the content is made, from 0 to 1.</summary>
     public float ContentProgress { get; private set; }
@@ -85,10 +88,10 @@ public sealed class LocalGame : IDisposable
     }
 
     /// <summary>The scenes are in the program's own store; the first one is decoded ahead.</summary>
-    void ReadScenes(Task content)
+    void ReadScenes()
     {
         Host.Assets.Components = new ComponentTypes(typeof(ClientSettings).Assembly);
-        content.GetAwaiter().GetResult();
+        m_content.GetAwaiter().GetResult();
         Host.Assets.UseBuiltIn(Read(ContentBuild.BuiltInFile));
         Host.Scenes.Source = FindScene;
         FindScene(SceneType.Boot.GetSceneName());
