@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Security.Cryptography;
 using kvo.api;
 using kvo.api.protection;
+using kvo.content.builder;
 using kvo.content.tables;
 using kvo.server;
 using kvo.server.accounts;
@@ -24,7 +25,7 @@ sealed class ServerLoad : Measurement
 
     public override IEnumerable<Result> Run()
     {
-        using var server = LocalServer.Start(new ServerOptions { MasterData = new AssetData(GameTables.Build(FindContent()).Select(asset => KeyValuePair.Create(asset.Path, asset.Data))) });
+        using var server = LocalServer.Start(new ServerOptions { MasterData = new AssetData(GameTables.Build(BuildFolders.UsualContent).Select(asset => KeyValuePair.Create(asset.Path, asset.Data))) });
         var (token, session) = LogIn(server.World);
         using var http = new HttpClient { BaseAddress = new Uri(server.Address, "api/") };
         http.DefaultRequestHeaders.Add(BodyProtection.TokenHeader, token);
@@ -94,12 +95,5 @@ sealed class ServerLoad : Measurement
         }
         Array.Sort(seconds);
         return (seconds[Frames * 19 / 20], (Environment.CpuUsage.TotalTime - before) / Stopwatch.GetElapsedTime(begin));
-    }
-
-    static string FindContent()
-    {
-        var folder = new DirectoryInfo(AppContext.BaseDirectory);
-        while (folder is not null && !File.Exists(Path.Combine(folder.FullName, "Kvo.slnx"))) folder = folder.Parent;
-        return Path.Combine(folder!.FullName, "src", "content");
     }
 }

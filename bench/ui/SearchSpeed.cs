@@ -3,6 +3,7 @@ using kvo.client.player;
 using kvo.client.resources;
 using kvo.client.shell;
 using kvo.client.ui;
+using kvo.content.builder;
 using kvo.content.tables;
 using kvo.database;
 using kvo.engine.bundles;
@@ -41,7 +42,7 @@ sealed class SearchSpeed : Measurement
 
     static void Prepare(GameHost host)
     {
-        var assets = GameTables.Build(Path.Combine(SourceFolder(), "src", "content"));
+        var assets = GameTables.Build(BuildFolders.UsualContent);
         foreach (var bundle in assets.Where(static asset => asset.Path.StartsWith(MasterDataTables.MASTER_DATA_FOLDER, StringComparison.Ordinal)).GroupBy(static asset => AssetPath.Split(asset.Path)!.Value.Bundle))
             host.Assets.Load(Bundle(bundle.Key, bundle));
         host.Assets.UseBuiltIn(Bundle("built-in", assets.Where(static asset => asset.Data is oSearchData)));
@@ -59,12 +60,5 @@ sealed class SearchSpeed : Measurement
         var writer = new BundleWriter(name);
         foreach (var (path, data) in assets) writer.AddData(path, data);
         return writer.ToArray();
-    }
-
-    static string SourceFolder()
-    {
-        var folder = new DirectoryInfo(AppContext.BaseDirectory);
-        while (folder != null && !File.Exists(Path.Combine(folder.FullName, "Kvo.slnx"))) folder = folder.Parent;
-        return folder!.FullName;
     }
 }
