@@ -1,3 +1,4 @@
+using kvo.content.art.outlines;
 using kvo.engine.loop;
 using kvo.engine.scene;
 using kvo.engine.templates;
@@ -27,7 +28,7 @@ static class Shot
             var screen = Stage.Show(template);
             foreach (var path in shown) SwitchOn(screen, "/" + path);
         }
-        catch (TemplateException faults)
+        catch (Exception faults) when (faults is TemplateException or OutlineException or FormatException)
         {
             Console.Error.WriteLine(faults.Message);
             return 1;

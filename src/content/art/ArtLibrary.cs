@@ -20,6 +20,12 @@ public sealed class ArtLibrary
         Effects = EffectReader.Read("effects.txt", File.ReadAllText(Path.Combine(folder, "effects.txt")), m_errors.Add);
         foreach (var recipe in Recipes)
             foreach (var fault in art.Recipes.Unknown(recipe, this)) m_errors.Add(new OutlineError("recipes.txt", recipe.Line, fault));
+        foreach (var enemy in Poses.Enemies.Values)
+            foreach (var part in enemy.Parts.Where(part => Find(part) == null).Distinct())
+                m_errors.Add(new OutlineError("poses.txt", enemy.Line, $"{enemy.Name} needs \"{part}\", which shapes/ doesn't draw"));
+        foreach (var effect in Effects)
+            foreach (var part in effect.Sprites.Select(sprite => sprite.Part).Where(part => !EffectSkeleton.IsText(part) && Find(part) == null).Distinct())
+                m_errors.Add(new OutlineError("effects.txt", effect.Line, $"{effect.Name} needs \"{part}\", which shapes/ doesn't draw"));
         Maps = new MapReader("maps.txt", this, m_errors.Add).Read(File.ReadAllText(Path.Combine(folder, "maps.txt")));
         if (m_errors.Count > 0) return;
 
@@ -33,7 +39,7 @@ public sealed class ArtLibrary
     public PoseFile Poses { get; }
     public IReadOnlyList<EffectPlan> Effects { get; }
 
-    public Part this[string name] => Find(name) ?? throw new KeyNotFoundException($"No part is called \"{name}\".");
+    public Part this[string name] => Find(name) ?? throw new FormatException($"no outlines in look/shapes are called \"{name}\"");
 
     public Part? Find(string name) => m_parts.GetValueOrDefault(name);
 

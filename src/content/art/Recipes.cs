@@ -82,6 +82,8 @@ public static class Recipes
         foreach (var (field, family) in Families)
             if (recipe[field] is { } form && art.Find(family + form) == null)
                 yield return $"{field} is \"{form}\"; expected {string.Join(", ", art.Parts.Select(part => part.Name).Where(name => name.StartsWith(family, StringComparison.Ordinal)).Select(name => name[family.Length..]))}";
+        if (!art.Moves.Shots.ContainsKey(recipe["weapon"]!))
+            yield return $"weapon is \"{recipe["weapon"]}\"; moves.txt has no line \"shot\" for it";
         if (!art.Moves.Holds.ContainsKey(recipe["hold"]!))
             yield return $"hold is \"{recipe["hold"]}\"; expected {string.Join(", ", art.Moves.Holds.Keys)}";
     }

@@ -22,6 +22,7 @@ public sealed record SoundNumber(int Number, string Kind, string Sound, int Intr
             line++;
             var cells = row.Split('\t');
             if (cells.Length < 8 || !int.TryParse(cells[0], out int number)) faults.Add($"{File}:{line}: expected a number, then its kind, who asks, sound, intro, story name, seconds and loudness");
+            else if (cells[5].Length > 0 && cells[5].IndexOf('_') < 1) faults.Add($"{File}:{line}: the story name is \"{cells[5]}\"; expected one like se_bell, or nothing");
             else numbers.Add(new SoundNumber(number, cells[1], cells[3], (int)ToNumber(cells[4]), cells[5], ToNumber(cells[6]), ToNumber(cells[7])));
         }
         return numbers;

@@ -18,7 +18,7 @@ sealed class AssetFile
             var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
             if (words.Length == 0 || words[0][0] == '#') continue;
 
-            if (words[0] == "words") m_words[words[1]] = words.Skip(2).Select(word => word.Split('=')).ToDictionary(pair => pair[0], pair => pair[1]);
+            if (words is ["words", _, .. var pairs] && pairs.All(pair => pair.Contains('='))) m_words[words[1]] = pairs.Select(pair => pair.Split('=')).ToDictionary(pair => pair[0], pair => pair[1]);
             else if (words is [var path, "=", var drawing, ..]) m_lines.Add(Read(number, path, drawing, words[3..]));
             else errors.Add(Name, number, $"\"{line.Trim()}\" names no picture; expected PATH = DRAWING");
         }

@@ -66,9 +66,11 @@ public sealed class EffectSkeleton
         return name;
     }
 
+    public static bool IsText(string part) => part.StartsWith(TextPart, StringComparison.Ordinal);
+
     Sketch Draw(EffectSprite sprite)
     {
-        if (!sprite.Part.StartsWith(TextPart, StringComparison.Ordinal))
+        if (!IsText(sprite.Part))
             return Sketch.Around([new Layer(m_art[sprite.Part], SKMatrix.Identity, new ColorSet(sprite.Paint))]);
 
         const int width = 160, height = 44;

@@ -3,17 +3,23 @@ using SkiaSharp;
 namespace kvo.content.art.figures;
 
 /// <summary>An enemy or a spirit: pieces from back to front, its place in a face icon, its clips.</summary>
-public sealed class EnemyPlan(string name)
+public sealed class EnemyPlan(string name, int line)
 {
     readonly List<EnemyPiece> m_pieces = [];
     readonly List<EnemyClip> m_clips = [];
 
     public string Name => name;
+
+    /// <summary>Where "poses.txt" names it first.</summary>
+    public int Line => line;
     public IReadOnlyList<EnemyPiece> Pieces => m_pieces;
     public IReadOnlyList<EnemyClip> Clips => m_clips;
 
     /// <summary>Spirits are drawn in one piece and have no line of pieces.</summary>
     public bool IsSpirit => m_pieces.Count == 0;
+
+    /// <summary>The outlines that it is put together from.</summary>
+    public IEnumerable<string> Parts => IsSpirit ? [$"spirit.{name}"] : m_pieces.Select(piece => piece.Part);
 
     /// <summary>Ground point and scale in a face icon of 160 x 160; most walkers fit as they are.</summary>
     public SKPoint IconPlace { get; private set; } = new(80f, 145f);

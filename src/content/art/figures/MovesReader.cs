@@ -37,7 +37,7 @@ public sealed class MovesReader
             {
                 reader.ReadLine(words, isKey: line[0] == ' ');
             }
-            catch (Exception fault) when (fault is FormatException or IndexOutOfRangeException or KeyNotFoundException or ArgumentException)
+            catch (Exception fault) when (fault is FormatException or IndexOutOfRangeException or KeyNotFoundException or ArgumentException or InvalidOperationException)
             {
                 report(new OutlineError(file, number, fault is FormatException ? fault.Message : $"\"{line.Trim()}\" isn't complete, or names something unknown"));
             }

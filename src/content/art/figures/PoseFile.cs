@@ -37,7 +37,7 @@ public sealed class PoseFile
     public static PoseFile Read(string file, string text, Action<OutlineError> report)
     {
         var standing = new List<PoseLine>();
-        var enemies = new Dictionary<string, EnemyPlan> { ["every"] = new("every"), ["spirit"] = new("spirit") };
+        var enemies = new Dictionary<string, EnemyPlan> { ["every"] = new("every", 0), ["spirit"] = new("spirit", 0) };
         var banners = new Dictionary<string, BannerPlan>();
         int number = 0;
         foreach (var line in text.Split('\n'))
@@ -49,7 +49,7 @@ public sealed class PoseFile
             try
             {
                 string Rest() => line[(line.IndexOf(words[1], words[0].Length, StringComparison.Ordinal) + words[1].Length)..];
-                EnemyPlan Enemy() => enemies.TryGetValue(words[1], out var known) ? known : enemies[words[1]] = new EnemyPlan(words[1]);
+                EnemyPlan Enemy() => enemies.TryGetValue(words[1], out var known) ? known : enemies[words[1]] = new EnemyPlan(words[1], number);
                 switch (words[0])
                 {
                     case var kind when FieldKinds.Contains(kind): standing.Add(ReadFields(words)); break;

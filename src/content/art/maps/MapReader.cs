@@ -74,7 +74,7 @@ public sealed class MapReader(string file, ArtLibrary art, Action<OutlineError> 
                 Things = [.. HighGrounds(head[1], lines), .. Props(lines), .. gates.Select(gate => new Standing(land.Gate, gate, false)), new Standing(land.Core, core, false)],
             };
         }
-        catch (Exception fault) when (fault is FormatException or KeyNotFoundException)
+        catch (Exception fault) when (fault is FormatException or KeyNotFoundException or IndexOutOfRangeException)
         {
             Report($"map {head[1]}: {fault.Message}");
             return null;
@@ -97,8 +97,13 @@ public sealed class MapReader(string file, ArtLibrary art, Action<OutlineError> 
     static List<IReadOnlyList<Vector2>> PointLists(List<string[]> lines, string kind) =>
         [.. lines.Where(line => line[0] == kind).Select(IReadOnlyList<Vector2> (line) => [.. line.Skip(1).Select(Point)])];
 
-    static Dictionary<string, string> Fields(IEnumerable<string> words) =>
-        words.Select(word => word.Split('=', 2)).ToDictionary(pair => pair[0], pair => pair.ElementAtOrDefault(1) ?? "");
+    Dictionary<string, string> Fields(IEnumerable<string> words)
+    {
+        var fields = new Dictionary<string, string>();
+        foreach (var pair in words.Select(word => word.Split('=', 2)))
+            if (!fields.TryAdd(pair[0], pair.ElementAtOrDefault(1) ?? "")) Report($"\"{pair[0]}\" stands twice");
+        return fields;
+    }
 
     static Vector2 Point(string text) =>
         text.Split(',') is [var x, var y]

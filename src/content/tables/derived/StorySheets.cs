@@ -45,7 +45,8 @@ sealed class StorySheets(SheetBook book, TableErrors errors)
             }
             else if (line.StartsWith("@play ", StringComparison.Ordinal))
             {
-                Place(scene with { Line = number }, line[6..].Split(' ', StringSplitOptions.RemoveEmptyEntries));
+                if (scene == default) errors.Add(file, number, "there is no scene yet; expected a line == LABEL TITLE above");
+                else Place(scene with { Line = number }, line[6..].Split(' ', StringSplitOptions.RemoveEmptyEntries));
             }
         }
     }

@@ -12,7 +12,7 @@ public sealed class SheetRow(Sheet sheet, int line, IReadOnlyList<string> cells)
         get
         {
             int place = sheet.PlaceOf(column);
-            if (place < 0) throw new KeyNotFoundException($"{sheet.File}:{sheet.Line}: has no column \"{column}\"");
+            if (place < 0) throw new TableException([new TableError(sheet.File, sheet.Line, $"has no column \"{column}\"")]);
             return place < cells.Count ? cells[place] : "";
         }
     }
