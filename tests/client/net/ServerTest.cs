@@ -2,6 +2,7 @@ using kvo.client.account;
 using kvo.client.player;
 using kvo.engine.web;
 using kvo.server;
+using kvo.server.data;
 using kvo.server.hosting;
 using kvo.server.tests;
 
@@ -12,13 +13,16 @@ public abstract class ServerTest : NetTest
 {
     protected ServerTest()
     {
-        Server = LocalServer.Start(new ServerOptions { MasterData = new SampleData(), Clock = Host.Times });
+        Server = LocalServer.Start(new ServerOptions { MasterData = MasterData, Clock = Host.Times });
         ClientSettings.GameApi = $"{Server.Address}";
         Door.Setup();
         LogIn();
     }
 
     protected LocalServer Server { get; }
+
+    /// <summary>What the server judges by.</summary>
+    protected virtual IMasterData MasterData => new SampleData();
 
     protected void LogIn()
     {

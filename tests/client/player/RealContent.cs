@@ -1,5 +1,6 @@
 using kvo.content.builder;
 using kvo.content.tables;
+using kvo.server.data;
 
 namespace kvo.client.tests.player;
 
@@ -12,6 +13,8 @@ static class RealContent
 
     public static IReadOnlyList<(string Path, DataAsset Data)> Assets { get; } =
         [.. All.Where(static asset => asset.Path.StartsWith(MasterData, StringComparison.Ordinal)).Select(static asset => (asset.Path[MasterData.Length..], asset.Data))];
+
+    public static IMasterData OfServer => new AssetData(All.Select(static asset => KeyValuePair.Create(asset.Path, asset.Data)));
 
     /// <summary>What can be sorted and filtered, by whole paths.</summary>
     public static IEnumerable<GameAsset> SearchDefinitions => All.Where(static asset => asset.Data is Filter.oSearchData);

@@ -1,0 +1,93 @@
+using kvo.client.player;
+using kvo.client.quest;
+using kvo.client.tests.player;
+using kvo.client.ui;
+using kvo.engine.routines;
+using kvo.server.data;
+using ServerData;
+
+namespace kvo.client.tests.net;
+
+/// <summary>A player of the real game, with its real server: whatever he does there, the client understands the answer.</summary>
+public sealed class EveningTests : ServerTest
+{
+    static UserData Player => UserData.Instance;
+
+    protected override IMasterData MasterData => RealContent.OfServer;
+
+    protected override (string, DataAsset)[] Tables =>
+    [
+        .. RealContent.Assets.Where(static asset => asset.Path.StartsWith(MasterDataTables.DATA_FOLDER + "/", StringComparison.Ordinal))
+            .Select(static asset => (Path.GetFileName(asset.Path), asset.Data)).Where(static table => table.Item1 != MasterDataTables.FILE_NAME_MESSAGE_DATA),
+    ];
+
+    public EveningTests()
+    {
+        AbilityDataBase.Instance.Init();
+        EquipmentManager.Instance.Init();
+        QuestDataBase.Instance.Init();
+        cWalletManager.Instance.Init();
+        Player.Init();
+        Server.World.Arrange(Server.World.FindSession(Configuration.ApiKeyExtra["x-qz-token"])!, static call =>
+        {
+            foreach (var (rid, count) in new[] { ("wallet.point.free_coin", 550), ("wallet.unit_exp.firefly_s", 3), ("item.equip.101", 1) }) call.Delivery.Give(rid, count);
+        });
+        Ask<ResponseDataBase>(done => Door.GetPlayer(done, null));
+        Ask<GetQuestsResponseData>(done => Door.GetQuests(0, 0, 100, done, null));
+        Ask<GetUnitsResponseData>(done => Door.GetUnits(done, null));
+        Ask<GetWalletsResponseData>(done => Door.GetWallets(done, null));
+        Ask<ResponseDataBase>(done => Door.GetItems(done, null));
+    }
+
+    [Fact]
+    public void A_quest_is_won_and_paid_for()
+    {
+        int id = QuestDataBase.Instance.GetAllUnlockedQuests().Last(static quest => !quest.IsClear).Id;
+        var run = Ask<StartQuestResponseData>(done => Door.StartQuest(id, 1, null, done, null));
+        var result = Ask<FinishQuestResponseData>(done => Door.FinishQuest(run.txid, "COMPLETE", 3, 0, [], done, null));
+
+        var quest = QuestDataBase.Instance.GetDataFromId(id);
+        Assert.Equal((1, 3, quest.PlayerExp, quest.Gold), (quest.ClearCount, quest.Rank, result.rank_exp, result.gold));
+        Assert.All(quest.GetBeginningRewards(), reward => Assert.Contains(result.initial_rewards!, reward.IsSame));
+
+        Ask<SkipQuestResponseData>(done => Door.SkipQuest(id, 1, 1, done, null));
+        Assert.Equal(2, QuestDataBase.Instance.GetDataFromId(id).ClearCount);
+    }
+
+    [Fact]
+    public void Units_are_drawn_fed_and_dressed()
+    {
+        var drawn = Ask<DrawGachaResponseData>(done => Door.DrawGacha("gacha.lantern_10", 1, done, null));
+        Assert.Equal(10, drawn.mainPrizes.Count);
+        Assert.All(drawn.mainPrizes, static prize => Assert.NotNull(Player.GetPossUnitFromCardId(int.Parse(prize.rid.Split('.')[1]))));
+
+        int unit = Player.GetAllUnitInvIds().First();
+        var food = (cIconKeysDataWallet)cWalletManager.Instance.CreateIconData("wallet.unit_exp.firefly_s")!;
+        long before = Player.GetPossUnitFromInvId(unit)!.LevelExp, held = food.GetPossNum();
+        Ask<ReinforceUnitResponseData>(done => Door.ReinforceUnit(unit, [new(food, 3)], done, null));
+        Assert.Equal(before + 3 * food.WalletData.Data.exp_point, Player.GetPossUnitFromInvId(unit)!.LevelExp);
+        Assert.Equal(held - 3, food.GetPossNum());
+
+        Ask<ResponseDataBase>(done => Door.SetEquipment(unit, 0, 101, done, null));
+        Assert.True(Player.GetPossUnitFromInvId(unit)!.IsEquippedSlot(0));
+    }
+
+    [Fact]
+    public void Others_are_found_and_followed()
+    {
+        Ask<ResponseDataBase>(done => Door.GetRecommendedFriends(done, null));
+        var other = Player.FriendState.RecommendedFriends.First();
+        Ask<ResponseDataBase>(done => Door.FollowFriend(other.UserCode, done, null));
+        Assert.True(Player.FriendState.FindFriend(other.UserCode)!.IsFollowedByMe);
+        Assert.Equal(other.Nickname, Ask<FriendSearchResponseData>(done => Door.SearchFriend(other.UserCode, done, null)).friend!.Nickname);
+    }
+
+    TReply Ask<TReply>(Func<Action<TReply>, Routine?> operation) where TReply : ResponseDataBase
+    {
+        TReply? reply = null;
+        operation(answer => reply = answer);
+        Until(() => reply != null || Dialog != "");
+        Assert.Equal("", Dialog);
+        return reply!;
+    }
+}
