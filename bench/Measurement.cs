@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using kvo.engine.templates;
 
 namespace kvo.bench;
 
@@ -68,4 +69,11 @@ readonly record struct Result(string What, double Value, string Unit, double? Mo
         var limit = Most != null ? $" (at most {Most})" : Least != null ? $" (at least {Least})" : "";
         return $"{(IsGood ? "  " : "! ")}{What}: {Value:0.###} {Unit}{limit}";
     }
+}
+
+/// <summary>For templates that stand alone.</summary>
+sealed class NoAssets : ITemplateAssets
+{
+    public SceneObject? FindTemplate(string path) => null;
+    public object? FindAsset(Type type, string path) => null;
 }

@@ -67,10 +67,4 @@ sealed class FrameSpeed : Measurement
         yield return new Result("the same with the drawing list", Fastest(Step, rounds: 200) * 1000, "ms");
         yield return new Result("allocated", Allocated(Step, rounds: 100), "bytes", Most: 0);
     }
-
-    sealed class NoAssets : ITemplateAssets
-    {
-        public SceneObject? FindTemplate(string path) => null;
-        public object? FindAsset(Type type, string path) => null;
-    }
 }

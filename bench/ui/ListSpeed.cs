@@ -93,10 +93,4 @@ sealed class ListSpeed : Measurement
             target.GetData(0, new(0, 0, 1, 1), pixel, 0, 1);
         }, rounds: 100) * 1000, "ms", Most: 1000 / 30);
     }
-
-    sealed class NoAssets : ITemplateAssets
-    {
-        public SceneObject? FindTemplate(string path) => null;
-        public object? FindAsset(Type type, string path) => null;
-    }
 }

@@ -3,7 +3,7 @@ global using kvo.engine.drawing;
 global using kvo.engine.loop;
 global using kvo.engine.routines;
 global using kvo.engine.scene;
-
+using kvo.engine.templates;
 
 namespace kvo.engine.tests;
 
@@ -36,6 +36,13 @@ public abstract class GameTest : IDisposable
     {
         if (level >= LogLevel.Warning) Complaints.Add(text);
     }
+}
+
+/// <summary>For templates that stand alone.</summary>
+public sealed class NoAssets : ITemplateAssets
+{
+    public SceneObject? FindTemplate(string path) => null;
+    public object? FindAsset(Type type, string path) => null;
 }
 
 /// <summary>Writes down which hook came when.</summary>

@@ -5,12 +5,6 @@ namespace kvo.engine.tests.animators;
 
 public sealed class AnimatorTests : GameTest
 {
-    sealed class NoAssets : ITemplateAssets
-    {
-        public SceneObject? FindTemplate(string path) => null;
-        public object? FindAsset(Type type, string path) => null;
-    }
-
     /// <summary>Sets a trigger and a switch before the animator itself is enabled.</summary>
     sealed class Setter : Component
     {

@@ -158,10 +158,4 @@ public sealed class RepeatTests : GameTest
         };
         return template;
     }
-
-    sealed class NoAssets : ITemplateAssets
-    {
-        public SceneObject? FindTemplate(string path) => null;
-        public object? FindAsset(Type type, string path) => null;
-    }
 }

@@ -23,12 +23,6 @@ public sealed class TimelinePlayerTests : GameTest
         void HearAndStop() => Player.Stop();
     }
 
-    sealed class NoAssets : ITemplateAssets
-    {
-        public SceneObject? FindTemplate(string path) => null;
-        public object? FindAsset(Type type, string path) => null;
-    }
-
     (TimelinePlayer Player, Listener Listener) Make(string settings, string signals)
     {
         var template = TemplateReader.Read("timeline", $"""
