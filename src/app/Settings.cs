@@ -1,5 +1,5 @@
-using System.Text.Json;
 using kvo.client.resources;
+using kvo.engine.formats;
 
 namespace kvo.app;
 
@@ -7,18 +7,21 @@ namespace kvo.app;
 /// The file "settings.json" beside the program. Whoever publishes the game gives it keys of his own there; players' files and
 /// bundles can be read only with the keys that they were written with.
 /// </summary>
-static class Settings
+sealed class Settings
 {
-    sealed record Values(string BundleKey, string SaveKey, string SaveVector, string SocialPage, string StorePage);
+    string bundleKey = "";
+    string saveKey = "";
+    string saveVector = "";
+    string socialPage = "";
+    string storePage = "";
 
     public static void Apply()
     {
-        string file = Path.Combine(AppContext.BaseDirectory, "settings.json");
-        var values = JsonSerializer.Deserialize<Values>(File.ReadAllText(file), JsonSerializerOptions.Web) ?? throw new InvalidDataException($"{file} is empty.");
-        ClientSettings.BundleKey = values.BundleKey;
-        ClientSettings.SaveKey = values.SaveKey;
-        ClientSettings.SaveVector = values.SaveVector;
-        ClientSettings.SocialPageUrl = values.SocialPage;
-        ClientSettings.StorePage = values.StorePage;
+        var values = JsonMapper.Read<Settings>(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "settings.json")));
+        ClientSettings.BundleKey = values.bundleKey;
+        ClientSettings.SaveKey = values.saveKey;
+        ClientSettings.SaveVector = values.saveVector;
+        ClientSettings.SocialPageUrl = values.socialPage;
+        ClientSettings.StorePage = values.storePage;
     }
 }
