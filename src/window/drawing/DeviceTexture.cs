@@ -21,21 +21,30 @@ sealed class DeviceTexture : IDisposable
     readonly Rectangle m_taken;
     readonly Dictionary<Look, (Texture2D Texture, int Version)> m_changed = [];
 
-    public DeviceTexture(GraphicsDevice device, Texture source, TexturePage? page)
+    public DeviceTexture(GraphicsDevice device, Texture source)
     {
         m_device = device;
         m_source = source;
-        if (page != null && page.TryTake(source.Width + Edge * 2, source.Height + Edge * 2, out m_taken))
-        {
-            m_page = page;
-            Texture = page.Texture;
-            Place = new Rectangle(m_taken.X + Edge, m_taken.Y + Edge, source.Width, source.Height);
-        }
-        else
-        {
-            Texture = new Texture2D(device, source.Width, source.Height);
-            Place = Texture.Bounds;
-        }
+        Texture = new Texture2D(device, source.Width, source.Height);
+        Place = Texture.Bounds;
+    }
+
+    /// <summary>On the first page that has room; none has when this gives none.</summary>
+    public static DeviceTexture? Share(GraphicsDevice device, Texture source, List<TexturePage> pages)
+    {
+        foreach (var page in pages)
+            if (page.TryTake(source.Width + Edge * 2, source.Height + Edge * 2, out var taken)) return new DeviceTexture(device, source, page, taken);
+        return null;
+    }
+
+    DeviceTexture(GraphicsDevice device, Texture source, TexturePage page, Rectangle taken)
+    {
+        m_device = device;
+        m_source = source;
+        m_page = page;
+        m_taken = taken;
+        Texture = page.Texture;
+        Place = new Rectangle(taken.X + Edge, taken.Y + Edge, source.Width, source.Height);
     }
 
     // Textures of its own do the same for themselves.

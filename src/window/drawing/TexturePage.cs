@@ -11,15 +11,16 @@ namespace kvo.window.drawing;
 /// </summary>
 sealed class TexturePage(GraphicsDevice device) : IDisposable
 {
-    public const int Side = 4096;
+    const int Width = 4096;
+    const int Height = 2048 + 64;
 
-    readonly FontAtlas m_places = new(Side, Side, 256, null);
+    readonly FontAtlas m_places = new(Width, Height, 256, null);
     readonly List<Rectangle> m_free = [];
 
     /// <summary>Filled by the garbage collector's thread too.</summary>
     readonly ConcurrentQueue<Rectangle> m_returned = [];
 
-    public Texture2D Texture { get; } = new(device, Side, Side);
+    public Texture2D Texture { get; } = new(device, Width, Height);
 
     public bool TryTake(int width, int height, out Rectangle place)
     {

@@ -13,9 +13,11 @@ sealed class TextureStore(GraphicsDevice device) : IDisposable
     /// <summary>Larger pictures fill a screen by themselves, so sharing a page saves them nothing.</summary>
     const int LargestShared = 1024;
 
+    const int MostPages = 4;
+
     static readonly TimeSpan FrameBudget = TimeSpan.FromMilliseconds(8);
 
-    readonly TexturePage m_page = new(device);
+    readonly List<TexturePage> m_pages = [];
     TimeSpan m_spent;
 
     /// <summary>Pictures for files must be complete: whoever takes one waits for all textures.</summary>
@@ -33,13 +35,27 @@ sealed class TextureStore(GraphicsDevice device) : IDisposable
         if (held == null && !IsPatient && m_spent > FrameBudget) return null;
 
         long started = Stopwatch.GetTimestamp();
-        if (held == null) texture.Device = held = new DeviceTexture(device, texture, IsShared(texture) ? m_page : null);
+        if (held == null) texture.Device = held = IsShared(texture) ? Share(texture) : new DeviceTexture(device, texture);
         held.Upload();
         m_spent += Stopwatch.GetElapsedTime(started);
         return held;
     }
 
-    public void Dispose() => m_page.Dispose();
+    public void Dispose()
+    {
+        foreach (var page in m_pages) page.Dispose();
+    }
+
+    DeviceTexture Share(Texture texture)
+    {
+        var shared = DeviceTexture.Share(device, texture, m_pages);
+        if (shared == null && m_pages.Count < MostPages)
+        {
+            m_pages.Add(new TexturePage(device));
+            shared = DeviceTexture.Share(device, texture, m_pages);
+        }
+        return shared ?? new DeviceTexture(device, texture);
+    }
 
     /// <summary>Sheets of letters are large, but stand between all pictures.</summary>
     static bool IsShared(Texture texture) => texture.KeepsPixels || Math.Max(texture.Width, texture.Height) <= LargestShared;

@@ -68,7 +68,7 @@ public sealed class PictureTests : IDisposable
     [Fact]
     public void Pictures_that_nobody_holds_any_more_make_room_for_others()
     {
-        // Sixteen of them fill the shared page.
+        // Thirty-two of them fill all shared pages.
         for (int i = 0; i < 40; i++)
         {
             Studio.Painter.Textures.BeginFrame();
@@ -78,7 +78,7 @@ public sealed class PictureTests : IDisposable
         }
 
         [MethodImpl(MethodImplOptions.NoInlining)]
-        static bool IsShared() => Studio.Painter.Textures.Find(new Texture("forgotten", 1000, 1000, new byte[4_000_000]))!.Texture.Width == TexturePage.Side;
+        static bool IsShared() => Studio.Painter.Textures.Find(new Texture("forgotten", 1000, 1000, new byte[4_000_000]))!.Texture.Width > 1000;
     }
 
     public void Dispose()
