@@ -78,7 +78,7 @@ sealed class PlayedGame : IDisposable
         Driver.WaitUntil(() => !Life.IsAlive(input), "the writing is done");
     }
 
-    /// <summary>A picture that stays in "pictures/", taken when dialogs have finished opening.</summary>
+    /// <summary>A picture that stays in "artifacts/pictures/", taken when dialogs have finished opening.</summary>
     public void Show(string name)
     {
         Driver.Wait(0.5f);

@@ -14,7 +14,7 @@ static class SourceFolder
     public static string[] Templates => [Path.Combine(Content, "templates"), Path.Combine(Root, "src/app/gallery")];
 
     /// <summary>Where tests keep what their journeys have seen.</summary>
-    public static string Picture(string name) => Path.Combine(Root, "pictures", name + ".png");
+    public static string Picture(string name) => Path.Combine(Root, "artifacts/pictures", name + ".png");
 
     static string Find()
     {

@@ -37,7 +37,7 @@ public sealed class RunningTitle : IDisposable
         return made!;
     }
 
-    /// <summary>A picture that stays in "pictures/".</summary>
+    /// <summary>A picture that stays in "artifacts/pictures/".</summary>
     public void Show(string name) => m_game.Show(name);
 
     public void Dispose() => m_game.Dispose();
