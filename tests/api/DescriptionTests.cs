@@ -9,7 +9,9 @@ namespace kvo.api.tests;
 public class DescriptionTests
 {
     [Theory]
-    [InlineData("operation Light Post lantern/light\n", 1, "found \"operation Light Post lantern/light\"; expected an operation or a record")]
+    [InlineData("operation Light Post lantern/light\n", 1, "found \"operation Light Post lantern/light\"; expected operation NAME, Post or Put, its path, aes, rsa or plain, and its statuses")]
+    [InlineData("request\n", 1, "found \"request\"; expected an operation or a record")]
+    [InlineData("operation Light Post lantern/light aes 200\noperation Fill Post lantern/light aes 200\n", 1, "2 operations have \"lantern/light\"; expected one")]
     [InlineData("operation Light Post lantern/light aes 400 200\n", 1, "found the statuses 400 200; expected some of 200 400 401 404 409 422 503, in this order")]
     [InlineData("operation Light Post lantern/light aes 200 422\n", 1, "Light needs status 422 and rejected words, or neither")]
     [InlineData("record Lantern\n  id int\n\nrecord Light\n  oil  float\n", 5, "oil is \"float\"; expected int, long, bool, string, or a record that some file describes")]

@@ -31,6 +31,8 @@ public sealed class WireGenerator : IIncrementalGenerator
         context.RegisterSourceOutput(files.Collect(), (output, all) =>
         {
             foreach (WireFile file in all) ReportUnknown(output, file, all);
+            ReportTwice(output, all, operation => operation.Path);
+            ReportTwice(output, all, operation => operation.Name);
             if (all.All(file => file.Faults.Count == 0)) output.AddSource("Tables.g.cs", TableSource.Of(all));
         });
     }
@@ -54,6 +56,15 @@ public sealed class WireGenerator : IIncrementalGenerator
             .Concat(file.Operations.SelectMany(operation => operation.Request.Fields));
         foreach (WireField field in fields.Where(field => field.IsRecord && !known.Contains(field.Element)))
             Report(output, file, field.Line, $"{field.Key} is \"{field.Type}\"; expected int, long, bool, string, or a record that some file describes");
+    }
+
+    /// <summary>Of two with one path only the last could be asked.</summary>
+    static void ReportTwice(SourceProductionContext output, IEnumerable<WireFile> all, Func<WireOperation, string> key)
+    {
+        var operations = all.SelectMany(file => file.Operations, (file, operation) => (File: file, Operation: operation));
+        foreach (var same in operations.GroupBy(one => key(one.Operation)).Where(same => same.Count() > 1))
+            foreach (var (file, operation) in same)
+                Report(output, file, operation.Line, $"{same.Count()} operations have \"{same.Key}\"; expected one");
     }
 
     static void Report(SourceProductionContext output, WireFile file, int line, string text)

@@ -48,6 +48,7 @@ sealed class WireParser
     {
         m_open.Clear();
         if (OperationLine.Match(text) is { Success: true } operation) Operation(line, operation);
+        else if (text.StartsWith("operation ")) Fault(line, $"found \"{text}\"; expected operation NAME, Post or Put, its path, aes, rsa or plain, and its statuses");
         else if (RecordLine.Match(text) is { Success: true } record) Open(new WireRecord(record.Groups[1].Value, m_summary));
         else if (m_file.Operations.LastOrDefault() is not { } last) Fault(line, $"found \"{text}\"; expected an operation or a record");
         else if (text == "request") m_open.Push((0, last.Request));
