@@ -116,9 +116,9 @@ sealed class FieldFiller(SceneObject top, ComponentTypes types, ITemplateAssets 
     {
         if (Nullable.GetUnderlyingType(type) is { } inner) type = inner;
         if (text == "none" && !type.IsValueType) return null;
-        if (type == typeof(string)) return TextList.Unquote(text);
+        if (type == typeof(string)) return TextList.IsWhole(text) ? TextList.Unquote(text) : throw Wrong(text, "one text, whose quotes end with it");
         if (type == typeof(bool)) return text switch { "true" or "yes" => true, "false" or "no" => false, _ => throw Wrong(text, "yes or no") };
-        if (type.IsEnum) return Enum.TryParse(type, text.Replace('|', ','), out var named) ? named : throw Wrong(text, string.Join(", ", Enum.GetNames(type).Take(12)));
+        if (type.IsEnum) return char.IsLetter(text.FirstOrDefault()) && Enum.TryParse(type, text.Replace('|', ','), out var named) ? named : throw Wrong(text, string.Join(", ", Enum.GetNames(type).Take(12)));
         if (type.IsPrimitive) return Number(type, text);
         if (type == typeof(Color)) return Color.Parse(text);
         if (type == typeof(Vector2)) return Numbers(text, 2) is [var x, var y] ? new Vector2(x, y) : throw Wrong(text, "two numbers");

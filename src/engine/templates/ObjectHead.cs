@@ -31,7 +31,7 @@ sealed class ObjectHead
         var words = new Queue<string>(text.Split(' ', StringSplitOptions.RemoveEmptyEntries));
         head.IsExisting = words.Peek() == ">";
         if (head.IsExisting) words.Dequeue();
-        if (!words.TryDequeue(out var name))
+        if (!words.TryDequeue(out var name) || name == "+")
         {
             fault = "has no name";
             return false;

@@ -29,6 +29,16 @@ static class TextList
         return entries;
     }
 
+    /// <summary>Nothing stands behind the quote that closes it.</summary>
+    public static bool IsWhole(string text)
+    {
+        if (text is not ['"', ..]) return true;
+
+        int end = 1;
+        while (end < text.Length && text[end] != '"') end += text[end] == '\\' ? 2 : 1;
+        return end == text.Length - 1;
+    }
+
     /// <summary>Quotes may be left out where a text has neither commas nor outer blanks.</summary>
     public static string Unquote(string text)
     {

@@ -109,8 +109,14 @@ public sealed class TemplateReaderTests : GameTest, ITemplateAssets
                 + Sign
                 click -> :Panel.OnShift(x)
                 click -> :Panel.Missing()
+              B
+                + Sign
+                  m_text = "はい" "いいえ"
+                +
+                + Panel
+                  m_rows = {type = 2}
             """, Types, this));
-        Assert.Equal([7, 8, 3, 5, 6, 11, 12], error.Errors.Select(static fault => fault.Line));
+        Assert.Equal([7, 8, 16, 3, 5, 6, 11, 12, 15, 18], error.Errors.Select(static fault => fault.Line));
         Assert.Contains("type is \"Weight\"; expected None, Cost, Level", error.Message);
     }
 
