@@ -114,7 +114,7 @@ public sealed partial class GameHost : IDisposable
     public void FollowLoads(TimeSpan limit)
     {
         long start = Stopwatch.GetTimestamp();
-        while (Thread.WaitForResult(limit - Stopwatch.GetElapsedTime(start)))
+        while (limit - Stopwatch.GetElapsedTime(start) is var left && left > TimeSpan.Zero && Thread.WaitForResult(left))
         {
             bool areAllDone = Thread.Running == 0;
             int begun = Thread.Begun;
@@ -166,7 +166,7 @@ public sealed partial class GameHost : IDisposable
             m_owedSteps -= 1;
             Clock.Step++;
             Clock.IsInStep = true;
-            RunHooks(m_steps);
+            m_steps.Run();
             Routines.ResumeStep();
             Animation.RunStep();
             RunColliders();
