@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Globalization;
-using SkiaSharp;
 using kvo.client.resources;
 using kvo.content.art;
 using kvo.content.art.assets;
@@ -12,6 +11,7 @@ using kvo.content.tables.sheets;
 using kvo.database;
 using kvo.engine.sound;
 using kvo.engine.system;
+using SkiaSharp;
 
 namespace kvo.content.builder;
 

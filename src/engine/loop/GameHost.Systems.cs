@@ -2,9 +2,9 @@ using kvo.engine.bundles;
 using kvo.engine.colliders;
 using kvo.engine.drawing;
 using kvo.engine.input;
-using kvo.engine.ui;
 using kvo.engine.sound;
 using kvo.engine.system;
+using kvo.engine.ui;
 
 namespace kvo.engine.loop;
 

@@ -7,9 +7,16 @@ public sealed class TimeTextTests : UiTest
 {
     static readonly Dictionary<eMessage, string> Texts = new()
     {
-        [eMessage.COMMON_MIN_AGE] = "{0}m ago", [eMessage.COMMON_HOUR_AGE] = "{0}h ago", [eMessage.COMMON_DAY_AGE] = "{0}d ago", [eMessage.COMMON_YEAR_AGE] = "{0}y ago",
-        [eMessage.COMMON_REMAIN_MIN] = "{0}m left", [eMessage.COMMON_REMAIN_HOUR] = "{0}h {1}m left", [eMessage.COMMON_REMAIN_DAY] = "{0}d left",
-        [eMessage.COMMON_TIME_MIN] = "{0}m", [eMessage.COMMON_TIME_HOUR] = "{0}h", [eMessage.COMMON_TIME_DAY] = "{0}d",
+        [eMessage.COMMON_MIN_AGE] = "{0}m ago",
+        [eMessage.COMMON_HOUR_AGE] = "{0}h ago",
+        [eMessage.COMMON_DAY_AGE] = "{0}d ago",
+        [eMessage.COMMON_YEAR_AGE] = "{0}y ago",
+        [eMessage.COMMON_REMAIN_MIN] = "{0}m left",
+        [eMessage.COMMON_REMAIN_HOUR] = "{0}h {1}m left",
+        [eMessage.COMMON_REMAIN_DAY] = "{0}d left",
+        [eMessage.COMMON_TIME_MIN] = "{0}m",
+        [eMessage.COMMON_TIME_HOUR] = "{0}h",
+        [eMessage.COMMON_TIME_DAY] = "{0}d",
     };
 
     [Theory]

@@ -2,8 +2,8 @@ using kvo.client.events;
 using kvo.client.home;
 using kvo.client.quest;
 using kvo.client.shop;
-using kvo.client.units;
 using kvo.client.tests.player;
+using kvo.client.units;
 using kvo.scene;
 
 namespace kvo.client.tests.shell;

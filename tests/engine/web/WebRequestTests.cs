@@ -1,7 +1,7 @@
 using System.Net;
 using System.Text;
-using WebRequest = kvo.engine.web.WebRequest;
 using kvo.engine.web;
+using WebRequest = kvo.engine.web.WebRequest;
 
 namespace kvo.engine.tests.web;
 

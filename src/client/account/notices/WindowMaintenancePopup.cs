@@ -21,7 +21,7 @@ public sealed class WindowMaintenancePopup : WindowCreatePage
         {
             page.Setup(title, message);
             callback?.Invoke(page);
-        // The failed request holds its cover until this is answered.
+            // The failed request holds its cover until this is answered.
         }, ignoreIfStateChanged: false);
 
     public void Setup(string? title, string message)

@@ -25,7 +25,8 @@ public sealed class Friend
     public Friend(string userCode, string? nickname, string? selfIntroduction, int rank, int favUnitCardId, int favUnitSkinId,
         IEnumerable<PlayerUnit?>? rentalUnits, bool isFollowedByMe, bool isFollower, int followerCount, bool isRecommended, DateTime? lastLoginAt = null)
         : this(userCode, nickname, selfIntroduction, rank, favUnitCardId, favUnitSkinId,
-            rentalUnits?.Select(static unit => unit == null ? null : new UnitBasisData(unit)), isFollowedByMe, isFollower, followerCount, isRecommended, lastLoginAt) { }
+            rentalUnits?.Select(static unit => unit == null ? null : new UnitBasisData(unit)), isFollowedByMe, isFollower, followerCount, isRecommended, lastLoginAt)
+    { }
 
     public string UserCode { get; }
     public string Nickname { get; }

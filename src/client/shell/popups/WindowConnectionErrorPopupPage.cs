@@ -30,7 +30,7 @@ public sealed class WindowConnectionErrorPopupPage : WindowCreatePage
         {
             page.Setup(title, message, layout);
             callback?.Invoke(page);
-        // The failed request holds its cover until this is answered.
+            // The failed request holds its cover until this is answered.
         }, ignoreIfStateChanged: false);
 
     public void Setup(string? title, string message, Layout layout)

@@ -18,7 +18,15 @@ public sealed class MapReader(string file, ArtLibrary art, Action<OutlineError> 
     /// <summary>How many colours each use has.</summary>
     static readonly Dictionary<string, int> LandColors = new()
     {
-        ["sky"] = 2, ["cloud"] = 1, ["grass"] = 1, ["lip"] = 1, ["high"] = 1, ["shadow"] = 1, ["earth"] = 3, ["road"] = 1, ["edge"] = 1,
+        ["sky"] = 2,
+        ["cloud"] = 1,
+        ["grass"] = 1,
+        ["lip"] = 1,
+        ["high"] = 1,
+        ["shadow"] = 1,
+        ["earth"] = 3,
+        ["road"] = 1,
+        ["edge"] = 1,
     };
 
     readonly Dictionary<string, Land> m_lands = [];
