@@ -7,16 +7,14 @@ using kvo.database;
 
 namespace kvo.journeys;
 
-public sealed class AccountJourneys : IDisposable
+public sealed class AccountJourneys : Journey
 {
-    readonly string m_folder = Directory.CreateTempSubdirectory("kvo").FullName;
-
     [Fact]
     public void A_password_takes_the_account_to_another_machine()
     {
-        using var server = LocalGame.StartServer(Path.Combine(m_folder, "server"), TimeProvider.System);
+        using var server = LocalGame.StartServer(Path.Combine(Folder, "server"), TimeProvider.System);
         string code;
-        using (var old = new PlayedGame(Path.Combine(m_folder, "old"), server.Address))
+        using (var old = new PlayedGame(Path.Combine(Folder, "old"), server.Address))
         {
             old.GoHome();
             code = UserData.Instance.MetaData!.Code;
@@ -34,7 +32,7 @@ public sealed class AccountJourneys : IDisposable
             old.Driver.WaitFor("lantern42");
         }
 
-        using var fresh = new PlayedGame(Path.Combine(m_folder, "new"), server.Address);
+        using var fresh = new PlayedGame(Path.Combine(Folder, "new"), server.Address);
         fresh.GoToTitle();
         fresh.Driver.Tap("メニュー");
         fresh.Driver.Tap("データの引き継ぎ");
@@ -57,15 +55,15 @@ public sealed class AccountJourneys : IDisposable
     [Fact]
     public void Who_deletes_his_data_starts_as_a_new_player_and_is_asked_for_the_terms_again()
     {
-        using var server = LocalGame.StartServer(Path.Combine(m_folder, "server"), TimeProvider.System);
+        using var server = LocalGame.StartServer(Path.Combine(Folder, "server"), TimeProvider.System);
         string code;
-        using (var first = new PlayedGame(Path.Combine(m_folder, "player"), server.Address))
+        using (var first = new PlayedGame(Path.Combine(Folder, "player"), server.Address))
         {
             first.GoHome();
             code = UserData.Instance.MetaData!.Code;
         }
 
-        using var game = new PlayedGame(Path.Combine(m_folder, "player"), server.Address);
+        using var game = new PlayedGame(Path.Combine(Folder, "player"), server.Address);
         game.GoToTitle();
         game.Driver.Tap("メニュー");
         game.Driver.Tap("データを消す");
@@ -83,8 +81,8 @@ public sealed class AccountJourneys : IDisposable
     [Fact]
     public void New_terms_are_shown_before_the_next_login()
     {
-        using var server = LocalGame.StartServer(Path.Combine(m_folder, "server"), TimeProvider.System);
-        using var game = new PlayedGame(Path.Combine(m_folder, "player"), server.Address);
+        using var server = LocalGame.StartServer(Path.Combine(Folder, "server"), TimeProvider.System);
+        using var game = new PlayedGame(Path.Combine(Folder, "player"), server.Address);
         game.GoToTitle();
         cSaveUtl.Save(new UseTerms().Version + 1, cSaveUtl.SaveKind.UseTermsVersion);
         game.Driver.Tap("Sky");
@@ -95,6 +93,4 @@ public sealed class AccountJourneys : IDisposable
         game.Driver.WaitUntil(ClientCredential.Exists, "the player is known");
         Assert.False(new UseTerms().NeedsUseTermsConfirmation);
     }
-
-    public void Dispose() => Directory.Delete(m_folder, recursive: true);
 }

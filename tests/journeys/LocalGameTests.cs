@@ -3,14 +3,12 @@ using kvo.engine.loop;
 
 namespace kvo.journeys;
 
-public sealed class LocalGameTests : IDisposable
+public sealed class LocalGameTests : Journey
 {
-    readonly string m_folder = Directory.CreateTempSubdirectory("kvo").FullName;
-
     [Fact]
     public void The_server_starts_with_the_game_and_shares_its_clock()
     {
-        using var game = new LocalGame(new HostOptions { DataFolder = m_folder, StartTime = new DateTimeOffset(2030, 1, 2, 0, 0, 0, TimeSpan.Zero) });
+        using var game = new LocalGame(new HostOptions { DataFolder = Folder, StartTime = new DateTimeOffset(2030, 1, 2, 0, 0, 0, TimeSpan.Zero) });
         for (int i = 0; i < 60; i++) game.Host.Frame();
 
         Assert.Equal(new DateTimeOffset(2030, 1, 2, 0, 0, 2, TimeSpan.Zero), game.Server.World.Now, TimeSpan.FromMilliseconds(1));
@@ -18,6 +16,4 @@ public sealed class LocalGameTests : IDisposable
         using var reply = client.Send(new HttpRequestMessage(HttpMethod.Get, $"{game.Server.Address}missing"));
         Assert.Equal(System.Net.HttpStatusCode.NotFound, reply.StatusCode);
     }
-
-    public void Dispose() => Directory.Delete(m_folder, recursive: true);
 }

@@ -21,7 +21,6 @@ sealed class ServerProcess : IDisposable
 
     public Uri Address { get; }
 
-
     public void Kill()
     {
         m_process.Kill();

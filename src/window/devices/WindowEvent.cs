@@ -64,6 +64,5 @@ readonly unsafe ref struct WindowEvent(byte* data)
     /// <summary>As a share of the window.</summary>
     public Vector2 FingerPosition => new(BitConverter.UInt32BitsToSingle(Number(24)), BitConverter.UInt32BitsToSingle(Number(28)));
 
-
     uint Number(int at) => *(uint*)(data + at);
 }

@@ -11,14 +11,12 @@ using ServerData;
 
 namespace kvo.journeys.home;
 
-public sealed class HomeJourneys : IDisposable
+public sealed class HomeJourneys : Journey
 {
-    readonly string m_folder = Directory.CreateTempSubdirectory("kvo").FullName;
-
     [Fact]
     public void What_is_new_comes_by_itself_and_only_once()
     {
-        using (var game = new PlayedGame(m_folder))
+        using (var game = new PlayedGame(Folder))
         {
             var driver = game.Driver;
             game.GoToTitle();
@@ -44,7 +42,7 @@ public sealed class HomeJourneys : IDisposable
             game.Show("home");
         }
 
-        using var again = new PlayedGame(m_folder);
+        using var again = new PlayedGame(Folder);
         again.GoToTitle();
         again.EnterFromTitle();
         again.Driver.Wait(5f);
@@ -54,7 +52,7 @@ public sealed class HomeJourneys : IDisposable
     [Fact]
     public void News_that_cannot_be_had_say_so_and_open_at_the_next_try()
     {
-        using var game = new PlayedGame(m_folder);
+        using var game = new PlayedGame(Folder);
         game.GoHome();
         game.Game.Server.Options.Faults.Add(Fault.Broken with { Path = "res/news/news.json" });
         game.Driver.Tap("お知らせ");
@@ -67,7 +65,7 @@ public sealed class HomeJourneys : IDisposable
     [Fact]
     public void The_unit_speaks_when_it_is_touched_and_when_nobody_does_anything()
     {
-        using var game = new PlayedGame(m_folder);
+        using var game = new PlayedGame(Folder);
         var driver = game.Driver;
         game.GoHome();
         var unit = driver.WaitFor<cHomeUnitPlayer>();
@@ -91,7 +89,7 @@ public sealed class HomeJourneys : IDisposable
     [Fact]
     public void A_new_rank_is_told_once_however_many_steps_it_took()
     {
-        using var game = new PlayedGame(m_folder);
+        using var game = new PlayedGame(Folder);
         var driver = game.Driver;
         game.GoHome();
         var user = UserData.Instance;
@@ -114,7 +112,7 @@ public sealed class HomeJourneys : IDisposable
     [Fact]
     public void Guides_to_what_was_unlocked_follow_one_another_on_the_next_day_and_never_come_back()
     {
-        using var game = new PlayedGame(m_folder);
+        using var game = new PlayedGame(Folder);
         var driver = game.Driver;
         game.GoHome();
         ExtraDefine.Int[] keys = [ExtraDefine.Int.Game_AfterTutorial_BossChallenge_UnlockQuest, ExtraDefine.Int.Game_AfterTutorial_ClassChange_UnlockQuest];
@@ -140,6 +138,4 @@ public sealed class HomeJourneys : IDisposable
             driver.WaitFor<HomeStateController>();
         }
     }
-
-    public void Dispose() => Directory.Delete(m_folder, recursive: true);
 }

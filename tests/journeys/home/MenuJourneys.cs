@@ -7,14 +7,12 @@ using kvo.engine.ui;
 
 namespace kvo.journeys.home;
 
-public sealed class MenuJourneys : IDisposable
+public sealed class MenuJourneys : Journey
 {
-    readonly string m_folder = Directory.CreateTempSubdirectory("kvo").FullName;
-
     [Fact]
     public void Options_are_heard_at_once_and_outlast_the_game()
     {
-        using (var game = new PlayedGame(m_folder))
+        using (var game = new PlayedGame(Folder))
         {
             var driver = game.Driver;
             game.GoHome();
@@ -30,7 +28,7 @@ public sealed class MenuJourneys : IDisposable
             driver.Wait(1f);
         }
 
-        using var again = new PlayedGame(m_folder);
+        using var again = new PlayedGame(Folder);
         again.GoHome();
         Assert.Equal([0.7f, 0f, 0.4f], Volumes());
         again.Driver.Tap("Right/Options");
@@ -43,7 +41,7 @@ public sealed class MenuJourneys : IDisposable
     [Fact]
     public void The_menu_leads_to_help_questions_and_papers_and_back_home()
     {
-        using var game = new PlayedGame(m_folder);
+        using var game = new PlayedGame(Folder);
         var driver = game.Driver;
         game.GoHome();
         driver.Tap("Left/Tiles/Menu");
@@ -80,6 +78,4 @@ public sealed class MenuJourneys : IDisposable
 
     static float[] Volumes() =>
         [.. new[] { eSoundPlayerType.Bgm, eSoundPlayerType.Se, eSoundPlayerType.Voice }.Select(type => MathF.Round(SoundManager.Instance.GetVolumeRate(type), 3))];
-
-    public void Dispose() => Directory.Delete(m_folder, recursive: true);
 }

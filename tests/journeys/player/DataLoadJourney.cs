@@ -7,14 +7,12 @@ using kvo.server.players;
 namespace kvo.journeys.player;
 
 /// <summary>What the server keeps of a player, his client knows after the next start.</summary>
-public sealed class DataLoadJourney : IDisposable
+public sealed class DataLoadJourney : Journey
 {
-    readonly string m_folder = Directory.CreateTempSubdirectory("kvo").FullName;
-
     [Fact]
     public void The_client_knows_all_that_the_player_has()
     {
-        using (var first = new PlayedGame(m_folder))
+        using (var first = new PlayedGame(Folder))
         {
             first.GoHome();
             Assert.Equal((64, 64), (UserData.Instance.Stamina, UserData.Instance.MaxStamina));
@@ -26,12 +24,10 @@ public sealed class DataLoadJourney : IDisposable
             });
         }
 
-        using var second = new PlayedGame(m_folder);
+        using var second = new PlayedGame(Folder);
         second.GoHome();
         OnServer(second, static call => Compare(call.Player));
     }
-
-    public void Dispose() => Directory.Delete(m_folder, recursive: true);
 
     static void Compare(PlayerState server)
     {

@@ -1,15 +1,13 @@
 namespace kvo.journeys.resources;
 
-public sealed class SaveJourneys : IDisposable
+public sealed class SaveJourneys : Journey
 {
-    readonly string m_folder = Directory.CreateTempSubdirectory("kvo").FullName;
-
     [Fact]
     public void Nobody_begins_a_game_that_he_could_not_go_on_with()
     {
-        string saves = Path.Combine(m_folder, "Save");
+        string saves = Path.Combine(Folder, "Save");
         File.WriteAllText(saves, "no folder");
-        using var game = new PlayedGame(m_folder);
+        using var game = new PlayedGame(Folder);
         game.GoToTitle();
         game.Driver.Tap("Sky");
         game.Driver.Tap("同意して始める");
@@ -20,6 +18,4 @@ public sealed class SaveJourneys : IDisposable
         game.Driver.Tap("OK");
         game.EnterFromTitle();
     }
-
-    public void Dispose() => Directory.Delete(m_folder, recursive: true);
 }

@@ -12,14 +12,12 @@ using kvo.engine.ui;
 namespace kvo.journeys.ui;
 
 /// <summary>What many screens share, with the real templates.</summary>
-public sealed class WidgetJourneys : IDisposable
+public sealed class WidgetJourneys : Journey
 {
-    readonly string m_folder = Directory.CreateTempSubdirectory("kvo").FullName;
-
     [Fact]
     public void A_player_sorts_and_filters_and_finds_his_choice_after_the_next_start()
     {
-        using (var game = new PlayedGame(m_folder))
+        using (var game = new PlayedGame(Folder))
         {
             var driver = game.Driver;
             game.GoHome();
@@ -46,7 +44,7 @@ public sealed class WidgetJourneys : IDisposable
             Assert.Equal("AttackPower Attribute_Fire Rarity_SSR", Choice(menu.SearchContext));
         }
 
-        using var again = new PlayedGame(m_folder);
+        using var again = new PlayedGame(Folder);
         again.GoHome();
         var context = SearchContextFactory.CreateUnitSearchContext();
         context.LoadOptions();
@@ -60,7 +58,7 @@ public sealed class WidgetJourneys : IDisposable
     [Fact]
     public void An_icon_says_what_it_stands_for()
     {
-        using var game = new PlayedGame(m_folder);
+        using var game = new PlayedGame(Folder);
         game.GoHome();
         var gold = cWalletManager.Instance.CreateIconData("wallet.point.gold")!;
         gold.OpenSimpleDetailPage(onSetup: static (icon, page) => page.SetupButton(WindowSimpleDetailPage.ButtonType.CLOSE_CENTER, page.Close, "わかった"));
@@ -76,7 +74,7 @@ public sealed class WidgetJourneys : IDisposable
     [Fact]
     public void Every_kind_of_icon_shows_its_record()
     {
-        using var game = new PlayedGame(m_folder);
+        using var game = new PlayedGame(Folder);
         game.GoHome();
         var unit = GameDataFactory.Instance.CreatePlayerData(UserData.Instance.GetAllPossUnitData().First(), isRental: false)!;
         var gold = cWalletManager.Instance.CreateIconData("wallet.point.gold")!;
@@ -107,7 +105,7 @@ public sealed class WidgetJourneys : IDisposable
     [Fact]
     public void A_material_is_counted_with_slider_and_buttons_up_to_what_there_is()
     {
-        using var game = new PlayedGame(m_folder);
+        using var game = new PlayedGame(Folder);
         var driver = game.Driver;
         game.GoHome();
         var icon = cWalletManager.Instance.CreateIconData("wallet.point.gold")!;
@@ -132,8 +130,6 @@ public sealed class WidgetJourneys : IDisposable
         driver.Tap("Dialog/Decide");
         driver.WaitUntil(static () => !WindowPageManager.Instance.IsAnyOpened(), "the dialog is closed");
     }
-
-    public void Dispose() => Directory.Delete(m_folder, recursive: true);
 
     static cSortFilterMenu OpenSearch(Func<ISearchContext, bool> accepts)
     {

@@ -3,8 +3,6 @@ namespace kvo.client.account;
 /// <summary>Knows whether the game is open yet, and tells the player who taps too early.</summary>
 public sealed class PreReleaseAnnouncer
 {
-    const int OrderInLayer = 2921;
-
     public bool IsPreRelease { get; private set; }
     public string SocialPageUrl => ExtraDefine.GetDefineData(ExtraDefine.String.Game_PreRelease_SocialPageUrl);
 
@@ -23,7 +21,7 @@ public sealed class PreReleaseAnnouncer
         WindowPageManager.Instance.CreateWindowAsync<PreReleasePopup>("UI/Title/PreReleasePopup.prefab", popup =>
         {
             popup.Setup(eMessage.TITLE_PRE_RELEASE, SocialPageUrl, onClose);
-            popup.SetOrderInLayer(OrderInLayer);
+            popup.SetOrderInLayer(CanvasCoverManager.OrderAbove);
             popup.OpenAsDialog();
         }, ignoreIfStateChanged: true);
 }

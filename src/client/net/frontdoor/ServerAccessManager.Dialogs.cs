@@ -9,9 +9,6 @@ namespace kvo.client.net;
 /// </summary>
 public sealed partial class ServerAccessManager
 {
-    /// <summary>Above the covers.</summary>
-    const int DialogOrder = 2921;
-
     void OpenMessageDialog(MessageData message, Action action, Action? dropped = null) =>
         StartRoutine(Ask(dialog => WindowPopupPage.Open(message, WindowPopupPage.Layout.Ok, popup =>
         {
@@ -63,7 +60,7 @@ public sealed partial class ServerAccessManager
         public void Open(WindowCreatePage page)
         {
             m_page = page;
-            page.SetCanvasOrder(DialogOrder);
+            page.SetCanvasOrder(CanvasCoverManager.OrderAbove);
             page.SetBackAction(static () => true);
             page.OpenAsDialog();
         }

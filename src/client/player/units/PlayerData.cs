@@ -76,7 +76,6 @@ public partial class PlayerData : CharacterData<cUnitCard>
     public bool IsMuchAllEquipPattern() =>
         GetTargetEquipmentPatterns()?.pattern is { } wanted && m_equipmentData.Zip(wanted, static (worn, itemId) => worn?.ItemId == itemId).All(static fits => fits);
 
-
     // Awakening
     public int MaxAwakingCost { get; }
     public int UseAwakingCost { get; }

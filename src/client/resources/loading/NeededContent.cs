@@ -8,9 +8,6 @@ namespace kvo.client.resources;
 /// </summary>
 public static class NeededContent
 {
-    /// <summary>Above the covers.</summary>
-    const int DialogOrder = 2921;
-
     /// <summary>The bundle of a folder, if the content has one.</summary>
     public static IEnumerator LoadFolder(string folder)
     {
@@ -32,7 +29,7 @@ public static class NeededContent
         yield return WindowConnectionErrorPopupPage.Open(cMessageExpand.GetMessage(eMessage.NETWORK_ERROR_UNKNOWN), WindowConnectionErrorPopupPage.Layout.Retry, popup =>
         {
             popup.OnRetry = () => isWaiting = false;
-            popup.SetOrderInLayer(DialogOrder);
+            popup.SetOrderInLayer(CanvasCoverManager.OrderAbove);
             popup.SetBackAction(static () => true);
             popup.OpenAsDialog();
         });

@@ -27,6 +27,9 @@ public sealed class CanvasCoverManager : SceneSingleton<CanvasCoverManager>
         public SceneObject obj = null!;
     }
 
+    /// <summary>For dialogs that the player must answer while covers are up.</summary>
+    public const int OrderAbove = 2921;
+
     const int CanvasOrder = 1920;
     const int ScreenFadeActionTime = 30;
 
