@@ -13,6 +13,9 @@ sealed partial class BuildCache
 {
     static readonly TimeSpan Keep = TimeSpan.FromDays(14);
 
+    // Several clones of the project may build at once, and the same picture in both.
+    static readonly string Beside = $".{Environment.ProcessId}.new";
+
     readonly string m_folder;
     readonly Dictionary<string, string> m_files = [];
 
@@ -29,7 +32,7 @@ sealed partial class BuildCache
     public void Add(string key, byte[] content)
     {
         string path = Path.Combine(m_folder, $"{key}.{Crc32.HashToUInt32(content):x8}");
-        AtomicFile.Write(path, content);
+        AtomicFile.Write(path, content, Beside);
         lock (m_files) m_files[key] = path;
     }
 
