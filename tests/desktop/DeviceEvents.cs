@@ -14,8 +14,7 @@ sealed unsafe class DeviceEvents
 
     public DeviceEvents()
     {
-        var library = Directory.EnumerateFiles(AppContext.BaseDirectory, "libSDL2-2.0.so.0", SearchOption.AllDirectories)
-            .First(path => path.Contains($"linux-{RuntimeInformation.ProcessArchitecture.ToString().ToLowerInvariant()}"));
+        string library = Directory.EnumerateFiles(AppContext.BaseDirectory, "libSDL2-2.0.so.0", SearchOption.AllDirectories).First();
         m_push = (delegate* unmanaged[Cdecl]<byte*, int>)NativeLibrary.GetExport(NativeLibrary.Load(library), "SDL_PushEvent");
     }
 

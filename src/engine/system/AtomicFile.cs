@@ -5,16 +5,19 @@ public static class AtomicFile
 {
     const string Beside = ".new";
 
-    /// <summary>Makes missing folders. A failure leaves the old file as it was.</summary>
-    public static void Write(string path, ReadOnlySpan<byte> content)
+    /// <summary>
+    /// Makes missing folders. A failure leaves the old file as it was. Where several processes may write the same file,
+    /// each names an ending of its own for what it writes beside it.
+    /// </summary>
+    public static void Write(string path, ReadOnlySpan<byte> content, string beside = Beside)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        using (var stream = new FileStream(path + Beside, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
+        using (var stream = new FileStream(path + beside, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
         {
             stream.Write(content);
             // On the disk before the name changes, or a power cut leaves an empty file under the right name.
             stream.Flush(flushToDisk: true);
         }
-        File.Move(path + Beside, path, overwrite: true);
+        File.Move(path + beside, path, overwrite: true);
     }
 }
