@@ -1,6 +1,3 @@
-using kvo.engine.numbers;
-using kvo.engine.timelines;
-
 namespace kvo.engine.skeleton;
 
 /// <summary>One figure's pose: where its bones are and what its slots show.</summary>
@@ -24,7 +21,7 @@ public sealed class Skeleton
     public Skeleton(SkeletonData data)
     {
         Data = data;
-        m_values = new float[data.bones.Count * 5];
+        m_values = new float[data.bones.Count * SkeletonPose.ValueCount];
         m_bones = new Matrix3x2[data.bones.Count];
         m_slots = new Slot[data.slots.Count];
         m_skin = data.skins.Count > 0 ? data.skins[0] : new SkinData();
@@ -72,9 +69,9 @@ public sealed class Skeleton
     // Hot: every figure, every frame or step.
     internal void Pose(SkeletonMotion? motion, float time)
     {
-        SetOwnValues();
+        for (int i = 0; i < m_bones.Length; i++) SkeletonPose.SetOwn(Data.bones[i], Values(i));
         if (motion != null)
-            foreach (var line in motion.bones) Apply(line, time);
+            foreach (var line in motion.bones) SkeletonPose.Apply(line, time, Values(line.bone));
         PoseSlots(motion, time);
         PoseBones();
     }
@@ -95,41 +92,7 @@ public sealed class Skeleton
     AttachmentData? Find(int slot, string attachment) =>
         attachment.Length == 0 ? null : m_skin.Find(slot, attachment) ?? Data.skins[0].Find(slot, attachment);
 
-    void SetOwnValues()
-    {
-        for (int i = 0; i < Data.bones.Count; i++)
-        {
-            var bone = Data.bones[i];
-            m_values[i * 5] = bone.angle;
-            m_values[i * 5 + 1] = bone.x;
-            m_values[i * 5 + 2] = bone.y;
-            m_values[i * 5 + 3] = bone.scaleX;
-            m_values[i * 5 + 4] = bone.scaleY;
-        }
-    }
-
-    void Apply(BoneLine line, float time)
-    {
-        if (line.keys.Count == 0) return;
-
-        float value = Evaluate(line.keys, time);
-        ref float own = ref m_values[line.bone * 5 + (int)line.value];
-        if (line.value >= BoneValue.ScaleX) own *= value;
-        else own += value;
-    }
-
-    static float Evaluate(List<MotionKey> keys, float time)
-    {
-        int next = 0;
-        while (next < keys.Count && keys[next].time <= time) next++;
-        if (next == 0) return keys[0].value;
-
-        var from = keys[next - 1];
-        if (next == keys.Count) return from.value;
-
-        var to = keys[next];
-        return from.value + (to.value - from.value) * from.ease.Apply((time - from.time) / (to.time - from.time));
-    }
+    Span<float> Values(int bone) => m_values.AsSpan(bone * SkeletonPose.ValueCount, SkeletonPose.ValueCount);
 
     void PoseSlots(SkeletonMotion? motion, float time)
     {
@@ -159,7 +122,7 @@ public sealed class Skeleton
     void Apply(SlotLine line, float time)
     {
         ref var slot = ref m_slots[line.slot];
-        if (line.alphas.Count > 0) slot.Alpha = Evaluate(line.alphas, time);
+        if (line.alphas.Count > 0) slot.Alpha = SkeletonPose.Evaluate(line.alphas, time);
         if (slot.IsSet) return;
 
         foreach (var key in line.attachments)
@@ -170,20 +133,9 @@ public sealed class Skeleton
     {
         for (int i = 0; i < m_bones.Length; i++)
         {
-            var local = Turned(m_values[i * 5], m_values[i * 5 + 3], m_values[i * 5 + 4], m_values[i * 5 + 1], m_values[i * 5 + 2]);
+            var local = SkeletonPose.Matrix(Values(i));
             int parent = Data.bones[i].parent;
             m_bones[i] = parent < 0 ? local : local * m_bones[parent];
         }
-    }
-
-    /// <summary>The battle reads bones, so their sines are the same on every machine.</summary>
-    internal static Matrix3x2 Turned(float degrees, float scaleX, float scaleY, float x, float y)
-    {
-        if (degrees == 0f) return new Matrix3x2(scaleX, 0f, 0f, scaleY, x, y);
-
-        float angle = degrees * (MathF.PI / 180f);
-        float sin = StableMath.Sin(angle);
-        float cos = StableMath.Cos(angle);
-        return new Matrix3x2(scaleX * cos, scaleX * sin, -scaleY * sin, scaleY * cos, x, y);
     }
 }

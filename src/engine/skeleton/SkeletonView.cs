@@ -145,7 +145,7 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
     Matrix3x2 WorldMatrix => m_isUI ? Place.WorldMatrix : Matrix3x2.CreateScale(1f / Sprite.PixelsPerUnit) * Place.WorldMatrix;
 
     static Matrix3x2 AttachmentMatrix(AttachmentData attachment) =>
-        Skeleton.Turned(attachment.angle, attachment.scaleX, attachment.scaleY, attachment.x, attachment.y);
+        SkeletonPose.Turned(attachment.angle, attachment.scaleX, attachment.scaleY, attachment.x, attachment.y);
 
     void Prepare()
     {
