@@ -1,4 +1,4 @@
-namespace kvo.client.player;
+namespace kvo.database;
 
 /// <summary>Whose side somebody is on, and as what. A support unit is a player's token too.</summary>
 [Flags]

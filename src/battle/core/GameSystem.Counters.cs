@@ -1,0 +1,74 @@
+namespace kvo.battle;
+
+/// <summary>The numbers that a battle counts: time, the core's life, kills, losses, sorties and stars.</summary>
+public sealed partial class GameSystem
+{
+    public const int MaxEvaluation = 3;
+
+    readonly List<int> m_dropItemList = [];
+
+    /// <summary>
+    /// The steps of the fight so far. It is -1 during the round of the map before the first step, in which everybody who
+    /// stands there from the beginning enters.
+    /// </summary>
+    public int GameTime { get; private set; }
+
+    /// <summary>Never below 0.</summary>
+    public int CoreLife { get; private set; }
+
+    /// <summary>How many units may still be sent out.</summary>
+    public int SortieCount { get; private set; }
+
+    public int KillCount { get; private set; }
+
+    /// <summary>The score of an endless quest.</summary>
+    public int BossKillCount { get; private set; }
+
+    public int DeadCount { get; private set; }
+
+    /// <summary>The stars, from 0 to <see cref="MaxEvaluation"/>.</summary>
+    public int Evaluation { get; private set; }
+
+    /// <summary>Which entries of the quest's drops were won, in the order in which they fell.</summary>
+    public IReadOnlyList<int> DropItemList => m_dropItemList;
+
+    public GameTimeLimitCounter TimeLimit { get; } = new();
+
+    public bool IsMaxEvaluation => Evaluation == MaxEvaluation;
+
+    public void SetUndercardGameTime() => GameTime = -1;
+    public void ResetGameTime() => GameTime = 0;
+    public void CountupGameTime(int plus) => GameTime += plus;
+
+    public void SetCoreLife(int life) => CoreLife = Math.Max(0, life);
+
+    public void HealCoreLife(int heal) => ChangeCoreLife(CoreLife + heal);
+
+    public void DamageCoreLife(int damage) => ChangeCoreLife(CoreLife - damage);
+
+    public void AddKillCount() => KillCount++;
+    public void AddBossKillCount() => BossKillCount++;
+    public void AddDeadCount() => DeadCount++;
+    public void ResetDeadCount() => DeadCount = 0;
+
+    public void PlusSortieCount(int count) => SortieCount += count;
+    public void MinusSortieCount(int count) => SortieCount -= count;
+    public void SetSortieCount(int count) => SortieCount = count;
+
+    public void AddDropItem(int index) => m_dropItemList.Add(index);
+
+    public void SetMaxEvaluation() => Evaluation = MaxEvaluation;
+
+    /// <summary>An unharmed core brings three stars, half of its life two, and whatever is left one.</summary>
+    public void Evaluate(int maxCoreLife)
+    {
+        int percent = maxCoreLife == 0 ? 0 : CoreLife * 100 / maxCoreLife;
+        Evaluation = MaxEvaluation - (percent < 100 ? 1 : 0) - (percent < 50 ? 1 : 0);
+    }
+
+    void ChangeCoreLife(int life)
+    {
+        SetCoreLife(life);
+        Stage.CoreLifeChanged();
+    }
+}

@@ -1,0 +1,64 @@
+namespace kvo.battle;
+
+/// <summary>
+/// One battle: its field, everybody on it, and the numbers that all of them share. Nothing of it is static, so many
+/// battles fit into one process, one after the other or one on each thread. Whoever belongs to a battle is handed it.
+/// </summary>
+/// <remarks>
+/// The step is in <see cref="BattleLoop"/>, the player's commands in <see cref="GameCmdExecuter"/>; what the battle tells
+/// its surroundings goes through <see cref="Stage"/>.
+/// </remarks>
+public sealed partial class GameSystem
+{
+    // The order matters: the map stands before the points on it, and everybody finds the random numbers.
+    public GameSystem(BattleSetup setup, IBattleStage stage)
+    {
+        Setup = setup;
+        Stage = stage;
+        Random = new(setup.Seed);
+        SortieCostManager = new(this);
+        MapManager = new(this);
+        SummonPointManager = new(this);
+        WeatherManager = new(this);
+        CoreManager = new(this);
+        OmenDataManager = new(this);
+        PlayerManager = new(this);
+        EnemyManager = new(this);
+        TokenManager = new(this);
+        BuffManager = new(this);
+        CollisionManager = new(this);
+        MissileManager = new(this);
+        DamageFieldManager = new(this);
+        DamageCalcManager = new(this);
+        Recorder = new(this);
+        Commands = new(this);
+        Loop = new(this);
+    }
+
+    /// <summary>What the battle was made from. Nothing in it is ever written: many battles may share it.</summary>
+    public BattleSetup Setup { get; }
+
+    public IBattleStage Stage { get; }
+    public GameRandom Random { get; }
+    public BattleLoop Loop { get; }
+    public GameCmdExecuter Commands { get; }
+    public GameRecorder Recorder { get; }
+
+    public PlayerManager PlayerManager { get; }
+    public EnemyManager EnemyManager { get; }
+    public TokenManager TokenManager { get; }
+    public CollisionManager CollisionManager { get; }
+    public BuffManager BuffManager { get; }
+    public MissileManager MissileManager { get; }
+    public DamageFieldManager DamageFieldManager { get; }
+    public DamageCalcManager DamageCalcManager { get; }
+    public SortieCostManager SortieCostManager { get; }
+    public SummonPointManager SummonPointManager { get; }
+    public MapManager MapManager { get; }
+    public WeatherManager WeatherManager { get; }
+    public CoreManager CoreManager { get; }
+    public OmenDataManager OmenDataManager { get; }
+
+    public int QuestID => Setup.Quest.id;
+    public bool IsEndless => Setup.Quest.isEndless;
+}

@@ -1,0 +1,48 @@
+namespace kvo.battle;
+
+/// <summary>
+/// Whoever shows a battle. The rules tell it what happens and never ask what it shows, so a battle without a stage ends
+/// like one that somebody watched. Every call has a default that shows nothing: a new one breaks no stage.
+/// </summary>
+public interface IBattleStage
+{
+    /// <summary>An effect of the effect table, on somebody or at a place of the field.</summary>
+    void Effect(int effectId, FieldObject? on, Vector2 place) { }
+
+    void Sound(int soundId) { }
+
+    /// <param name="voiceType">A value of the voice types, such as "placed" or "attack".</param>
+    void Voice(BattleObject by, int voiceType) { }
+
+    /// <summary>A message that rises from somebody, such as the price of a move.</summary>
+    void Text(BattleObject on, int messageId, int value) { }
+
+    /// <summary>
+    /// Shows something for which the battle stands still: a story, a help page, a move of the camera. Nothing moves until
+    /// the answer is over; null says that it is over already.
+    /// </summary>
+    IShown? Show(Presentation what) => null;
+
+    /// <summary>The battle stands still, or goes on again.</summary>
+    void Hold(bool isHeld) { }
+
+    void PhaseChanged(eGamePhase phase) { }
+
+    /// <summary>The core's life went up or down.</summary>
+    void CoreLifeChanged() { }
+}
+
+/// <summary>Something that is being shown, for as long as it takes.</summary>
+public interface IShown
+{
+    bool IsOver { get; }
+}
+
+/// <summary>What a stage is asked to show while the battle stands still. Each kind is a small record of its own.</summary>
+public abstract record Presentation;
+
+/// <summary>The banner that opens a battle; the fight begins when it is over.</summary>
+public sealed record StartPresentation : Presentation;
+
+/// <summary>Shows nothing, and everything is over at once.</summary>
+public sealed class NullStage : IBattleStage;

@@ -1,0 +1,146 @@
+namespace kvo.battle;
+
+/// <summary>
+/// The step of a battle, thirty of them a second at speed 1. Whoever changes this order changes every recorded battle.
+/// </summary>
+public sealed class BattleLoop
+{
+    readonly GameSystem m_battle;
+    readonly MainPhaseRunner m_runner;
+    readonly List<Action> m_lateActions = [];
+    bool m_isHeld;
+
+    public BattleLoop(GameSystem battle)
+    {
+        m_battle = battle;
+        m_runner = new(battle);
+    }
+
+    public eGamePhase Phase { get; private set; }
+
+    /// <summary>Units fire their skills by themselves as soon as they can.</summary>
+    public bool IsAutoSkill { get; set; }
+
+    /// <summary>The tutorial stops the clock while it explains something.</summary>
+    public bool IsTimeStopped { get; set; }
+
+    /// <summary>The clock stands still: no command is taken now.</summary>
+    public bool IsHeld => m_runner.IsRunning || IsTimeStopped;
+
+    /// <summary>Runs once at the end of the step.</summary>
+    public void AddLateAction(Action action) => m_lateActions.Add(action);
+
+    /// <summary>Stops the clock at the end of the step, until the function is over.</summary>
+    public void AddMainPhaseEvent(RegisterMainPhaseFunction function) => m_runner.Register(function);
+
+    public void ChangePhase(eGamePhase phase)
+    {
+        Phase = phase;
+        if (phase == eGamePhase.Victory) m_battle.Evaluate(m_battle.MapManager.MaxCoreLife);
+        m_battle.Stage.PhaseChanged(phase);
+    }
+
+    // Hot: every step of every battle. It reads from top to bottom as it happens.
+    public StepResult Step()
+    {
+        if (m_battle.IsSuspended) return StepResult.Suspended;
+        if (Phase is not (eGamePhase.Start or eGamePhase.Main)) return StepResult.Over;
+
+        var result = PlayRecords() ? StepResult.Interrupted : IsHeld ? HeldStep() : NormalStep();
+        TellHold();
+        return result;
+    }
+
+    /// <summary>True when a command ended the step: a support unit appears, and everybody waits for it.</summary>
+    bool PlayRecords() => !IsHeld && m_battle.Recorder.Play();
+
+    StepResult NormalStep()
+    {
+        // Never in a held step: a replay may miss some of those, and would fire the skill at another time.
+        if (IsAutoSkill && !m_battle.Recorder.IsReplay) m_battle.PlayerManager.UpdateAutoSkill();
+
+        if (Phase == eGamePhase.Main) m_battle.SortieCostManager.Action();
+        m_battle.SummonPointManager.Action();
+        m_battle.WeatherManager.Action();
+        m_battle.MapManager.EarlyAction();
+
+        m_battle.PlayerManager.BeforeAction();
+        m_battle.EnemyManager.BeforeAction();
+        m_battle.TokenManager.BeforeAction();
+
+        m_battle.BuffManager.Action();
+        m_battle.CollisionManager.Action();
+
+        m_battle.PlayerManager.Action();
+        m_battle.EnemyManager.Action();
+        m_battle.TokenManager.Action();
+
+        m_battle.MissileManager.Action();
+        m_battle.DamageFieldManager.Action();
+        m_battle.DamageCalcManager.Action();
+        m_battle.TimeLimit.Action();
+        m_battle.MapManager.LateAction();
+
+        EndStep();
+        return StepResult.Normal;
+    }
+
+    /// <summary>
+    /// While a function changes the field, those move that are marked for it. While something is only shown, nobody does.
+    /// </summary>
+    StepResult HeldStep()
+    {
+        bool movesField = !IsTimeStopped && m_runner.MovesField;
+        if (movesField)
+        {
+            m_battle.PlayerManager.ActionAnimInCaseOfInvalidPause();
+            m_battle.EnemyManager.ActionAnimInCaseOfInvalidPause();
+            m_battle.TokenManager.ActionAnimInCaseOfInvalidPause();
+            m_battle.MissileManager.HeldAction();
+            m_battle.DamageCalcManager.HeldAction();
+        }
+        if (!m_runner.IsRunning) return StepResult.Held;
+
+        m_runner.Continue(movesField);
+        if (!m_runner.IsRunning) Decide();
+        return StepResult.Held;
+    }
+
+    /// <summary>Also after the round of the map before the first step.</summary>
+    public void EndStep()
+    {
+        for (int i = 0; i < m_lateActions.Count; i++) m_lateActions[i]();
+        m_lateActions.Clear();
+
+        m_runner.ContinueSeparate();
+        if (m_runner.HasRegistered) m_runner.Begin();
+        if (!m_runner.IsRunning) Decide();
+    }
+
+    void Decide()
+    {
+        if (m_battle.CoreLife < 1 || m_runner.Data.SuddenlyLoseFlag) Lose();
+        else if (m_runner.Data.SuddenlyWinFlag || IsFieldCleared()) WinOrGoOn();
+        m_battle.CountupGameTime(1);
+    }
+
+    /// <summary>An endless quest can't be lost: it ends, and the score counts.</summary>
+    void Lose() => ChangePhase(m_battle.IsEndless ? eGamePhase.Victory : eGamePhase.Defeat);
+
+    bool IsFieldCleared() => m_battle.EnemyManager.IsExcludeAllBattleObject() && m_battle.MapManager.IsFinishedAllEvents();
+
+    void WinOrGoOn()
+    {
+        const int MaxEndlessScore = 999;
+        if ((m_battle.IsEndless && m_battle.BossKillCount >= MaxEndlessScore) || !m_battle.MapManager.OpenNextWave())
+            ChangePhase(eGamePhase.Victory);
+    }
+
+    void TellHold()
+    {
+        if (m_isHeld == IsHeld) return;
+
+        m_isHeld = IsHeld;
+        m_battle.Stage.Hold(m_isHeld);
+    }
+}

@@ -1,0 +1,4 @@
+namespace kvo.battle;
+
+/// <summary>What a manager needs to know to put somebody on the field.</summary>
+public partial class CreateElementBaseData;

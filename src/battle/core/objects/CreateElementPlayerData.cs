@@ -1,0 +1,3 @@
+namespace kvo.battle;
+
+public partial class CreateElementPlayerData : CreateElementBaseData;

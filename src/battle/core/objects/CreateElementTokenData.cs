@@ -1,0 +1,3 @@
+namespace kvo.battle;
+
+public sealed partial class CreateElementTokenData : CreateElementPlayerData;

@@ -1,0 +1,14 @@
+namespace kvo.battle;
+
+/// <summary>Whatever stands on the field and can be hit or aimed at.</summary>
+public abstract partial class FieldObject(GameSystem battle)
+{
+    /// <summary>The battle to which it belongs.</summary>
+    public GameSystem Battle => battle;
+
+    /// <summary>What it is and on whose side, as flags.</summary>
+    public abstract eBattleObjectType ObjectType { get; }
+
+    /// <summary>Its place on the field, in field units of 100 pixels.</summary>
+    public Vector2 GetPosition() => throw new NotImplementedException();
+}

@@ -1,0 +1,101 @@
+using System.Globalization;
+
+namespace kvo.battle;
+
+/// <summary>One line of a recorded battle: which command was given at which step.</summary>
+public abstract class GameRecordData(int frameTime, string[] param)
+{
+    public int FrameTime => frameTime;
+
+    /// <summary>All that was noted. A log keeps only the first ones, which a replay needs.</summary>
+    public IReadOnlyList<string> Param => param;
+
+    public abstract eUserRecordType Type { get; }
+
+    /// <summary>How many parameters a log keeps, and a replay reads.</summary>
+    public abstract int UseActionParamCount { get; }
+
+    /// <summary>Gives the command again. True when the battle's step has to end with it.</summary>
+    public abstract bool ActAction(GameSystem battle);
+
+    protected int Int(int index) => int.Parse(param[index], CultureInfo.InvariantCulture);
+
+    protected Player? Unit(GameSystem battle) => battle.PlayerManager.GetBattleObjectByIndex(Int(0));
+
+    protected static bool Report(GameSystem battle, bool isDone, string what)
+    {
+        if (!isDone) battle.Recorder.ReportFailure(what);
+        return false;
+    }
+}
+
+public sealed class UserActionRecordSummonData(int frameTime, string[] param) : GameRecordData(frameTime, param)
+{
+    public override eUserRecordType Type => eUserRecordType.Summon;
+    public override int UseActionParamCount => 5;
+
+    public override bool ActAction(GameSystem battle)
+    {
+        bool isAddBattleMember = Param[4] == "1";
+        var unit = battle.PlayerManager.GetStanbyData(Int(0), isAddBattleMember)?.Data;
+        var point = Param[1] == "" ? null : battle.SummonPointManager.GetSummonPoint(Int(1));
+        if (battle.Commands.CallSummonAction(Int(0), point, Place(), isAddBattleMember)) return unit is { IsBom: true };
+
+        string place = point is null ? "" : $"summonPoint {point.Id}";
+        return Report(battle, isDone: false, $"{unit?.Name ?? "standbyData Empty"} to {place} action failed {GetType().Name}");
+    }
+
+    Vector2 Place() => Param[2] == "" ? default : new(Float(Param[2]), Float(Param[3]));
+
+    static float Float(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+}
+
+public sealed class UserActionRecordMoveStartData(int frameTime, string[] param) : GameRecordData(frameTime, param)
+{
+    public override eUserRecordType Type => eUserRecordType.MoveStart;
+    public override int UseActionParamCount => 2;
+
+    public override bool ActAction(GameSystem battle) => Report(
+        battle,
+        battle.Commands.ActMoveTargetPoint(Unit(battle), battle.SummonPointManager.GetSummonPoint(Int(1))),
+        $"player {Param[0]} to summonPoint {Param[1]} action failed {GetType().Name}");
+}
+
+public sealed class UserActionRecordEvacuateData(int frameTime, string[] param) : GameRecordData(frameTime, param)
+{
+    public override eUserRecordType Type => eUserRecordType.Evacuate;
+    public override int UseActionParamCount => 1;
+
+    public override bool ActAction(GameSystem battle) =>
+        Report(battle, battle.Commands.ActEvacuate(Unit(battle)), $"player {Param[0]} action failed {GetType().Name}");
+}
+
+public sealed class UserActionRecordSkillStart(int frameTime, string[] param) : GameRecordData(frameTime, param)
+{
+    public override eUserRecordType Type => eUserRecordType.SkillStart;
+    public override int UseActionParamCount => 1;
+
+    public override bool ActAction(GameSystem battle) => Report(
+        battle,
+        battle.Commands.ActExecutePlayerSkill(Unit(battle), isCheckAutoSkill: false),
+        $"player {Param[0]} action failed {GetType().Name}");
+}
+
+public sealed class UserActionRecordSpecialSkillStart(int frameTime, string[] param) : GameRecordData(frameTime, param)
+{
+    public override eUserRecordType Type => eUserRecordType.SpecialSkillStart;
+    public override int UseActionParamCount => 1;
+
+    public override bool ActAction(GameSystem battle) => Report(
+        battle,
+        battle.Commands.ActExecutePlayerSpecialSkillOnly(Unit(battle)),
+        $"player {Param[0]} action failed {GetType().Name}");
+}
+
+/// <summary>What the game noted by itself in older logs. It says what happened, and a replay has nothing to do with it.</summary>
+public sealed class GameRecordDataSystem(eUserRecordType type, int frameTime, string[] param) : GameRecordData(frameTime, param)
+{
+    public override eUserRecordType Type => type;
+    public override int UseActionParamCount => 0;
+    public override bool ActAction(GameSystem battle) => false;
+}

@@ -1,0 +1,54 @@
+namespace kvo.battle;
+
+/// <summary>
+/// Writes down the player's commands with the step in which he gave them, or gives those of a recorded battle again.
+/// </summary>
+public sealed class GameRecorder
+{
+    readonly GameSystem m_battle;
+    readonly List<GameRecordData> m_records = [];
+    readonly Queue<GameRecordData> m_reproduction = [];
+    int m_pauses;
+
+    public GameRecorder(GameSystem battle)
+    {
+        m_battle = battle;
+        IsReplay = battle.Setup.Log is not null;
+        foreach (var record in battle.Setup.Log?.Records ?? []) m_reproduction.Enqueue(record);
+    }
+
+    public bool IsReplay { get; }
+
+    public bool IsRecording => !IsReplay && m_pauses == 0;
+
+    public IReadOnlyList<GameRecordData> Records => m_records;
+
+    /// <summary>Commands of the recording that the battle refused, which they never were when they were given.</summary>
+    public List<string> Failures { get; } = [];
+
+    /// <summary>While a skill is only tried, nothing is written down.</summary>
+    public void Pause() => m_pauses++;
+
+    public void Resume() => m_pauses = Math.Max(0, m_pauses - 1);
+
+    public void Add(eUserRecordType type, params string[] param)
+    {
+        if (!IsRecording) return;
+
+        m_records.Add(type.CreateRecordData(m_battle.GameTime, param)
+            ?? throw new ArgumentException($"No command is called {type}."));
+    }
+
+    /// <summary>Gives the commands that are due. True when one of them ends the step.</summary>
+    public bool Play()
+    {
+        while (m_reproduction.TryPeek(out var record) && record.FrameTime <= m_battle.GameTime)
+        {
+            m_reproduction.Dequeue();
+            if (record.ActAction(m_battle)) return true;
+        }
+        return false;
+    }
+
+    internal void ReportFailure(string what) => Failures.Add($"step {m_battle.GameTime}: {what}");
+}

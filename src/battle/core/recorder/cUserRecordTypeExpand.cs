@@ -1,0 +1,16 @@
+namespace kvo.battle;
+
+public static class cUserRecordTypeExpand
+{
+    /// <summary>Null for what no log may hold.</summary>
+    public static GameRecordData? CreateRecordData(this eUserRecordType type, int frameTime, string[] param) => type switch
+    {
+        eUserRecordType.Summon => new UserActionRecordSummonData(frameTime, param),
+        eUserRecordType.MoveStart => new UserActionRecordMoveStartData(frameTime, param),
+        eUserRecordType.Evacuate => new UserActionRecordEvacuateData(frameTime, param),
+        eUserRecordType.SkillStart => new UserActionRecordSkillStart(frameTime, param),
+        eUserRecordType.SpecialSkillStart => new UserActionRecordSpecialSkillStart(frameTime, param),
+        > eUserRecordType.None and < eUserRecordType.RandomParam => new GameRecordDataSystem(type, frameTime, param),
+        _ => null,
+    };
+}

@@ -1,0 +1,13 @@
+namespace kvo.battle;
+
+/// <summary>The player's units: those on the field, and those who wait to be sent.</summary>
+public sealed partial class PlayerManager(GameSystem battle) : BattleObjectManager<Player, CreateElementPlayerData>(battle)
+{
+    /// <summary>Everybody fires the skill that he may fire by himself.</summary>
+    public void UpdateAutoSkill() => throw new NotImplementedException();
+
+    public bool Summon(int standbyId, SummonPoint? summonPoint, Vector2 pos, bool isAddBattleMember) =>
+        throw new NotImplementedException();
+
+    public CharacterStandbyData? GetStanbyData(int id, bool isAddBattleMember) => throw new NotImplementedException();
+}

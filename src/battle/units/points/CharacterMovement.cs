@@ -1,0 +1,10 @@
+namespace kvo.battle;
+
+/// <summary>How units that stand on a point move to another one.</summary>
+public sealed partial class CharacterMovement(GameSystem battle)
+{
+    GameSystem Battle => battle;
+
+    /// <summary>Pays the way and sets off; false when that isn't possible.</summary>
+    public bool Move(Player player, SummonPoint target, bool isFly) => throw new NotImplementedException();
+}
