@@ -6,6 +6,7 @@ namespace kvo.battle;
 /// </summary>
 /// <param name="Roster">The units of the deck in their order, the borrowed one last; a battle fights with copies.</param>
 /// <param name="Log">The recorded battle that is to be played again; null for a new one.</param>
+[NotState]
 public sealed record BattleSetup(
     BattleTables Tables,
     cQuestData Quest,

@@ -4,6 +4,7 @@ namespace kvo.battle;
 /// Whoever shows a battle. The rules tell it what happens and never ask what it shows, so a battle without a stage ends
 /// like one that somebody watched. Every call has a default that shows nothing: a new one breaks no stage.
 /// </summary>
+[NotState]
 public interface IBattleStage
 {
     /// <summary>An effect of the effect table, on somebody or at a place of the field.</summary>
@@ -33,6 +34,7 @@ public interface IBattleStage
 }
 
 /// <summary>Something that is being shown, for as long as it takes.</summary>
+[NotState]
 public interface IShown
 {
     bool IsOver { get; }
