@@ -1,7 +1,13 @@
 namespace kvo.battle;
 
 /// <summary>A place where units can stand.</summary>
-public sealed partial class SummonPoint
+public sealed partial class SummonPoint(int id, eSummonPointType type, cMapPointData1 place)
 {
-    public int Id => throw new NotImplementedException();
+    public int Id => id;
+    public eSummonPointType SummonPointType => type;
+
+    /// <summary>As a point of a way.</summary>
+    public cMapPointData1 GetPointData() => place;
+
+    public Vector2 GetPosition() => place.Pos;
 }

@@ -1,9 +1,41 @@
 namespace kvo.battle;
 
+/// <summary>All circles of the map, in the order in which it names them.</summary>
 public sealed partial class SummonPointManager(GameSystem battle)
 {
+    readonly List<SummonPoint> m_points = [];
+
+    public IReadOnlyList<SummonPoint> Points => m_points;
     public CharacterMovement Movement { get; } = new(battle);
 
+    /// <summary>Of two with the same id the first one stays.</summary>
+    public void AddPoint(SummonPoint point)
+    {
+        if (GetSummonPoint(point.Id) is null) m_points.Add(point);
+    }
+
+    public SummonPoint? GetSummonPoint(int id)
+    {
+        foreach (var point in m_points)
+            if (point.Id == id) return point;
+        return null;
+    }
+
+    /// <summary>A drawn way that can be walked from both ends. It doesn't make them neighbours.</summary>
+    public void AddPlayerRoute(int routeId, int startPointId, int endPointId, IReadOnlyList<Vector2> positions)
+    {
+        GetSummonPoint(startPointId)?.AddRoute(endPointId, routeId, positions, isReverse: false);
+        GetSummonPoint(endPointId)?.AddRoute(startPointId, routeId, positions, isReverse: true);
+    }
+
+    /// <summary>Units can go from one to the other from now on.</summary>
+    public void AddEdgePoint(int start, int goal, bool mutual)
+    {
+        if (GetSummonPoint(start) is not { } from || GetSummonPoint(goal) is not { } to) return;
+
+        from.AddEdgePoint(goal);
+        if (mutual) to.AddEdgePoint(start);
+    }
+
     public void Action() => throw new NotImplementedException();
-    public SummonPoint? GetSummonPoint(int id) => throw new NotImplementedException();
 }
