@@ -4,7 +4,9 @@ namespace kvo.battle;
 
 public sealed partial class BattleTables;
 
-public partial class PlayerData
+public abstract partial class CharacterDataBase;
+
+public partial class PlayerData : CharacterDataBase
 {
     public string Name => "";
     public bool IsBom => false;
@@ -16,3 +18,15 @@ public partial class Skill
 }
 
 public sealed partial class SpecialSkill : Skill;
+
+public partial class TokenData : PlayerData;
+
+public partial class EnemyData : CharacterDataBase;
+
+public partial class Ability;
+
+public partial class Talent;
+
+public partial class BuffParamData;
+
+public partial class RangeData;

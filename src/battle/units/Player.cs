@@ -4,7 +4,6 @@ namespace kvo.battle;
 public sealed partial class Player(GameSystem battle) : Character(battle)
 {
     public override eBattleObjectType ObjectType => eBattleObjectType.Player;
-    public string Name => throw new NotImplementedException();
 
     /// <summary>Where he stands, or where he goes.</summary>
     public SummonPoint? SummonPoint { get; internal set; }

@@ -11,4 +11,11 @@ public abstract partial class FieldObject(GameSystem battle)
 
     /// <summary>Its place on the field, in field units of 100 pixels.</summary>
     public Vector2 GetPosition() => throw new NotImplementedException();
+
+    public void SetPosition(Vector2 position) => throw new NotImplementedException();
+
+    /// <summary>How far its body hovers above its place.</summary>
+    public Vector2 FloatingPosition { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
+
+    protected virtual void LateActSetPosition() => throw new NotImplementedException();
 }
