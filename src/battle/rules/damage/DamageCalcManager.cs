@@ -5,6 +5,8 @@ public sealed partial class DamageCalcManager(GameSystem battle)
 {
     GameSystem Battle => battle;
 
+    public void Add(DamageCalculator? hit) => throw new NotImplementedException();
+
     public void Action() => throw new NotImplementedException();
 
     /// <summary>Only hits that are due at once: delays don't count on while the clock stands still.</summary>

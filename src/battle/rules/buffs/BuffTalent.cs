@@ -1,0 +1,7 @@
+namespace kvo.battle;
+
+/// <summary>Lends talents.</summary>
+public sealed class BuffTalent(IReadOnlyList<Talent> talents, int terminalTime) : BuffBase(terminalTime)
+{
+    public override void Action(BattleObject? target, BuffParamData param) => target?.AddGiveTalent(talents);
+}
