@@ -18,6 +18,9 @@ public interface IBattleStage
     /// <summary>A message that rises from somebody, such as the price of a move.</summary>
     void Text(BattleObject on, int messageId, int value) { }
 
+    /// <summary>A sign of those who are about to come; it points to where they will come from.</summary>
+    void Omen(int index, Vector2 place, Vector2 appearPlace) { }
+
     /// <summary>
     /// Shows something for which the battle stands still: a story, a help page, a move of the camera. Nothing moves until
     /// the answer is over; null says that it is over already.

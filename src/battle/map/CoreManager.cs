@@ -1,7 +1,28 @@
+using kvo.engine.numbers;
+
 namespace kvo.battle;
 
-/// <summary>The doors that the player guards.</summary>
+/// <summary>The lamps that the player guards.</summary>
 public sealed partial class CoreManager(GameSystem battle)
 {
+    readonly List<Vector2> m_cores = [];
+
     GameSystem Battle => battle;
+
+    public IReadOnlyList<Vector2> Cores => m_cores;
+
+    public void Add(Vector2 position) => m_cores.Add(position);
+
+    /// <summary>How near the nearest core is: its squared distance in field units, times 100. The largest number without a core.</summary>
+    public int GetCoreDistance(Vector2 target)
+    {
+        int nearest = int.MaxValue;
+        foreach (var core in m_cores)
+        {
+            float x = core.X - target.X;
+            float y = core.Y - target.Y;
+            nearest = Math.Min(nearest, StableMath.ToInt((x * x + y * y) * 100));
+        }
+        return nearest;
+    }
 }

@@ -127,12 +127,12 @@ public sealed class BattleLoop
     /// <summary>An endless quest can't be lost: it ends, and the score counts.</summary>
     void Lose() => ChangePhase(m_battle.IsEndless ? eGamePhase.Victory : eGamePhase.Defeat);
 
-    bool IsFieldCleared() => m_battle.EnemyManager.IsExcludeAllBattleObject() && m_battle.MapManager.IsFinishedAllEvents();
+    bool IsFieldCleared() => m_battle.EnemyManager.IsExcludeAllBattleObject() && m_battle.MapManager.IsAllEventFinished(isCheckNoNeedFlag: true);
 
     void WinOrGoOn()
     {
         const int MaxEndlessScore = 999;
-        if ((m_battle.IsEndless && m_battle.BossKillCount >= MaxEndlessScore) || !m_battle.MapManager.OpenNextWave())
+        if ((m_battle.IsEndless && m_battle.BossKillCount >= MaxEndlessScore) || !m_battle.MapManager.CallNextGroup())
             ChangePhase(eGamePhase.Victory);
     }
 
