@@ -17,9 +17,14 @@ public sealed class SkeletonData : DataAsset
     public List<SkinData> skins = [];
     public List<SkeletonMotion> motions = [];
 
-    public SkeletonMotion? FindMotion(string motion) => motions.Find(found => found.name == motion);
+    // Hot, as the next one: rules change motions and ask for bones in every step.
+    public SkeletonMotion? FindMotion(string motion)
+    {
+        foreach (var found in motions)
+            if (found.name == motion) return found;
+        return null;
+    }
 
-    // Hot: rules ask for bones in every step.
     public int FindBone(string bone)
     {
         for (int i = 0; i < bones.Count; i++)

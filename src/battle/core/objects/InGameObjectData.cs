@@ -12,40 +12,68 @@ public sealed partial class InGameObjectData
         Midway = 2,
     }
 
-    /// <summary>How a figure leaves the field.</summary>
-    public enum DestroyType
+    SkeletonData? m_figure;
+
+    float m_scale;
+    InGameObjectEvent m_event = new(null);
+
+    bool m_isDrawnRight;
+
+    public bool IsLookAtRight { get; private set; }
+
+    /// <summary>The figure has to be turned round to look where it looks.</summary>
+    public bool IsMirrored => IsLookAtRight != m_isDrawnRight;
+
+    /// <summary>Also for somebody who becomes somebody else: nothing of the old figure is kept.</summary>
+    /// <param name="figure">Null for somebody who isn't drawn as a figure.</param>
+    /// <param name="drawSize">Percent.</param>
+    /// <param name="isDrawnRight">It was drawn looking right; most look left.</param>
+    public void SetupObject(SkeletonData? figure, int drawSize = 100, bool isDrawnRight = false)
     {
-        Instant = 0,
-        Fade = 1,
-
-        /// <summary>With its last motion, if it has one.</summary>
-        Suitable = 2,
-        SuitableAfterFade = 3,
-
-        /// <summary>It stays to be seen.</summary>
-        Dont = 4,
-
-        /// <summary>It stays to be seen for five seconds more.</summary>
-        Boss = 5,
+        m_isDrawnRight = isDrawnRight;
+        m_figure = figure;
+        m_scale = drawSize / 100f;
+        m_event = new(figure);
+        Return();
     }
 
-    /// <param name="figure">Null for somebody who isn't drawn as a figure.</param>
-    public void SetupObject(SkeletonData? figure) => throw new NotImplementedException();
+    public InGameObjectEvent GetInGameObjectEvent() => m_event;
+    public bool IsSkeletonObject => m_figure is not null;
+    public bool IsEnableAnimation(string animName) => m_figure?.FindMotion(animName) is not null;
+    public bool CheckSameNowAnim(string animName) => m_event.Motion is not null && m_event.MotionName == animName;
 
-    public InGameObjectEvent GetInGameObjectEvent() => throw new NotImplementedException();
-
-    public void ChangeAnimation(string animName, LoopType loopType) => throw new NotImplementedException();
-    public bool IsEnableAnimation(string animName) => throw new NotImplementedException();
-    public bool CheckSameNowAnim(string animName) => throw new NotImplementedException();
+    /// <summary>Whoever is leaving does nothing else any more.</summary>
+    public void ChangeAnimation(string animName, LoopType loopType)
+    {
+        if (Leaving is null) m_event.ChangeAnimationState(animName, loopType);
+    }
 
     /// <summary>One step of its motion.</summary>
-    public void Action() => throw new NotImplementedException();
+    public void Action()
+    {
+        m_event.Action();
+        UpdateLostMotion();
+    }
 
-    /// <summary>Steps of the motion for each step of the battle.</summary>
-    public void ChangeTimeScale(float timeScale) => throw new NotImplementedException();
+    /// <summary>How many frames of the motion go by in a step.</summary>
+    public void ChangeTimeScale(float timeScale) => m_event.TimeScale = timeScale;
 
-    /// <summary>Seconds of the motion that is seen.</summary>
-    public float GetTrackTime() => throw new NotImplementedException();
-    public void SetTrackTime(float time) => throw new NotImplementedException();
-    public void SetTrackTimeByFrame(int frame) => throw new NotImplementedException();
+    /// <summary>The moment of the motion that is seen, in seconds.</summary>
+    public float GetTrackTime() => m_event.TrackTime;
+    public void SetTrackTime(float time) => m_event.TrackTime = time;
+    public void SetTrackTimeByFrame(int frame) => SetTrackTime(frame * Clock.StepLength);
+
+    public void ResumeAnim() => m_event.IsPaused = false;
+    public void PauseAnim() => m_event.IsPaused = true;
+
+    public void LookAtRight(bool lookAtRight) => IsLookAtRight = lookAtRight;
+
+    /// <summary>Seen from the figure's own place, in field units of a map of usual size; null when it has no such bone.</summary>
+    public Vector2? FindBonePosition(string boneName)
+    {
+        if (m_figure?.FindBone(boneName) is not (>= 0 and int bone)) return null;
+
+        var place = SkeletonPose.BonePosition(m_figure, m_event.Motion, m_event.TrackTime, bone) * m_scale / FieldObject.PixelsPerUnit;
+        return IsMirrored ? place with { X = -place.X } : place;
+    }
 }

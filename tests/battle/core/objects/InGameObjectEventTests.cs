@@ -1,0 +1,136 @@
+using kvo.engine.skeleton;
+using static kvo.battle.InGameObjectEvent;
+
+namespace kvo.battle.tests.core;
+
+public sealed class InGameObjectEventTests
+{
+    /// <summary>A blow at 0.25 s of a second, with the events between which motions are divided and repeated.</summary>
+    static SkeletonData Figure() => new()
+    {
+        bones = [new() { name = "root" }],
+        motions =
+        [
+            new()
+            {
+                name = "attack", length = 1f,
+                events =
+                [
+                    new() { name = "ATTACK_START" },
+                    new() { name = "ATTACK_HIT_shot", time = 0.25f, text = "shot" },
+                    new() { name = "ATTACK_READY", time = 0.5f },
+                    new() { name = "ATTACK_END", time = 1f },
+                ],
+            },
+            new()
+            {
+                name = "win", length = 1f,
+                events = [new() { name = "LOOP_START", time = 0.5f }, new() { name = "ACTION_1", time = 0.6f }, new() { name = "LOOP_END", time = 0.8f }],
+            },
+            new() { name = "wait", length = 0.5f },
+        ],
+    };
+
+    readonly InGameObjectEvent m_clock = new(Figure());
+    readonly List<string> m_heard = [];
+    int m_step;
+
+    void Go(int steps)
+    {
+        for (int i = 0; i < steps; i++, m_step++) m_clock.Action();
+    }
+
+    void Begin(string motion, InGameObjectData.LoopType loopType = InGameObjectData.LoopType.None)
+    {
+        m_clock.ChangeAnimationState(motion, loopType);
+        m_clock.AddCompleteCheck(() => m_heard.Add($"end {m_step}"), removeAfterCall: false);
+    }
+
+    void Listen(string motion, EventType type) => m_clock.AddKeyframeAction(motion, type, _ => m_heard.Add($"hit {m_step}"));
+
+    [Theory]
+    [InlineData(1f, "hit 7,end 30,hit 38,end 61,hit 69")]
+    [InlineData(0.5f, "hit 14,end 60,hit 75")]
+    [InlineData(2f, "hit 4,end 15,hit 20,end 31,hit 36,end 47,hit 52,end 63,hit 68")]
+    public void Blows_and_ends_come_on_their_steps_at_every_pace(float timeScale, string heard)
+    {
+        Listen("attack", EventType.ATTACK_HIT);
+        Begin("attack");
+        m_clock.TimeScale = timeScale;
+        Go(76);
+        Assert.Equal(heard, string.Join(",", m_heard));
+    }
+
+    [Fact]
+    public void A_divided_motion_lasts_as_long_as_told_and_moves_its_blow()
+    {
+        EventType[] parts = [EventType.ATTACK_START, EventType.ATTACK_READY, EventType.ATTACK_END];
+        Assert.False(m_clock.AddAnimDivideData("attack", parts, [30, 15, 1]));
+        Assert.False(m_clock.AddAnimDivideData("attack", [EventType.ATTACK_START, EventType.ATTACK_WAIT], [30]));
+        Assert.False(m_clock.AddAnimDivideData("dance", parts, [30, 15]));
+        Assert.True(m_clock.AddAnimDivideData("attack", parts, [30, -1]));
+        Assert.False(m_clock.AddAnimDivideData("attack", parts, [30, 15]));
+
+        Listen("attack", EventType.ATTACK_HIT);
+        Begin("attack");
+        Go(30);
+        // The first half is seen at half speed.
+        Assert.Equal(0.5f, m_clock.TrackTime, 3);
+        Go(16);
+        Assert.Equal(["hit 15", "end 45"], m_heard);
+    }
+
+    [Fact]
+    public void A_blow_may_send_the_motion_back_and_strike_again()
+    {
+        int blows = 0;
+        m_clock.AddKeyframeAction("attack", EventType.ATTACK_END, _ =>
+        {
+            m_heard.Add($"blow {m_step}");
+            if (++blows < 3) m_clock.Seek(EventType.ATTACK_READY);
+        });
+        Begin("attack");
+        Go(61);
+        Assert.Equal(["blow 30", "blow 45", "blow 60", "end 60"], m_heard);
+    }
+
+    [Fact]
+    public void A_motion_that_begins_within_a_blow_keeps_its_first_frame()
+    {
+        m_clock.AddKeyframeAction("attack", EventType.ATTACK_HIT, _ => Begin("wait"));
+        Listen("wait", EventType.ATTACK_HIT);
+        Begin("attack");
+        Go(24);
+        Assert.Equal(["hit 8", "end 23"], m_heard);
+    }
+
+    [Fact]
+    public void A_motion_that_loops_midway_shows_its_beginning_once()
+    {
+        Begin("win", InGameObjectData.LoopType.Midway);
+        Go(60);
+        Assert.Equal(1f, m_clock.TrackTime);
+
+        // Its events are known as soon as somebody listens to it.
+        m_heard.Clear();
+        m_step = 0;
+        Listen("win", EventType.SP_ACTION);
+        Begin("win", InGameObjectData.LoopType.Midway);
+        Go(20);
+        for (int i = 0; i < 40; i++)
+        {
+            Go(1);
+            Assert.InRange(m_clock.TrackTime, 0.5f, 0.8f);
+        }
+        Assert.Equal(["hit 18", "end 30", "hit 49"], m_heard);
+    }
+
+    [Fact]
+    public void Whoever_lacks_a_motion_strikes_at_once_and_is_done()
+    {
+        Listen("dance", EventType.ATTACK_HIT);
+        Begin("dance");
+        Go(2);
+        Assert.Equal(["hit 0", "end 0", "end 1"], m_heard);
+    }
+}
