@@ -7,7 +7,13 @@ public sealed class oMapLayoutData : DataAsset
     int m_groundId;
     MapCreateElement.MapSize m_mapSize = MapCreateElement.MapSize.Middle;
 
+    // Pixels of the ground picture. All places of a map count from its middle, also where nobody has loaded the picture.
+    int m_width;
+    int m_height;
+
     public int LayoutId => m_layoutId;
     public int GroundId => m_groundId;
     public MapCreateElement.MapSize MapSize => m_mapSize;
+    public int Width => m_width;
+    public int Height => m_height;
 }

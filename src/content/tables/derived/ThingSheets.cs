@@ -7,7 +7,7 @@ namespace kvo.content.tables.derived;
 
 /// <summary>
 /// What stands on the layouts, from "maps.txt": "stages/things" has a line for each tree and lantern,
-/// "stages/pictures" tells which picture a ground has under which number.
+/// "stages/pictures" tells which picture a ground has under which number, "stages/grounds" how large a layout is.
 /// </summary>
 static class ThingSheets
 {
@@ -16,8 +16,10 @@ static class ThingSheets
         var layouts = book["stages/layouts"];
         var things = layouts.Derive("stages/things", "m_layoutId", "m_deployId", "m_objId", "m_drawPos", "m_order");
         var pictures = layouts.Derive("stages/pictures", "m_groundId", "m_objId", "picture");
+        var grounds = layouts.Derive("stages/grounds", [.. layouts.Columns, "m_width", "m_height"]);
         book.Add(things);
         book.Add(pictures);
+        book.Add(grounds);
 
         var numbers = new Dictionary<(string Ground, string Picture), int>();
         foreach (var layout in layouts.Rows)
@@ -28,6 +30,7 @@ static class ThingSheets
                 continue;
             }
 
+            grounds.Add(layout.Line, [.. layout.With(), $"{map.Width}", $"{map.Height}"]);
             int deployId = 0;
             foreach (var (thing, foot) in ThingsOf(map, layout["reversed"] == "1"))
             {
