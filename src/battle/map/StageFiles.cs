@@ -1,10 +1,12 @@
 namespace kvo.battle;
 
-/// <summary>The files of one stage and its ground, read and checked. Nothing in it is written: many battles share it.</summary>
+/// <summary>The files of one stage and its ground. Nothing in it is written: many battles share it.</summary>
 [NotState]
-public sealed partial class StageFiles
+public sealed class StageFiles
 {
-    public required int StageId { get; init; }
+    /// <summary>What a quest names as its map.</summary>
+    public required int MapId { get; init; }
+
     public required oMapLayoutData Layout { get; init; }
     public required oMapLocationData Locations { get; init; }
     public required oMapObjectData Objects { get; init; }
@@ -14,5 +16,26 @@ public sealed partial class StageFiles
     public required oMapPointAddData PointAdds { get; init; }
 
     /// <param name="find">Gives the asset of a path such as "MapStage/mapStage_7/stage_7.asset", or null.</param>
-    public static StageFiles Load(int mapId, Func<string, object?> find) => throw new NotImplementedException();
+    /// <exception cref="StageException">One of the files is missing.</exception>
+    public static StageFiles Load(int mapId, Func<string, object?> find)
+    {
+        var stage = Get<oMapStageData>(StagePath("stage", mapId));
+        return new StageFiles
+        {
+            MapId = mapId,
+            Layout = Get<oMapLayoutData>(LayoutPath("layout", stage.LayoutId)),
+            Locations = Get<oMapLocationData>(LayoutPath("locations", stage.LayoutId)),
+            Objects = Get<oMapObjectData>(LayoutPath("objects", stage.LayoutId)),
+            Routes = Get<oMapRouteContainerData>(LayoutPath("routes", stage.LayoutId)),
+            Entries = Get<oMapEntryContainerData>(StagePath("entries", mapId)),
+            ObjectAdds = Get<oMapObjectAddData>(StagePath("objadds", stage.StageId)),
+            PointAdds = Get<oMapPointAddData>(StagePath("pntadds", stage.StageId)),
+        };
+
+        T Get<T>(string path) where T : class =>
+            find(path) as T ?? throw new StageException($"Stage {mapId} can't be played: there is no {path}");
+    }
+
+    static string StagePath(string file, int id) => $"MapStage/mapStage_{id}/{file}_{id}.asset";
+    static string LayoutPath(string file, int id) => $"MapLayout/mapLayout_{id}/{file}_{id}.asset";
 }

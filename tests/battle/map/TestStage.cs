@@ -1,0 +1,26 @@
+using kvo.engine.formats;
+
+namespace kvo.battle.tests;
+
+/// <summary>Stages that tests write themselves, as JSON of the fields that matter to them.</summary>
+static class TestStage
+{
+    public static StageFiles Files(
+        string layout = "{}",
+        string locations = "{}",
+        string routes = "{}",
+        string entries = "{}",
+        string objects = "{}",
+        string objectAdds = "{}",
+        string pointAdds = "{}") => new()
+        {
+            MapId = 1,
+            Layout = JsonMapper.Read<oMapLayoutData>(layout),
+            Locations = JsonMapper.Read<oMapLocationData>(locations),
+            Routes = JsonMapper.Read<oMapRouteContainerData>(routes),
+            Entries = JsonMapper.Read<oMapEntryContainerData>(entries),
+            Objects = JsonMapper.Read<oMapObjectData>(objects),
+            ObjectAdds = JsonMapper.Read<oMapObjectAddData>(objectAdds),
+            PointAdds = JsonMapper.Read<oMapPointAddData>(pointAdds),
+        };
+}
