@@ -8,13 +8,14 @@ using kvo.window;
 
 Log.Written += (level, text) => Console.Error.WriteLine($"{level}: {text}");
 if (args is ["--shot", var name, var file]) return Shot.Take(name, file);
+if (args is ["--play", var picture, .. var steps]) return Play.Take(picture, steps);
 
 bool showsLog = args.Contains("--log");
 args = [.. args.Where(static word => word != "--log")];
 Uri? server = null;
 if (args is not [] && !(args is ["--server", var address] && Uri.TryCreate(address.TrimEnd('/') + "/", UriKind.Absolute, out server) && server.Scheme is "http" or "https"))
 {
-    Console.Error.WriteLine("Either --shot NAME FILE.png, or any of --server ADDRESS (such as http://127.0.0.1:4000) and --log");
+    Console.Error.WriteLine("Either --shot NAME FILE.png, or --play FILE.png TAP TAP ..., or any of --server ADDRESS (such as http://127.0.0.1:4000) and --log");
     return 2;
 }
 

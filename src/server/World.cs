@@ -83,7 +83,7 @@ public sealed class World : IDisposable
     {
         try
         {
-            return Transact(session, () =>
+            return Transact(session?.Player, () =>
             {
                 // Before the player is loaded: he may be gone since, by the very request that is sent again.
                 if (session is not null && requestId is not null && FindReply(session.Player, requestId, request.API) is { } known) return known;
@@ -100,12 +100,15 @@ public sealed class World : IDisposable
         }
     }
 
-    /// <summary>Changes a player as a rule would. For tests and tools.</summary>
-    public void Arrange(Session session, Action<Call> change) => Transact(session, () =>
+    /// <summary>Changes a player as a rule would, for tests and tools. His client hears of it with the next reply.</summary>
+    /// <param name="number">The player's in the store.</param>
+    public void Arrange(long number, Action<Call> change) => Transact(number, () =>
     {
-        var player = Load(session.Player);
-        change(new Call(this, player, Now));
-        return Save(player);
+        var player = Load(number);
+        var call = new Call(this, player, Now);
+        change(call);
+        call.Settle();
+        return Save(player, isTold: false);
     });
 
     public void Dispose()
@@ -128,7 +131,7 @@ public sealed class World : IDisposable
         return m_players[number] = player;
     }
 
-    T Transact<T>(Session? session, Func<T> work)
+    T Transact<T>(long? player, Func<T> work)
     {
         lock (m_gate)
         {
@@ -142,7 +145,7 @@ public sealed class World : IDisposable
             catch
             {
                 // What was changed in memory must not outlive the transaction.
-                if (session is not null) m_players.Remove(session.Player);
+                if (player is { } number) m_players.Remove(number);
                 Accounts.ForgetSessions();
                 throw;
             }
@@ -158,8 +161,9 @@ public sealed class World : IDisposable
         return hosting.Answer.Success(request.IsRequiredAuthToken ? ChangeSet.Of(call.Player) : null, data);
     }
 
+    /// <param name="isTold">Whether a reply brings the changes to the client; if not, the next one does.</param>
     /// <returns>Whether there was anything to save.</returns>
-    bool Save(PlayerState player)
+    bool Save(PlayerState player, bool isTold = true)
     {
         if (player.IsGone)
         {
@@ -176,7 +180,7 @@ public sealed class World : IDisposable
                 if (json is null) m_store.Run("delete from records where player = $0 and kind = $1 and name = $2", player.Number, table.Kind, name);
                 else m_store.Run("insert into records (player, kind, name, json) values ($0, $1, $2, $3) on conflict do update set json = excluded.json", player.Number, table.Kind, name, json);
             }
-            table.ForgetChanges();
+            table.ForgetChanges(isTold);
         }
         if (hasChanges && player.IsStarted) Neighbours.ShowCard(player);
         return hasChanges;

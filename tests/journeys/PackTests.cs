@@ -1,7 +1,6 @@
 using System.Reflection.Metadata;
 using System.Reflection.Metadata.Ecma335;
 using System.Reflection.PortableExecutable;
-using kvo.app.workshop;
 using kvo.client.account;
 using kvo.client.battle.presentation;
 using kvo.client.battle.units;

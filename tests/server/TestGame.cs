@@ -43,7 +43,7 @@ sealed class TestGame : IDisposable
 
     public void Give(string rid, int count) => Arrange(call => call.Purse.Add(rid, count));
 
-    public void Arrange(Action<Call> change) => World.Arrange(Session, change);
+    public void Arrange(Action<Call> change) => World.Arrange(Session.Player, change);
 
     public int Count(string rid)
     {

@@ -20,5 +20,5 @@ public sealed class OneRecord<TRecord>(string kind) : IRecordTable where TRecord
 
     void IRecordTable.Restore(string json) => ((IRecordTable)m_table).Restore(json);
 
-    void IRecordTable.ForgetChanges() => ((IRecordTable)m_table).ForgetChanges();
+    void IRecordTable.ForgetChanges(bool isTold) => ((IRecordTable)m_table).ForgetChanges(isTold);
 }

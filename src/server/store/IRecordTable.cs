@@ -9,5 +9,7 @@ public interface IRecordTable
     IEnumerable<(string Name, string? Json)> Changes { get; }
 
     void Restore(string json);
-    void ForgetChanges();
+
+    /// <summary>They are stored now. What the client hasn't been told yet, the next reply brings.</summary>
+    void ForgetChanges(bool isTold);
 }

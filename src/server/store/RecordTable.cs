@@ -19,7 +19,7 @@ public sealed class RecordTable<TKey, TRecord>(string kind, Func<TRecord, TKey> 
     public int Count => m_records.Count;
 
     /// <summary>The records that the running request changed or added.</summary>
-    public IEnumerable<TRecord> Changed => m_changes.Values.OfType<TRecord>().Concat(m_told);
+    public IEnumerable<TRecord> Changed => m_changes.Values.OfType<TRecord>().Union(m_told);
 
     public TRecord? Find(TKey key) => m_records.GetValueOrDefault(key);
 
@@ -62,9 +62,10 @@ public sealed class RecordTable<TKey, TRecord>(string kind, Func<TRecord, TKey> 
     IEnumerable<(string Name, string? Json)> IRecordTable.Changes =>
         m_changes.Select(change => (Convert.ToString(change.Key, CultureInfo.InvariantCulture)!, change.Value is { } record ? StoredText.Write(record) : null));
 
-    void IRecordTable.ForgetChanges()
+    void IRecordTable.ForgetChanges(bool isTold)
     {
+        if (isTold) m_told.Clear();
+        else m_told.AddRange(m_changes.Values.OfType<TRecord>().Except(m_told));
         m_changes.Clear();
-        m_told.Clear();
     }
 }

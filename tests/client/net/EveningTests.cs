@@ -28,7 +28,7 @@ public sealed class EveningTests : ServerTest
         QuestDataBase.Instance.Init();
         cWalletManager.Instance.Init();
         Player.Init();
-        Server.World.Arrange(Server.World.FindSession(Configuration.ApiKeyExtra["x-qz-token"])!, static call =>
+        Server.World.Arrange(Server.World.FindSession(Configuration.ApiKeyExtra["x-qz-token"])!.Player, static call =>
         {
             foreach (var (rid, count) in new[] { ("wallet.point.free_coin", 550), ("wallet.unit_exp.firefly_s", 3), ("item.equip.101", 1) }) call.Delivery.Give(rid, count);
         });

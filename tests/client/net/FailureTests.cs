@@ -172,7 +172,7 @@ public sealed class FailureTests : ServerTest
         get
         {
             int count = 0;
-            Server.World.Arrange(Server.World.FindSession(Configuration.ApiKeyExtra["x-qz-token"])!, call => count = call.Purse.Count("wallet.point.free_coin"));
+            Server.World.Arrange(Server.World.FindSession(Configuration.ApiKeyExtra["x-qz-token"])!.Player, call => count = call.Purse.Count("wallet.point.free_coin"));
             return count;
         }
     }

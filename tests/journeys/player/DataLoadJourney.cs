@@ -1,7 +1,6 @@
 using kvo.client.battle.rules;
 using kvo.client.player;
 using kvo.client.quest;
-using kvo.server.accounts;
 using kvo.server.players;
 
 namespace kvo.journeys.player;
@@ -16,7 +15,7 @@ public sealed class DataLoadJourney : Journey
         {
             first.GoHome();
             Assert.Equal((64, 64), (UserData.Instance.Stamina, UserData.Instance.MaxStamina));
-            OnServer(first, static call =>
+            first.Arrange(static call =>
             {
                 foreach (string rid in (string[])["item.equip.101", "item.equip_shard.ore", "skill.attachable.1", "wallet.ticket.quest_skip"]) call.Delivery.Give(rid, 3);
                 call.Player.Units.Change(call.Player.Units.First().instance_id).is_protected = true;
@@ -26,7 +25,7 @@ public sealed class DataLoadJourney : Journey
 
         using var second = new PlayedGame(Folder);
         second.GoHome();
-        OnServer(second, static call => Compare(call.Player));
+        second.Arrange(static call => Compare(call.Player));
     }
 
     static void Compare(PlayerState server)
@@ -46,11 +45,5 @@ public sealed class DataLoadJourney : Journey
         long CountOf(string rid) => cWalletManager.IsEquipmentResourceId(rid) ? EquipmentManager.Instance.GetPossessCount(rid)
             : cWalletManager.IsSubSkillResourceId(rid) ? AbilityDataBase.Instance.GetPossessCount(int.Parse(rid.Split('.')[^1]))
             : wallets.GetValue(rid);
-    }
-
-    static void OnServer(PlayedGame game, Action<kvo.server.rules.Call> work)
-    {
-        var world = game.Game.Server.World;
-        world.Arrange(new Session(world.Accounts.PlayerOf(UserData.Instance.MetaData!.Code)!.Value, "", "", "", ""), work);
     }
 }

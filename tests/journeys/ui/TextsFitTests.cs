@@ -1,4 +1,3 @@
-using kvo.app.workshop;
 using kvo.engine.loop;
 using kvo.engine.scene;
 using kvo.engine.text;

@@ -1,5 +1,3 @@
-using kvo.app;
-using kvo.app.workshop;
 using kvo.client.account;
 using kvo.client.home;
 using kvo.client.shell;
@@ -12,10 +10,10 @@ using kvo.engine.ui;
 using kvo.ui.title;
 using kvo.window;
 
-namespace kvo.journeys;
+namespace kvo.app.workshop;
 
 /// <summary>The whole game, started as a player starts it, with a driver that plays it. Without a folder each starts anew.</summary>
-sealed class PlayedGame : IDisposable
+sealed partial class PlayedGame : IDisposable
 {
     readonly Studio m_studio;
     readonly string? m_ownFolder;

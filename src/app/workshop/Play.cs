@@ -1,0 +1,58 @@
+using System.Globalization;
+using kvo.engine.driver;
+using kvo.engine.loop;
+
+namespace kvo.app.workshop;
+
+/// <summary>"--play FILE.png STEP …": the whole game with a new player, from the home on, and a picture of where the steps lead.</summary>
+static class Play
+{
+    /// <summary>Pages have opened and lists have come in by then.</summary>
+    const float Moment = 1f;
+
+    /// <summary>What can't be touched by then won't come any more.</summary>
+    const float Patience = 5f;
+
+    public static int Take(string file, IReadOnlyList<string> steps)
+    {
+        using var game = new PlayedGame();
+        try
+        {
+            game.GoHome();
+            game.Driver.Patience = Patience;
+            foreach (string step in steps)
+            {
+                Carry(game, step);
+                game.Driver.Wait(Moment);
+            }
+            return 0;
+        }
+        catch (Exception failure) when (failure is DriverException or ArgumentException)
+        {
+            Console.Error.WriteLine(failure.Message);
+            return 1;
+        }
+        finally
+        {
+            // Also of a way that ended early: it shows why.
+            game.Driver.TakePicture(file);
+        }
+    }
+
+    static void Carry(PlayedGame game, string step)
+    {
+        if (step.StartsWith('+')) Give(game, step[1..]);
+        else if (step.StartsWith("hold:", StringComparison.Ordinal)) game.Driver.Hold(step["hold:".Length..], Moment);
+        else if (step == "back") game.Driver.Press(engine.input.Key.Escape);
+        else game.Driver.Tap(step);
+    }
+
+    /// <param name="gift">"all", "quest.10206", or what a reward is called, such as "unit.16" or "wallet.point.gold=500".</param>
+    static void Give(PlayedGame game, string gift)
+    {
+        if (gift == "all") game.GiveAll();
+        else if (gift.Split('.') is ["quest", var quest]) game.Win(int.Parse(quest, CultureInfo.InvariantCulture));
+        else if (gift.Split('=') is [var rid, var count]) game.Give(rid, int.Parse(count, CultureInfo.InvariantCulture));
+        else game.Give(gift);
+    }
+}

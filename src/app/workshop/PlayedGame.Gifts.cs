@@ -1,0 +1,33 @@
+using kvo.client.player;
+using kvo.client.net;
+using kvo.server.rules;
+
+namespace kvo.app.workshop;
+
+/// <summary>A player who has come further than a new one. He must be at home already; what he gets is there when the call returns.</summary>
+sealed partial class PlayedGame
+{
+    /// <param name="rid">Such as "unit.16", "wallet.point.gold" or "item.equip.101".</param>
+    public void Give(string rid, int count = 1) => Arrange(call => call.Delivery.Give(rid, count));
+
+    /// <summary>With all stars.</summary>
+    public void Win(params int[] quests) => Arrange(call =>
+    {
+        foreach (int quest in quests)
+            call.Quests.Win(call.Data.Quests.GetData(quest) ?? throw new ArgumentException($"There is no quest {quest}."), stars: 3, []);
+    });
+
+    /// <summary>All that the tables know, and every quest won.</summary>
+    public void GiveAll() => Arrange(RichPlayer.Make);
+
+    /// <summary>Changes the player on the server as a rule would, and waits until his client knows.</summary>
+    public void Arrange(Action<Call> change)
+    {
+        var world = Game.Server.World;
+        world.Arrange(world.Accounts.PlayerOf(UserData.Instance.MetaData!.Code)!.Value, change);
+        // Any reply would do; costumes come with this one only.
+        UserData.Instance.SyncSkinAll();
+        Driver.WaitUntil(static () => !ServerAccessManager.Instance.IsConnecting, "the client has heard of the change");
+        if (UserData.Instance.IsLevelup) UserData.Instance.CheckLevelup();
+    }
+}
