@@ -2,7 +2,10 @@ namespace kvo.battle;
 
 // Stand-ins for records that are about to move here from the client. Whoever brings the real one deletes its line.
 
-public sealed partial class BattleTables;
+public sealed partial class BattleTables
+{
+    public int GetDefineData(ExtraDefine.Int key) => 0;
+}
 
 public abstract partial class CharacterDataBase;
 
@@ -28,5 +31,3 @@ public partial class Ability;
 public partial class Talent;
 
 public partial class BuffParamData;
-
-public partial class RangeData;
