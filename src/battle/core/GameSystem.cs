@@ -27,6 +27,7 @@ public sealed partial class GameSystem
         TokenManager = new(this);
         BuffManager = new(this);
         CollisionManager = new(this);
+        SortConfigManager = new(this);
         MissileManager = new(this);
         DamageFieldManager = new(this);
         DamageCalcManager = new(this);
@@ -48,6 +49,7 @@ public sealed partial class GameSystem
     public EnemyManager EnemyManager { get; }
     public TokenManager TokenManager { get; }
     public CollisionManager CollisionManager { get; }
+    public SortConfigManager SortConfigManager { get; }
     public BuffManager BuffManager { get; }
     public MissileManager MissileManager { get; }
     public DamageFieldManager DamageFieldManager { get; }

@@ -15,6 +15,10 @@ public interface IBattleStage
     /// <param name="voiceType">A value of the voice types, such as "placed" or "attack".</param>
     void Voice(BattleObject by, int voiceType) { }
 
+    /// <summary>A number that rises from somebody who was hit or healed.</summary>
+    /// <param name="attributes">What the attributes of both sides made of it.</param>
+    void Number(BattleObject on, int value, eDamageCalcType type, CharacterType.AttributeResult attributes) { }
+
     /// <summary>A message that rises from somebody, such as the price of a move.</summary>
     void Text(BattleObject on, int messageId, int value) { }
 

@@ -4,10 +4,11 @@ namespace kvo.battle;
 public sealed partial class AttackData
 {
     /// <summary>
-    /// Whom it has locked on to. This is a rule and no list: each reading looks anew at who is within reach at that moment,
-    /// and in which order. So never keep it as a list.
+    /// Whom it has locked on to, at this moment. Until the blow falls this is a rule and no list: each reading looks anew at
+    /// who is within reach, and in which order. So read it when you need it, and never earlier.
     /// </summary>
-    public IEnumerable<BattleObject> LockTargetList => throw new NotImplementedException();
+    public IReadOnlyList<BattleObject> LockTargetList => throw new NotImplementedException();
+    public int LockTargetCount => throw new NotImplementedException();
     public bool IsLockTarget => throw new NotImplementedException();
     public BattleObject? LockTarget => throw new NotImplementedException();
 

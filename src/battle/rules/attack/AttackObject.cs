@@ -46,12 +46,17 @@ public abstract partial class AttackObject : FieldObject
     protected bool IsAdditionalAttack => throw new NotImplementedException();
     protected bool IsLockOnBlocker => throw new NotImplementedException();
 
-    protected void SetAttackInterval(int steps) => throw new NotImplementedException();
-    protected void SetAttackCount(int count) => throw new NotImplementedException();
+    /// <summary>Steps between two attacks.</summary>
+    protected int AttackInterval { get; set; }
+
+    /// <summary>Blows of one attack motion.</summary>
+    protected int AttackCount { get; set; } = 1;
 
     /// <summary>The present blow becomes so many shots, the first included; 0 is an ordinary blow.</summary>
-    protected void SetShotCount(int count) => throw new NotImplementedException();
-    protected void SetShotInterval(int steps) => throw new NotImplementedException();
+    protected int ShotCount { get; set; }
+
+    /// <summary>Steps between them.</summary>
+    protected int ShotInterval { get; set; }
 
     /// <param name="motions">The attack motions of its figure, and how long their phases last.</param>
     protected void SetupAttackData(AttackData attackData, IEnumerable<cMotionData> motions) => throw new NotImplementedException();

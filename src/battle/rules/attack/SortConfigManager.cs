@@ -1,12 +1,10 @@
 namespace kvo.battle;
 
 /// <summary>Whom an attack takes first.</summary>
-public static class SortConfigManager
+public sealed class SortConfigManager(GameSystem battle)
 {
-    /// <summary>
-    /// The same objects in the order that the attack's configuration asks for; equal ones keep theirs. It is worked out
-    /// when the answer is read, and again at each further reading.
-    /// </summary>
-    public static IEnumerable<BattleObject> SortTargetList(AttackData? attackData, IEnumerable<BattleObject> targets) =>
-        throw new NotImplementedException();
+    GameSystem Battle => battle;
+
+    /// <summary>The same fighters in the order that the attack asks for; without such an order as they came.</summary>
+    public List<BattleObject> SortTargetList(AttackData? attackData, IEnumerable<BattleObject> targets) => throw new NotImplementedException();
 }

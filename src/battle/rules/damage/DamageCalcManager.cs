@@ -5,6 +5,9 @@ public sealed partial class DamageCalcManager(GameSystem battle)
 {
     GameSystem Battle => battle;
 
+    /// <summary>How the hit falls that is being worked out; none in between. Conditions of talents ask for it.</summary>
+    public eDamageCalcType NextHitType { get; internal set; }
+
     public void Add(DamageCalculator? hit) => throw new NotImplementedException();
 
     public void Action() => throw new NotImplementedException();
