@@ -1,4 +1,5 @@
 using Filter;
+using kvo.battle;
 using kvo.client.player;
 using kvo.client.resources;
 using kvo.client.shell;

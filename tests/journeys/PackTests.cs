@@ -1,6 +1,7 @@
 using System.Reflection.Metadata;
 using System.Reflection.Metadata.Ecma335;
 using System.Reflection.PortableExecutable;
+using kvo.battle;
 using kvo.client.account;
 using kvo.client.battle.presentation;
 using kvo.client.battle.units;
@@ -98,7 +99,7 @@ public sealed class PackTests
         var units = data.UnitCards.Select(card => data.CreatePlayerData(card.id)!).ToList();
         var costumes = MasterData.Table<cUnitSkinTable>(MasterDataTables.FILE_NAME_UNIT_SKIN_DATA).table
             .Select(row => cIconKeysDataUnitSkin.GetPlayerData(row.unit_card_id, row.skin_id)!);
-        var spirits = data.BomDataTable.table.Select(row => data.CreateBomData(row.summonIndex)!);
+        var spirits = data.Tables.BomDataTable.table.Select(row => data.CreateBomData(row.summonIndex)!);
         return
         [
             .. units.Concat<CharacterDataBase>(costumes).Concat(spirits).SelectMany(PathsOf),

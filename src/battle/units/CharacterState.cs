@@ -1,3 +1,5 @@
+using LoopType = kvo.battle.InGameObjectData.LoopType;
+
 namespace kvo.battle;
 
 /// <summary>What a character does on the field, and what each of these states shows and allows.</summary>
@@ -20,4 +22,51 @@ public static partial class CharacterState
         Victory = 12,
         Max = 13,
     }
+
+    /// <summary>"Now" means while the state lasts, "next" while it is about to begin.</summary>
+    public sealed record Data(LoopType loopType = LoopType.None, string animName = "")
+    {
+        /// <summary>For waiting and attacking: while blocking, with a skill, and both.</summary>
+        public string[] animNameExtra { get; init; } = [""];
+        public bool modeChangeNowPossible { get; init; }
+        public bool modeChangeNextPossible { get; init; }
+        public bool specialActionNowPossible { get; init; }
+        public bool specialActionNextPossible { get; init; }
+        public bool specialActionAllocatePossible { get; init; }
+        public bool moveChangeMotionPossible { get; init; }
+    }
+
+    static readonly Dictionary<Type, Data> mTypeDataDictionary = new()
+    {
+        [Type.Appear] = new(animName: "appear"),
+        [Type.Wait] = Free("wait") with { animNameExtra = ["wait_b", "skill_wait", "skill_wait_b"] },
+        [Type.Move] = Free("walk"),
+        [Type.Attacking] = new(animName: "attack")
+        {
+            animNameExtra = ["attack_b", "skill_attack", "skill_attack_b"],
+            modeChangeNextPossible = true,
+            specialActionNextPossible = true,
+        },
+        [Type.Revival] = new(animName: "revival"),
+        [Type.Lost] = new(animName: "dead"),
+        [Type.Stun] = new(LoopType.Normal, "slump") { modeChangeNowPossible = true },
+        [Type.Petrifaction] = new(animName: "slump_stone"),
+        [Type.BlowOff] = new(LoopType.Normal, "slump"),
+        [Type.SpecialWait] = new(LoopType.Midway),
+        [Type.Special] = new(),
+        [Type.Victory] = new(LoopType.Midway, "win"),
+    };
+
+    /// <summary>An empty row for what is no state.</summary>
+    public static Data GetData(Type type) => mTypeDataDictionary.GetValueOrDefault(type) ?? new Data();
+
+    static Data Free(string animName) => new(LoopType.Normal, animName)
+    {
+        modeChangeNowPossible = true,
+        modeChangeNextPossible = true,
+        specialActionNowPossible = true,
+        specialActionNextPossible = true,
+        specialActionAllocatePossible = true,
+        moveChangeMotionPossible = true,
+    };
 }

@@ -5,7 +5,7 @@ public static class RestrictedCostumeChecker
 {
     static cUnitSkin[] Costumes => GameDataFactory.Instance.UnitSkinTable.table;
 
-    public static bool IsRestrictedCostumeResourceId(int resourceId) => Array.Find(Costumes, costume => costume.resource_id == resourceId) is { is_restricted: true };
+    public static bool IsRestrictedCostumeResourceId(int resourceId) => GameDataFactory.Instance.Tables.IsRestrictedCostumeResourceId(resourceId);
 
     public static bool IsRestrictedCostumeItemName(string? itemName) =>
         itemName?.StartsWith(cWalletManager.UnitSkinItem, StringComparison.Ordinal) == true

@@ -23,6 +23,7 @@ public sealed class EveningTests : ServerTest
 
     public EveningTests()
     {
+        GameDataFactory.Instance.Init();
         AbilityDataBase.Instance.Init();
         EquipmentManager.Instance.Init();
         QuestDataBase.Instance.Init();

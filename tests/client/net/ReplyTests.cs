@@ -1,5 +1,5 @@
 using kvo.client.account;
-using kvo.client.battle.rules;
+using kvo.battle;
 using kvo.client.player;
 using kvo.database;
 using kvo.engine.formats;

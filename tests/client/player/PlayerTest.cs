@@ -1,4 +1,4 @@
-global using kvo.client.battle.rules;
+global using kvo.battle;
 global using kvo.client.player;
 global using kvo.database;
 global using kvo.engine.formats;
@@ -40,7 +40,6 @@ public abstract class PlayerTest : ClientTest
         GameDataFactory.Instance.Init();
         cWalletManager.Instance.Init();
         AbilityDataBase.Instance.Init();
-        SkillDataBase.Instance.Init();
         QuestDataBase.Instance.Init();
         UserData.Instance.Init();
         ExtraDefineManager.Instance.Init();

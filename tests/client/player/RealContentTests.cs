@@ -32,10 +32,10 @@ public sealed class RealContentTests() : PlayerTest(RealContent.Assets)
     [Fact]
     public void Every_spirit_and_every_foe_can_be_made()
     {
-        foreach (var row in Factory.BomDataTable.table) Assert.True(Factory.CreateBomData(row.summonIndex) is { Life: > 0 }, row.name);
+        foreach (var row in Factory.Tables.BomDataTable.table) Assert.True(Factory.CreateBomData(row.summonIndex) is { Life: > 0 }, row.name);
         foreach (var (id, card) in DataBaseManager.Instance.LoadFromCacheSet<cEnemyData>(MasterDataTables.DATA_FOLDER_CARD_ENEMY))
             Assert.True(Factory.CreateEnemyData(id, 150)!.Life == card!.life * 150 / 100, card.charaName);
-        foreach (var row in Factory.TokenDataTable.table.Where(static row => row.summonIndex != -1)) Assert.True(Factory.CreateTokenData(row.id, null) != null, row.name);
+        foreach (var row in Factory.Tables.TokenDataTable.table.Where(static row => row.summonIndex != -1)) Assert.True(Factory.CreateTokenData(row.id, null) != null, row.name);
         Assert.Empty(Complaints);
     }
 

@@ -97,7 +97,7 @@ public sealed class TokenAndEnemyTests() : PlayerTest(
     [InlineData(eBuffType.LifeRateMinus, 50, "Life 1501")]                       // a stage can't give it
     public void A_stage_makes_its_enemies_stronger(eBuffType type, int value, string expected)
     {
-        var enemy = new EnemyData(new cEnemyData { life = 1001, attackInterval = 90 }, 150);
+        var enemy = new EnemyData(new BattleTables(), new cEnemyData { life = 1001, attackInterval = 90 }, 150);
         enemy.ModifyBaseParameter(type, value);
 
         string name = expected.Split(' ')[0];
@@ -107,9 +107,9 @@ public sealed class TokenAndEnemyTests() : PlayerTest(
     [Fact]
     public void The_ability_of_a_quest_reaches_those_whom_it_names()
     {
-        var enemy = new EnemyData(new cEnemyData { life = 100, power = 100 }, 100);
+        var enemy = new EnemyData(new BattleTables(), new cEnemyData { life = 100, power = 100 }, 100);
         var unit = GameDataFactory.Instance.CreatePlayerData(2)!;
-        var ability = new Ability(new cAbilityData
+        var ability = new Ability(new BattleTables(), new cAbilityData
         {
             talentList =
             [

@@ -114,7 +114,7 @@ public sealed class UnitValueTests() : PlayerTest(
     {
         var card = GameDataFactory.Instance.GetUnitCard(cardId, eBattleObjectType.Player)!;
         var job = GameDataFactory.Instance.JobDataTable.GetData(card.classId)!;
-        Assert.Equal(cost, new PlayerData(card, job, exp, 0, 0, rank, 0, 0, null, null, null, default, default, default).GetRentalCost());
+        Assert.Equal(cost, new PlayerData(GameDataFactory.Instance.Tables, card, job, exp, 0, 0, rank, 0, 0, null, null, null, default, default, default).GetRentalCost());
     }
 
     [Fact]
@@ -129,6 +129,21 @@ public sealed class UnitValueTests() : PlayerTest(
         // The first is of the same attribute: half as much again, 180.
         Assert.Equal(680, UnitCommonDataManager.Instance.CreatePredictUnitData(7, food)!.LevelExp);
         Assert.Equal(0, Player.GetPossUnitFromInvId(7)!.LevelExp);
+    }
+
+    [Fact]
+    public void What_makes_a_copy_stronger_for_a_battle_leaves_the_unit_as_it_is()
+    {
+        var unit = Made(1);
+        var copy = unit.Clone();
+        var buffs = new BuffParamData();
+        buffs.Add([new BuffParam(eBuffType.StunResistanceActualPlus.GetBuffData()!, BuffParamData.BuffTiming.Normal, 30)]);
+        copy.ApplyBuffParam(buffs);
+        copy.Statistics.IncrementKillCount();
+
+        const CharacterStatusResistance.Type stun = CharacterStatusResistance.Type.Stun;
+        Assert.Equal((30, 0), (copy.StatusResistance.Get(stun), unit.StatusResistance.Get(stun)));
+        Assert.Equal((1, 0), (copy.Statistics.KillCount, unit.Statistics.KillCount));
     }
 
     static UnitCommonDataManager.MaterialData Food(int cardId, int exp = 0) => new(new cIconKeysDataUnit(eIconType.Unit, Made(cardId, exp: exp), cardId), 3);

@@ -94,7 +94,7 @@ public sealed class DrawObjectTests : UiTest
     public void A_motion_can_repeat_its_middle_for_ever()
     {
         var figure = Figure();
-        figure.ChangeAnimation("cast", SkeletonDrawObject.LoopType.Midway, instant: true);
+        figure.ChangeAnimation("cast", InGameObjectData.LoopType.Midway, instant: true);
         figure.AddAnimationEndCall(Hear("end"));
         Frames(300);
         Assert.InRange(figure.GetSkeletonAnimation()!.Current!.Time, 0.49f, 1.51f);

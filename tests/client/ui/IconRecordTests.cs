@@ -16,7 +16,7 @@ public sealed class IconRecordTests() : PlayerTest(RealContent.Assets)
         Assert.NotEqual("", unit.GetJobIconPath);
         Assert.NotEqual("", unit.GetAttributePath);
 
-        var spirit = new cIconKeysDataNpc(eIconType.Npc, 2, Factory.BomDataTable.table[0].summonIndex);
+        var spirit = new cIconKeysDataNpc(eIconType.Npc, 2, Factory.Tables.BomDataTable.table[0].summonIndex);
         Assert.EndsWith("_Support.png", spirit.FramePath);
         Assert.EndsWith("_UnitList.png", spirit.BackPath);
         Assert.Equal(("", ""), (spirit.GetJobIconPath, spirit.GetAttributePath));
@@ -43,7 +43,7 @@ public sealed class IconRecordTests() : PlayerTest(RealContent.Assets)
     public void Where_units_and_spirits_share_an_icon_the_frame_tells_them_apart(eIconType type, string unit, string spirit)
     {
         Assert.Equal(unit, type.GetSuffix(Factory.CreatePlayerData(Factory.UnitCards.First().id)));
-        Assert.Equal(spirit, type.GetSuffix(Factory.CreateBomData(Factory.BomDataTable.table[0].summonIndex)));
+        Assert.Equal(spirit, type.GetSuffix(Factory.CreateBomData(Factory.Tables.BomDataTable.table[0].summonIndex)));
         Assert.Equal(spirit, type.GetSuffix(unitData: null));
     }
 }

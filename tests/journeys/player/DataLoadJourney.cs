@@ -1,4 +1,4 @@
-using kvo.client.battle.rules;
+using kvo.battle;
 using kvo.client.player;
 using kvo.client.quest;
 using kvo.server.players;

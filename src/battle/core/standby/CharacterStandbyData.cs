@@ -7,4 +7,7 @@ public sealed partial class CharacterStandbyData(PlayerData characterData, int i
 
     /// <summary>The number by which commands call it.</summary>
     public int Index => index;
+
+    /// <summary>Steps until it may go.</summary>
+    public int StandbyCount { get; set; } = characterData.Standby;
 }

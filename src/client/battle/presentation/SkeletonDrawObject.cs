@@ -3,15 +3,6 @@ namespace kvo.client.battle.presentation;
 /// <summary>A figure in the world: units, enemies, tokens, standing pictures.</summary>
 public sealed class SkeletonDrawObject : SkeletonDrawObjectBase
 {
-    public enum LoopType
-    {
-        None = 0,
-        Normal = 1,
-
-        /// <summary>Plays the beginning once, then repeats what lies between the events LOOP_START and LOOP_END.</summary>
-        Midway = 2,
-    }
-
     const string SeparateShadowName = "shadow";
     const string SkinName = "Skin_";
 
@@ -34,17 +25,17 @@ public sealed class SkeletonDrawObject : SkeletonDrawObjectBase
         return made;
     }
 
-    public void ChangeAnimation(string animName, LoopType loopType, bool instant)
+    public void ChangeAnimation(string animName, InGameObjectData.LoopType loopType, bool instant)
     {
         m_skeletonInEventCall = null;
         mLoopStartTiming = 0f;
-        if (loopType == LoopType.Midway)
+        if (loopType == InGameObjectData.LoopType.Midway)
             AddNextInAnimationEvent(happening =>
             {
                 if (happening.name == "LOOP_START") mLoopStartTiming = happening.time;
                 else if (happening.name == "LOOP_END") SetTrackTime(mLoopStartTiming);
             });
-        ChangeAnimation(animName, loopType == LoopType.Normal, instant);
+        ChangeAnimation(animName, loopType == InGameObjectData.LoopType.Normal, instant);
     }
 
     public void AddNextInAnimationEvent(Action<SkeletonEvent> set) => m_skeletonInEventCall += set;

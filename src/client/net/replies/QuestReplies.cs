@@ -1,4 +1,5 @@
 using kvo.api;
+using BattleLog = kvo.api.BattleLog;
 
 namespace ServerData;
 

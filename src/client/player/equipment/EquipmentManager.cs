@@ -2,24 +2,17 @@ using ServerData;
 
 namespace kvo.client.player;
 
-/// <summary>The equipment tables, and how much of each piece the player has.</summary>
+/// <summary>How much of each piece of equipment the player has, and the rows of all pieces.</summary>
 public sealed class EquipmentManager : Singleton<EquipmentManager>
 {
     static readonly string[] SlotNames = ["A", "B", "C", "D"];
 
     readonly Dictionary<string, long> m_possessEquipmentDictionary = [];
-    cEquipmentTable m_equipmentTable = new();
-    cEquipmentRankPatternTable m_equipmentRankPatternTable = new();
-    cEquipmentCostExpTable m_equipmentCostExpTable = new();
 
-    /// <summary>Also forgets the player: another one may have logged in.</summary>
-    public void Init()
-    {
-        m_possessEquipmentDictionary.Clear();
-        m_equipmentTable = MasterData.Table<cEquipmentTable>(MasterDataTables.FILE_NAME_EQUIPMENT_FILE);
-        m_equipmentRankPatternTable = MasterData.Table<cEquipmentRankPatternTable>(MasterDataTables.FILE_NAME_EQUIPMENT_RANK_PATTERN);
-        m_equipmentCostExpTable = MasterData.Table<cEquipmentCostExpTable>(MasterDataTables.FILE_NAME_EQUIPMENT_COST_EXP_TABLE);
-    }
+    static BattleTables Tables => GameDataFactory.Instance.Tables;
+
+    /// <summary>Forgets the player: another one may have logged in.</summary>
+    public void Init() => m_possessEquipmentDictionary.Clear();
 
     public void SetEquipData(IEnumerable<PlayerEquipment> list)
     {
@@ -39,7 +32,7 @@ public sealed class EquipmentManager : Singleton<EquipmentManager>
     {
         var result = new Dictionary<string, (int, int)>();
         foreach (var (itemId, count) in m_possessEquipmentDictionary)
-            if (m_equipmentTable.GetData(itemId) is { } row) result[itemId] = (unchecked((int)count), row.val_cap);
+            if (Tables.EquipmentTable.GetData(itemId) is { } row) result[itemId] = (unchecked((int)count), row.val_cap);
         return result;
     }
 
@@ -47,14 +40,14 @@ public sealed class EquipmentManager : Singleton<EquipmentManager>
     public string GetName(string walletName) => Find(cDataUtl.ToInt(walletName))?.name ?? "";
     public int GetGenerateNeedPieceCount(int id) => Find(id)?.smelting_count_1 ?? 0;
     public int GetMaxLevel(int id) => Find(id)?.max_level ?? 0;
-    public int GetLevel(int rarity, long totalExp) => m_equipmentCostExpTable.GetLevel(rarity, totalExp);
-    public long GetDifferenceExp(int rarity, int targetLevel, long totalExp) => m_equipmentCostExpTable.GetDifferenceExp(rarity, targetLevel, totalExp);
-    public int GetNextExpRate(int rarity, int targetLevel, long totalExp) => m_equipmentCostExpTable.GetNextExpRate(rarity, targetLevel, totalExp);
-    public cEquipmentRankPattern? GetTargetEquipmentPatterns(int patternId) => m_equipmentRankPatternTable.GetPatterns(patternId).FirstOrDefault();
+    public int GetLevel(int rarity, long totalExp) => Tables.EquipmentCostExpTable.GetLevel(rarity, totalExp);
+    public long GetDifferenceExp(int rarity, int targetLevel, long totalExp) => Tables.EquipmentCostExpTable.GetDifferenceExp(rarity, targetLevel, totalExp);
+    public int GetNextExpRate(int rarity, int targetLevel, long totalExp) => Tables.EquipmentCostExpTable.GetNextExpRate(rarity, targetLevel, totalExp);
+    public cEquipmentRankPattern? GetTargetEquipmentPatterns(int patternId) => Tables.EquipmentRankPatternTable.GetPatterns(patternId).FirstOrDefault();
 
-    public EquipmentData? CreateData(string itemId) => Create(m_equipmentTable.GetData(itemId), 0);
+    public EquipmentData? CreateData(string itemId) => Create(Tables.EquipmentTable.GetData(itemId), 0);
     public EquipmentData? CreateData(int id) => Create(Find(id), 0);
-    public EquipmentData? CreateData(EquipmentBasisData? basis) => basis == null ? null : Create(m_equipmentTable.GetData(basis.Id), basis.Exp);
+    public EquipmentData? CreateData(EquipmentBasisData? basis) => EquipmentData.Create(Tables, basis);
 
     public static string GetSlotName(int slotIndex)
     {
@@ -64,6 +57,6 @@ public sealed class EquipmentManager : Singleton<EquipmentManager>
         return "";
     }
 
-    cEquipment? Find(int id) => m_equipmentTable.GetData(id);
-    static EquipmentData? Create(cEquipment? row, long exp) => row == null ? null : new EquipmentData(row, exp);
+    cEquipment? Find(int id) => Tables.EquipmentTable.GetData(id);
+    static EquipmentData? Create(cEquipment? row, long exp) => row == null ? null : new EquipmentData(Tables, row, exp);
 }

@@ -3,7 +3,7 @@ namespace kvo.client.player;
 /// <summary>How units grow, and what materials bring them. The server decides; this is what the player sees before he does it.</summary>
 public sealed partial class UnitCommonDataManager : Singleton<UnitCommonDataManager>
 {
-    public int GetMaxLevel(int rarityIndex, int rank) => (int)GetCommonBaseData(rarityIndex).maxLevel + GetRankBaseData(rank).addMaxLevel;
+    public int GetMaxLevel(int rarityIndex, int rank) => GameDataFactory.Instance.Tables.GetMaxLevel(rarityIndex, rank);
     public Rarity GetCommonBaseData(int rarity) => GameDataFactory.Instance.GetRarity(rarity);
     public cUnitRankInfo GetRankBaseData(int rank) => GameDataFactory.Instance.GetUnitRankInfo(rank);
     public int GetExp(int rarityIndex) => (int)GetCommonBaseData(rarityIndex).exp;

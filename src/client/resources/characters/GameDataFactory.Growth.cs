@@ -4,27 +4,18 @@ namespace kvo.client.resources;
 public sealed partial class GameDataFactory
 {
     /// <summary>Another class change is possible.</summary>
-    public bool AnyNextJob(int id, int addRank) => GetJobData(id, addRank) != null;
+    public bool AnyNextJob(int id, int addRank) => Tables.GetJobData(id, addRank) != null;
 
-    public cUnitRankInfo GetUnitRankInfo(int rank) => UnitRankInfoTable.GetData(rank);
+    public cUnitRankInfo GetUnitRankInfo(int rank) => Tables.UnitRankInfoTable.GetData(rank);
 
     /// <summary>All the experience that a level takes.</summary>
-    public long GetUnitExp(int unitId, int level, eBattleObjectType type) => UnitExperience.GetExp(RarityOf(unitId, type), level);
+    public long GetUnitExp(int unitId, int level, eBattleObjectType type) => Tables.GetUnitExp(unitId, level, type);
 
     /// <summary>The first class rank at which a card can have that level, 0 when there is none.</summary>
-    public int GetUnitRank(int unitId, int level, eBattleObjectType type)
-    {
-        int rarity = RarityOf(unitId, type);
-        for (int i = 0; i < UnitRankInfoTable.table.Length; i++)
-            if (UnitCommonDataManager.Instance.GetMaxLevel(rarity, i) >= level) return UnitRankInfoTable.table[i].rank;
-        return 0;
-    }
+    public int GetUnitRank(int unitId, int level, eBattleObjectType type) => Tables.GetUnitRank(unitId, level, type);
 
     /// <summary>The gear that a unit's class asks for.</summary>
-    public cEquipmentRankPattern? GetTargetEquipmentPatterns(int unitId, int evoRank) =>
-        m_unitCards.TryGetValue(unitId, out var card) && GetJobData(card.classId, evoRank) is { } job
-            ? EquipmentManager.Instance.GetTargetEquipmentPatterns(job.equipmentPattern)
-            : null;
+    public cEquipmentRankPattern? GetTargetEquipmentPatterns(int unitId, int evoRank) => Tables.GetTargetEquipmentPatterns(unitId, evoRank);
 
     /// <summary>The goods that awaken units like this one.</summary>
     public cItemUnitAwake? GetUnitAwakeItem(PlayerData? unit) => unit == null ? null : ItemUnitAwakeTable.GetData(unit.Rarity, unit.JobSystemId);
@@ -42,10 +33,8 @@ public sealed partial class GameDataFactory
     public List<int> GetAfterClassIds(int unitCardId, List<int>? connection = null)
     {
         connection ??= [];
-        while (m_unitCards.TryGetValue(unitCardId, out var card) && m_unitCards.ContainsKey(card.nextId) && !connection.Contains(card.nextId))
+        while (CardOf(unitCardId) is { } card && CardOf(card.nextId) != null && !connection.Contains(card.nextId))
             connection.Add(unitCardId = card.nextId);
         return connection;
     }
-
-    int RarityOf(int unitId, eBattleObjectType type) => GetUnitCard(unitId, type)?.rarityId ?? 0;
 }

@@ -29,14 +29,10 @@ public abstract partial class BaseScene
         GameDataFactory.Instance.Init();
         cWalletManager.Instance.Init();
         AbilityDataBase.Instance.Init();
-        SkillDataBase.Instance.Init();
-        SpecialActionDatabase.Instance.Init();
         TermDataBase.Instance.Init();
         QuestDataBase.Instance.Init();
-        EndlessChallengeBuffDataBase.Instance.Init();
         EventDataBase.Instance.Init();
         SubSkillPrizeTableDataBase.Instance.Init();
-        SortConfigManager.Instance.Init();
         ShopDataBase.Instance.Init();
         StoryDataBase.Instance.Init();
         GalleryDataBase.Instance.Init();

@@ -20,11 +20,11 @@ public sealed class UserExSkill(UserData userData)
     public UserExSkillData? GetUserExSkillData(int skillIndex, PlayerData playerData)
     {
         int id = GameDataFactory.Instance.GetUnitCard(playerData.Id, eBattleObjectType.Player)?.SkillIds.ElementAtOrDefault(skillIndex) ?? 0;
-        if (SkillDataBase.Instance.CreateSkill(id, playerData) is not { } skill) return null;
+        if (playerData.Tables.Skills.CreateSkill(id, playerData) is not { } skill) return null;
 
         var held = userData.GetPossUnitFromCardId(playerData.Id)?.Skills[skillIndex] ?? new SkillBasisData(level: 1, unlocked: false);
         skill.EmulateSkill(held.Level);
-        return new UserExSkillData(id, held.Level, SkillDataBase.Instance.GetMaxLevel(skill.GetRecipeId()), skill.FirstCoolTime(playerData.RarityData),
+        return new UserExSkillData(id, held.Level, playerData.Tables.Skills.GetMaxLevel(skill.GetRecipeId()), skill.FirstCoolTime(playerData.RarityData),
             skill.CoolTime, held.Unlocked, skill.GetName(), skill.GetText(playerData.RarityData));
     }
 

@@ -1,0 +1,64 @@
+namespace kvo.battle;
+
+/// <summary>Makes everybody who fights without belonging to the player. There is none when a card, a class or a row is missing.</summary>
+public sealed partial class BattleTables
+{
+    /// <summary>Somebody who waits on the field.</summary>
+    public PlayerData? CreatePlayerData(cBattleNPCData npc) => CreateGuest(npc.cardId, npc.level, npc.exSkillLevel, npc.subSkillId, npc.skinId);
+
+    /// <summary>Somebody who joins the team for one quest.</summary>
+    public PlayerData? CreatePlayerData(cBattleMemberData member)
+    {
+        var unit = CreateGuest(member.cardId, member.level, member.exSkillLevel, member.subSkillId, skinId: 0);
+        if (unit != null) unit.IsAddBattleMember = true;
+        return unit;
+    }
+
+    /// <summary>What a unit calls. Some tokens have their caller's own card.</summary>
+    public TokenData? CreateTokenData(int id, CharacterDataBase? ownerData)
+    {
+        if (TokenDataTable.GetData(id) is not { } row) return null;
+
+        var unit = ownerData as PlayerData;
+        return CreateTokenData(row, ownerData, 0, unit?.SkillLevel ?? 1, unit?.IsAddBattleMember ?? false);
+    }
+
+    public TokenData? CreateTokenData(cBattleMemberData member) =>
+        TokenDataTable.GetData(member.cardId) is { } row ? CreateTokenData(row, null, member.level, member.exSkillLevel, isAddBattleMember: true) : null;
+
+    /// <param name="statusRevision">Its strength in percent.</param>
+    public EnemyData? CreateEnemyData(int id, int statusRevision) => m_enemyCards.TryGetValue(id, out var card) ? new EnemyData(this, card, statusRevision) : null;
+
+    /// <summary>Puts a costume on; 0 stands for none.</summary>
+    public void Dress(PlayerData unit, int skinId)
+    {
+        if (skinId != 0 && UnitSkinTable.GetData(unit.Id, skinId) is { } skin) unit.OverrideResourceId = skin.resource_id;
+    }
+
+    PlayerData? CreateGuest(int cardId, int level, int exSkillLevel, int subSkillId, int skinId)
+    {
+        int rank = GetUnitRank(cardId, level, eBattleObjectType.Player);
+        if (!m_unitCards.TryGetValue(cardId, out var card) || GetJobData(card.classId, rank) is not { } job) return null;
+
+        var guest = new PlayerData(
+            this, card, job, GetUnitExp(cardId, level, eBattleObjectType.Player), card.SkillIds[0], exSkillLevel, rank, maxAwakingCost: 0, useAwakingCost: 0,
+            equipmentBasisData: null, attachAbilityIds: subSkillId >= 1 ? [subSkillId] : [], awakeAbilityIds: null,
+            CharacterType.DrawIllust.Normal, CharacterType.DrawIllust.Normal, CharacterType.DrawIllust.Normal);
+        Dress(guest, skinId);
+        return guest;
+    }
+
+    TokenData? CreateTokenData(cTokenData row, CharacterDataBase? owner, int level, int skillLevel, bool isAddBattleMember)
+    {
+        var model = row.summonIndex == -1 ? owner as PlayerData : null;
+        int rank = model?.Rank ?? 0;
+        if (!m_unitCards.TryGetValue(model?.Id ?? row.summonIndex, out var card) || GetJobData(card.classId, rank) is not { } job) return null;
+
+        return new TokenData(this, row, owner, card, job, model?.MaxLevel ?? 0, level, skillLevel, rank)
+        {
+            IsAddBattleMember = isAddBattleMember,
+            OverrideResourceId = model?.OverrideResourceId ?? 0,
+            OverrideVoiceResourceId = model?.OverrideVoiceResourceId ?? 0,
+        };
+    }
+}

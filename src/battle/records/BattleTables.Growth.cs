@@ -1,0 +1,53 @@
+namespace kvo.battle;
+
+/// <summary>What several tables together tell of a unit's growth.</summary>
+public sealed partial class BattleTables
+{
+    /// <summary>An empty row for whoever has none.</summary>
+    public AttributeData GetAttribute(int id) => AttrTable.GetData(id) ?? new AttributeData();
+
+    public Rarity GetRarity(int rarityId) => RarityTable[rarityId];
+
+    /// <summary>What has no rarity counts as the lowest one.</summary>
+    public int GetRarityId(CharacterType.RarityType rarity)
+    {
+        var name = Enum.GetName(rarity == CharacterType.RarityType.Unknown ? CharacterType.RarityType.R : rarity);
+        if (name == null) Log.Error($"存在しないレアリティ{(int)rarity}");
+        return RarityTable[name ?? ""].id;
+    }
+
+    public cJobData? GetJobData(int id, int rank) => JobDataTable.GetData(id + rank);
+    public int GetMaxLevel(int rarityId, int rank) => (int)GetRarity(rarityId).maxLevel + UnitRankInfoTable.GetData(rank).addMaxLevel;
+
+    /// <summary>All the experience that a level takes.</summary>
+    public long GetUnitExp(int unitId, int level, eBattleObjectType type) => UnitExperience.GetExp(RarityOf(unitId, type), level);
+
+    /// <summary>The first class rank at which a card can have that level, 0 when there is none.</summary>
+    public int GetUnitRank(int unitId, int level, eBattleObjectType type)
+    {
+        int rarity = RarityOf(unitId, type);
+        for (int i = 0; i < UnitRankInfoTable.table.Length; i++)
+            if (GetMaxLevel(rarity, i) >= level) return UnitRankInfoTable.table[i].rank;
+        return 0;
+    }
+
+    /// <summary>The gear that a unit's class asks for.</summary>
+    public cEquipmentRankPattern? GetTargetEquipmentPatterns(int unitId, int evoRank) =>
+        m_unitCards.TryGetValue(unitId, out var card) && GetJobData(card.classId, evoRank) is { } job
+            ? EquipmentRankPatternTable.GetPatterns(job.equipmentPattern).FirstOrDefault()
+            : null;
+
+    /// <summary>Costumes that may be owned, but not shown.</summary>
+    public bool IsRestrictedCostumeResourceId(int resourceId) =>
+        Array.Find(UnitSkinTable.table, costume => costume.resource_id == resourceId) is { is_restricted: true };
+
+    /// <summary>By which damage is multiplied.</summary>
+    public float GetAttributeRate(CharacterType.AttributeResult attributeResult) => attributeResult switch
+    {
+        CharacterType.AttributeResult.Advantage => GetDefineData(ExtraDefine.Int.Game_PlayerProp_AdvantageAttributeRate) / 100f,
+        CharacterType.AttributeResult.Disadvantage => GetDefineData(ExtraDefine.Int.Game_PlayerProp_DisadvantageAttributeRate) / 100f,
+        _ => 1f,
+    };
+
+    int RarityOf(int unitId, eBattleObjectType type) => GetUnitCard(unitId, type)?.rarityId ?? 0;
+}

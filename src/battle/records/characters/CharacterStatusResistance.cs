@@ -1,0 +1,65 @@
+using BuffTarget = kvo.battle.BuffParamData.BuffTarget;
+
+namespace kvo.battle;
+
+/// <summary>How much of each harm a character keeps off, in percent. Below 0 it suffers more.</summary>
+public sealed class CharacterStatusResistance
+{
+    public enum Type
+    {
+        None = -1,
+        Stun = 0,
+        StunTerminal = 1,
+        Petrifaction = 2,
+        PetrifactionTerminal = 3,
+        Poison = 4,
+        PoisonDamage = 5,
+        BlowOff = 6,
+        KnockBack = 7,
+        BaseStatus = 8,
+        MoveSpeed = 9,
+        AttackSpeed = 10,
+        AttackInterval = 11,
+        Max = 12,
+    }
+
+    public static readonly int Max = 100;
+
+    int[] mValues = new int[(int)Type.Max];
+
+    public int Get(Type type) => mValues[(int)type];
+    public void Set(Type type, int value) => mValues[(int)type] = value;
+
+    /// <summary>The character can't get into that condition at all.</summary>
+    public bool IsMax(CharacterStatus.Type statusType) => statusType switch
+    {
+        CharacterStatus.Type.Stun => IsFull(Type.Stun) || IsFull(Type.StunTerminal),
+        CharacterStatus.Type.Petrifaction => IsFull(Type.Petrifaction) || IsFull(Type.PetrifactionTerminal),
+        CharacterStatus.Type.Poison => IsFull(Type.Poison) || IsFull(Type.PoisonDamage),
+        CharacterStatus.Type.BlowOff => IsFull(Type.BlowOff),
+        CharacterStatus.Type.KnockBack => IsFull(Type.KnockBack),
+        _ => false,
+    };
+
+    /// <summary>Nothing can lower that value.</summary>
+    public bool IsMax(BuffTarget buffTarget) => buffTarget switch
+    {
+        BuffTarget.Life or BuffTarget.Power or BuffTarget.Defense or BuffTarget.MagicDefense => IsFull(Type.BaseStatus),
+        BuffTarget.MoveSpeed => IsFull(Type.MoveSpeed),
+        BuffTarget.AttackSpeed => IsFull(Type.AttackSpeed),
+        BuffTarget.AttackInterval => IsFull(Type.AttackInterval),
+        _ => false,
+    };
+
+    /// <summary>What gets through of an effect.</summary>
+    public int CalcValue(Type type, int value) => (Max - Get(type)) * value / 100;
+
+    public CharacterStatusResistance Clone()
+    {
+        var copy = (CharacterStatusResistance)MemberwiseClone();
+        copy.mValues = [.. mValues];
+        return copy;
+    }
+
+    bool IsFull(Type type) => Get(type) >= Max;
+}

@@ -1,0 +1,23 @@
+namespace kvo.battle;
+
+/// <summary>A support unit: a deck has one beside its ten units.</summary>
+public sealed class BomData : TokenData
+{
+    public BomData(BattleTables tables, TokenBomData baseData, CharacterDataBase? owner, cUnitCard playerData, cJobData jobData, int skillLevel, int rank, int abilityLevel)
+        : base(tables, baseData, owner, playerData, jobData, maxLevel: 0, level: 0, skillLevel, rank)
+    {
+        MaxAbilityLevel = tables.Abilities.GetMaxLevel(GetFirstAbilityData()?.recipeId ?? 0);
+        SetAbilityLevel(abilityLevel);
+    }
+
+    public override eBattleObjectType ObjectType => base.ObjectType | eBattleObjectType.Bom;
+    public override int Rarity => m_baseData.rarityId;
+    public int AbilityLevel { get; private set; }
+    public int MaxAbilityLevel { get; }
+
+    /// <summary>What became of it: nothing goes above the highest.</summary>
+    public int SetAbilityLevel(int abilityLevel) => AbilityLevel = Math.Min(abilityLevel, MaxAbilityLevel);
+
+    /// <summary>The passive one.</summary>
+    public Ability? GetAbility() => GetFirstAbilityData() is { } row ? new Ability(Tables, row, this) : null;
+}

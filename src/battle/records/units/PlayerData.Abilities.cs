@@ -1,0 +1,64 @@
+namespace kvo.battle;
+
+/// <summary>Which abilities a unit has: its card's, its class's, its people's, those that it carries, and those that it woke.</summary>
+public partial class PlayerData
+{
+    public int InitialSubSkillSlotCount => m_baseData.subSkillSlot;
+
+    /// <summary>Each class change opens another one.</summary>
+    public int ExtendedSubSkillSlotCount => Rank;
+    public int[] SubSkillSlots => m_attachAbilityIds;
+    public int[] GetAwakeAbility() => m_awakeAbilityIds;
+
+    cAbilityData? ClassAbilityData => NormalAbility(Math.Max(0, m_jobData.ability));
+
+    public override IEnumerable<cAbilityData> GetAbilityDataList()
+    {
+        foreach (var row in base.GetAbilityDataList()) yield return row;
+        if (ClassAbilityData is { } ofClass) yield return ofClass;
+        if (MainTribeAbilityData is { } ofTribe) yield return ofTribe;
+        foreach (var row in GetActivateSubSkillAbilityDataList()) yield return row;
+        if (IsBom) yield break;
+
+        foreach (var row in GetAwakingAbilityDataList()) yield return row;
+    }
+
+    public IEnumerable<cAttachAbilityData> GetSubSkillAbilityDataList() =>
+        m_attachAbilityIds.Select(Tables.Abilities.GetAttachAbilityData).OfType<cAttachAbilityData>();
+
+    /// <summary>Of those whose names begin with the same word only the rarest counts, or else the one in the lowest slot.</summary>
+    public IEnumerable<cAttachAbilityData> GetActivateSubSkillAbilityDataList()
+    {
+        var strongest = new OrderedDictionary<string, cAttachAbilityData>();
+        foreach (var row in GetSubSkillAbilityDataList())
+        {
+            string family = FirstWord(row.name);
+            if (!strongest.TryGetValue(family, out var held) || row.rarity > held.rarity) strongest[family] = row;
+        }
+        return strongest.Values;
+    }
+
+    public IEnumerable<cAbilityData> GetAwakingAbilityDataList()
+    {
+        int[] ids = m_baseData.AwakingAbilities;
+        return m_awakeAbilityIds.Where(number => number >= 1 && number <= ids.Length).Select(number => NormalAbility(ids[number - 1])).OfType<cAbilityData>();
+    }
+
+    public bool CanAttachSubSkill(cAttachAbilityData? subSkill)
+    {
+        return subSkill != null
+            && Fits(subSkill.restrictionForClass, JobSystemId)
+            && Fits(subSkill.restrictionForTribe, MainTribe)
+            && Fits(subSkill.restrictionForElement, Attribute.Id)
+            && Fits(subSkill.restrictionForFamily, m_baseData.familyId);
+
+        static bool Fits(int restriction, int own) => restriction < 1 || restriction == own;
+    }
+
+    static string FirstWord(string name)
+    {
+        int end = 0;
+        while (end < name.Length && !char.IsWhiteSpace(name[end])) end++;
+        return name[..end];
+    }
+}

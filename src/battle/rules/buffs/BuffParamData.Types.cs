@@ -1,0 +1,74 @@
+namespace kvo.battle;
+
+public sealed partial class BuffParamData
+{
+    /// <summary>The value that a buff changes.</summary>
+    public enum BuffTarget
+    {
+        None = -1,
+        Life = 0,
+        Power = 1,
+        Defense = 2,
+        MagicDefense = 3,
+        MoveSpeed = 4,
+        AttackSpeed = 5,
+        AttackInterval = 6,
+        AttackRange = 7,
+        AttackCount = 8,
+        BlockNum = 9,
+        TargetNum = 10,
+        HealingLimit = 11,
+        Hate = 12,
+        FarHate = 13,
+        SummonCost = 14,
+        MoveCost = 15,
+        RegenerationPoint = 16,
+        Missile = 17,
+        RangeShape = 18,
+        TargetType = 19,
+        HitType = 20,
+        SkillFirstWaitRate = 21,
+        NeedBlockNum = 22,
+        AdditionalSummonType = 23,
+        StunResistance = 24,
+        PetrifactionResistance = 25,
+        PoisonResistance = 26,
+        BlowOffResistance = 27,
+        KnockBackResistance = 28,
+        StunTerminalResistance = 29,
+        PetrifactionTerminalResistance = 30,
+        PoisonDamageResistance = 31,
+        BaseStatusResistance = 32,
+        MoveSpeedResistance = 33,
+        AttackSpeedResistance = 34,
+        AttackIntervalResistance = 35,
+        PoisonDamage = 36,
+        KnockBackSpeed = 37,
+        Max = 38,
+    }
+
+    /// <summary>Where a buff comes from. Rates of different timings multiply, those of one add up.</summary>
+    public enum BuffTiming
+    {
+        None = -1,
+        Normal = 0,
+        Map = 1,
+        Prayer = 2,
+        Extra = 3,
+        Status = 4,
+        Max = 5,
+    }
+
+    public enum BuffType
+    {
+        None = -1,
+
+        /// <summary>Percent.</summary>
+        Rate = 0,
+        Actual = 1,
+
+        /// <summary>Replaces the value.</summary>
+        Fixed = 2,
+        Max = 3,
+    }
+}

@@ -1,0 +1,66 @@
+using System.Globalization;
+
+namespace kvo.battle;
+
+/// <summary>What a unit can do when the player lets it, at the unit's skill level. Times are frames.</summary>
+public partial class Skill
+{
+    readonly cSkillData m_data;
+    readonly PlayerData m_ownerPlayerData;
+    Talent[] m_talents = [];
+    int m_coolTime;
+    int m_durationTime;
+
+    public Skill(cSkillData data, PlayerData ownerPlayerData)
+    {
+        m_data = data;
+        m_ownerPlayerData = ownerPlayerData;
+        EmulateSkill(ownerPlayerData.SkillLevel);
+    }
+
+    public string GetName() => m_data.name;
+    public int GetRecipeId() => m_data.recipeId;
+    public bool IsNullRecipe => m_data.recipeId == 0;
+    public bool IsInvalidAutoSkill => m_data.isInvalidAutoSkill;
+    public float GetCoolTime() => m_coolTime;
+    public float GetDurationTime() => m_durationTime;
+
+    /// <summary>It lasts until something stops it.</summary>
+    public bool IsPermanent => m_durationTime < 1;
+
+    /// <summary>Seconds.</summary>
+    public int CoolTime => m_coolTime / Clock.FramesPerSecond;
+
+    /// <summary>Seconds of the first wait, which is shorter for most rarities.</summary>
+    public int FirstCoolTime(Rarity rarity) =>
+        rarity.skillFirstRate <= 100 ? (int)MathF.Round(CoolTime * (int)rarity.skillFirstRate / 100f) : CoolTime;
+
+    /// <summary>As it would be at another level.</summary>
+    public void EmulateSkill(int level)
+    {
+        int maxLevel = m_ownerPlayerData.Tables.Skills.GetMaxLevel(m_data.recipeId);
+        float rate = maxLevel < 2 ? 1f : level < 1 ? 0f : (level - 1) / (float)(maxLevel - 1);
+        m_coolTime = Mix(m_data.minCoolTime, m_data.maxCoolTime, rate);
+        m_durationTime = Mix(m_data.minDurationTime, m_data.maxDurationTime, rate);
+        m_talents = Array.ConvertAll(m_data.talent, row => new Talent(row, rate));
+    }
+
+    /// <summary>The description with this unit's numbers.</summary>
+    public string GetText(Rarity rarity) => TalentCommandConverter.Replace(m_data.text, command => GetParamString(rarity, command));
+
+    /// <summary>What a level-up changes is put into <paramref name="tag"/>.</summary>
+    public string GetDiffText(Skill before, string tag, Rarity rarity) => TalentCommandConverter.ReplaceMarked(
+        m_data.text, command => GetParamString(rarity, command),
+        before.m_data.text, command => before.GetParamString(rarity, command), tag);
+
+    string GetParamString(Rarity rarity, string[] command) => command[0] switch
+    {
+        "duration" => Text(m_durationTime / Clock.FramesPerSecond),
+        "first_time" => Text(FirstCoolTime(rarity)),
+        "cool_time" => Text(CoolTime),
+        _ => TalentCommandConverter.GetParamString(m_ownerPlayerData, m_talents, command),
+    };
+
+    static int Mix(int lowest, int highest, float rate) => (int)((1f - rate) * lowest + rate * highest);
+    static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+}

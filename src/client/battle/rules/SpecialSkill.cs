@@ -1,4 +1,0 @@
-namespace kvo.client.battle.rules;
-
-/// <summary>A unit's strongest skill.</summary>
-public sealed class SpecialSkill(cSkillData data, PlayerData ownerPlayerData) : Skill(data, ownerPlayerData);

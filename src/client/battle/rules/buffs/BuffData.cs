@@ -1,4 +1,0 @@
-namespace kvo.client.battle.rules;
-
-/// <summary>Which value a buff changes, and how.</summary>
-public sealed record BuffData(bool IsPlus, BuffParamData.BuffTarget Target, BuffParamData.BuffType Type);

@@ -1,4 +1,0 @@
-namespace kvo.client.battle.rules;
-
-/// <summary>A buff of a value, and how strong it is.</summary>
-public sealed record BuffParam(BuffData Data, BuffParamData.BuffTiming Timing, int Value);

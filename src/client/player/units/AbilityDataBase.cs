@@ -1,0 +1,40 @@
+using ServerData;
+
+namespace kvo.client.player;
+
+/// <summary>How many of each attachable ability the player has, and the rows of all abilities.</summary>
+public sealed class AbilityDataBase : Singleton<AbilityDataBase>
+{
+    readonly OrderedDictionary<int, int> m_owned = [];
+
+    static AbilityTables Rows => GameDataFactory.Instance.Tables.Abilities;
+
+    /// <summary>Forgets the player: another one may have logged in.</summary>
+    public void Init() => m_owned.Clear();
+
+    public void SetAbilityData(IEnumerable<PlayerSubSkill> list)
+    {
+        foreach (var ability in list)
+        {
+            if (ability.subSkillId > 0) m_owned[ability.subSkillId] = ability.count;
+            else Log.Error($"\"{ability.resourceId}\" names no ability");
+        }
+    }
+
+    /// <summary>Those that units carry don't count.</summary>
+    public int GetPossessCount(int subSkillId) => m_owned.GetValueOrDefault(subSkillId);
+    public int GetUseCount(int subSkillId) => AttachedIds.Count(id => id == subSkillId);
+
+    /// <summary>Owned or carried, also those that have all been used up.</summary>
+    public int[] GetPossessAttachAbilityIds() => [.. m_owned.Keys.Concat(AttachedIds).Where(static id => id != 0).Distinct()];
+
+    public cAbilityData? GetLoadData(eAbilityType type, int id) => Rows.GetLoadData(type, id);
+    public cAttachAbilityData? GetAttachAbilityData(int id) => Rows.GetAttachAbilityData(id);
+
+    /// <summary>One more than the recipe has steps; 1 without a recipe.</summary>
+    public int GetMaxLevel(int recipeId) => Rows.GetMaxLevel(recipeId);
+
+    public RecipeSet? GetRecipe(int recipeId, int level) => Rows.GetRecipe(recipeId, level);
+
+    static IEnumerable<int> AttachedIds => UserData.Instance.GetAllPossUnitData().SelectMany(static unit => unit.AttachAbilityIds);
+}
