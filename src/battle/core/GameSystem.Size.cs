@@ -1,3 +1,5 @@
+using kvo.engine.numbers;
+
 namespace kvo.battle;
 
 /// <summary>How large everybody is on this map.</summary>
@@ -9,4 +11,7 @@ public sealed partial class GameSystem
     public float SizeRate { get; private set; } = 1f;
 
     public void SetSizeRate(float rate) => SizeRate = MathF.Max(MinSizeRate, rate);
+
+    /// <summary>A length in pixels on this map. It is cut to whole pixels before it takes part in any sum.</summary>
+    public int ScaleBySize(int pixels) => StableMath.ToInt(SizeRate * pixels);
 }

@@ -144,7 +144,6 @@ public sealed class ContentBuild
             foreach (var file in FigureFiles.Of(figure.SkeletonPath, figure.Figure)) Add(file);
             templates.Add(new TemplateText(figure.Path, figure.Path, figure.Template));
         }
-        foreach (var template in MapTemplates.Of(m_book)) templates.Add(template);
         templates.AddFolder(Path.Combine(m_folders.Content, "templates"));
         templates.ReadAll();
         return templates;

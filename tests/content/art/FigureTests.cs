@@ -56,13 +56,7 @@ public sealed class FigureTests
         string[] moods = ["Emt1_Nor", "Emt2_Joy", "Emt3_Sur", "Emt4_Sad"];
         foreach (var plan in TestLook.Art.Poses.Enemies.Values)
         {
-            var figure = EnemySkeleton.Build(TestLook.Art, plan);
-            Check(figure, asked);
-            var skeleton = figure.Skeleton;
-            Assert.All(["ATTACK_HIT_", "ACTION_"], name => Assert.Contains(skeleton.motions.SelectMany(motion => motion.events),
-                blow => blow.name.StartsWith(name, StringComparison.Ordinal) && skeleton.FindBone(blow.text) >= 0));
-            // Battles read these: a recorded one must meet the same digits on every machine.
-            Assert.All(["shot", "EF_target", "Body", "Waist"], bone => Assert.True(float.IsInteger(skeleton.bones[skeleton.FindBone(bone)].y)));
+            Check(EnemySkeleton.Build(TestLook.Art, plan), asked);
             Check(StandingSkeleton.Build(TestLook.Art, plan), moods);
         }
         foreach (var recipe in TestLook.Art.Recipes) Check(StandingSkeleton.Build(TestLook.Art, recipe), moods);

@@ -1,7 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>A shield that takes whole blows in its owner's place, as long as it lasts.</summary>
-public sealed partial class Barrier
+public sealed class Barrier
 {
     public enum Type
     {
@@ -11,11 +11,29 @@ public sealed partial class Barrier
         Defense = 3,
     }
 
-    public bool IsActived => throw new NotImplementedException();
-    public int Life => throw new NotImplementedException();
+    public int Life { get; private set; }
+    public bool IsActived => Life > 0;
 
     /// <summary>A weaker barrier never takes the place of a stronger one.</summary>
-    public void Activate(BattleObject activator, Type type, int param) => throw new NotImplementedException();
-    public void Damage(int damage, BattleObject? attacker) => throw new NotImplementedException();
-    public void Deactivate() => throw new NotImplementedException();
+    /// <param name="activator">Whose record the percentage is taken of.</param>
+    /// <param name="param">Points, or percent of what the type names.</param>
+    public void Activate(BattleObject activator, Type type, int param) => Life = Math.Max(Life, CalcLife(activator.Data, type, param));
+
+    public static int CalcLife(CharacterDataBase activator, Type type, int param) => type switch
+    {
+        Type.Value => param,
+        Type.Life => param * activator.Life / 100,
+        Type.Power => param * activator.Power / 100,
+        Type.Defense => param * activator.Defense / 100,
+        _ => 0,
+    };
+
+    public void Damage(int damage, BattleObject? attacker)
+    {
+        int before = Life;
+        Life = Math.Max(Life - damage, 0);
+        attacker?.Data.Statistics.AddGivenDamage(before - Life);
+    }
+
+    public void Deactivate() => Life = 0;
 }

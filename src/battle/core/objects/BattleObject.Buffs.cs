@@ -9,19 +9,30 @@ public abstract partial class BattleObject
     /// <summary>What all buffs together make of his values.</summary>
     public BuffParamData BuffParamData { get; } = new();
 
-    public void AddBuff(BuffBase buff) => throw new NotImplementedException();
-    public void RemoveBuff(BuffBase buff) => throw new NotImplementedException();
+    /// <summary>The gauge that brings him down, if somebody gave him one.</summary>
+    public DownData? DownData { get; private set; }
+
+    public void AddBuff(BuffBase buff) => BuffList.Add(buff);
+    public void RemoveBuff(BuffBase buff) => BuffList.Remove(buff);
 
     /// <summary>Before the buffs of a step are added up.</summary>
-    public void ClearParamBuff() => throw new NotImplementedException();
+    public void ClearParamBuff()
+    {
+        BuffParamData.Clear();
+        m_givenTalents.Clear();
+    }
 
     /// <summary>After the buffs of a step were added up.</summary>
-    public void UpdateParamBuff() => throw new NotImplementedException();
+    public void UpdateParamBuff() => ActUpdateParamBuff();
 
     /// <summary>Works out his values anew.</summary>
     protected virtual void ActUpdateParamBuff() { }
 
-    public DownData? DownData { get; private set; }
-    public void SetDownData(int addDownPoint, int removeDownDamage, int downTime, int downDefenseRate, int downMagicResistRate) => throw new NotImplementedException();
-    public void ClearDownData() => throw new NotImplementedException();
+    /// <param name="addDownPoint">The size of the gauge, in percent of his life.</param>
+    /// <param name="removeDownDamage">What ends it, in the same way.</param>
+    /// <param name="downTime">Steps.</param>
+    public void SetDownData(int addDownPoint, int removeDownDamage, int downTime, int downDefenseRate, int downMagicResistRate) =>
+        DownData = new(this, addDownPoint, removeDownDamage, downTime, downDefenseRate, downMagicResistRate);
+
+    public void ClearDownData() => DownData?.Deallocate();
 }

@@ -3,28 +3,30 @@ namespace kvo.battle;
 /// <summary>Life, death, and what comes after it.</summary>
 public abstract partial class BattleObject
 {
+    readonly TalentOption m_deathOption = new();
+
     public PointManagementObject LifePoint { get; } = new();
-    public int Life => throw new NotImplementedException();
-    public int MaxLife => throw new NotImplementedException();
-    public int LifePercent => throw new NotImplementedException();
-    public bool IsDead => throw new NotImplementedException();
+    public int Life => LifePoint.Point;
+    public int MaxLife => LifePoint.MaxPoint;
+
+    /// <summary>At most 100.</summary>
+    public int LifePercent => LifePoint.GetPercent();
+    public bool IsDead => LifePoint.IsZero;
 
     /// <summary>Steps that are left to him; -1 for no limit.</summary>
     public int LifeTime { get; protected set; } = -1;
 
     /// <summary>His last point of life can't be taken by blows.</summary>
     public bool IsImmortal { get; set; }
-    public virtual bool IsLifeChangeEnable => throw new NotImplementedException();
 
-    /// <summary>What was left of the blow after his life had ended.</summary>
-    public int Damage(int damage, BattleObject? attacker) => throw new NotImplementedException();
-    public void Heal(int healing, BattleObject? healer) => throw new NotImplementedException();
-
-    /// <summary>Sets it to a share of the maximum, in percent; 0 kills also immortal ones.</summary>
-    public void ChangeLife(int rate) => throw new NotImplementedException();
+    /// <summary>Blows and healing do something to him.</summary>
+    public virtual bool IsLifeChangeEnable => !IsDead;
 
     /// <summary>He leaves the field at the beginning of the next step.</summary>
     public bool IsDeleteStandby { get; protected set; }
+
+    /// <summary>He is leaving, or has left.</summary>
+    internal bool IsLeaving { get; private set; }
 
     /// <summary>His last motion is over.</summary>
     public bool IsDelete { get; protected set; }
@@ -35,21 +37,95 @@ public abstract partial class BattleObject
     /// <summary>Gone for good.</summary>
     public bool IsLost { get; private set; }
 
-    public void Dead() => throw new NotImplementedException();
+    /// <summary>A changed value stays between half and ten times of what it was.</summary>
+    public static int ClampStatusParam(int param, int baseParam) =>
+        Math.Max(baseParam / 2, Math.Min(param, baseParam * 10));
+
+    /// <returns>What was left of the blow after his life had ended.</returns>
+    public int Damage(int damage, BattleObject? attacker)
+    {
+        if (damage < 1 || !IsLifeChangeEnable) return damage;
+
+        int before = Life;
+        LifePoint.Minus(damage);
+        Data.Statistics.AddTakenDamage(before - Life);
+        attacker?.Data.Statistics.AddGivenDamage(before - Life);
+        if (IsDead) DieOfBlow(attacker);
+        return Math.Max(damage - before, 0);
+    }
+
+    /// <summary>Who heals may lift life above its maximum, as far as his attack can.</summary>
+    public void Heal(int healing, BattleObject? healer)
+    {
+        if (healing <= 0 || !IsLifeChangeEnable) return;
+
+        int before = Life;
+        LifePoint.Plus(healing, healer?.AttackData.HealingLimit ?? 0);
+        Data.Statistics.AddTakenHealing(Life - before);
+        healer?.Data.Statistics.AddGivenHealing(Life - before);
+    }
+
+    /// <summary>Sets it to a share of the maximum, in percent; 0 kills also immortal ones.</summary>
+    public void ChangeLife(int rate)
+    {
+        LifePoint.SetPercent(rate);
+        if (IsDead) Dead();
+    }
+
+    /// <summary>He dies, unless he is dying already. His talents decide what comes of it.</summary>
+    public void Dead()
+    {
+        if (IsDeleteStandby) return;
+
+        EarlyDead();
+        m_deathOption.Clear();
+        m_deathOption.Set(TalentOption.ValueType.Comeback, 0);
+        m_deathOption.Set(TalentOption.ValueType.TreatedEvacuate, 0);
+        ExecuteInstantTalent(Trigger.Dead, Call(option: m_deathOption));
+        LateDead(m_deathOption);
+    }
+
+    internal void StartLost()
+    {
+        IsLeaving = true;
+        ActStartLost();
+        DeleteEnchantToken();
+        SetActiveCollider(false);
+        StopAbility();
+        StopAdditionalTalent();
+    }
+
+    internal void StartComeback()
+    {
+        ActComeback();
+        IsLeaving = IsDeleteStandby = IsDelete = IsComeback = false;
+        InGameObjectData.Return();
+        UpdateActiveCollider(true);
+    }
+
+    internal void FinalLost()
+    {
+        IsLost = true;
+        ActFinalLost();
+    }
+
     protected virtual void EarlyDead() { }
 
-    /// <param name="option">What the talents made of the death.</param>
+    /// <summary>Here his kind sets <see cref="IsDeleteStandby"/>.</summary>
+    /// <param name="option">What the talents made of the death; only valid during the call.</param>
     protected virtual void LateDead(TalentOption option) { }
 
-    internal void StartLost() => throw new NotImplementedException();
     protected virtual void ActStartLost() { }
-
-    internal void StartComeback() => throw new NotImplementedException();
     protected virtual void ActComeback() { }
-
-    internal void FinalLost() => throw new NotImplementedException();
     protected virtual void ActFinalLost() { }
 
-    /// <summary>A changed value stays between half and ten times of what it was.</summary>
-    public static int ClampStatusParam(int param, int baseParam) => throw new NotImplementedException();
+    void DieOfBlow(BattleObject? attacker)
+    {
+        ExecuteTalent(Activate.DeadlyForBlocker, Call());
+        if (IsImmortal) LifePoint.SetPoint(1, isForce: true);
+        if (!IsDead) return;
+
+        Dead();
+        attacker?.Data.Statistics.IncrementKillCount();
+    }
 }

@@ -1,48 +1,63 @@
 namespace kvo.battle;
 
-/// <summary>Abilities and the talents in them.</summary>
+/// <summary>The talents that he has from his abilities, from the point he stands on, and from others.</summary>
 public abstract partial class BattleObject
 {
+    readonly TalentExecutor m_earlyTalentExecutor = new();
+    readonly TalentExecutor m_talentExecutor = new();
+    readonly List<Talent> m_additionalTalents = [];
+
+    /// <summary>Lent by buffs.</summary>
+    readonly GivenTalents m_givenTalents = new();
+
     /// <summary>One use of a talent of his.</summary>
     public TalentCall Call(BattleObject? guest = null, TalentOption? option = null) => new(Battle, this, guest, option);
 
-    /// <summary>Offers all his talents for an event, always in the same order.</summary>
-    public void RegistExeTalentData(TalentExecutor executor, TalentDefine.TriggerTiming trigger, in TalentCall call) => throw new NotImplementedException();
-
-    /// <summary>Offers those that only his kind has; the last ones.</summary>
-    protected virtual void ActLoadExeTalent(TalentExecutor executor, TalentDefine.TriggerTiming trigger, in TalentCall call) { }
+    // Hot: everybody, every step, and at each blow. The order is that in which talents act.
+    /// <summary>Offers all his talents for an event. Whether one joins is its own decision.</summary>
+    public void RegistExeTalentData(TalentExecutor executor, Trigger trigger, in TalentCall call)
+    {
+        foreach (var ability in m_ability) ability.RegistExeTalentData(executor, trigger, call);
+        foreach (var ability in m_summonAbility) ability.RegistExeTalentData(executor, trigger, call);
+        foreach (var talent in m_additionalTalents) talent.RegistExeTalentData(executor, trigger, call);
+        m_givenTalents.RegistExeTalentData(executor, trigger, call);
+        ActLoadExeTalent(executor, trigger, call);
+    }
 
     /// <summary>Runs what was offered before and waits for this moment.</summary>
-    public void ExecuteTalent(TalentDefine.ActivateTiming timing, in TalentCall call) => throw new NotImplementedException();
+    public void ExecuteTalent(Activate timing, in TalentCall call) => m_talentExecutor.Action(timing, call);
 
-    /// <summary>Offers his talents for an event and runs them; whoever keeps the answer can run them at later moments, too.</summary>
-    public TalentExecutor ExecuteInstantTalent(
-        TalentDefine.TriggerTiming trigger, in TalentCall call, TalentDefine.ActivateTiming timing = TalentDefine.ActivateTiming.None) => throw new NotImplementedException();
+    /// <summary>Offers his talents for an event and runs them. Whoever keeps the answer can run them at later moments, too.</summary>
+    /// <param name="timing">With none they act while they are offered, and only then.</param>
+    public TalentExecutor ExecuteInstantTalent(Trigger trigger, in TalentCall call, Activate timing = Activate.None)
+    {
+        var executor = new TalentExecutor();
+        if (timing == Activate.None) RegistExeTalentData(executor, trigger, call);
+        else
+        {
+            RegistExeTalentData(executor, trigger, call with { Option = null });
+            executor.Action(timing, call);
+        }
+        return executor;
+    }
 
-    public void UnloadTalent(Talent talent) => throw new NotImplementedException();
-    public void AddAdditionalTalent(Talent talent) => throw new NotImplementedException();
+    public void UnloadTalent(Talent? talent) => talent?.UnloadExeTalent(m_talentExecutor);
+    public void AddAdditionalTalent(Talent talent) => m_additionalTalents.Add(talent);
 
-    /// <summary>Talents that a buff gives; it gives them again in every step.</summary>
-    public void AddGiveTalent(IReadOnlyList<Talent> talents) => throw new NotImplementedException();
+    /// <summary>A buff lends these; it does so again in every step.</summary>
+    public void AddGiveTalent(IReadOnlyList<Talent>? talents) => m_givenTalents.Add(talents ?? [], this);
 
-    protected void SetupAbility() => throw new NotImplementedException();
-    protected void ClearTakeoverAbility() => throw new NotImplementedException();
+    /// <summary>Offers those that only his kind has; they are the last.</summary>
+    protected virtual void ActLoadExeTalent(TalentExecutor executor, Trigger trigger, in TalentCall call) { }
 
-    /// <summary>From the point he stands on.</summary>
-    public void AddSummonAbility(cAbilityData? data) => throw new NotImplementedException();
-    public void StopSummonAbility() => throw new NotImplementedException();
+    void ExecutePassiveTalents(TalentExecutor executor, Trigger trigger, in TalentCall call)
+    {
+        RegistExeTalentData(executor, trigger, call);
+        executor.Action(Activate.Passive, call);
+    }
 
-    protected override void StartAttack() => throw new NotImplementedException();
-    protected override void EndAttack() => throw new NotImplementedException();
-
-    /// <summary>Whoever is within reach and can be aimed at, looked up when it is read.</summary>
-    public IEnumerable<BattleObject> GetTargetableBattleObjects() => throw new NotImplementedException();
-    public bool LockOnTarget() => throw new NotImplementedException();
-    public bool LockOnBlocker() => throw new NotImplementedException();
-    public bool CanAttack() => throw new NotImplementedException();
-    protected AttackData CreateAttackData() => throw new NotImplementedException();
-    protected void ApplyParamBuffToAttackData() => throw new NotImplementedException();
-
-    public virtual bool InBlockRange(Vector2 position, int receiveRange) => false;
-    public bool InBlockRange(FieldObject other) => throw new NotImplementedException();
+    void StopAdditionalTalent()
+    {
+        foreach (var talent in m_additionalTalents) talent.Deactivate();
+    }
 }

@@ -15,14 +15,22 @@ public abstract partial class BattleObject(GameSystem battle) : AttackObject(bat
     /// <summary>The record he was made from.</summary>
     public CharacterDataBase Data { get; private set; } = null!;
 
-    public virtual string Name => throw new NotImplementedException();
-    public virtual eDamageCalcType HitType => throw new NotImplementedException();
-    public virtual AttributeData Attribute => throw new NotImplementedException();
+    public virtual string Name => Data.FullName;
+    public virtual eDamageCalcType HitType => Data.HitType;
+    public virtual AttributeData Attribute => Data.Attribute;
+    public bool IsToken => Data.IsToken;
 
-    /// <summary>With all that strengthens and weakens him, like the next two.</summary>
+    /// <summary>With all that strengthens and weakens him, like the next ones.</summary>
     public int Power { get; protected set; }
     public int Defense { get; protected set; }
     public int MagicDefense { get; protected set; }
+
+    /// <summary>Percent.</summary>
+    public int AttackSpeed { get; protected set; }
+
+    /// <summary>How much he draws attacks to himself, and those from afar.</summary>
+    public virtual int Hate { get; protected set; }
+    public virtual int FarHate { get; protected set; }
 
     /// <summary>Enemies don't see him.</summary>
     public virtual bool IsCovert => false;
@@ -32,39 +40,83 @@ public abstract partial class BattleObject(GameSystem battle) : AttackObject(bat
     /// <summary>In pixels: how near enemies must be for him to block them.</summary>
     public virtual int BlockRange => 0;
 
-    public virtual int Hate => throw new NotImplementedException();
-    public virtual int FarHate => throw new NotImplementedException();
-    public bool IsToken => throw new NotImplementedException();
-    public bool IsTargetable => throw new NotImplementedException();
+    public EnchantToken? EnchantToken { get; private set; }
+
+    public bool IsTargetable => IsActiveCollider;
 
     /// <summary>For good: nobody can aim at him.</summary>
     public bool IsActingInvincible { get; private set; }
-    public void EnableActingInvincible() => throw new NotImplementedException();
+
+    public void EnableActingInvincible()
+    {
+        IsActingInvincible = true;
+        SetActiveCollider(false);
+    }
 
     /// <summary>Switches the collider on or off; it stays off for somebody invincible.</summary>
-    public void UpdateActiveCollider(bool isActive) => throw new NotImplementedException();
+    public void UpdateActiveCollider(bool isActive) => SetActiveCollider(isActive && !IsActingInvincible);
 
-    public bool IsFriend(BattleObject? other) => throw new NotImplementedException();
+    public bool IsFriend(BattleObject? other) => other is not null && ObjectType.IsFriend(other.ObjectType);
 
-    /// <summary>Also for a new set-up, as another one.</summary>
-    public void Setup(CreateElementBaseData data) => throw new NotImplementedException();
+    /// <summary>Also for somebody of the field who becomes somebody else.</summary>
+    public void Setup(CreateElementBaseData data)
+    {
+        Data = data.Data;
+        EarlySetup(data);
+        HandOverAbilities();
+        LateSetup(data);
+    }
+
+    /// <summary>One that he has already is gone at once.</summary>
+    public void SetEnchantToken(EnchantToken token)
+    {
+        EnchantToken?.Lost(InGameObjectData.DestroyType.Instant, isDead: false);
+        EnchantToken = token;
+    }
+
+    public void DeleteEnchantToken()
+    {
+        EnchantToken?.Lost(InGameObjectData.DestroyType.Fade, isDead: false);
+        EnchantToken = null;
+    }
+
+    // Hot, as the next one: everybody, every step.
+    /// <summary>The first half of his step: what holds for him now, before anybody looks at anybody.</summary>
+    internal void BeforeAction()
+    {
+        var call = Call();
+        ExecutePassiveTalents(m_earlyTalentExecutor, Trigger.EarlyPassive, call);
+        EarlyBeforeAction();
+        ExecutePassiveTalents(m_talentExecutor, Trigger.Passive, call);
+
+        ExistenceTime++;
+        Data.Statistics.IncrementExistenceTime();
+        LateBeforeAction();
+    }
+
+    /// <summary>The second half: what he does.</summary>
+    internal void Action()
+    {
+        InGameObjectData.UpdateFade();
+        EarlyAction();
+        LateAction();
+    }
+
+    /// <summary>In place of both while he leaves.</summary>
+    internal void LostAction()
+    {
+        InGameObjectData.UpdateFade();
+        EarlyLostAction();
+        LateLostAction();
+    }
+
+    // What his kind adds to these.
     protected virtual void EarlySetup(CreateElementBaseData data) { }
     protected virtual void LateSetup(CreateElementBaseData data) { }
-
-    internal void BeforeAction() => throw new NotImplementedException();
     protected virtual void EarlyBeforeAction() { }
     protected virtual void LateBeforeAction() { }
-
-    internal void Action() => throw new NotImplementedException();
     protected virtual void EarlyAction() { }
     protected virtual void LateAction() { }
-
-    /// <summary>In place of the others while he leaves.</summary>
-    internal void LostAction() => throw new NotImplementedException();
     protected virtual void EarlyLostAction() { }
     protected virtual void LateLostAction() { }
-
-    public EnchantToken? EnchantToken => throw new NotImplementedException();
-    public void SetEnchantToken(EnchantToken token) => throw new NotImplementedException();
-    public void DeleteEnchantToken() => throw new NotImplementedException();
 }

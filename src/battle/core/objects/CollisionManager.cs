@@ -3,19 +3,46 @@ namespace kvo.battle;
 /// <summary>Who is within whose reach, anew in every step.</summary>
 public sealed partial class CollisionManager(GameSystem battle)
 {
-    GameSystem Battle => battle;
+    /// <summary>Places, radii and side by side with them who it is: everybody is held against everybody.</summary>
+    [NotState]
+    readonly CollisionField m_field = new(battle);
 
-    public void Action() => throw new NotImplementedException();
+    // Hot: everybody against everybody, in every step.
+    /// <summary>Fills the lists of targets and of those who can be blocked. Nobody asks here who is whose friend.</summary>
+    public void Action()
+    {
+        m_field.Clear();
+        Add(battle.PlayerManager.GetBattleObjects());
+        int enemies = m_field.Count;
+        Add(battle.EnemyManager.GetBattleObjects());
+        int tokens = m_field.Count;
+        Add(battle.TokenManager.GetBattleObjects());
 
-    /// <summary>Units, enemies, tokens, in this order.</summary>
-    public IEnumerable<BattleObject> GetTargetableBattleObjectsAll() => throw new NotImplementedException();
+        for (int i = 0; i < m_field.Count; i++)
+        {
+            var checker = m_field[i];
+            if (i >= tokens && !((Token)checker).IsAttackToken) continue;
 
-    /// <summary>Those of one side.</summary>
-    public IEnumerable<BattleObject> GetGroupTarget(eBattleObjectType group) => throw new NotImplementedException();
-    public List<BattleObject> GetInRangeBattleObject(RangeData rangeData, IEnumerable<BattleObject> objects) => throw new NotImplementedException();
-    public List<BattleObject> GetInRangeGroupTarget(eBattleObjectType group, RangeData rangeData) => throw new NotImplementedException();
-    public List<BattleObject> GetInRangeAllTarget(RangeData rangeData) => throw new NotImplementedException();
+            m_field.FillTargets(checker);
+            if (i < enemies) FillBlocks(checker, enemies, tokens);
+        }
+        m_field.Clear();
+    }
 
-    /// <summary>Those whose receive circle meets a box of the field.</summary>
-    public List<BattleObject> GetInRangeBattleObjectByBounds(eBattleObjectType group, Vector2 center, Vector2 size) => throw new NotImplementedException();
+    void Add<T>(List<T> objects) where T : BattleObject
+    {
+        foreach (var one in objects)
+            if (one.IsActiveCollider) m_field.Add(one);
+    }
+
+    /// <summary>Only enemies on the ground can be blocked.</summary>
+    void FillBlocks(BattleObject checker, int begin, int end)
+    {
+        checker.BlockObjects.Clear();
+        for (int i = begin; i < end; i++)
+        {
+            var enemy = m_field[i];
+            if (enemy.Data.ReceiveType == eEngageType.Ground && checker.InBlockRange(enemy)) checker.BlockObjects.Add(enemy);
+        }
+    }
 }

@@ -1,8 +1,13 @@
 namespace kvo.battle;
 
 /// <summary>A gauge that blows fill until its owner goes down.</summary>
-public sealed partial class DownData
+public sealed class DownData
 {
+    /// <param name="addDownPoint">The size of the gauge, in percent of his life.</param>
+    /// <param name="removeDownDamage">What ends it, in the same way.</param>
+    public DownData(BattleObject owner, int addDownPoint, int removeDownDamage, int downTime, int downDefenseRate, int downMagicResistRate) =>
+        throw new NotImplementedException();
+
     /// <summary>The gauge.</summary>
     public PointManagementObject DownPoint => throw new NotImplementedException();
     public bool IsDown => throw new NotImplementedException();

@@ -3,39 +3,66 @@ namespace kvo.battle;
 /// <summary>What it reaches, and how far away it can be reached.</summary>
 public abstract partial class FieldObject
 {
+    readonly List<BattleObject> m_enterInRangeTarget = [];
+    Action<BattleObject>? m_actionEnter;
+
     /// <summary>What it reaches.</summary>
-    public RangeData RangeData => throw new NotImplementedException();
+    public RangeData RangeData { get; } = RangeData.Create(battle, eRangeShape.Circle);
+
+    public eRangeShape RangeShape => RangeData.Shape;
 
     /// <summary>In pixels.</summary>
-    public int AttackRange => throw new NotImplementedException();
-    public eRangeShape RangeShape => throw new NotImplementedException();
+    public int AttackRange => RangeData.Range;
 
     /// <summary>In pixels: others reach it when they come so near.</summary>
-    public int ReceiveRange { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
+    public int ReceiveRange { get; protected set; } = battle.Setup.Tables.GetDefineData(ExtraDefine.Int.Game_PlayerProp_ReceiveRange);
 
     /// <summary>It takes part in collisions and can be aimed at.</summary>
-    public bool IsActiveCollider => throw new NotImplementedException();
+    public bool IsActiveCollider { get; private set; } = true;
 
-    public void SetActiveCollider(bool isActive) => throw new NotImplementedException();
-
-    /// <summary>The collider was switched off.</summary>
-    protected virtual void ClearColliderAction() => throw new NotImplementedException();
-
-    public bool InRange(Vector2 position, int receiveRange) => throw new NotImplementedException();
-    public bool InRange(FieldObject other) => throw new NotImplementedException();
-
-    /// <param name="angle">In degrees.</param>
-    public void SetRangeAngle(int angle) => throw new NotImplementedException();
-
-    /// <summary>Everybody within reach, friends and itself included. It is filled anew in each step and stays the same list.</summary>
-    public List<BattleObject> TargetObjects => throw new NotImplementedException();
+    /// <summary>
+    /// Everybody within reach, friends and itself included. In each step the same list is filled anew: whoever keeps it
+    /// always sees who is there now.
+    /// </summary>
+    public List<BattleObject> TargetObjects { get; } = [];
 
     /// <summary>The enemies on the ground that are near enough to be blocked, in the same way.</summary>
-    public List<BattleObject> BlockObjects => throw new NotImplementedException();
+    public List<BattleObject> BlockObjects { get; } = [];
+
+    public void SetActiveCollider(bool isActive)
+    {
+        IsActiveCollider = isActive;
+        if (isActive) return;
+
+        TargetObjects.Clear();
+        ClearColliderAction();
+    }
+
+    /// <summary>The collider was switched off.</summary>
+    protected virtual void ClearColliderAction() { }
+
+    public bool InRange(Vector2 position, int receiveRange) => RangeData.InRange(position, receiveRange);
+    public bool InRange(FieldObject other) => InRange(other.GetPosition(), other.ReceiveRange);
+
+    /// <param name="angle">In degrees.</param>
+    public void SetRangeAngle(int angle) => RangeData.SetAngle(angle);
 
     /// <summary>Called once for everybody who comes within reach; null ends it.</summary>
-    public void SetActionEnter(Action<BattleObject>? actionEnter) => throw new NotImplementedException();
+    public void SetActionEnter(Action<BattleObject>? actionEnter)
+    {
+        m_actionEnter = actionEnter;
+        m_enterInRangeTarget.Clear();
+    }
 
     /// <summary>Tells who has come within reach since the last call.</summary>
-    public void EnterAction() => throw new NotImplementedException();
+    public void EnterAction()
+    {
+        if (m_actionEnter is null) return;
+
+        // A call may end the calls, or take somebody out of reach.
+        for (int i = 0; i < TargetObjects.Count; i++)
+            if (!m_enterInRangeTarget.Contains(TargetObjects[i])) m_actionEnter?.Invoke(TargetObjects[i]);
+        m_enterInRangeTarget.Clear();
+        m_enterInRangeTarget.AddRange(TargetObjects);
+    }
 }

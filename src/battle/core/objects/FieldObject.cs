@@ -24,6 +24,7 @@ public abstract partial class FieldObject(GameSystem battle)
     {
         m_position = position;
         LateActSetPosition();
+        RangeData.SetCenterPosition(position);
     }
 
     /// <summary>What belongs to it follows.</summary>

@@ -6,13 +6,16 @@ namespace kvo.battle;
 /// </summary>
 public sealed class RangeData(GameSystem battle)
 {
-    const float PixelsPerUnit = 100f;
+    const float PixelsPerUnit = FieldObject.PixelsPerUnit;
 
     // The way back by the angle, for the tests of areas that are turned.
     float m_sin;
     float m_cos = 1f;
 
     public eRangeShape Shape { get; private set; }
+
+    /// <summary>Whatever is no box is a circle.</summary>
+    public bool IsCircle => Shape is not (eRangeShape.Square or eRangeShape.Rect or eRangeShape.Laser or eRangeShape.Cross);
 
     /// <summary>In pixels, from the centre along the area's own x axis. Below 0 it reaches nobody.</summary>
     public int Range { get; private set; }
@@ -107,7 +110,7 @@ public sealed class RangeData(GameSystem battle)
     }
 
     /// <summary>Each length is cut to whole pixels by itself, before any sum.</summary>
-    int Scale(int pixels) => StableMath.ToInt(battle.SizeRate * pixels);
+    int Scale(int pixels) => battle.ScaleBySize(pixels);
 
     bool IsInCircle(Vector2 position, int range, int receive)
     {

@@ -37,8 +37,7 @@ sealed class EnemyMotion
             AddSlot(slot);
         }
         if (m_keys.Find(key => key.HasPuffs) is { } puffs) AddPuffs(puffs.Frame);
-        if (name == "attack") AddEvents();
-        if (name == "sp_attack") AddEvent(Blow.Frame, "ACTION_shot", "shot");
+        if (name is "attack" or "sp_attack") AddEvents();
         return m_motion;
     }
 
@@ -98,20 +97,15 @@ sealed class EnemyMotion
         }
     }
 
-    /// <summary>It falls where the clip names an effect, or where a piece flies off.</summary>
-    EnemyKey Blow => m_keys.Find(key => key.Effect != null || key.Moves.Values.Any(move => move.IsGone)) ?? m_keys[m_keys.Count / 2];
-
+    /// <summary>The blow falls where the clip names an effect, or where a piece flies off.</summary>
     void AddEvents()
     {
-        int blow = Blow.Frame;
-        AddEvent(0, "ATTACK_START");
-        AddEvent(m_keys.FindLast(key => key.Frame < blow)?.Frame ?? 0, "ATTACK_READY");
-        AddEvent(blow, "ATTACK_TRIGGER");
-        AddEvent(blow, "ATTACK_HIT_shot", "shot");
-        AddEvent(m_keys.Find(key => key.Frame > blow)?.Frame ?? m_clip.Length, "ATTACK_WAIT");
-        AddEvent(m_clip.Length, "ATTACK_END");
+        var blow = m_keys.Find(key => key.Effect != null || key.Moves.Values.Any(move => move.IsGone)) ?? m_keys[m_keys.Count / 2];
+        int after = m_keys.Find(key => key.Frame > blow.Frame)?.Frame ?? m_clip.Length;
+        int ready = m_keys.FindLast(key => key.Frame < blow.Frame)?.Frame ?? 0;
+        (int Frame, string Name)[] events =
+            [(0, "ATTACK_START"), (ready, "ATTACK_READY"), (blow.Frame, "ATTACK_TRIGGER"), (blow.Frame, "ATTACK_HIT_shot"), (after, "ATTACK_WAIT"), (m_clip.Length, "ATTACK_END")];
+        foreach (var (frame, name) in events)
+            m_motion.events.Add(new SkeletonEvent { time = MotionTime.OfEvent(frame), name = name, text = name == "ATTACK_HIT_shot" ? "shot" : "" });
     }
-
-    void AddEvent(int frame, string name, string text = "") =>
-        m_motion.events.Add(new SkeletonEvent { time = MotionTime.OfEvent(frame), name = name, text = text });
 }

@@ -67,16 +67,13 @@ public sealed class EnemySkeleton
     void AddAttachment(int slot, string name, string part) =>
         m_skin.attachments.Add(new AttachmentData { slot = slot, name = name, picture = m_pictures.Add(part[(part.LastIndexOf('.') + 1)..], part) });
 
-    /// <summary>
-    /// Bones that the game looks for. Missiles leave at the height of the face. They stand on whole pixels: the rules of a
-    /// battle read them, and the edges of a drawing may differ in the last digit from one machine to another.
-    /// </summary>
+    /// <summary>Bones that the game looks for. Missiles leave at the height of the face.</summary>
     void AddAnchors(SKRect bounds)
     {
         foreach (var name in new[] { "leg", "EF_Leg", "Token_E_Ground" }) AddBone(name, -1, 0f, 0f);
-        foreach (var name in new[] { "Body", "EF_target", "Waist" }) AddBone(name, 0, 0f, MathF.Round(bounds.MidY));
-        AddBone("Token_E_Float", -1, 0f, MathF.Round(bounds.Top) - 10f);
-        AddBone("shot", 0, MathF.Round(bounds.Left * 0.8f), MathF.Round(bounds.MidY));
+        foreach (var name in new[] { "Body", "EF_target", "Waist" }) AddBone(name, 0, 0f, bounds.MidY);
+        AddBone("Token_E_Float", -1, 0f, bounds.Top - 10f);
+        AddBone("shot", 0, bounds.Left * 0.8f, bounds.MidY);
     }
 
     void AddPuffs(float size)

@@ -1,0 +1,59 @@
+namespace kvo.battle;
+
+/// <summary>What his talents make of his attacks, and whom he can attack.</summary>
+public abstract partial class BattleObject
+{
+    readonly TalentOption m_attackOption = new();
+
+    /// <summary>Whoever is within reach and can be aimed at, looked up when it is read.</summary>
+    public IEnumerable<BattleObject> GetTargetableBattleObjects() => TargetObjects.Where(static target => target.IsTargetable);
+
+    /// <summary>Chooses whom to attack; false when there is nobody.</summary>
+    public bool LockOnTarget() => AttackData.LockOnTarget(TargetObjects, isBlockerOnly: false);
+
+    /// <summary>The same among those whom he blocks.</summary>
+    public bool LockOnBlocker() => AttackData.LockOnTarget([], isBlockerOnly: true);
+
+    public bool CanAttack() => IsAttackReady && LockOnTarget();
+
+    /// <param name="receiveRange">In pixels.</param>
+    public virtual bool InBlockRange(Vector2 position, int receiveRange) => false;
+    public bool InBlockRange(FieldObject other) => InBlockRange(other.GetPosition(), other.ReceiveRange);
+
+    protected override void StartAttack()
+    {
+        Data.Statistics.IncrementAttackCount();
+        m_attackOption.Clear();
+        m_attackOption.Set(TalentOption.ValueType.ShotCount, 0);
+        m_attackOption.Set(TalentOption.ValueType.ShotInterval, 0);
+        m_attackOption.Set(TalentOption.ValueType.Result, 0);
+        var call = Call(option: m_attackOption);
+        ExecuteTalent(Activate.AttackStart, call);
+        ExecuteInstantTalent(Trigger.Attack, call, Activate.AttackStart);
+
+        ShotCount = m_attackOption.GetResult(TalentOption.ValueType.ShotCount);
+        ShotInterval = m_attackOption.GetResult(TalentOption.ValueType.ShotInterval);
+        if (m_attackOption.GetResult(TalentOption.ValueType.Result) == 1) LockOnTarget();
+    }
+
+    protected override void EndAttack()
+    {
+        var call = Call();
+        ExecuteTalent(Activate.AttackEnd, call);
+        ExecuteInstantTalent(Trigger.Attack, call, Activate.AttackEnd);
+    }
+
+    protected AttackData CreateAttackData() => new(this, Data);
+
+    /// <summary>During an attack they stay as they were at its start.</summary>
+    protected void ApplyParamBuffToAttackData()
+    {
+        AttackData.SetTargetNum(Buffed(Data.TargetNum, BuffParamData.BuffTarget.TargetNum));
+        AttackData.SetMissileId(Buffed(Data.MissileIndex, BuffParamData.BuffTarget.Missile));
+        AttackData.SetTargetType((eEngageType)Buffed((int)Data.TargetType, BuffParamData.BuffTarget.TargetType));
+        AttackData.SetHitType((eDamageCalcType)Buffed((int)Data.HitType, BuffParamData.BuffTarget.HitType));
+        AttackData.SetHealingLimit(Buffed(0, BuffParamData.BuffTarget.HealingLimit));
+    }
+
+    int Buffed(int value, BuffParamData.BuffTarget target) => BuffParamData.CalcParamNum(value, target);
+}
