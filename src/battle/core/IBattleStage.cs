@@ -19,6 +19,9 @@ public interface IBattleStage
     /// <param name="attributes">What the attributes of both sides made of it.</param>
     void Number(BattleObject on, int value, eDamageCalcType type, CharacterType.AttributeResult attributes) { }
 
+    /// <summary>The words for a value that buffs have changed.</summary>
+    void BuffText(BattleObject on, BuffTextData text) { }
+
     /// <summary>A message that rises from somebody, such as the price of a move.</summary>
     void Text(BattleObject on, int messageId, int value) { }
 

@@ -10,7 +10,9 @@ public sealed class BuffTests
     [InlineData(BuffTarget.Power, 1000, 1700, "PowerRatePlus 20, PowerRatePlus 50")]
     [InlineData(BuffTarget.MoveSpeed, 1000, 1500, "MoveSpeedRatePlus 20, MoveSpeedRatePlus 50")]    // only the strongest
     [InlineData(BuffTarget.Power, 1000, 1430, "PowerRatePlus 30, PowerRatePlus 10 Map")]            // of different kinds they multiply
+    [InlineData(BuffTarget.Power, 999, 1758, "PowerRatePlus 33, PowerRatePlus 33 Map")]             // and each is cut to whole percents
     [InlineData(BuffTarget.Power, 1000, 205, "PowerRateMinus 80, PowerActualPlus 5")]
+    [InlineData(BuffTarget.Life, 30_000_000, 33_000_000, "LifeRatePlus 10")]                        // more than a hundredth of what fits
     [InlineData(BuffTarget.Power, 3, 0, "PowerActualMinus 5")]
     [InlineData(BuffTarget.Power, 1000, 20, "PowerFixed 30, PowerFixed 20, PowerRatePlus 50")]      // the last one
     [InlineData(BuffTarget.Power, 1000, 7, "PowerFixed 30 Map, PowerFixed 7")]
@@ -66,7 +68,7 @@ public sealed class BuffTests
         {
             string[] words = buff.Split(' ');
             var timing = words.Length > 2 ? Enum.Parse<BuffTiming>(words[2]) : BuffTiming.Normal;
-            collected.Add(new BuffParam(Enum.Parse<eBuffType>(words[0]).GetBuffData()!, timing, int.Parse(words[1])), resistance);
+            collected.SetParamBuff(new BuffParam(Enum.Parse<eBuffType>(words[0]).GetBuffData()!, timing, int.Parse(words[1])), resistance);
         }
         return collected;
     }

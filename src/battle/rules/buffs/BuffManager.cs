@@ -1,18 +1,73 @@
 namespace kvo.battle;
 
 /// <summary>Lets all buffs of the battle work, once in each step.</summary>
-public sealed partial class BuffManager(GameSystem battle)
+public sealed class BuffManager(GameSystem battle)
 {
-    GameSystem Battle => battle;
+    readonly List<BuffArea> m_areaBuffList = [];
 
-    public void Action() => throw new NotImplementedException();
+    public void AddAreaBuff(BuffArea area) => m_areaBuffList.Add(area);
+    public void RemoveAreaBuff(BuffArea area) => m_areaBuffList.Remove(area);
 
-    public void AddAreaBuff(BuffArea area) => throw new NotImplementedException();
-    public void RemoveAreaBuff(BuffArea area) => throw new NotImplementedException();
+    public void Action()
+    {
+        UpdateAreas();
+        UpdateObjects(battle.PlayerManager.GetBattleObjects());
+        UpdateObjects(battle.EnemyManager.GetBattleObjects());
+        UpdateObjects(battle.TokenManager.GetBattleObjects());
+    }
 
     /// <summary>Works out at once what the buffs make of somebody, without waiting for the step.</summary>
-    public void UpdateBuffStatus(BattleObject target) => throw new NotImplementedException();
+    public void UpdateBuffStatus(BattleObject target)
+    {
+        target.ClearParamBuff();
+        foreach (var buff in target.BuffList) buff.Action(target, target.BuffParamData);
+        foreach (var area in m_areaBuffList)
+            if (area.CheckTarget(target)) area.Buff.Action(target, target.BuffParamData);
+        target.UpdateParamBuff();
+    }
 
     /// <summary>What the areas would make of a unit at a place. It changes nothing but <paramref name="param"/>.</summary>
-    public void UpdateBuffStatus(CharacterDataBase characterData, BuffParamData param, Vector2 place) => throw new NotImplementedException();
+    public void UpdateBuffStatus(CharacterDataBase characterData, BuffParamData param, Vector2 place)
+    {
+        param.Clear();
+        foreach (var area in m_areaBuffList)
+            if (area.CheckTarget(characterData, place)) area.Buff.Action(null, param);
+    }
+
+    void UpdateAreas()
+    {
+        m_areaBuffList.RemoveAll(static area => area.IsArrivalTerminal);
+        foreach (var area in m_areaBuffList)
+        {
+            area.Buff.UpdateTime();
+            if (!area.IsNeedCenterObjectUpdate) continue;
+
+            FindCenter(area, battle.PlayerManager.GetBattleObjects());
+            FindCenter(area, battle.EnemyManager.GetBattleObjects());
+        }
+    }
+
+    static void FindCenter(BuffArea area, IReadOnlyList<BattleObject> objects)
+    {
+        for (int i = 0; i < objects.Count; i++) area.UpdateCenterObject(objects[i]);
+    }
+
+    void UpdateObjects(IReadOnlyList<BattleObject> objects)
+    {
+        for (int i = 0; i < objects.Count; i++)
+        {
+            UpdateTime(objects[i].BuffList);
+            UpdateBuffStatus(objects[i]);
+        }
+    }
+
+    /// <summary>A buff works in as many steps as it lasts, and is gone in the next one.</summary>
+    static void UpdateTime(List<BuffBase> buffs)
+    {
+        for (int i = 0; i < buffs.Count;)
+        {
+            if (buffs[i].IsArrivalTerminal) buffs.RemoveAt(i);
+            else buffs[i++].UpdateTime();
+        }
+    }
 }

@@ -71,4 +71,12 @@ public sealed partial class BuffParamData
         Fixed = 2,
         Max = 3,
     }
+
+    /// <summary>How strong a buff is, and how it shows itself.</summary>
+    /// <param name="Param">Percent for rates.</param>
+    /// <param name="ReferenceParam">What the reference asks for; see <see cref="ReferenceType"/>.</param>
+    /// <param name="EffectId">Seen when it reaches somebody; 0 for none.</param>
+    /// <param name="FlyText">Above 0 its words are seen then, too.</param>
+    public readonly record struct Params(
+        BuffTiming Timing, int Param, ReferenceType ReferenceType = ReferenceType.None, int ReferenceParam = 0, int EffectId = 0, int FlyText = 0);
 }

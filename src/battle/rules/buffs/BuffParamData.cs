@@ -1,101 +1,97 @@
 namespace kvo.battle;
 
 /// <summary>
-/// Collects all buffs that reach a character, and then tells its buffed values: first <see cref="Clear"/>, then
-/// <see cref="Add(BuffParam, CharacterStatusResistance?)"/> for each buff, then <see cref="CalcParamNum"/> for each value.
+/// Collects all buffs that reach somebody, and then tells his buffed values: first <see cref="Clear"/>, then
+/// <see cref="SetParamBuff"/> for each buff, then <see cref="CalcParamNum"/> for each value.
 /// </summary>
 public sealed partial class BuffParamData
 {
-    /// <summary>An empty cell of a value that replaces others.</summary>
-    public static readonly int FixedDefaultValue = int.MinValue;
+    /// <summary>What buffs do to one value at one timing. What lowers it is stored as a positive number.</summary>
+    struct Cell
+    {
+        public byte Place;
+        public int PlusRate, MinusRate, Plus, Minus, Fixed;
+    }
 
+    /// <summary>Nothing replaces the value.</summary>
+    const int NotFixed = int.MinValue;
     const int Targets = (int)BuffTarget.Max, Timings = (int)BuffTiming.Max;
 
-    // One cell for each target and timing. What lowers a value is stored as a positive number.
-    readonly int[] mParamPlusRate = new int[Targets * Timings];
-    readonly int[] mParamMinusRate = new int[Targets * Timings];
-    readonly int[] mParamPlusActual = new int[Targets * Timings];
-    readonly int[] mParamMinusActual = new int[Targets * Timings];
-    readonly int[] mParamFixed = new int[Targets * Timings];
+    /// <summary>Few values are buffed at a time: only those have cells. The others share the first one, which stays empty.</summary>
+    readonly byte[] m_cellOfPlace = new byte[Targets * Timings];
+    Cell[] m_cells = [new() { Fixed = NotFixed }, default, default, default];
+    int m_cellCount = 1;
 
-    public BuffParamData() => Array.Fill(mParamFixed, FixedDefaultValue);
+    /// <summary>One bit for each value that some buff changes.</summary>
+    ulong m_buffed;
+
+    /// <summary>Some buff is worth more or less with every blow or step.</summary>
+    internal bool IsChanging { get; private set; }
 
     public void Clear()
     {
-        Array.Clear(mParamPlusRate);
-        Array.Clear(mParamMinusRate);
-        Array.Clear(mParamPlusActual);
-        Array.Clear(mParamMinusActual);
-        Array.Fill(mParamFixed, FixedDefaultValue);
+        for (int i = 1; i < m_cellCount; i++) m_cellOfPlace[m_cells[i].Place] = 0;
+        m_cellCount = 1;
+        m_buffed = 0;
+        IsChanging = false;
+        (m_buffsBefore, m_buffs) = (m_buffs, m_buffsBefore);
+        m_buffs.Clear();
     }
 
     public void Add(IEnumerable<BuffParam> buffs)
     {
-        foreach (var buff in buffs) Add(buff, null);
+        foreach (var buff in buffs) SetParamBuff(buff, null);
     }
 
     /// <param name="resistance">The character's own. When it is full, harm doesn't even arrive.</param>
-    public void Add(BuffParam buff, CharacterStatusResistance? resistance)
+    public void SetParamBuff(BuffParam buff, CharacterStatusResistance? resistance)
     {
-        var data = buff.Data;
-        if (data.Type is not (BuffType.Rate or BuffType.Actual or BuffType.Fixed)) return;
+        if (buff.BuffData is not { Type: BuffType.Rate or BuffType.Actual or BuffType.Fixed } data) return;
         if (resistance != null && data.IsPlus == IsOppositeBuffTarget(data.Target) && resistance.IsMax(data.Target)) return;
 
-        ref int cell = ref Grid(data.Type, data.IsPlus)[Cell(data.Target, buff.Timing)];
-        if (IsMaxType(data.Type, data.Target)) cell = Math.Max(cell, buff.Value);
-        else if (data.Type == BuffType.Fixed) cell = buff.Value;
-        else cell += buff.Value;
+        ref var cell = ref CellOf(data.Target, buff.Params.Timing);
+        int value = CalcReferenceValue(buff);
+        switch (data.Type)
+        {
+            case BuffType.Rate: Collect(ref data.IsPlus ? ref cell.PlusRate : ref cell.MinusRate, value, IsMaxType(BuffType.Rate, data.Target)); break;
+            case BuffType.Actual: Collect(ref data.IsPlus ? ref cell.Plus : ref cell.Minus, value, isMax: false); break;
+            default: cell.Fixed = IsMaxType(BuffType.Fixed, data.Target) ? Math.Max(cell.Fixed, value) : value; break;
+        }
+        if (!m_buffsBefore.Contains(buff)) Announce(buff, data);
+        m_buffs.Add(buff);
     }
 
     /// <summary>A character's value with all that was collected.</summary>
     /// <param name="resistance">Lessens what harms.</param>
     /// <param name="useStatus">Counts what conditions do to it, too.</param>
+    // Hot: some thirty values of everybody whose buffs changed.
     public int CalcParamNum(
         int baseNum, BuffTarget target, CharacterStatusResistance? resistance = null,
         CharacterStatusResistance.Type resistanceType = CharacterStatusResistance.Type.None, bool useStatus = false)
     {
         if (target is < 0 or >= BuffTarget.Max) return 0;
 
+        var (min, max) = LimitsOf(target);
+        if ((m_buffed & 1UL << (int)target) == 0) return baseNum < 0 && min >= 0 ? baseNum : Math.Clamp(baseNum, min, max);
+
         for (var timing = BuffTiming.Normal; timing < BuffTiming.Status; timing++)
         {
-            int value = mParamFixed[Cell(target, timing)];
-            if (value != FixedDefaultValue) return value;
+            int value = m_cells[CellAt(target, timing)].Fixed;
+            if (value != NotFixed) return value;
         }
-        var (min, max) = LimitsOf(target);
         if (baseNum < 0 && min >= 0) return baseNum;
 
         // Each timing rounds before the next one multiplies.
         int rate = 100, sum = 0;
         for (var timing = BuffTiming.Normal; timing < BuffTiming.Status; timing++)
         {
-            int plusRate = GetParam(BuffType.Rate, true, target, timing, useStatus);
-            int minusRate = GetParam(BuffType.Rate, false, target, timing, useStatus);
-            int plus = GetParam(BuffType.Actual, true, target, timing, useStatus);
-            int minus = GetParam(BuffType.Actual, false, target, timing, useStatus);
-            if (resistance != null && IsOppositeBuffTarget(target))
-            {
-                plusRate = resistance.CalcValue(resistanceType, plusRate);
-                plus = resistance.CalcValue(resistanceType, plus);
-            }
-            else if (resistance != null)
-            {
-                minusRate = resistance.CalcValue(resistanceType, minusRate);
-                minus = resistance.CalcValue(resistanceType, minus);
-            }
-            sum += plus - minus;
-            rate = (100 - minusRate + plusRate) * rate / 100;
+            var cell = m_cells[CellAt(target, timing)];
+            if (useStatus && timing == BuffTiming.Normal) AddStatus(ref cell, target);
+            if (resistance != null) Resist(ref cell, target, resistance, resistanceType);
+            sum += cell.Plus - cell.Minus;
+            rate = (100 - cell.MinusRate + cell.PlusRate) * rate / 100;
         }
-        return Math.Clamp(rate * baseNum / 100 + sum, min, max);
-    }
-
-    public int GetParam(BuffType type, bool isPlus, BuffTarget target, BuffTiming timing, bool useStatus)
-    {
-        int[] grid = Grid(type, isPlus);
-        int value = grid[Cell(target, timing)];
-        if (!useStatus || timing != BuffTiming.Normal) return value;
-
-        int status = grid[Cell(target, BuffTiming.Status)];
-        return IsMaxType(type, target) ? Math.Max(value, status) : value + status;
+        return (int)Math.Clamp((long)rate * baseNum / 100 + sum, min, max);
     }
 
     /// <summary>Only the strongest counts, where others add up.</summary>
@@ -109,14 +105,40 @@ public sealed partial class BuffParamData
     /// <summary>More of it is worse.</summary>
     public static bool IsOppositeBuffTarget(BuffTarget target) => target == BuffTarget.AttackInterval;
 
-    int[] Grid(BuffType type, bool isPlus) => type switch
-    {
-        BuffType.Rate => isPlus ? mParamPlusRate : mParamMinusRate,
-        BuffType.Actual => isPlus ? mParamPlusActual : mParamMinusActual,
-        _ => mParamFixed,
-    };
+    static void Collect(ref int sum, int value, bool isMax) => sum = isMax ? Math.Max(sum, value) : sum + value;
 
-    static int Cell(BuffTarget target, BuffTiming timing) => (int)target * Timings + (int)timing;
+    void AddStatus(ref Cell cell, BuffTarget target)
+    {
+        ref readonly var status = ref m_cells[CellAt(target, BuffTiming.Status)];
+        bool isMax = IsMaxType(BuffType.Rate, target);
+        Collect(ref cell.PlusRate, status.PlusRate, isMax);
+        Collect(ref cell.MinusRate, status.MinusRate, isMax);
+        cell.Plus += status.Plus;
+        cell.Minus += status.Minus;
+    }
+
+    static void Resist(ref Cell cell, BuffTarget target, CharacterStatusResistance resistance, CharacterStatusResistance.Type type)
+    {
+        ref int rate = ref IsOppositeBuffTarget(target) ? ref cell.PlusRate : ref cell.MinusRate;
+        ref int amount = ref IsOppositeBuffTarget(target) ? ref cell.Plus : ref cell.Minus;
+        rate = resistance.CalcValue(type, rate);
+        amount = resistance.CalcValue(type, amount);
+    }
+
+    int CellAt(BuffTarget target, BuffTiming timing) => m_cellOfPlace[(int)target * Timings + (int)timing];
+
+    ref Cell CellOf(BuffTarget target, BuffTiming timing)
+    {
+        int place = (int)target * Timings + (int)timing;
+        if (m_cellOfPlace[place] == 0)
+        {
+            if (m_cellCount == m_cells.Length) Array.Resize(ref m_cells, m_cellCount * 2);
+            m_cells[m_cellCount] = new() { Place = (byte)place, Fixed = NotFixed };
+            m_cellOfPlace[place] = (byte)m_cellCount++;
+            m_buffed |= 1UL << (int)target;
+        }
+        return ref m_cells[m_cellOfPlace[place]];
+    }
 
     static (int Min, int Max) LimitsOf(BuffTarget target) => target switch
     {

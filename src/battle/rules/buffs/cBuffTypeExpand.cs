@@ -54,7 +54,49 @@ public static class cBuffTypeExpand
         .. From(eBuffType.KnockBackSpeed, BuffTarget.KnockBackSpeed, Fixed),
     ]);
 
+    /// <summary>Blowing somebody off the field is no buff: it happens at once.</summary>
+    static readonly Dictionary<eBuffType, StatusBuffData> StatusRows = new()
+    {
+        [eBuffType.Paralyze] = new(CharacterStatus.Type.Paralyze),
+        [eBuffType.TimeStop] = new(CharacterStatus.Type.TimeStop),
+        [eBuffType.Flight] = new(CharacterStatus.Type.Flight),
+        [eBuffType.Covert] = new(CharacterStatus.Type.Covert),
+        [eBuffType.Incite] = new(CharacterStatus.Type.Incite),
+        [eBuffType.HitStop] = new(CharacterStatus.Type.HitStop),
+        [eBuffType.Bind] = new(CharacterStatus.Type.Bind),
+        [eBuffType.Confuse] = new(CharacterStatus.Type.Confuse),
+        [eBuffType.Charm] = new(CharacterStatus.Type.Charm),
+        [eBuffType.SkillSealed] = new(CharacterStatus.Type.SkillSealed),
+        [eBuffType.Down] = new(CharacterStatus.Type.Down),
+        [eBuffType.Stun] = new(CharacterStatus.Type.Stun),
+        [eBuffType.Petrifaction] = new(CharacterStatus.Type.Petrifaction),
+        [eBuffType.SpiderNet] = new(CharacterStatus.Type.SpiderNet),
+        [eBuffType.Poison] = new(CharacterStatus.Type.Poison),
+        [eBuffType.KnockBack] = new(CharacterStatus.Type.KnockBack),
+        [eBuffType.Entanglement] = new(CharacterStatus.Type.Entanglement),
+        [eBuffType.HealBan] = new(CharacterStatus.Type.HealBan),
+        [eBuffType.EnchantBan] = new(CharacterStatus.Type.EnchantBan),
+        [eBuffType.StunInvalid] = new(CharacterStatus.Type.Stun, IsInvalid: true),
+        [eBuffType.PetrifactionInvalid] = new(CharacterStatus.Type.Petrifaction, IsInvalid: true),
+        [eBuffType.SpiderNetInvalid] = new(CharacterStatus.Type.SpiderNet, IsInvalid: true),
+        [eBuffType.PoisonInvalid] = new(CharacterStatus.Type.Poison, IsInvalid: true),
+        [eBuffType.BlowOffInvalid] = new(CharacterStatus.Type.BlowOff, IsInvalid: true),
+        [eBuffType.KnockBackInvalid] = new(CharacterStatus.Type.KnockBack, IsInvalid: true),
+        [eBuffType.EntanglementInvalid] = new(CharacterStatus.Type.Entanglement, IsInvalid: true),
+    };
+
     public static BuffData? GetBuffData(this eBuffType buffType) => Rows.GetValueOrDefault(buffType);
+    public static StatusBuffData? GetStatusBuffData(this eBuffType buffType) => StatusRows.GetValueOrDefault(buffType);
+
+    /// <summary>Of a value, or of a condition. A kind without a row does nothing.</summary>
+    /// <param name="buffParams">Conditions need none.</param>
+    /// <param name="terminal">Steps that it lasts, or a constant of <see cref="BuffBase"/>.</param>
+    /// <param name="statusType">The condition that a change of a value belongs to: it ends with it.</param>
+    public static BuffBase CreateBuff(
+        this eBuffType buffType, BuffParamData.Params? buffParams, int terminal, BattleObject? owner = null,
+        CharacterStatus.Type statusType = CharacterStatus.Type.None) => buffType > eBuffType.ParamBuffMax
+        ? new BuffCharacterStatus(buffType.GetStatusBuffData(), terminal)
+        : new BuffParam(buffType.GetBuffData(), buffParams ?? default, terminal, owner as Character, statusType);
 
     /// <summary>Kinds that follow each other in the enumeration.</summary>
     static IEnumerable<KeyValuePair<eBuffType, BuffData>> From(eBuffType first, BuffTarget target, params (bool IsPlus, BuffType Type)[] kinds) =>

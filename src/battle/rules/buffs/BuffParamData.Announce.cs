@@ -1,0 +1,53 @@
+namespace kvo.battle;
+
+/// <summary>What is seen when a buff reaches somebody who didn't have it before.</summary>
+public sealed partial class BuffParamData
+{
+    /// <summary>The direction of a change, as its words tell it.</summary>
+    public enum ChangeType
+    {
+        None = 0,
+        Plus = 1,
+        Minus = 2,
+        Fixed = 3,
+        Max = 4,
+    }
+
+    /// <summary>Those that reach him now, and those that did the time before.</summary>
+    List<BuffParam> m_buffs = [];
+    List<BuffParam> m_buffsBefore = [];
+
+    // Each once, in the order in which they came.
+    readonly List<int> m_effectIds = [];
+    readonly List<int> m_flyTextIndices = [];
+
+    /// <summary>Shows what has arrived since the last call.</summary>
+    public void Show(BattleObject on)
+    {
+        foreach (int effectId in m_effectIds) on.Battle.Stage.Effect(effectId, on, on.GetPosition());
+        foreach (int index in m_flyTextIndices)
+            if (BuffTextData.Find(index) is { } text) on.Battle.Stage.BuffText(on, text);
+        ForgetArrivals();
+    }
+
+    /// <summary>Whoever can't be reached by anything doesn't show it either.</summary>
+    public void ForgetArrivals()
+    {
+        m_effectIds.Clear();
+        m_flyTextIndices.Clear();
+    }
+
+    void Announce(BuffParam buff, BuffData data)
+    {
+        if (buff.Params.EffectId > 0) AddOnce(m_effectIds, buff.Params.EffectId);
+        if (buff.Params.FlyText <= 0) return;
+
+        var change = data.Type == BuffType.Fixed ? ChangeType.Fixed : data.IsPlus ? ChangeType.Plus : ChangeType.Minus;
+        AddOnce(m_flyTextIndices, BuffTextData.IndexOf(data.Target, change));
+    }
+
+    static void AddOnce(List<int> list, int value)
+    {
+        if (!list.Contains(value)) list.Add(value);
+    }
+}

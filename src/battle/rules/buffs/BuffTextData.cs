@@ -1,0 +1,33 @@
+using BuffTarget = kvo.battle.BuffParamData.BuffTarget;
+using ChangeType = kvo.battle.BuffParamData.ChangeType;
+
+namespace kvo.battle;
+
+/// <summary>The words that rise from somebody when a value of his changes.</summary>
+/// <param name="IsGood">For him.</param>
+public sealed record BuffTextData(eMessage Message, bool IsGood)
+{
+    /// <summary>These values have three words each: for more, for less, and for a value that replaces his own.</summary>
+    static readonly BuffTarget[] Targets =
+    [
+        BuffTarget.Life, BuffTarget.Power, BuffTarget.Defense, BuffTarget.MagicDefense, BuffTarget.MoveSpeed, BuffTarget.AttackSpeed,
+        BuffTarget.AttackInterval, BuffTarget.AttackRange, BuffTarget.AttackCount, BuffTarget.BlockNum, BuffTarget.TargetNum,
+    ];
+
+    static readonly Dictionary<int, BuffTextData> Rows = CreateRows();
+
+    public static int IndexOf(BuffTarget target, ChangeType change) => (int)target * (int)ChangeType.Max + (int)change;
+
+    /// <summary>Other values change without a word.</summary>
+    public static BuffTextData? Find(int index) => Rows.GetValueOrDefault(index);
+
+    static Dictionary<int, BuffTextData> CreateRows()
+    {
+        var rows = new Dictionary<int, BuffTextData> { [IndexOf(BuffTarget.RangeShape, ChangeType.Fixed)] = new(eMessage.FLY_TEXT_34, true) };
+        var message = eMessage.FLY_TEXT_1;
+        foreach (var target in Targets)
+            for (var change = ChangeType.Plus; change < ChangeType.Max; change++)
+                rows[IndexOf(target, change)] = new(message++, change == ChangeType.Fixed || change == ChangeType.Plus != BuffParamData.IsOppositeBuffTarget(target));
+        return rows;
+    }
+}
