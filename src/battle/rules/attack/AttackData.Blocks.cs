@@ -3,27 +3,102 @@ namespace kvo.battle;
 /// <summary>Whom its owner holds up. Both sides remember it.</summary>
 public sealed partial class AttackData
 {
+    List<BattleObject> m_blockList = [];
+    Predicate<BattleObject>? m_selectBlockTargetFunction;
+
     /// <summary>In the order in which they were stopped.</summary>
-    public IReadOnlyList<BattleObject> BlockList => throw new NotImplementedException();
-    public BattleObject? BlockCharacter => throw new NotImplementedException();
-    public bool IsBlocking => throw new NotImplementedException();
-    public bool IsBlockingTarget(BattleObject target) => throw new NotImplementedException();
+    public IReadOnlyList<BattleObject> BlockList => m_blockList;
+    public BattleObject? BlockCharacter => m_blockList is [var first, ..] ? first : null;
+    public bool IsBlocking => m_blockList.Count > 0;
+    public bool IsBlockingTarget(BattleObject target) => m_blockList.Contains(target);
 
     /// <summary>The first whom it stopped has the highest; 0 for others.</summary>
-    public int GetBlockPriority(BattleObject target) => throw new NotImplementedException();
+    public int GetBlockPriority(BattleObject target)
+    {
+        int index = m_blockList.IndexOf(target);
+        return index < 0 ? 0 : m_blockList.Count - index;
+    }
 
     /// <summary>A further test of whom it stops.</summary>
-    public void SetSelectBlockTargetFunction(Predicate<BattleObject>? function) => throw new NotImplementedException();
+    public void SetSelectBlockTargetFunction(Predicate<BattleObject>? function) => m_selectBlockTargetFunction = function;
 
-    /// <summary>Lets go whoever has left, and stops others in their place.</summary>
-    public void UpdateBlock(IReadOnlyList<BattleObject> inRange) => throw new NotImplementedException();
+    /// <summary>Lets go whoever has left or is one too many, and stops others in their place.</summary>
+    // Hot: every unit, every step.
+    public void UpdateBlock(IReadOnlyList<BattleObject> inRange)
+    {
+        int stayed = 0;
+        for (int i = 0; i < m_blockList.Count;)
+        {
+            var blocked = m_blockList[i];
+            if (stayed < BlockNum && Contains(inRange, blocked))
+            {
+                stayed++;
+                i++;
+            }
+            else DeregisterBlock(blocked, isMutual: true);
+        }
+        if (m_blockList.Count < BlockNum && inRange.Count > 0) BlockOthers(inRange);
+    }
 
-    /// <summary>On the way between two circles: it only holds up who attacks it.</summary>
-    public void UpdateMovingBlock(IReadOnlyList<BattleObject> inRange) => throw new NotImplementedException();
+    /// <summary>On the way between two circles: it holds up who is ready to attack it, as many as they are.</summary>
+    public void UpdateMovingBlock(IReadOnlyList<BattleObject> inRange)
+    {
+        ClearBlock();
+        for (int i = 0; i < inRange.Count; i++)
+        {
+            var other = inRange[i];
+            if (m_attacker.InBlockRange(other) && !other.IsBlocking && other.IsAttackReady && other.AttackData.IsTarget(m_attacker))
+                RegisterBlock(other, isMutual: true);
+        }
+    }
 
     /// <param name="isMutual">The other one remembers it, too.</param>
-    public void RegisterBlock(BattleObject target, bool isMutual) => throw new NotImplementedException();
-    public void DeregisterBlock(BattleObject target, bool isMutual) => throw new NotImplementedException();
-    public void ClearBlock() => throw new NotImplementedException();
-    public void ReBlock(BattleObject? target) => throw new NotImplementedException();
+    public void RegisterBlock(BattleObject target, bool isMutual)
+    {
+        ReBlock(target);
+        if (isMutual) target.AttackData.ReBlock(m_attacker);
+    }
+
+    /// <inheritdoc cref="RegisterBlock"/>
+    public void DeregisterBlock(BattleObject target, bool isMutual)
+    {
+        m_blockList.Remove(target);
+        m_isLockOnBlocks = false;
+        if (isMutual) target.AttackData.DeregisterBlock(m_attacker, isMutual: false);
+    }
+
+    public void ClearBlock()
+    {
+        foreach (var blocked in m_blockList) blocked.AttackData.DeregisterBlock(m_attacker, isMutual: false);
+        m_blockList.Clear();
+        if (m_isLockOnBlocks) m_lockBlockList.Clear();
+    }
+
+    /// <summary>Only this side remembers it.</summary>
+    public void ReBlock(BattleObject? target)
+    {
+        if (target is null || m_blockList.Contains(target)) return;
+
+        m_blockList.Add(target);
+        if (m_isLockOnBlocks) m_lockBlockList.Add(target);
+    }
+
+    void BlockOthers(IReadOnlyList<BattleObject> inRange)
+    {
+        var order = m_attacker.Battle.SortConfigManager;
+        var candidates = order.Rent();
+        for (int i = 0; i < inRange.Count; i++)
+            if (!inRange[i].IsBlocking && m_selectBlockTargetFunction?.Invoke(inRange[i]) != false) candidates.Add(inRange[i]);
+        order.Sort(this, candidates);
+
+        for (int i = 0; i < candidates.Count && m_blockList.Count < BlockNum; i++) RegisterBlock(candidates[i], isMutual: true);
+        order.Return(candidates);
+    }
+
+    static bool Contains(IReadOnlyList<BattleObject> list, BattleObject target)
+    {
+        for (int i = 0; i < list.Count; i++)
+            if (list[i] == target) return true;
+        return false;
+    }
 }

@@ -10,10 +10,27 @@ public sealed partial class AttackData
 
     readonly BattleObject m_attacker;
 
-    /// <param name="data">Null for an attack that is told everything by the setters.</param>
-    public AttackData(BattleObject attacker, CharacterDataBase? data) => m_attacker = attacker;
+    /// <summary>What a blow without a missile shows on whom it hits.</summary>
+    readonly cEffectData? m_effect;
 
-    public BattleObject Attacker => m_attacker;
+    int m_missileId;
+    cMissileData? m_missile;
+    int m_critical;
+    int m_multiShotNum;
+
+    /// <param name="data">Null for an attack that is told everything by the setters.</param>
+    public AttackData(BattleObject attacker, CharacterDataBase? data)
+    {
+        m_attacker = attacker;
+        if (data is null) return;
+
+        AttackerGroup = data.ObjectType;
+        BlockNum = data.BlockNum;
+        SortConfigIndex = (int)data.SortConfig;
+        m_effect = attacker.Battle.Setup.Tables.EffectInfoTable.GetData(data.Effect);
+        TakeFrom(data);
+    }
+
     public eBattleObjectType AttackerGroup { get; private set; }
     public eEngageType TargetType { get; private set; }
     public eDamageCalcType HitType { get; private set; }
@@ -25,7 +42,7 @@ public sealed partial class AttackData
     public int HealingLimit { get; private set; }
 
     /// <summary><see cref="DirectAttack"/> or <see cref="MissileAttack"/>.</summary>
-    public int AttackType => throw new NotImplementedException();
+    public int AttackType => m_missileId == 0 ? DirectAttack : MissileAttack;
 
     /// <summary>Whoever fulfils it comes first in an order that asks for it.</summary>
     public InvokingCondition? HateInvokingCondition { get; private set; }
@@ -40,21 +57,48 @@ public sealed partial class AttackData
     public void SetHateInvokingCondition(InvokingCondition? condition) => HateInvokingCondition = condition;
 
     /// <summary>0 for blows without a missile.</summary>
-    public void SetMissileId(int id) => throw new NotImplementedException();
+    public void SetMissileId(int id)
+    {
+        if (id == m_missileId) return;
+
+        m_missileId = id;
+        m_missile = m_attacker.Battle.Setup.Tables.MissileInfoTable.GetData(id);
+    }
 
     /// <summary>The highest one counts.</summary>
-    public void SetCritical(int percent) => throw new NotImplementedException();
+    public void SetCritical(int percent) => m_critical = Math.Max(m_critical, percent);
 
     /// <summary>The highest one counts; <see cref="TargetAll"/> is the highest of all.</summary>
-    public void SetMultiShotNum(int count) => throw new NotImplementedException();
+    public void SetMultiShotNum(int count)
+    {
+        if (count == TargetAll || count > m_multiShotNum) m_multiShotNum = count;
+    }
 
-    /// <param name="range">Percent of the way to the first target; 0 for none.</param>
-    /// <param name="isAllTarget">Also whom it couldn't aim at.</param>
-    public void SetPenetration(int range, bool isAllTarget) => throw new NotImplementedException();
+    /// <summary>A copy with lists of its own, which begin as these do.</summary>
+    public AttackData Clone()
+    {
+        var copy = (AttackData)MemberwiseClone();
+        copy.m_blockList = [.. m_blockList];
+        copy.m_lockBlockList = [.. m_lockBlockList];
+        copy.m_lockTargetList = [.. m_lockTargetList];
+        return copy;
+    }
 
-    /// <summary>A copy with lists of its own that begin as these do.</summary>
-    public AttackData Clone() => throw new NotImplementedException();
+    /// <summary>Back to what its owner's record says, as if no talent had changed it.</summary>
+    public void Reset()
+    {
+        TakeFrom(m_attacker.Data);
+        HealingLimit = 0;
+        m_multiShotNum = 0;
+        m_critical = 0;
+        SetPenetration(0, false);
+    }
 
-    /// <summary>Back to what its owner's record says.</summary>
-    public void Reset() => throw new NotImplementedException();
+    void TakeFrom(CharacterDataBase data)
+    {
+        TargetType = data.TargetType;
+        TargetNum = data.TargetNum;
+        HitType = data.HitType;
+        SetMissileId(data.MissileIndex);
+    }
 }

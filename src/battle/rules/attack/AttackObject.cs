@@ -1,14 +1,26 @@
 namespace kvo.battle;
 
-/// <summary>A thing of the field that attacks: it knows when it may, and how often it strikes.</summary>
+/// <summary>
+/// A thing of the field that attacks. It counts the steps between its attacks and lets its blows fall when its attack motion
+/// comes to them; <see cref="AttackData"/> knows whom they hit. When it attacks is up to its kind.
+/// </summary>
 public abstract partial class AttackObject : FieldObject
 {
-    public enum AttackDirectionType
-    {
-        Front = 0,
-        Top = 1,
-        Bottom = 2,
-    }
+    /// <summary>Where an attack motion is cut into its phases.</summary>
+    static readonly InGameObjectEvent.EventType[] SkeletonAttackEventTypes =
+    [
+        InGameObjectEvent.EventType.ATTACK_START,
+        InGameObjectEvent.EventType.ATTACK_READY,
+        InGameObjectEvent.EventType.ATTACK_TRIGGER,
+        InGameObjectEvent.EventType.ATTACK_WAIT,
+        InGameObjectEvent.EventType.ATTACK_END,
+    ];
+
+    /// <summary>So many attacks may follow each other.</summary>
+    int m_additionalAttackCount = 1;
+
+    /// <summary>Null for the attack itself.</summary>
+    Action<SkeletonEvent?>? m_attackHitFunction;
 
     protected AttackObject(GameSystem battle) : base(battle) => AttackData = new((BattleObject)this, null);
 
@@ -23,28 +35,7 @@ public abstract partial class AttackObject : FieldObject
 
     /// <summary>Steps since the last attack.</summary>
     public int AttackIntervalCounter { get; private set; }
-    public bool IsAttackReady => throw new NotImplementedException();
-
-    /// <summary>Before a blow falls: talents may change it, and ask for more shots.</summary>
-    protected abstract void StartAttack();
-
-    /// <summary>After a blow has fallen.</summary>
-    protected abstract void EndAttack();
-
-    /// <summary>What happens when a blow of the attack motion falls, instead of the attack itself.</summary>
-    public void SetAttackHitFunction(Action<SkeletonEvent?> function) => throw new NotImplementedException();
-    public void SetDefaultAttackHitFunction() => throw new NotImplementedException();
-
-    /// <summary>Where a shot leaves the figure: the bone that the motion names.</summary>
-    public Vector2 GetShotPos(SkeletonEvent? skeletonEvent) => throw new NotImplementedException();
-
-    /// <param name="count">So many attacks of one motion may follow each other.</param>
-    /// <param name="isLockOnBlocker">The further ones go at whom it blocks.</param>
-    public void SetAdditionalAttack(int count, bool isLockOnBlocker) => throw new NotImplementedException();
-
-    /// <summary>Another attack may follow the present one.</summary>
-    protected bool IsAdditionalAttack => throw new NotImplementedException();
-    protected bool IsLockOnBlocker => throw new NotImplementedException();
+    public bool IsAttackReady => AttackIntervalCounter >= AttackInterval;
 
     /// <summary>Steps between two attacks.</summary>
     protected int AttackInterval { get; set; }
@@ -52,25 +43,75 @@ public abstract partial class AttackObject : FieldObject
     /// <summary>Blows of one attack motion.</summary>
     protected int AttackCount { get; set; } = 1;
 
-    /// <summary>The present blow becomes so many shots, the first included; 0 is an ordinary blow.</summary>
-    protected int ShotCount { get; set; }
+    /// <summary>Another attack may follow the present one.</summary>
+    protected bool IsAdditionalAttack => AttackCounter < m_additionalAttackCount;
 
-    /// <summary>Steps between them.</summary>
-    protected int ShotInterval { get; set; }
+    /// <summary>Further attacks go at whom it blocks.</summary>
+    protected bool IsLockOnBlocker { get; private set; }
 
-    /// <param name="motions">The attack motions of its figure, and how long their phases last.</param>
-    protected void SetupAttackData(AttackData attackData, IEnumerable<cMotionData> motions) => throw new NotImplementedException();
+    /// <summary>Before a blow falls: talents may change it, ask for more shots, or aim anew.</summary>
+    protected abstract void StartAttack();
+
+    /// <summary>After a blow has fallen.</summary>
+    protected abstract void EndAttack();
+
+    /// <param name="motions">The attack motions of its figure, and how many steps their phases last.</param>
+    protected void SetupAttackData(AttackData attackData, IEnumerable<cMotionData> motions)
+    {
+        AttackData = attackData;
+        m_attackHitFunction = null;
+        foreach (var motion in motions)
+        {
+            InGameObjectData.GetInGameObjectEvent().AddAnimDivideData(motion.motionName, SkeletonAttackEventTypes, motion.motionFrames);
+            AddInGameObjectEventIncludeKeyframeAction(motion.motionName, InGameObjectEvent.EventType.ATTACK_HIT, ActAttackHitFunction);
+        }
+    }
 
     /// <summary>When an attack is over: whatever talents changed of it is forgotten.</summary>
-    protected void ResetAttackData() => throw new NotImplementedException();
+    protected void ResetAttackData()
+    {
+        AttackData.Reset();
+        IsLockOnBlocker = false;
+        m_additionalAttackCount = 1;
+        AttackCount = 1;
+        AttackIntervalCounter = 0;
+        AttackCounter = 0;
+    }
 
     /// <summary>In every step in which it doesn't attack.</summary>
-    protected void IncrementAttackIntervalCounter() => throw new NotImplementedException();
+    protected void IncrementAttackIntervalCounter() => AttackIntervalCounter++;
 
-    /// <summary>One step of its motion, in which its blows fall, and of its further shots.</summary>
-    protected void UpdateMotion() => throw new NotImplementedException();
+    /// <param name="count">So many attacks may follow each other, the first included.</param>
+    /// <param name="isLockOnBlocker">The further ones go at whom it blocks.</param>
+    public void SetAdditionalAttack(int count, bool isLockOnBlocker)
+    {
+        m_additionalAttackCount = count;
+        IsLockOnBlocker = isLockOnBlocker;
+    }
 
-    protected AttackDirectionType GetTargetAttackDirectionType() => throw new NotImplementedException();
-    protected void LookAtAttackTarget() => throw new NotImplementedException();
-    protected void LookAtBlockTarget() => throw new NotImplementedException();
+    /// <summary>What happens when a blow of the attack motion falls, instead of the attack itself.</summary>
+    public void SetAttackHitFunction(Action<SkeletonEvent?> function) => m_attackHitFunction = function;
+    public void SetDefaultAttackHitFunction() => m_attackHitFunction = null;
+
+    void ActAttackHitFunction(SkeletonEvent? hit)
+    {
+        if (m_attackHitFunction is { } function) function(hit);
+        else AttackFunction(hit);
+    }
+
+    void AttackFunction(SkeletonEvent? hit)
+    {
+        LookAtAttackTarget();
+        AttackTimes++;
+        AttackCounter++;
+        m_shotCounter++;
+        m_shotPos = GetShotPos(hit);
+
+        StartAttack();
+        AttackData.Attack(m_shotPos);
+        EndAttack();
+
+        if (AttackCounter < AttackCount) InGameObjectData.GetInGameObjectEvent().Seek(InGameObjectEvent.EventType.ATTACK_READY);
+        if (ShotCount == 0) ClearRapidFire();
+    }
 }

@@ -1,7 +1,10 @@
 namespace kvo.battle;
 
-/// <summary>Ground that hits or heals whoever stands on it, again and again.</summary>
-public sealed partial class DamageField
+/// <summary>
+/// Ground that hits or heals whoever stands on it, again and again. It counts for each of them: the first hit falls when he
+/// has stood there for the field's interval, and whoever leaves begins anew.
+/// </summary>
+public sealed class DamageField
 {
     public enum State
     {
@@ -11,21 +14,121 @@ public sealed partial class DamageField
         Max = 3,
     }
 
-    public State GetState() => throw new NotImplementedException();
+    readonly GameSystem m_battle;
+    readonly DamageCalculator m_hit;
+    readonly eBattleObjectType m_targetGroup;
+    readonly bool m_isOwnerDeadNotDestroy;
 
-    /// <summary>Nobody in it is hit, and its time stands still.</summary>
-    public bool IsStop { get; set; }
+    /// <summary>Their talents join each hit.</summary>
+    readonly Ability[] m_abilities;
 
-    /// <summary>Whom it belongs to; <see cref="eBattleObjectType.Character"/> for a field that hits everybody.</summary>
-    public void SetTargetCategory(eBattleObjectType group) => throw new NotImplementedException();
+    /// <summary>Who stands on it, and for how many steps since his last hit. They are few, so a list is quicker than a table.</summary>
+    readonly List<(BattleObject Target, int Steps)> m_standing = [];
+    AttackData? m_attackData;
+    IReadOnlyList<BattleObject> m_excluded = [];
+    int m_targetNum;
+    int m_elapsedTime;
+    State m_state;
+    RangeData? m_range;
+
+    internal DamageField(GameSystem battle, cDamageFieldData row, DamageCalculator hit, eBattleObjectType targetGroup, bool isOwnerDeadNotDestroy)
+    {
+        m_battle = battle;
+        Row = row;
+        m_targetGroup = targetGroup;
+        m_isOwnerDeadNotDestroy = isOwnerDeadNotDestroy;
+        m_hit = hit.AddBlocker(null);
+        if (row.hitType != 0) m_hit.SetHitType((eDamageCalcType)row.hitType);
+        m_hit.SetEffect(battle.Setup.Tables.EffectInfoTable.GetData(row.damageEffect));
+        m_abilities = [.. row.ability.Select(FindAbility).OfType<Ability>()];
+    }
+
+    public cDamageFieldData Row { get; }
+    public Vector2 Position { get; private set; }
+
+    public State GetState() => m_state;
 
     /// <summary>In whose order it hits.</summary>
-    public void SetAttackData(AttackData? attackData) => throw new NotImplementedException();
-    public void SetExcludeObjects(IReadOnlyList<BattleObject>? objects) => throw new NotImplementedException();
+    public void SetAttackData(AttackData? attackData) => m_attackData = attackData;
+
+    /// <summary>Whom it never hits.</summary>
+    public void SetExcludeObjects(IReadOnlyList<BattleObject> objects) => m_excluded = objects;
 
     /// <summary>So many at most in one step; 0 for all.</summary>
-    public void SetTargetNum(int count) => throw new NotImplementedException();
+    public void SetTargetNum(int count) => m_targetNum = count;
 
     /// <summary>Lays it down. Before that it hits nobody.</summary>
-    public void AfterSetup(Vector2 position) => throw new NotImplementedException();
+    public void AfterSetup(Vector2 position)
+    {
+        Position = position;
+        if (Row.shape == (int)eRangeShape.None) return;
+
+        m_range = RangeData.CreateShapeRange(m_battle, (eRangeShape)Row.shape, Row.attackRange, Row.attackBreadth, Row.attackRotate);
+        m_range.SetCenterPosition(position);
+    }
+
+    internal void Action()
+    {
+        m_elapsedTime++;
+        if (m_range is not null) UpdateDamage(m_range);
+        if (IsLost()) m_state = State.Lost;
+    }
+
+    void UpdateDamage(RangeData range)
+    {
+        var order = m_battle.SortConfigManager;
+        var targets = order.Rent();
+        SelectTargets(range, targets);
+        order.Sort(m_attackData, targets);
+        if (m_targetNum > 0 && targets.Count > m_targetNum) targets.RemoveRange(m_targetNum, targets.Count - m_targetNum);
+
+        for (int i = m_standing.Count - 1; i >= 0; i--)
+            if (!targets.Contains(m_standing[i].Target)) m_standing.RemoveAt(i);
+        foreach (var target in targets) Stand(target);
+        order.Return(targets);
+    }
+
+    void SelectTargets(RangeData range, List<BattleObject> targets)
+    {
+        bool isForAll = m_targetGroup == eBattleObjectType.Character;
+        var group = m_hit.HitType == eDamageCalcType.Heal ? m_targetGroup : m_targetGroup.GetOpponentGroup();
+        foreach (var target in isForAll ? m_battle.CollisionManager.GetInRangeAllTarget(range) : m_battle.CollisionManager.GetInRangeGroupTarget(group, range))
+            if (!m_excluded.Contains(target)) targets.Add(target);
+    }
+
+    /// <summary>One more step for somebody who stands there.</summary>
+    void Stand(BattleObject target)
+    {
+        int index = IndexOf(target);
+        int steps = index < 0 ? 0 : m_standing[index].Steps + 1;
+        if (steps >= Row.damageDuration)
+        {
+            steps = 0;
+            Hit(target);
+        }
+        if (index < 0) m_standing.Add((target, steps));
+        else m_standing[index] = (target, steps);
+    }
+
+    int IndexOf(BattleObject target)
+    {
+        for (int i = 0; i < m_standing.Count; i++)
+            if (m_standing[i].Target == target) return i;
+        return -1;
+    }
+
+    void Hit(BattleObject target)
+    {
+        // Without an owner there is no power to take a share of.
+        if (m_hit.Attacker is null && Row is { damageRate: > 0, damageFixed: <= 0 }) m_hit.SetPower(target.MaxLife * Row.damageRate / 100);
+        m_hit.AddAbilityTalents(m_abilities, target);
+        m_battle.DamageCalcManager.Add(m_hit.AddBlocker(target));
+    }
+
+    bool IsLost() =>
+        (Row.activeTime != -1 && m_elapsedTime >= Row.activeTime)
+        || (!m_isOwnerDeadNotDestroy && m_hit.Attacker is Character { ActionState: CharacterState.Type.Lost });
+
+    Ability? FindAbility(int id) =>
+        m_battle.Setup.Tables.Abilities.GetLoadData(eAbilityType.Normal, id) is { } row ? new Ability(m_battle.Setup.Tables, row, m_hit.Attacker?.Data) : null;
 }

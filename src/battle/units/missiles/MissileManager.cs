@@ -1,30 +1,88 @@
 namespace kvo.battle;
 
 /// <summary>All shots on their way.</summary>
-public sealed partial class MissileManager(GameSystem battle)
+public sealed class MissileManager(GameSystem battle)
 {
-    GameSystem Battle => battle;
+    readonly List<Missile> m_missiles = [];
 
-    public void Action() => throw new NotImplementedException();
+    /// <summary>In the order in which they were shot.</summary>
+    public IReadOnlyList<Missile> Missiles => m_missiles;
+
+    /// <summary>Some missile is flying. While the clock stands still, only those count that were shot since then.</summary>
+    public bool IsEnableDoingMissile
+    {
+        get
+        {
+            foreach (var missile in m_missiles)
+                if (missile.IsOfHold || !battle.Loop.IsHeld) return true;
+            return false;
+        }
+    }
+
+    public void Action()
+    {
+        for (int i = 0; i < m_missiles.Count;)
+        {
+            m_missiles[i].IsOfHold = false;
+            i = Move(i);
+        }
+    }
 
     /// <summary>Only those fly that were shot while the clock stood still.</summary>
-    public void HeldAction() => throw new NotImplementedException();
+    public void HeldAction()
+    {
+        for (int i = 0; i < m_missiles.Count;) i = m_missiles[i].IsOfHold ? Move(i) : i + 1;
+    }
 
     /// <summary>Makes a shot at somebody. After its settings it is handed to <see cref="AddMissile"/>.</summary>
-    /// <param name="hit">What it does to whom it meets, without anybody to hit.</param>
+    /// <param name="hit">What it does to whom it meets; null for one that is only seen.</param>
     /// <param name="attackerGroup">On whose side it flies.</param>
-    public Missile CreateMissile(cMissileData row, DamageCalculator? hit, Vector2 shotPos, BattleObject target, eBattleObjectType attackerGroup) =>
-        throw new NotImplementedException();
+    public Missile CreateMissile(cMissileData row, DamageCalculator? hit, Vector2 shotPos, BattleObject target, eBattleObjectType attackerGroup)
+    {
+        var missile = Create(row, hit, shotPos, attackerGroup);
+        missile.AimAt(target);
+        return missile;
+    }
 
     /// <summary>Makes a shot at a place.</summary>
-    public Missile CreateMissile(cMissileData row, DamageCalculator? hit, Vector2 shotPos, Vector2 targetPos, eBattleObjectType attackerGroup) =>
-        throw new NotImplementedException();
+    /// <inheritdoc cref="CreateMissile(cMissileData, DamageCalculator, Vector2, BattleObject, eBattleObjectType)"/>
+    public Missile CreateMissile(cMissileData row, DamageCalculator? hit, Vector2 shotPos, Vector2 targetPos, eBattleObjectType attackerGroup)
+    {
+        var missile = Create(row, hit, shotPos, attackerGroup);
+        missile.AimAt(targetPos);
+        return missile;
+    }
 
-    public void AddMissile(Missile? missile) => throw new NotImplementedException();
+    public void AddMissile(Missile missile)
+    {
+        missile.IsOfHold = battle.Loop.IsHeld;
+        m_missiles.Add(missile);
+    }
 
-    /// <summary>Somebody is gone: whoever aims at him loses him.</summary>
-    public void LostMissileTarget(BattleObject target) => throw new NotImplementedException();
+    /// <summary>Somebody is gone: whatever was shot at him loses him.</summary>
+    public void LostMissileTarget(BattleObject target)
+    {
+        foreach (var missile in m_missiles) missile.LoseTarget(target);
+    }
 
-    /// <summary>Some missile is flying and not stopped.</summary>
-    public bool IsEnableDoingMissile => throw new NotImplementedException();
+    /// <summary>One step of one of them; the answer is the place of the next. Whatever ended in its last step is gone in this one.</summary>
+    int Move(int index)
+    {
+        if (m_missiles[index].GetState() == Missile.State.Lost)
+        {
+            m_missiles.RemoveAt(index);
+            return index;
+        }
+        m_missiles[index].Action();
+        return index + 1;
+    }
+
+    Missile Create(cMissileData row, DamageCalculator? hit, Vector2 shotPos, eBattleObjectType attackerGroup)
+    {
+        Missile missile = row.blastShape == eRangeShape.Laser
+            ? new LaserMissile(battle, row, shotPos, attackerGroup)
+            : new NormalMissile(battle, row, shotPos, attackerGroup);
+        if (hit is not null) missile.Load(hit);
+        return missile;
+    }
 }

@@ -3,18 +3,8 @@ namespace kvo.client.battle.presentation;
 /// <summary>Where effects and missiles find the bones of a figure.</summary>
 public static class SkeletonBoneSearcher
 {
-    static readonly Dictionary<eBoneType, string> BoneTypeNameDictionary = new()
-    {
-        [eBoneType.Leg] = "EF_Leg",
-        [eBoneType.Target] = "EF_target",
-        [eBoneType.EnchantGround] = "Token_E_Ground",
-        [eBoneType.EnchantFly] = "Token_E_Float",
-    };
-
-    public static string GetBoneTypeName(eBoneType boneType) => BoneTypeNameDictionary.GetValueOrDefault(boneType, "");
-
     /// <summary>Seen from the owner, in battle units of a map of usual size; zero for whatever has no such bone.</summary>
-    public static Vector3 GetBonePosition(IFigureOwner? target, eBoneType boneType) => GetBonePosition(target, GetBoneTypeName(boneType));
+    public static Vector3 GetBonePosition(IFigureOwner? target, eBoneType boneType) => GetBonePosition(target, boneType.GetBoneTypeName());
 
     public static Vector3 GetBonePosition(IFigureOwner? target, string boneName)
     {

@@ -1,0 +1,162 @@
+using Value = kvo.battle.TalentOption.ValueType;
+
+namespace kvo.battle;
+
+/// <summary>How a hit is worked out. The talents of both sides are asked in an order that recorded battles rely on.</summary>
+public sealed partial class DamageCalculator
+{
+    int m_waitCounter;
+
+    /// <summary>It hasn't been worked out yet.</summary>
+    internal bool IsWaiting => m_waitTime >= m_waitCounter;
+
+    /// <summary>It will be worked out in the next step.</summary>
+    internal bool IsDue => m_waitTime <= m_waitCounter;
+
+    /// <summary>One step: first the effect is seen, and when its time has passed the hit is felt.</summary>
+    internal void Action()
+    {
+        if (m_blocker is null)
+        {
+            m_waitCounter = m_waitTime + 1;
+            return;
+        }
+
+        if (m_waitCounter == 0 && m_effectId != 0) m_blocker.Battle.Stage.Effect(m_effectId, m_blocker, m_blocker.GetPosition());
+        if (m_waitCounter++ >= m_waitTime) Resolve(m_blocker);
+    }
+
+    void Resolve(BattleObject blocker)
+    {
+        var hits = blocker.Battle.DamageCalcManager;
+        m_hitType = AskHitType(blocker);
+        hits.NextHitType = m_hitType;
+        if (!IsAvoided(blocker) && !blocker.IsDead)
+        {
+            int power = m_hitType == eDamageCalcType.Heal ? m_power : PassProtections(blocker);
+            if (power > 0) DamageAction(blocker, power);
+        }
+        hits.NextHitType = eDamageCalcType.None;
+    }
+
+    eDamageCalcType AskHitType(BattleObject blocker)
+    {
+        var option = new TalentOption();
+        option.Set(Value.HitType, (int)m_hitType);
+        m_attackerTalents.Action(Activate.PreCalcForAttacker, new(blocker.Battle, m_attacker, blocker, option));
+        return (eDamageCalcType)option.GetResult(Value.HitType);
+    }
+
+    bool IsAvoided(BattleObject blocker)
+    {
+        var option = new TalentOption();
+        option.Set(Value.Avoidance, 0);
+        blocker.ExecuteInstantTalent(TalentDefine.TriggerTiming.Block, blocker.Call(m_attacker, option), Activate.PreCalcForBlocker);
+        return m_cause != PoisonCause && option.GetResult(Value.Avoidance) != 0;
+    }
+
+    /// <summary>What is left of the power after barrier and token have taken theirs.</summary>
+    int PassProtections(BattleObject blocker)
+    {
+        if (m_power < 1) return 0;
+
+        if (m_hitType is eDamageCalcType.Physical or eDamageCalcType.Magic && blocker is Character character && character.Barrier.IsActived)
+        {
+            character.Barrier.Damage(m_power, m_attacker);
+            return 0;
+        }
+        return blocker.EnchantToken is { } token ? ShareWithToken(token) : m_power;
+    }
+
+    int ShareWithToken(EnchantToken token)
+    {
+        int ofToken = token.DamageType switch
+        {
+            eTokenDamageType.PhysicalProtect when m_hitType == eDamageCalcType.Physical => m_power,
+            eTokenDamageType.MagicProtect when m_hitType == eDamageCalcType.Magic => m_power,
+            eTokenDamageType.AllProtect or eTokenDamageType.Entrainment => m_power,
+            eTokenDamageType.HalfProtect => m_power / 2,
+            _ => 0,
+        };
+        if (ofToken > 0) DamageAction(token, ofToken);
+        return token.DamageType switch
+        {
+            eTokenDamageType.HalfProtect => ofToken,
+            eTokenDamageType.Entrainment => m_power,
+            _ => m_power - ofToken,
+        };
+    }
+
+    /// <summary>The hit itself, at the one who is hit or at the token that protects him.</summary>
+    void DamageAction(BattleObject blocker, int power)
+    {
+        if (blocker.IsDead) return;
+
+        var blockerTalents = blocker.ExecuteInstantTalent(TalentDefine.TriggerTiming.Block, blocker.Call(m_attacker));
+        int result = AskPower(blockerTalents, blocker, power);
+        var attributes = CheckAttributes(blocker);
+        int damage = DamageFormula.Scale(result, blocker.Battle.Setup.Tables.GetAttributeRate(attributes));
+
+        int shown = m_hitType == eDamageCalcType.Heal ? Heal(blocker, damage) : Damage(blockerTalents, blocker, damage);
+        if (m_draw) blocker.Battle.Stage.Number(blocker, shown, m_hitType, attributes);
+        TellResult(blockerTalents, blocker, result, shown);
+        blockerTalents.Clear();
+    }
+
+    int AskPower(TalentExecutor blockerTalents, BattleObject blocker, int power)
+    {
+        var option = new TalentOption();
+        option.Set(Value.Damage, power);
+        ExecuteTalent(Activate.BeforeCalcForAttacker, Activate.BeforeCalcForBlocker, blockerTalents, blocker, option);
+        if (m_critical >= 1) option.AddList(Value.Damage, m_critical);
+        int result = option.GetResult(Value.Damage);
+        return result < 0 ? int.MaxValue : result;
+    }
+
+    CharacterType.AttributeResult CheckAttributes(BattleObject blocker) =>
+        m_attribute is null ? CharacterType.AttributeResult.Normal
+        : m_hitType == eDamageCalcType.Heal ? m_attribute.CheckHealAdvantage(blocker.Attribute)
+        : m_attribute.CheckAttackAdvantage(blocker.Attribute);
+
+    int Heal(BattleObject blocker, int healing)
+    {
+        blocker.Heal(healing, m_attacker);
+        return healing;
+    }
+
+    int Damage(TalentExecutor blockerTalents, BattleObject blocker, int damage)
+    {
+        int defense = m_hitType switch
+        {
+            eDamageCalcType.Physical => blocker.Defense,
+            eDamageCalcType.Magic => blocker.MagicDefense,
+            _ => 0,
+        };
+        var option = new TalentOption();
+        option.Set(Value.Damage, DamageFormula.Reduce(damage, defense));
+        ExecuteTalent(Activate.BeforeDamageForAttacker, Activate.BeforeDamageForBlocker, blockerTalents, blocker, option);
+        int felt = option.GetResult(Value.Damage);
+        blocker.Damage(felt, m_attacker);
+        return felt;
+    }
+
+    void TellResult(TalentExecutor blockerTalents, BattleObject blocker, int power, int shown)
+    {
+        var option = new TalentOption();
+        option.Set(Value.Power, power);
+        option.Set(Value.Damage, shown);
+        ExecuteTalent(Activate.AfterDamageForAttacker, Activate.AfterDamageForBlocker, blockerTalents, blocker, option);
+        if (blocker.IsDead) ExecuteTalent(Activate.DestroyForAttacker, Activate.DestroyForBlocker, blockerTalents, blocker, option);
+    }
+
+    /// <summary>Each side may have talents for the part of the other: a blow that also counts as a defence.</summary>
+    void ExecuteTalent(Activate forAttacker, Activate forBlocker, TalentExecutor blockerTalents, BattleObject blocker, TalentOption option)
+    {
+        var attacking = new TalentCall(blocker.Battle, m_attacker, blocker, option);
+        var blocking = new TalentCall(blocker.Battle, blocker, m_attacker, option);
+        m_attackerTalents.Action(forAttacker, attacking);
+        m_attackerTalents.Action(forBlocker, blocking);
+        blockerTalents.Action(forAttacker, attacking);
+        blockerTalents.Action(forBlocker, blocking);
+    }
+}

@@ -1,0 +1,92 @@
+namespace kvo.battle;
+
+/// <summary>
+/// A beam: a line from whoever shoots to where its head has come. It ends at the first whom it meets and hits him for as long
+/// as it lasts; then its tail follows.
+/// </summary>
+public sealed class LaserMissile(GameSystem battle, cMissileData row, Vector2 shotPos, eBattleObjectType attackerGroup)
+    : Missile(battle, row, shotPos, attackerGroup)
+{
+    BattleObject? m_beforeTarget;
+    Vector2 m_landingPos;
+
+    /// <summary>Steps since the last hit at the same target.</summary>
+    int m_damageDuration;
+
+    public Vector2 Tail { get; private set; } = shotPos;
+    public Vector2 Head { get; private set; } = shotPos;
+
+    /// <summary>It flies where it was sent, whoever moves.</summary>
+    protected override bool IsTracking => false;
+    protected override int LandEffect => 0;
+
+    protected override bool IsLanding()
+    {
+        Head = m_speed <= 0f ? TargetPos : Position;
+        m_target = FindNearest();
+        return m_target is not null;
+    }
+
+    protected override void Landing()
+    {
+        m_landingPos = new(m_target!.GetPosition().X, TargetPos.Y);
+        Head = m_landingPos;
+        if (m_target != m_beforeTarget)
+        {
+            m_damageDuration = 0;
+            m_beforeTarget = m_target;
+        }
+
+        // The first step hits, too: so two hits follow each other each time.
+        bool isHit = m_damageDuration == 0;
+        if (++m_damageDuration >= Row.damageDuration)
+        {
+            m_damageDuration = 0;
+            isHit = true;
+        }
+        if (isHit) Hit(m_target);
+    }
+
+    protected override bool IsLaunchEnd() => Row.activeTime != -1 && m_elapsedTime >= Row.activeTime;
+
+    protected override void LaunchEnd()
+    {
+        m_elapsedTime = 0;
+        if (IsLanding()) TargetPos = m_landingPos;
+        Position = ShotPos;
+    }
+
+    protected override bool IsLost()
+    {
+        // Field units that are left of it at its end.
+        const float Rest = 1f;
+
+        Position += GetMovePos();
+        Tail = Position;
+        var way = TargetPos - Tail;
+        return m_speed <= 0f || IsWithinStep() || way.X * way.X + way.Y * way.Y <= Rest * Rest;
+    }
+
+    BattleObject? FindNearest()
+    {
+        var size = Head - Tail;
+        BattleObject? nearest = null;
+        float distance = float.MaxValue;
+        foreach (var target in m_battle.CollisionManager.GetInRangeBattleObjectByBounds(BlastGroup, Tail + size / 2f, new(MathF.Abs(size.X), MathF.Abs(size.Y))))
+        {
+            var way = target.GetPosition() - ShotPos;
+            float square = way.X * way.X + way.Y * way.Y;
+            if (square >= distance) continue;
+
+            nearest = target;
+            distance = square;
+        }
+        return nearest;
+    }
+
+    void Hit(BattleObject target)
+    {
+        if (m_landHit is not null) m_battle.DamageCalcManager.Add(m_landHit.AddBlocker(target));
+        PlayEffect(Row.landEffect, new(m_landingPos.X, (Tail.Y + Head.Y) / 2f));
+    }
+}

@@ -1,0 +1,69 @@
+namespace kvo.battle;
+
+/// <summary>Whom it flies to, and how it is seen on its way.</summary>
+public abstract partial class Missile
+{
+    protected BattleObject? m_target;
+
+    /// <summary>The ground below the target: the middle of the blast.</summary>
+    Vector2 m_targetFootPos;
+
+    /// <summary>Of the first look at the way: the arc follows a target that moves, but keeps its shape.</summary>
+    float m_firstFlightTime;
+    float m_peak;
+
+    /// <summary>How far above its place it is seen.</summary>
+    public float Lift
+    {
+        get
+        {
+            float time = GetFlightTime();
+            if (Row.trajectory != eMissileTrajectory.Arrow || m_firstFlightTime <= 0f || m_elapsedTime >= time) return 0f;
+
+            float height = time / m_firstFlightTime * m_peak / 2f;
+            float fromMiddle = 2f * m_elapsedTime / time - 1f;
+            return height - fromMiddle * fromMiddle * height;
+        }
+    }
+
+    internal void AimAt(BattleObject target)
+    {
+        m_target = target;
+        TakeTargetPos(target);
+        AfterAim();
+    }
+
+    internal void AimAt(Vector2 place)
+    {
+        TargetPos = place;
+        m_targetFootPos = place;
+        AfterAim();
+    }
+
+    protected virtual void AfterAim()
+    {
+        // Field units: a target nearer than this is reached in a flatter arc.
+        const float FullArcDistance = 3f;
+
+        m_firstFlightTime = GetFlightTime();
+        m_peak = MathF.Min(GetDistance(), FullArcDistance) * (Row.highestPoint / 100f);
+    }
+
+    /// <summary>The longer side of the whole way.</summary>
+    protected float GetDistance() => MathF.Max(MathF.Abs(TargetPos.X - ShotPos.X), MathF.Abs(TargetPos.Y - ShotPos.Y));
+
+    /// <summary>Steps for the whole way; 0 when it is there at once.</summary>
+    protected float GetFlightTime() => m_speed <= 0f ? 0f : GetDistance() / m_speed;
+
+    void Track()
+    {
+        if (m_target is not null && IsTracking) TakeTargetPos(m_target);
+    }
+
+    void TakeTargetPos(BattleObject target)
+    {
+        m_targetFootPos = target.GetPosition();
+        string bone = (Row.targetBone == eBoneType.None ? eBoneType.Target : Row.targetBone).GetBoneTypeName();
+        TargetPos = m_targetFootPos + target.GetBonePosition(bone) * m_battle.SizeRate;
+    }
+}

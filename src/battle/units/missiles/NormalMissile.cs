@@ -1,0 +1,50 @@
+namespace kvo.battle;
+
+/// <summary>An arrow, a stone, a spell: it follows its target, hits it, and bursts a moment later.</summary>
+public sealed class NormalMissile(GameSystem battle, cMissileData row, Vector2 shotPos, eBattleObjectType attackerGroup)
+    : Missile(battle, row, shotPos, attackerGroup)
+{
+    const int FlyBack = 1;
+
+    int m_giveupTrackingTime;
+
+    /// <summary>The blast comes as late after the landing as the landing's own hit.</summary>
+    readonly int m_blastWaitTime = battle.Setup.Tables.EffectInfoTable.GetData(row.landEffect)?.damageDelay ?? 0;
+    int m_blastWaitCounter;
+
+    protected override bool IsTracking => m_state != State.ReturnShotPos;
+
+    protected override void AfterAim()
+    {
+        const float MinSteps = 5f * Clock.FramesPerSecond, Rate = 2f;
+
+        base.AfterAim();
+        m_giveupTrackingTime = StableMath.ToInt(MathF.Max(MinSteps, GetFlightTime() * Rate));
+    }
+
+    protected override bool IsLanding() => m_speed <= 0f || IsWithinStep();
+
+    protected override bool IsLaunchEnd() => m_elapsedTime == m_giveupTrackingTime;
+
+    protected override void Landing()
+    {
+        if (m_speed <= 0f) Position = TargetPos;
+        if (m_blastWaitCounter == 0) Land();
+        if (m_blastWaitCounter++ < m_blastWaitTime) return;
+
+        LandingBlast();
+        CreateDamageFields();
+        if (Row.finalAction == 0) m_state = State.LaunchEnd;
+        else if (Row.finalAction == FlyBack)
+        {
+            m_state = State.ReturnShotPos;
+            TargetPos = ShotPos;
+        }
+    }
+
+    void Land()
+    {
+        if (m_target is not null && m_landHit is not null) m_battle.DamageCalcManager.Add(m_landHit.AddBlocker(m_target));
+        else PlayEffect(Row.landEffect, TargetPos);
+    }
+}
