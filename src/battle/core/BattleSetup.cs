@@ -13,4 +13,14 @@ public sealed record BattleSetup(
     StageFiles Stage,
     IReadOnlyList<PlayerData> Roster,
     int Seed,
-    BattleLog? Log = null);
+    BattleLog? Log = null)
+{
+    /// <summary>The player has won the quest before.</summary>
+    public bool IsCleared { get; init; }
+
+    /// <summary>It is one of the battles in which he learns the game.</summary>
+    public bool IsTutorial { get; init; }
+
+    /// <summary>The quest's stories are shown.</summary>
+    public bool PlaysScenario { get; init; }
+}

@@ -12,10 +12,14 @@ public sealed class cAbilityTalent
     public int talentId; // TalentDefine.Type or eBuffType
     public List<Param> param = [];
     public List<Param> maxParam = []; // at the highest level; 0: unchanged
+    public string[] paramText = []; // one for each row of numbers; few kinds have any
     public int timing = (int)TalentDefine.TriggerTiming.Passive;
     public int range = (int)TalentDefine.RangeType.Owner;
     public cAbilityTrigger[] triggerData = [];
     public cAbilityTrigger[] activeData = [];
+
+    /// <summary>For whoever changes the row for itself. It shares the lists.</summary>
+    public cAbilityTalent Clone() => (cAbilityTalent)MemberwiseClone();
 
     public void AddParam(int[] nums) => param.Add(new Param { num = nums });
 }

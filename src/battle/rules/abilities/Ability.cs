@@ -1,17 +1,35 @@
 namespace kvo.battle;
 
-/// <summary>An ability as one character has it.</summary>
-public sealed partial class Ability
+/// <summary>An ability as one character, or a thing of the map, has it.</summary>
+public sealed class Ability : TalentGroup
 {
     readonly cAbilityData m_data;
-    readonly Talent[] m_talents;
+    bool m_isStop;
 
-    public Ability(BattleTables tables, cAbilityData data, CharacterDataBase? ownerData)
+    /// <param name="owner">Himself, when he is on the field.</param>
+    public Ability(BattleTables tables, cAbilityData data, CharacterDataBase? ownerData, BattleObject? owner = null)
     {
         m_data = data;
         float rate = CalcMaxParamRate(tables.Abilities.GetMaxLevel(data.recipeId), ownerData);
-        m_talents = Array.ConvertAll(data.talent, row => new Talent(row, rate));
+        SetTalents(Array.ConvertAll(data.talent, row => new Talent(row, rate)));
+        foreach (var talent in Talents)
+        {
+            if (owner is null) talent.SetOwnerData(ownerData);
+            else talent.SetOwnerData(owner);
+        }
     }
+
+    Ability(cAbilityData data, Talent[] talents)
+    {
+        m_data = data;
+        SetTalents(talents);
+    }
+
+    /// <summary>One of the map, which has numbers and an event of its own.</summary>
+    /// <param name="param">For each talent its rows; those without an entry keep theirs.</param>
+    /// <param name="timing">None leaves each talent to its own event.</param>
+    public static Ability Create(cAbilityData data, IReadOnlyList<oAbilityParam1> param, Trigger timing, eSimultaneousPattern pattern) =>
+        new(data, [.. data.talent.Select((row, i) => new Talent(Adjust(row, param.ElementAtOrDefault(i), timing), 0f, pattern: pattern))]);
 
     public string GetName() => m_data.name;
     public int GetRecipeId() => m_data.recipeId;
@@ -27,15 +45,36 @@ public sealed partial class Ability
         m_data.text, command => GetParamString(current, command),
         beforeAbility.m_data.text, command => beforeAbility.GetParamString(before, command), tag);
 
-    /// <summary>Tokens that it can bring onto the field.</summary>
-    public int[] GetExtraTokenIndexes() => [.. m_talents.Select(static talent => talent.ExtraTokenIndex).Where(static index => index > 0)];
-
     /// <summary>What it does to a character's values before a battle begins.</summary>
     public IEnumerable<BuffParam> CreateParamBuff(
-        TalentDefine.TriggerTiming timing, TalentDefine.RangeType rangeType, CharacterDataBase? ownerData, CharacterDataBase guestData) =>
-        m_talents.Select(talent => talent.CreateBuffParam(timing, rangeType, ownerData, guestData)).OfType<BuffParam>();
+        Trigger timing, TalentDefine.RangeType rangeType, CharacterDataBase? ownerData, CharacterDataBase guestData) =>
+        Talents.Select(talent => talent.CreateBuffParam(timing, rangeType, ownerData, guestData)).OfType<BuffParam>();
 
-    string GetParamString(CharacterDataBase? character, string[] command) => TalentCommandConverter.GetParamString(character, m_talents, command);
+    /// <summary>Ends it for good, and what it did. What happens when its owner is lost still does.</summary>
+    public void Stop()
+    {
+        if (m_isStop) return;
+
+        m_isStop = true;
+        foreach (var talent in Talents) talent.Deactivate();
+    }
+
+    /// <summary>Offers its talents for an event; true when one was accepted.</summary>
+    public bool RegistExeTalentData(TalentExecutor executor, Trigger timing, in TalentCall call) =>
+        (!m_isStop || timing == Trigger.Lost) && Offer(executor, timing, call);
+
+    string GetParamString(CharacterDataBase? character, string[] command) => TalentCommandConverter.GetParamString(character, Talents, command);
+
+    static cAbilityTalent Adjust(cAbilityTalent row, oAbilityParam1? param, Trigger timing)
+    {
+        var own = row.Clone();
+        if (timing != Trigger.None) own.timing = (int)timing;
+        if (param is null) return own;
+
+        own.param = [.. param.Params.Select(static numbers => new cAbilityTalent.Param { num = numbers.Param })];
+        own.maxParam = [];
+        return own;
+    }
 
     /// <summary>Only the abilities of support units grow.</summary>
     static float CalcMaxParamRate(int maxLevel, CharacterDataBase? ownerData) =>

@@ -3,11 +3,10 @@ using System.Globalization;
 namespace kvo.battle;
 
 /// <summary>What a unit can do when the player lets it, at the unit's skill level. Times are frames.</summary>
-public partial class Skill
+public partial class Skill : TalentGroup
 {
     readonly cSkillData m_data;
     readonly PlayerData m_ownerPlayerData;
-    Talent[] m_talents = [];
     int m_coolTime;
     int m_durationTime;
 
@@ -42,7 +41,8 @@ public partial class Skill
         float rate = maxLevel < 2 ? 1f : level < 1 ? 0f : (level - 1) / (float)(maxLevel - 1);
         m_coolTime = Mix(m_data.minCoolTime, m_data.maxCoolTime, rate);
         m_durationTime = Mix(m_data.minDurationTime, m_data.maxDurationTime, rate);
-        m_talents = Array.ConvertAll(m_data.talent, row => new Talent(row, rate));
+        ResetWaitTime();
+        SetTalents(Array.ConvertAll(m_data.talent, row => new Talent(AdjustTiming(row), rate)));
     }
 
     /// <summary>The description with this unit's numbers.</summary>
@@ -58,9 +58,24 @@ public partial class Skill
         "duration" => Text(m_durationTime / Clock.FramesPerSecond),
         "first_time" => Text(FirstCoolTime(rarity)),
         "cool_time" => Text(CoolTime),
-        _ => TalentCommandConverter.GetParamString(m_ownerPlayerData, m_talents, command),
+        _ => TalentCommandConverter.GetParamString(m_ownerPlayerData, Talents, command),
     };
 
-    static int Mix(int lowest, int highest, float rate) => (int)((1f - rate) * lowest + rate * highest);
+    /// <summary>A condition says when a talent of a skill acts. Without it, it acts as long as the skill does.</summary>
+    static cAbilityTalent AdjustTiming(cAbilityTalent row)
+    {
+        var condition = new InvokingCondition(row.triggerData);
+        var own = row.Clone();
+        own.timing = (int)(condition.GetNum(eTalentCondType.SkillTalent) switch
+        {
+            1 => Trigger.PlayAttack,
+            2 => Trigger.Attack,
+            3 => Trigger.SkillFinish,
+            _ => condition.GetNum(eTalentCondType.GiveTalent) > 0 ? (Trigger)row.timing : Trigger.Manual,
+        });
+        return own;
+    }
+
+    static int Mix(int lowest, int highest, float rate) => StableMath.ToInt((1f - rate) * lowest + rate * highest);
     static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 }

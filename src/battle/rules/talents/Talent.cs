@@ -1,27 +1,128 @@
 namespace kvo.battle;
 
-/// <summary>One effect of an ability or a skill, with the numbers of its level.</summary>
-public sealed partial class Talent(cAbilityTalent row, float maxParamRate)
+/// <summary>
+/// One effect of an ability or a skill, with the numbers of its level. What it does is made when a battle first asks: lists
+/// and texts make thousands of talents that never fight.
+/// </summary>
+public sealed class Talent(
+    cAbilityTalent row, float maxParamRate,
+    BuffParamData.BuffTiming buffTiming = BuffParamData.BuffTiming.Normal, eSimultaneousPattern pattern = eSimultaneousPattern.Single)
 {
     readonly int[][] m_param = [.. row.param.Select((level, i) => Mix(level.num, row.maxParam.ElementAtOrDefault(i)?.num ?? [], maxParamRate))];
+    IReadOnlyList<Talent> m_sameGroup = [];
+    BattleObject? m_ownerObject;
+    CharacterDataBase? m_ownerData;
+    InvokingCondition? m_triggerCondition;
+    TalentAction? m_action;
+
+    /// <summary>How often it has acted. Limits compare with it as long as the talent exists.</summary>
+    public int ActivateCount { get; private set; }
+
+    /// <summary>It belongs to whoever is given it, not to whose ability it stands in.</summary>
+    public bool IsGiven => GetGiveIndex() > 0;
+
+    /// <summary>Under which number it is given; -1 for one that isn't.</summary>
+    public int GetGiveIndex() => TriggerCondition.GetNum(eTalentCondType.GiveTalent);
+
+    /// <summary>It changes somebody's values.</summary>
+    public bool IsAddParamBuff => row.talentId <= (int)eBuffType.ParamBuffMax;
 
     /// <summary>A token that it brings, or -1.</summary>
     public int ExtraTokenIndex => (TalentDefine.Type)row.talentId is TalentDefine.Type.TokenOwner or TalentDefine.Type.TokenSummon ? GetParam(0) : -1;
 
+    /// <summary>What it does; null for a kind that nobody knows.</summary>
+    public TalentAction? Action => m_action ?? CreateAction();
+
+    /// <summary>Without a row: for systems that give talents by themselves.</summary>
+    public static Talent Create(TalentDefine.Type type, Trigger timing, params int[] nums)
+    {
+        var row = new cAbilityTalent { talentId = (int)type, timing = (int)timing };
+        row.AddParam(nums);
+        return new(row, 0f);
+    }
+
+    /// <summary>The same for somebody else, who has still to be named.</summary>
+    public Talent Clone() => new(row, maxParamRate, buffTiming, pattern);
+
+    /// <summary>The talents of the same ability or skill, itself among them.</summary>
+    internal void SetSameTalents(IReadOnlyList<Talent> talents) => m_sameGroup = talents;
+
+    public void SetOwnerData(BattleObject owner)
+    {
+        (m_ownerObject, m_ownerData) = (owner, owner.Data);
+        m_triggerCondition?.SetOwnerData(owner, owner.Data);
+        m_action?.SetOwnerData(owner, owner.Data);
+    }
+
+    /// <summary>For somebody who isn't on the field.</summary>
+    public void SetOwnerData(CharacterDataBase? owner)
+    {
+        (m_ownerObject, m_ownerData) = (null, owner);
+        m_triggerCondition?.SetOwnerData(null, owner);
+        m_action?.SetOwnerData(null, owner);
+    }
+
     /// <summary>0 where the row has no such number.</summary>
     public int GetParam(int index, int subIndex = 0) => index < m_param.Length && subIndex < m_param[index].Length ? m_param[index][subIndex] : 0;
 
+    // Hot: every talent of everybody, twice in every step.
+    /// <summary>
+    /// Offers it for an event. If it fits, the executor has it from then on and it acts, if it does so at once. One that is
+    /// passive leaves the executor when it no longer fits, and what it did is undone.
+    /// </summary>
+    /// <param name="isGiveAction">By whoever was given it; nobody else can offer it.</param>
+    /// <param name="isGiveEnable">The gift is still on.</param>
+    public bool RegistExeTalentData(TalentExecutor executor, Trigger timing, in TalentCall call, bool isGiveAction = false, bool isGiveEnable = false)
+    {
+        if (Action is not { } action || action.TriggerTiming != timing || (IsGiven && !isGiveAction)) return false;
+
+        var target = TriggerCondition.HasGuestCondition ? call.Guest : call.Owner;
+        if (!TriggerCondition.Check(call.Battle, target, target?.Data) || (isGiveAction && !(isGiveEnable && IsGiven)))
+        {
+            if (TalentDefine.IsPassiveType(timing)) executor.Remove(this);
+            return false;
+        }
+        if (TriggerCondition.IsLimitReached(ActivateCount)) return false;
+
+        if (executor.Add(this)) Execute(Activate.Instant, call);
+        return true;
+    }
+
+    public void UnloadExeTalent(TalentExecutor executor) => executor.Remove(this);
+
+    /// <summary>Undoes what it did.</summary>
+    public void Deactivate() => m_action?.Deactivate();
+
+    /// <summary>Whether it would act on them; asking changes nothing.</summary>
+    public bool TestActivateCondition(in TalentCall call) => Action?.TestActivateCondition(call) ?? false;
+
     /// <summary>What it does to a value before a battle begins, if it is asked at the right moment and both characters fit.</summary>
-    public BuffParam? CreateBuffParam(TalentDefine.TriggerTiming timing, TalentDefine.RangeType rangeType, CharacterDataBase? ownerData, CharacterDataBase guestData)
+    public BuffParam? CreateBuffParam(Trigger timing, TalentDefine.RangeType rangeType, CharacterDataBase? ownerData, CharacterDataBase guestData)
     {
         if (row.timing != (int)timing || row.range != (int)rangeType || ((eBuffType)row.talentId).GetBuffData() is not { } data) return null;
 
-        return new InvokingCondition(row.triggerData).Check(ownerData) && new InvokingCondition(row.activeData).Check(guestData)
+        return TriggerCondition.Test(ownerData) && new InvokingCondition(row.activeData).Test(guestData)
             ? new BuffParam(data, BuffParamData.BuffTiming.Normal, GetParam(0))
             : null;
     }
 
+    internal void Execute(Activate timing, in TalentCall call)
+    {
+        if (m_action is { } action && action.ActivateTiming == timing && action.Execute(call, ActivateCount)) ActivateCount++;
+    }
+
+    InvokingCondition TriggerCondition => m_triggerCondition ??= new(row.triggerData, m_ownerObject, m_ownerData);
+
+    TalentAction? CreateAction()
+    {
+        if (TalentActions.GetTalentAction(row.talentId) is not { } action) return null;
+
+        action.Setup(row, m_param, buffTiming, pattern, m_sameGroup);
+        action.SetOwnerData(m_ownerObject, m_ownerData);
+        return m_action = action;
+    }
+
     /// <summary>A highest value of 0 means that the number doesn't grow.</summary>
     static int[] Mix(int[] lowest, int[] highest, float rate) =>
-        [.. lowest.Select((number, i) => highest.ElementAtOrDefault(i) is var max and not 0 ? (int)(max * rate + (1f - rate) * number) : number)];
+        [.. lowest.Select((number, i) => highest.ElementAtOrDefault(i) is var max and not 0 ? StableMath.ToInt(max * rate + (1f - rate) * number) : number)];
 }

@@ -4,24 +4,26 @@ namespace kvo.battle;
 public abstract partial class TalentAction
 {
     int[][] m_param = [];
+    string[] m_paramText = [];
+    IReadOnlyList<Talent> m_sameGroupTalents = [];
 
     /// <summary>A value of <see cref="TalentDefine.Type"/> or, up to 1000, of <see cref="eBuffType"/>.</summary>
     protected int ActionType { get; private set; }
 
+    /// <summary>The event at which it is offered; none for a row that lacks numbers.</summary>
+    public Trigger TriggerTiming { get; private set; }
+    public Activate ActivateTiming { get; private set; }
+
+    /// <summary>Whom it accepts.</summary>
+    protected InvokingCondition ActivateCondition { get; private set; } = new();
+
+    protected BuffParamData.BuffTiming BuffTiming { get; private set; }
     protected TalentDefine.RangeType RangeType { get; private set; }
     protected TalentDefine.Range Range { get; private set; }
     protected TalentDefine.Target Target { get; private set; }
 
     /// <summary>How it runs beside others that stop the clock.</summary>
     protected eSimultaneousPattern SimultaneousPattern { get; private set; }
-
-    /// <summary>Somebody only wants to see what a skill would do: no effects, no words, and it is undone at once.</summary>
-    protected internal bool IsTempMode { get; set; }
-
-    /// <summary>
-    /// Undoes what it has done, once, when the talent ends. It takes the place of the one before.
-    /// </summary>
-    protected Action? DeactivateAction { get; set; }
 
     /// <summary>0 where the row has no such number.</summary>
     public int GetParam(int index, int subIndex = 0) =>
@@ -37,5 +39,52 @@ public abstract partial class TalentAction
     protected bool IsParamSubLengthOver(int index, int subLength) => index < m_param.Length && m_param[index].Length > subLength;
 
     /// <summary>Empty where the row has no such text.</summary>
-    protected string GetParamText(int index, int subIndex = 0) => throw new NotImplementedException();
+    protected string GetParamText(int index) => m_paramText.ElementAtOrDefault(index) ?? "";
+
+    /// <summary>Talents of the same ability or skill that are given to others under this number.</summary>
+    protected List<Talent> GetGiveTypeTalent(int index) => [.. m_sameGroupTalents.Where(talent => talent.GetGiveIndex() == index)];
+
+    /// <param name="param">The numbers of the talent's level, for it alone.</param>
+    internal void Setup(cAbilityTalent row, int[][] param, BuffParamData.BuffTiming buffTiming, eSimultaneousPattern pattern, IReadOnlyList<Talent> sameGroupTalents)
+    {
+        if (param.Length < ParamRequiredCount) return;
+
+        ActionType = row.talentId;
+        m_param = param;
+        m_paramText = row.paramText;
+        m_sameGroupTalents = sameGroupTalents;
+        BuffTiming = buffTiming;
+        SimultaneousPattern = pattern;
+        ActivateCondition = new(row.activeData);
+        SetupRange((TalentDefine.RangeType)row.range);
+        TriggerTiming = (Trigger)row.timing switch
+        {
+            Trigger.Manual => ManualTriggerTiming,
+            Trigger.Passive => PassiveTriggerTiming,
+            var timing => timing,
+        };
+        ActivateTiming = GetActivateTiming(TriggerTiming);
+    }
+
+    void SetupRange(TalentDefine.RangeType type)
+    {
+        RangeType = type;
+        (Range, Target, var kind) = type switch
+        {
+            TalentDefine.RangeType.Owner => (TalentDefine.Range.Single, TalentDefine.Target.Owner, eTalentCondType.None),
+            TalentDefine.RangeType.Guest => (TalentDefine.Range.Single, TalentDefine.Target.Guest, eTalentCondType.None),
+            TalentDefine.RangeType.FriendInRange => (TalentDefine.Range.Multi, TalentDefine.Target.Owner, eTalentCondType.IsPlayerUnit),
+            TalentDefine.RangeType.EnemyInRange => (TalentDefine.Range.Multi, TalentDefine.Target.Owner, eTalentCondType.IsEnemyUnit),
+            TalentDefine.RangeType.TokenInRange => (TalentDefine.Range.Multi, TalentDefine.Target.Owner, eTalentCondType.IsToken),
+            TalentDefine.RangeType.BossInRange => (TalentDefine.Range.Multi, TalentDefine.Target.Owner, eTalentCondType.IsBoss),
+            TalentDefine.RangeType.InRange => (TalentDefine.Range.Multi, TalentDefine.Target.Owner, eTalentCondType.None),
+            TalentDefine.RangeType.FriendAll => (TalentDefine.Range.All, TalentDefine.Target.Owner, eTalentCondType.IsPlayerUnit),
+            TalentDefine.RangeType.EnemyAll => (TalentDefine.Range.All, TalentDefine.Target.Owner, eTalentCondType.IsEnemyUnit),
+            TalentDefine.RangeType.TokenAll => (TalentDefine.Range.All, TalentDefine.Target.Owner, eTalentCondType.IsToken),
+            TalentDefine.RangeType.OwnerToken => (TalentDefine.Range.All, TalentDefine.Target.Owner, eTalentCondType.IsOwnerToken),
+            TalentDefine.RangeType.All => (TalentDefine.Range.All, TalentDefine.Target.Owner, eTalentCondType.None),
+            _ => (TalentDefine.Range.Single, TalentDefine.Target.None, eTalentCondType.None),
+        };
+        if (kind != eTalentCondType.None) ActivateCondition.Add(kind, 1);
+    }
 }

@@ -37,7 +37,7 @@ public abstract partial class TalentAction
     public virtual int ExtraBomIndex => -1;
     public virtual int ExtraMissileIndex => -1;
     public virtual int ExtraSpecialMissileIndex => -1;
-    public virtual IReadOnlyList<int> ExtraSpecialMissileIndexes => [];
+    public virtual IReadOnlyList<int> GetExtraSpecialMissileIndexes(SpecialActionDatabase specialActions) => [];
     public virtual int ExtraDamageFieldIndex => -1;
     public virtual int ExtraEffectIndex => -1;
     public virtual int OmenIconIndex => -1;

@@ -3,9 +3,37 @@ namespace kvo.battle;
 /// <summary>Talents that were offered for an occasion and run when their moment comes, in the order in which they came.</summary>
 public sealed class TalentExecutor
 {
-    /// <summary>Runs those that wait for this moment.</summary>
-    public void Action(Activate timing, in TalentCall call) => throw new NotImplementedException();
+    readonly List<Talent> m_activeTalents = [];
 
-    /// <summary>Ends them: what they did is undone.</summary>
-    public void Clear() => throw new NotImplementedException();
+    // Hot: everybody has two, which he fills in every step.
+    /// <summary>False when it is there already.</summary>
+    internal bool Add(Talent talent)
+    {
+        if (m_activeTalents.Contains(talent)) return false;
+
+        m_activeTalents.Add(talent);
+        return true;
+    }
+
+    /// <summary>Ends it, if it was there.</summary>
+    internal void Remove(Talent talent)
+    {
+        if (m_activeTalents.Remove(talent)) talent.Deactivate();
+    }
+
+    /// <summary>Runs those that wait for this moment.</summary>
+    public void Action(Activate timing, in TalentCall call)
+    {
+        for (int i = 0; i < m_activeTalents.Count; i++) m_activeTalents[i].Execute(timing, call);
+    }
+
+    /// <summary>Ends all: what they did is undone.</summary>
+    public void Clear()
+    {
+        for (int i = 0; i < m_activeTalents.Count; i++) m_activeTalents[i].Deactivate();
+        m_activeTalents.Clear();
+    }
+
+    /// <summary>Empty for the next occasion, while what they did stays. The same talents may be on elsewhere.</summary>
+    public void Forget() => m_activeTalents.Clear();
 }

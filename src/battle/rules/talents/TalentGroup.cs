@@ -1,0 +1,58 @@
+namespace kvo.battle;
+
+/// <summary>Talents that belong together and know each other: those of an ability, or of a skill.</summary>
+public abstract class TalentGroup
+{
+    protected Talent[] Talents { get; private set; } = [];
+
+    // What a battle must have loaded for them, in their order. The same may come twice.
+    public int[] GetExtraPlayerIndexes() => GetExtraIndexes(static action => action.ExtraPlayerIndex);
+    public int[] GetExtraEnemyIndexes() => GetExtraIndexes(static action => action.ExtraEnemyIndex);
+    public int[] GetExtraTokenIndexes() => [.. Talents.Select(static talent => talent.ExtraTokenIndex).Where(static index => index > 0)];
+    public int[] GetExtraBomIndexes() => GetExtraIndexes(static action => action.ExtraBomIndex);
+    public int[] GetExtraMissileIndexes() => GetExtraIndexes(static action => action.ExtraMissileIndex);
+    public int[] GetExtraDamageFieldIndexes() => GetExtraIndexes(static action => action.ExtraDamageFieldIndex);
+    public int[] GetExtraEffectIndexes() => GetExtraIndexes(static action => action.ExtraEffectIndex);
+    public int[] GetOmenIconIndexes() => GetExtraIndexes(static action => action.OmenIconIndex);
+
+    public int[] GetExtraSpecialMissileIndexes(SpecialActionDatabase specialActions) =>
+    [
+        .. GetExtraIndexes(static action => action.ExtraSpecialMissileIndex),
+        .. Actions.SelectMany(action => action.GetExtraSpecialMissileIndexes(specialActions)).Where(static index => index > 0).Distinct(),
+    ];
+
+    /// <summary>The owner strikes for one of them.</summary>
+    public bool IsPlayAttack => Actions.Any(static action => action.IsPlayAttack);
+
+    /// <summary>One of them would act on the guest; asking changes nothing.</summary>
+    public bool TestActivateCondition(in TalentCall call)
+    {
+        foreach (var talent in Talents)
+            if (talent.TestActivateCondition(call)) return true;
+        return false;
+    }
+
+    public void UnloadExeTalent(TalentExecutor executor)
+    {
+        foreach (var talent in Talents) talent.UnloadExeTalent(executor);
+    }
+
+    protected void SetTalents(Talent[] talents)
+    {
+        Talents = talents;
+        foreach (var talent in talents) talent.SetSameTalents(talents);
+    }
+
+    // Hot: everybody's, twice in every step.
+    /// <summary>Offers all of them; true when one was accepted.</summary>
+    protected bool Offer(TalentExecutor executor, Trigger timing, in TalentCall call)
+    {
+        bool isAccepted = false;
+        foreach (var talent in Talents) isAccepted |= talent.RegistExeTalentData(executor, timing, call);
+        return isAccepted;
+    }
+
+    IEnumerable<TalentAction> Actions => Talents.Select(static talent => talent.Action).OfType<TalentAction>();
+
+    int[] GetExtraIndexes(Func<TalentAction, int> index) => [.. Actions.Select(index).Where(static index => index > 0)];
+}
