@@ -9,17 +9,6 @@ static class PendingHits
         public Barrier Barrier => throw new NotImplementedException();
     }
 
-    extension(CharaStatus status)
-    {
-        public void SetValid(CharacterStatus.Type type) => throw new NotImplementedException();
-        public void SetInvalid(CharacterStatus.Type type) => throw new NotImplementedException();
-    }
-
-    extension(Ability ability)
-    {
-        public void RegistExeTalentData(TalentExecutor executor, TalentDefine.TriggerTiming trigger, in TalentCall call) => throw new NotImplementedException();
-    }
-
     extension(InvokingCondition condition)
     {
         public bool Check(BattleObject target) => throw new NotImplementedException();
