@@ -6,9 +6,10 @@ using kvo.engine.loop;
 using kvo.engine.system;
 using kvo.window;
 
+if (args is ["--play", var picture, .. var steps]) return Play.Take(picture, steps);
+
 Log.Written += (level, text) => Console.Error.WriteLine($"{level}: {text}");
 if (args is ["--shot", var name, var file]) return Shot.Take(name, file);
-if (args is ["--play", var picture, .. var steps]) return Play.Take(picture, steps);
 
 bool showsLog = args.Contains("--log");
 args = [.. args.Where(static word => word != "--log")];

@@ -31,7 +31,7 @@ public sealed class WaysBackJourneys
     [MemberData(nameof(Troubles))]
     public void Trouble_on_the_way_in_leads_to_the_title_and_home(string operation, Fault trouble)
     {
-        using var game = new PlayedGame();
+        using var game = new PlayedGame { ExpectsTrouble = true };
         var faults = game.Game.Server.Options.Faults;
         faults.Add(trouble with { Path = operation });
         for (int second = 0; second < 240 && SceneObject.FindAnywhere<HomeStateController>() == null; second++)

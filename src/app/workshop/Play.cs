@@ -1,5 +1,6 @@
 using System.Globalization;
 using kvo.engine.driver;
+using kvo.engine.input;
 using kvo.engine.loop;
 
 namespace kvo.app.workshop;
@@ -15,7 +16,11 @@ static class Play
 
     public static int Take(string file, IReadOnlyList<string> steps)
     {
-        using var game = new PlayedGame();
+        Log.Written += static (level, text) =>
+        {
+            if (level >= LogLevel.Warning) Console.Error.WriteLine($"{level}: {text}");
+        };
+        using var game = new PlayedGame { ExpectsTrouble = true };
         try
         {
             game.GoHome();
@@ -43,7 +48,7 @@ static class Play
     {
         if (step.StartsWith('+')) Give(game, step[1..]);
         else if (step.StartsWith("hold:", StringComparison.Ordinal)) game.Driver.Hold(step["hold:".Length..], Moment);
-        else if (step == "back") game.Driver.Press(engine.input.Key.Escape);
+        else if (step == "back") game.Driver.Press(Key.Escape);
         else game.Driver.Tap(step);
     }
 

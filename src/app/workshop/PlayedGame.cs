@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using kvo.client.account;
 using kvo.client.home;
 using kvo.client.shell;
@@ -17,18 +18,24 @@ sealed partial class PlayedGame : IDisposable
 {
     readonly Studio m_studio;
     readonly string? m_ownFolder;
+    readonly ConcurrentQueue<string> m_troubles = [];
 
     public PlayedGame(string? dataFolder = null, Uri? server = null)
     {
         if (dataFolder == null) dataFolder = m_ownFolder = Directory.CreateTempSubdirectory("kvo").FullName;
         Game = new LocalGame(new HostOptions { DataFolder = dataFolder }, server);
         m_studio = new Studio(Game.Host);
-        Driver = new Driver(Game.Host) { Patience = 30f, Photographer = m_studio.TakePicture };
+        Driver = new Driver(Game.Host, NextFrame) { Patience = 30f, Photographer = m_studio.TakePicture };
+        Log.Written += Hear;
         Game.Begin();
+        Log.IsOn = true;
     }
 
     public LocalGame Game { get; }
     public Driver Driver { get; }
+
+    /// <summary>Without it the game ends at the first warning or error in its log: a screen may look right and still have failed.</summary>
+    public bool ExpectsTrouble { get; set; }
 
     /// <summary>Behind logo and notices, where a tap begins the game.</summary>
     public void GoToTitle()
@@ -85,8 +92,21 @@ sealed partial class PlayedGame : IDisposable
 
     public void Dispose()
     {
+        Log.Written -= Hear;
         m_studio.Dispose();
         Game.Dispose();
         if (m_ownFolder != null) Directory.Delete(m_ownFolder, recursive: true);
+    }
+
+    void NextFrame()
+    {
+        Game.Host.Frame();
+        if (ExpectsTrouble) m_troubles.Clear();
+        else if (m_troubles.TryDequeue(out var trouble)) throw new DriverException($"The game's log says: {trouble}");
+    }
+
+    void Hear(LogLevel level, string text)
+    {
+        if (level >= LogLevel.Warning) m_troubles.Enqueue(text);
     }
 }

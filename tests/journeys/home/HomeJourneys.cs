@@ -52,7 +52,7 @@ public sealed class HomeJourneys : Journey
     [Fact]
     public void News_that_cannot_be_had_say_so_and_open_at_the_next_try()
     {
-        using var game = new PlayedGame(Folder);
+        using var game = new PlayedGame(Folder) { ExpectsTrouble = true };
         game.GoHome();
         game.Game.Server.Options.Faults.Add(Fault.Broken with { Path = "res/news/news.json" });
         game.Driver.Tap("お知らせ");

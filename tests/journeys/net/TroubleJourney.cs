@@ -11,7 +11,7 @@ public sealed class TroubleJourney
     [Fact]
     public void A_failed_call_asks_the_player_and_goes_on_with_his_answer()
     {
-        using var game = new PlayedGame();
+        using var game = new PlayedGame { ExpectsTrouble = true };
         var driver = game.Driver;
         var faults = game.Game.Server.Options.Faults;
         game.GoToTitle();

@@ -12,7 +12,7 @@ public sealed class ContentJourneys
     [InlineData("assetbundles/", "もう一度")]
     public void A_start_without_a_connection_goes_on_when_there_is_one(string missing, string button)
     {
-        using var game = new PlayedGame();
+        using var game = new PlayedGame { ExpectsTrouble = true };
         game.Game.Server.Options.Faults.Add(Fault.Broken with { Path = missing, Times = int.MaxValue });
         game.Driver.WaitFor(button);
         game.Driver.Wait(1f);
@@ -26,7 +26,7 @@ public sealed class ContentJourneys
     [Fact]
     public void Master_data_that_breaks_off_is_asked_for_again()
     {
-        using var game = new PlayedGame();
+        using var game = new PlayedGame { ExpectsTrouble = true };
         game.GoToTitle();
         game.Driver.Tap("Sky");
         game.Driver.WaitFor("同意して始める");
@@ -41,7 +41,7 @@ public sealed class ContentJourneys
     [Fact]
     public void A_page_that_breaks_off_says_so_and_opens_at_the_next_try()
     {
-        using var game = new PlayedGame();
+        using var game = new PlayedGame { ExpectsTrouble = true };
         game.GoToTitle();
         game.Driver.Tap("メニュー");
         game.Game.Server.Options.Faults.Add(Fault.HalfReply with { Path = "assetbundles/", Times = int.MaxValue });

@@ -7,7 +7,7 @@ public sealed class SaveJourneys : Journey
     {
         string saves = Path.Combine(Folder, "Save");
         File.WriteAllText(saves, "no folder");
-        using var game = new PlayedGame(Folder);
+        using var game = new PlayedGame(Folder) { ExpectsTrouble = true };
         game.GoToTitle();
         game.Driver.Tap("Sky");
         game.Driver.Tap("同意して始める");

@@ -36,6 +36,7 @@ public sealed class CoversJourney : IClassFixture<RunningTitle>
     [Fact]
     public void Whoever_lowers_too_often_frees_nobody_elses_input()
     {
+        m_game.ExpectTrouble();
         Covers.SetActiveCover(Connecting, true);
         Covers.SetActiveCover(Download, false);
         Assert.True(IsInputBlocked);
@@ -46,6 +47,7 @@ public sealed class CoversJourney : IClassFixture<RunningTitle>
     [Fact]
     public void All_covers_can_be_lowered_at_once()
     {
+        m_game.ExpectTrouble(); // the title knows no tips yet
         for (int i = 0; i < 3; i++) Covers.SetActiveCover(Download, true);
         Covers.SetActiveCover(Tips, true);
         Covers.ResetAllCover();

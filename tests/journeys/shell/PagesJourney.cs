@@ -139,6 +139,7 @@ public sealed class PagesJourney : IClassFixture<RunningTitle>
     [Fact]
     public void Input_comes_back_when_a_page_fails_while_it_opens()
     {
+        m_game.ExpectTrouble();
         var page = Create("broken");
         page.AddFinishOpenFunction(static () => throw new InvalidOperationException("broken on purpose"));
         page.OpenAsDialog();

@@ -13,12 +13,16 @@ public sealed class RunningTitle : IDisposable
 
     public Driver Driver => m_game.Driver;
 
+    /// <summary>Until the next test.</summary>
+    public void ExpectTrouble() => m_game.ExpectsTrouble = true;
+
     /// <summary>As it was before the last test.</summary>
     public void Clear()
     {
         Clock.Scale = 1f;
         WindowPageManager.Instance.CloseAllPage();
         WaitUntilCalm();
+        m_game.ExpectsTrouble = false;
     }
 
     /// <summary>Until no page opens, closes or moves.</summary>

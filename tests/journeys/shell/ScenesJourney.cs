@@ -59,6 +59,7 @@ public sealed class ScenesJourney : IDisposable, ITemplateAssets
     [Fact]
     public void A_change_asked_for_during_another_is_refused()
     {
+        m_game.ExpectsTrouble = true;
         var before = Scenes.GetNowScene();
         Scenes.MoveScene(SceneType.Title);
         m_game.Driver.Frames(3);
@@ -112,6 +113,7 @@ public sealed class ScenesJourney : IDisposable, ITemplateAssets
     [Fact]
     public void After_a_scene_that_fails_the_title_can_be_reached()
     {
+        m_game.ExpectsTrouble = true;
         Scenes.MoveScene(SceneType.None);
         FinishMove();
         Assert.False(CanvasCoverManager.Instance.IsAnyCoverCalled);

@@ -21,6 +21,8 @@ public sealed class StatesJourney : IClassFixture<StatesJourney.Home>, IDisposab
 
         public void Frame() => m_game.Driver.Frames(1);
 
+        public void ExpectTrouble(bool isExpected) => m_game.ExpectsTrouble = isExpected;
+
         public void Dispose() => m_game.Dispose();
     }
 
@@ -50,6 +52,7 @@ public sealed class StatesJourney : IClassFixture<StatesJourney.Home>, IDisposab
     public StatesJourney(Home home)
     {
         m_home = home;
+        home.ExpectTrouble(false);
         Add(eHomeStateData.Unit);
         Add(eHomeStateData.Quest);
         m_manager.Subject.Subscribe(change => m_notes.Add($"{change}"));
@@ -99,6 +102,7 @@ public sealed class StatesJourney : IClassFixture<StatesJourney.Home>, IDisposab
     [Fact]
     public void A_state_that_fails_to_load_does_not_lock_the_player_out()
     {
+        m_home.ExpectTrouble(true);
         Add(eHomeStateData.Shop).IsBroken = true;
         Change(eHomeStateData.Shop, "");
         Assert.False(CanvasCoverManager.Instance.IsAnyCoverCalled);

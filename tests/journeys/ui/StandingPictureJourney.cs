@@ -13,7 +13,7 @@ public sealed class StandingPictureJourney
     [Fact]
     public void A_figure_takes_the_place_of_the_last_one_and_fades_out_where_somebody_sees_it()
     {
-        using var game = new PlayedGame();
+        using var game = new PlayedGame { ExpectsTrouble = true };
         var driver = game.Driver;
         game.GoHome();
         var home = SceneObject.FindAnywhere<StandingPicture>()!;

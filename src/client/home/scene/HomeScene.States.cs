@@ -25,7 +25,7 @@ public sealed partial class HomeScene
         {
             order += WindowStateControllerCanvasOrderIncrement;
             SceneObject? template = null;
-            yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(cHomeStateDataExpand.GetWindowStatePrefabPath(state), loaded => template = loaded);
+            yield return GeneralResourceLoader.Instance.LoadIfItExists<SceneObject>(cHomeStateDataExpand.GetWindowStatePrefabPath(state), loaded => template = loaded);
             // A state without a template isn't built yet; whoever wants to go there is told so.
             if (template != null) waking.Add(AddState(state, template, order));
         }

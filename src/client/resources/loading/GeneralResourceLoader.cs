@@ -27,6 +27,9 @@ public sealed class GeneralResourceLoader : SceneSingleton<GeneralResourceLoader
         return null;
     }
 
+    /// <summary>For what needn't exist: its absence is no fault, so the log says nothing of it.</summary>
+    public Routine? LoadIfItExists<T>(string path, Action<T?> callback) where T : class => StartRoutine(CoActLoadStock(path, useCache: true, callback, mustExist: false));
+
     public Routine? LoadAssetAsync<T>(string assetBundleName, string fileName, Action<T?>? callback) where T : class =>
         LoadAssetAsync(ConnectPackAndFileName(assetBundleName, fileName), callback);
 
@@ -131,14 +134,14 @@ public sealed class GeneralResourceLoader : SceneSingleton<GeneralResourceLoader
 
     static bool IsUsable(object asset) => asset is not IMortal { IsAlive: false };
 
-    IEnumerator CoActLoadStock<T>(string fileName, bool useCache, Action<T?>? callback) where T : class
+    IEnumerator CoActLoadStock<T>(string fileName, bool useCache, Action<T?>? callback, bool mustExist = true) where T : class
     {
         T? asset = null;
         m_activityCounter++;
         try { yield return new AssetBundleLoadExecuter().LoadAsset<T>(fileName, useCache, loaded => asset = loaded); }
         finally { m_activityCounter--; }
 
-        if (asset == null) Log.Error($"{fileName} is not found.");
+        if (asset == null && mustExist) Log.Error($"{fileName} is not found.");
         callback?.Invoke(asset);
     }
 
