@@ -39,7 +39,7 @@ public sealed class BuffArea(
     /// <summary>Whether it would reach somebody who isn't there yet.</summary>
     public bool CheckTarget(CharacterDataBase characterData, Vector2 place)
     {
-        if (activateCondition?.Check(characterData) == false) return false;
+        if (activateCondition?.Test(characterData) == false) return false;
 
         return range switch
         {
