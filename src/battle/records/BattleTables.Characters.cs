@@ -3,6 +3,18 @@ namespace kvo.battle;
 /// <summary>Makes everybody who fights without belonging to the player. There is none when a card, a class or a row is missing.</summary>
 public sealed partial class BattleTables
 {
+    /// <summary>A card as nobody has raised it yet.</summary>
+    public PlayerData? CreatePlayerData(int cardId) => CreateGuest(cardId, level: 1, exSkillLevel: 1, subSkillId: 0, skinId: 0);
+
+    /// <summary>The same for a support unit.</summary>
+    public BomData? CreateBomData(int cardId)
+    {
+        if (BomDataTable.GetBomData(cardId) is not { } row || !m_bomCards.TryGetValue(cardId, out var card) || GetJobData(card.classId, 0) is not { } job) return null;
+
+        var owner = CreateGuest(card, job, levelExp: 0, exSkillLevel: 1, rank: 0, subSkillId: 0);
+        return new BomData(this, row, owner, card, job, owner.SkillLevel, owner.Rank, abilityLevel: 1);
+    }
+
     /// <summary>Somebody who waits on the field.</summary>
     public PlayerData? CreatePlayerData(cBattleNPCData npc) => CreateGuest(npc.cardId, npc.level, npc.exSkillLevel, npc.subSkillId, npc.skinId);
 
@@ -40,13 +52,15 @@ public sealed partial class BattleTables
         int rank = GetUnitRank(cardId, level, eBattleObjectType.Player);
         if (!m_unitCards.TryGetValue(cardId, out var card) || GetJobData(card.classId, rank) is not { } job) return null;
 
-        var guest = new PlayerData(
-            this, card, job, GetUnitExp(cardId, level, eBattleObjectType.Player), card.SkillIds[0], exSkillLevel, rank, maxAwakingCost: 0, useAwakingCost: 0,
-            equipmentBasisData: null, attachAbilityIds: subSkillId >= 1 ? [subSkillId] : [], awakeAbilityIds: null,
-            CharacterType.DrawIllust.Normal, CharacterType.DrawIllust.Normal, CharacterType.DrawIllust.Normal);
+        var guest = CreateGuest(card, job, GetUnitExp(cardId, level, eBattleObjectType.Player), exSkillLevel, rank, subSkillId);
         Dress(guest, skinId);
         return guest;
     }
+
+    PlayerData CreateGuest(cUnitCard card, cJobData job, long levelExp, int exSkillLevel, int rank, int subSkillId) => new(
+        this, card, job, levelExp, card.SkillIds[0], exSkillLevel, rank, maxAwakingCost: 0, useAwakingCost: 0,
+        equipmentBasisData: null, attachAbilityIds: subSkillId >= 1 ? [subSkillId] : [], awakeAbilityIds: null,
+        CharacterType.DrawIllust.Normal, CharacterType.DrawIllust.Normal, CharacterType.DrawIllust.Normal);
 
     TokenData? CreateTokenData(cTokenData row, CharacterDataBase? owner, int level, int skillLevel, bool isAddBattleMember)
     {
