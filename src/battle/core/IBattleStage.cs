@@ -25,8 +25,31 @@ public interface IBattleStage
     /// <summary>A message that rises from somebody, such as the price of a move.</summary>
     void Text(BattleObject on, int messageId, int value) { }
 
+    /// <summary>An effect on a character, at one of the places that his figure has for them.</summary>
+    /// <param name="follows">It moves with him.</param>
+    void CharacterEffect(Character on, int effectId, int offsetType, bool follows) { }
+
+    /// <summary>Somebody appears.</summary>
+    void SummonEffect(Vector2 place) { }
+
+    /// <summary>The treasure of a circle opens.</summary>
+    /// <param name="category">What kind of thing lies in it; empty for nothing.</param>
+    /// <param name="itemName">Which of the battle's drops it is.</param>
+    /// <param name="rewardNumber">Which of the quest's rewards names it, from 1 on.</param>
+    void Treasure(SummonPoint point, string category, string itemName, int rewardNumber) { }
+
     /// <summary>A sign of those who are about to come; it points to where they will come from.</summary>
     void Omen(int index, Vector2 place, Vector2 appearPlace) { }
+
+    /// <summary>The view follows somebody.</summary>
+    void LookAt(Vector2 place) { }
+
+    /// <summary>The player may change how much of the map he sees, or may not.</summary>
+    void AllowZoom(bool isAllowed) { }
+
+    /// <summary>The tutorial leaves the player one button, or none.</summary>
+    /// <param name="coverId">A value of the tutorial's covers; null for no cover.</param>
+    void CoverButtons(int? coverId) { }
 
     /// <summary>
     /// Shows something for which the battle stands still: a story, a help page, a move of the camera. Nothing moves until
