@@ -1,0 +1,87 @@
+using kvo.engine.numbers;
+
+namespace kvo.battle;
+
+/// <summary>Whom or what it is aimed at.</summary>
+public sealed partial class SpecialAction
+{
+    const float PixelsPerUnit = 100f;
+
+    BattleObject? m_target;
+    Vector2 m_targetPosition;
+
+    static bool IsAimed(cSpecialActionData row) => (eSpecialActionType)row.type is eSpecialActionType.AttackTarget or eSpecialActionType.AttackTargetPoint;
+
+    /// <summary>False when there is nobody: the motion then fires nothing.</summary>
+    bool Aim(Character owner, cSpecialActionData row)
+    {
+        switch ((eSpecialActionType)row.type)
+        {
+            case eSpecialActionType.AttackTarget or eSpecialActionType.AttackTargetPoint:
+                if (FindTarget(owner, row) is not { } target) return false;
+
+                m_targetPosition = target.GetPosition();
+                if (row.type == (int)eSpecialActionType.AttackTarget) m_target = target;
+                LookAtTarget(owner);
+                break;
+            case eSpecialActionType.AttackAreaDirection:
+                m_targetPosition = SpecialAttack.GetPlaceBeside(owner, row.posX, row.posY);
+                break;
+            case eSpecialActionType.AttackAreaPoint:
+                m_targetPosition = new(row.posX / PixelsPerUnit, row.posY / PixelsPerUnit);
+                break;
+        }
+        return true;
+    }
+
+    /// <summary>The first of those whom it could hit, in the order of its own or of its owner's attacks.</summary>
+    static BattleObject? FindTarget(Character owner, cSpecialActionData row)
+    {
+        var candidates = SelectTargetGroup(owner, row, owner.Battle.CollisionManager.GetTargetableBattleObjectsAll());
+        var order = row.sortConfig == 0 ? owner.AttackData : CreateAttackData(owner, row);
+        return owner.Battle.SortConfigManager.SortTargetList(order, candidates).FirstOrDefault();
+    }
+
+    /// <summary>Healing goes to the own side, everything else to the others, as far as they can be seen.</summary>
+    static IEnumerable<BattleObject> SelectTargetGroup(Character owner, cSpecialActionData row, IEnumerable<BattleObject> objects)
+    {
+        bool isHeal = row.hitType == (int)eDamageCalcType.Heal;
+        var group = isHeal ? owner.ObjectType : owner.ObjectType.GetOpponentGroup();
+        return objects.Where(other => other.ObjectType.IsFriend(group) && (isHeal || !other.IsCovert));
+    }
+
+    static AttackData CreateAttackData(Character owner, cSpecialActionData row)
+    {
+        var attack = owner.AttackData.Clone();
+        attack.SetSortConfig(row.sortConfig);
+        return attack;
+    }
+
+    /// <summary>Whoever can't be aimed at any more is hit where he was seen last, if he still stands there.</summary>
+    void TrackTarget()
+    {
+        if (m_target is { } target)
+        {
+            m_targetPosition = target.GetPosition();
+            if (!target.IsTargetable) m_target = null;
+        }
+        MoveOmens();
+    }
+
+    void LookAtTarget(Character owner) => owner.SetLookAtRight((m_target?.GetPosition() ?? m_targetPosition).X >= owner.GetPosition().X);
+
+    /// <summary>Turned about its owner.</summary>
+    static Vector2 Turn(Vector2 place, Character owner, int degrees)
+    {
+        var center = owner.GetPosition();
+        float x = place.X - center.X;
+        float y = place.Y - center.Y;
+        float radians = degrees * (MathF.PI / 180f);
+        float sin = StableMath.Sin(radians);
+        float cos = StableMath.Cos(radians);
+        return new(center.X + (x * cos - y * sin), center.Y + (x * sin + y * cos));
+    }
+
+    /// <summary>Mirrored with its owner.</summary>
+    static int GetRotation(Character owner, cSpecialActionData row) => owner.IsLookAtRight ? row.rotation : -row.rotation;
+}
