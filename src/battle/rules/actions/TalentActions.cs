@@ -1,12 +1,35 @@
+using Type = kvo.database.TalentDefine.Type;
+
 namespace kvo.battle;
 
 /// <summary>
-/// Which class does what a talent's row asks for. Each topic has a table of its own: a new kind of talent is a class and a
-/// line in one of them.
+/// Which class does what a talent's row asks for. Each topic has a folder with its classes and a table: a new kind of talent
+/// is a class and a line in the table beside it.
 /// </summary>
 public static partial class TalentActions
 {
-    /// <param name="type">A <see cref="TalentDefine.Type"/> or, up to 1000, a <see cref="eBuffType"/>.</param>
+    static readonly Dictionary<Type, Func<TalentAction>> ByType =
+        new([.. Buffs, .. Attacks, .. Strikes, .. Skills, .. Cost, .. Summons, .. Map, .. Scenes]);
+
+    /// <summary>Conditions that can be resisted, or do more than mark somebody.</summary>
+    static readonly Dictionary<eBuffType, Func<TalentAction>> Ailments = new()
+    {
+        [eBuffType.Stun] = New<TalentActionAddStun>,
+        [eBuffType.Petrifaction] = New<TalentActionAddPetrifaction>,
+        [eBuffType.SpiderNet] = New<TalentActionAddSpiderNet>,
+        [eBuffType.Poison] = New<TalentActionAddPoison>,
+        [eBuffType.BlowOff] = New<TalentActionAddBlowOff>,
+        [eBuffType.KnockBack] = New<TalentActionAddKnockBack>,
+    };
+
+    /// <param name="type">A <see cref="Type"/> or, up to 1000, an <see cref="eBuffType"/>.</param>
     /// <returns>A new one for each talent; null for a number that no kind has.</returns>
-    public static TalentAction? GetTalentAction(int type) => throw new NotImplementedException();
+    public static TalentAction? GetTalentAction(int type) => type switch
+    {
+        <= (int)eBuffType.ParamBuffMax => new TalentActionAddParamBuff(),
+        <= (int)Type.BuffTypeSeparateNum => Ailments.GetValueOrDefault((eBuffType)type, New<TalentActionAddStatusBuff>)(),
+        _ => ByType.GetValueOrDefault((Type)type)?.Invoke(),
+    };
+
+    static TalentAction New<T>() where T : TalentAction, new() => new T();
 }

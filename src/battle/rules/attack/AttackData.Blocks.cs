@@ -83,6 +83,9 @@ public sealed partial class AttackData
         if (m_isLockOnBlocks) m_lockBlockList.Add(target);
     }
 
+    /// <summary>From now on it holds up whom another one holds up: a token fights beside its carrier.</summary>
+    public void ShareBlockList(AttackData carrier) => m_blockList = carrier.m_blockList;
+
     void BlockOthers(IReadOnlyList<BattleObject> inRange)
     {
         var order = m_attacker.Battle.SortConfigManager;

@@ -1,0 +1,19 @@
+namespace kvo.battle;
+
+/// <summary>Further attacks may follow at once, each with a chance of its own.</summary>
+public sealed class TalentActionAdditionalAttack() : TalentActionChangeAttack(Activate.AttackMotionStart)
+{
+    protected internal override int ParamRequiredCount => 2;
+
+    protected internal override void ActExecute(in TalentCall call)
+    {
+        if (call.Owner is not { } owner) return;
+
+        int count = 0;
+        while (count < GetParam(0) && IsActivationRandomAbility(call.Battle, GetParam(1))) count++;
+        if (count == 0) return;
+
+        owner.SetAdditionalAttack(count + 1, isLockOnBlocker: GetParam(2) == 1);
+        (owner as Character)?.ChangeExtraMotion(0);
+    }
+}

@@ -1,0 +1,12 @@
+namespace kvo.battle;
+
+/// <summary>A blow may miss its owner.</summary>
+public sealed class TalentActionAvoidance() : TalentActionInBlow(Trigger.Block, Activate.PreCalcForBlocker)
+{
+    protected internal override int ParamRequiredCount => 1;
+
+    protected internal override void ActExecute(in TalentCall call)
+    {
+        if (IsActivationRandomAbility(call.Battle, GetParam(0))) call.Option?.AddList(TalentOption.ValueType.Avoidance, 1);
+    }
+}

@@ -1,0 +1,10 @@
+namespace kvo.battle;
+
+/// <summary>Blows fill the gauge of somebody until he goes down.</summary>
+public sealed class TalentActionBlockDownPoint() : TalentActionInBlow(Trigger.Block, Activate.AfterDamageForBlocker)
+{
+    protected internal override void ActExecute(in TalentCall call)
+    {
+        if (call.Option is { } option) GetTargetBattleObject(call)?.DownData?.AddDownPoint(option.GetData(TalentOption.ValueType.Damage));
+    }
+}

@@ -1,0 +1,14 @@
+namespace kvo.battle;
+
+/// <summary>Changes what defence has left of a blow.</summary>
+public sealed class TalentActionDamageCut() : TalentActionInBlow(Trigger.Block, Activate.BeforeDamageForBlocker)
+{
+    protected internal override int ParamRequiredCount => 1;
+
+    protected override Activate GetActivateTiming(Trigger trigger) => trigger == Trigger.Attack ? Activate.BeforeDamageForAttacker : base.GetActivateTiming(trigger);
+
+    protected internal override void ActExecute(in TalentCall call)
+    {
+        if (IsActivatedByOptionalChance(call.Battle, 1)) call.Option?.AddList(TalentOption.ValueType.Damage, GetParam(0));
+    }
+}

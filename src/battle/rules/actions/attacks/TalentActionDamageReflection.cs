@@ -1,0 +1,15 @@
+namespace kvo.battle;
+
+/// <summary>A part of a blow falls back on whoever struck it, whatever defence left of it.</summary>
+public sealed class TalentActionDamageReflection() : TalentActionInBlow(Trigger.Block, Activate.AfterDamageForBlocker)
+{
+    protected internal override int ParamRequiredCount => 1;
+
+    protected internal override void ActExecute(in TalentCall call)
+    {
+        if (call.Option is not { } option || GetTargetBattleObject(call) is not { } target) return;
+
+        int damage = option.GetData(TalentOption.ValueType.Power) * GetParam(0) / 100;
+        call.Battle.DamageCalcManager.Add(new("反射", damage, null, target, eDamageCalcType.Ignore));
+    }
+}

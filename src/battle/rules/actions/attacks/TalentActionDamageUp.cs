@@ -1,0 +1,14 @@
+namespace kvo.battle;
+
+/// <summary>Makes a blow stronger, or weaker, before anything shields from it.</summary>
+public sealed class TalentActionDamageUp() : TalentActionInBlow(Trigger.Attack, Activate.BeforeCalcForAttacker)
+{
+    protected internal override int ParamRequiredCount => 1;
+
+    protected override Activate GetActivateTiming(Trigger trigger) => trigger == Trigger.Block ? Activate.BeforeCalcForBlocker : base.GetActivateTiming(trigger);
+
+    protected internal override void ActExecute(in TalentCall call)
+    {
+        if (IsActivatedByOptionalChance(call.Battle, 1)) call.Option?.AddList(TalentOption.ValueType.Damage, GetParam(0));
+    }
+}

@@ -1,0 +1,15 @@
+namespace kvo.battle;
+
+/// <summary>An attack may hit several at once.</summary>
+public sealed class TalentActionMultiShot() : TalentActionChangeAttack(Activate.AttackMotionStart)
+{
+    protected internal override int ParamRequiredCount => 1;
+
+    protected internal override void ActExecute(in TalentCall call)
+    {
+        if (call.Owner is not { } owner || !IsActivatedByOptionalChance(call.Battle, 1)) return;
+
+        owner.AttackData.SetMultiShotNum(GetParam(0));
+        if (IsParamLengthOver(2)) (owner as Character)?.ChangeExtraMotion(GetParam(2));
+    }
+}

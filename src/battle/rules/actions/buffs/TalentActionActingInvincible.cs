@@ -1,0 +1,7 @@
+namespace kvo.battle;
+
+/// <summary>Nobody can reach him any more, for the rest of the battle.</summary>
+public sealed class TalentActionActingInvincible : TalentAction
+{
+    protected internal override void ActExecute(in TalentCall call) => GetTargetBattleObject(call)?.EnableActingInvincible();
+}

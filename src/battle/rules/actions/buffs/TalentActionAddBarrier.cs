@@ -1,0 +1,17 @@
+namespace kvo.battle;
+
+/// <summary>A shield that takes whole blows until it breaks.</summary>
+public sealed class TalentActionAddBarrier : TalentAction
+{
+    protected internal override int ParamRequiredCount => 2;
+
+    protected override bool IsConditionCheck => false;
+
+    protected internal override void ActExecute(in TalentCall call)
+    {
+        if (call.Owner is not { } owner) return;
+
+        foreach (var target in GetTargetCharacters(call))
+            if (!target.IsToken) target.Barrier.Activate(owner, (Barrier.Type)GetParam(0), GetParam(1));
+    }
+}

@@ -1,0 +1,36 @@
+namespace kvo.battle;
+
+/// <summary>Changes a value: the number of the talent's kind is the kind of the buff.</summary>
+public sealed class TalentActionAddParamBuff : TalentActionAddBuff
+{
+    protected internal override int ParamRequiredCount => 1;
+
+    public override int ExtraMissileIndex => ActionType == (int)eBuffType.MissileFixed ? GetParam(0) : -1;
+    public override int ExtraEffectIndex => IsParamLengthOver(3) ? GetParam(3) : -1;
+
+    protected override Activate GetActivateTiming(Trigger trigger) => GetBuffActivateTiming(trigger);
+
+    protected internal override void ActExecute(in TalentCall call)
+    {
+        var buffType = (eBuffType)ActionType;
+        var param = new BuffParamData.Params(
+            BuffTiming, GetValue(call.Option), (BuffParamData.ReferenceType)GetParam(2), GetParam(2, 1), GetParam(3), IsParamSubLengthOver(3, 1) ? GetParam(3, 1) : 1);
+        int terminal = GetParam(1);
+        if (GetParam(0, 1) != 1)
+        {
+            AddBuff(buffType, call, param, terminal);
+            return;
+        }
+        foreach (var target in GetTargetBattleObjectList(call, 0)) AddTargetBuff(buffType, call, target, param, terminal);
+    }
+
+    /// <summary>Whoever asked may have talents that make it stronger.</summary>
+    int GetValue(TalentOption? option)
+    {
+        int value = GetParam(0);
+        if (option is null) return value;
+
+        option.Set(TalentOption.ValueType.Buff, value);
+        return option.GetResult(TalentOption.ValueType.Buff);
+    }
+}

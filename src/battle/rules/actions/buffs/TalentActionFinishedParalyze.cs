@@ -1,0 +1,13 @@
+namespace kvo.battle;
+
+/// <summary>Paralyses when the talent ends: the price of what came before.</summary>
+public sealed class TalentActionFinishedParalyze : TalentActionAddBuff
+{
+    protected internal override int ParamRequiredCount => 1;
+
+    protected internal override void ActExecute(in TalentCall call)
+    {
+        var ended = call with { Option = null };
+        DeactivateAction = () => AddBuff(eBuffType.Paralyze, ended, null, GetParam(0));
+    }
+}

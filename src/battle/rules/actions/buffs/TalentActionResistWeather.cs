@@ -1,0 +1,17 @@
+namespace kvo.battle;
+
+/// <summary>One kind of weather does nothing to the owner.</summary>
+public sealed class TalentActionResistWeather : TalentAction
+{
+    protected internal override int ParamRequiredCount => 1;
+
+    protected override Trigger PassiveTriggerTiming => Trigger.CheckWeather;
+
+    protected override Activate GetActivateTiming(Trigger trigger) =>
+        trigger is Trigger.Passive or Trigger.CheckWeather ? Activate.CheckWeather : base.GetActivateTiming(trigger);
+
+    protected internal override void ActExecute(in TalentCall call)
+    {
+        if (call.Option is { } option && option.GetData(TalentOption.ValueType.Weather) == GetParam(0)) option.AddList(TalentOption.ValueType.Result, 1);
+    }
+}

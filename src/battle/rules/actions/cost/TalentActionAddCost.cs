@@ -1,0 +1,18 @@
+namespace kvo.battle;
+
+/// <summary>Gives points with which units are paid.</summary>
+public sealed class TalentActionAddCost : TalentAction
+{
+    const int FLY_TEXT_COST_PLUS = 559;
+
+    protected internal override int ParamRequiredCount => 1;
+
+    protected internal override void ActExecute(in TalentCall call)
+    {
+        call.Battle.SortieCostManager.PlusPoint(GetParam(0));
+        if (GetTargetBattleObject(call) is not { } target) return;
+
+        call.Battle.Stage.Text(target, FLY_TEXT_COST_PLUS, GetParam(0));
+        if (IsParamLengthOver(1)) call.Battle.Stage.Effect(GetParam(1), target, target.GetPosition());
+    }
+}

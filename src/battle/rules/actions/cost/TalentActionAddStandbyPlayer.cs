@@ -1,0 +1,15 @@
+namespace kvo.battle;
+
+/// <summary>One more unit waits to be sent.</summary>
+public sealed class TalentActionAddStandbyPlayer : TalentAction
+{
+    protected internal override int ParamRequiredCount => 1;
+
+    public override int ExtraPlayerIndex => GetParam(0);
+
+    protected internal override void ActExecute(in TalentCall call)
+    {
+        if (call.Battle.Setup.Tables.CreatePlayerData(GetParam(0)) is { } data) call.Battle.PlayerManager.AddStandbyPlayer(data);
+        else Log.Error($"TalentActionAddStandbyPlayer not found. id:{GetParam(0)}");
+    }
+}

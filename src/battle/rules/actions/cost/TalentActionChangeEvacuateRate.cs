@@ -1,0 +1,11 @@
+namespace kvo.battle;
+
+/// <summary>More comes back when the owner is called home.</summary>
+public sealed class TalentActionChangeEvacuateRate : TalentAction
+{
+    protected internal override int ParamRequiredCount => 1;
+
+    protected override Activate GetActivateTiming(Trigger trigger) => trigger == Trigger.Passive ? Activate.EvacuateCostUp : Activate.None;
+
+    protected internal override void ActExecute(in TalentCall call) => call.Option?.AddList(TalentOption.ValueType.EvacuateCost, GetParam(0));
+}

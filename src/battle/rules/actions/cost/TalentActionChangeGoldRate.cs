@@ -1,0 +1,9 @@
+namespace kvo.battle;
+
+/// <summary>Whoever asks what the quest pays hears of more gold.</summary>
+public sealed class TalentActionChangeGoldRate : TalentAction
+{
+    protected internal override int ParamRequiredCount => 1;
+
+    protected internal override void ActExecute(in TalentCall call) => call.Option?.AddList(TalentOption.ValueType.Gold, GetParam(0));
+}

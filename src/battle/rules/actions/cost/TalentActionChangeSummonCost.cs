@@ -1,0 +1,9 @@
+namespace kvo.battle;
+
+/// <summary>The owner costs more or less points.</summary>
+public sealed class TalentActionChangeSummonCost : TalentActionOrganize
+{
+    protected internal override int ParamRequiredCount => 1;
+
+    protected internal override void ActExecute(in TalentCall call) => call.Option?.AddList(TalentOption.ValueType.SummonCost, GetParam(0));
+}

@@ -1,0 +1,15 @@
+namespace kvo.battle;
+
+/// <summary>The points with which units are paid come back faster, until the talent ends.</summary>
+public sealed class TalentActionCostRecoverySpeedChange : TalentAction
+{
+    protected internal override int ParamRequiredCount => 2;
+
+    protected internal override void ActExecute(in TalentCall call)
+    {
+        var cost = call.Battle.SortieCostManager;
+        var change = new SortieCostManager.CostRecoverySpeedChangeData(GetParam(0), GetParam(1));
+        cost.AddCostRecoverySpeedChangeData(change);
+        DeactivateAction = () => cost.RemoveCostRecoverySpeedChangeData(change);
+    }
+}

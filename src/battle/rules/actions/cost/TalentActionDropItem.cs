@@ -1,0 +1,12 @@
+namespace kvo.battle;
+
+/// <summary>The player may win one of the quest's drops.</summary>
+public sealed class TalentActionDropItem : TalentAction
+{
+    protected internal override int ParamRequiredCount => 2;
+
+    protected internal override void ActExecute(in TalentCall call)
+    {
+        if (IsActivationRandomAbility(call.Battle, GetParam(1))) call.Battle.AddDropItem(GetParam(0));
+    }
+}

@@ -1,0 +1,10 @@
+namespace kvo.battle;
+
+/// <summary>A circle disappears or comes back.</summary>
+public sealed class TalentActionChangeHideSummonPoint : TalentActionHeld
+{
+    protected internal override int ParamRequiredCount => 2;
+
+    protected override void ActHeld(MainPhaseFunctionData data) =>
+        data.Battle.SummonPointManager.GetSummonPoint(GetParam(0))?.SetHide(GetParam(1) != 0);
+}

@@ -1,0 +1,15 @@
+namespace kvo.battle;
+
+/// <summary>Does its work at the end of the step, while the clock stands still: everybody sees what has changed.</summary>
+public abstract class TalentActionHeld : TalentAction
+{
+    protected internal sealed override void ActExecute(in TalentCall call) => AddMainPhaseFunction(call.Battle);
+
+    protected sealed override IEnumerable<IShown?> ExecuteFunction(MainPhaseFunctionData data)
+    {
+        ActHeld(data);
+        return [];
+    }
+
+    protected abstract void ActHeld(MainPhaseFunctionData data);
+}

@@ -1,0 +1,13 @@
+namespace kvo.battle;
+
+/// <summary>Opens the battle: after its banner the fight begins.</summary>
+public sealed class TalentActionStartPhase : TalentAction
+{
+    protected internal override void ActExecute(in TalentCall call) => AddMainPhaseFunction(call.Battle);
+
+    protected override IEnumerable<IShown?> ExecuteFunction(MainPhaseFunctionData data)
+    {
+        foreach (var wait in Held.Until(data.Battle.Stage.Show(new StartPresentation()))) yield return wait;
+        data.Battle.Loop.ChangePhase(eGamePhase.Main);
+    }
+}

@@ -1,0 +1,9 @@
+namespace kvo.battle;
+
+/// <summary>Tells a story. Recorded battles skip it.</summary>
+public sealed class TalentActionCallTalkEvent : TalentActionShow
+{
+    protected internal override int ParamRequiredCount => 1;
+
+    protected override Presentation? GetPresentation(MainPhaseFunctionData data) => data.Replay ? null : new TalkPresentation(GetParam(0));
+}

@@ -1,0 +1,8 @@
+namespace kvo.battle;
+
+/// <summary>An enemy plays a motion.</summary>
+public sealed class TalentActionChangeEnemyMotion : TalentActionChangeMotion
+{
+    protected override IEnumerable<IShown?> ExecuteFunction(MainPhaseFunctionData data) =>
+        CallChangeAnimation(data.Battle.EnemyManager.GetObjectByEntryId(GetParam(0)), (CharacterState.Type)GetParam(1));
+}

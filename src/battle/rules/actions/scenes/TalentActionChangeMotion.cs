@@ -1,0 +1,19 @@
+namespace kvo.battle;
+
+/// <summary>Somebody plays a motion while the clock stands still.</summary>
+public abstract class TalentActionChangeMotion : TalentAction
+{
+    protected internal override int ParamRequiredCount => 2;
+
+    protected internal sealed override void ActExecute(in TalentCall call) => AddMainPhaseFunction(call.Battle);
+
+    /// <summary>Afterwards he goes on with what he was doing.</summary>
+    protected static IEnumerable<IShown?> CallChangeAnimation(Character? character, CharacterState.Type stateType)
+    {
+        if (character is null) yield break;
+
+        var before = CharacterState.GetData(character.ActionState);
+        foreach (var wait in HeldMotion.Play(character, stateType)) yield return wait;
+        character.ChangeAnimation(before.animName, before.loopType);
+    }
+}

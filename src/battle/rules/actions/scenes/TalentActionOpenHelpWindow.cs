@@ -1,0 +1,9 @@
+namespace kvo.battle;
+
+/// <summary>Explains something with pages of help. Recorded battles skip them.</summary>
+public sealed class TalentActionOpenHelpWindow : TalentActionShow
+{
+    protected internal override int ParamRequiredCount => 1;
+
+    protected override Presentation? GetPresentation(MainPhaseFunctionData data) => data.Replay ? null : new HelpPresentation(GetParam(0));
+}

@@ -1,0 +1,12 @@
+namespace kvo.battle;
+
+/// <summary>To a circle.</summary>
+public sealed class TalentActionScrollMapByPoint : TalentActionScrollMap
+{
+    protected internal override int ParamRequiredCount => 2;
+
+    protected internal override void ActExecute(in TalentCall call)
+    {
+        if (call.Battle.SummonPointManager.GetSummonPoint(GetParam(0)) is { } point) AddExecuteFunction(call.Battle, point.GetPosition(), GetParam(1));
+    }
+}

@@ -1,0 +1,9 @@
+namespace kvo.battle;
+
+/// <summary>To a place of the field.</summary>
+public sealed class TalentActionScrollMapByPosition : TalentActionScrollMap
+{
+    protected internal override int ParamRequiredCount => 3;
+
+    protected internal override void ActExecute(in TalentCall call) => AddExecuteFunction(call.Battle, new(GetParam(0) / 100f, GetParam(1) / 100f), GetParam(2));
+}

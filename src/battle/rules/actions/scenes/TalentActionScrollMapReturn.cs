@@ -1,0 +1,9 @@
+namespace kvo.battle;
+
+/// <summary>Back to where the player was looking.</summary>
+public sealed class TalentActionScrollMapReturn : TalentActionScrollMap
+{
+    protected internal override int ParamRequiredCount => 1;
+
+    protected internal override void ActExecute(in TalentCall call) => AddExecuteFunction(call.Battle, null, GetParam(0));
+}

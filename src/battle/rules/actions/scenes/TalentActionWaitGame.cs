@@ -1,0 +1,9 @@
+namespace kvo.battle;
+
+/// <summary>Everybody waits a moment.</summary>
+public sealed class TalentActionWaitGame : TalentActionShow
+{
+    protected internal override int ParamRequiredCount => 1;
+
+    protected override Presentation? GetPresentation(MainPhaseFunctionData data) => new WaitPresentation(GetParam(0));
+}

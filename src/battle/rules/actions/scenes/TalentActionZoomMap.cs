@@ -1,0 +1,10 @@
+namespace kvo.battle;
+
+/// <summary>Shows more or less of the map for a while.</summary>
+public sealed class TalentActionZoomMap : TalentActionShow
+{
+    protected internal override int ParamRequiredCount => 2;
+
+    protected override Presentation? GetPresentation(MainPhaseFunctionData data) =>
+        GetParam(1) > 0 ? new ZoomPresentation(GetParam(0) / (float)GetParam(1), GetParam(1)) : null;
+}

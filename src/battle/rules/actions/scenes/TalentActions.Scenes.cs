@@ -1,0 +1,27 @@
+using Type = kvo.database.TalentDefine.Type;
+
+namespace kvo.battle;
+
+public static partial class TalentActions
+{
+    /// <summary>What tells the player something, or lets him see it.</summary>
+    static Dictionary<Type, Func<TalentAction>> Scenes => new()
+    {
+        [Type.ScrollMapByPoint] = New<TalentActionScrollMapByPoint>,
+        [Type.ScrollMapByPosition] = New<TalentActionScrollMapByPosition>,
+        [Type.WaitGame] = New<TalentActionWaitGame>,
+        [Type.ZoomMap] = New<TalentActionZoomMap>,
+        [Type.CallTalkEvent] = New<TalentActionCallTalkEvent>,
+        [Type.PopupGameWindow] = New<TalentActionPopupGameWindow>,
+        [Type.ScrollMapReturn] = New<TalentActionScrollMapReturn>,
+        [Type.ScrollMapByThisPoint] = New<TalentActionScrollMapByThisPoint>,
+        [Type.PlayEffectByPosition] = New<TalentActionPlayEffectByPosition>,
+        [Type.PlayEffectByPoint] = New<TalentActionPlayEffectByPoint>,
+        [Type.PlayEffectByCharacter] = New<TalentActionPlayCharacterEffect>,
+        [Type.ChangeEnemyMotion] = New<TalentActionChangeEnemyMotion>,
+        [Type.ChangePlayerMotion] = New<TalentActionChangePlayerMotion>,
+        [Type.OpenHelpWindow] = New<TalentActionOpenHelpWindow>,
+        [Type.TutorialButtonCoverEnable] = New<TalentActionTutorialButtonCoverEnable>,
+        [Type.TutorialButtonCoverDisable] = New<TalentActionTutorialButtonCoverDisable>,
+    };
+}

@@ -1,0 +1,13 @@
+namespace kvo.battle;
+
+/// <summary>The owner's skills go on while he moves, until the talent ends.</summary>
+public sealed class TalentActionMovableSkill : TalentAction
+{
+    protected internal override void ActExecute(in TalentCall call)
+    {
+        if (call.Owner is not Player owner) return;
+
+        owner.IsMovableSkill = true;
+        DeactivateAction = () => owner.IsMovableSkill = false;
+    }
+}

@@ -1,0 +1,21 @@
+namespace kvo.battle;
+
+/// <summary>Skills that are being waited for are ready sooner.</summary>
+public sealed class TalentActionSkillWaitTimeShortening : TalentAction
+{
+    protected internal override int ParamRequiredCount => 1;
+
+    protected override bool IsConditionCheck => false;
+
+    protected override Activate GetActivateTiming(Trigger trigger) =>
+        trigger is Trigger.Dead or Trigger.Lost ? Activate.Instant : base.GetActivateTiming(trigger);
+
+    protected internal override void ActExecute(in TalentCall call)
+    {
+        foreach (var target in GetTargetBattleObjectList(call, 0))
+        {
+            target.Data.GetSkill()?.ShortenWaitTime(GetParam(0));
+            target.Data.GetSpecialSkill()?.ShortenWaitTime(GetParam(0));
+        }
+    }
+}

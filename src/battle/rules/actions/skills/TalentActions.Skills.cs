@@ -1,0 +1,15 @@
+using Type = kvo.database.TalentDefine.Type;
+
+namespace kvo.battle;
+
+public static partial class TalentActions
+{
+    /// <summary>What changes what somebody is able to do.</summary>
+    static Dictionary<Type, Func<TalentAction>> Skills => new()
+    {
+        [Type.ModeChange] = New<TalentActionModeChange>,
+        [Type.SkillWaitTimeShortening] = New<TalentActionSkillWaitTimeShortening>,
+        [Type.MoveFlyBan] = New<TalentActionMoveFlyBan>,
+        [Type.MovableSkill] = New<TalentActionMovableSkill>,
+    };
+}

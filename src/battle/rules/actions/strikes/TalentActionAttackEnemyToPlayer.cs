@@ -1,0 +1,9 @@
+namespace kvo.battle;
+
+/// <summary>An enemy strikes the unit on a circle.</summary>
+public sealed class TalentActionAttackEnemyToPlayer : TalentActionAttackUnitToUnit
+{
+    protected override IEnumerable<IShown?> ExecuteFunction(MainPhaseFunctionData data) => CallAttackFunction(
+        data.Battle.EnemyManager.GetObjectByEntryId(GetParam(0)),
+        data.Battle.SummonPointManager.GetSummonPoint(GetParam(1))?.GetSummonCharacter());
+}

@@ -1,0 +1,9 @@
+namespace kvo.battle;
+
+/// <summary>The unit on a circle strikes an enemy.</summary>
+public sealed class TalentActionAttackPlayerToEnemy : TalentActionAttackUnitToUnit
+{
+    protected override IEnumerable<IShown?> ExecuteFunction(MainPhaseFunctionData data) => CallAttackFunction(
+        data.Battle.SummonPointManager.GetSummonPoint(GetParam(0))?.GetSummonCharacter(),
+        data.Battle.EnemyManager.GetObjectByEntryId(GetParam(1)));
+}

@@ -1,0 +1,8 @@
+namespace kvo.battle;
+
+/// <summary>Takes a share of each one's life.</summary>
+public sealed class TalentActionDirectAttackRate() : TalentActionDirectAttackBase(radiusRow: 4)
+{
+    protected override int? GetPower(BattleObject? owner, BattleObject target) =>
+        GetParam(0) * (GetParam(3) == 1 ? target.MaxLife : target.Life) / 100;
+}

@@ -1,0 +1,16 @@
+namespace kvo.battle;
+
+/// <summary>Heals the core, or hurts it.</summary>
+public sealed class TalentActionHealCoreLife : TalentAction
+{
+    protected internal override int ParamRequiredCount => 1;
+
+    protected override Activate GetActivateTiming(Trigger trigger) =>
+        trigger is Trigger.Evacuate or Trigger.Dead or Trigger.Lost ? Activate.Instant : base.GetActivateTiming(trigger);
+
+    protected internal override void ActExecute(in TalentCall call)
+    {
+        if (GetParam(0) >= 0) call.Battle.HealCoreLife(GetParam(0));
+        else call.Battle.DamageCoreLife(-GetParam(0));
+    }
+}
