@@ -58,10 +58,5 @@ public abstract partial class BattleObject
         return taken;
     }
 
-    Ability CreateAbility(cAbilityData data)
-    {
-        var ability = new Ability(Battle.Setup.Tables, data, Data);
-        ability.SetOwnerData(this);
-        return ability;
-    }
+    Ability CreateAbility(cAbilityData data) => new(Battle.Setup.Tables, data, Data, this);
 }

@@ -29,7 +29,7 @@ public abstract partial class BattleObject
         m_attackOption.Set(TalentOption.ValueType.Result, 0);
         var call = Call(option: m_attackOption);
         ExecuteTalent(Activate.AttackStart, call);
-        ExecuteInstantTalent(Trigger.Attack, call, Activate.AttackStart);
+        ExecuteAndForget(Trigger.Attack, call, Activate.AttackStart);
 
         ShotCount = m_attackOption.GetResult(TalentOption.ValueType.ShotCount);
         ShotInterval = m_attackOption.GetResult(TalentOption.ValueType.ShotInterval);
@@ -40,7 +40,7 @@ public abstract partial class BattleObject
     {
         var call = Call();
         ExecuteTalent(Activate.AttackEnd, call);
-        ExecuteInstantTalent(Trigger.Attack, call, Activate.AttackEnd);
+        ExecuteAndForget(Trigger.Attack, call, Activate.AttackEnd);
     }
 
     protected AttackData CreateAttackData() => new(this, Data);

@@ -23,7 +23,12 @@ public abstract partial class BattleObject
     }
 
     /// <summary>After the buffs of a step were added up.</summary>
-    public void UpdateParamBuff() => ActUpdateParamBuff();
+    public void UpdateParamBuff()
+    {
+        ActUpdateParamBuff();
+        if (IsActingInvincible) BuffParamData.ForgetArrivals();
+        else BuffParamData.Show(this);
+    }
 
     /// <summary>Works out his values anew.</summary>
     protected virtual void ActUpdateParamBuff() { }

@@ -81,7 +81,7 @@ public abstract partial class BattleObject
         m_deathOption.Clear();
         m_deathOption.Set(TalentOption.ValueType.Comeback, 0);
         m_deathOption.Set(TalentOption.ValueType.TreatedEvacuate, 0);
-        ExecuteInstantTalent(Trigger.Dead, Call(option: m_deathOption));
+        ExecuteAndForget(Trigger.Dead, Call(option: m_deathOption));
         LateDead(m_deathOption);
     }
 

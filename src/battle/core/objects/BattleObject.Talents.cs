@@ -7,6 +7,9 @@ public abstract partial class BattleObject
     readonly TalentExecutor m_talentExecutor = new();
     readonly List<Talent> m_additionalTalents = [];
 
+    /// <summary>For events after which nobody asks for it again; null while one of them runs.</summary>
+    TalentExecutor? m_instantExecutor = new();
+
     /// <summary>Lent by buffs.</summary>
     readonly GivenTalents m_givenTalents = new();
 
@@ -32,12 +35,7 @@ public abstract partial class BattleObject
     public TalentExecutor ExecuteInstantTalent(Trigger trigger, in TalentCall call, Activate timing = Activate.None)
     {
         var executor = new TalentExecutor();
-        if (timing == Activate.None) RegistExeTalentData(executor, trigger, call);
-        else
-        {
-            RegistExeTalentData(executor, trigger, call with { Option = null });
-            executor.Action(timing, call);
-        }
+        ExecuteInstantTalent(executor, trigger, call, timing);
         return executor;
     }
 
@@ -49,6 +47,27 @@ public abstract partial class BattleObject
 
     /// <summary>Offers those that only his kind has; they are the last.</summary>
     protected virtual void ActLoadExeTalent(TalentExecutor executor, Trigger trigger, in TalentCall call) { }
+
+    /// <summary>The same when nobody keeps the answer: it costs no memory.</summary>
+    void ExecuteAndForget(Trigger trigger, in TalentCall call, Activate timing = Activate.None)
+    {
+        var executor = m_instantExecutor ?? new();
+        m_instantExecutor = null;
+        ExecuteInstantTalent(executor, trigger, call, timing);
+        executor.Forget();
+        m_instantExecutor = executor;
+    }
+
+    void ExecuteInstantTalent(TalentExecutor executor, Trigger trigger, in TalentCall call, Activate timing)
+    {
+        if (timing == Activate.None)
+        {
+            RegistExeTalentData(executor, trigger, call);
+            return;
+        }
+        RegistExeTalentData(executor, trigger, call with { Option = null });
+        executor.Action(timing, call);
+    }
 
     void ExecutePassiveTalents(TalentExecutor executor, Trigger trigger, in TalentCall call)
     {

@@ -10,6 +10,9 @@ public abstract class BattleObjectManager<TObject, TElement>(GameSystem battle)
     readonly List<TObject> m_lostObjects = [];
     int m_createCount;
 
+    /// <summary>Whose turn comes next in the present walk.</summary>
+    int m_next;
+
     protected GameSystem Battle => battle;
 
     /// <summary>Who fights, in the order of coming; who comes back is the last.</summary>
@@ -36,13 +39,13 @@ public abstract class BattleObjectManager<TObject, TElement>(GameSystem battle)
     public virtual void BeforeAction()
     {
         LostStandbyAction();
-        for (int i = 0; i < m_battleObjects.Count; i++) m_battleObjects[i].BeforeAction();
+        for (m_next = 0; m_next < m_battleObjects.Count;) m_battleObjects[m_next++].BeforeAction();
     }
 
     public virtual void Action()
     {
         LostAction();
-        for (int i = 0; i < m_battleObjects.Count; i++) m_battleObjects[i].Action();
+        for (m_next = 0; m_next < m_battleObjects.Count;) m_battleObjects[m_next++].Action();
     }
 
     /// <summary>Only those move that are marked for it, while the clock stands still.</summary>
@@ -54,9 +57,13 @@ public abstract class BattleObjectManager<TObject, TElement>(GameSystem battle)
     /// <summary>Takes him off the field in this very step. Who would come back does so at once.</summary>
     public void DestroyObjectByEntryId(int entryId)
     {
-        if (GetObjectByEntryId(entryId) is not { } target) return;
+        int found = m_battleObjects.FindIndex(one => one.EntryId == entryId);
+        if (found < 0) return;
 
-        m_battleObjects.Remove(target);
+        var target = m_battleObjects[found];
+        m_battleObjects.RemoveAt(found);
+        // Somebody may do this in his own turn: then nobody loses his.
+        if (found < m_next) m_next--;
         StartLost(target);
         if (m_lostObjects.Remove(target)) FinishLost(target);
     }

@@ -1,22 +1,98 @@
 namespace kvo.battle;
 
-/// <summary>A gauge that blows fill until its owner goes down.</summary>
+/// <summary>
+/// A gauge that the damage of blows fills until its owner goes down. Then he is stunned for a while and easier to hurt,
+/// until he has suffered enough.
+/// </summary>
 public sealed class DownData
 {
-    /// <param name="addDownPoint">The size of the gauge, in percent of his life.</param>
-    /// <param name="removeDownDamage">What ends it, in the same way.</param>
-    public DownData(BattleObject owner, int addDownPoint, int removeDownDamage, int downTime, int downDefenseRate, int downMagicResistRate) =>
-        throw new NotImplementedException();
+    readonly int m_removeDownDamage;
+    readonly int m_downTime;
+    readonly int m_downDefenseRate;
+    readonly int m_downMagicResistRate;
+    readonly BuffTalent m_addBlockBuff;
+    readonly List<BuffBase> m_downBuffs = [];
+
+    /// <summary>Null when nobody is to go down any more.</summary>
+    BattleObject? m_owner;
+    int m_downDamageCounter;
+    int m_moveDownCount;
+
+    /// <param name="addDownPoint">The size of the gauge, in percent of the owner's life.</param>
+    /// <param name="removeDownDamage">The damage that ends it, in the same way.</param>
+    /// <param name="downTime">Steps for which he is stunned.</param>
+    /// <param name="downDefenseRate">What he loses meanwhile, in percent, like the next one.</param>
+    public DownData(BattleObject owner, int addDownPoint, int removeDownDamage, int downTime, int downDefenseRate, int downMagicResistRate)
+    {
+        m_owner = owner;
+        m_removeDownDamage = removeDownDamage * owner.MaxLife / 100;
+        m_downTime = downTime;
+        m_downDefenseRate = downDefenseRate;
+        m_downMagicResistRate = downMagicResistRate;
+        DownPoint.SetMaxPoint(addDownPoint * owner.MaxLife / 100);
+
+        // They hand on the damage of each blow that he takes.
+        m_addBlockBuff = new(
+            [Talent.Create(TalentDefine.Type.BlockDownPoint, Trigger.Block), Talent.Create(TalentDefine.Type.BlockDownDamage, Trigger.Block)],
+            BuffBase.Permanent);
+        owner.AddBuff(m_addBlockBuff);
+    }
 
     /// <summary>The gauge.</summary>
-    public PointManagementObject DownPoint => throw new NotImplementedException();
-    public bool IsDown => throw new NotImplementedException();
+    public PointManagementObject DownPoint { get; } = new();
 
-    public void AddDownPoint(int points) => throw new NotImplementedException();
-    public void AddDownDamage(int points) => throw new NotImplementedException();
-    public int GetDownPercent() => throw new NotImplementedException();
+    /// <summary>Also after the stun is over: until he has suffered enough.</summary>
+    public bool IsDown => m_downBuffs.Count > 0;
 
-    /// <summary>How often the owner went down.</summary>
-    public int GetMoveDownCount() => throw new NotImplementedException();
-    public void Deallocate() => throw new NotImplementedException();
+    public int GetDownPercent() => DownPoint.GetPercent();
+
+    /// <summary>How often he went down.</summary>
+    public int GetMoveDownCount() => m_moveDownCount;
+
+    public void AddDownPoint(int points)
+    {
+        if (IsDown || m_owner is not { } owner) return;
+
+        DownPoint.Plus(points);
+        if (!DownPoint.IsMax) return;
+
+        AddDownBuffs(owner);
+        m_moveDownCount++;
+    }
+
+    public void AddDownDamage(int points)
+    {
+        if (!IsDown) return;
+
+        m_downDamageCounter += points;
+        if (m_downDamageCounter < m_removeDownDamage) return;
+
+        RemoveDownBuffs();
+        m_downDamageCounter = 0;
+        DownPoint.SetPercent(0);
+    }
+
+    /// <summary>Whoever gave him the gauge takes it back.</summary>
+    public void Deallocate()
+    {
+        RemoveDownBuffs();
+        m_owner?.RemoveBuff(m_addBlockBuff);
+        m_owner = null;
+    }
+
+    void AddDownBuffs(BattleObject owner)
+    {
+        m_downBuffs.Add(eBuffType.Down.CreateBuff(null, m_downTime));
+        m_downBuffs.Add(eBuffType.DefenseRateMinus.CreateBuff(Loss(m_downDefenseRate), BuffBase.Permanent));
+        m_downBuffs.Add(eBuffType.MagicResistRateMinus.CreateBuff(Loss(m_downMagicResistRate), BuffBase.Permanent));
+        foreach (var buff in m_downBuffs) owner.AddBuff(buff);
+    }
+
+    void RemoveDownBuffs()
+    {
+        foreach (var buff in m_downBuffs) m_owner?.RemoveBuff(buff);
+        m_downBuffs.Clear();
+    }
+
+    static BuffParamData.Params Loss(int percent) => new(BuffParamData.BuffTiming.Extra, percent, FlyText: 1);
 }

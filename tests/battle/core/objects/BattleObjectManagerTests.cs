@@ -1,0 +1,86 @@
+namespace kvo.battle.tests.core;
+
+public sealed class BattleObjectManagerTests
+{
+    sealed class Fighters(GameSystem battle) : BattleObjectManager<Fighter, CreateElementBaseData>(battle)
+    {
+        public Fighter Add(bool comesBack = false, int entryId = -1)
+        {
+            m_next = Fighter.Create(Battle, comesBack: comesBack, entryId: entryId);
+            return AddBattleObject(new(m_next.Data))!;
+        }
+
+        Fighter? m_next;
+
+        public void Step()
+        {
+            BeforeAction();
+            Action();
+        }
+
+        protected override Fighter? CreateBattleObject(CreateElementBaseData data) => m_next;
+        protected override void AddDeathObject(Fighter target) => DeathObjects.Add(new(target.Data));
+    }
+
+    readonly Fighters m_fighters = new(Fighter.NewBattle());
+
+    [Fact]
+    public void The_dead_finish_their_step_leave_in_the_next_and_are_gone_when_their_motion_ends()
+    {
+        var (first, second) = (m_fighters.Add(), m_fighters.Add());
+        m_fighters.Step();
+        first.Damage(100, null);
+        m_fighters.Action();
+        Assert.Equal([first, second], m_fighters.GetBattleObjects());
+
+        m_fighters.Step();
+        Assert.Null(m_fighters.GetBattleObjectByIndex(0));
+        Assert.Same(second, m_fighters.GetBattleObjectByIndex(1));
+        Assert.False(first.IsTargetable);
+        first.Finish();
+        m_fighters.Step();
+        Assert.Equal(("bBAALg", true, 1), (first.Story, first.IsLost, m_fighters.DeathObjects.Count));
+
+        second.Damage(100, null);
+        m_fighters.BeforeAction();
+        Assert.False(m_fighters.IsExcludeAllBattleObject());
+        second.Finish();
+        m_fighters.Action();
+        Assert.True(m_fighters.IsExcludeAllBattleObject());
+    }
+
+    [Fact]
+    public void Who_comes_back_acts_in_the_same_step_as_the_last_of_all()
+    {
+        var (back, other) = (m_fighters.Add(comesBack: true), m_fighters.Add());
+        back.Damage(100, null);
+        m_fighters.Step();
+        back.Finish();
+        m_fighters.Step();
+        Assert.Equal([other, back], m_fighters.GetBattleObjects());
+        Assert.Equal("bLcA", back.Story);
+        Assert.True(back.IsTargetable && !back.IsDeleteStandby);
+    }
+
+    [Fact]
+    public void Who_is_taken_away_by_his_entry_is_gone_at_once()
+    {
+        var (taken, other, leaving) = (m_fighters.Add(entryId: 7), m_fighters.Add(entryId: 8), m_fighters.Add(entryId: 9));
+        leaving.Damage(100, null);
+        m_fighters.Step();
+        m_fighters.DestroyObjectByEntryId(7);
+        m_fighters.DestroyObjectByEntryId(9);
+        Assert.Equal("bBAg", taken.Story);
+        Assert.Equal([other], m_fighters.GetBattleObjects());
+        Assert.Equal([leaving], m_fighters.LostObjects);
+    }
+
+    [Fact]
+    public void Nobody_loses_his_turn_when_somebody_is_taken_away()
+    {
+        var (taken, taker, next) = (m_fighters.Add(entryId: 7), m_fighters.Add(), m_fighters.Add());
+        taker.Deed = () => m_fighters.DestroyObjectByEntryId(7);
+        m_fighters.Step();
+        Assert.Equal(("bBAg", "bBA", "bBA"), (taken.Story, taker.Story, next.Story));
+    }
+}

@@ -1,0 +1,26 @@
+namespace kvo.battle.tests.core;
+
+public sealed class CollisionFieldTests
+{
+    [Fact]
+    public void The_pass_over_everybody_finds_whom_a_single_question_finds()
+    {
+        var battle = Fighter.NewBattle();
+        battle.SetSizeRate(0.7f);
+        var field = new CollisionField(battle);
+        Fighter[] fighters = [.. Enumerable.Range(0, 100).Select(_ => Fighter.Create(battle))];
+        foreach (var fighter in fighters)
+        {
+            fighter.SetPosition(new(battle.Random.Range(0, 40) / 10f, battle.Random.Range(0, 30) / 10f));
+            fighter.RangeData.SetShape((eRangeShape)battle.Random.Range(1, 6));
+            fighter.RangeData.SetRange(battle.Random.Range(-10, 200), 50);
+            field.Add(fighter);
+        }
+        foreach (var fighter in fighters)
+        {
+            field.FillTargets(fighter);
+            Assert.Equal(fighters.Where(fighter.InRange), fighter.TargetObjects);
+        }
+        Assert.Contains(fighters, fighter => fighter.TargetObjects.Count > 10);
+    }
+}

@@ -1,0 +1,30 @@
+namespace kvo.battle.tests.core;
+
+public sealed class DownDataTests
+{
+    [Fact]
+    public void Damage_fills_the_gauge_and_whoever_is_down_rises_after_enough_of_it()
+    {
+        var owner = Fighter.Create(Fighter.NewBattle(), life: 1000);
+        owner.SetDownData(addDownPoint: 30, removeDownDamage: 20, downTime: 90, downDefenseRate: 40, downMagicResistRate: 50);
+        var gauge = owner.DownData!;
+        int buffs = owner.BuffList.Count;
+
+        gauge.AddDownDamage(500);
+        gauge.AddDownPoint(250);
+        Assert.Equal((false, 83), (gauge.IsDown, gauge.GetDownPercent()));
+        gauge.AddDownPoint(100);
+        gauge.AddDownPoint(100);
+        Assert.Equal((true, 300, 1, buffs + 3), (gauge.IsDown, gauge.DownPoint.Point, gauge.GetMoveDownCount(), owner.BuffList.Count));
+
+        gauge.AddDownDamage(199);
+        Assert.True(gauge.IsDown);
+        gauge.AddDownDamage(1);
+        Assert.Equal((false, 0, buffs), (gauge.IsDown, gauge.GetDownPercent(), owner.BuffList.Count));
+
+        gauge.AddDownPoint(300);
+        owner.ClearDownData();
+        gauge.AddDownPoint(300);
+        Assert.Equal((false, 0), (gauge.IsDown, owner.BuffList.Count));
+    }
+}
