@@ -1,3 +1,4 @@
+using kvo.engine.numbers;
 using kvo.window;
 using kvo.window.drawing;
 using Microsoft.Xna.Framework.Graphics;

@@ -1,3 +1,4 @@
+using kvo.engine.numbers;
 using kvo.engine.text;
 using kvo.engine.ui;
 using kvo.window;

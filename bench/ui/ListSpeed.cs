@@ -1,4 +1,5 @@
 using kvo.client.ui;
+using kvo.engine.numbers;
 using kvo.engine.templates;
 using kvo.engine.text;
 using kvo.engine.ui;

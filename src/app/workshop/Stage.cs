@@ -1,4 +1,5 @@
 using kvo.engine.drawing;
+using kvo.engine.numbers;
 using kvo.engine.scene;
 using kvo.engine.ui;
 

@@ -1,3 +1,5 @@
+using kvo.engine.numbers;
+
 using Microsoft.Xna.Framework.Graphics;
 using BlendState = Microsoft.Xna.Framework.Graphics.BlendState;
 using DeviceColor = Microsoft.Xna.Framework.Color;

@@ -1,3 +1,5 @@
+using kvo.engine.numbers;
+
 using Microsoft.Xna.Framework.Graphics;
 using Rectangle = Microsoft.Xna.Framework.Rectangle;
 using Texture = kvo.engine.drawing.Texture;

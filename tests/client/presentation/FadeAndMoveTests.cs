@@ -1,6 +1,7 @@
 using kvo.client.battle.presentation;
 using kvo.client.tests.ui;
 using kvo.engine.drawing;
+using kvo.engine.numbers;
 
 namespace kvo.client.tests.presentation;
 

@@ -3,6 +3,7 @@ using kvo.client.battle.presentation;
 using kvo.client.ui;
 using kvo.database;
 using kvo.engine.drawing;
+using kvo.engine.numbers;
 using kvo.engine.text;
 using kvo.engine.ui;
 

@@ -2,6 +2,7 @@ using ExpandComponent;
 using kvo.client.ui;
 using kvo.engine.drawing;
 using kvo.engine.input;
+using kvo.engine.numbers;
 using kvo.engine.ui;
 using static kvo.client.ui.InputManager;
 

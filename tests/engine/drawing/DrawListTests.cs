@@ -1,3 +1,5 @@
+using kvo.engine.numbers;
+
 namespace kvo.engine.tests.drawing;
 
 public class DrawListTests : GameTest

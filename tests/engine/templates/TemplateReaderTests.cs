@@ -1,3 +1,4 @@
+using kvo.engine.numbers;
 using kvo.engine.templates;
 
 namespace kvo.engine.tests.templates;

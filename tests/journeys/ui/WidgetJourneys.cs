@@ -6,6 +6,7 @@ using kvo.client.shell;
 using kvo.client.ui;
 using kvo.client.units;
 using kvo.engine.drawing;
+using kvo.engine.numbers;
 using kvo.engine.scene;
 using kvo.engine.ui;
 

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using kvo.engine.numbers;
 using kvo.window.drawing;
 
 namespace kvo.window.tests.drawing;

@@ -1,5 +1,3 @@
-using kvo.engine.drawing;
-
 namespace kvo.battle;
 
 /// <summary>What a character's row tells by itself. The kinds add what depends on class, level and player.</summary>

@@ -1,5 +1,3 @@
-using kvo.engine.drawing;
-
 namespace kvo.battle;
 
 /// <summary>

@@ -1,3 +1,5 @@
+using kvo.engine.numbers;
+
 using System.Numerics;
 using System.Text;
 

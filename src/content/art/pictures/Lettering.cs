@@ -1,4 +1,5 @@
 using kvo.content.art.colours;
+using kvo.engine.numbers;
 using SkiaSharp;
 
 namespace kvo.content.art.pictures;
