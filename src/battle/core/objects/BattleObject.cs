@@ -58,6 +58,16 @@ public abstract partial class BattleObject(GameSystem battle) : AttackObject(bat
 
     public bool IsFriend(BattleObject? other) => other is not null && ObjectType.IsFriend(other.ObjectType);
 
+    // Hot: conditions of talents ask for it.
+    /// <summary>He plays a motion of that state.</summary>
+    public bool CheckNowAnim(CharacterState.Type state)
+    {
+        var row = CharacterState.GetData(state);
+        foreach (string extra in row.animNameExtra)
+            if (InGameObjectData.CheckSameNowAnim(extra)) return true;
+        return InGameObjectData.CheckSameNowAnim(row.animName);
+    }
+
     /// <summary>Also for somebody of the field who becomes somebody else.</summary>
     public void Setup(CreateElementBaseData data)
     {

@@ -1,16 +1,23 @@
+using System.Runtime.Intrinsics;
+
 namespace kvo.battle;
 
 /// <summary>
-/// Places and radii of everybody on the field, laid side by side for one pass. It holds nothing between two steps.
+/// Places and radii of everybody on the field, laid side by side so that eight are looked at in one go. It holds nothing
+/// between two steps.
 /// </summary>
 sealed class CollisionField(GameSystem battle)
 {
-    BattleObject?[] m_objects = new BattleObject?[64];
-    float[] m_x = new float[64];
-    float[] m_y = new float[64];
+    static readonly int Width = Vector256<float>.Count;
 
-    /// <summary>In pixels, as large as everybody is on this map.</summary>
-    int[] m_receive = new int[64];
+    BattleObject?[] m_objects = new BattleObject?[64];
+
+    /// <summary>Where nobody is, there is no number either: nothing reaches it.</summary>
+    float[] m_x = Nowhere(64);
+    float[] m_y = Nowhere(64);
+
+    /// <summary>In whole pixels, as large as everybody is on this map.</summary>
+    float[] m_receive = Nowhere(64);
 
     public int Count { get; private set; }
     public BattleObject this[int index] => m_objects[index]!;
@@ -18,6 +25,7 @@ sealed class CollisionField(GameSystem battle)
     public void Clear()
     {
         Array.Clear(m_objects, 0, Count);
+        Array.Fill(m_x, float.NaN, 0, Count);
         Count = 0;
     }
 
@@ -47,26 +55,35 @@ sealed class CollisionField(GameSystem battle)
                 if (range.InRange(m_objects[i]!.GetPosition(), m_objects[i]!.ReceiveRange)) targets.Add(m_objects[i]!);
     }
 
-    /// <summary>The same sums as <see cref="RangeData.InRange"/>, without asking each for what all share.</summary>
+    /// <summary>The same sums in the same order as in <see cref="RangeData.InRange"/>, so that both agree to the last bit.</summary>
     void FillCircle(RangeData range, List<BattleObject> targets)
     {
-        int own = range.GetRangeLargeSizeRateInfluence();
-        var center = range.CenterPosition;
-        for (int i = 0; i < Count; i++)
+        var own = Vector256.Create((float)range.GetRangeLargeSizeRateInfluence());
+        var centerX = Vector256.Create(range.CenterPosition.X);
+        var centerY = Vector256.Create(range.CenterPosition.Y);
+        for (int i = 0; i < Count; i += Width)
         {
-            float reach = (m_receive[i] + own) / FieldObject.PixelsPerUnit;
-            float x = center.X - m_x[i];
-            float y = center.Y - m_y[i];
-            if (x * x + y * y <= reach * reach) targets.Add(m_objects[i]!);
+            var reach = (Vector256.Create(m_receive, i) + own) / FieldObject.PixelsPerUnit;
+            var x = centerX - Vector256.Create(m_x, i);
+            var y = centerY - Vector256.Create(m_y, i);
+            uint inside = Vector256.LessThanOrEqual(x * x + y * y, reach * reach).ExtractMostSignificantBits();
+            for (; inside != 0; inside &= inside - 1) targets.Add(m_objects[i + BitOperations.TrailingZeroCount(inside)]!);
         }
     }
 
     void Grow()
     {
-        int size = m_objects.Length * 2;
-        Array.Resize(ref m_objects, size);
-        Array.Resize(ref m_x, size);
-        Array.Resize(ref m_y, size);
-        Array.Resize(ref m_receive, size);
+        int more = m_objects.Length;
+        Array.Resize(ref m_objects, more * 2);
+        m_x = [.. m_x, .. Nowhere(more)];
+        m_y = [.. m_y, .. Nowhere(more)];
+        m_receive = [.. m_receive, .. Nowhere(more)];
+    }
+
+    static float[] Nowhere(int count)
+    {
+        float[] numbers = new float[count];
+        Array.Fill(numbers, float.NaN);
+        return numbers;
     }
 }

@@ -15,12 +15,13 @@ public static class BattleSizeChangeManager
     const float SmallestRate = 0.01f;
 
     static float mSizeRate = 1f;
+    static bool mIsForgottenAtEnd;
 
     public static float GetSizeRate => mSizeRate;
 
     public static void SetSizeRate(float rate)
     {
-        if (mSizeRate == 1f) GameHost.AtEnd(static () => mSizeRate = 1f);
+        ForgetAtEnd();
         mSizeRate = MathF.Max(SmallestRate, rate);
         UpdateSizeRate();
     }
@@ -59,6 +60,15 @@ public static class BattleSizeChangeManager
         for (var above = target.Parent; above != null; above = above.Parent)
             if (above.Tag == ChangeSizeTagName) scale /= mSizeRate;
         target.Place.LocalScale = new Vector3(scale, scale, target.Place.LocalScale.Z);
+    }
+
+    /// <summary>Once for all battles of a game.</summary>
+    static void ForgetAtEnd()
+    {
+        if (mIsForgottenAtEnd) return;
+
+        mIsForgottenAtEnd = true;
+        GameHost.AtEnd(static () => (mSizeRate, mIsForgottenAtEnd) = (1f, false));
     }
 
     static float Zoom => Camera.Main?.Get<CameraAdjuster>()?.GetOrthographicRateScale().X ?? 1f;
