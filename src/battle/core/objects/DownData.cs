@@ -32,9 +32,7 @@ public sealed class DownData
         DownPoint.SetMaxPoint(addDownPoint * owner.MaxLife / 100);
 
         // They hand on the damage of each blow that he takes.
-        m_addBlockBuff = new(
-            [Talent.Create(TalentDefine.Type.BlockDownPoint, Trigger.Block), Talent.Create(TalentDefine.Type.BlockDownDamage, Trigger.Block)],
-            BuffBase.Permanent);
+        m_addBlockBuff = new([Lend(TalentDefine.Type.BlockDownPoint), Lend(TalentDefine.Type.BlockDownDamage)], BuffBase.Permanent);
         owner.AddBuff(m_addBlockBuff);
     }
 
@@ -93,6 +91,16 @@ public sealed class DownData
         foreach (var buff in m_downBuffs) m_owner?.RemoveBuff(buff);
         m_downBuffs.Clear();
     }
+
+    /// <summary>Only a talent that says that it is lent acts for whom it is lent to.</summary>
+    static Talent Lend(TalentDefine.Type type) => new(
+        new cAbilityTalent
+        {
+            talentId = (int)type,
+            timing = (int)Trigger.Block,
+            triggerData = [cAbilityTrigger.Create((int)eTalentCondType.GiveTalent, 1, null)],
+        },
+        maxParamRate: 0f);
 
     static BuffParamData.Params Loss(int percent) => new(BuffParamData.BuffTiming.Extra, percent, FlyText: 1);
 }

@@ -52,4 +52,24 @@ public sealed class BattleObjectTests
     [InlineData(1700, 100, 1000)]
     public void Changed_values_stay_within_reason(int param, int baseParam, int expected) =>
         Assert.Equal(expected, BattleObject.ClampStatusParam(param, baseParam));
+
+    [Fact]
+    public void Whoever_comes_within_reach_is_told_once_and_again_after_he_has_left()
+    {
+        var (watcher, first, second) = (Fighter.Create(m_battle), Fighter.Create(m_battle), Fighter.Create(m_battle));
+        var told = new List<BattleObject>();
+        watcher.SetActionEnter(told.Add);
+        See(first);
+        See(first, second);
+        See(second);
+        See(second, first);
+        Assert.Equal([first, second, first], told);
+
+        void See(params BattleObject[] seen)
+        {
+            watcher.TargetObjects.Clear();
+            watcher.TargetObjects.AddRange(seen);
+            watcher.EnterAction();
+        }
+    }
 }

@@ -27,4 +27,27 @@ public sealed class DownDataTests
         gauge.AddDownPoint(300);
         Assert.Equal((false, 0), (gauge.IsDown, owner.BuffList.Count));
     }
+
+    [Fact]
+    public void Every_blow_that_he_takes_fills_it_until_somebody_takes_the_gauge_back()
+    {
+        var owner = Fighter.Create(Fighter.NewBattle(), life: 1000);
+        owner.SetDownData(addDownPoint: 30, removeDownDamage: 20, downTime: 90, downDefenseRate: 40, downMagicResistRate: 50);
+        TakeBlow(owner, 120);
+        TakeBlow(owner, 60);
+        Assert.Equal(180, owner.DownData!.DownPoint.Point);
+
+        owner.ClearDownData();
+        TakeBlow(owner, 60);
+        TakeBlow(owner, 60);
+        Assert.Equal(180, owner.DownData.DownPoint.Point);
+    }
+
+    static void TakeBlow(Fighter owner, int damage)
+    {
+        owner.Battle.BuffManager.UpdateBuffStatus(owner);
+        var option = new TalentOption();
+        option.Set(TalentOption.ValueType.Damage, damage);
+        owner.ExecuteInstantTalent(TalentDefine.TriggerTiming.Block, owner.Call(option: option), TalentDefine.ActivateTiming.AfterDamageForBlocker);
+    }
 }

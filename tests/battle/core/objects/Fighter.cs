@@ -19,20 +19,30 @@ sealed class Fighter : BattleObject
     /// <summary>Lets his last motion end.</summary>
     public void Finish() => IsDelete = true;
 
-    public static GameSystem NewBattle() => new(new BattleSetup(new BattleTables(), new cQuestData(), null!, [], Seed: 1), new NullStage());
+    public static GameSystem NewBattle(params cAbilityData[] abilities)
+    {
+        var tables = new BattleTables(
+            name => name == MasterDataTables.FILE_NAME_ABILITY_DATA ? new cAbilityDataTable { table = abilities } : null, static _ => []);
+        return new(new BattleSetup(tables, new cQuestData(), null!, [], Seed: 1), new NullStage());
+    }
 
     public static Fighter Create(GameSystem battle, int life = 100, bool comesBack = false, int entryId = -1)
     {
         var fighter = new Fighter(battle) { ComesBack = comesBack, EntryId = entryId };
-        fighter.Setup(new(new EnemyData(battle.Setup.Tables, new cEnemyData { life = life }, 100)));
+        fighter.Become(life);
         return fighter;
     }
+
+    public void Become(int life, params int[] abilities) =>
+        Setup(new(new EnemyData(Battle.Setup.Tables, new cEnemyData { life = life, ability = abilities }, 100)));
 
     protected override void LateSetup(CreateElementBaseData data)
     {
         Story += "b";
         LifePoint.SetMaxPoint(Data.Life);
         LifePoint.MaxReset();
+        SetupAbility();
+        ClearTakeoverAbility();
     }
 
     protected override void EarlyBeforeAction() => Story += "B";
