@@ -28,6 +28,7 @@ public sealed class MapLayoutTests
             var files = SampleGame.Stage(quest.mapDataIndex);
             var layout = new MapLayoutController(files);
             Assert.Equal(files.Layout.MapSize == MapCreateElement.MapSize.Large ? new Vector2(2560, 1440) : new Vector2(1280, 720), layout.MapSize);
+            Assert.NotEmpty(files.Locations.CorePos);
             foreach (var road in files.Routes.Routes.Select(route => layout.GetEnemyRoute(route.RouteId)!))
                 Assert.All(road.Points, point => Assert.True(MathF.Abs(point.Pos.X) < layout.MapSize.X / 200 && MathF.Abs(point.Pos.Y) < layout.MapSize.Y / 200));
         }

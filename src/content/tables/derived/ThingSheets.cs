@@ -7,7 +7,7 @@ namespace kvo.content.tables.derived;
 
 /// <summary>
 /// What stands on the layouts, from "maps.txt": "stages/things" has a line for each tree and lantern,
-/// "stages/pictures" tells which picture a ground has under which number, "stages/grounds" how large a layout is.
+/// "stages/pictures" tells which picture a ground has under which number, "stages/grounds" how large a layout is and where its light burns.
 /// </summary>
 static class ThingSheets
 {
@@ -16,7 +16,7 @@ static class ThingSheets
         var layouts = book["stages/layouts"];
         var things = layouts.Derive("stages/things", "m_layoutId", "m_deployId", "m_objId", "m_drawPos", "m_order");
         var pictures = layouts.Derive("stages/pictures", "m_groundId", "m_objId", "picture");
-        var grounds = layouts.Derive("stages/grounds", [.. layouts.Columns, "m_width", "m_height"]);
+        var grounds = layouts.Derive("stages/grounds", [.. layouts.Columns, "m_width", "m_height", "m_corePos"]);
         book.Add(things);
         book.Add(pictures);
         book.Add(grounds);
@@ -30,9 +30,12 @@ static class ThingSheets
                 continue;
             }
 
-            grounds.Add(layout.Line, [.. layout.With(), $"{map.Width}", $"{map.Height}"]);
+            // Where the beasts come from the other side, gate and core change places.
+            bool isReversed = layout["reversed"] == "1";
+            var core = isReversed ? map.Gates[0] : map.Core;
+            grounds.Add(layout.Line, [.. layout.With(), $"{map.Width}", $"{map.Height}", Place(core.X, core.Y)]);
             int deployId = 0;
-            foreach (var (thing, foot) in ThingsOf(map, layout["reversed"] == "1"))
+            foreach (var (thing, foot) in ThingsOf(map, isReversed))
             {
                 string ground = layout["m_groundId"];
                 if (!numbers.TryGetValue((ground, thing.Picture), out int number))
@@ -41,13 +44,14 @@ static class ThingSheets
                     pictures.Add(layout.Line, [ground, $"{number}", thing.Picture]);
                 }
                 // Places count from the middle of the ground, upwards.
-                string place = string.Create(CultureInfo.InvariantCulture, $"{foot.X - map.Width / 2f},{map.Height / 2f - foot.Y}");
+                string place = Place(foot.X - map.Width / 2f, map.Height / 2f - foot.Y);
                 things.Add(layout.Line, [layout["m_layoutId"], $"{++deployId}", $"{number}", place, thing.IsFlat ? "-1" : "0"]);
             }
         }
     }
 
-    /// <summary>Where the beasts come from the other side, gate and core change places.</summary>
+    static string Place(float x, float y) => string.Create(CultureInfo.InvariantCulture, $"{x},{y}");
+
     static IEnumerable<(Standing Thing, Vector2 Foot)> ThingsOf(MapPlan map, bool isReversed) => map.Things.Select(thing => (thing,
         !isReversed ? thing.Foot
         : thing.Picture == map.Land.Gate ? map.Core
