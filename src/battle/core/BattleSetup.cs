@@ -23,4 +23,6 @@ public sealed record BattleSetup(
 
     /// <summary>The quest's stories are shown.</summary>
     public bool PlaysScenario { get; init; }
+
+    public FigureSet Figures { get; init; } = new();
 }
