@@ -1,16 +1,89 @@
 namespace kvo.battle;
 
-/// <summary>A thing that fights for somebody, such as a trap or a lantern.</summary>
+/// <summary>
+/// A thing that somebody brings onto the field, such as a trap or a lantern. It doesn't walk and doesn't block; it may have a
+/// time to live, and it may attack.
+/// </summary>
 public abstract partial class Token(GameSystem battle) : BattleObject(battle)
 {
-    public override eBattleObjectType ObjectType => throw new NotImplementedException();
+    eBattleObjectType m_parentType;
+    InGameObjectData.DestroyType m_lostDestroyType = InGameObjectData.DestroyType.Suitable;
 
-    /// <summary>What hits do to it.</summary>
-    public eTokenDamageType DamageType => throw new NotImplementedException();
+    /// <summary>Its talents hear that it is gone.</summary>
+    bool m_isDead;
 
-    public bool IsAttackToken => throw new NotImplementedException();
+    public override eBattleObjectType ObjectType => m_parentType | eBattleObjectType.Token;
+    public TokenData TokenData => (TokenData)Data;
+
+    /// <summary>What hits do to it. Only a <see cref="eTokenDamageType.Normal"/> one can be aimed at.</summary>
+    public eTokenDamageType DamageType => TokenData.DamageType;
 
     /// <summary>It leaves the field at the beginning of the next step.</summary>
     /// <param name="isDead">Its talents hear of it.</param>
-    public void Lost(InGameObjectData.DestroyType destroyType, bool isDead) => throw new NotImplementedException();
+    public void Lost(InGameObjectData.DestroyType destroyType, bool isDead)
+    {
+        m_lostDestroyType = destroyType;
+        m_isDead = isDead;
+        IsDeleteStandby = true;
+    }
+
+    protected override void EarlySetup(CreateElementBaseData data) => m_parentType = ((CreateElementTokenData)data).Parent;
+
+    protected override void LateSetup(CreateElementBaseData data)
+    {
+        LifeTime = TokenData.Time;
+        SetDirectionLock(TokenData.DirectionLock);
+        UpdateActiveCollider(DamageType == eTokenDamageType.Normal);
+
+        SetupAbility();
+        RangeData.SetRange(Data.AttackRange);
+        LifePoint.SetMaxPoint(Data.Life);
+        LifePoint.SetPercent(100);
+
+        InGameObjectData.SetupObject(Battle.Setup.Figures.Find(Data), Data.DrawSize, Data.LookReversed);
+        ChangeAnimation(CharacterState.Type.Wait);
+        if (IsAttackToken) SetupAttack();
+        m_isAppearing = ((CreateElementTokenData)data).IsSummon;
+    }
+
+    // Hot: every token, every step.
+    protected override void LateAction()
+    {
+        if (!UpdateLifeTime()) return;
+
+        UpdateMotion();
+        ActSkill();
+        if (m_isAppearing) Appear();
+        else if (IsAttackToken) UpdateAttack();
+        ActAction();
+    }
+
+    protected override void LateLostAction() => UpdateMotion();
+
+    protected override void LateDead(TalentOption option) => Lost(InGameObjectData.DestroyType.Suitable, isDead: true);
+
+    protected override void ActStartLost() => DestroyObject(m_lostDestroyType, EndLost);
+
+    /// <summary>What its kind does in every step.</summary>
+    protected virtual void ActAction() { }
+    protected virtual void ActSkill() { }
+
+    /// <summary>False when its time has run out.</summary>
+    bool UpdateLifeTime()
+    {
+        if (LifeTime < 0) return true;
+        if (LifeTime > 0)
+        {
+            LifeTime--;
+            return true;
+        }
+        Lost(InGameObjectData.DestroyType.Suitable, isDead: true);
+        return false;
+    }
+
+    void EndLost()
+    {
+        if (m_isDead) ExecuteInstantTalent(Trigger.Lost, Call(), Activate.Lost);
+        IsDelete = true;
+    }
 }

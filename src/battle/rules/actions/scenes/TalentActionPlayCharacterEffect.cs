@@ -12,6 +12,8 @@ public sealed class TalentActionPlayCharacterEffect : TalentAction
 
     protected internal override void ActExecute(in TalentCall call)
     {
+        if (call.Battle.Setup.Tables.EffectInfoTable.GetDataFromEffectId(GetParam(0)) is null) return;
+
         if (GetTargetBattleObject(call) is Character target)
             call.Battle.Stage.CharacterEffect(target, GetParam(0), offsetType: IsParamLengthOver(1) ? GetParam(1) : 1, follows: GetParam(2) > 0);
     }
