@@ -18,5 +18,10 @@ static class SampleGame
 
     public static cQuestData[] Quests => Table<cQuestDataTable>(MasterDataTables.FILE_NAME_QUEST_DATA).table;
 
+    /// <summary>Everything that a battle asks, as the sample game has it.</summary>
+    public static BattleTables Tables { get; } = new(
+        static name => Find($"MasterData/Data/{name}"),
+        static folder => Assets.Value.Where(asset => asset.Key.StartsWith($"MasterData/{folder}/", StringComparison.Ordinal)).Select(static asset => asset.Value as cCharacterBase));
+
     public static StageFiles Stage(int mapId) => StageFiles.Load(mapId, Find);
 }

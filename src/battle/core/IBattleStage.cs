@@ -60,6 +60,9 @@ public interface IBattleStage
     /// <summary>The battle stands still, or goes on again.</summary>
     void Hold(bool isHeld) { }
 
+    /// <summary>A support unit has come, and the battle is suspended for it: whoever shows its picture resumes the battle.</summary>
+    void CutIn(BattleObject supportUnit) => supportUnit.Battle.Resume();
+
     void PhaseChanged(eGamePhase phase) { }
 
     /// <summary>The core's life went up or down.</summary>

@@ -1,10 +1,19 @@
 namespace kvo.battle;
 
-/// <summary>A fighter with legs: he waits, walks, attacks, falls, and may come back.</summary>
+/// <summary>
+/// A fighter with legs: he waits, walks, attacks, falls, and may come back. What he does at the moment is a state
+/// (Character.ActionState.cs); the kinds fill in what they do in it.
+/// </summary>
 public abstract partial class Character(GameSystem battle) : BattleObject(battle)
 {
     /// <summary>Numbers that special actions set and conditions of talents ask for.</summary>
     readonly List<int> m_extraConditionIndices = [];
+
+    public Barrier Barrier { get; } = new();
+
+    public override bool IsLifeChangeEnable => m_actionState is not (CharacterState.Type.BlowOff or CharacterState.Type.Lost);
+    public override bool IsMoving => m_actionState == CharacterState.Type.Move;
+    public override bool IsBlocking => AttackData.IsBlocking;
 
     public IReadOnlyList<int> GetExtraConditionIndices() => m_extraConditionIndices;
 
@@ -14,4 +23,40 @@ public abstract partial class Character(GameSystem battle) : BattleObject(battle
     }
 
     public void RemoveExtraConditionIndex(int index) => m_extraConditionIndices.Remove(index);
+
+    protected override void LateSetup(CreateElementBaseData data)
+    {
+        LifePoint.SetMaxPoint(Data.Life);
+        LifePoint.SetPercent(100);
+        m_moveSpeed = m_oldMoveSpeed = Data.MoveSpeed;
+        ReceiveRange = Data.ReceiveRange;
+        IsDeleteStandby = IsDelete = IsComeback = false;
+
+        // What he could already do before he changed goes on; the rest of it ends.
+        SetupAbility();
+        SetupStatus();
+        ClearTakeoverAbility();
+
+        FloatingPosition = new(0, Data.AirFloating);
+        InGameObjectData.SetupObject(Battle.Setup.Figures.Find(Data), Data.DrawSize, Data.LookReversed);
+        SetupAttackData(CreateAttackData(), SetupAttackMotion());
+        SetupActionState();
+    }
+
+    /// <summary>In every step in which he fights.</summary>
+    protected override void LateAction()
+    {
+        if (!UpdateLifeTime()) return;
+
+        Regenerate();
+        if (!IsDead && Status.IsValid(CharacterStatus.Type.TimeStop)) return;
+
+        if (!Status.IsPause) UpdateMotion();
+        EnterAction();
+        ActionUpdate();
+        UpdateActionState();
+    }
+
+    /// <summary>In every step, before what belongs to the state.</summary>
+    protected virtual void ActionUpdate() { }
 }

@@ -3,16 +3,154 @@ namespace kvo.battle;
 /// <summary>Going from one circle to another, each kind of unit in its own way.</summary>
 public sealed partial class Player
 {
+    /// <summary>Nobody hovers higher.</summary>
+    const float FlightLimit = 0.5f;
+    const float FlightSpeed = 0.05f;
+
+    /// <summary>He has been told to go and hasn't set off yet.</summary>
+    bool m_isMoveStandby;
+    bool m_isMoving;
+    float m_skillFloating;
+    float m_moveFloating;
+
     /// <summary>For each circle on the way.</summary>
-    public int MoveCost => throw new NotImplementedException();
+    public int MoveCost { get; private set; }
+
+    public eMoveActionType MoveAction => PlayerData.moveAction;
 
     /// <summary>He can't be sent to another circle.</summary>
-    public bool IsMoveBan => throw new NotImplementedException();
+    public bool IsMoveBan => MoveAction == eMoveActionType.None;
 
     /// <summary>He walks, although he could fly.</summary>
     public bool IsMoveFlyBan { get; set; }
 
-    public bool IsFlight => throw new NotImplementedException();
-    public bool IsMovingOrMoveStandby => throw new NotImplementedException();
-    public bool IsMovePossible => throw new NotImplementedException();
+    public override bool IsMoving => base.IsMoving || m_isMoving;
+    public bool IsMovingOrMoveStandby => IsMoving || m_isMoveStandby;
+    public bool IsFlight => Status.IsValid(CharacterStatus.Type.Flight) || (IsMoving && IsMoveFly);
+
+    /// <summary>The player can send him to another circle now, and pay for the nearest.</summary>
+    public bool IsMovePossible =>
+        !IsMoving && !Status.IsMoveBan && Battle.SortieCostManager.Point >= MoveCost && m_lostCause == LostCause.None;
+
+    protected override bool IsMoveSkip => MoveAction == eMoveActionType.Warp;
+
+    /// <summary>On the way, also while he strikes or can't go on.</summary>
+    bool IsMovingBetweenPoints => m_isMoving;
+    bool IsShootingOnTheMove => MoveAction is eMoveActionType.Shoot or eMoveActionType.FlyShoot;
+
+    public override void SetMoveRoute(IReadOnlyList<cMapPointData1> route, int index, float moveCounter, int waitCounter)
+    {
+        base.SetMoveRoute(route, index, moveCounter, waitCounter);
+        m_isMoveStandby = true;
+        if (MoveAction == eMoveActionType.Warp) Battle.MissileManager.LostMissileTarget(this);
+    }
+
+    protected override void WaitUpdate()
+    {
+        if ((m_isMoveStandby || m_isMoving) && !Status.IsMoveBan) ChangeState(CharacterState.Type.Move);
+        else if (CanAttack()) ChangeState(CharacterState.Type.Attacking);
+    }
+
+    protected override void MoveStart()
+    {
+        if (IsMoveBan) return;
+
+        m_isMoveStandby = false;
+        m_isMoving = true;
+        StopSkill(Skill.MoveCause);
+        DeleteEnchantToken();
+        AttackData.ClearBlock();
+        PlayVoice(eVoiceType.Move);
+        if (MoveAction == eMoveActionType.Rush) SetActionEnter(Rush);
+    }
+
+    protected override void MoveUpdate()
+    {
+        if (!HasMoveNext)
+        {
+            m_isMoving = false;
+            ChangeState(CharacterState.Type.Wait);
+        }
+        else if (Status.IsValid(CharacterStatus.Type.Bind))
+        {
+            ChangeState(CharacterState.Type.Wait);
+        }
+        else if (IsShootingOnTheMove)
+        {
+            if (CanAttack()) ChangeState(CharacterState.Type.Attacking);
+            else KeepMoving();
+        }
+        else if (MoveAction == eMoveActionType.Normal)
+        {
+            UpdateMovingBlock();
+            if (IsBlocking && CanAttack()) ChangeState(CharacterState.Type.Attacking);
+            else if (!IsBlocking) KeepMoving();
+        }
+        else
+        {
+            KeepMoving();
+        }
+    }
+
+    protected override void MoveEnd()
+    {
+        if (m_isMoving) return;
+
+        AttackData.ClearBlock();
+        if (MoveAction == eMoveActionType.Rush) SetActionEnter(null);
+    }
+
+    protected override void AttackingUpdate()
+    {
+        if (!m_isMoving) return;
+
+        if (MoveAction == eMoveActionType.Normal) UpdateMovingBlock();
+        else if (IsShootingOnTheMove) KeepMoving();
+    }
+
+    /// <summary>He runs into whoever comes into his reach.</summary>
+    void Rush(BattleObject target)
+    {
+        if (AttackData.IsTarget(target)) AttackData.ActAttack(target, Vector2.Zero);
+    }
+
+    void UpdateMovingBlock()
+    {
+        if (!IsFlight && !IsCovert && MoveAction != eMoveActionType.Warp) AttackData.UpdateMovingBlock(BlockObjects);
+    }
+
+    void KeepMoving()
+    {
+        Move();
+        if (IsMoveFly && !IsMoveFlyBan) MoveFly();
+    }
+
+    /// <summary>He rises at the beginning of his way and comes down at its end.</summary>
+    void MoveFly()
+    {
+        float progress = GetProgressToNext();
+        if (m_nowRouteIndex == 0 && progress < 0.2f) m_moveFloating = progress / 0.1f * FlightLimit;
+        else if (m_nowRouteIndex + 2 >= m_moveRoute.Count && progress > 0.8f) m_moveFloating = (1 - progress) * 10 * FlightLimit;
+        else m_moveFloating = FlightLimit;
+        UpdateFloating();
+    }
+
+    float GetProgressToNext() => HasMoveNext ? GetCorrectionMoveSpeed() * m_moveCounter / GetBigGap(GetGapToNext()) : 1;
+
+    void UpdateSkillFloating()
+    {
+        float floating = Status.IsValid(CharacterStatus.Type.Flight)
+            ? Math.Min(FlightLimit, m_skillFloating + FlightSpeed)
+            : Math.Max(0, m_skillFloating - FlightSpeed);
+        if (floating == m_skillFloating) return;
+
+        m_skillFloating = floating;
+        UpdateFloating();
+    }
+
+    void UpdateFloating()
+    {
+        FloatingPosition = new(0, Data.AirFloating + Math.Min(FlightLimit, m_skillFloating + m_moveFloating));
+        SetPosition(GetPosition());
+    }
 }

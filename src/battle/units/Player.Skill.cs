@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>His skill and his special skill.</summary>
+/// <summary>His skill and his special skill. When he has both, the special one comes first.</summary>
 public sealed partial class Player
 {
     public enum SkillStatus
@@ -10,22 +10,99 @@ public sealed partial class Player
         ActiveSpecialSkill = 2,
     }
 
-    public Skill? Skill => throw new NotImplementedException();
-    public SpecialSkill? SpecialSkill => throw new NotImplementedException();
-    public bool IsSkillBan => throw new NotImplementedException();
-    public bool IsSkillActivated => throw new NotImplementedException();
+    const int SkillReadySound = 106001;
+    const int LostSound = 102005;
+
+    public Skill? Skill { get; private set; }
+    public SpecialSkill? SpecialSkill { get; private set; }
+
+    public bool IsSkillBan => IsMoving || Status.IsSkillBan;
+    public bool IsSkillActivated => Skill is { IsActivated: true } || SpecialSkill is { IsActivated: true };
 
     /// <summary>His skills go on while he moves.</summary>
     public bool IsMovableSkill { get; set; }
 
     /// <summary>Which of the two the player is shown.</summary>
-    public SkillStatus GetSkillStatus() => throw new NotImplementedException();
+    public SkillStatus GetSkillStatus()
+    {
+        if (SpecialSkill is null) return Skill is null ? SkillStatus.NoHaveSkill : SkillStatus.ActiveSkill;
+        if (Skill is null) return SkillStatus.ActiveSpecialSkill;
+
+        return Skill.GetStatus() == Skill.Status.Usable || SpecialSkill.GetStatus() == Skill.Status.Using
+            ? SkillStatus.ActiveSpecialSkill
+            : SkillStatus.ActiveSkill;
+    }
 
     /// <summary>Gives him another one; 0 takes it away.</summary>
-    public void SetSkill(int index) => throw new NotImplementedException();
-    public void SetSpecialSkill(int index) => throw new NotImplementedException();
+    public void SetSkill(int index)
+    {
+        Skill = index >= 1 ? Data.Tables.Skills.CreateSkill(index, PlayerData) : null;
+        Skill?.Setup(this);
+    }
+
+    public void SetSpecialSkill(int index)
+    {
+        SpecialSkill = index >= 1 ? Data.Tables.Skills.CreateSpecialSkill(index, PlayerData) : null;
+        SpecialSkill?.Setup(this);
+    }
 
     /// <param name="isCheckAutoSkill">Only if he may fire it by himself.</param>
-    public bool ExecuteSkill(bool isCheckAutoSkill) => throw new NotImplementedException();
-    public bool ExecuteSpecialSkill(bool isCheckAutoSkill) => throw new NotImplementedException();
+    public bool ExecuteSkill(bool isCheckAutoSkill) =>
+        SpecialSkill is not { IsAvailable: true } && ActivateSkill(isCheckAutoSkill, Skill, SpecialSkill);
+
+    public bool ExecuteSpecialSkill(bool isCheckAutoSkill) => ActivateSkill(isCheckAutoSkill, SpecialSkill, Skill);
+
+    protected override void ActLoadExeTalent(TalentExecutor executor, TalentDefine.TriggerTiming trigger, in TalentCall call)
+    {
+        Skill?.LoadExeTalent(executor, trigger, call);
+        SpecialSkill?.LoadExeTalent(executor, trigger, call);
+    }
+
+    protected override void StopSkill(string cause)
+    {
+        if (IsMovableSkill && cause == Skill.MoveCause) return;
+
+        Skill?.Stop(cause);
+        SpecialSkill?.Stop(cause);
+    }
+
+    protected override void StatusAilment() => PlayVoice(eVoiceType.StatusAilment);
+
+    void SetupSkills()
+    {
+        Skill = PlayerData.GetSkill()?.Clone();
+        Skill?.Setup(this);
+        Skill?.ChangeRemainTimeByPercent(PlayerData.SkillFirstWaitRate);
+        SpecialSkill = (SpecialSkill?)PlayerData.GetSpecialSkill()?.Clone();
+        SpecialSkill?.Setup(this);
+    }
+
+    bool ActivateSkill(bool isCheckAutoSkill, Skill? skill, Skill? other)
+    {
+        if (skill is not { IsAvailable: true } || (isCheckAutoSkill && skill.IsInvalidAutoSkill)) return false;
+
+        Data.Statistics.IncrementSkillCount();
+        skill.Activate();
+        other?.ResetWaitTime();
+        ExecuteAndForget(TalentDefine.TriggerTiming.SkillStart, Call());
+        PlayVoice(eVoiceType.ActivateSkill);
+        if (!skill.IsPlayAttack) ResetWaitMotion();
+        return true;
+    }
+
+    /// <summary>Only the one that is shown goes on.</summary>
+    void UpdateSkill()
+    {
+        bool isSpecial = SpecialSkill is not null && (SpecialSkill.IsActivated || Skill is not { IsAvailable: false });
+        if ((isSpecial ? SpecialSkill : Skill) is not { } skill) return;
+
+        bool wasAvailable = skill.IsAvailable;
+        skill.ActUpdate();
+        if (!wasAvailable && skill.IsAvailable) Battle.Stage.Sound(SkillReadySound);
+    }
+
+    void PlayVoice(eVoiceType type)
+    {
+        if (!IsToken) Battle.Stage.Voice(this, (int)type);
+    }
 }

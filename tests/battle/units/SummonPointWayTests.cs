@@ -69,7 +69,7 @@ public class SummonPointWayTests
 
     void Add(int id, float x, float y, eSummonPointType type, params int[] edges)
     {
-        var point = new SummonPoint(id, type, new(new(x, y)));
+        var point = new SummonPoint(null!, id, type, new(new(x, y)));
         foreach (int edge in edges) point.AddEdgePoint(edge);
         m_points.AddPoint(point);
     }

@@ -49,7 +49,7 @@ public abstract partial class BattleObject
     protected virtual void ActLoadExeTalent(TalentExecutor executor, Trigger trigger, in TalentCall call) { }
 
     /// <summary>The same when nobody keeps the answer: it costs no memory.</summary>
-    void ExecuteAndForget(Trigger trigger, in TalentCall call, Activate timing = Activate.None)
+    protected void ExecuteAndForget(Trigger trigger, in TalentCall call, Activate timing = Activate.None)
     {
         var executor = m_instantExecutor ?? new();
         m_instantExecutor = null;

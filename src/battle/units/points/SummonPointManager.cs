@@ -37,5 +37,9 @@ public sealed partial class SummonPointManager(GameSystem battle)
         if (mutual) to.AddEdgePoint(start);
     }
 
-    public void Action() => throw new NotImplementedException();
+    // Hot: every step.
+    public void Action()
+    {
+        foreach (var point in m_points) point.Action();
+    }
 }

@@ -1,0 +1,99 @@
+using kvo.engine.numbers;
+using BuffTarget = kvo.battle.BuffParamData.BuffTarget;
+using Resistance = kvo.battle.CharacterStatusResistance.Type;
+
+namespace kvo.battle;
+
+/// <summary>His values, and what changes his life by itself with time.</summary>
+public abstract partial class Character
+{
+    const int RegenerationSteps = Clock.FramesPerSecond;
+    const int PoisonSteps = 3 * Clock.FramesPerSecond;
+
+    /// <summary>In the order in which they are worked out.</summary>
+    static readonly (Resistance Type, BuffTarget Target)[] ResistanceBuffs =
+    [
+        (Resistance.Stun, BuffTarget.StunResistance),
+        (Resistance.StunTerminal, BuffTarget.StunTerminalResistance),
+        (Resistance.Petrifaction, BuffTarget.PetrifactionResistance),
+        (Resistance.PetrifactionTerminal, BuffTarget.PetrifactionTerminalResistance),
+        (Resistance.Poison, BuffTarget.PoisonResistance),
+        (Resistance.PoisonDamage, BuffTarget.PoisonDamageResistance),
+        (Resistance.BlowOff, BuffTarget.BlowOffResistance),
+        (Resistance.KnockBack, BuffTarget.KnockBackResistance),
+        (Resistance.BaseStatus, BuffTarget.BaseStatusResistance),
+        (Resistance.MoveSpeed, BuffTarget.MoveSpeedResistance),
+        (Resistance.AttackSpeed, BuffTarget.AttackSpeedResistance),
+        (Resistance.AttackInterval, BuffTarget.AttackIntervalResistance),
+    ];
+
+    /// <summary>Life that he gets in each second; below 0 he loses it.</summary>
+    int m_regenePoint;
+
+    // Hot: everybody whose buffs changed.
+    protected override void ActUpdateParamBuff()
+    {
+        UpdateStatus();
+        foreach (var (type, target) in ResistanceBuffs)
+            Status.Resistance.Set(type, BuffParamData.CalcParamNum(Data.StatusResistance.Get(type), target));
+
+        bool isInWeb = Status.IsValid(CharacterStatus.Type.SpiderNet);
+        LifePoint.SetMaxPoint(ClampStatusParam(Buffed(Data.Life, BuffTarget.Life, Resistance.BaseStatus), Data.Life));
+        Power = ClampStatusParam(Buffed(Data.Power, BuffTarget.Power, Resistance.BaseStatus), Data.Power);
+        Defense = ClampStatusParam(Buffed(Data.Defense, BuffTarget.Defense, Resistance.BaseStatus), Data.Defense);
+        MagicDefense = ClampStatusParam(Buffed(Data.MagicDefense, BuffTarget.MagicDefense, Resistance.BaseStatus), Data.MagicDefense);
+        AttackSpeed = Buffed(Data.AttackSpeed, BuffTarget.AttackSpeed, Resistance.AttackSpeed, isInWeb);
+        m_moveSpeed = Buffed(Data.MoveSpeed, BuffTarget.MoveSpeed, Resistance.MoveSpeed, isInWeb);
+        Hate = BuffParamData.CalcParamNum(0, BuffTarget.Hate);
+        FarHate = BuffParamData.CalcParamNum(0, BuffTarget.FarHate);
+        AttackInterval = Buffed(Data.AttackInterval, BuffTarget.AttackInterval, Resistance.AttackInterval, isInWeb);
+        AttackCount = BuffParamData.CalcParamNum(Data.AttackCount, BuffTarget.AttackCount);
+        RangeData.SetRange(BuffParamData.CalcParamNum(Data.AttackRange, BuffTarget.AttackRange));
+        RangeData.SetShape((eRangeShape)BuffParamData.CalcParamNum((int)eRangeShape.Circle, BuffTarget.RangeShape));
+
+        // A blow that has begun falls as it was meant.
+        if (m_actionState != CharacterState.Type.Attacking) ApplyParamBuffToAttackData();
+
+        m_regenePoint = BuffParamData.CalcParamNum(MaxLife, BuffTarget.RegenerationPoint) - MaxLife;
+        Status.PoisonDamage = BuffParamData.CalcParamNum(0, BuffTarget.PoisonDamage);
+        StopMovement();
+    }
+
+    int Buffed(int value, BuffTarget target, Resistance resistance, bool useStatus = false) =>
+        BuffParamData.CalcParamNum(value, target, Status.Resistance, resistance, useStatus);
+
+    void StopMovement()
+    {
+        if (Status.IsValid(CharacterStatus.Type.Entanglement)) m_moveSpeed = 0;
+        else if (Status.IsValid(CharacterStatus.Type.KnockBack)) m_moveSpeed = BuffParamData.CalcParamNum(m_moveSpeed, BuffTarget.KnockBackSpeed);
+        else if (Status.IsValid(CharacterStatus.Type.HitStop)) m_moveSpeed = 0;
+    }
+
+    /// <summary>False when his time has run out.</summary>
+    bool UpdateLifeTime()
+    {
+        if (LifeTime < 0) return true;
+
+        if (LifeTime > 0)
+        {
+            LifeTime--;
+            return true;
+        }
+        LifePoint.SetPoint(0, isForce: true);
+        Dead();
+        return false;
+    }
+
+    void Regenerate()
+    {
+        if (m_regenePoint != 0 && Battle.GameTime % RegenerationSteps == 0)
+        {
+            if (m_regenePoint < 0) AddLifeChange("持続被害", -m_regenePoint, eDamageCalcType.Ignore);
+            else if (!Status.IsHealBan) AddLifeChange("自動回復", m_regenePoint, eDamageCalcType.Heal);
+        }
+        if (Status.PoisonDamage > 0 && Battle.GameTime % PoisonSteps == 0) AddLifeChange(DamageCalculator.PoisonCause, Status.PoisonDamage, eDamageCalcType.Ignore);
+    }
+
+    void AddLifeChange(string cause, int amount, eDamageCalcType type) =>
+        Battle.DamageCalcManager.Add(new DamageCalculator(cause, amount, null, this, type));
+}

@@ -1,0 +1,87 @@
+namespace kvo.battle;
+
+/// <summary>Conditions that he is in, and what begins and ends with them.</summary>
+public abstract partial class Character
+{
+    /// <summary>Added to the hate of somebody who incites the enemies.</summary>
+    const int InciteHate = 100000;
+
+    public CharaStatus Status { get; } = new();
+
+    public override int Hate
+    {
+        get => base.Hate + (Status.IsValid(CharacterStatus.Type.Incite) ? InciteHate : 0);
+        protected set => base.Hate = value;
+    }
+
+    public override bool IsCovert => Status.IsValid(CharacterStatus.Type.Covert);
+
+    /// <summary>Somebody petrified keeps his pose until he is freed.</summary>
+    public override void ResumeAnim()
+    {
+        if (!Status.IsPause) base.ResumeAnim();
+    }
+
+    public override void PauseAnim()
+    {
+        if (!Status.IsPause) base.PauseAnim();
+    }
+
+    public BuffBase? GetStatusBuff(CharacterStatus.Type type)
+    {
+        foreach (var buff in BuffList)
+            if (buff.StatusType == type) return buff;
+        return null;
+    }
+
+    public void RemoveStatusBuff(CharacterStatus.Type type) => BuffList.RemoveAll(buff => buff.StatusType == type);
+
+    /// <summary>He fell into a condition that hurts.</summary>
+    protected virtual void StatusAilment() { }
+
+    /// <summary>His skills end at once.</summary>
+    protected virtual void StopSkill(string cause) { }
+
+    void SetupStatus()
+    {
+        for (var type = CharacterStatusResistance.Type.Stun; type < CharacterStatusResistance.Type.Max; type++)
+            Status.Resistance.Set(type, Data.StatusResistance.Get(type));
+    }
+
+    // Hot: everybody whose buffs changed.
+    void UpdateStatus()
+    {
+        Status.PreUpdate();
+        if (Status.EndFlags is not CharacterStatus.Type.None and var ended) EndStatus(ended);
+        if (Status.BeginFlags is not CharacterStatus.Type.None and var begun) BeginStatus(begun);
+        Status.Update();
+
+        if (Status.IsValid(CharacterStatus.Type.Petrifaction)) ChangeState(CharacterState.Type.Petrifaction);
+        else if (Status.IsStun) ChangeState(CharacterState.Type.Stun);
+        if (Status.IsPause) base.PauseAnim();
+    }
+
+    void EndStatus(CharacterStatus.Type flags)
+    {
+        if ((flags & (CharacterStatus.Type.Petrifaction | CharacterStatus.Type.TimeStop)) != 0) base.ResumeAnim();
+        RemoveEnded(flags, CharacterStatus.Type.Stun);
+        RemoveEnded(flags, CharacterStatus.Type.Petrifaction);
+        RemoveEnded(flags, CharacterStatus.Type.Poison);
+        RemoveEnded(flags, CharacterStatus.Type.Entanglement);
+    }
+
+    void RemoveEnded(CharacterStatus.Type flags, CharacterStatus.Type type)
+    {
+        if ((flags & type) != 0) RemoveStatusBuff(type);
+    }
+
+    void BeginStatus(CharacterStatus.Type flags)
+    {
+        if ((flags & (CharacterStatus.Type.Petrifaction | CharacterStatus.Type.Stun)) != 0)
+        {
+            Status.ResetStun();
+            StopSkill(Skill.StatusAilmentCause);
+        }
+        if (CharacterStatus.IsAilment(flags)) StatusAilment();
+    }
+}

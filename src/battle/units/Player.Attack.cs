@@ -1,0 +1,84 @@
+namespace kvo.battle;
+
+/// <summary>Whom he holds up, and how he waits and strikes.</summary>
+public sealed partial class Player
+{
+    /// <summary>Of a hundred blows so many are heard.</summary>
+    const int AttackVoicePercent = 20;
+
+    readonly RangeData m_blockRange = RangeData.Create(battle, eRangeShape.Circle);
+
+    public override int BlockRange => m_blockRange.Range;
+
+    public override bool InBlockRange(Vector2 position, int receiveRange) => m_blockRange.InRange(position, receiveRange);
+
+    protected override void StartAttack()
+    {
+        base.StartAttack();
+        // Drawn at each blow, also when nobody listens: the next draw is somebody else's luck.
+        if (Battle.Random.Range(0, 100) < AttackVoicePercent) PlayVoice(eVoiceType.Attack);
+    }
+
+    protected override void LateActSetPosition()
+    {
+        base.LateActSetPosition();
+        m_blockRange.SetCenterPosition(GetPosition());
+    }
+
+    protected override void ClearColliderAction() => AttackData.ClearBlock();
+
+    protected override string GetSkeletonAnimName(CharacterState.Type state) => state switch
+    {
+        CharacterState.Type.Wait => GetWaitAnimName(),
+        CharacterState.Type.Attacking or CharacterState.Type.Revival => GetAttackAnimName(GetAttackMotion()),
+        _ => base.GetSkeletonAnimName(state),
+    };
+
+    // Hot: whoever moves asks for it in every step.
+    string GetWaitAnimName()
+    {
+        const string Wait = "wait", Block = "wait_b", Skill = "skill_wait", SkillBlock = "skill_wait_b";
+
+        if (IsSkillActivated && IsBlocking && InGameObjectData.IsEnableAnimation(SkillBlock)) return SkillBlock;
+        if (IsSkillActivated) return InGameObjectData.IsEnableAnimation(Skill) ? Skill : Wait;
+        return IsBlocking && InGameObjectData.IsEnableAnimation(Block) ? Block : Wait;
+    }
+
+    AttackMotion GetAttackMotion()
+    {
+        if (m_extraMotionId > 0) return GetExtraMotion(m_extraMotionId);
+        if (IsMovingBetweenPoints && IsShootingOnTheMove) return IsSkillActivated ? AttackMotion.SkillMove : AttackMotion.Move;
+        if (IsSkillActivated) return IsBlocking ? AttackMotion.SkillBlock : AttackMotion.SkillNormal;
+        return IsBlocking ? AttackMotion.Block : AttackMotion.Normal;
+    }
+
+    void SetupBlock()
+    {
+        m_blockRange.SetRange(PlayerData.BlockRange);
+        AttackData.SetSelectBlockTargetFunction(CanBlock);
+    }
+
+    /// <summary>
+    /// Near enemies are stopped by everybody who fights near, and by the others where such a one could stand. Whoever strikes
+    /// from afar, or only heals, is stopped by the same rule without asking for their strength.
+    /// </summary>
+    bool CanBlock(BattleObject target)
+    {
+        if (target is not Enemy enemy) return false;
+
+        var type = PlayerData.SummonType;
+        if (enemy.HitType.IsAttack())
+        {
+            if (AttackData.BlockNum < enemy.NeedBlockNum) return false;
+            if (enemy.AttackData.AttackType == AttackData.DirectAttack)
+            {
+                bool isBoundToPoint = type is eSummonPointType.Far or eSummonPointType.All && PlayerData.BlockNum >= 1 && SummonPoint is not null;
+                return !isBoundToPoint || !StandsOnFarPoint;
+            }
+            if (enemy.AttackData.AttackType != AttackData.MissileAttack) return true;
+        }
+        return type != eSummonPointType.Far || !StandsOnFarPoint;
+    }
+
+    bool StandsOnFarPoint => SummonPoint?.SummonPointType == eSummonPointType.Far;
+}

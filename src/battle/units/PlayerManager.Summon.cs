@@ -1,0 +1,60 @@
+namespace kvo.battle;
+
+/// <summary>Sending a unit that waits.</summary>
+public sealed partial class PlayerManager
+{
+    /// <summary>Lets a unit wait to be sent, with what its own talents make of its price.</summary>
+    public void AddStandbyPlayer(PlayerData data)
+    {
+        var option = new TalentOption();
+        option.Set(TalentOption.ValueType.SummonCost, data.ChangeCost);
+        option.Set(TalentOption.ValueType.SortieCount, data.ChangeSortieCount);
+        var executor = new TalentExecutor();
+        foreach (var ability in data.GetAbilityList())
+            ability.RegistExeTalentData(executor, TalentDefine.TriggerTiming.Organize, new(Battle, null, null, option));
+        data.ChangeCost = option.GetResult(TalentOption.ValueType.SummonCost);
+        data.ChangeSortieCount = option.GetResult(TalentOption.ValueType.SortieCount);
+        GetTargetStandbyPlayerController(data.IsAddBattleMember).AddStandbyPlayer(data);
+    }
+
+    /// <summary>
+    /// Puts a waiting unit onto a circle, or a token to a free place, and takes its price. False when that isn't possible;
+    /// then nothing has changed.
+    /// </summary>
+    /// <param name="pos">Only where there is no circle.</param>
+    public bool Summon(int standbyId, SummonPoint? summonPoint, Vector2 pos, bool isAddBattleMember)
+    {
+        if (GetStanbyData(standbyId, isAddBattleMember) is not { } standby) return false;
+
+        var data = standby.Data;
+        int cost = standby.SummonCost;
+        int sortieCount = data.SortieCount;
+        if (Battle.SortieCostManager.Point < cost || Battle.SortieCount < sortieCount) return false;
+        if (Create(data, summonPoint, summonPoint?.GetPosition() ?? pos) is not { } created) return false;
+
+        Battle.BuffManager.UpdateBuffStatus(created);
+        created.ExecuteInstantTalent(TalentDefine.TriggerTiming.Summon, created.Call());
+
+        Battle.SortieCostManager.MinusPoint(cost);
+        Battle.MinusSortieCount(sortieCount);
+        GetTargetStandbyPlayerController(data.IsAddBattleMember).RemoveStandbyPlayer(standby, forciblyExhaust: false);
+        (data as TokenData)?.Use();
+        if (data.IsBom)
+        {
+            Battle.Suspend();
+            Battle.Stage.CutIn(created);
+        }
+        return true;
+    }
+
+    BattleObject? Create(PlayerData data, SummonPoint? point, Vector2 pos)
+    {
+        if (data is TokenData { TokenType: not eTokenCategory.Summon } token)
+            return Battle.TokenManager.AddBattleObject(new(token, eBattleObjectType.Player, point, pos));
+        if (point is null || point.IsSummoned || AddBattleObject(new(data, point)) is not { } unit) return null;
+
+        if (data.IsLookAtRight) unit.SetLookAtRight(true);
+        Battle.Stage.Voice(unit, (int)eVoiceType.Put_2);
+        return unit;
+    }
+}

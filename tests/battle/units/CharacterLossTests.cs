@@ -1,0 +1,76 @@
+namespace kvo.battle.tests;
+
+public class CharacterLossTests
+{
+    readonly TestField m_field = new();
+    readonly SummonPoint m_point;
+    readonly Player m_unit;
+
+    public CharacterLossTests()
+    {
+        m_point = m_field.Point(1, 0, 0);
+        m_unit = m_field.Unit(m_point);
+        m_field.Steps(5);
+    }
+
+    [Fact]
+    public void Who_dies_frees_his_circle_at_once_and_is_gone_after_his_last_motion()
+    {
+        int told = 0;
+        m_unit.AddLostCall(_ => told++);
+        m_unit.Damage(5000, null);
+        Assert.True(m_point.IsSummoned);
+
+        m_field.Steps(1);
+        Assert.Equal((false, 1, 1), (m_point.IsSummoned, told, m_field.Battle.DeadCount));
+        Assert.Equal(11, m_field.Battle.SortieCount);
+
+        // His motion, the fade after it, and the step in which his manager notices.
+        int gone = 0;
+        m_field.Steps(100, step => gone = gone == 0 && m_unit.IsLost ? step : gone);
+        Assert.Equal(20 + 15 + 1, gone);
+        Assert.Equal((1, 0), (m_unit.Data.Statistics.DeathCount, m_unit.Data.Statistics.EvacuationCount));
+        Assert.Same(m_unit.Data, Assert.Single(m_field.Battle.PlayerManager.DeathObjects).Data);
+    }
+
+    [Fact]
+    public void Who_is_called_home_fades_and_is_not_counted_among_the_dead()
+    {
+        m_unit.Evacuate(isPseudo: false);
+        m_field.Steps(20);
+
+        Assert.True(m_unit.IsLost);
+        Assert.Equal((0, 1, 0), (m_unit.Data.Statistics.DeathCount, m_unit.Data.Statistics.EvacuationCount, m_field.Battle.DeadCount));
+    }
+
+    [Fact]
+    public void Who_is_blown_off_flies_away_from_the_blow()
+    {
+        m_unit.BlowOff(new(1, 0));
+        m_field.Steps(3);
+
+        var place = m_unit.GetPosition();
+        Assert.True(place.X < -0.5f && place.Y > 0.5f, $"{place}");
+        Assert.Equal(CharacterState.Type.BlowOff, m_unit.ActionState);
+        m_field.Steps(60);
+        Assert.True(m_unit.IsLost);
+    }
+
+    [Fact]
+    public void What_the_quest_placed_gives_no_sortie_back()
+    {
+        m_unit.IsNPC = true;
+        m_unit.Damage(5000, null);
+        m_field.Steps(1);
+        Assert.Equal(10, m_field.Battle.SortieCount);
+    }
+
+    [Fact]
+    public void A_death_can_cost_the_core()
+    {
+        m_unit.DeadCoreDamage = 3;
+        m_unit.Damage(5000, null);
+        m_field.Steps(1);
+        Assert.Equal(7, m_field.Battle.CoreLife);
+    }
+}

@@ -1,0 +1,84 @@
+namespace kvo.battle.tests;
+
+public class CharacterRouteTests
+{
+    readonly TestField m_field = new();
+
+    /// <summary>At a speed of 200 a unit walks 0.02 in a step.</summary>
+    Player Walker(IReadOnlyList<cMapPointData1> route, int moveSpeed = 200, eMoveActionType moveAction = eMoveActionType.Normal)
+    {
+        var unit = m_field.Unit(m_field.Point(1, 0, 0), TestField.Record(moveSpeed: moveSpeed, moveAction: moveAction));
+        unit.SetMoveRoute(route, 0, 0, 0);
+        return unit;
+    }
+
+    [Fact]
+    public void Ways_are_measured_along_their_longer_side()
+    {
+        var unit = Walker([new(new(0, 0)), new(new(1, 0.5f)), new(new(1, 2))]);
+        // It sets off in the second step.
+        m_field.Steps(1 + 25);
+        AssertPlace(0.5f, 0.25f, unit);
+        m_field.Steps(25 + 10);
+        AssertPlace(1, 0.7f, unit);
+        m_field.Steps(100);
+        AssertPlace(1, 2, unit);
+        Assert.Equal((CharacterState.Type.Wait, false), (unit.ActionState, unit.IsMovingOrMoveStandby));
+    }
+
+    [Fact]
+    public void It_waits_at_a_point_as_long_as_the_point_says()
+    {
+        var unit = Walker([new(new(0, 0), Wait: 30), new(new(1, 0))]);
+        m_field.Steps(1 + 30);
+        AssertPlace(0, 0, unit);
+        m_field.Steps(1);
+        AssertPlace(0.02f, 0, unit);
+    }
+
+    [Fact]
+    public void A_warp_takes_it_out_of_reach_until_it_comes_out_at_the_next_point()
+    {
+        var unit = Walker([new(new(0, 0), Warp: 5), new(new(3, 0)), new(new(4, 0))]);
+        m_field.Steps(1 + 3);
+        Assert.Equal((true, false), (unit.IsOffField, unit.IsTargetable));
+        m_field.Steps(1);
+        Assert.Equal((false, true), (unit.IsOffField, unit.IsTargetable));
+        AssertPlace(3, 0, unit);
+    }
+
+    [Fact]
+    public void A_point_can_change_its_pace()
+    {
+        var unit = Walker([new(new(0, 0), SpeedScale: 50), new(new(1, 0))]);
+        m_field.Steps(1 + 10);
+        AssertPlace(0.1f, 0, unit);
+        unit.SetMoveSpeedScale(100);
+        m_field.Steps(1);
+        AssertPlace(0.22f, 0, unit);
+    }
+
+    [Fact]
+    public void Without_speed_it_stays_where_it_is()
+    {
+        var unit = Walker([new(new(0, 0)), new(new(1, 0))], moveSpeed: 0);
+        m_field.Steps(50);
+        AssertPlace(0, 0, unit);
+        Assert.True(unit.HasMoveNext);
+    }
+
+    [Fact]
+    public void Some_are_there_at_once()
+    {
+        var unit = Walker([new(new(0, 0), Wait: 30), new(new(1, 0), Warp: 9), new(new(2, 0))], moveAction: eMoveActionType.Warp);
+        AssertPlace(2, 0, unit);
+        m_field.Steps(3);
+        Assert.False(unit.IsMovingOrMoveStandby);
+    }
+
+    static void AssertPlace(float x, float y, Character who)
+    {
+        Assert.Equal(x, who.GetPosition().X, 1e-4f);
+        Assert.Equal(y, who.GetPosition().Y, 1e-4f);
+    }
+}

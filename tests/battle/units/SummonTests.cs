@@ -1,0 +1,84 @@
+namespace kvo.battle.tests;
+
+public class SummonTests
+{
+    readonly TestField m_field = new();
+
+    [Theory]
+    [InlineData(eSummonPointType.Near, eSummonPointType.Near, true)]
+    [InlineData(eSummonPointType.Near, eSummonPointType.Far, false)]
+    [InlineData(eSummonPointType.Near, eSummonPointType.All, true)]
+    [InlineData(eSummonPointType.Far, eSummonPointType.Near, false)]
+    [InlineData(eSummonPointType.All, eSummonPointType.Far, true)]
+    [InlineData(eSummonPointType.All, eSummonPointType.None, false)]
+    [InlineData(eSummonPointType.Warp, eSummonPointType.All, false)]
+    public void A_circle_takes_only_whom_it_is_made_for(eSummonPointType circle, eSummonPointType unit, bool takes) =>
+        Assert.Equal(takes, m_field.Point(1, 0, 0, circle).CanSummon(TestField.Record(summonType: unit)));
+
+    [Fact]
+    public void A_seal_keeps_out_who_is_sent_and_opens_for_who_walks_there()
+    {
+        var record = TestField.Record();
+        var start = m_field.Point(1, 0, 0, eSummonPointType.All, 2);
+        var sealedPoint = m_field.Point(2, 1, 0, eSummonPointType.All, 1);
+        sealedPoint.IsSealed = true;
+        Assert.Equal((false, true), (sealedPoint.CanSummon(record), sealedPoint.CanMove(record)));
+
+        var unit = m_field.Unit(start, record);
+        Assert.True(m_field.Battle.SummonPointManager.Movement.Move(unit, sealedPoint, isFly: false));
+        m_field.Steps(10);
+        Assert.True(sealedPoint.IsSealed);
+        m_field.Steps(100);
+        Assert.False(sealedPoint.IsSealed);
+    }
+
+    [Fact]
+    public void Who_stands_on_a_circle_that_disappears_leaves()
+    {
+        var point = m_field.Point(1, 0, 0);
+        var unit = m_field.Unit(point);
+        point.SetHide(true);
+        m_field.Steps(1);
+        Assert.Equal((false, true), (point.IsSummoned, unit.IsDeleteStandby));
+        Assert.False(point.CanMove(unit.Data));
+    }
+
+    [Theory]
+    [InlineData(10, 1, true)] // exactly the price
+    [InlineData(9, 1, false)]
+    [InlineData(10, 0, false)]
+    public void Sending_a_unit_takes_its_price_and_a_sortie_or_nothing(int points, int sorties, bool isSent)
+    {
+        var battle = m_field.Battle;
+        battle.SortieCostManager.MinusPoint(battle.SortieCostManager.Point - points);
+        battle.SetSortieCount(sorties);
+        battle.PlayerManager.AddStandbyPlayer(TestField.Record(cost: 10));
+        var point = m_field.Point(1, 1, 2);
+
+        Assert.Equal(isSent, battle.PlayerManager.GetStanbyData(0, false)!.IsReady());
+        Assert.Equal(isSent, battle.PlayerManager.Summon(0, point, new(9, 9), isAddBattleMember: false));
+        Assert.Equal((isSent ? 0 : points, isSent ? 0 : sorties), (battle.SortieCostManager.Point, battle.SortieCount));
+        Assert.Equal(isSent, point.IsSummoned);
+        if (isSent) Assert.Equal(new(1, 2), point.GetSummonCharacter()!.GetPosition());
+    }
+
+    [Fact]
+    public void Nobody_is_sent_to_an_occupied_circle_or_to_none()
+    {
+        var players = m_field.Battle.PlayerManager;
+        var point = m_field.Point(1, 0, 0);
+        m_field.Unit(point);
+        players.AddStandbyPlayer(TestField.Record());
+
+        Assert.False(players.Summon(0, point, default, isAddBattleMember: false));
+        Assert.False(players.Summon(0, null, default, isAddBattleMember: false));
+        Assert.False(players.Summon(5, m_field.Point(2, 1, 0), default, isAddBattleMember: false));
+        Assert.Equal((100, 10, 1), (m_field.Battle.SortieCostManager.Point, m_field.Battle.SortieCount, players.GetBattleObjects().Count));
+    }
+
+    [Theory]
+    [InlineData(7, 3)]
+    [InlineData(10, 5)]
+    public void Calling_a_unit_home_gives_half_its_price_back(int cost, int refund) =>
+        Assert.Equal(refund, m_field.Unit(m_field.Point(1, 0, 0), TestField.Record(cost: cost)).GetEvacuateCost());
+}

@@ -1,0 +1,112 @@
+using kvo.engine.skeleton;
+
+namespace kvo.battle.tests;
+
+/// <summary>
+/// A field for the rules of fighters: circles where a test wants them, and made-up figures whose blow falls at a known step.
+/// A test says the numbers that matter to it, the others let nothing happen.
+/// </summary>
+sealed class TestField
+{
+    /// <summary>Steps from the beginning of an attack to its end, and to its blow.</summary>
+    public const int AttackSteps = 30, HitStep = 10;
+
+    const int FigureId = 7;
+
+    static readonly SkeletonData Figure = new()
+    {
+        bones = [new() { name = "root" }, new() { name = "shot", parent = 0 }],
+        motions =
+        [
+            Motion("wait", 30), Motion("walk", 30), Motion("dead", 20), Motion("slump", 30), Motion("appear", 10),
+            Motion("attack", AttackSteps, ("ATTACK_START", 0), ("ATTACK_READY", 0), ("ATTACK_HIT_shot", HitStep), ("ATTACK_TRIGGER", 15), ("ATTACK_WAIT", 20), ("ATTACK_END", AttackSteps)),
+        ],
+    };
+
+    public TestField(IBattleStage? stage = null, params cAbilityData[] abilities)
+    {
+        var figures = new FigureSet();
+        figures.Add(FigureId, CharacterType.DrawIllust.Normal, Figure);
+        Battle = new(new(SampleGame.Tables, new cQuestData { coreLife = 10 }, TestStage.Files(), [], Seed: 1) { Figures = figures }, stage ?? new NullStage());
+        Battle.SortieCostManager.PlusPoint(100);
+        Battle.SetSortieCount(10);
+        Battle.SetCoreLife(10);
+    }
+
+    public GameSystem Battle { get; }
+
+    public SummonPoint Point(int id, float x, float y, eSummonPointType type = eSummonPointType.All, params int[] edges)
+    {
+        var point = new SummonPoint(Battle, id, type, new(new(x, y)));
+        foreach (int edge in edges) point.AddEdgePoint(edge);
+        Battle.SummonPointManager.AddPoint(point);
+        return point;
+    }
+
+    /// <summary>Somebody for the player's team; ranges in pixels, intervals in steps.</summary>
+    public static PlayerData Record(
+        int life = 1000, int power = 100, int attackInterval = 20, int attackRange = 150, int blockNum = 1, int moveSpeed = 200, int moveCost = 5, int cost = 10,
+        int reSortieInterval = 0, eMoveActionType moveAction = eMoveActionType.Normal, eSummonPointType summonType = eSummonPointType.All)
+    {
+        var card = new cUnitCard
+        {
+            id = 1, resource = FigureId, life = 100, power = 100, defense = 100, magicDefense = 100, drawSize = 100, receiveRange = 20,
+            receiveType = eEngageType.Ground, moveAction = moveAction, reSortieInterval = reSortieInterval,
+        };
+        var job = new cJobData
+        {
+            minLife = life, maxLife = life, minPower = power, maxPower = power, attackInterval = attackInterval, attackRange = attackRange, blockNum = blockNum,
+            moveSpeed = moveSpeed, moveCost = moveCost, cost = cost, summonType = summonType, hitType = eDamageCalcType.Physical, targetType = eEngageType.Ground,
+        };
+        return new(
+            SampleGame.Tables, card, job, levelExp: 0, skillId: 0, skillLevel: 1, rank: 0, maxAwakingCost: 0, useAwakingCost: 0,
+            equipmentBasisData: null, attachAbilityIds: null, awakeAbilityIds: null,
+            CharacterType.DrawIllust.Normal, CharacterType.DrawIllust.Normal, CharacterType.DrawIllust.Normal);
+    }
+
+    public Player Unit(SummonPoint point, PlayerData? record = null) => Battle.PlayerManager.AddBattleObject(new(record ?? Record(), point))!;
+
+    /// <summary>Somebody on a road, who can't be killed.</summary>
+    public Enemy Enemy(IReadOnlyList<cMapPointData1> road, int moveSpeed = 0, int attackInterval = 1000, int attackRange = -1)
+    {
+        var card = new cEnemyData
+        {
+            id = 1, resource = FigureId, life = 1000, drawSize = 100, receiveRange = 20, receiveType = eEngageType.Ground, targetType = eEngageType.Ground,
+            moveSpeed = moveSpeed, attackInterval = attackInterval, attackRange = attackRange, hitType = eDamageCalcType.Physical, targetNum = 1, attackSpeed = 0,
+        };
+        var enemy = Battle.EnemyManager.AddBattleObject(new(new EnemyData(SampleGame.Tables, card, 100)) { MoveRoute = road })!;
+        enemy.IsImmortal = true;
+        return enemy;
+    }
+
+    public void Steps(int count, Action<int>? afterEach = null)
+    {
+        for (int step = 1; step <= count; step++)
+        {
+            Step();
+            afterEach?.Invoke(step);
+        }
+    }
+
+    /// <summary>A step without map and missiles.</summary>
+    void Step()
+    {
+        Battle.SummonPointManager.Action();
+        Battle.PlayerManager.BeforeAction();
+        Battle.EnemyManager.BeforeAction();
+        Battle.BuffManager.Action();
+        Battle.CollisionManager.Action();
+        Battle.PlayerManager.Action();
+        Battle.EnemyManager.Action();
+        Battle.DamageCalcManager.Action();
+        Battle.CountupGameTime(1);
+    }
+
+    /// <summary>Events lie a little behind their step, so that no rounding moves them before it.</summary>
+    static SkeletonMotion Motion(string name, int steps, params (string Name, int Step)[] events) => new()
+    {
+        name = name,
+        length = (steps + 0.1f) / 30,
+        events = [.. events.Select(static entry => new SkeletonEvent { name = entry.Name, time = (entry.Step + 0.1f) / 30, text = "shot" })],
+    };
+}
