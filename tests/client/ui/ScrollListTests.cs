@@ -20,16 +20,14 @@ public sealed class ScrollListTests : UiTest
 
     readonly List<int> m_setUp = [];
 
-    cPoolingScroll MakeList(int perRow = 1, int viewHeight = 600)
+    cPoolingScroll MakeList(int perRow = 1, int viewHeight = 600, string settings = "")
     {
         var list = Show<cPoolingScroll>($"""
             List 400x{viewHeight} at 0,0
               + cPoolingScroll
                 m_scroll = List:ScrollView
                 m_lineMaxNum = {perRow}
-                m_updateRowSize = 100
-                m_marginPos = 0,0
-                m_marginScale = 1,{1 + 200f / viewHeight}
+                m_updateRowSize = 100{settings}
               + ScrollView
                 m_content = List/View/Content
               + ImageView
@@ -74,10 +72,12 @@ public sealed class ScrollListTests : UiTest
         Assert.Equal((2, 100f), (list.GetRowNum(), list.GetContent()!.Place.Size.Y));
     }
 
-    [Fact]
-    public void A_long_list_has_hardly_more_cells_than_it_shows_and_half_hidden_rows_stay()
+    [Theory]
+    [InlineData("")]
+    [InlineData("\n    m_marginPos = 0,0\n    m_marginScale = 1,1.334")]
+    public void A_long_list_has_hardly_more_cells_than_it_shows_and_half_hidden_rows_stay(string settings)
     {
-        var list = MakeList();
+        var list = MakeList(settings: settings);
         var entries = Enumerable.Range(0, 1000).Select(static i => new Entry(i, new Vector2(400, 100))).ToList();
         list.Setup(entries);
         var content = list.GetContent()!.Place;
@@ -96,6 +96,21 @@ public sealed class ScrollListTests : UiTest
         list.ScrollTo(entries[500]);
         Assert.Equal(50000f, content.AnchoredPosition.Y);
         Assert.Contains(505, Shown(list));
+    }
+
+    [Fact]
+    public void A_list_that_goes_sideways_shows_every_column_that_has_a_part_in_the_view()
+    {
+        var list = MakeList(settings: "\n    m_scrollType = Horizon");
+        list.Setup(Enumerable.Range(0, 100).Select(static i => new Entry(i, new Vector2(100, 600))));
+        var content = list.GetContent()!.Place;
+        foreach (int moved in Enumerable.Range(0, 60).Select(static i => i * 30))
+        {
+            content.AnchoredPosition = new Vector2(-moved, 0f);
+            Host.Frame();
+            foreach (int column in Enumerable.Range(moved / 100, moved % 100 == 0 ? 4 : 5)) Assert.Contains(column, Shown(list));
+        }
+        Assert.InRange(list.GetPoolContents().Count(), 5, 7);
     }
 
     [Fact]

@@ -3,9 +3,8 @@ namespace kvo.client.ui;
 /// <summary>
 /// A list of any length in a scroll view: it lays all entries out once, and whenever the view has moved far enough it tells its
 /// owner, entry by entry, which can be seen and as the how manieth. <see cref="cPoolingScroll"/> keeps the cells itself.
-/// <para>The content's pivot is its upper left corner. Entries are looked for one row higher than they stand, so for rows of
-/// height h in a view of height H a template sets <c>m_updateRowSize = h</c>, <c>m_marginPos = 0,0</c> and
-/// <c>m_marginScale = 1,(1 + 2h / H)</c>.</para>
+/// <para>The content's pivot is its upper left corner. How far beyond the view entries are kept ready, the list finds by itself
+/// unless its template sets margins.</para>
 /// </summary>
 public class cRecycleScroll : Component
 {
@@ -24,12 +23,15 @@ public class cRecycleScroll : Component
 
     /// <summary>So far the view has to move before anything is looked at.</summary>
     [Template] float m_updateRowSize = 100f;
+
+    /// <summary>Larger than the view by this, and moved by the next: there entries are looked for, one row higher than they stand.</summary>
     [Template] Vector2 m_marginScale = Vector2.One;
     [Template] Vector2 m_marginPos = Vector2.One;
     [Template] ScrollDirection m_scrollType;
 
     readonly List<List<NodeObject>> m_nodeList = [];
     int m_currentStartRowIndex = -1;
+    float m_longestRow;
     Vector2 m_contentSize;
     bool m_sizePooled;
 
@@ -44,6 +46,10 @@ public class cRecycleScroll : Component
     protected bool IsForceUpdate { get; private set; }
 
     bool IsVertical => m_scrollType == ScrollDirection.Vertical;
+    bool FindsMargins => m_marginScale == Vector2.One && m_marginPos == Vector2.One;
+
+    /// <summary>A list that finds its margins looks at least once for each row, or a long one would show gaps.</summary>
+    float Step => FindsMargins && m_longestRow > 0f ? MathF.Min(m_updateRowSize, m_longestRow) : m_updateRowSize;
 
     /// <summary>Entries sorted and filtered already.</summary>
     public virtual void Setup<T>(IEnumerable<T> scrollNodeList) where T : IRecycleScrollNode
@@ -56,8 +62,13 @@ public class cRecycleScroll : Component
         m_currentStartRowIndex = -1;
         m_nodeList.Clear();
         float length = LayOut(scrollNodeList);
+        m_longestRow = m_nodeList.Count > 0 ? m_nodeList.Max(LengthOf) : 0f;
         if (m_scroll != null)
+        {
             m_scroll.Content.Size = (IsVertical ? new Vector2(m_contentSize.X, length) : new Vector2(length, m_contentSize.Y)) + PaddingSize;
+            // Whoever stood further down than the new list goes would see nothing.
+            m_scroll.NormalizedPosition = Vector2.Clamp(m_scroll.NormalizedPosition, Vector2.Zero, Vector2.One);
+        }
         ForceUpdateNode();
     }
 
@@ -137,9 +148,16 @@ public class cRecycleScroll : Component
     {
         var view = m_scroll!.Viewport.Rect;
         var content = m_scroll.Content.LocalPosition;
-        var seen = new Rect(view.X + m_marginPos.X, view.Y + m_marginPos.Y, view.Width * m_marginScale.X, view.Height * m_marginScale.Y);
         var rect = entry.Rect;
-        return new Rect(rect.X + content.X, rect.Y + content.Y, rect.Width, rect.Height).Overlaps(seen) && !entry.Node.IsExclude();
+        if (FindsMargins)
+        {
+            var size = entry.Node.GetNodeSize();
+            var ahead = IsVertical ? new Vector2(0f, Step) : new Vector2(Step, 0f);
+            view = Rect.FromCorners(view.Min - ahead, view.Max + ahead);
+            rect = new Rect(rect.X, rect.Y - size.Y, size.X, size.Y);
+        }
+        else view = new Rect(view.X + m_marginPos.X, view.Y + m_marginPos.Y, view.Width * m_marginScale.X, view.Height * m_marginScale.Y);
+        return new Rect(rect.X + content.X, rect.Y + content.Y, rect.Width, rect.Height).Overlaps(view) && !entry.Node.IsExclude();
     }
 
     protected void Complete(int count) => OnCompleteUpdateNode?.Invoke(count);
@@ -150,7 +168,7 @@ public class cRecycleScroll : Component
     int CalculateRowIndex()
     {
         var size = m_scroll!.Content.Size;
-        return (int)MathF.Floor((IsVertical ? m_scroll.VerticalPosition * size.Y : m_scroll.HorizontalPosition * size.X) / m_updateRowSize);
+        return (int)MathF.Floor((IsVertical ? m_scroll.VerticalPosition * size.Y : m_scroll.HorizontalPosition * size.X) / Step);
     }
 
     /// <summary>Rows one below the other, or columns side by side; returns their length together.</summary>
