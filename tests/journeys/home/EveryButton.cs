@@ -1,5 +1,6 @@
 using kvo.client.home;
 using kvo.client.shell;
+using kvo.engine.driver;
 using kvo.engine.input;
 using kvo.engine.scene;
 using kvo.engine.ui;
@@ -9,6 +10,8 @@ namespace kvo.journeys.home;
 /// <summary>A button that does nothing looks broken, also when what it leads to isn't built.</summary>
 public sealed class EveryButton
 {
+    const int MostStepsBack = 5;
+
     // The tab that is lit already, and dots, which only turn the pictures above them.
     static readonly string[] Silent = ["Footer/Home", "Dots/Source"];
 
@@ -35,20 +38,26 @@ public sealed class EveryButton
             driver.Tap(button);
             driver.WaitUntil(() => Situation() != start, $"{button} answers");
             driver.Wait(1f);
-            if (driver.Find("画面をもどす") != null) driver.Tap("画面をもどす");
-            else if (driver.Find("Header/Timer") != null) driver.Tap("Header/Timer");
-            else if (way != null && SceneObject.FindAnywhere<OtherSubMenuPage>() == null) driver.Tap(way);
-            else if (Pages() != start.Pages) driver.Press(Key.Escape);
+            for (int steps = 0; steps < MostStepsBack && Situation() != start; steps++) StepBack(driver, way);
             driver.WaitUntil(() => Situation() == start, $"there is a way back from {button}");
         }
     }
 
-    /// <summary>What an answer changes: open pages, a line that says that it isn't ready, what the header shows, somebody who speaks.</summary>
-    static (string Pages, bool HasToast, int Shown, bool IsSpeaking) Situation() => (
-        Pages(),
+    /// <summary>One step of somebody who wants to be where he was.</summary>
+    static void StepBack(Driver driver, string? way)
+    {
+        string[] wanted = ["画面をもどす", "Header/Timer", .. way == null ? Array.Empty<string>() : [way]];
+        if (wanted.FirstOrDefault(driver.CanTouch) is { } button) driver.Tap(button);
+        else if (WindowPageManager.Instance.IsAnyOpened() || !driver.CanTouch("Footer/Home")) driver.Press(Key.Escape);
+        else driver.Tap("Footer/Home");
+        driver.Wait(1f);
+    }
+
+    /// <summary>What an answer changes: the tab, open pages, a line that says that it isn't ready, what the header shows, somebody who speaks.</summary>
+    static (string? Tab, string Pages, bool HasToast, int Shown, bool IsSpeaking) Situation() => (
+        SceneObject.FindAnywhere<WindowStateController>()?.Name,
+        string.Join(' ', SceneObject.FindAllAnywhere<WindowPage>().Select(static page => page.Name)),
         SceneObject.FindAnywhere<ToastObject>() != null,
         SceneObject.FindAnywhere<cHeader>()?.Object.Children.Count(static part => part.IsActive) ?? 0,
         SceneObject.FindAnywhere<cHomeUnitPlayer>()?.IsVoicePlaying == true);
-
-    static string Pages() => string.Join(' ', SceneObject.FindAllAnywhere<WindowPage>().Select(static page => page.Name));
 }
