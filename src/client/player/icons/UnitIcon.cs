@@ -56,6 +56,19 @@ public class UnitIcon : UnitIconBase
         m_face.SetTopIconNumAnimation(isAnimation);
     }
 
+    /// <summary>What this unit would give another one of the player's: of the same rarity, or with the same skill.</summary>
+    public void UpdateMaterialText(int targetIndex)
+    {
+        var target = Owned(targetIndex);
+        var own = Owned(Id);
+        IconCenter.ShowStatus(eIconCenterText.NotBattle, isShow: false, "", "");
+        IconCenter.ShowStatus(eIconCenterText.CostExp, target != null && target.Rarity == own?.Rarity, "", "");
+        IconCenter.ShowStatus(eIconCenterText.SkillExp, target != null && target.SkillId == own?.SkillId, "", "");
+
+        static PlayerData? Owned(int id) =>
+            UserData.Instance.GetPossUnitFromInvId(id) is { } unit ? GameDataFactory.Instance.CreatePlayerData(unit, isRental: false) : null;
+    }
+
     protected override void SetData(cIconKeysDataUnit unit)
     {
         m_face.ClearStatus();

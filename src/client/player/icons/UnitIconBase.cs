@@ -27,6 +27,7 @@ public abstract class UnitIconBase : SummonIcon
     {
         UnitData = unit;
         ClearParts();
+        m_iconFaceItem?.ClearStatus();
         SetupBase(record);
     }
 }

@@ -1,0 +1,33 @@
+using System.Globalization;
+
+namespace kvo.client.units;
+
+/// <summary>A place for one unit, such as one that somebody lends: the unit with how much of it is awake, or an empty picture.</summary>
+public sealed class UnitSlotIcon : Component
+{
+    [Template] UnitIcon m_icon = null!;
+    [Template] TextLabel m_awakeningNum = null!;
+    [Template] SceneObject m_empty = null!;
+    cIconKeysDataUnit? m_unitKeyData;
+
+    public void Setup(cIconKeysDataUnit? unitIconKeyData)
+    {
+        m_empty.IsActive = unitIconKeyData == null;
+        m_icon.Object.IsActive = unitIconKeyData != null;
+        m_awakeningNum.Object.IsActive = false;
+        if (unitIconKeyData == null) return;
+
+        m_unitKeyData = unitIconKeyData;
+        m_icon.Setup(unitIconKeyData);
+        m_icon.ShowFooterStatus(eUnitIconFaceType.Level);
+        int awake = (unitIconKeyData.UnitData as PlayerData)?.GetAwakeAbility().Length ?? 0;
+        m_awakeningNum.Object.IsActive = awake > 0;
+        m_awakeningNum.Text = awake.ToString(CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>The page of the last unit that stood here.</summary>
+    public void OpenDetail()
+    {
+        if (m_unitKeyData != null) cToastTypeExpand.SayNotReady();
+    }
+}

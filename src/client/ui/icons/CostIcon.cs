@@ -1,0 +1,34 @@
+using System.Globalization;
+
+namespace kvo.client.ui;
+
+/// <summary>What something costs of a thing, and how much of it the player has.</summary>
+public sealed class CostIcon : Component
+{
+    const int DetailOrder = 100;
+
+    [Template] cIconBase m_iconBase = null!;
+    [Template] TextLabel? m_costText = null;
+    [Template] TextLabel? m_possText = null;
+
+    /// <summary>Takes the place of the other one while it isn't enough.</summary>
+    [Template] TextLabel? m_shortagePossText = null;
+
+    public void Setup(cIconKeysData data, long costValue, long possValue, cTimelineIconPartsFadeController? partsFadeController = null)
+    {
+        m_iconBase.Setup(data, partsFadeController);
+        Show(m_costText, costValue, isShown: true);
+        Show(m_possText, possValue, isShown: possValue >= costValue);
+        Show(m_shortagePossText, possValue, isShown: possValue < costValue);
+    }
+
+    public void OnClick() => m_iconBase.Data?.OpenSimpleDetailPage(DetailOrder);
+
+    static void Show(TextLabel? label, long value, bool isShown)
+    {
+        if (label == null) return;
+
+        label.Text = value.ToString(CultureInfo.InvariantCulture);
+        label.Object.IsActive = isShown;
+    }
+}
