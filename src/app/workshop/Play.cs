@@ -48,6 +48,7 @@ static class Play
     {
         if (step.StartsWith('+')) Give(game, step[1..]);
         else if (step.StartsWith("hold:", StringComparison.Ordinal)) game.Driver.Hold(step["hold:".Length..], Moment);
+        else if (step.StartsWith("show:", StringComparison.Ordinal)) game.Put(step["show:".Length..]);
         else if (step == "back") game.Driver.Press(Key.Escape);
         else game.Driver.Tap(step);
     }

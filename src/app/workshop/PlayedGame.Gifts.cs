@@ -1,5 +1,6 @@
-using kvo.client.player;
 using kvo.client.net;
+using kvo.client.player;
+using kvo.database;
 using kvo.server.rules;
 
 namespace kvo.app.workshop;
@@ -7,6 +8,8 @@ namespace kvo.app.workshop;
 /// <summary>A player who has come further than a new one. He must be at home already; what he gets is there when the call returns.</summary>
 sealed partial class PlayedGame
 {
+    const int NewUnits = 3;
+
     /// <param name="rid">Such as "unit.16", "wallet.point.gold" or "item.equip.101".</param>
     public void Give(string rid, int count = 1) => Arrange(call => call.Delivery.Give(rid, count));
 
@@ -17,8 +20,12 @@ sealed partial class PlayedGame
             call.Quests.Win(call.Data.Quests.GetData(quest) ?? throw new ArgumentException($"There is no quest {quest}."), stars: 3, []);
     });
 
-    /// <summary>All that the tables know, and every quest won.</summary>
-    public void GiveAll() => Arrange(RichPlayer.Make);
+    /// <summary>All that the tables know, and every quest won. Only the last few units are still marked as new.</summary>
+    public void GiveAll()
+    {
+        Arrange(RichPlayer.Make);
+        foreach (int unit in UserData.Instance.GetAllPossUnitInvIds().SkipLast(NewUnits).ToList()) UserData.Instance.HaveSeenFace(eBattleObjectType.Player, unit);
+    }
 
     /// <summary>Changes the player on the server as a rule would, and waits until his client knows.</summary>
     public void Arrange(Action<Call> change)

@@ -83,6 +83,16 @@ sealed partial class PlayedGame : IDisposable
         Driver.WaitUntil(() => !Life.IsAlive(input), "the writing is done");
     }
 
+    /// <summary>Lays a template over the present screen: what needs a player's data can be looked at before a page leads there.</summary>
+    public SceneObject Put(string template)
+    {
+        var found = new WorkshopAssets(isSilent: true).FindTemplate(template) ?? throw new ArgumentException($"No template is called \"{template}\".");
+        var shown = found.Copy(SceneChanger.Instance.GetNowScene().GetUICanvas(UICanvasType.TopPopup));
+        shown.IsActive = true;
+        Driver.Frames(2);
+        return shown;
+    }
+
     /// <summary>A picture that stays in "artifacts/pictures/", taken when dialogs have finished opening.</summary>
     public void Show(string name)
     {

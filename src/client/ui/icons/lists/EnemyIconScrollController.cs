@@ -1,0 +1,6 @@
+namespace kvo.client.ui;
+
+public sealed class EnemyIconScrollController : HomeSummonIconController
+{
+    protected override SceneObject InstantiateIcon() => CopyFromCache("UI/Icon/EnemyListIcon.prefab");
+}

@@ -1,0 +1,50 @@
+namespace kvo.client.ui;
+
+/// <summary>The list never chooses by itself: a page does, when it hears of a tap.</summary>
+public partial class HomeSummonIconController
+{
+    /// <summary>Chooses the record that stands for the same thing; when there is none, nothing is chosen.</summary>
+    public void SelectIcon(cIconKeysData selectData)
+    {
+        var selected = m_iconKeysData.Find(record => record.Equals(selectData));
+        foreach (var icon in ClearSelection()) SetupIcon(icon, icon.Data!);
+        if (selected == null) return;
+
+        selected.Selected = true;
+        if (m_iconBases.Find(icon => ReferenceEquals(icon.Data, selected)) is { } shown) SetupIcon(shown, selected);
+    }
+
+    public void SelectRemoveIcon()
+    {
+        ClearSelection();
+        if (m_iconKeysData.Find(static record => record.IconType == eIconType.Remove) is { } remove) remove.Selected = true;
+        UpdateDrawIcon();
+    }
+
+    public cIconBase? GetIcon(cIconKeysData selectData) => m_iconBases.Find(icon => icon.Data?.Equals(selectData) == true);
+
+    public IEnumerable<T> GetSelectableIcons<T>() where T : cIconKeysData =>
+        m_iconKeysData.OfType<T>().Where(static record => record is { Exclude: false, Selectable: true });
+
+    public T? GetFirstSelectableIcon<T>() where T : cIconKeysData => GetSelectableIcons<T>().FirstOrDefault();
+
+    /// <summary>Another unit of those that are shown: after the last one comes the first, before the first the last.</summary>
+    public cIconKeysData? GetShiftRightIconKeysData(cIconKeysData baseData, int shift)
+    {
+        List<cIconKeysData> units = [.. m_iconKeysData.Where(static record => record is IFilteredUnit && !record.Exclude)];
+        int index = units.FindIndex(record => record.Equals(baseData));
+        if (index < 0) return null;
+
+        int next = index + shift;
+        return units[next < 0 ? units.Count - 1 : next >= units.Count ? 0 : next];
+    }
+
+    /// <summary>The icons that showed a chosen record.</summary>
+    List<cIconBase> ClearSelection()
+    {
+        var changed = m_iconBases.FindAll(static icon => icon.Data is { Selected: true });
+        foreach (var icon in changed) icon.Data!.Selected = false;
+        foreach (var record in m_iconKeysData) record.Selected = false;
+        return changed;
+    }
+}

@@ -1,0 +1,25 @@
+namespace kvo.client.ui;
+
+/// <summary>What lists of icons look like, and what they show when nobody says.</summary>
+public static class cHomeScrollViewTypeExpand
+{
+    const string HomeTemplate = "UI/ScrollView/ScrollView_Home.prefab";
+
+    static readonly eIconType[] Characters =
+        [eIconType.Unit, eIconType.PictureUnit, eIconType.NovelUnit, eIconType.FollowerUnit, eIconType.UnitList, eIconType.EnemyPicture];
+
+    /// <summary>Empty for none.</summary>
+    public static string GetPrefabPath(this eHomeScrollViewType type) => type switch
+    {
+        eHomeScrollViewType.Normal or eHomeScrollViewType.Item or eHomeScrollViewType.Interact => HomeTemplate,
+        eHomeScrollViewType.Picture => "UI/ScrollView/ScrollView_Picture.prefab",
+        _ => "",
+    };
+
+    public static IReadOnlyList<eIconType> GetDisplayItem(this eHomeScrollViewType type) => type switch
+    {
+        eHomeScrollViewType.Normal or eHomeScrollViewType.Picture or eHomeScrollViewType.Interact => Characters,
+        eHomeScrollViewType.Item => [eIconType.PossItem, eIconType.PossEquip],
+        _ => [],
+    };
+}
