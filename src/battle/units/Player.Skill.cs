@@ -33,17 +33,19 @@ public sealed partial class Player
             : SkillStatus.ActiveSkill;
     }
 
-    /// <summary>Gives him another one; 0 takes it away.</summary>
+    /// <summary>Gives him another one, also for his next sortie; 0 takes it away.</summary>
     public void SetSkill(int index)
     {
         Skill = index >= 1 ? Data.Tables.Skills.CreateSkill(index, PlayerData) : null;
         Skill?.Setup(this);
+        if (!IsToken) Data.SetSkill(Skill);
     }
 
     public void SetSpecialSkill(int index)
     {
         SpecialSkill = index >= 1 ? Data.Tables.Skills.CreateSpecialSkill(index, PlayerData) : null;
         SpecialSkill?.Setup(this);
+        if (!IsToken) Data.SetSpecialSkill(SpecialSkill);
     }
 
     /// <param name="isCheckAutoSkill">Only if he may fire it by himself.</param>
@@ -68,12 +70,16 @@ public sealed partial class Player
 
     protected override void StatusAilment() => PlayVoice(eVoiceType.StatusAilment);
 
+    /// <summary>
+    /// A unit goes on with the skills of its record: what they have used up stays used up when it leaves and comes again.
+    /// Several tokens may have one record.
+    /// </summary>
     void SetupSkills()
     {
-        Skill = PlayerData.GetSkill()?.Clone();
+        Skill = IsToken ? Data.GetSkill()?.Clone() : Data.GetSkill();
         Skill?.Setup(this);
         Skill?.ChangeRemainTimeByPercent(PlayerData.SkillFirstWaitRate);
-        SpecialSkill = (SpecialSkill?)PlayerData.GetSpecialSkill()?.Clone();
+        SpecialSkill = IsToken ? (SpecialSkill?)Data.GetSpecialSkill()?.Clone() : Data.GetSpecialSkill();
         SpecialSkill?.Setup(this);
     }
 

@@ -126,11 +126,13 @@ public partial class PlayerData : CharacterData<cUnitCard>
         return (long)((Level - 1) * 0.1 + 30.0 + perRank * (Rank - 1));
     }
 
-    /// <summary>Another one to fight with. Both share rows, equipment and skills.</summary>
+    /// <summary>Another one to fight with: whatever becomes of it and its skills in a battle stays there.</summary>
     public PlayerData Clone()
     {
         var copy = (PlayerData)MemberwiseClone();
         copy.SeparateValues();
+        copy.SetSkill(GetSkill()?.Clone());
+        copy.SetSpecialSkill((SpecialSkill?)GetSpecialSkill()?.Clone());
         return copy;
     }
 }
