@@ -72,11 +72,7 @@ public sealed class StandbyPlayerController(GameSystem battle)
     }
 
     /// <summary>Whoever fulfils one of these conditions can't be sent.</summary>
-    public void AddSummonRestrict(InvokingCondition condition)
-    {
-        if (m_summonRestrict is null) m_summonRestrict = condition;
-        else m_summonRestrict.AddRange(condition);
-    }
+    public void AddSummonRestrict(InvokingCondition condition) => (m_summonRestrict ??= new()).AddRange(condition);
 
     public bool CheckSummonRestrict(CharacterDataBase data) => m_summonRestrict is not null && m_summonRestrict.Test(battle, null, data);
 
