@@ -18,6 +18,9 @@ public abstract partial class Character
         if (m_actionState == CharacterState.Type.Wait) ChangeAnimation(CharacterState.Type.Wait);
     }
 
+    /// <summary>After a motion that a quest made him play: the one of his state begins anew.</summary>
+    public void RestartMotion() => ChangeAnimation(m_actionState);
+
     protected virtual string GetSkeletonAnimName(CharacterState.Type state) => state switch
     {
         CharacterState.Type.Special => m_specialAction.MainAnimName,

@@ -14,6 +14,9 @@ public abstract partial class Character
         protected set => base.Hate = value;
     }
 
+    /// <summary>Which vines hold him, for whoever draws them.</summary>
+    public int EntanglementType { get; set; }
+
     public override bool IsCovert => Status.IsValid(CharacterStatus.Type.Covert);
 
     /// <summary>Somebody petrified keeps his pose until he is freed.</summary>

@@ -19,7 +19,7 @@ public sealed partial class Player
     public eMoveActionType MoveAction => PlayerData.moveAction;
 
     /// <summary>He can't be sent to another circle.</summary>
-    public bool IsMoveBan => MoveAction == eMoveActionType.None;
+    public bool IsMoveBan { get => field || MoveAction == eMoveActionType.None; set; }
 
     /// <summary>He walks, although he could fly.</summary>
     public bool IsMoveFlyBan { get; set; }

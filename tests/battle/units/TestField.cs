@@ -94,10 +94,12 @@ sealed class TestField
         Battle.SummonPointManager.Action();
         Battle.PlayerManager.BeforeAction();
         Battle.EnemyManager.BeforeAction();
+        Battle.TokenManager.BeforeAction();
         Battle.BuffManager.Action();
         Battle.CollisionManager.Action();
         Battle.PlayerManager.Action();
         Battle.EnemyManager.Action();
+        Battle.TokenManager.Action();
         Battle.DamageCalcManager.Action();
         Battle.CountupGameTime(1);
     }

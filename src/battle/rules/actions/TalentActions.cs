@@ -20,6 +20,7 @@ public static partial class TalentActions
         [eBuffType.Poison] = New<TalentActionAddPoison>,
         [eBuffType.BlowOff] = New<TalentActionAddBlowOff>,
         [eBuffType.KnockBack] = New<TalentActionAddKnockBack>,
+        [eBuffType.Entanglement] = New<TalentActionAddEntanglement>,
     };
 
     /// <param name="type">A <see cref="Type"/> or, up to 1000, an <see cref="eBuffType"/>.</param>

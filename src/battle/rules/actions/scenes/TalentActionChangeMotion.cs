@@ -12,8 +12,7 @@ public abstract class TalentActionChangeMotion : TalentAction
     {
         if (character is null) yield break;
 
-        var before = CharacterState.GetData(character.ActionState);
         foreach (var wait in HeldMotion.Play(character, stateType)) yield return wait;
-        character.ChangeAnimation(before.animName, before.loopType);
+        character.RestartMotion();
     }
 }

@@ -20,6 +20,7 @@ public static partial class TalentActions
         [Type.PlayEffectByCharacter] = New<TalentActionPlayCharacterEffect>,
         [Type.ChangeEnemyMotion] = New<TalentActionChangeEnemyMotion>,
         [Type.ChangePlayerMotion] = New<TalentActionChangePlayerMotion>,
+        [Type.ChangeUnitLookAt] = New<TalentActionChangeUnitLookAt>,
         [Type.OpenHelpWindow] = New<TalentActionOpenHelpWindow>,
         [Type.TutorialButtonCoverEnable] = New<TalentActionTutorialButtonCoverEnable>,
         [Type.TutorialButtonCoverDisable] = New<TalentActionTutorialButtonCoverDisable>,

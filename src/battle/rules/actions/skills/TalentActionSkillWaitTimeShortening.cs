@@ -14,8 +14,10 @@ public sealed class TalentActionSkillWaitTimeShortening : TalentAction
     {
         foreach (var target in GetTargetBattleObjectList(call, 0))
         {
-            target.Data.GetSkill()?.ShortenWaitTime(GetParam(0));
-            target.Data.GetSpecialSkill()?.ShortenWaitTime(GetParam(0));
+            if (target is not Player unit) continue;
+
+            unit.Skill?.ShortenWaitTime(GetParam(0));
+            unit.SpecialSkill?.ShortenWaitTime(GetParam(0));
         }
     }
 }

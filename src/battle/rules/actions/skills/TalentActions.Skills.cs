@@ -8,6 +8,9 @@ public static partial class TalentActions
     static Dictionary<Type, Func<TalentAction>> Skills => new()
     {
         [Type.ModeChange] = New<TalentActionModeChange>,
+        [Type.ChangeSkill] = New<TalentActionChangeSkill>,
+        [Type.ChangeSpecialSkill] = New<TalentActionChangeSpecialSkill>,
+        [Type.SetCharacterSpecialAction] = New<TalentActionSetCharacterSpecialAction>,
         [Type.SkillWaitTimeShortening] = New<TalentActionSkillWaitTimeShortening>,
         [Type.MoveFlyBan] = New<TalentActionMoveFlyBan>,
         [Type.MovableSkill] = New<TalentActionMovableSkill>,

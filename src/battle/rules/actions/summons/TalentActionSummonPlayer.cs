@@ -18,13 +18,18 @@ public sealed class TalentActionSummonPlayer : TalentAction
 
         if (battle.MapManager.GetEnemyRoute(GetParam(2)) is { } route) unit.SetMoveRoute(route.Points, 0, 0, 0);
 
-        bool hasArrived = false;
-        while (!hasArrived)
+        var walk = CharacterState.GetData(CharacterState.Type.Move);
+        unit.ChangeAnimation(walk.animName, walk.loopType);
+        unit.SetInvalidPauseAnimFlag(true, influenceAnim: false);
+        // Whoever can't walk is there at once, or everybody would wait for ever.
+        for (bool hasArrived = GetParam(3) <= 0 && unit.MoveSpeed <= 0; !hasArrived;)
         {
             hasArrived = unit.CallMove(GetParam(3));
             if (GetParam(4) != 0) battle.Stage.LookAt(unit.GetPosition());
             yield return null;
         }
+        unit.SetInvalidPauseAnimFlag(false, influenceAnim: false);
+        unit.RestartMotion();
         point.SummonPlayer(unit);
     }
 }

@@ -7,11 +7,15 @@ public static partial class TalentActions
     /// <summary>What brings others onto the field or among those who wait.</summary>
     static Dictionary<Type, Func<TalentAction>> Summons => new()
     {
+        [Type.TokenOwner] = New<TalentActionTokenOwner>,
         [Type.TokenSummon] = New<TalentActionTokenSummon>,
         [Type.SummonPlayer] = New<TalentActionSummonPlayer>,
         [Type.SummonEnemy] = New<TalentActionSummonEnemy>,
         [Type.SummonSlave] = New<TalentActionSummonSlave>,
         [Type.ResurrectionSlave] = New<TalentActionResurrectionSlave>,
+        [Type.TokenStockIncrease] = New<TalentActionTokenStockIncrease>,
+        [Type.TokenStockRecovery] = New<TalentActionTokenStockRecovery>,
         [Type.AddBom] = New<TalentActionAddBom>,
+        [Type.RemoveBom] = New<TalentActionRemoveBom>,
     };
 }

@@ -1,0 +1,23 @@
+namespace kvo.battle;
+
+/// <summary>Gives its owner a token that the player can lay out for him.</summary>
+public sealed class TalentActionTokenOwner : TalentAction
+{
+    protected internal override int ParamRequiredCount => 1;
+
+    public override int ExtraTokenIndex => GetParam(0);
+
+    protected internal override void ActExecute(in TalentCall call)
+    {
+        if (call.Owner is not Character { IsToken: false } owner) return;
+
+        // Whoever has one already keeps it, with what is left of its stock.
+        if ((owner.GetServantTokenData() ?? call.Battle.Setup.Tables.CreateTokenData(GetParam(0), owner.Data)) is not { } token) return;
+
+        owner.AddServantToken(token);
+        if (owner is not Player unit) return;
+
+        token.IsAddBattleMember = unit.PlayerData.IsAddBattleMember;
+        token.IsLookAtRight = unit.PlayerData.IsLookAtRight;
+    }
+}

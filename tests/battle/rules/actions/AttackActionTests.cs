@@ -1,0 +1,67 @@
+using Range = kvo.database.TalentDefine.RangeType;
+using Type = kvo.database.TalentDefine.Type;
+using Value = kvo.battle.TalentOption.ValueType;
+
+namespace kvo.battle.tests;
+
+public class AttackActionTests
+{
+    readonly TestField m_field = new();
+    readonly Player m_owner;
+    readonly Player m_other;
+
+    public AttackActionTests()
+    {
+        m_owner = m_field.Unit(m_field.Point(1, 0, 0), TestField.Record(power: 0));
+        m_other = m_field.Unit(m_field.Point(2, 1, 0), TestField.Record(power: 0));
+    }
+
+    [Theory]
+    [InlineData(Type.DamageUp, Value.Damage, 200, 300, 150)]
+    [InlineData(Type.DamageUp, Value.Damage, 200, 200, 150, 0)]
+    [InlineData(Type.DamageCut, Value.Damage, 200, 140, 70)]
+    [InlineData(Type.Avoidance, Value.Avoidance, 0, 1, 100)]
+    [InlineData(Type.Avoidance, Value.Avoidance, 0, 0, 0)]
+    [InlineData(Type.ChangeHitType, Value.HitType, 1, 3, 3, 100)]
+    [InlineData(Type.RapidFire, Value.ShotCount, 0, 3, 3, 2)]
+    [InlineData(Type.RapidFire, Value.ShotInterval, 0, 2, 3, 2)]
+    [InlineData(Type.AttackLockOnTarget, Value.Result, 0, 1)]
+    [InlineData(Type.ChangeSummonCost, Value.SummonCost, 10, 7, -3)]
+    [InlineData(Type.SortieExemption, Value.SortieCount, 1, 0)]
+    [InlineData(Type.ChangeEvacuateRate, Value.EvacuateCost, 50, 80, 80)]
+    [InlineData(Type.ReSortieTimeShortening, Value.TimeShortening, 0, 20, 20)]
+    [InlineData(Type.TreatedEvacuate, Value.TreatedEvacuate, 0, 1)]
+    [InlineData(Type.ChangeGoldRate, Value.Gold, 100, 120, 120)]
+    [InlineData(Type.ChangePlayerExpRate, Value.PlayerExp, 100, 120, 120)]
+    public void Talents_change_what_they_are_asked_about(Type type, Value value, int before, int after, params int[] rows)
+    {
+        var option = new TalentOption();
+        option.Set(value, before);
+        TestTalent.Create(type, Range.Owner, [.. rows.Select(static number => new[] { number })]).Act(m_owner.Call(m_other, option));
+        Assert.Equal(after, option.GetResult(value));
+    }
+
+    [Fact]
+    public void What_a_blow_did_heals_one_side_and_falls_back_on_it()
+    {
+        m_owner.Damage(500, null);
+        var blow = new TalentOption();
+        blow.Set(Value.Power, 300);
+        blow.Set(Value.Damage, 200);
+
+        TestTalent.Create(Type.DamageDrain, Range.Owner, [50], [100]).Act(m_owner.Call(m_other, blow));
+        TestTalent.Create(Type.AttackRateHeal, Range.Owner, [3], [100]).Act(m_owner.Call(m_other, blow));
+        TestTalent.Create(Type.DamageReflection, Range.Guest, [20]).Act(m_other.Call(m_owner, blow));
+        m_field.Steps(1);
+        Assert.Equal(500 + 100 + 30 - 60, m_owner.Life);
+    }
+
+    [Fact]
+    public void Preferring_somebody_ends_with_the_talent()
+    {
+        var executor = TestTalent.Create(Type.Hate, Range.Owner).Act(m_owner.Call());
+        Assert.NotNull(m_owner.AttackData.HateInvokingCondition);
+        executor.Clear();
+        Assert.Null(m_owner.AttackData.HateInvokingCondition);
+    }
+}

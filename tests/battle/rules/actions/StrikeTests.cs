@@ -1,0 +1,67 @@
+using Range = kvo.database.TalentDefine.RangeType;
+using Type = kvo.database.TalentDefine.Type;
+
+namespace kvo.battle.tests;
+
+public class StrikeTests
+{
+    const int Ignore = (int)eDamageCalcType.Ignore;
+
+    readonly TestField m_field = new();
+    readonly Player m_owner;
+    readonly Player m_friend;
+
+    public StrikeTests()
+    {
+        m_owner = m_field.Unit(m_field.Point(1, 0, 0), TestField.Record(power: 80));
+        m_friend = m_field.Unit(m_field.Point(2, 1, 0), TestField.Record(life: 2000));
+        m_field.Steps(1);
+        m_owner.ChangeLife(50);
+        m_friend.ChangeLife(50);
+    }
+
+    // The first row, how it hits, an effect, and what else the kind asks for. The friend has 1000 of 2000 left.
+    [Theory]
+    [InlineData(Type.DirectAttackRate, 100, 10, Ignore, 0)]
+    [InlineData(Type.DirectAttackRate, 200, 10, Ignore, 0, 1)]
+    [InlineData(Type.DirectAttackActual, 70, 70, Ignore, 0)]
+    [InlineData(Type.DirectAttackPower, 120, 150, Ignore, 0)]
+    [InlineData(Type.DirectHeal, -30, 30, 0, 0)]
+    [InlineData(Type.DirectHeal, -100, 10, 1, 0)]
+    [InlineData(Type.DirectHeal, -200, 10, 1, 1)]
+    [InlineData(Type.DirectHeal, -40, 50, 2, 0)]
+    public void Somebody_is_struck_or_healed_without_an_attack(Type type, int damage, params int[] rows)
+    {
+        TestTalent.Create(type, Range.Guest, [.. rows.Select(static number => new[] { number })]).Act(m_owner.Call(m_friend));
+        m_field.Steps(1);
+        Assert.Equal(1000 - damage, m_friend.Life);
+    }
+
+    [Theory, InlineData(50, 900, 1000), InlineData(150, 900, 900)]
+    public void A_radius_reaches_those_around_the_owner(int pixels, int owner, int friend)
+    {
+        m_owner.ChangeLife(100);
+        TestTalent.Create(Type.DirectAttackActual, Range.FriendInRange, [100], [Ignore], [0], [pixels]).Act(m_owner.Call());
+        m_field.Steps(1);
+        Assert.Equal((owner, friend), (m_owner.Life, m_friend.Life));
+    }
+
+    [Fact]
+    public void Somebody_comes_back_to_life_once_in_a_battle()
+    {
+        m_owner.AddAdditionalTalent(TestTalent.Create(Type.Revival, Range.Owner, [40]));
+        m_field.Steps(1);
+        m_owner.Damage(5000, null);
+        Assert.Equal(400, m_owner.Life);
+        m_field.Steps(1);
+        m_owner.Damage(5000, null);
+        Assert.True(m_owner.IsDead);
+    }
+
+    [Theory, InlineData(-20, 0), InlineData(5, 15)]
+    public void The_core_can_be_hurt_and_healed_above_what_it_had(int change, int expected)
+    {
+        TestTalent.Create(Type.HealCoreLife, Range.Owner, [change]).Act(m_owner.Call());
+        Assert.Equal(expected, m_field.Battle.CoreLife);
+    }
+}
