@@ -23,7 +23,7 @@ sealed class TestField
         ],
     };
 
-    public TestField(IBattleStage? stage = null, params cAbilityData[] abilities)
+    public TestField(IBattleStage? stage = null)
     {
         var figures = new FigureSet();
         figures.Add(FigureId, CharacterType.DrawIllust.Normal, Figure);
@@ -67,11 +67,11 @@ sealed class TestField
     public Player Unit(SummonPoint point, PlayerData? record = null) => Battle.PlayerManager.AddBattleObject(new(record ?? Record(), point))!;
 
     /// <summary>Somebody on a road, who can't be killed.</summary>
-    public Enemy Enemy(IReadOnlyList<cMapPointData1> road, int moveSpeed = 0, int attackInterval = 1000, int attackRange = -1)
+    public Enemy Enemy(IReadOnlyList<cMapPointData1> road, int moveSpeed = 0, int attackInterval = 1000, int attackRange = -1, CharacterType.Move moveType = CharacterType.Move.Ground)
     {
         var card = new cEnemyData
         {
-            id = 1, resource = FigureId, life = 1000, drawSize = 100, receiveRange = 20, receiveType = eEngageType.Ground, targetType = eEngageType.Ground,
+            id = 1, resource = FigureId, life = 1000, drawSize = 100, receiveRange = 30, moveType = moveType, targetType = eEngageType.Ground,
             moveSpeed = moveSpeed, attackInterval = attackInterval, attackRange = attackRange, hitType = eDamageCalcType.Physical, targetNum = 1, attackSpeed = 0,
         };
         var enemy = Battle.EnemyManager.AddBattleObject(new(new EnemyData(SampleGame.Tables, card, 100)) { MoveRoute = road })!;

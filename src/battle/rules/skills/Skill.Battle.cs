@@ -97,5 +97,11 @@ public partial class Skill
         if (IsActivated) Offer(executor, timing, call);
     }
 
+    /// <summary>Collects what its talents would change of its owner's values. Nothing of them is used up.</summary>
+    public void PreviewOwnBuffs(BattleObject owner, BuffParamData param)
+    {
+        foreach (var talent in Talents) talent.PreviewOwnBuff(owner)?.Action(null, param);
+    }
+
     protected virtual void ActActivate() { }
 }

@@ -106,6 +106,18 @@ public sealed class Talent(
             : null;
     }
 
+    /// <summary>What it would change of its owner's values while it acts; null when it does something else. Asking changes nothing.</summary>
+    public BuffParam? PreviewOwnBuff(BattleObject owner)
+    {
+        if (Action is not { TriggerTiming: Trigger.Passive } || ((eBuffType)row.talentId).GetBuffData() is not { } data) return null;
+
+        var call = owner.Call(guest: owner);
+        if (row.range == (int)TalentDefine.RangeType.Guest || !TriggerCondition.Test(owner) || !TestActivateCondition(call)) return null;
+
+        var what = new BuffParamData.Params(buffTiming, GetParam(0), (BuffParamData.ReferenceType)GetParam(2), GetParam(2, 1));
+        return new(data, what, owner: owner as Character);
+    }
+
     internal void Execute(Activate timing, in TalentCall call)
     {
         if (m_action is { } action && action.ActivateTiming == timing && action.Execute(call, ActivateCount)) ActivateCount++;
