@@ -24,5 +24,8 @@ public sealed record BattleSetup(
     /// <summary>The quest's stories are shown.</summary>
     public bool PlaysScenario { get; init; }
 
+    /// <summary>The training that the player has chosen for the quest.</summary>
+    public IReadOnlyList<int> TrainingMenuIds { get; init; } = [];
+
     public FigureSet Figures { get; init; } = new();
 }

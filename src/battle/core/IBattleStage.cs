@@ -10,6 +10,9 @@ public interface IBattleStage
     /// <summary>An effect of the effect table, on somebody or at a place of the field.</summary>
     void Effect(int effectId, FieldObject? on, Vector2 place) { }
 
+    /// <summary>An effect by its own name, such as "ef_10012".</summary>
+    void Effect(string name, Vector2 place) { }
+
     void Sound(int soundId) { }
 
     /// <param name="voiceType">A value of the voice types, such as "placed" or "attack".</param>
@@ -50,6 +53,12 @@ public interface IBattleStage
     /// <summary>The tutorial leaves the player one button, or none.</summary>
     /// <param name="coverId">A value of the tutorial's covers; null for no cover.</param>
     void CoverButtons(int? coverId) { }
+
+    void WeatherChanged() { }
+
+    /// <summary>From now on the enemies of an endless quest are stronger.</summary>
+    /// <param name="text">What its designers say to that; it may be empty.</param>
+    void ChallengeBuffs(string text) { }
 
     /// <summary>
     /// Shows something for which the battle stands still: a story, a help page, a move of the camera. Nothing moves until

@@ -1,38 +1,67 @@
 namespace kvo.battle;
 
 /// <summary>The stage: its ground, its roads, and who comes when.</summary>
-/// <remarks>
-/// Places in the files are pixels from the upper left of the ground picture; the battle counts in units of 100 pixels from
-/// its middle, upwards. <see cref="MapLayoutController"/> converts them, <see cref="MapStageEntryController"/> lets the
-/// enemies enter.
-/// </remarks>
 public sealed partial class MapManager(GameSystem battle)
 {
-    GameSystem Battle => battle;
+    readonly GameSystem m_battle = battle;
 
-    public MapLayoutController Layout => throw new NotImplementedException();
-    public MapStageEntryController Entries => throw new NotImplementedException();
+    public MapLayoutController Layout => field ??= new(m_battle.Setup.Stage);
+    public MapStageEntryController Entries { get; private set; } = null!;
 
-    public int MaxCoreLife => battle.Setup.Quest.coreLife;
+    cQuestData Quest => m_battle.Setup.Quest;
 
-    /// <summary>Numbers of the quest, circles, cores and things, before anybody stands on the field.</summary>
-    public void CreateObjectData() => throw new NotImplementedException();
+    public int MaxCoreLife => Quest.coreLife;
 
-    /// <summary>Puts those on their circles whom the quest places there.</summary>
-    public void CreateNPC() => throw new NotImplementedException();
-
-    /// <summary>Those whom the quest adds to the player's team.</summary>
-    public IReadOnlyList<PlayerData> CreateBattleMemberPlayerDataList() => throw new NotImplementedException();
-
-    /// <summary>Starts the clock of a quest that is lost when time is up.</summary>
-    public void SetTimeLimit() => throw new NotImplementedException();
+    /// <summary>Numbers of the quest, circles and cores, and whoever is on the way when the battle begins.</summary>
+    /// <exception cref="StageException">The stage calls somebody who doesn't exist.</exception>
+    public void CreateObjectData()
+    {
+        m_battle.SortieCostManager.SetPoint(Quest.sortieCost);
+        m_battle.SetSortieCount(Quest.sortieCount);
+        m_battle.SetCoreLife(Quest.coreLife);
+        m_battle.SetSizeRate(MapCreateElement.GetBattleSizeRate(Layout.MapSizeType));
+        CreateQuestEntries();
+        CreatePoints();
+        foreach (var core in m_battle.Setup.Stage.Locations.CorePos) m_battle.CoreManager.Add(Layout.ConvertOriginalPosToOperatePos(core));
+        Entries = new(m_battle);
+        Entries.OpenFirstGroups();
+    }
 
     /// <summary>Before anybody acts.</summary>
-    public void EarlyAction() => throw new NotImplementedException();
+    public void EarlyAction()
+    {
+        ActionStartEntryEvent();
+        ActionEndEntryEvent();
+    }
 
     /// <summary>Enemies enter here. Talents call it once more when they have opened an entry, so that nobody comes a step late.</summary>
-    public void LateAction() => throw new NotImplementedException();
+    public void LateAction() => Entries.Action();
 
-    /// <summary>What training for a quest does to all enemies; null for nothing.</summary>
-    public Ability? GetTrainingStatusAbility() => throw new NotImplementedException();
+    /// <summary>Starts the clock of a quest that is lost when time is up.</summary>
+    public void SetTimeLimit()
+    {
+        if (Quest.loseTimeLimitFrame < 1) return;
+
+        Talent.Create(TalentDefine.Type.SetTimeLimitLose, Trigger.Passive, Quest.loseTimeLimitFrame)
+            .RegistExeTalentData(new TalentExecutor(), Trigger.Passive, new(m_battle, null, null, null));
+    }
+
+    /// <summary>A story that a stage tells when somebody comes or dies. Recorded battles leave it out.</summary>
+    /// <param name="param">When, and which.</param>
+    public void ParamExec(CharacterType.ParamActionTiming timing, IReadOnlyList<int> param)
+    {
+        if (param is not [var when, var story, ..] || when != (int)timing || m_battle.Recorder.IsReplay) return;
+
+        m_battle.Loop.AddMainPhaseEvent(new(eSimultaneousPattern.Single, _ => Held.Until(m_battle.Stage.Show(new TalkPresentation(story)))));
+    }
+
+    void CreatePoints()
+    {
+        var stage = m_battle.Setup.Stage;
+        foreach (var point in stage.Locations.SummonPoints)
+            m_battle.SummonPointManager.AddPoint(SummonPoint.Create(m_battle, point, Layout.Convert(point.Point), stage.PointAdds.Additions));
+        foreach (var route in stage.Locations.PlayerRoutes)
+            m_battle.SummonPointManager.AddPlayerRoute(
+                route.RouteId, route.StartPointId, route.EndPointId, [.. route.Positions.Select(Layout.ConvertOriginalPosToOperatePos)]);
+    }
 }

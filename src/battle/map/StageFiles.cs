@@ -2,7 +2,7 @@ namespace kvo.battle;
 
 /// <summary>The files of one stage and its ground. Nothing in it is written: many battles share it.</summary>
 [NotState]
-public sealed class StageFiles
+public sealed partial class StageFiles
 {
     /// <summary>What a quest names as its map.</summary>
     public required int MapId { get; init; }

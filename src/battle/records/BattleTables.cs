@@ -53,6 +53,10 @@ public sealed partial class BattleTables(Func<string, object?> table, Func<strin
     /// <summary>What the circles of the map do to whoever stands on them.</summary>
     public cAbilityDataTable SummonPointTable { get; } = Table<cAbilityDataTable>(table, FILE_NAME_SUMMON_POINT_DATA);
     public cAbilityDataTable BattleEventTable { get; } = Table<cAbilityDataTable>(table, FILE_NAME_BATTLE_EVENT);
+
+    /// <summary>What quests do by themselves, and what the player can train for some of them.</summary>
+    public cQuestTrainingDataTable QuestTrainingTable { get; } = Table<cQuestTrainingDataTable>(table, FILE_NAME_QUEST_TRAINING_DATA);
+    public cTrainingEventMenuDataTable TrainingMenuTable { get; } = Table<cTrainingEventMenuDataTable>(table, FILE_NAME_TRAINING_MENU_DATA);
     public cWeatherDataTable WeatherTable { get; } = Table<cWeatherDataTable>(table, FILE_NAME_WEATHER_DATA);
 
     public AbilityTables Abilities { get; } = new(

@@ -1,0 +1,40 @@
+namespace kvo.battle;
+
+/// <summary>What happens before the first step: the field is built, the team is made ready, and the quest's own rules begin.</summary>
+public sealed partial class GameSystem
+{
+    /// <exception cref="StageException">Somebody or something that the stage calls doesn't exist.</exception>
+    public void Begin()
+    {
+        MapManager.CreateObjectData();
+
+        // Drawn in every battle, whether the quest has a prize or not: so a recorded one meets the same luck.
+        MapManager.Entries.LotteryItemDropEnemy();
+        foreach (var unit in CreateStandbyPlayers()) PlayerManager.AddStandbyPlayer(unit);
+
+        // A round of the map alone, in which everything begins that is there from the start.
+        SetUndercardGameTime();
+        MapManager.EarlyAction();
+        MapManager.LateAction();
+        Loop.EndStep();
+
+        MapManager.SetTimeLimit();
+        MapManager.CreateNPC();
+        Loop.ChangePhase(eGamePhase.Start);
+    }
+
+    /// <summary>Copies of the team, as strong as they make each other, and whoever joins them for this quest.</summary>
+    List<PlayerData> CreateStandbyPlayers()
+    {
+        List<PlayerData> team = [.. Setup.Roster.Select(static unit => unit.Clone())];
+        var units = team.FindAll(static unit => !unit.IsBom);
+        if (MapManager.GetTrainingStatusAbility() is { } training)
+            foreach (var unit in units) unit.ApplyStatusBuff(training);
+        foreach (var unit in units) unit.ApplyOrganizationBuff(units);
+        foreach (var supporter in team.Where(static unit => unit.IsBom))
+            foreach (var unit in units) unit.ApplyOrganizationBuff(supporter);
+
+        team.AddRange(MapManager.CreateBattleMemberPlayerDataList());
+        return team;
+    }
+}

@@ -1,0 +1,44 @@
+namespace kvo.battle;
+
+/// <summary>Whom a quest brings for the player.</summary>
+public sealed partial class MapManager
+{
+    /// <summary>Those whom it adds to the player's team.</summary>
+    public IEnumerable<PlayerData> CreateBattleMemberPlayerDataList() =>
+        (m_battle.Setup.Tables.BattleMemberTable.GetGroupData(Quest.battleMemberId)?.dataList ?? [])
+            .Select(member => member.IsToken ? m_battle.Setup.Tables.CreateTokenData(member) : m_battle.Setup.Tables.CreatePlayerData(member))
+            .OfType<PlayerData>();
+
+    /// <summary>Those whom it places on the field.</summary>
+    public IEnumerable<PlayerData> CreateNPCPlayerDataList() => NPCs.Select(m_battle.Setup.Tables.CreatePlayerData).OfType<PlayerData>();
+
+    List<cBattleNPCData> NPCs => m_battle.Setup.Tables.BattleNPCTable.GetGroupData(Quest.battleNPCId)?.dataList ?? [];
+
+    /// <summary>Puts them on their circles.</summary>
+    public void CreateNPC()
+    {
+        if (Quest.battleNPCId > 0 && m_battle.Setup.Tables.BattleNPCTable.GetGroupData(Quest.battleNPCId) is null)
+            Log.Error($"battle npc not found. id:{Quest.battleNPCId}");
+
+        foreach (var npc in NPCs)
+        {
+            if (m_battle.SummonPointManager.GetSummonPoint(npc.summonPointId) is { IsSummoned: false } point) PlaceNPC(npc, point);
+            else Log.Error($"battle npc summon point not found. id:{npc.summonPointId}");
+        }
+    }
+
+    void PlaceNPC(cBattleNPCData npc, SummonPoint point)
+    {
+        if (m_battle.Setup.Tables.CreatePlayerData(npc) is not { } data || !point.CanSummon(data)) return;
+        if (m_battle.PlayerManager.AddBattleObject(new CreateElementPlayerData(data, point)) is not { } unit) return;
+
+        unit.DeadCoreDamage = npc.deadCoreDamage;
+        unit.IsEvacuateBan = true;
+        unit.IsNPC = true;
+        unit.IsMoveBan = npc.moveBan;
+        if (!npc.lookAtLeft) return;
+
+        data.IsLookAtRight = false;
+        unit.SetLookAtRight(false);
+    }
+}

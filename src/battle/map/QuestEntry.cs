@@ -1,0 +1,33 @@
+namespace kvo.battle;
+
+/// <summary>Talents that a quest has by itself, from one time of the battle to another.</summary>
+sealed class QuestEntry : TalentGroup
+{
+    /// <summary>Talents without a condition come into force when the entry begins, whatever event they are written for.</summary>
+    public QuestEntry(cQuestTrainingData row)
+    {
+        StartTime = row.start;
+        EndTime = row.duration > 0 ? Math.Max(row.start, 0) + row.duration : int.MaxValue;
+        SetTalents([.. row.talentList.Where(static talent => !IsStatus(talent)).Select(Create)]);
+    }
+
+    public int StartTime { get; }
+    public int EndTime { get; }
+
+    /// <summary>It changes what everybody is made of, before he enters.</summary>
+    public static bool IsStatus(cAbilityTalent talent) => talent.timing == (int)Trigger.Status;
+
+    public void Start(GameSystem battle) => Offer(new TalentExecutor(), Trigger.Passive, new(battle, null, null, null));
+
+    public void End()
+    {
+        foreach (var talent in Talents) talent.Deactivate();
+    }
+
+    static Talent Create(cAbilityTalent talent)
+    {
+        var own = talent.Clone();
+        if (own.triggerData.Length == 0) own.timing = (int)Trigger.Manual;
+        return new(own, 0f, BuffParamData.BuffTiming.Map);
+    }
+}
