@@ -1,27 +1,44 @@
+using System.Globalization;
+using kvo.content.art;
 using kvo.content.builder;
 using kvo.content.tables;
+using kvo.content.tables.sheets;
 using kvo.engine.formats;
 
 namespace kvo.battle.tests;
 
-/// <summary>Tables and maps of the sample game, made from its texts. Tests share them and never write to them.</summary>
+/// <summary>Tables, maps and figures of the sample game, made from its texts. Tests share them and never write to them.</summary>
 static class SampleGame
 {
-    static readonly Lazy<Dictionary<string, DataAsset>> Assets = new(static () =>
-        GameTables.Build(BuildFolders.UsualContent).ToDictionary(static asset => asset.Path, static asset => asset.Data));
-
-    /// <summary>By its whole path, such as "MapStage/mapStage_10000/stage_10000.asset"; null when there is none.</summary>
-    public static object? Find(string path) => Assets.Value.GetValueOrDefault(path);
-
-    /// <param name="name">A file name of <see cref="MasterDataTables"/>.</param>
-    public static T Table<T>(string name) where T : DataAsset => (T)Assets.Value[$"MasterData/Data/{name}"];
-
-    public static cQuestData[] Quests => Table<cQuestDataTable>(MasterDataTables.FILE_NAME_QUEST_DATA).table;
+    static readonly ArtLibrary Art = ArtLibrary.Read(Path.Combine(BuildFolders.UsualContent, "look"));
+    static readonly SheetBook Sheets = GameTables.ReadSheets(BuildFolders.UsualContent, Art, new());
+    static readonly Dictionary<string, DataAsset> Assets =
+        GameTables.Build(BuildFolders.UsualContent, Sheets, new()).ToDictionary(static asset => asset.Path, static asset => asset.Data);
+    static readonly Lazy<FigureSet> AllFigures = new(ReadFigures);
 
     /// <summary>Everything that a battle asks, as the sample game has it.</summary>
     public static BattleTables Tables { get; } = new(
         static name => Find($"MasterData/Data/{name}"),
-        static folder => Assets.Value.Where(asset => asset.Key.StartsWith($"MasterData/{folder}/", StringComparison.Ordinal)).Select(static asset => asset.Value as cCharacterBase));
+        static folder => Assets.Where(asset => asset.Key.StartsWith($"MasterData/{folder}/", StringComparison.Ordinal)).Select(static asset => asset.Value as cCharacterBase));
+
+    /// <summary>Those of all units, supporters and enemies, without costumes.</summary>
+    public static FigureSet Figures => AllFigures.Value;
+
+    public static cQuestData[] Quests => Table<cQuestDataTable>(MasterDataTables.FILE_NAME_QUEST_DATA).table;
+
+    /// <summary>By its whole path, such as "MapStage/mapStage_10000/stage_10000.asset"; null when there is none.</summary>
+    public static object? Find(string path) => Assets.GetValueOrDefault(path);
+
+    /// <param name="name">A file name of <see cref="MasterDataTables"/>.</param>
+    public static T Table<T>(string name) where T : DataAsset => (T)Assets[$"MasterData/Data/{name}"];
 
     public static StageFiles Stage(int mapId) => StageFiles.Load(mapId, Find);
+
+    static FigureSet ReadFigures()
+    {
+        var figures = new FigureSet();
+        foreach (var row in new[] { "units", "supports", "enemies" }.SelectMany(static table => Sheets[table].Rows))
+            figures.Add(int.Parse(row["resource"], CultureInfo.InvariantCulture), CharacterType.DrawIllust.Normal, MovingFigures.Find(Art, row["recipe"])!.Skeleton);
+        return figures;
+    }
 }

@@ -1,17 +1,73 @@
 namespace kvo.battle;
 
 /// <summary>All enemies, and who of them serves whom.</summary>
-public sealed partial class EnemyManager(GameSystem battle) : BattleObjectManager<Enemy, CreateElementEnemyData>(battle)
+public sealed class EnemyManager(GameSystem battle) : BattleObjectManager<Enemy, CreateElementEnemyData>(battle)
 {
-    public Enemy? GetBattleEnemyByAppIndex(int appIndex) => throw new NotImplementedException();
+    /// <summary>Steps in which somebody comes into sight who has no motion of appearing.</summary>
+    const int AppFadeTime = 30;
+
+    /// <summary>Nobody is left whom the player has to beat. Others may still walk, but nobody is just leaving.</summary>
+    public override bool IsExcludeAllBattleObject()
+    {
+        foreach (var enemy in GetBattleObjects())
+            if (!enemy.IgnoreDestroyTargetFlag) return false;
+        return LostObjects.Count == 0;
+    }
+
+    public Enemy? GetBattleEnemyByAppIndex(int appIndex) => GetBattleObjectByIndex(appIndex);
 
     /// <param name="enemyId">A row of the enemy table.</param>
-    public IEnumerable<Enemy> GetBattleEnemyEnumerableByEnemyIndex(int enemyId) => throw new NotImplementedException();
-    public int GetBattleEnemyCountByEnemyIndex(int enemyId) => throw new NotImplementedException();
+    public IEnumerable<Enemy> GetBattleEnemyEnumerableByEnemyIndex(int enemyId) => GetBattleObjects().Where(enemy => enemy.Data.Id == enemyId);
+
+    public int GetBattleEnemyCountByEnemyIndex(int enemyId)
+    {
+        int count = 0;
+        foreach (var enemy in GetBattleObjects())
+            if (enemy.Data.Id == enemyId) count++;
+        return count;
+    }
 
     /// <summary>All slaves of somebody die.</summary>
-    public void DeadAllEnemyBySlaveMasterAppIndex(int appIndex) => throw new NotImplementedException();
+    public void DeadAllEnemyBySlaveMasterAppIndex(int appIndex)
+    {
+        var enemies = GetBattleObjects();
+        for (int i = 0; i < enemies.Count; i++)
+            if (enemies[i].SlaveMasterAppIndex == appIndex) enemies[i].Dead();
+    }
 
-    /// <summary>Heals the living slaves of somebody and brings back the fallen ones, where they fell.</summary>
-    public void ResurrectionEnemyBySlaveMasterAppIndex(int appIndex, bool appAnim = true, bool appInvincible = true) => throw new NotImplementedException();
+    /// <summary>
+    /// Heals the living slaves of somebody and brings back the fallen ones, where they fell. Nobody has to beat those a second
+    /// time.
+    /// </summary>
+    public void ResurrectionEnemyBySlaveMasterAppIndex(int appIndex, bool appAnim = true, bool appInvincible = true)
+    {
+        foreach (var enemy in GetBattleObjects())
+            if (enemy.SlaveMasterAppIndex == appIndex) FullRecoveryEnemy(enemy);
+
+        var fallen = DeathObjects.FindAll(dead => dead.SlaveMasterAppIndex == appIndex);
+        DeathObjects.RemoveAll(fallen.Contains);
+        foreach (var dead in fallen) AddBattleObject(dead.CreateReviveEnemy(noNeedToDestroy: true, dropId: "", appAnim, appInvincible));
+    }
+
+    protected override Enemy CreateBattleObject(CreateElementEnemyData data)
+    {
+        var enemy = data.BossFlag ? new BossEnemy(Battle) : new Enemy(Battle);
+        enemy.Setup(data);
+        return enemy;
+    }
+
+    protected override void CreateBattleObjectAfter(Enemy? created, CreateElementEnemyData data)
+    {
+        if (created is null) return;
+
+        if (!data.AppAnimFlag) created.InGameObjectData.FadeIn(AppFadeTime);
+        GetBattleEnemyByAppIndex(data.SlaveMasterAppIndex)?.SetSlaveAppIndex(created.AppIndex);
+    }
+
+    protected override void ActLost(Enemy target) { }
+
+    protected override void AddDeathObject(Enemy target) => DeathObjects.Add(target.GetElementBaseData());
+
+    void FullRecoveryEnemy(Enemy enemy) =>
+        Battle.DamageCalcManager.Add(new DamageCalculator("スレーブ蘇生", enemy.MaxLife, null, enemy, eDamageCalcType.Heal));
 }

@@ -1,4 +1,3 @@
-using kvo.client.account;
 using kvo.client.player;
 using kvo.client.tests.net;
 
@@ -49,5 +48,5 @@ public sealed class DataLoadTests : ScriptedTest
         return isDone!.Value;
     }
 
-    static void Begin(Action<bool> done) => SceneChanger.Instance.StartRoutine(TitleLoad.LoadUserData(done));
+    static void Begin(Action<bool> done) => SceneChanger.Instance.StartRoutine(((TestScene)SceneChanger.Instance.GetNowScene()).LoadPlayer(done));
 }

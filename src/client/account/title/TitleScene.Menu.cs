@@ -30,15 +30,9 @@ public sealed partial class TitleScene
         });
         while (progress == null) yield return null;
 
-        CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingText, true);
-        try
-        {
-            yield return GeneralResourceLoader.Instance.CacheClear(null);
-            yield return GeneralResourceLoader.Instance.Preload(cPreloadResourceList.PreloadResources);
-        }
-        finally { CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingText, false); }
+        yield return GeneralResourceLoader.Instance.CacheClear(null);
         progress.UpdateText("必要なデータをダウンロードしています...");
-        yield return TitleLoad.LoadInitData(null);
+        yield return LoadInitData(null);
         progress.Close();
     }
 

@@ -1,14 +1,14 @@
 using System.Collections;
 
-namespace kvo.client.account;
+namespace kvo.client.shell;
 
 /// <summary>What the title runs before the player can enter: login, master data, and everything he owns.</summary>
-public static class TitleLoad
+public abstract partial class BaseScene
 {
     const int PageSize = 100;
 
     /// <summary>The callback hears whether login and the player's initialisation both succeeded.</summary>
-    public static IEnumerator Login(Action<bool>? callback)
+    protected IEnumerator Login(Action<bool>? callback)
     {
         cPrayManager.Instance.Init();
         var login = LoginCreator.Create();
@@ -19,8 +19,10 @@ public static class TitleLoad
         callback?.Invoke(ok);
     }
 
+    protected IEnumerator LoginProcess(Action<bool>? callback) => Login(callback);
+
     /// <summary>Each table builds its look-ups before the next one begins.</summary>
-    public static IEnumerator LoadInitData(Action? callback)
+    protected IEnumerator LoadInitData(Action? callback)
     {
         yield return DataBaseManager.Instance.Preload();
 
@@ -54,7 +56,7 @@ public static class TitleLoad
     /// One request after the other, each list to its end before the next begins. It breaks off as soon as the front door
     /// has given a request up, because the way back to the title is open by then.
     /// </summary>
-    public static IEnumerator LoadUserData(Action<bool>? callback = null)
+    protected IEnumerator LoadUserData(Action<bool>? callback = null)
     {
         var server = ServerAccessManager.Instance;
         var load = new DataLoad();

@@ -1,0 +1,63 @@
+namespace kvo.battle;
+
+/// <summary>What his end means for the battle.</summary>
+public partial class Enemy
+{
+    /// <summary>Played where somebody dies.</summary>
+    const string DeadEffect = "ef_10012";
+
+    /// <summary>Life that the core loses when he comes through.</summary>
+    protected int m_coreDamage = 1;
+
+    /// <summary>He vanishes in smoke.</summary>
+    protected bool m_playDeadEffect = true;
+
+    protected override InGameObjectData.DestroyType DeadDestroyType => InGameObjectData.DestroyType.Suitable;
+    protected override InGameObjectData.DestroyType EvacuateDestroyType => InGameObjectData.DestroyType.Instant;
+    protected override InGameObjectData.DestroyType EvacuatePseudoDestroyType => InGameObjectData.DestroyType.Suitable;
+
+    public override void Evacuate(bool isPseudo)
+    {
+        base.Evacuate(isPseudo);
+        Battle.EnemyManager.GetBattleEnemyByAppIndex(SlaveMasterAppIndex)?.TellSlaveEvacuated(IgnoreDestroyTargetFlag);
+    }
+
+    protected override void LateDead(TalentOption option)
+    {
+        base.LateDead(option);
+        if (IsBlowOff) PlayEffect(m_dropId);
+    }
+
+    protected override void ActStartLost()
+    {
+        base.ActStartLost();
+        if (m_lostCause is LostCause.Evacuate or LostCause.EvacuatePseudo && !IgnoreDestroyTargetFlag) Battle.DamageCoreLife(m_coreDamage);
+    }
+
+    protected override void ActFinalLost()
+    {
+        base.ActFinalLost();
+        if (m_lostCause != LostCause.Dead) return;
+
+        Battle.MapManager.ParamExec(CharacterType.ParamActionTiming.Dead, Params);
+        if (!IgnoreDestroyTargetFlag) CountKill();
+        if (IsBlowOff) return;
+
+        if (m_playDeadEffect) PlayEffect(DeadEffect);
+        PlayEffect(m_dropId);
+    }
+
+    void TellSlaveEvacuated(bool ignoreDestroyTargetFlag) =>
+        ExecuteInstantTalent(ignoreDestroyTargetFlag ? Trigger.EvacuateSlaveNoDestroy : Trigger.EvacuateSlaveDestroy, Call());
+
+    void CountKill()
+    {
+        Battle.AddKillCount();
+        if (IsCountUpTarget) Battle.AddBossKillCount();
+    }
+
+    void PlayEffect(string name)
+    {
+        if (name != "") Battle.Stage.Effect(name, GetPosition());
+    }
+}

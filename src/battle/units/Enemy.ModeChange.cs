@@ -1,0 +1,33 @@
+namespace kvo.battle;
+
+/// <summary>Becoming another enemy at the same place, in the middle of whatever he does.</summary>
+public partial class Enemy
+{
+    protected override void ModeChange()
+    {
+        var before = GetElementBaseData();
+        int percent = Life == 0 ? 100 : Math.Max(1, LifePercent);
+        int life = Life;
+        int maxLife = MaxLife;
+        int moveSpeed = m_moveSpeed != 0 ? m_moveSpeed : m_oldMoveSpeed;
+        m_modeChangeTrackTime = InGameObjectData.GetTrackTime();
+        m_modeChangeTargetAnimation = m_modeChangeBeforeAnimation;
+        m_startState = ActionState;
+        var randomPos = m_randomPos;
+        var position = GetPosition();
+        var blocker = AttackData.BlockCharacter;
+        bool isLookAtRight = IsLookAtRight;
+
+        before.Data = Battle.Setup.Tables.CreateEnemyData(m_modeChangeId, ((EnemyData)Data).StatusRevision)!;
+        Setup(before);
+
+        SetLookAtRight(isLookAtRight);
+        if (percent < 100 && MaxLife == maxLife) LifePoint.SetPoint(life, isForce: true);
+        else LifePoint.SetPercent(percent);
+        m_randomPos = randomPos;
+        ConvertMoveCounter(moveSpeed, m_moveSpeed);
+        m_oldMoveSpeed = m_moveSpeed;
+        SetPosition(position);
+        AttackData.ReBlock(blocker);
+    }
+}

@@ -1,0 +1,90 @@
+using static kvo.battle.tests.MapBattle;
+
+namespace kvo.battle.tests;
+
+public sealed class EntryTests
+{
+    [Fact]
+    public void Times_count_from_the_opening_of_an_entry_and_each_opening_has_its_own_clock()
+    {
+        var battle = Begin($"{Entry(1, Deploy(5))},{Entry(2, $"{Deploy(60, Kabu)},{Deploy(20)},{Deploy(20, Kabu)}", autoBoot: false, startTime: 30)}");
+
+        var arrivals = battle.Arrivals(200, () =>
+        {
+            if (battle.GameTime is 10 or 25) battle.MapManager.AddOpenGroup(2);
+        });
+
+        Assert.Equal([(5, Moku), (60, Moku), (60, Kabu), (75, Moku), (75, Kabu), (100, Kabu), (115, Kabu)], arrivals);
+    }
+
+    [Fact]
+    public void Whoever_need_not_be_beaten_keeps_no_wave_open()
+    {
+        var battle = Begin($"{Entry(1, $"{Deploy(0)},{Deploy(5000, more: ",\"m_noNeedToDestroyFlag\":true")}")},{Entry(2, Deploy(0), autoBoot: false)}");
+
+        Assert.Equal(1, battle.MapManager.GetTotalEnemyCount());
+        Assert.False(battle.MapManager.IsAllEventFinished(isCheckNoNeedFlag: true));
+        battle.Loop.Step();
+        Assert.True(battle.MapManager.IsAllEventFinished(isCheckNoNeedFlag: true));
+        Assert.False(battle.MapManager.IsAllEventFinished(isCheckNoNeedFlag: false));
+    }
+
+    [Theory]
+    [InlineData(false, new[] { 2, 3 }, eGamePhase.Victory)]
+    [InlineData(true, new[] { 2, 3, 2, 3, 2 }, eGamePhase.Main)]
+    public void Waves_follow_each_other_and_endless_quests_begin_again(bool isEndless, int[] waves, eGamePhase end)
+    {
+        var battle = Begin(
+            $"{Entry(1, Deploys(1), next: 2)},{Entry(2, Deploys(2), autoBoot: false, next: 3)},{Entry(3, Deploys(3), autoBoot: false)}",
+            new() { coreLife = 1000, isEndless = isEndless });
+
+        var arrivals = battle.Arrivals(5000).Select(arrival => arrival.Time).GroupBy(time => time).Select(wave => wave.Count()).ToList();
+
+        Assert.Equal(waves, arrivals.Skip(1).Take(waves.Length));
+        Assert.Equal(end, battle.Loop.Phase);
+
+        static string Deploys(int count) => string.Join(',', Enumerable.Repeat(Deploy(0), count));
+    }
+
+    [Theory]
+    [InlineData(",\"m_appId\":99", "enemy 99")]
+    [InlineData(",\"m_routeId\":7", "road 7")]
+    public void Somebody_who_cannot_come_stops_the_load(string fault, string missing)
+    {
+        var error = Assert.Throws<StageException>(() => Begin(Entry(1, Deploy(0, more: fault))));
+        Assert.Equal($"Stage 1 can't be played: entry 1 needs {missing}, which doesn't exist", error.Message);
+    }
+
+    [Fact]
+    public void A_sign_stands_on_the_road_before_somebody_comes_of_whom_the_stage_warns()
+    {
+        int lead = SampleGame.Tables.GetDefineData(ExtraDefine.Int.Game_PlayerProp_OmenBeforeTime);
+        var stage = new Watcher();
+        var battle = Begin(Entry(1, $"{Deploy(lead + 20, more: ",\"m_omenType\":3")},{Deploy(lead - 20, more: ",\"m_omenType\":2")}"), stage: stage);
+
+        battle.Arrivals(lead, () => stage.Time = battle.GameTime);
+
+        Assert.Equal([(0, 2, Vector2.Zero), (20, 3, Vector2.Zero)], stage.Omens);
+    }
+
+    [Fact]
+    public void Training_for_a_quest_and_the_waves_of_an_endless_one_make_enemies_stronger()
+    {
+        var quest = SampleGame.Quests.First(quest => quest.isEndless);
+        var battle = Begin($"{Entry(1, Deploy(0), next: 2)},{Entry(2, Deploy(0), autoBoot: false, next: 1)}", new() { coreLife = 1000, isEndless = true, buffId = quest.buffId });
+
+        List<int> lives = [];
+        battle.Arrivals(4000, () => { if (battle.EnemyManager.GetBattleObjects() is [var enemy] && enemy.AppIndex == lives.Count) lives.Add(enemy.Data.Life); });
+
+        Assert.True(lives.Count > 5 && lives[^1] > lives[0], string.Join(' ', lives));
+        Assert.NotEmpty(battle.MapManager.GetActivateBuffs());
+    }
+
+    sealed class Watcher : IBattleStage
+    {
+        public int Time { get; set; }
+        public List<(int Time, int Index, Vector2 Place)> Omens { get; } = [];
+
+        public void Omen(int index, Vector2 place, Vector2 appearPlace) => Omens.Add((Time, index, place));
+    }
+}

@@ -1,0 +1,56 @@
+using static kvo.database.ExtraDefine;
+
+namespace kvo.battle.tests;
+
+public sealed class WeatherTests
+{
+    const int SnowAbility = 1, RainAbility = 4;
+
+    readonly GameSystem m_battle = MapBattle.Begin(MapBattle.Entry(1, MapBattle.Deploy(10000)));
+
+    WeatherManager Weather => m_battle.WeatherManager;
+
+    [Theory]
+    [InlineData(6, RainAbility, false)]
+    [InlineData(5, RainAbility, true)]
+    [InlineData(4, RainAbility, true)]
+    [InlineData(4, 999, false)] // there is no such ability
+    public void Weather_gives_way_to_one_that_is_as_strong(int priority, int ability, bool isReplaced)
+    {
+        Weather.SetWeather(ExtraDefine.Weather.SNOW, SnowAbility, priority: 5);
+        Weather.SetWeather(ExtraDefine.Weather.RAIN, ability, priority: priority);
+        Assert.Equal(isReplaced ? ExtraDefine.Weather.RAIN : ExtraDefine.Weather.SNOW, Weather.Weather);
+    }
+
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(30, 31)]
+    public void It_lasts_for_its_steps_and_then_a_weak_one_can_come(int duration, int endsInStep)
+    {
+        Weather.SetWeather(ExtraDefine.Weather.SNOW, SnowAbility, duration);
+        for (int step = 1; step <= endsInStep; step++)
+        {
+            Assert.Equal(ExtraDefine.Weather.SNOW, Weather.Weather);
+            m_battle.Loop.Step();
+        }
+        Assert.Null(Weather.Weather);
+
+        Weather.SetWeather(ExtraDefine.Weather.RAIN, RainAbility, priority: 100);
+        Assert.Equal(ExtraDefine.Weather.RAIN, Weather.Weather);
+    }
+
+    [Fact]
+    public void Snow_slows_everybody_for_as_long_as_it_lies()
+    {
+        var battle = MapBattle.Begin($"{MapBattle.Entry(1, MapBattle.Deploy(0))}");
+        battle.Loop.Step();
+        var enemy = battle.EnemyManager.GetBattleObjects()[0];
+        int usual = enemy.MoveSpeed;
+
+        battle.WeatherManager.SetWeather(ExtraDefine.Weather.SNOW, SnowAbility, duration: 10);
+        for (int step = 0; step < 5; step++) battle.Loop.Step();
+        Assert.True(enemy.MoveSpeed < usual);
+        for (int step = 0; step < 10; step++) battle.Loop.Step();
+        Assert.Equal(usual, enemy.MoveSpeed);
+    }
+}

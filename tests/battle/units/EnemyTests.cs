@@ -1,0 +1,108 @@
+using static kvo.battle.tests.MapBattle;
+
+namespace kvo.battle.tests;
+
+public sealed class EnemyTests
+{
+    const string NoNeed = ",\"m_noNeedToDestroyFlag\":true", Boss = ",\"m_bossFlag\":true";
+
+    [Theory]
+    [InlineData("", false, 9)]
+    [InlineData(NoNeed, false, 10)]
+    [InlineData(Boss, false, 9)]
+    [InlineData(Boss, true, 0)]
+    public void Whoever_comes_through_costs_the_core_life(string more, bool isEndless, int left)
+    {
+        var battle = Begin($"{Entry(1, Deploy(0, more: more))},{Entry(2, Deploy(5000), autoBoot: false)}", new() { coreLife = 10, isEndless = isEndless });
+
+        for (int i = 0; i < 1000 && (i < 5 || battle.EnemyManager.GetBattleObjects().Count > 0); i++) battle.Loop.Step();
+        battle.Loop.Step();
+
+        Assert.Equal(left, battle.CoreLife);
+        Assert.Equal(0, battle.KillCount);
+    }
+
+    [Fact]
+    public void Everybody_draws_his_place_beside_the_road_also_who_stands_on_it()
+    {
+        GameSystem beside = Begin(Entry(1, Deploy(0, more: ",\"m_randomFlag\":true"))), on = Begin(Entry(1, Deploy(0)));
+        beside.Loop.Step();
+        on.Loop.Step();
+
+        Assert.NotEqual(Vector2.Zero, First(beside).DrawOffset);
+        Assert.InRange(First(beside).DrawOffset.X, -0.1f, 0.1f);
+        Assert.Equal(Vector2.Zero, First(on).DrawOffset);
+        Assert.Equal(beside.Random.State, on.Random.State);
+    }
+
+    [Fact]
+    public void Slaves_die_with_a_boss_and_return_once_without_being_in_the_way()
+    {
+        var battle = Begin($"{Entry(1, Deploy(0, more: Boss))},{Entry(2, $"{Deploy(0)},{Deploy(0)}", autoBoot: false)}");
+        battle.Loop.Step();
+        var boss = First(battle);
+        battle.MapManager.SetGroupSlaveMasterAppIndex(2, boss.AppIndex);
+        battle.MapManager.AddOpenGroup(2);
+        battle.Loop.Step();
+        Assert.Equal([1, 2], boss.SlaveAppIndexes);
+
+        var slaves = battle.EnemyManager.GetBattleObjects().Skip(1).ToList();
+        slaves[0].Dead();
+        Steps(battle, 100);
+        battle.EnemyManager.ResurrectionEnemyBySlaveMasterAppIndex(boss.AppIndex);
+        battle.EnemyManager.ResurrectionEnemyBySlaveMasterAppIndex(boss.AppIndex);
+        Assert.Equal([0, 2, 3], battle.EnemyManager.GetBattleObjects().Select(enemy => enemy.AppIndex));
+        Assert.True(battle.EnemyManager.GetBattleObjects()[^1].IgnoreDestroyTargetFlag);
+
+        boss.Dead();
+        Steps(battle, 2);
+        Assert.Empty(battle.EnemyManager.GetBattleObjects());
+    }
+
+    [Fact]
+    public void Whoever_becomes_somebody_else_keeps_his_place_and_his_share_of_life()
+    {
+        var battle = Begin(Entry(1, Deploy(0)));
+        Steps(battle, 20);
+        var enemy = First(battle);
+        enemy.ChangeLife(40);
+        var place = enemy.GetPosition();
+
+        enemy.SetModeChangeID(Kabu);
+        battle.Loop.Step();
+
+        Assert.Equal(Kabu, enemy.Data.Id);
+        Assert.Equal(40, enemy.LifePercent);
+        Assert.InRange(Vector2.Distance(place, enemy.GetPosition()), 0f, 0.02f);
+        Assert.Equal(0, enemy.AppIndex);
+    }
+
+    /// <summary>The road goes from -1 to 1; the unit comes down beside him.</summary>
+    [Theory]
+    [InlineData(100, -0.1f, 1)]
+    [InlineData(100, 0.1f, -1)]
+    [InlineData(1, 0f, 0)] // nobody is pushed from the place where he came
+    public void A_unit_pushes_whoever_stands_too_near_along_his_road_the_shorter_way(int steps, float beside, int direction)
+    {
+        var battle = Begin(Entry(1, Deploy(0)));
+        Steps(battle, steps);
+        var enemy = First(battle);
+        var place = enemy.GetPosition();
+        var point = new SummonPoint(battle, 1, eSummonPointType.All, new(place + new Vector2(beside, 0)));
+        battle.SummonPointManager.AddPoint(point);
+        var unit = battle.PlayerManager.AddBattleObject(new(TestField.Record(life: 100000, power: 0), point))!;
+
+        Steps(battle, 60);
+
+        Assert.True(enemy.IsBlocking);
+        Assert.Equal(direction, MathF.Sign(enemy.GetPosition().X - place.X));
+        Assert.Equal(direction == 0, unit.InBlockRange(enemy.GetPosition(), 25));
+    }
+
+    static Enemy First(GameSystem battle) => battle.EnemyManager.GetBattleObjects()[0];
+
+    static void Steps(GameSystem battle, int count)
+    {
+        for (int i = 0; i < count; i++) battle.Loop.Step();
+    }
+}
