@@ -1,0 +1,74 @@
+namespace kvo.battle.tests;
+
+/// <summary>Shots over an empty field.</summary>
+public sealed class MissileTests
+{
+    readonly GameSystem m_battle = new(new(new BattleTables(), new cQuestData(), TestStage.Files(), [], Seed: 1), new NullStage());
+
+    [Fact]
+    public void The_longer_side_of_the_way_decides_how_fast_it_flies()
+    {
+        var missile = Shoot(new() { speed = 50 }, new(3, 4));
+        m_battle.MissileManager.Action();
+        Assert.Equal(new Vector2(0.375f, 0.5f), missile.Position);
+    }
+
+    [Fact]
+    public void An_arrow_is_seen_in_an_arc()
+    {
+        var missile = Shoot(new() { trajectory = eMissileTrajectory.Arrow, speed = 10, highestPoint = 50 }, new(4, 0));
+        var lifts = new List<float>();
+        for (int step = 1; step <= 40; step++)
+        {
+            m_battle.MissileManager.Action();
+            if (step % 10 == 0) lifts.Add(missile.Lift);
+        }
+        Assert.Equal([0.5625f, 0.75f, 0.5625f, 0f], lifts);
+    }
+
+    [Theory]
+    [InlineData(20, 0, 10, 0, Missile.State.LaunchEnd)]         // within a step of its goal it is there
+    [InlineData(20, 0, 10, 1, Missile.State.ReturnShotPos)]
+    [InlineData(0, 0, 1, 0, Missile.State.LaunchEnd)]
+    [InlineData(0, 3, 4, 0, Missile.State.LaunchEnd)]           // one that doesn't fly waits at its goal
+    public void It_lands_and_ends_as_its_row_says(int speed, int shotWaitTime, int landsInStep, int finalAction, Missile.State expected)
+    {
+        var missile = Shoot(new() { speed = speed, shotWaitTime = shotWaitTime, finalAction = finalAction }, new(2, 1));
+        for (int step = 1; step <= landsInStep; step++)
+        {
+            Assert.Equal(Missile.State.Launching, missile.GetState());
+            m_battle.MissileManager.Action();
+        }
+        Assert.Equal(expected, missile.GetState());
+
+        for (int step = 0; step < 12; step++) m_battle.MissileManager.Action();
+        Assert.Empty(m_battle.MissileManager.Missiles);
+    }
+
+    [Theory, InlineData(20, 150), InlineData(2, 1000)]
+    public void It_gives_up_when_it_should_have_been_there_long_ago(int speed, int steps)
+    {
+        // An end that nobody knows: it stays where it landed.
+        var missile = Shoot(new() { speed = speed, finalAction = 7 }, new(10, 0));
+        for (int step = 1; step < steps; step++) m_battle.MissileManager.Action();
+        Assert.Equal(Missile.State.Launching, missile.GetState());
+
+        m_battle.MissileManager.Action();
+        Assert.Equal(Missile.State.LaunchEnd, missile.GetState());
+    }
+
+    [Theory, InlineData(9, 0), InlineData(0, 9), InlineData(-4, 7)]
+    public void A_beam_ends_in_every_direction(float x, float y)
+    {
+        Shoot(new() { speed = 50, blastShape = eRangeShape.Laser, activeTime = 30 }, new(x, y));
+        for (int step = 0; step < 30 + 20; step++) m_battle.MissileManager.Action();
+        Assert.Empty(m_battle.MissileManager.Missiles);
+    }
+
+    Missile Shoot(cMissileData row, Vector2 goal)
+    {
+        var missile = m_battle.MissileManager.CreateMissile(row, null, Vector2.Zero, goal, eBattleObjectType.Player);
+        m_battle.MissileManager.AddMissile(missile);
+        return missile;
+    }
+}
