@@ -30,7 +30,7 @@ public sealed partial class GameSystem
         SortConfigManager = new(this);
         MissileManager = new(this);
         DamageFieldManager = new(this);
-        DamageCalcManager = new(this);
+        DamageCalcManager = new();
         Recorder = new(this);
         Commands = new(this);
         Loop = new(this);

@@ -29,24 +29,20 @@ public sealed partial class AttackData
     public void ActAttack(BattleObject target, Vector2 shotPos)
     {
         var battle = m_attacker.Battle;
-        var hit = CreateAssaultData(target);
-        if (AttackType == MissileAttack)
+        if (AttackType == MissileAttack && m_missile is null) return;
+
+        var hit = DamageCalculator.Create(m_attacker, target);
+        hit.SetHitType(HitType);
+        hit.SetCritical(m_critical);
+        if (m_missile is not null)
         {
-            if (m_missile is not null) battle.MissileManager.AddMissile(battle.MissileManager.CreateMissile(m_missile, hit, shotPos, target, m_attacker.ObjectType));
+            battle.MissileManager.AddMissile(battle.MissileManager.CreateMissile(m_missile, hit, shotPos, target, m_attacker.ObjectType));
             return;
         }
 
         hit.SetEffect(m_effect);
         battle.DamageCalcManager.Add(hit);
         if (target.IsMoving && m_attacker.HitType.IsAttack() && !target.ObjectType.HasFlag(eBattleObjectType.Boss)) StopForAMoment(target);
-    }
-
-    public DamageCalculator CreateAssaultData(BattleObject? target)
-    {
-        var hit = new DamageCalculator(m_attacker, target);
-        hit.SetHitType(HitType);
-        hit.SetCritical(m_critical);
-        return hit;
     }
 
     void SettleLockTargets()

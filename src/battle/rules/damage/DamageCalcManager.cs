@@ -1,25 +1,28 @@
 namespace kvo.battle;
 
 /// <summary>Hits that wait to be worked out, in the order in which they were struck.</summary>
-public sealed partial class DamageCalcManager(GameSystem battle)
+public sealed class DamageCalcManager
 {
     readonly List<DamageCalculator> m_hits = [];
-
-    GameSystem Battle => battle;
 
     /// <summary>How the hit falls that is being worked out; none in between. Conditions of talents ask for it.</summary>
     public eDamageCalcType NextHitType { get; internal set; }
 
-    public void Add(DamageCalculator? hit)
-    {
-        if (hit is not null) m_hits.Add(hit);
-    }
+    // One hit is worked out at a time, so these serve all of them.
+    [field: NotState] internal TalentOption Option { get; } = new();
+    [field: NotState] internal TalentExecutor BlockerTalents { get; } = new();
+
+    [field: NotState] internal Stack<DamageCalculator> SpareHits { get; } = [];
+    [field: NotState] internal Stack<DamageCalculator.SharedTalents> SpareTalents { get; } = [];
+
+    /// <summary>From now on the hit belongs to the battle: whoever made it doesn't touch it again.</summary>
+    public void Add(DamageCalculator hit) => m_hits.Add(hit);
 
     public void Action()
     {
         // A hit may call forth another one, such as a reflection, which is felt in the same step.
         for (int i = 0; i < m_hits.Count; i++) m_hits[i].Action();
-        m_hits.RemoveAll(static hit => !hit.IsWaiting);
+        RemoveFelt();
     }
 
     /// <summary>Only hits that are due at once: delays don't count on while the clock stands still.</summary>
@@ -27,6 +30,17 @@ public sealed partial class DamageCalcManager(GameSystem battle)
     {
         for (int i = 0; i < m_hits.Count; i++)
             if (m_hits[i].IsDue) m_hits[i].Action();
-        m_hits.RemoveAll(static hit => !hit.IsWaiting);
+        RemoveFelt();
+    }
+
+    void RemoveFelt()
+    {
+        int waiting = 0;
+        foreach (var hit in m_hits)
+        {
+            if (hit.IsWaiting) m_hits[waiting++] = hit;
+            else hit.Release();
+        }
+        m_hits.RemoveRange(waiting, m_hits.Count - waiting);
     }
 }

@@ -14,16 +14,12 @@ public sealed partial class DamageCalculator
     internal bool IsDue => m_waitTime <= m_waitCounter;
 
     /// <summary>One step: first the effect is seen, and when its time has passed the hit is felt.</summary>
+    // Hot: every blow.
     internal void Action()
     {
-        if (m_blocker is null)
-        {
-            m_waitCounter = m_waitTime + 1;
-            return;
-        }
-
-        if (m_waitCounter == 0 && m_effectId != 0) m_blocker.Battle.Stage.Effect(m_effectId, m_blocker, m_blocker.GetPosition());
-        if (m_waitCounter++ >= m_waitTime) Resolve(m_blocker);
+        if (m_waitCounter == 0 && m_effectId != 0 && m_blocker is not null)
+            m_blocker.Battle.Stage.Effect(m_effectId, m_blocker, m_blocker.GetPosition());
+        if (m_waitCounter++ >= m_waitTime && m_blocker is not null) Resolve(m_blocker);
     }
 
     void Resolve(BattleObject blocker)
@@ -37,21 +33,23 @@ public sealed partial class DamageCalculator
             if (power > 0) DamageAction(blocker, power);
         }
         hits.NextHitType = eDamageCalcType.None;
+        m_attackerTalents.Executor.Undo();
     }
 
     eDamageCalcType AskHitType(BattleObject blocker)
     {
-        var option = new TalentOption();
-        option.Set(Value.HitType, (int)m_hitType);
-        m_attackerTalents.Action(Activate.PreCalcForAttacker, new(blocker.Battle, m_attacker, blocker, option));
+        var option = NewOption(blocker, Value.HitType, (int)m_hitType);
+        m_attackerTalents.Executor.Action(Activate.PreCalcForAttacker, new(blocker.Battle, m_attacker, blocker, option));
         return (eDamageCalcType)option.GetResult(Value.HitType);
     }
 
     bool IsAvoided(BattleObject blocker)
     {
-        var option = new TalentOption();
-        option.Set(Value.Avoidance, 0);
-        blocker.ExecuteInstantTalent(TalentDefine.TriggerTiming.Block, blocker.Call(m_attacker, option), Activate.PreCalcForBlocker);
+        var option = NewOption(blocker, Value.Avoidance, 0);
+        var talents = blocker.Battle.DamageCalcManager.BlockerTalents;
+        blocker.RegistExeTalentData(talents, Trigger.Block, blocker.Call(m_attacker));
+        talents.Action(Activate.PreCalcForBlocker, blocker.Call(m_attacker, option));
+        talents.Forget();
         return m_cause != PoisonCause && option.GetResult(Value.Avoidance) != 0;
     }
 
@@ -92,22 +90,22 @@ public sealed partial class DamageCalculator
     {
         if (blocker.IsDead) return;
 
-        var blockerTalents = blocker.ExecuteInstantTalent(TalentDefine.TriggerTiming.Block, blocker.Call(m_attacker));
-        int result = AskPower(blockerTalents, blocker, power);
+        var blockerTalents = blocker.Battle.DamageCalcManager.BlockerTalents;
+        blocker.RegistExeTalentData(blockerTalents, Trigger.Block, blocker.Call(m_attacker));
+        int result = AskPower(blocker, power);
         var attributes = CheckAttributes(blocker);
         int damage = DamageFormula.Scale(result, blocker.Battle.Setup.Tables.GetAttributeRate(attributes));
 
-        int shown = m_hitType == eDamageCalcType.Heal ? Heal(blocker, damage) : Damage(blockerTalents, blocker, damage);
+        int shown = m_hitType == eDamageCalcType.Heal ? Heal(blocker, damage) : Damage(blocker, damage);
         if (m_draw) blocker.Battle.Stage.Number(blocker, shown, m_hitType, attributes);
-        TellResult(blockerTalents, blocker, result, shown);
+        TellResult(blocker, result, shown);
         blockerTalents.Clear();
     }
 
-    int AskPower(TalentExecutor blockerTalents, BattleObject blocker, int power)
+    int AskPower(BattleObject blocker, int power)
     {
-        var option = new TalentOption();
-        option.Set(Value.Damage, power);
-        ExecuteTalent(Activate.BeforeCalcForAttacker, Activate.BeforeCalcForBlocker, blockerTalents, blocker, option);
+        var option = NewOption(blocker, Value.Damage, power);
+        ExecuteTalent(Activate.BeforeCalcForAttacker, Activate.BeforeCalcForBlocker, blocker, option);
         if (m_critical >= 1) option.AddList(Value.Damage, m_critical);
         int result = option.GetResult(Value.Damage);
         return result < 0 ? int.MaxValue : result;
@@ -124,7 +122,7 @@ public sealed partial class DamageCalculator
         return healing;
     }
 
-    int Damage(TalentExecutor blockerTalents, BattleObject blocker, int damage)
+    int Damage(BattleObject blocker, int damage)
     {
         int defense = m_hitType switch
         {
@@ -132,31 +130,39 @@ public sealed partial class DamageCalculator
             eDamageCalcType.Magic => blocker.MagicDefense,
             _ => 0,
         };
-        var option = new TalentOption();
-        option.Set(Value.Damage, DamageFormula.Reduce(damage, defense));
-        ExecuteTalent(Activate.BeforeDamageForAttacker, Activate.BeforeDamageForBlocker, blockerTalents, blocker, option);
+        var option = NewOption(blocker, Value.Damage, DamageFormula.Reduce(damage, defense));
+        ExecuteTalent(Activate.BeforeDamageForAttacker, Activate.BeforeDamageForBlocker, blocker, option);
         int felt = option.GetResult(Value.Damage);
         blocker.Damage(felt, m_attacker);
         return felt;
     }
 
-    void TellResult(TalentExecutor blockerTalents, BattleObject blocker, int power, int shown)
+    void TellResult(BattleObject blocker, int power, int shown)
     {
-        var option = new TalentOption();
+        var option = NewOption(blocker, Value.Damage, shown);
         option.Set(Value.Power, power);
-        option.Set(Value.Damage, shown);
-        ExecuteTalent(Activate.AfterDamageForAttacker, Activate.AfterDamageForBlocker, blockerTalents, blocker, option);
-        if (blocker.IsDead) ExecuteTalent(Activate.DestroyForAttacker, Activate.DestroyForBlocker, blockerTalents, blocker, option);
+        ExecuteTalent(Activate.AfterDamageForAttacker, Activate.AfterDamageForBlocker, blocker, option);
+        if (blocker.IsDead) ExecuteTalent(Activate.DestroyForAttacker, Activate.DestroyForBlocker, blocker, option);
     }
 
     /// <summary>Each side may have talents for the part of the other: a blow that also counts as a defence.</summary>
-    void ExecuteTalent(Activate forAttacker, Activate forBlocker, TalentExecutor blockerTalents, BattleObject blocker, TalentOption option)
+    void ExecuteTalent(Activate forAttacker, Activate forBlocker, BattleObject blocker, TalentOption option)
     {
         var attacking = new TalentCall(blocker.Battle, m_attacker, blocker, option);
         var blocking = new TalentCall(blocker.Battle, blocker, m_attacker, option);
-        m_attackerTalents.Action(forAttacker, attacking);
-        m_attackerTalents.Action(forBlocker, blocking);
+        var blockerTalents = blocker.Battle.DamageCalcManager.BlockerTalents;
+        m_attackerTalents.Executor.Action(forAttacker, attacking);
+        m_attackerTalents.Executor.Action(forBlocker, blocking);
         blockerTalents.Action(forAttacker, attacking);
         blockerTalents.Action(forBlocker, blocking);
+    }
+
+    /// <summary>Every question has its own answers: rates of the one before would count again.</summary>
+    static TalentOption NewOption(BattleObject blocker, Value type, int value)
+    {
+        var option = blocker.Battle.DamageCalcManager.Option;
+        option.Clear();
+        option.Set(type, value);
+        return option;
     }
 }

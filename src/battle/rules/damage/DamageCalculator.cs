@@ -10,13 +10,13 @@ public sealed partial class DamageCalculator
     public const string PoisonCause = "毒ダメージ";
 
     /// <summary>Empty for the blow of an attacker.</summary>
-    readonly string m_cause = "";
-    readonly BattleObject? m_attacker;
-    readonly BattleObject? m_blocker;
-    readonly AttributeData? m_attribute;
+    string m_cause = "";
+    BattleObject? m_attacker;
+    BattleObject? m_blocker;
+    AttributeData? m_attribute;
 
     /// <summary>What the attacker's talents do to this hit, and to its copies at others.</summary>
-    readonly TalentExecutor m_attackerTalents;
+    SharedTalents m_attackerTalents;
     int m_power;
     int m_critical;
     eDamageCalcType m_hitType;
@@ -31,32 +31,27 @@ public sealed partial class DamageCalculator
     /// <param name="abilities">Further ones whose talents take part.</param>
     /// <param name="draw">The number is shown.</param>
     public DamageCalculator(BattleObject? attacker, BattleObject? blocker, IReadOnlyList<Ability>? abilities = null, bool draw = true)
-        : this(attacker, blocker, attacker?.Attribute, new())
+        : this(new SharedTalents { Users = 1 })
     {
-        m_power = attacker?.Power ?? 0;
-        m_hitType = attacker?.HitType ?? eDamageCalcType.None;
+        SetAttacker(attacker);
         m_draw = draw;
+        Aim(blocker);
         AddAbilityTalents(abilities, blocker);
     }
 
     /// <summary>Without an attacker, for a cause such as poison.</summary>
     public DamageCalculator(string cause, int damage, AttributeData? attribute, BattleObject blocker, eDamageCalcType type, bool draw = true)
-        : this(null, blocker, attribute, new())
+        : this(new SharedTalents { Users = 1 })
     {
         m_cause = cause;
         m_power = damage;
+        m_attribute = attribute;
         m_hitType = type;
         m_draw = draw;
+        m_blocker = blocker;
     }
 
-    DamageCalculator(BattleObject? attacker, BattleObject? blocker, AttributeData? attribute, TalentExecutor attackerTalents)
-    {
-        m_attacker = attacker;
-        m_blocker = blocker;
-        m_attribute = attribute;
-        m_attackerTalents = attackerTalents;
-        attacker?.RegistExeTalentData(attackerTalents, TalentDefine.TriggerTiming.Attack, attacker.Call(blocker));
-    }
+    DamageCalculator(SharedTalents attackerTalents) => m_attackerTalents = attackerTalents;
 
     public BattleObject? Attacker => m_attacker;
     public BattleObject? Blocker => m_blocker;
@@ -66,15 +61,21 @@ public sealed partial class DamageCalculator
     public bool IsHitTypeChanged => m_attacker is not null && m_attacker.HitType != m_hitType;
 
     /// <summary>The same hit at somebody else; the talents of the attacker are shared.</summary>
-    public DamageCalculator AddBlocker(BattleObject? blocker) => new(m_attacker, blocker, m_attribute, m_attackerTalents)
+    public DamageCalculator AddBlocker(BattleObject? blocker)
     {
-        m_power = m_power,
-        m_critical = m_critical,
-        m_hitType = m_hitType,
-        m_draw = m_draw,
-        m_effectId = m_effectId,
-        m_waitTime = m_waitTime,
-    };
+        var copy = Rent((m_attacker ?? m_blocker ?? blocker)?.Battle.DamageCalcManager, m_attackerTalents);
+        copy.m_cause = m_cause;
+        copy.m_attacker = m_attacker;
+        copy.m_attribute = m_attribute;
+        copy.m_power = m_power;
+        copy.m_critical = m_critical;
+        copy.m_hitType = m_hitType;
+        copy.m_draw = m_draw;
+        copy.m_effectId = m_effectId;
+        copy.m_waitTime = m_waitTime;
+        copy.Aim(blocker);
+        return copy;
+    }
 
     public void SetPower(int power) => m_power = power;
 
@@ -101,7 +102,22 @@ public sealed partial class DamageCalculator
         if (abilities is null || m_attacker is null) return;
 
         var call = m_attacker.Call(blocker);
-        foreach (var ability in abilities) ability.RegistExeTalentData(m_attackerTalents, TalentDefine.TriggerTiming.Attack, call);
+        for (int i = 0; i < abilities.Count; i++) abilities[i].RegistExeTalentData(m_attackerTalents.Executor, Trigger.Attack, call);
+    }
+
+    void SetAttacker(BattleObject? attacker)
+    {
+        m_attacker = attacker;
+        m_attribute = attacker?.Attribute;
+        m_power = attacker?.Power ?? 0;
+        m_hitType = attacker?.HitType ?? eDamageCalcType.None;
+    }
+
+    /// <summary>Which talents take part depends on who is hit.</summary>
+    void Aim(BattleObject? blocker)
+    {
+        m_blocker = blocker;
+        m_attacker?.RegistExeTalentData(m_attackerTalents.Executor, Trigger.Attack, m_attacker.Call(blocker));
     }
 
     BattleTables? Tables => (m_attacker ?? m_blocker)?.Battle.Setup.Tables;

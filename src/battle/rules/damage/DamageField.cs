@@ -67,6 +67,9 @@ public sealed class DamageField
         m_range.SetCenterPosition(position);
     }
 
+    /// <summary>It is gone.</summary>
+    internal void Release() => m_hit.Release();
+
     internal void Action()
     {
         m_elapsedTime++;
@@ -92,8 +95,9 @@ public sealed class DamageField
     {
         bool isForAll = m_targetGroup == eBattleObjectType.Character;
         var group = m_hit.HitType == eDamageCalcType.Heal ? m_targetGroup : m_targetGroup.GetOpponentGroup();
-        foreach (var target in isForAll ? m_battle.CollisionManager.GetInRangeAllTarget(range) : m_battle.CollisionManager.GetInRangeGroupTarget(group, range))
-            if (!m_excluded.Contains(target)) targets.Add(target);
+        if (isForAll) m_battle.CollisionManager.GetInRangeAllTarget(range, targets);
+        else m_battle.CollisionManager.GetInRangeGroupTarget(group, range, targets);
+        foreach (var excluded in m_excluded) targets.Remove(excluded);
     }
 
     /// <summary>One more step for somebody who stands there.</summary>

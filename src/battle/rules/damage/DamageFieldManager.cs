@@ -13,7 +13,11 @@ public sealed class DamageFieldManager(GameSystem battle)
         for (int i = 0; i < m_damageFields.Count;)
         {
             // Whatever ended in its last step is gone in this one.
-            if (m_damageFields[i].GetState() == DamageField.State.Lost) m_damageFields.RemoveAt(i);
+            if (m_damageFields[i].GetState() == DamageField.State.Lost)
+            {
+                m_damageFields[i].Release();
+                m_damageFields.RemoveAt(i);
+            }
             else m_damageFields[i++].Action();
         }
     }
@@ -43,10 +47,7 @@ public sealed class DamageFieldManager(GameSystem battle)
     public DamageField CreateDamageField(cDamageFieldData row, DamageCalculator hit, eBattleObjectType targetGroup, bool isOwnerDeadNotDestroy) =>
         new(battle, row, hit, targetGroup, isOwnerDeadNotDestroy);
 
-    public void AddDamageField(DamageField? field)
-    {
-        if (field is not null) m_damageFields.Add(field);
-    }
+    public void AddDamageField(DamageField field) => m_damageFields.Add(field);
 
     /// <summary>A field hits the side that it doesn't belong to.</summary>
     static eBattleObjectType GetGroup(BattleObject? owner, TalentDefine.RangeType range) => range switch

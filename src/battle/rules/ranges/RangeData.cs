@@ -38,13 +38,20 @@ public sealed class RangeData(GameSystem battle)
     /// <summary>For a blast or a field. Circles have neither breadth nor angle, squares and crosses no breadth.</summary>
     public static RangeData CreateShapeRange(GameSystem battle, eRangeShape shape, int blastRange, int blastBreadth, int blastRotate)
     {
-        var range = Create(battle, shape);
-        if (shape is not (>= eRangeShape.Circle and <= eRangeShape.Laser)) return range;
-
-        if (shape is eRangeShape.Rect or eRangeShape.Laser) range.SetRange(blastRange, blastBreadth);
-        else range.SetRange(blastRange);
-        if (shape != eRangeShape.Circle) range.SetAngle(blastRotate);
+        var range = new RangeData(battle);
+        range.SetShapeRange(shape, blastRange, blastBreadth, blastRotate);
         return range;
+    }
+
+    /// <summary>The same for one that serves several blasts.</summary>
+    public void SetShapeRange(eRangeShape shape, int blastRange, int blastBreadth, int blastRotate)
+    {
+        SetShape(shape);
+        if (shape is not (>= eRangeShape.Circle and <= eRangeShape.Laser)) return;
+
+        if (shape is eRangeShape.Rect or eRangeShape.Laser) SetRange(blastRange, blastBreadth);
+        else SetRange(blastRange);
+        SetAngle(shape == eRangeShape.Circle ? 0 : blastRotate);
     }
 
     // Hot: every unit hands over its shape and range in every step.

@@ -27,10 +27,16 @@ public sealed class TalentExecutor
         for (int i = 0; i < m_activeTalents.Count; i++) m_activeTalents[i].Execute(timing, call);
     }
 
+    /// <summary>What they did is undone, but they stay: others are still to be hit by the same blow.</summary>
+    public void Undo()
+    {
+        for (int i = 0; i < m_activeTalents.Count; i++) m_activeTalents[i].Deactivate();
+    }
+
     /// <summary>Ends all: what they did is undone.</summary>
     public void Clear()
     {
-        for (int i = 0; i < m_activeTalents.Count; i++) m_activeTalents[i].Deactivate();
+        Undo();
         m_activeTalents.Clear();
     }
 

@@ -4,8 +4,7 @@ namespace kvo.battle;
 /// A beam: a line from whoever shoots to where its head has come. It ends at the first whom it meets and hits him for as long
 /// as it lasts; then its tail follows.
 /// </summary>
-public sealed class LaserMissile(GameSystem battle, cMissileData row, Vector2 shotPos, eBattleObjectType attackerGroup)
-    : Missile(battle, row, shotPos, attackerGroup)
+public sealed class LaserMissile(GameSystem battle) : Missile(battle)
 {
     BattleObject? m_beforeTarget;
     Vector2 m_landingPos;
@@ -13,16 +12,25 @@ public sealed class LaserMissile(GameSystem battle, cMissileData row, Vector2 sh
     /// <summary>Steps since the last hit at the same target.</summary>
     int m_damageDuration;
 
-    public Vector2 Tail { get; private set; } = shotPos;
-    public Vector2 Head { get; private set; } = shotPos;
+    public Vector2 Tail { get; private set; }
+    public Vector2 Head { get; private set; }
 
     /// <summary>It flies where it was sent, whoever moves.</summary>
     protected override bool IsTracking => false;
     protected override int LandEffect => 0;
 
+    internal override void Shoot(int number, cMissileData row, DamageCalculator? hit, Vector2 shotPos, eBattleObjectType attackerGroup)
+    {
+        base.Shoot(number, row, hit, shotPos, attackerGroup);
+        Tail = shotPos;
+        Head = shotPos;
+        m_beforeTarget = null;
+        m_damageDuration = 0;
+    }
+
     protected override bool IsLanding()
     {
-        Head = m_speed <= 0f ? TargetPos : Position;
+        Head = Speed <= 0f ? TargetPos : Position;
         m_target = FindNearest();
         return m_target is not null;
     }
@@ -64,7 +72,7 @@ public sealed class LaserMissile(GameSystem battle, cMissileData row, Vector2 sh
         Position += GetMovePos();
         Tail = Position;
         var way = TargetPos - Tail;
-        return m_speed <= 0f || IsWithinStep() || way.X * way.X + way.Y * way.Y <= Rest * Rest;
+        return Speed <= 0f || IsWithinStep() || way.X * way.X + way.Y * way.Y <= Rest * Rest;
     }
 
     BattleObject? FindNearest()
@@ -72,7 +80,7 @@ public sealed class LaserMissile(GameSystem battle, cMissileData row, Vector2 sh
         var size = Head - Tail;
         BattleObject? nearest = null;
         float distance = float.MaxValue;
-        foreach (var target in m_battle.CollisionManager.GetInRangeBattleObjectByBounds(BlastGroup, Tail + size / 2f, new(MathF.Abs(size.X), MathF.Abs(size.Y))))
+        foreach (var target in Battle.CollisionManager.GetInRangeBattleObjectByBounds(BlastGroup, Tail + size / 2f, new(MathF.Abs(size.X), MathF.Abs(size.Y))))
         {
             var way = target.GetPosition() - ShotPos;
             float square = way.X * way.X + way.Y * way.Y;
@@ -86,7 +94,7 @@ public sealed class LaserMissile(GameSystem battle, cMissileData row, Vector2 sh
 
     void Hit(BattleObject target)
     {
-        if (m_landHit is not null) m_battle.DamageCalcManager.Add(m_landHit.AddBlocker(target));
+        if (m_landHit is not null) Battle.DamageCalcManager.Add(m_landHit.AddBlocker(target));
         PlayEffect(Row.landEffect, new(m_landingPos.X, (Tail.Y + Head.Y) / 2f));
     }
 }

@@ -3,7 +3,9 @@ namespace kvo.battle;
 /// <summary>What it does where it lands.</summary>
 public abstract partial class Missile
 {
-    readonly eBattleObjectType m_attackerGroup;
+    /// <summary>Made for its first blast and used for all later ones.</summary>
+    [NotState] RangeData? m_blastArea;
+    eBattleObjectType m_attackerGroup;
     BattleObject? m_attacker;
 
     /// <summary>For whom it was shot at, and for those around him. Null for one that is only seen.</summary>
@@ -27,11 +29,25 @@ public abstract partial class Missile
     /// <summary>Turns its blast by so many degrees more.</summary>
     public void SetBlastAngle(int degrees) => m_blastAngle = degrees;
 
-    internal void Load(DamageCalculator hit)
+    void Load(DamageCalculator? hit, eBattleObjectType attackerGroup)
     {
-        m_attacker = hit.Attacker;
-        m_landHit = CopyHit(hit, LandEffect, Row.landHitType);
-        m_blastHit = CopyHit(hit, Row.blastEffect, Row.blastHitType);
+        m_attackerGroup = attackerGroup;
+        m_attacker = hit?.Attacker;
+        m_landHit = hit is null ? null : CopyHit(hit, LandEffect, Row.landHitType);
+        m_blastHit = hit is null ? null : CopyHit(hit, Row.blastEffect, Row.blastHitType);
+        hit?.Release();
+        m_attackData = null;
+        m_excluded = [];
+        m_targetNum = 0;
+        m_blastAngle = 0;
+    }
+
+    /// <summary>It is gone.</summary>
+    internal void Release()
+    {
+        m_landHit?.Release();
+        m_blastHit?.Release();
+        m_landHit = m_blastHit = null;
     }
 
     /// <summary>What whom it hits shows.</summary>
@@ -44,11 +60,12 @@ public abstract partial class Missile
     {
         if (Row.blastShape == eRangeShape.None || m_blastHit is null) return;
 
-        var range = RangeData.CreateShapeRange(m_battle, Row.blastShape, Row.blastRange, Row.blastBreadth, m_blastAngle + Row.blastRotate);
-        range.SetCenterPosition(m_targetFootPos);
-        var order = m_battle.SortConfigManager;
+        var area = m_blastArea ??= new(battle);
+        area.SetShapeRange(Row.blastShape, Row.blastRange, Row.blastBreadth, m_blastAngle + Row.blastRotate);
+        area.SetCenterPosition(m_targetFootPos);
+        var order = battle.SortConfigManager;
         var targets = order.Rent();
-        targets.AddRange(m_battle.CollisionManager.GetInRangeGroupTarget(BlastGroup, range));
+        battle.CollisionManager.GetInRangeGroupTarget(BlastGroup, area, targets);
         order.Sort(m_attackData, targets);
 
         int left = m_targetNum < 1 ? int.MaxValue : m_target is null ? m_targetNum : m_targetNum - 1;
@@ -56,7 +73,7 @@ public abstract partial class Missile
         {
             if (targets[i] == m_target || m_excluded.Contains(targets[i])) continue;
 
-            m_battle.DamageCalcManager.Add(m_blastHit.AddBlocker(targets[i]));
+            battle.DamageCalcManager.Add(m_blastHit.AddBlocker(targets[i]));
             left--;
         }
         order.Return(targets);
@@ -66,18 +83,18 @@ public abstract partial class Missile
     protected void CreateDamageFields()
     {
         foreach (int id in Row.damageField)
-            if (id > 0) m_battle.DamageFieldManager.LayDamageField(id, m_attacker, m_target, m_targetFootPos, isOwnerDeadNotDestroy: true);
+            if (id > 0) battle.DamageFieldManager.LayDamageField(id, m_attacker, m_target, m_targetFootPos, isOwnerDeadNotDestroy: true);
     }
 
     protected void PlayEffect(int effectId, Vector2 place)
     {
-        if (effectId > 0) m_battle.Stage.Effect(effectId, null, place);
+        if (effectId > 0) battle.Stage.Effect(effectId, null, place);
     }
 
     DamageCalculator CopyHit(DamageCalculator hit, int effectId, eDamageCalcType type)
     {
         var copy = hit.AddBlocker(null);
-        copy.SetEffect(m_battle.Setup.Tables.EffectInfoTable.GetData(effectId));
+        copy.SetEffect(battle.Setup.Tables.EffectInfoTable.GetData(effectId));
         if (!hit.IsHitTypeChanged) copy.SetHitType(type);
         return copy;
     }

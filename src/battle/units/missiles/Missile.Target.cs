@@ -53,7 +53,7 @@ public abstract partial class Missile
     protected float GetDistance() => MathF.Max(MathF.Abs(TargetPos.X - ShotPos.X), MathF.Abs(TargetPos.Y - ShotPos.Y));
 
     /// <summary>Steps for the whole way; 0 when it is there at once.</summary>
-    protected float GetFlightTime() => m_speed <= 0f ? 0f : GetDistance() / m_speed;
+    protected float GetFlightTime() => Speed <= 0f ? 0f : GetDistance() / Speed;
 
     void Track()
     {
@@ -64,6 +64,6 @@ public abstract partial class Missile
     {
         m_targetFootPos = target.GetPosition();
         string bone = (Row.targetBone == eBoneType.None ? eBoneType.Target : Row.targetBone).GetBoneTypeName();
-        TargetPos = m_targetFootPos + target.GetBonePosition(bone) * m_battle.SizeRate;
+        TargetPos = m_targetFootPos + target.GetBonePosition(bone) * battle.SizeRate;
     }
 }

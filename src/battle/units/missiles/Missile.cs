@@ -7,8 +7,9 @@ namespace kvo.battle;
 /// <remarks>
 /// A kind says in <see cref="IsLanding"/> when it has arrived and in <see cref="Landing"/> what it does there. Where it is seen
 /// may differ from where it is: see <see cref="Lift"/>.
+/// Missiles are used again after they have ended: whoever shows one looks at its <see cref="Number"/>, too.
 /// </remarks>
-public abstract partial class Missile
+public abstract partial class Missile(GameSystem battle)
 {
     public enum State
     {
@@ -19,29 +20,22 @@ public abstract partial class Missile
         Lost = 4,
     }
 
-    protected readonly GameSystem m_battle;
-
-    /// <summary>Field units in a step.</summary>
-    protected readonly float m_speed;
-    protected State m_state = State.Launching;
+    protected State m_state;
 
     /// <summary>Steps of flight.</summary>
     protected int m_elapsedTime;
     int m_shotWaitTime;
 
-    protected Missile(GameSystem battle, cMissileData row, Vector2 shotPos, eBattleObjectType attackerGroup)
-    {
-        m_battle = battle;
-        Row = row;
-        m_speed = row.speed / 100f * battle.SizeRate;
-        m_shotWaitTime = row.shotWaitTime;
-        m_attackerGroup = attackerGroup;
-        ShotPos = shotPos;
-        Position = shotPos;
-    }
+    protected GameSystem Battle => battle;
 
-    public cMissileData Row { get; }
-    public Vector2 ShotPos { get; }
+    /// <summary>Of its shot, among all of the battle.</summary>
+    public int Number { get; private set; }
+
+    public cMissileData Row { get; private set; } = null!;
+
+    /// <summary>Field units in a step.</summary>
+    protected float Speed { get; private set; }
+    public Vector2 ShotPos { get; private set; }
     public Vector2 Position { get; protected set; }
 
     /// <summary>Where it flies to.</summary>
@@ -73,13 +67,30 @@ public abstract partial class Missile
     /// <summary>It follows whom it was shot at.</summary>
     protected abstract bool IsTracking { get; }
 
+    /// <summary>Begins a new shot. It is aimed next.</summary>
+    /// <param name="hit">What it does to whom it meets; it is used up. Null for a shot that is only seen.</param>
+    internal virtual void Shoot(int number, cMissileData row, DamageCalculator? hit, Vector2 shotPos, eBattleObjectType attackerGroup)
+    {
+        Number = number;
+        Row = row;
+        Speed = row.speed / 100f * battle.SizeRate;
+        ShotPos = shotPos;
+        Position = shotPos;
+        IsHidden = false;
+        m_state = State.Launching;
+        m_elapsedTime = 0;
+        m_shotWaitTime = row.shotWaitTime;
+        m_target = null;
+        Load(hit, attackerGroup);
+    }
+
     /// <summary>One step.</summary>
     internal void Action()
     {
         if (m_shotWaitTime > 0)
         {
             Track();
-            if (m_speed <= 0f) Position = TargetPos;
+            if (Speed <= 0f) Position = TargetPos;
             m_shotWaitTime--;
             return;
         }
@@ -110,14 +121,14 @@ public abstract partial class Missile
 
         float x = TargetPos.X - Position.X, y = TargetPos.Y - Position.Y;
         return MathF.Abs(x) >= MathF.Abs(y)
-            ? new(x < 0f ? -m_speed : m_speed, y * m_speed / MathF.Abs(x))
-            : new(x * m_speed / MathF.Abs(y), y < 0f ? -m_speed : m_speed);
+            ? new(x < 0f ? -Speed : Speed, y * Speed / MathF.Abs(x))
+            : new(x * Speed / MathF.Abs(y), y < 0f ? -Speed : Speed);
     }
 
     protected bool IsWithinStep()
     {
         float x = TargetPos.X - Position.X, y = TargetPos.Y - Position.Y;
-        return x * x + y * y <= m_speed * m_speed;
+        return x * x + y * y <= Speed * Speed;
     }
 
     void Fly()
@@ -133,6 +144,6 @@ public abstract partial class Missile
     void FlyBack()
     {
         Position += GetMovePos();
-        if (m_speed <= 0f || IsWithinStep()) m_state = State.Lost;
+        if (Speed <= 0f || IsWithinStep()) m_state = State.Lost;
     }
 }

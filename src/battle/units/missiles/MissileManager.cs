@@ -4,6 +4,10 @@ namespace kvo.battle;
 public sealed class MissileManager(GameSystem battle)
 {
     readonly List<Missile> m_missiles = [];
+    int m_shotCount;
+
+    [NotState] readonly Stack<NormalMissile> m_spareMissiles = [];
+    [NotState] readonly Stack<LaserMissile> m_spareLasers = [];
 
     /// <summary>In the order in which they were shot.</summary>
     public IReadOnlyList<Missile> Missiles => m_missiles;
@@ -70,6 +74,7 @@ public sealed class MissileManager(GameSystem battle)
     {
         if (m_missiles[index].GetState() == Missile.State.Lost)
         {
+            Release(m_missiles[index]);
             m_missiles.RemoveAt(index);
             return index;
         }
@@ -80,9 +85,16 @@ public sealed class MissileManager(GameSystem battle)
     Missile Create(cMissileData row, DamageCalculator? hit, Vector2 shotPos, eBattleObjectType attackerGroup)
     {
         Missile missile = row.blastShape == eRangeShape.Laser
-            ? new LaserMissile(battle, row, shotPos, attackerGroup)
-            : new NormalMissile(battle, row, shotPos, attackerGroup);
-        if (hit is not null) missile.Load(hit);
+            ? m_spareLasers.TryPop(out var laser) ? laser : new LaserMissile(battle)
+            : m_spareMissiles.TryPop(out var spare) ? spare : new NormalMissile(battle);
+        missile.Shoot(++m_shotCount, row, hit, shotPos, attackerGroup);
         return missile;
+    }
+
+    void Release(Missile missile)
+    {
+        missile.Release();
+        if (missile is NormalMissile normal) m_spareMissiles.Push(normal);
+        else if (missile is LaserMissile laser) m_spareLasers.Push(laser);
     }
 }

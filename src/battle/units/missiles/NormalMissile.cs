@@ -1,18 +1,24 @@
 namespace kvo.battle;
 
 /// <summary>An arrow, a stone, a spell: it follows its target, hits it, and bursts a moment later.</summary>
-public sealed class NormalMissile(GameSystem battle, cMissileData row, Vector2 shotPos, eBattleObjectType attackerGroup)
-    : Missile(battle, row, shotPos, attackerGroup)
+public sealed class NormalMissile(GameSystem battle) : Missile(battle)
 {
     const int FlyBack = 1;
 
     int m_giveupTrackingTime;
 
     /// <summary>The blast comes as late after the landing as the landing's own hit.</summary>
-    readonly int m_blastWaitTime = battle.Setup.Tables.EffectInfoTable.GetData(row.landEffect)?.damageDelay ?? 0;
+    int m_blastWaitTime;
     int m_blastWaitCounter;
 
     protected override bool IsTracking => m_state != State.ReturnShotPos;
+
+    internal override void Shoot(int number, cMissileData row, DamageCalculator? hit, Vector2 shotPos, eBattleObjectType attackerGroup)
+    {
+        base.Shoot(number, row, hit, shotPos, attackerGroup);
+        m_blastWaitTime = Battle.Setup.Tables.EffectInfoTable.GetData(row.landEffect)?.damageDelay ?? 0;
+        m_blastWaitCounter = 0;
+    }
 
     protected override void AfterAim()
     {
@@ -22,13 +28,13 @@ public sealed class NormalMissile(GameSystem battle, cMissileData row, Vector2 s
         m_giveupTrackingTime = StableMath.ToInt(MathF.Max(MinSteps, GetFlightTime() * Rate));
     }
 
-    protected override bool IsLanding() => m_speed <= 0f || IsWithinStep();
+    protected override bool IsLanding() => Speed <= 0f || IsWithinStep();
 
     protected override bool IsLaunchEnd() => m_elapsedTime == m_giveupTrackingTime;
 
     protected override void Landing()
     {
-        if (m_speed <= 0f) Position = TargetPos;
+        if (Speed <= 0f) Position = TargetPos;
         if (m_blastWaitCounter == 0) Land();
         if (m_blastWaitCounter++ < m_blastWaitTime) return;
 
@@ -44,7 +50,7 @@ public sealed class NormalMissile(GameSystem battle, cMissileData row, Vector2 s
 
     void Land()
     {
-        if (m_target is not null && m_landHit is not null) m_battle.DamageCalcManager.Add(m_landHit.AddBlocker(m_target));
+        if (m_target is not null && m_landHit is not null) Battle.DamageCalcManager.Add(m_landHit.AddBlocker(m_target));
         else PlayEffect(Row.landEffect, TargetPos);
     }
 }

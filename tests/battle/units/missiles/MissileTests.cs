@@ -23,7 +23,7 @@ public sealed class MissileTests
             m_battle.MissileManager.Action();
             if (step % 10 == 0) lifts.Add(missile.Lift);
         }
-        Assert.Equal([0.5625f, 0.75f, 0.5625f, 0f], lifts);
+        Assert.Equal("0.5625 0.75 0.5625 0", string.Join(' ', lifts));
     }
 
     [Theory]
