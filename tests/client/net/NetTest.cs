@@ -97,9 +97,6 @@ public sealed class TestScene : BaseScene
 {
     public override ePreloadType PreloadType => ePreloadType.DontNeed;
 
-    /// <summary>All that the player owns, as the title asks for it.</summary>
-    public IEnumerator LoadPlayer(Action<bool> done) => LoadUserData(done);
-
     /// <summary>Drops whatever is still loading for the screen.</summary>
     public void BeginStateChange() => GetStateManager.Subject.OnNext(WindowStateManager.Event.StartChangeState);
 }

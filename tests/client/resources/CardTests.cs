@@ -39,11 +39,11 @@ public sealed class CardTests() : PlayerTest([.. Tables, Unit(Class(1, 2)), Unit
         SpriteView[] parts = [.. ((string[])["0", "1", "body"]).Select(name => new SceneObject(name, body).Add<SpriteView>())];
         var figure = GeneralDrawObject.CreateGeneral(body);
 
-        GameDataFactory.SetupDrawCharacter(GameDataFactory.Instance.CreatePlayerData(1)!, figure, isIncrement: false);
+        cFigureFactoryExpand.SetupDrawCharacter(GameDataFactory.Instance.CreatePlayerData(1)!, figure, isIncrement: false);
         Assert.Equal(new Vector3(-1.5f, 1.5f, 0f), figure.Place.LocalScale);
         Assert.Equal([0, 0, 0], parts.Select(static part => part.Order));
 
-        GameDataFactory.AdjustOrderInLayer(figure, 1920, isIncrement: true);
+        cFigureFactoryExpand.AdjustOrderInLayer(figure, 1920, isIncrement: true);
         Assert.Equal([1921, 1922, 1922], parts.Select(static part => part.Order));
     }
 }

@@ -1,3 +1,4 @@
+using kvo.client.account;
 using kvo.client.player;
 using kvo.client.tests.net;
 
@@ -48,5 +49,5 @@ public sealed class DataLoadTests : ScriptedTest
         return isDone!.Value;
     }
 
-    static void Begin(Action<bool> done) => SceneChanger.Instance.StartRoutine(((TestScene)SceneChanger.Instance.GetNowScene()).LoadPlayer(done));
+    static void Begin(Action<bool> done) => SceneChanger.Instance.StartRoutine(TitleLoad.LoadUserData(done));
 }

@@ -57,6 +57,7 @@ public sealed class CoversJourney : IClassFixture<RunningTitle>
     [Fact]
     public void A_dialog_that_loads_under_a_cover_leaves_it_up()
     {
+        m_game.ExpectTrouble();
         Covers.SetActiveCover(Connecting, true);
         using (new CanvasCoverWhileLoadingDialog()) { }
         Assert.True(IsInputBlocked);

@@ -33,13 +33,11 @@ public sealed partial class TitleScene
         m_isOnTheWay = true;
         bool isLoggedIn = false;
         CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, true);
-        yield return LoginUser(result => isLoggedIn = result);
+        yield return TitleLoad.Login(result => isLoggedIn = result);
         CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, false);
         if (isLoggedIn) yield return StartAction();
         else m_isOnTheWay = false;
     }
-
-    IEnumerator LoginUser(Action<bool> callBack) => LoginProcess(callBack);
 
     IEnumerator StartAction()
     {
@@ -87,8 +85,8 @@ public sealed partial class TitleScene
     {
         CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingText, true);
         bool isLoaded = false;
-        yield return LoadInitData(null);
-        yield return LoadUserData(result => isLoaded = result);
+        yield return TitleLoad.LoadInitData(null);
+        yield return TitleLoad.LoadUserData(result => isLoaded = result);
         if (!isLoaded || UserData.Instance.MetaData is not { } player)
         {
             StartOver();

@@ -30,9 +30,15 @@ public sealed partial class TitleScene
         });
         while (progress == null) yield return null;
 
-        yield return GeneralResourceLoader.Instance.CacheClear(null);
+        CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingText, true);
+        try
+        {
+            yield return GeneralResourceLoader.Instance.CacheClear(null);
+            yield return GeneralResourceLoader.Instance.Preload(cPreloadResourceList.PreloadResources);
+        }
+        finally { CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingText, false); }
         progress.UpdateText("必要なデータをダウンロードしています...");
-        yield return LoadInitData(null);
+        yield return TitleLoad.LoadInitData(null);
         progress.Close();
     }
 

@@ -33,7 +33,7 @@ public sealed partial class TitleScene : BaseScene
         ClientTime.ClearTimestamps();
         HomeScene.BackHomeData = null;
         yield return NeededContent.LoadFolder("UI/Title");
-        yield return GeneralResourceLoader.Instance.Preload();
+        yield return GeneralResourceLoader.Instance.Preload(cPreloadResourceList.PreloadResources);
         yield return SoundManager.Instance.SetupBase();
     }
 

@@ -29,7 +29,6 @@ public sealed partial class GameDataFactory : Singleton<GameDataFactory>
         HeaderTable = MasterData.Table<cHeaderMessageDataTable>(MasterDataTables.FILE_NAME_HEADER_DATA);
         VoiceTable = MasterData.Table<cSoundVoiceDataTable>(MasterDataTables.FILE_NAME_SOUND_VOICE_DATA);
         ItemUnitAwakeTable = MasterData.Table<cItemUnitAwakeTable>(MasterDataTables.FILE_NAME_ITEM_UNIT_AWAKE);
-        ShareVoices();
     }
 
     /// <summary>In the order in which they were loaded.</summary>
@@ -47,13 +46,12 @@ public sealed partial class GameDataFactory : Singleton<GameDataFactory>
     /// <summary>What has no rarity counts as the lowest one.</summary>
     public int GetRarityId(CharacterType.RarityType rarity) => Tables.GetRarityId(rarity);
 
-    /// <summary>A costume without a voice of its own speaks with the unit's.</summary>
-    void ShareVoices()
-    {
-        SoundManager.Instance.ClearVoiceChangeResource();
-        foreach (var skin in UnitSkinTable.table.Where(static skin => skin.change_voice <= 0).DistinctBy(static skin => skin.resource_id))
-            if (CardOf(skin.unit_card_id) is { } card) SoundManager.Instance.AddVoiceChangeResource(skin.resource_id, card.resource);
-    }
+    // Those who belong to no player; the player's own are made in his folder.
+    public PlayerData? CreatePlayerData(cBattleNPCData npc) => Tables.CreatePlayerData(npc);
+    public PlayerData? CreatePlayerData(cBattleMemberData member) => Tables.CreatePlayerData(member);
+    public TokenData? CreateTokenData(int id, CharacterDataBase? ownerData) => Tables.CreateTokenData(id, ownerData);
+    public TokenData? CreateTokenData(cBattleMemberData member) => Tables.CreateTokenData(member);
+    public EnemyData? CreateEnemyData(int id, int statusRevision) => Tables.CreateEnemyData(id, statusRevision);
 
     cUnitCard? CardOf(int unitId) => GetUnitCard(unitId, eBattleObjectType.Player);
 }

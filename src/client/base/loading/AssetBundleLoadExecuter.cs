@@ -85,7 +85,7 @@ public sealed class AssetBundleLoadExecuter : GeneralResourceLoadExecuter
         var needed = list.GetNeedDownloadBundleList();
         int done = 0;
         foreach (var info in cDataUtl.Random(needed, needed.Count))
-            CanvasManager.Instance.StartRoutine(BundleStock.Instance.LoadAssetBundle(Path.GetFileName(info.path), isDependency: false, isPreload: true, isEncrypted: false, _ =>
+            GeneralResourceLoader.Instance.StartRoutine(BundleStock.Instance.LoadAssetBundle(Path.GetFileName(info.path), isDependency: false, isPreload: true, isEncrypted: false, _ =>
             {
                 done++;
                 progress?.Invoke(done, needed.Count);

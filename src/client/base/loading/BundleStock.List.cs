@@ -31,7 +31,7 @@ public sealed partial class BundleStock
     {
         if (m_fileList != null) yield break;
 
-        if (m_listRoutine is not { IsRunning: true }) m_listRoutine = CanvasManager.Instance.StartRoutine(FetchFileList());
+        if (m_listRoutine is not { IsRunning: true }) m_listRoutine = GeneralResourceLoader.Instance.StartRoutine(FetchFileList());
         yield return m_listRoutine;
     }
 

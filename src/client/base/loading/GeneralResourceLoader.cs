@@ -13,6 +13,7 @@ public sealed class GeneralResourceLoader : SceneSingleton<GeneralResourceLoader
     readonly List<cChangePathData> m_replacePathEndWithDic = [];
     Action? m_cacheClearAction;
     int m_activityCounter;
+    bool m_isStockFilled;
 
     /// <summary>Some load has not called back yet.</summary>
     public bool IsLoading => m_activityCounter > 0;
@@ -50,8 +51,11 @@ public sealed class GeneralResourceLoader : SceneSingleton<GeneralResourceLoader
         if (LoadAssetFromCache<T>(path) == null) m_loadStockObjectList[(typeof(T).Name, path)] = asset;
     }));
 
-    /// <summary>Runs the list of what nearly every screen needs. It is empty afterwards, so only the first scene waits for it.</summary>
-    public Routine? Preload() => CanvasManager.Instance.StartRoutine(ExecPreload());
+    /// <summary>
+    /// Fills the stock with what nearly every screen needs. It stays until the content changes, so only the first scene waits for it.
+    /// </summary>
+    /// <param name="listNeeds">Names it with <see cref="AddPreload{T}"/>.</param>
+    public Routine? Preload(Action listNeeds) => StartRoutine(ExecPreload(listNeeds));
 
     public List<cPreloadResourceDataBase> GetPreloadList() => m_preloadList;
 
@@ -67,21 +71,15 @@ public sealed class GeneralResourceLoader : SceneSingleton<GeneralResourceLoader
     public void AddCacheClearAction(Action cacheClearAction) => m_cacheClearAction += cacheClearAction;
     public void RemoveCacheClearAction(Action cacheClearAction) => m_cacheClearAction -= cacheClearAction;
 
-    /// <summary>Forgets everything that was loaded and begins anew: the title offers it.</summary>
+    /// <summary>Forgets everything that was loaded. The title offers it, and preloads again.</summary>
     public IEnumerator CacheClear(Action? complete)
     {
-        CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingText, true);
-        try
-        {
-            // The keep list lies in the stock, so the bundles go first.
-            Clear();
-            m_cacheClearAction?.Invoke();
-            RenewStock();
-            ClearDownloads();
-            yield return UnloadUnusedAssets();
-            yield return ExecPreload();
-        }
-        finally { CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingText, false); }
+        // The keep list lies in the stock, so the bundles go first.
+        Clear();
+        m_cacheClearAction?.Invoke();
+        RenewStock();
+        ClearDownloads();
+        yield return UnloadUnusedAssets();
         complete?.Invoke();
     }
 
@@ -90,7 +88,7 @@ public sealed class GeneralResourceLoader : SceneSingleton<GeneralResourceLoader
     {
         m_loadStockObjectList.Clear();
         m_preloadList.Clear();
-        cPreloadResourceList.PreloadResources();
+        m_isStockFilled = false;
     }
 
     /// <summary>Lets go of what nothing refers to any more.</summary>
@@ -103,7 +101,7 @@ public sealed class GeneralResourceLoader : SceneSingleton<GeneralResourceLoader
     public IEnumerator GetDownloadSize(Action<string, int>? callback) => new AssetBundleLoadExecuter().GetDownloadSize(callback);
 
     public Routine? DownloadUpdateAsset(Action? onComplete, Action<long, long>? progress) =>
-        CanvasManager.Instance.StartRoutine(new AssetBundleLoadExecuter().DownloadUpdateAsset(onComplete, progress));
+        StartRoutine(new AssetBundleLoadExecuter().DownloadUpdateAsset(onComplete, progress));
 
     /// <summary>Some files have a stand-in: whole names are looked up first, then names without their ending.</summary>
     public string GetReplacePathEndWith(string path)
@@ -119,8 +117,6 @@ public sealed class GeneralResourceLoader : SceneSingleton<GeneralResourceLoader
         Log.Info($"{path}->{replaced}");
         return replaced;
     }
-
-    protected override void ActAwake() => cPreloadResourceList.PreloadResources();
 
     (string? From, string To) FindReplacement(string path, Func<string, string> part)
     {
@@ -145,8 +141,10 @@ public sealed class GeneralResourceLoader : SceneSingleton<GeneralResourceLoader
         callback?.Invoke(asset);
     }
 
-    IEnumerator ExecPreload()
+    IEnumerator ExecPreload(Action listNeeds)
     {
+        if (!m_isStockFilled) listNeeds();
+        m_isStockFilled = true;
         for (int i = 0; i < m_preloadList.Count; i++) yield return m_preloadList[i].Preload();
         m_preloadList.Clear();
     }

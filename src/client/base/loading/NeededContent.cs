@@ -8,6 +8,9 @@ namespace kvo.client.resources;
 /// </summary>
 public static class NeededContent
 {
+    /// <summary>Tells the player, and ends when he wants it to be tried again. Whoever starts the game sets it.</summary>
+    public static Func<IEnumerator>? AskForRetry { get; set; }
+
     /// <summary>The bundle of a folder, if the content has one.</summary>
     public static IEnumerator LoadFolder(string folder)
     {
@@ -17,26 +20,13 @@ public static class NeededContent
         while (!IsThere())
         {
             yield return stock.LoadAssetBundle(name, isDependency: false, isPreload: false, isEncrypted, null);
-            if (!IsThere()) yield return AskForRetry();
+            if (IsThere()) yield break;
+
+            yield return AskForRetry?.Invoke();
+            // What is missing may have made room for a newer version.
+            stock.ClearFileList();
         }
 
         bool IsThere() => stock.Library.Find(name) != null || stock.FileList is { } list && list.Find(name) == null;
-    }
-
-    static IEnumerator AskForRetry()
-    {
-        bool isWaiting = true;
-        yield return WindowConnectionErrorPopupPage.Open(cMessageExpand.GetMessage(eMessage.NETWORK_ERROR_UNKNOWN), WindowConnectionErrorPopupPage.Layout.Retry, popup =>
-        {
-            popup.OnRetry = () => isWaiting = false;
-            popup.SetOrderInLayer(CanvasCoverManager.OrderAbove);
-            popup.SetBackAction(static () => true);
-            popup.OpenAsDialog();
-        });
-        while (isWaiting) yield return null;
-
-        // What is missing may have made room for a newer version.
-        yield return ServerAccessManager.Instance.GetAssetBundleVersion(static reply => cConstData.AbVer = reply.ab_version, ignoreError: true);
-        BundleStock.Instance.ClearFileList();
     }
 }

@@ -2,9 +2,9 @@ namespace kvo.client.shell;
 
 /// <summary>
 /// Sets up every canvas the same way: one reference size, one camera, one child that holds the content.
-/// Long flows run on it, because it outlives scenes. What starts the game stands in <c>CanvasManager.Boot.cs</c>.
+/// Long flows run on it, because it outlives scenes.
 /// </summary>
-public sealed partial class CanvasManager : SceneSingleton<CanvasManager>
+public sealed class CanvasManager : SceneSingleton<CanvasManager>
 {
     public static readonly Vector2 CanvasSize = new(1280f, 720f);
     public const string CanvasContentName = "CanvasManagerContent";

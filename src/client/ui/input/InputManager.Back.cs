@@ -2,10 +2,12 @@ namespace kvo.client.ui;
 
 public sealed partial class InputManager
 {
-    /// <summary>The way back is closed while something runs that it would cut in two.</summary>
-    static bool IsBackHeld =>
-        CanvasCoverManager.Instance.IsAnyCoverCalled || WindowPageManager.Instance.IsPlayingPage() || IsInTutorial
-        || (ServerAccessManager.Exists && ServerAccessManager.Instance.IsConnecting);
+    readonly List<Func<bool>> m_backHolders = [];
 
-    static bool IsInTutorial => UserData.Instance.MetaData is { TutorialProgress: < UserMetaData.TutorialFinished };
+    /// <summary>The way back is closed while something runs that it would cut in two.</summary>
+    bool IsBackHeld =>
+        CanvasCoverManager.Instance.IsAnyCoverCalled || WindowPageManager.Instance.IsPlayingPage() || m_backHolders.Exists(static holds => holds());
+
+    /// <summary>Closes it for as long as the condition holds.</summary>
+    public void HoldBackWhile(Func<bool> condition) => m_backHolders.Add(condition);
 }

@@ -75,7 +75,7 @@ public abstract partial class BaseScene : Component
     {
         BindInput();
         if (PreloadType != ePreloadType.DontNeed) yield return NeededContent.LoadFolder("UI/Icon");
-        yield return GeneralResourceLoader.Instance.Preload();
+        yield return GeneralResourceLoader.Instance.Preload(cPreloadResourceList.PreloadResources);
         yield return ActStart();
         while (m_bootActionQueue.TryDequeue(out var action)) yield return ActBootAction(action);
         yield return ActLateStart();

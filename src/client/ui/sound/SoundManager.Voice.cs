@@ -37,6 +37,15 @@ public sealed partial class SoundManager
     public cSoundPlayer PlayVoice(int resourceId, eVoiceType voice, string path, Action? endCallBack = null) =>
         Speak(SpeakerOf(resourceId), path, endCallBack);
 
+    /// <summary>A costume without a voice of its own speaks with the unit's.</summary>
+    void ShareVoices()
+    {
+        ClearVoiceChangeResource();
+        var factory = GameDataFactory.Instance;
+        foreach (var skin in factory.UnitSkinTable.table.Where(static skin => skin.change_voice <= 0).DistinctBy(static skin => skin.resource_id))
+            if (factory.GetUnitCard(skin.unit_card_id, eBattleObjectType.Player) is { } card) AddVoiceChangeResource(skin.resource_id, card.resource);
+    }
+
     int SpeakerOf(int resourceId) => m_VoiceChangeResource.GetValueOrDefault(resourceId, resourceId);
 
     cSoundPlayer Speak(int resourceId, string path, Action? endCallBack)

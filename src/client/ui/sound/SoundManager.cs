@@ -42,7 +42,11 @@ public sealed partial class SoundManager : SceneSingleton<SoundManager>
     }
 
     /// <summary>Loads what tells music with an intro from other music; again whenever the master data is loaded.</summary>
-    public IEnumerator SetupBase() => DataBaseManager.Instance.LoadAsync<cSoundBgmDataTable>("sound_bgm_data.asset", table => BgmTable = table);
+    public IEnumerator SetupBase()
+    {
+        ShareVoices();
+        return DataBaseManager.Instance.LoadAsync<cSoundBgmDataTable>("sound_bgm_data.asset", table => BgmTable = table);
+    }
 
     /// <summary>An effect that still sounds begins anew instead of sounding twice; its first end call stays the one.</summary>
     public cSoundPlayer PlaySe(int seId, Action? endCallBack = null)

@@ -27,7 +27,7 @@ public sealed class GeneralGameObjectFactory : SceneSingleton<GeneralGameObjectF
         m_cache.Clear();
     }
 
-    Routine? PreLoad(eGeneralGameObjectType type, int id, string fileName) => CanvasManager.Instance.StartRoutine(ExecPreload(type, id, fileName));
+    Routine? PreLoad(eGeneralGameObjectType type, int id, string fileName) => StartRoutine(ExecPreload(type, id, fileName));
 
     IEnumerator ExecPreload(eGeneralGameObjectType type, int id, string fileName)
     {

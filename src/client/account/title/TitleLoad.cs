@@ -1,14 +1,14 @@
 using System.Collections;
 
-namespace kvo.client.shell;
+namespace kvo.client.account;
 
 /// <summary>What the title runs before the player can enter: login, master data, and everything he owns.</summary>
-public abstract partial class BaseScene
+public static class TitleLoad
 {
     const int PageSize = 100;
 
     /// <summary>The callback hears whether login and the player's initialisation both succeeded.</summary>
-    protected IEnumerator Login(Action<bool>? callback)
+    public static IEnumerator Login(Action<bool>? callback)
     {
         cPrayManager.Instance.Init();
         var login = LoginCreator.Create();
@@ -19,10 +19,8 @@ public abstract partial class BaseScene
         callback?.Invoke(ok);
     }
 
-    protected IEnumerator LoginProcess(Action<bool>? callback) => Login(callback);
-
     /// <summary>Each table builds its look-ups before the next one begins.</summary>
-    protected IEnumerator LoadInitData(Action? callback)
+    public static IEnumerator LoadInitData(Action? callback)
     {
         yield return DataBaseManager.Instance.Preload();
 
@@ -56,7 +54,7 @@ public abstract partial class BaseScene
     /// One request after the other, each list to its end before the next begins. It breaks off as soon as the front door
     /// has given a request up, because the way back to the title is open by then.
     /// </summary>
-    protected IEnumerator LoadUserData(Action<bool>? callback = null)
+    public static IEnumerator LoadUserData(Action<bool>? callback = null)
     {
         var server = ServerAccessManager.Instance;
         var load = new DataLoad();

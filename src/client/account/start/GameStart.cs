@@ -1,0 +1,53 @@
+using System.Collections;
+
+namespace kvo.client.account;
+
+/// <summary>
+/// What happens between the first scene and the title. It stands last in the first scene, so all managers exist by then, and
+/// introduces those to each other that lie on different floors.
+/// </summary>
+public sealed class GameStart : Component
+{
+    [Template] SceneType m_firstScene = SceneType.Title;
+
+    protected override void OnCreate()
+    {
+        NeededContent.AskForRetry = AskForRetry;
+        GameHost.AtEnd(static () => NeededContent.AskForRetry = null);
+        InputManager.Instance.HoldBackWhile(static () => ServerAccessManager.Instance.IsConnecting);
+        InputManager.Instance.HoldBackWhile(static () => UserData.Instance.MetaData is { TutorialProgress: < UserMetaData.TutorialFinished });
+        CanvasManager.Instance.StartRoutine(Run());
+    }
+
+    IEnumerator Run()
+    {
+        // There is no scene yet, but a failed request needs its dialog.
+        var canvas = CanvasManager.SetupCanvas(CanvasManager.Instance.Object, "UICanvas", 0);
+        WindowPageManager.Instance.SetPageParent(WindowPageController.ParentType.Main, canvas.Object.Find(CanvasManager.CanvasContentName)!);
+
+        var server = ServerAccessManager.Instance;
+        server.Setup();
+        yield return server.AppEndpointConfig(reply => server.URL = reply.gapi_ep);
+        yield return AskForVersion();
+        yield return ScreenOutCoverManager.Instance.Setup();
+        SceneChanger.Instance.MoveScene(m_firstScene);
+    }
+
+    static IEnumerator AskForRetry()
+    {
+        bool isWaiting = true;
+        yield return WindowConnectionErrorPopupPage.Open(cMessageExpand.GetMessage(eMessage.NETWORK_ERROR_UNKNOWN), WindowConnectionErrorPopupPage.Layout.Retry, popup =>
+        {
+            popup.OnRetry = () => isWaiting = false;
+            popup.SetOrderInLayer(CanvasCoverManager.OrderAbove);
+            popup.SetBackAction(static () => true);
+            popup.OpenAsDialog();
+        });
+        while (isWaiting) yield return null;
+
+        yield return AskForVersion();
+    }
+
+    /// <summary>Of the content, whose addresses it is part of.</summary>
+    static Routine? AskForVersion() => ServerAccessManager.Instance.GetAssetBundleVersion(static reply => cConstData.AbVer = reply.ab_version, ignoreError: true);
+}

@@ -1,0 +1,57 @@
+namespace kvo.client.resources;
+
+/// <summary>Puts the small figures of characters onto screens.</summary>
+public static class cFigureFactoryExpand
+{
+    /// <summary>They are drawn for the field, where a hundred pixels are one unit of length.</summary>
+    public const float FigureScale = 20f;
+
+    extension(GameDataFactory factory)
+    {
+        public Routine? LoadEnemyUnitSDAsyncToUI(int enemyIndex, SceneObject parent, int orderInLayer, Action<GeneralDrawObject>? callback) =>
+            LoadToUI(factory.CreateEnemyData(enemyIndex, 100), parent, orderInLayer, FigureScale, callback);
+
+        /// <summary>At once, from what was loaded before.</summary>
+        public GeneralDrawObject GetLoadObjectDrawCharacter(CharacterDataBase data, CharacterState.Type startAnim, bool isIncrement)
+        {
+            var figure = CharacterResourceLoader.Instance.LoadSDFromCache(data.ResourceId, data.SdCharaDrawIllust, startAnim);
+            SetupDrawCharacter(data, figure, isIncrement);
+            return figure;
+        }
+    }
+
+    /// <returns>Nothing, and never a callback, when there is nobody to show.</returns>
+    public static Routine? LoadToUI(CharacterDataBase? data, SceneObject parent, int orderInLayer, float scale, Action<GeneralDrawObject>? callback) =>
+        data == null ? null : LoadUnitSDAsyncToUI(data, parent, figure =>
+        {
+            AdjustOrderInLayer(figure, orderInLayer, isIncrement: true);
+            // It faces the other way than on the field.
+            figure.Place.LocalScale = new Vector3(figure.Place.LocalScale.X < 0f ? scale : -scale, scale, 0f);
+            callback?.Invoke(figure);
+        });
+
+    internal static Routine? LoadUnitSDAsyncToUI(CharacterDataBase data, SceneObject parent, Action<GeneralDrawObject> callback) =>
+        CharacterResourceLoader.Instance.LoadSDAsync(data.ResourceId, data.SdCharaDrawIllust, CharacterState.Type.Wait, figure =>
+        {
+            if (figure == null) return;
+
+            SetupDrawCharacter(data, figure, isIncrement: false);
+            figure.Object.SetParent(parent);
+            callback(figure);
+        });
+
+    internal static void SetupDrawCharacter(CharacterDataBase data, GeneralDrawObject figure, bool isIncrement)
+    {
+        float scale = data.DrawSize / 100f;
+        figure.Place.LocalScale = new Vector3(data.LookReversed ? -scale : scale, scale, 0f);
+        AdjustOrderInLayer(figure, 0, isIncrement);
+        figure.SetColor(data.ColorSetting);
+    }
+
+    /// <summary>The part that is called 0 lies behind the others.</summary>
+    internal static void AdjustOrderInLayer(GeneralDrawObject figure, int baseOrderInLayer, bool isIncrement)
+    {
+        foreach (var part in figure.Object.GetAllBelow<DrawComponent>())
+            cImageUtl.SetSortingOrder(part, baseOrderInLayer + (!isIncrement ? 0 : part.Object.Name == "0" ? 1 : 2));
+    }
+}
