@@ -11,7 +11,7 @@ sealed class TestField
     /// <summary>Steps from the beginning of an attack to its end, and to its blow.</summary>
     public const int AttackSteps = 30, HitStep = 10;
 
-    const int FigureId = 7;
+    public const int FigureId = 7;
 
     static readonly SkeletonData Figure = new()
     {
@@ -88,7 +88,7 @@ sealed class TestField
         }
     }
 
-    /// <summary>A step without map and missiles.</summary>
+    /// <summary>A step without a map.</summary>
     void Step()
     {
         Battle.SummonPointManager.Action();
@@ -100,6 +100,8 @@ sealed class TestField
         Battle.PlayerManager.Action();
         Battle.EnemyManager.Action();
         Battle.TokenManager.Action();
+        Battle.MissileManager.Action();
+        Battle.DamageFieldManager.Action();
         Battle.DamageCalcManager.Action();
         Battle.CountupGameTime(1);
     }

@@ -36,10 +36,10 @@ public sealed class DamageCalcManager
     void RemoveFelt()
     {
         int waiting = 0;
-        foreach (var hit in m_hits)
+        for (int i = 0; i < m_hits.Count; i++)
         {
-            if (hit.IsWaiting) m_hits[waiting++] = hit;
-            else hit.Release();
+            if (m_hits[i].IsWaiting) m_hits[waiting++] = m_hits[i];
+            else m_hits[i].Release();
         }
         m_hits.RemoveRange(waiting, m_hits.Count - waiting);
     }

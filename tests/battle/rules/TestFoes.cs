@@ -1,0 +1,15 @@
+namespace kvo.battle.tests;
+
+/// <summary>Foes who stand still, with the numbers that a test gives them.</summary>
+static class TestFoes
+{
+    public static Enemy Foe(this TestField field, float x = 0, float y = 0, Action<cEnemyData>? change = null)
+    {
+        var card = new cEnemyData { id = 1, resource = TestField.FigureId, life = 10_000, receiveRange = 20, receiveType = eEngageType.Ground, moveType = CharacterType.Move.Ground };
+        change?.Invoke(card);
+        return field.Battle.EnemyManager.AddBattleObject(new(new EnemyData(field.Battle.Setup.Tables, card, 100)) { MoveRoute = [new(new(x, y)), new(new(x + 1, y))] })!;
+    }
+
+    /// <summary>The life that he has lost.</summary>
+    public static int Loss(this BattleObject fighter) => fighter.MaxLife - fighter.Life;
+}

@@ -1,0 +1,72 @@
+namespace kvo.battle.tests;
+
+/// <summary>Hits without an attacker, at somebody of the wind with defence 300 against blows and 200 against spells.</summary>
+public sealed class DamageCalculatorTests
+{
+    const int Fire = 1, Water = 2;
+
+    readonly TestField m_field = new();
+    readonly Enemy m_foe;
+
+    public DamageCalculatorTests()
+    {
+        m_foe = m_field.Foe(change: static card => (card.defense, card.magicDefense, card.element) = (300, 200, 3));
+        m_field.Steps(1);
+    }
+
+    [Theory]
+    [InlineData(1000, eDamageCalcType.Physical, 0, 700)]
+    [InlineData(1000, eDamageCalcType.Magic, 0, 800)]
+    [InlineData(1000, eDamageCalcType.Ignore, 0, 1000)]
+    [InlineData(1000, eDamageCalcType.Physical, Fire, 1000)]     // 130 %
+    [InlineData(1000, eDamageCalcType.Magic, Water, 600)]        // 80 %
+    [InlineData(310, eDamageCalcType.Physical, 0, 31)]           // a tenth always gets through
+    public void What_a_hit_costs(int power, eDamageCalcType type, int attribute, int expected)
+    {
+        Hit(power, type, attribute);
+        m_field.Steps(1);
+        Assert.Equal(expected, m_foe.Loss());
+    }
+
+    [Fact]
+    public void Healing_asks_neither_defence_nor_the_advantages_of_blows()
+    {
+        Hit(1000, eDamageCalcType.Ignore);
+        Hit(400, eDamageCalcType.Heal, Fire);
+        m_field.Steps(1);
+        Assert.Equal(600, m_foe.Loss());
+    }
+
+    [Fact]
+    public void A_barrier_takes_whole_blows_and_lets_through_what_ignores_defence()
+    {
+        m_foe.Barrier.Activate(m_foe, Barrier.Type.Value, 500);
+        Hit(100, eDamageCalcType.Ignore);
+        Hit(800, eDamageCalcType.Physical);
+        Hit(1000, eDamageCalcType.Magic);
+        m_field.Steps(1);
+        Assert.Equal((900, false), (m_foe.Loss(), m_foe.Barrier.IsActived));
+    }
+
+    [Fact]
+    public void A_hit_waits_for_its_effect_but_not_while_the_clock_stands_still()
+    {
+        Hit(1000, eDamageCalcType.Ignore, delay: 2);
+        Hit(10, eDamageCalcType.Ignore);
+        m_field.Battle.DamageCalcManager.HeldAction();
+        Assert.Equal(10, m_foe.Loss());
+
+        m_field.Steps(2);
+        Assert.Equal(10, m_foe.Loss());
+
+        m_field.Steps(1);
+        Assert.Equal(1010, m_foe.Loss());
+    }
+
+    void Hit(int power, eDamageCalcType type, int attribute = 0, int delay = 0)
+    {
+        var hit = new DamageCalculator("罠", power, m_field.Battle.Setup.Tables.AttrTable.GetData(attribute), m_foe, type);
+        hit.SetEffect(new cEffectData { damageDelay = delay });
+        m_field.Battle.DamageCalcManager.Add(hit);
+    }
+}

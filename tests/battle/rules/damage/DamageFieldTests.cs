@@ -1,0 +1,53 @@
+namespace kvo.battle.tests;
+
+public sealed class DamageFieldTests
+{
+    readonly TestField m_field = new();
+    readonly Enemy m_foe;
+
+    public DamageFieldTests()
+    {
+        m_foe = m_field.Foe(change: static card => card.life = 2500);
+        m_field.Steps(1);
+    }
+
+    [Fact]
+    public void It_hits_whoever_has_stood_in_it_for_its_interval()
+    {
+        Lay(new() { damageDuration = 30, damageFixed = 7, activeTime = -1 });
+        m_field.Steps(30);
+        Assert.Equal(0, m_foe.Loss());
+
+        m_field.Steps(15);
+        Assert.Equal(7, m_foe.Loss());
+
+        // Out for a moment, and all begins anew.
+        m_foe.SetPosition(new(5, 0));
+        m_field.Steps(1);
+        m_foe.SetPosition(new(0, 0));
+        m_field.Steps(30);
+        Assert.Equal(7, m_foe.Loss());
+
+        m_field.Steps(1);
+        Assert.Equal(14, m_foe.Loss());
+    }
+
+    [Fact]
+    public void Without_an_owner_it_takes_a_share_of_life_until_its_time_is_over()
+    {
+        Lay(new() { damageRate = 10, activeTime = 3 });
+        m_field.Steps(10);
+        Assert.Equal(3 * 250, m_foe.Loss());
+        Assert.Empty(m_field.Battle.DamageFieldManager.DamageFields);
+    }
+
+    void Lay(cDamageFieldData row)
+    {
+        (row.shape, row.attackRange, row.hitType) = ((int)eRangeShape.Circle, 50, (int)eDamageCalcType.Ignore);
+        var hit = new DamageCalculator(null, null);
+        hit.SetPower(row.damageFixed);
+        var field = m_field.Battle.DamageFieldManager.CreateDamageField(row, hit, eBattleObjectType.Player, isOwnerDeadNotDestroy: false);
+        field.AfterSetup(Vector2.Zero);
+        m_field.Battle.DamageFieldManager.AddDamageField(field);
+    }
+}
