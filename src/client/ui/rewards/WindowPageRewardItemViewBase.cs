@@ -1,0 +1,46 @@
+using ParentType = kvo.client.shell.WindowPageController.ParentType;
+
+namespace kvo.client.ui;
+
+/// <summary>
+/// Tells the player what he has received. Every screen that gives something calls <see cref="Open"/>; one thing is shown large,
+/// several as a list.
+/// </summary>
+public abstract class WindowPageRewardItemViewBase : WindowCreatePage
+{
+    [Template] CanvasOrderController m_canvasController = null!;
+    [Template] TextBox? m_textBox = null;
+    [Template] SceneObject? m_bgParticleRoot = null;
+
+    /// <param name="rewards">What came, and how much of it; without a count it isn't told.</param>
+    /// <param name="message">Title and text. Without it the popup says that the following was received.</param>
+    /// <param name="sortingOrder">630 over pages of the home, 1100 in the results of a battle, 1600 over those of a draw and after a story.</param>
+    /// <param name="callback">Gets the open popup, to wait for its end.</param>
+    public static Routine? Open(IEnumerable<(cIconKeysData? Icon, long Count)> rewards, MessageData? message, ParentType parentType, int sortingOrder,
+        Action<WindowPageRewardItemViewBase>? callback = null, eRewardItemViewPopupWindowType windowType = eRewardItemViewPopupWindowType.None)
+    {
+        List<(cIconKeysData? Icon, long Count)> received = [.. rewards.Where(static reward => reward.Count > 0)];
+        if (windowType == eRewardItemViewPopupWindowType.None)
+            windowType = received.Count < 2 ? eRewardItemViewPopupWindowType.Single : eRewardItemViewPopupWindowType.Multi;
+        return WindowPageManager.Instance.CreateWindowAsync<WindowPageRewardItemViewBase>(windowType.GetPrefabPath(), popup =>
+        {
+            popup.m_canvasController.SetupUICanvas(sortingOrder);
+            if (message != null) popup.m_textBox?.Setup(message.title, message.message);
+            popup.Setup(received);
+            WindowPageManager.Instance.OpenPage(popup, WindowPageManager.Adjunct.PanelBack, parentType);
+            callback?.Invoke(popup);
+        }, ignoreIfStateChanged: true);
+    }
+
+    public void Setup(IEnumerable<(cIconKeysData? Icon, long Count)> rewards)
+    {
+        foreach (var (icon, count) in rewards) SetupItem(icon, count);
+    }
+
+    public void ActiveBgParticle(bool isActive)
+    {
+        if (m_bgParticleRoot != null) m_bgParticleRoot.IsActive = isActive;
+    }
+
+    protected virtual void SetupItem(cIconKeysData? iconData, long count) { }
+}

@@ -1,0 +1,18 @@
+namespace kvo.client.ui;
+
+/// <summary>One reward with its picture.</summary>
+public sealed class WindowPageRewardItemViewPopup : WindowPageRewardItemViewBase
+{
+    [Template] cIconBase m_iconBase = null!;
+    [Template] TextLabel? m_itemNameText = null;
+    [Template] TextLabel? m_itemValueText = null;
+
+    protected override void SetupItem(cIconKeysData? iconData, long count)
+    {
+        if (iconData == null || count <= 0) return;
+
+        m_iconBase.Setup(iconData);
+        if (m_itemNameText != null) m_itemNameText.Text = iconData.GetIconName();
+        if (m_itemValueText != null) m_itemValueText.Text = cMessageExpand.GetMessage(eMessage.CROSS_COUNT, count).message;
+    }
+}

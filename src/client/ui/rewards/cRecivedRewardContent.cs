@@ -1,0 +1,14 @@
+namespace kvo.client.ui;
+
+/// <summary>A row of rewards: what, and how many.</summary>
+public sealed class cRecivedRewardContent : Component
+{
+    [Template] TextLabel m_PresentName = null!;
+    [Template] TextLabel m_Count = null!;
+
+    public void Setup(cIconKeysData? iconData, long count)
+    {
+        m_PresentName.Text = iconData?.GetIconName() ?? "";
+        m_Count.Text = cMessageExpand.GetMessage(eMessage.CROSS_COUNT, count).message;
+    }
+}

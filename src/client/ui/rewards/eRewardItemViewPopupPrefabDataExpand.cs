@@ -1,0 +1,12 @@
+namespace kvo.client.ui;
+
+public static class eRewardItemViewPopupPrefabDataExpand
+{
+    /// <summary>Empty for none.</summary>
+    public static string GetPrefabPath(this eRewardItemViewPopupWindowType type) => type switch
+    {
+        eRewardItemViewPopupWindowType.Single => "UI/Common/RewardItemViewPopup.prefab",
+        eRewardItemViewPopupWindowType.Multi => "UI/Common/RewardItemsViewPopup.prefab",
+        _ => "",
+    };
+}
