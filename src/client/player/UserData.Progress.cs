@@ -1,4 +1,3 @@
-using System.Collections;
 using kvo.api;
 using ServerData;
 
@@ -7,8 +6,6 @@ namespace kvo.client.player;
 /// <summary>How far the player is in shop, draws, missions, friends, stories and bingo.</summary>
 public sealed partial class UserData
 {
-    const string SpecialFavorsTimestamp = "UpdateSpecialFavors";
-
     readonly Dictionary<int, LoginBonusStatus> m_loginBonusStamps = [];
 
     public ShopState ShopState { get; } = new();
@@ -60,31 +57,4 @@ public sealed partial class UserData
     public void SetSessionBingoState(SessionBingoState state) => BingoState = state;
     public void UpdateBingoState(BingoInfo info) => BingoState!.Update(info);
     public void SetLoginBonusStamp(int id, LoginBonusStatus status) => m_loginBonusStamps[id] = status;
-
-    // Friends
-
-    public void ServerAccessFollowFriend(string playerCode, Action<ResponseDataBase>? complete) =>
-        ServerAccessManager.Instance.FollowFriend(playerCode, complete, null);
-
-    public void ServerAccessUnFollowFriend(string playerCode, Action<ResponseDataBase>? complete) =>
-        ServerAccessManager.Instance.UnfollowFriend(playerCode, reply =>
-        {
-            FriendState.UnFollowFriend(playerCode);
-            complete?.Invoke(reply);
-        }, null);
-
-    public IEnumerator ServerAccessSearchFriend(string playerCode, Action<Friend?> complete)
-    {
-        if (FriendState.FindFriend(playerCode) is { } known) complete(known);
-        else yield return ServerAccessManager.Instance.SearchFriend(playerCode, reply => complete(reply.friend), null);
-    }
-
-    /// <summary>At most once a minute, unless they are needed now.</summary>
-    public IEnumerator ServerAccessTryGetShopSpecialFavors(bool requireSyncNow)
-    {
-        if (!requireSyncNow && ClientTime.TryGetTimestamp(SpecialFavorsTimestamp) is { } last && ClientTime.Now - last < TimeSpan.FromMinutes(1)) yield break;
-
-        yield return ServerAccessManager.Instance.GetShopSpecialFavors(static reply => Instance.UpdateShopState(reply.specialFavors), null);
-        ClientTime.UpdateTimestampByNow(SpecialFavorsTimestamp);
-    }
 }

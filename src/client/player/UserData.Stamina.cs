@@ -9,7 +9,6 @@ public sealed partial class UserData
     readonly cCountDownTimer m_staminaCounter = new();
     readonly cCountDownTimer m_staminaMaxCounter = new();
     StaminaModule m_staminamodule = new();
-    public int m_staminaRecoverInterval;
 
     public int Stamina => m_staminaMaxCounter.GetNum();
 
@@ -29,11 +28,13 @@ public sealed partial class UserData
     {
         m_staminamodule = module;
         var last = module.lasted_recover_at ?? ClientTime.Now;
-        m_staminaCounter.Init(new(module.stamina, module.stamina, last, 1f, CalcNextStaminaTime, () => Notify(Param.MaxStamina), null, null), maxFlag: true);
-        m_staminaMaxCounter.Init(new(module.stamina, module.capacity, last, 1f, CalcNextStaminaTime,
+        m_staminaCounter.Init(new(module.stamina, module.stamina, last, 1f, CalcNextStaminaTime, CountMissing, module.recover_interval_sec, () => Notify(Param.MaxStamina), null, null), maxFlag: true);
+        m_staminaMaxCounter.Init(new(module.stamina, module.capacity, last, 1f, CalcNextStaminaTime, CountMissing, module.recover_interval_sec,
             () => Notify(Param.Stamina), _ => Notify(Param.Stamina), null), maxFlag: false);
         StaminaMaxCap = module.max_capacity;
         StaminaMax = module.capacity;
+
+        int CountMissing() => MaxStamina - Stamina;
     }
 
     public bool CanStaminaReceive(long addStamina) => StaminaMaxCap >= addStamina + Stamina;
@@ -46,8 +47,7 @@ public sealed partial class UserData
             Log.Warning("stamina charge time is zero");
             return DateTime.MaxValue;
         }
-        m_staminaRecoverInterval = m_staminamodule.recover_interval_sec;
-        long interval = m_staminaRecoverInterval * TimeSpan.TicksPerSecond;
+        long interval = m_staminamodule.recover_interval_sec * TimeSpan.TicksPerSecond;
 
         // A point that falls on this very moment still has to come.
         long passed = Math.Max(0, (ClientTime.Now - lastTime).Ticks - 1) / interval;

@@ -90,17 +90,7 @@ public sealed partial class UserData
         else if (!skin.HaveSkinIds.Contains(skinId)) skin.HaveSkinIds.Add(skinId);
     }
 
-    /// <summary>Shown at once; put back when the server refuses. It may still agree when it is asked again.</summary>
-    public Routine? UpdateEquipSkin(int unitId, int skinId)
-    {
-        var skin = GetSkin(unitId)!;
-        int before = skin.CurrentSkinId;
-        skin.CurrentSkinId = skinId;
-        return ServerAccessManager.Instance.EquipSkin(unitId, skinId, _ => skin.CurrentSkinId = skinId, _ => skin.CurrentSkinId = before);
-    }
-
-    public Routine? SyncSkinAll() => ServerAccessManager.Instance.GetSkinAll(reply =>
-        m_CharacterSkin = [.. reply.skins.Select(item => new CharacterSkin(item.cid, m_units.FindCard(item.cid)?.SkinId ?? 0, item.skins ?? []))], null);
+    public void SetSkins(IEnumerable<CharacterSkin> skins) => m_CharacterSkin = [.. skins];
 
     // Units for friends
 

@@ -57,6 +57,7 @@ sealed class References
 
             var body = program.GetMethodBody(method.RelativeVirtualAddress);
             if (!body.LocalSignature.IsNil) UseSignature(own, m_program.GetStandaloneSignature(body.LocalSignature).Signature);
+            foreach (var region in body.ExceptionRegions) Use(own, region.CatchType);
             foreach (var token in Tokens(body.GetILBytes()!)) Use(own, token);
         }
     }
@@ -98,10 +99,13 @@ sealed class References
         if ((place ?? m_files[used]) is { } other && other != file) m_found.Add((file, other, NameOf(used)));
     }
 
+    /// <summary>As the running program names it.</summary>
     string NameOf(TypeDefinitionHandle handle)
     {
         var type = m_program.GetTypeDefinition(handle);
-        return type.GetDeclaringType() is { IsNil: false } outer ? NameOf(outer) : m_program.GetString(type.Name);
+        string name = m_program.GetString(type.Name);
+        if (type.GetDeclaringType() is { IsNil: false } outer) return $"{NameOf(outer)}+{name}";
+        return type.Namespace.IsNil ? name : $"{m_program.GetString(type.Namespace)}.{name}";
     }
 
     /// <summary>Of several files the one that is called like the type, or else the one with the shortest name.</summary>

@@ -1,4 +1,4 @@
-using System.Collections;
+using kvo.client.home;
 using kvo.client.player;
 using kvo.client.tests.net;
 
@@ -6,14 +6,6 @@ namespace kvo.client.tests.shell;
 
 public sealed class DayChangeTests : ScriptedTest
 {
-    sealed class Home : WindowStateController
-    {
-        public override void ActSetActiveUI(bool active) { }
-        public IEnumerator Enter(Action complete) => DateChangeProcess(complete);
-    }
-
-    readonly Home m_home = new SceneObject("Home").Add<Home>();
-
     public DayChangeTests() => new SceneObject("ranks").Add<cUserStatusTableData>();
 
     [Fact]
@@ -40,7 +32,7 @@ public sealed class DayChangeTests : ScriptedTest
         int bonuses = 0;
         for (int i = 0; i < 8; i++) ReplyLists();
         ClientTime.SetServerTime(DateTimeOffset.Parse($"{time}+09:00", System.Globalization.CultureInfo.InvariantCulture).ToUnixTimeSeconds());
-        var visit = SceneChanger.Instance.StartRoutine(m_home.Enter(() => bonuses++))!;
+        var visit = SceneChanger.Instance.StartRoutine(DayChange.Run(() => bonuses++))!;
         Until(() => !visit.IsRunning);
         return bonuses;
     }

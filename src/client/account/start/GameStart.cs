@@ -14,6 +14,7 @@ public sealed class GameStart : Component
     {
         NeededContent.AskForRetry = AskForRetry;
         GameHost.AtEnd(static () => NeededContent.AskForRetry = null);
+        CanvasCoverManager.Instance.LoadUnit = static (card, parent, order, loaded) => GameDataFactory.Instance.LoadPlayerUnitSDAsyncToUI(card, parent, order, loaded);
         InputManager.Instance.HoldBackWhile(static () => ServerAccessManager.Instance.IsConnecting);
         InputManager.Instance.HoldBackWhile(static () => UserData.Instance.MetaData is { TutorialProgress: < UserMetaData.TutorialFinished });
         CanvasManager.Instance.StartRoutine(Run());

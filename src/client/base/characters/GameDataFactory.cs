@@ -46,7 +46,9 @@ public sealed partial class GameDataFactory : Singleton<GameDataFactory>
     /// <summary>What has no rarity counts as the lowest one.</summary>
     public int GetRarityId(CharacterType.RarityType rarity) => Tables.GetRarityId(rarity);
 
-    // Those who belong to no player; the player's own are made in his folder.
+    // Those who belong to no player; the player's own are made in his folder. A card that the player needn't have:
+    public PlayerData? CreatePlayerData(int id) => Tables.CreatePlayerData(id);
+    public BomData? CreateBomData(int id) => Tables.CreateBomData(id);
     public PlayerData? CreatePlayerData(cBattleNPCData npc) => Tables.CreatePlayerData(npc);
     public PlayerData? CreatePlayerData(cBattleMemberData member) => Tables.CreatePlayerData(member);
     public TokenData? CreateTokenData(int id, CharacterDataBase? ownerData) => Tables.CreateTokenData(id, ownerData);

@@ -7,7 +7,7 @@ namespace kvo.client.shell;
 /// then end. Fill in <see cref="ActLoadingResources"/> and <see cref="ActLoadingStart"/>, open the base page with
 /// <see cref="ActChangeMainState"/>, and read the command in <see cref="WindowController.ActSubFunction"/>.
 /// </summary>
-public abstract partial class WindowStateController : WindowController
+public abstract class WindowStateController : WindowController
 {
     protected readonly WindowStateManager.SceneStateCmd DEFAULT_BACK_PAGE = new HomeStateController.StateCmd();
 
@@ -20,8 +20,7 @@ public abstract partial class WindowStateController : WindowController
     public cFooter? Footer { get; set; }
     public cHeader.HeaderType HeaderType => m_headerType;
 
-    /// <summary>0 means silence.</summary>
-    public int BgmId => m_bgmId;
+    public override int BgmId => m_bgmId;
 
     protected virtual void ActLoadingInitialize() { }
     protected virtual void ActLoadingFinalize() { }
@@ -31,7 +30,7 @@ public abstract partial class WindowStateController : WindowController
     protected virtual IEnumerator ActLoadingEnd() { yield return null; }
     protected virtual void ActLateLoadingEnd() { }
 
-    public void LoadingInitialize()
+    public override void LoadingInitialize()
     {
         if (mInitFlag) return;
 
@@ -45,15 +44,22 @@ public abstract partial class WindowStateController : WindowController
     }
 
     // The phases run on the canvas manager: this object is switched off for some of them.
-    public Routine? LoadingResources() => CanvasManager.Instance.StartRoutine(ActLoadingResources());
+    public override Routine? LoadingResources() => CanvasManager.Instance.StartRoutine(ActLoadingResources());
 
-    public Routine? LoadingStart()
+    public override Routine? LoadingStart()
     {
         WindowPageManager.Instance.SetPageParent(WindowPageController.ParentType.State, Object.Find("PageParent") ?? Object);
         return CanvasManager.Instance.StartRoutine(ExecLoadingStart());
     }
 
-    public Routine? LoadingEnd() => CanvasManager.Instance.StartRoutine(ExecLoadingEnd());
+    public override void LoadingFinish(eHomeStateData state)
+    {
+        Footer?.LightUp(state);
+        Footer?.SetShopAttention();
+        Header?.MotionPlayerZone(HeaderType);
+    }
+
+    public override Routine? LoadingEnd() => CanvasManager.Instance.StartRoutine(ExecLoadingEnd());
 
     /// <summary>Opens the state's base page; everything above it closes with the state.</summary>
     protected void ActChangeMainState(WindowPage stateBasePage, int hierarchy, bool isBackToHome, WindowPageManager.Adjunct adjunct)

@@ -37,8 +37,8 @@ public sealed partial class HomeStateController
         bool isOrdinary = false;
         if (!TutorialStepAction())
         {
-            isOrdinary = !ShouldExecuteDateChangeProcess;
-            if (!isOrdinary) yield return DateChangeProcess(AfterTutorialAction);
+            isOrdinary = !DayChange.IsDue;
+            if (!isOrdinary) yield return DayChange.Run(AfterTutorialAction);
         }
         ShowStoryNum();
         yield return ServerAccessManager.Instance.GetPresents("main", pageSize: 1, order: 1, reply => ShowPresentBox(reply.items.Length), null);
@@ -99,6 +99,6 @@ public sealed partial class HomeStateController
         foreach (var story in UserData.Instance.StoryState.AllStories.Where(static story => !story.IsAlreadyRead).ToArray())
             yield return ServerAccessManager.Instance.ReadStory(story.Category, story.StoryId, story.Id, null, null);
         TrackingService.SendTutorialCompletionEvent((int)eTutorialStep.End);
-        yield return DateChangeProcess(AfterTutorialAction);
+        yield return DayChange.Run(AfterTutorialAction);
     }
 }

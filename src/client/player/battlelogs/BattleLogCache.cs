@@ -4,34 +4,18 @@ namespace kvo.client.battle.logs;
 public sealed class BattleLogCache
 {
     readonly Dictionary<string, string> logs = [];
-    IReadOnlyList<BattleLogInfo>? infos;
 
-    /// <summary>Calls back at once when the list is there. Never after a failure: the player has been told.</summary>
-    public void LoadInfoAsync(Action<IReadOnlyList<BattleLogInfo>> onCompleted)
+    /// <summary>Null until somebody has asked for it.</summary>
+    public IReadOnlyList<BattleLogInfo>? Infos { get; private set; }
+
+    public IReadOnlyList<BattleLogInfo> SetInfos(IEnumerable<BattleLogInfo> infos)
     {
-        if (infos != null)
-        {
-            onCompleted(infos);
-            return;
-        }
-        ServerAccessManager.Instance.GetBattleLogInfoAll(reply =>
-        {
-            infos = [.. reply.battleLogs.Select(static record => new BattleLogInfo(record))];
-            foreach (string gone in logs.Keys.Except(infos.Select(static info => info.FileName)).ToArray()) logs.Remove(gone);
-            onCompleted(infos);
-        }, null);
+        Infos = [.. infos];
+        foreach (string gone in logs.Keys.Except(Infos.Select(static info => info.FileName)).ToArray()) logs.Remove(gone);
+        return Infos;
     }
 
-    public void LoadLogAsync(string filename, Action<string> onCompleted)
-    {
-        if (logs.TryGetValue(filename, out string? known))
-        {
-            onCompleted(known);
-            return;
-        }
-        var server = ServerAccessManager.Instance;
-        server.GetBattleLogUrl(filename, reply => server.GetBattleLogData(reply.logUrl, text => onCompleted(logs[filename] = text), null), null);
-    }
-
-    public void ClearCache() => infos = null;
+    public string? FindLog(string filename) => logs.GetValueOrDefault(filename);
+    public string AddLog(string filename, string text) => logs[filename] = text;
+    public void ClearCache() => Infos = null;
 }

@@ -25,11 +25,6 @@ public sealed class GachaDataBase : Singleton<GachaDataBase>
         yield return tables.LoadAsync<cGachaDetailDataTable>(MasterDataTables.FILE_NAME_GACHA_DETAIL_DATA, table => m_detailTable = table ?? new());
     }
 
-    public IEnumerator ServerGetGachaData()
-    {
-        yield return ServerAccessManager.Instance.GetGachaList(reply => SetActive(reply.gachaIds), null);
-    }
-
     /// <summary>A banner is open as soon as one of its ways to draw is.</summary>
     internal void SetActive(IEnumerable<string> gachaIds)
     {

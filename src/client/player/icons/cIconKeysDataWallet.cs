@@ -12,7 +12,7 @@ public sealed class cIconKeysDataWallet(eIconType type, cWalletData walletData) 
     public cWalletData WalletData => walletData;
 
     /// <summary>It is used up as it arrives, so nobody owns any.</summary>
-    public bool IsInstant => walletData.IsInstant;
+    public override bool IsInstant => walletData.IsInstant;
 
     public override string IconPath => cWalletManager.GetPointIconPath(walletData.Category, walletData.Name);
     public override string IconName => walletData.Data.wallet_name;

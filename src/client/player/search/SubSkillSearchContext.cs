@@ -7,3 +7,15 @@ public sealed class SubSkillSearchContext(string id, ISearchEngine<ISortData>? e
 {
     public cIconKeysDataUnit? SelectedUnit => selectedUnit;
 }
+
+public static class cSubSkillSearchExpand
+{
+    const string Definition = "Data/Filter/SearchData_SubSkill";
+
+    extension(SearchContextFactory)
+    {
+        /// <summary>Each list remembers its own choice under its id.</summary>
+        public static ISearchContext CreateSubSkillSearchContext(string id, cIconKeysDataUnit? selectedUnit) => new SubSkillSearchContext(
+            id, new SearchEngine(), new DefaultFilterOption(Definition, id), new DefaultSortOption(Definition, id), selectedUnit);
+    }
+}

@@ -19,9 +19,6 @@ public static class cUnitFactoryExpand
             return unit;
         }
 
-        /// <summary>A card that the player needn't have.</summary>
-        public PlayerData? CreatePlayerData(int id) => factory.CreateRankPlayerData(id, 0);
-
         public PlayerData? CreateRankPlayerData(int id, int rank) =>
             factory.CreatePlayerData(new UnitBasisData(new PlayerUnit { cardId = id, evoRank = rank }), isRental: false);
 
@@ -37,7 +34,6 @@ public static class cUnitFactoryExpand
             return new BomData(tables, row, owner, card, job, owner.SkillLevel, owner.Rank, data.AbilityLevel);
         }
 
-        public BomData? CreateBomData(int id) => factory.CreateBomData(new UnitBasisData(new PlayerUnit { cardId = id }));
         public BomData? CreatePossBomFromInvId(int invId) => factory.CreateBomData(UserData.Instance.GetPossBomFromInvId(invId));
 
         /// <summary>The figure of a unit by its card: the player's own, with its costume, if he has it.</summary>

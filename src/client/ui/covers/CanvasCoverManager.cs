@@ -48,6 +48,9 @@ public sealed class CanvasCoverManager : SceneSingleton<CanvasCoverManager>
     SceneObject? m_unitObject;
     Vector2 m_unitViewSize;
 
+    /// <summary>Brings the figure of a unit's card into a parent, at an order: the player's own has its costume. Whoever starts the game sets it.</summary>
+    public Action<int, SceneObject, int, Action<GeneralDrawObject>>? LoadUnit { get; set; }
+
     /// <summary>While a cover is up, the back key says nothing.</summary>
     public bool IsAnyCoverCalled => Array.Exists(m_coverCallCount, static count => count > 0);
 
@@ -181,7 +184,7 @@ public sealed class CanvasCoverManager : SceneSingleton<CanvasCoverManager>
         if (unit == 0) return;
 
         HideWalkingUnit();
-        GameDataFactory.Instance.LoadPlayerUnitSDAsyncToUI(unit, m_unitParent, CanvasOrder, figure =>
+        LoadUnit?.Invoke(unit, m_unitParent, CanvasOrder, figure =>
         {
             if (m_coverCallCount[(int)Type.LoadingUnit] == 0)
             {

@@ -28,7 +28,7 @@ public sealed class WindowSimpleDetailPage : WindowCreatePage
         m_data = iconData;
         if (m_title != null) m_title.Text = iconData.GetIconName();
         if (m_poss != null)
-            m_poss.Text = iconData is cIconKeysDataWallet { IsInstant: true } ? "-" : iconData.GetPossNum().ToString(CultureInfo.InvariantCulture);
+            m_poss.Text = iconData.IsInstant ? "-" : iconData.GetPossNum().ToString(CultureInfo.InvariantCulture);
         if (m_text != null) m_text.Text = iconData.GetText();
         m_icon?.Setup(iconData);
         bool isUnit = iconData.IconType.IsUnit();

@@ -46,6 +46,9 @@ public abstract class cIconKeysData(eIconType type) : IRecycleScrollNode, ISortD
     public abstract long GetMaxPossNum();
     public abstract string GetText();
 
+    /// <summary>It takes effect at once, so nobody has any.</summary>
+    public virtual bool IsInstant => false;
+
     /// <summary>How many there were before something changed, for records that remember it.</summary>
     public virtual long GetNumAtInit() => 0;
     public virtual void SetNumAtInit(long n) { }

@@ -22,6 +22,9 @@ public static partial class WindowMessagePopupManager
     public static Routine? OpenFollowingPopup(int orderInLayer, Action? decide, Action? cancel = null, Action<WindowMessagePopup>? callback = null) =>
         Ok(orderInLayer, eMessage.FOLLOW_TEXT_2, eMessage.COMMON_BUTTON_OK, decide, callback);
 
+    public static Routine? OpenLimitUserFollowSlot(int orderInLayer, Action? decide, Action<WindowMessagePopup>? callback = null) =>
+        Ok(orderInLayer, eMessage.FOLLOW_WINDOW_MY_MAX, eMessage.COMMON_BUTTON_OK, decide, callback);
+
     // Stories
 
     public static Routine? OpenStoryPlay(int orderInLayer, string storyTitle, bool isNextPlayMode, Action? decide, Action? cancel, Action<WindowMessagePopup>? callback = null) =>
@@ -85,7 +88,7 @@ public static partial class WindowMessagePopupManager
         OpenOrHandOver(popup, callback);
     }
 
-    static void OpenOrHandOver(WindowMessagePopup popup, Action<WindowMessagePopup>? callback)
+    internal static void OpenOrHandOver(WindowMessagePopup popup, Action<WindowMessagePopup>? callback)
     {
         if (callback != null) callback(popup);
         else WindowPageManager.Instance.OpenPage(popup, WindowPageManager.Adjunct.PanelBack, WindowPageController.ParentType.Main);
@@ -98,7 +101,7 @@ public static partial class WindowMessagePopupManager
         WindowPageManager.Instance.OpenPage(popup, WindowPageManager.Adjunct.PanelBack, WindowPageController.ParentType.TopPopup);
     }
 
-    static Action<Action> ThenClose(Action? action) => close =>
+    internal static Action<Action> ThenClose(Action? action) => close =>
     {
         action?.Invoke();
         close();

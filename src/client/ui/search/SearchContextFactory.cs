@@ -8,7 +8,6 @@ public static class SearchContextFactory
     const string PictureUnits = "Data/Filter/SearchData_Picture_Unit";
     const string RentalUnits = "Data/Filter/SearchData_Rental_Unit";
     const string Presents = "Data/Filter/SearchData_Present";
-    const string SubSkills = "Data/Filter/SearchData_SubSkill";
 
     public static ISearchContext CreateUnitSearchContext() => Create("Unit", PlayerUnits);
     public static ISearchContext CreatePlayerUnitSearchContext() => Create("PlayerUnit", PlayerUnits);
@@ -20,9 +19,6 @@ public static class SearchContextFactory
     public static ISearchContext CreateRentalUnitSearchContext() => Create("RentalUnit", RentalUnits);
     public static ISearchContext CreateStandUnitSearchContext() => Create("StandUnit", PictureUnits);
     public static ISearchContext CreatePresentSearchContext() => Create("Present", Presents);
-
-    public static ISearchContext CreateSubSkillSearchContext(string id, cIconKeysDataUnit? selectedUnit) =>
-        new SubSkillSearchContext(id, new SearchEngine(), new DefaultFilterOption(SubSkills, id), new DefaultSortOption(SubSkills, id), selectedUnit);
 
     public static ISearchContext CreateSearchContext(string id, string filterPath, string sortPath, string filterSaveKey, string sortSaveKey) =>
         new SearchContext(id, new SearchEngine(), new DefaultFilterOption(filterPath, filterSaveKey), new DefaultSortOption(sortPath, sortSaveKey));

@@ -23,6 +23,18 @@ public abstract class WindowController : Component
         }
     }
 
+    /// <summary>The music of the state; 0 means silence.</summary>
+    public virtual int BgmId => 0;
+
+    // The phases of a change, in their order. Null: nothing to wait for.
+    public virtual void LoadingInitialize() { }
+    public virtual Routine? LoadingResources() => null;
+    public virtual Routine? LoadingStart() => null;
+
+    /// <summary>Everything around the state follows it: footer, header.</summary>
+    public virtual void LoadingFinish(eHomeStateData state) { }
+    public virtual Routine? LoadingEnd() => null;
+
     public virtual void ActUpdate() { }
     public virtual void ActFixedUpdate() { }
     public virtual void ActOnUp(string senderName) { }

@@ -20,8 +20,8 @@ public sealed class WindowStateManager
         public string? Option { get; set; }
     }
 
-    readonly Dictionary<eHomeStateData, WindowStateController> m_stateDictionary = [];
-    WindowStateController? m_nowWindowData;
+    readonly Dictionary<eHomeStateData, WindowController> m_stateDictionary = [];
+    WindowController? m_nowWindowData;
     SceneStateCmd? m_nextState;
     SceneObject? m_bgParent;
 
@@ -29,7 +29,7 @@ public sealed class WindowStateManager
     public eHomeStateData GetNowState { get; private set; }
     public bool IsChanging { get; private set; }
 
-    public void RegisterState(eHomeStateData key, WindowStateController? controller)
+    public void RegisterState(eHomeStateData key, WindowController? controller)
     {
         if (controller == null) return;
 
@@ -97,7 +97,7 @@ public sealed class WindowStateManager
         Subject.OnNext(Event.EndChangeState);
     }
 
-    IEnumerator ExecSwitch(WindowStateController next, SceneStateCmd command)
+    IEnumerator ExecSwitch(WindowController next, SceneStateCmd command)
     {
         var before = GetNowState;
         CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingUnit, true);
@@ -112,9 +112,7 @@ public sealed class WindowStateManager
             yield return next.LoadingStart();
 
             WindowPageManager.Instance.SetWindowState(command.State);
-            next.Footer?.LightUp(command.State);
-            next.Footer?.SetShopAttention();
-            next.Header?.MotionPlayerZone(next.HeaderType);
+            next.LoadingFinish(command.State);
             if (m_bgParent != null && !cHomeStateDataExpand.IsSameBackground(before, command.State)) LoadBackground(command.State);
             next.ActSubFunction(command);
         }

@@ -10,9 +10,11 @@ public sealed class cCountDownTimer
 {
     /// <param name="Interval">Seconds between two steps of the text.</param>
     /// <param name="GetNextTime">The next point after a moment; for each one that lies in the past it calls the action.</param>
+    /// <param name="CountMissing">How many points have yet to come back.</param>
+    /// <param name="RecoverSeconds">What each of them takes.</param>
     public sealed record CountDownData(
         int OriginNum, int MaxNum, DateTime LastUpdateTime, float Interval, Func<DateTime, Action, DateTime> GetNextTime,
-        Action? CountDownCallBack, Action<int>? CurrNumCallBack, Action<int>? MaxNumCallBack);
+        Func<int> CountMissing, int RecoverSeconds, Action? CountDownCallBack, Action<int>? CurrNumCallBack, Action<int>? MaxNumCallBack);
 
     const string Full = "--:--:--";
 
@@ -49,7 +51,7 @@ public sealed class cCountDownTimer
 
     public int GetNum() => (m_countDownData?.OriginNum ?? 0) + m_localNum;
     public int GetMax() => m_countDownData?.MaxNum ?? 0;
-    public bool IsMax() => m_countDownData == null || UserData.Instance.Stamina >= UserData.Instance.MaxStamina;
+    public bool IsMax() => m_countDownData is not { } data || data.CountMissing() <= 0;
 
     void Tick() => m_localNum = Math.Max(0, Math.Min(m_localNum + 1, m_countDownData!.MaxNum - m_countDownData.OriginNum));
 
@@ -58,11 +60,11 @@ public sealed class cCountDownTimer
     {
         var left = m_nextTime - ClientTime.Now;
         m_shown = left;
-        int missing = UserData.Instance.MaxStamina - UserData.Instance.Stamina;
+        int missing = m_countDownData!.CountMissing();
         // The next point is on its way already: whole intervals count for the others only.
-        if (m_maxFlag && missing > 0) m_shown += TimeSpan.FromSeconds((double)UserData.Instance.m_staminaRecoverInterval * (missing - 1));
+        if (m_maxFlag && missing > 0) m_shown += TimeSpan.FromSeconds((double)m_countDownData.RecoverSeconds * (missing - 1));
         m_text = IsMax() ? Full : null;
-        m_countDownData!.CountDownCallBack?.Invoke();
+        m_countDownData.CountDownCallBack?.Invoke();
         if (Math.Floor(left.TotalSeconds) > 0) return;
 
         Tick();

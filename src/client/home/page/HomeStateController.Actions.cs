@@ -1,12 +1,12 @@
 using kvo.scene;
 
-namespace kvo.client.shell;
+namespace kvo.client.home;
 
-/// <summary>What the buttons of all home screens can open.</summary>
-public abstract partial class WindowStateController
+/// <summary>News, presents and options, which the home opens.</summary>
+public sealed partial class HomeStateController
 {
-    protected readonly INewsDataRepository m_newsDataRepository = new WebNewsDataRepository(ClientSettings.NewsAddress);
-    protected readonly IBannerDataRepository m_bannerDataRepository = new AssetBannerDataRepository();
+    readonly INewsDataRepository m_newsDataRepository = new WebNewsDataRepository(ClientSettings.NewsAddress);
+    readonly IBannerDataRepository m_bannerDataRepository = new AssetBannerDataRepository();
 
     /// <summary>Hears the list that the player has just opened.</summary>
     public Action<IReadOnlyList<INewsData>>? OnNoticeOpenEnd { get; set; }
@@ -14,7 +14,7 @@ public abstract partial class WindowStateController
     /// <summary>Hears how many presents are left.</summary>
     public Action<int>? OnPresentOpenEnd { get; set; }
 
-    public virtual void OnNoticeButton() => ShowNews(isShowErrorDialog: true);
+    public void OnNoticeButton() => ShowNews(isShowErrorDialog: true);
 
     public void OnPresentButton() => cToastTypeExpand.SayNotReady();
 
@@ -39,7 +39,7 @@ public abstract partial class WindowStateController
         }, ignoreIfStateChanged: true, withLoadingCover: true);
 
     /// <summary>Leads to where a banner says, or nowhere.</summary>
-    protected void FollowBanner(IBannerData banner)
+    void FollowBanner(IBannerData banner)
     {
         if (StateCommandBuilder.BuildStateCommand((TransitionCategory)banner.Transition, new StateCommandFactory(), banner.Option) is not { } command) return;
 

@@ -1,22 +1,21 @@
 using System.Collections;
-using ServerData;
 
-namespace kvo.client.shell;
+namespace kvo.client.home;
 
 /// <summary>Once in a game day, everything that belongs to the day is asked for anew, and the login bonus is shown.</summary>
-public abstract partial class WindowStateController
+public static class DayChange
 {
     const string LoginBonusTimestamp = "LoginBonus";
 
     /// <summary>Normal, daily, weekly, event, beginner's panel, total logins.</summary>
     static readonly int[] MissionCategories = [1, 2, 3, 4, 5, 6];
 
-    protected bool ShouldExecuteDateChangeProcess => ClientTime.TryGetTimestamp(LoginBonusTimestamp) is not { } last || ClientTime.IsAheadDateInGame(last);
+    public static bool IsDue => ClientTime.TryGetTimestamp(LoginBonusTimestamp) is not { } last || ClientTime.IsAheadDateInGame(last);
 
     /// <summary>Ends when the login bonus begins; <paramref name="complete"/> comes when that has been shown, and never on a day that has had its process.</summary>
-    protected IEnumerator DateChangeProcess(Action? complete)
+    public static IEnumerator Run(Action? complete)
     {
-        if (!ShouldExecuteDateChangeProcess) yield break;
+        if (!IsDue) yield break;
 
         // First of all, so that a failure on the way doesn't bring it up again today.
         ClientTime.UpdateTimestampByNow(LoginBonusTimestamp);
@@ -26,7 +25,7 @@ public abstract partial class WindowStateController
         yield return ShowLoginBonus(complete);
     }
 
-    protected IEnumerator ShowLoginBonus(Action? callback)
+    static IEnumerator ShowLoginBonus(Action? callback)
     {
         yield return ServerAccessManager.Instance.GetPlayer(null, null);
         yield return ServerAccessManager.Instance.UpdateLoginBonus(reply =>

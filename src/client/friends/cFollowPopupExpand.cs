@@ -1,0 +1,51 @@
+namespace kvo.client.shell;
+
+/// <summary>The popups about following players.</summary>
+public static class cFollowPopupExpand
+{
+    extension(WindowMessagePopupManager)
+    {
+        /// <summary>Yes follows the player, unless the follow list is full.</summary>
+        public static Routine? OpenFollowPopup(int orderInLayer, UnitBasisData? unitBasisData, string playerCode, int rank, string playerName,
+            Action? decide, Action? cancel, Action<WindowMessagePopup>? callback = null)
+        {
+            int followCount = UserData.Instance.FriendState.FollowCount;
+            int maxFollow = UserData.Instance.MaxFollow;
+            var message = cMessageExpand.GetMessage(eMessage.FOLLOW_WINDOW_APPLIED_FOLLOW, rank, playerName, followCount, maxFollow);
+            return WindowFollowMessagePopup.Open(unitBasisData, orderInLayer, message, popup =>
+            {
+                popup.SetupYesNoButton(Text(eMessage.FOLLOW_TEXT_FOLLOW_ENTER), Text(eMessage.COMMON_CANCEL1), Follow, WindowMessagePopupManager.ThenClose(cancel));
+                WindowMessagePopupManager.OpenOrHandOver(popup, callback);
+            });
+
+            void Follow(Action close)
+            {
+                if (followCount < maxFollow)
+                {
+                    UserData.Instance.ServerAccessFollowFriend(playerCode, _ =>
+                    {
+                        decide?.Invoke();
+                        close();
+                    });
+                    return;
+                }
+                WindowMessagePopupManager.OpenLimitUserFollowSlot(orderInLayer + 50, cancel);
+                close();
+            }
+        }
+
+        public static Routine? OpenRemoveFollowPopup(
+            int orderInLayer, string playerCode, string playerName, Action? decide, Action? cancel, Action<WindowMessagePopup>? callback = null) =>
+            WindowMessagePopup.Open(orderInLayer, cMessageExpand.GetMessage(eMessage.FOLLOW_WINDOW_REMOVE_FOLLOW, playerName), popup =>
+            {
+                popup.SetupYesNoButton(Text(eMessage.COMMON_UNLOCK), Text(eMessage.COMMON_CANCEL1), close => UserData.Instance.ServerAccessUnFollowFriend(playerCode, _ =>
+                {
+                    decide?.Invoke();
+                    close();
+                }), WindowMessagePopupManager.ThenClose(cancel));
+                WindowMessagePopupManager.OpenOrHandOver(popup, callback);
+            });
+    }
+
+    static string Text(eMessage message) => cMessageExpand.GetMessage(message).message;
+}

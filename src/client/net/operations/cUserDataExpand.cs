@@ -1,0 +1,80 @@
+using System.Collections;
+using ServerData;
+
+namespace kvo.client.net;
+
+/// <summary>What the player's state asks the server for, and what it makes of the answer.</summary>
+public static class cUserDataExpand
+{
+    const string SpecialFavorsTimestamp = "UpdateSpecialFavors";
+
+    static ServerAccessManager Server => ServerAccessManager.Instance;
+
+    extension(UserData user)
+    {
+        // Friends
+
+        public void ServerAccessFollowFriend(string playerCode, Action<ResponseDataBase>? complete) => Server.FollowFriend(playerCode, complete, null);
+
+        public void ServerAccessUnFollowFriend(string playerCode, Action<ResponseDataBase>? complete) => Server.UnfollowFriend(playerCode, reply =>
+        {
+            user.FriendState.UnFollowFriend(playerCode);
+            complete?.Invoke(reply);
+        }, null);
+
+        public IEnumerator ServerAccessSearchFriend(string playerCode, Action<Friend?> complete)
+        {
+            if (user.FriendState.FindFriend(playerCode) is { } known) complete(known);
+            else yield return Server.SearchFriend(playerCode, reply => complete(reply.friend), null);
+        }
+
+        // Costumes
+
+        /// <summary>Shown at once; put back when the server refuses. It may still agree when it is asked again.</summary>
+        public Routine? UpdateEquipSkin(int unitId, int skinId)
+        {
+            var skin = user.GetSkin(unitId)!;
+            int before = skin.CurrentSkinId;
+            skin.CurrentSkinId = skinId;
+            return Server.EquipSkin(unitId, skinId, _ => skin.CurrentSkinId = skinId, _ => skin.CurrentSkinId = before);
+        }
+
+        public Routine? SyncSkinAll() => Server.GetSkinAll(reply => user.SetSkins(
+            reply.skins.Select(item => new CharacterSkin(item.cid, user.GetPossUnitFromCardId(item.cid)?.SkinId ?? 0, item.skins ?? []))), null);
+
+        // Shop
+
+        /// <summary>At most once a minute, unless they are needed now.</summary>
+        public IEnumerator ServerAccessTryGetShopSpecialFavors(bool requireSyncNow)
+        {
+            if (!requireSyncNow && ClientTime.TryGetTimestamp(SpecialFavorsTimestamp) is { } last && ClientTime.Now - last < TimeSpan.FromMinutes(1)) yield break;
+
+            yield return Server.GetShopSpecialFavors(reply => user.UpdateShopState(reply.specialFavors), null);
+            ClientTime.UpdateTimestampByNow(SpecialFavorsTimestamp);
+        }
+    }
+
+    extension(GachaDataBase banners)
+    {
+        public IEnumerator ServerGetGachaData()
+        {
+            yield return Server.GetGachaList(reply => banners.SetActive(reply.gachaIds), null);
+        }
+    }
+
+    extension(BattleLogCache cache)
+    {
+        /// <summary>Calls back at once when the list is there. Never after a failure: the player has been told.</summary>
+        public void LoadInfoAsync(Action<IReadOnlyList<BattleLogInfo>> onCompleted)
+        {
+            if (cache.Infos is { } known) onCompleted(known);
+            else Server.GetBattleLogInfoAll(reply => onCompleted(cache.SetInfos(reply.battleLogs.Select(static record => new BattleLogInfo(record)))), null);
+        }
+
+        public void LoadLogAsync(string filename, Action<string> onCompleted)
+        {
+            if (cache.FindLog(filename) is { } known) onCompleted(known);
+            else Server.GetBattleLogUrl(filename, reply => Server.GetBattleLogData(reply.logUrl, text => onCompleted(cache.AddLog(filename, text)), null), null);
+        }
+    }
+}

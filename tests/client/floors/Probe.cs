@@ -1,0 +1,20 @@
+namespace kvo.client.tests.floors;
+
+#pragma warning disable CS0169, IDE0051 // Nobody runs it: it only uses.
+
+class Probe : Base, Shape
+{
+    Field? m_field;
+    Kind m_kind;
+
+    static object? Use(Parameter parameter)
+    {
+        Local? local = null;
+        try
+        {
+            Func<object> make = static () => new InLambda();
+            return local ?? (object?)(Called.Now() as Cast) ?? make() ?? new Generic<InGeneric>();
+        }
+        catch (Caught) { return parameter; }
+    }
+}

@@ -1,0 +1,20 @@
+namespace kvo.client.tests.floors;
+
+// What Probe.cs uses, each in another way.
+
+class Base;
+interface Shape;
+class Field;
+class Parameter;
+class Local;
+class Generic<T>;
+class InGeneric;
+class Cast;
+class InLambda;
+class Caught : Exception;
+enum Kind { None }
+
+static class Called
+{
+    public static object? Now() => null;
+}
