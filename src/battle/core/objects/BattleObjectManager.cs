@@ -33,7 +33,7 @@ public abstract class BattleObjectManager<TObject, TElement>(GameSystem battle)
         return created;
     }
 
-    protected virtual TObject? CreateBattleObject(TElement data) => throw new NotImplementedException();
+    protected abstract TObject? CreateBattleObject(TElement data);
     protected virtual void CreateBattleObjectAfter(TObject? created, TElement data) { }
 
     public virtual void BeforeAction()
@@ -87,10 +87,10 @@ public abstract class BattleObjectManager<TObject, TElement>(GameSystem battle)
     }
 
     /// <summary>Somebody begins to leave.</summary>
-    protected virtual void ActLost(TObject target) { }
+    protected abstract void ActLost(TObject target);
 
     /// <summary>Somebody is gone for good.</summary>
-    protected virtual void AddDeathObject(TObject target) { }
+    protected abstract void AddDeathObject(TObject target);
 
     void AddCharacter(TObject created)
     {

@@ -19,6 +19,7 @@ public sealed class BattleObjectManagerTests
         }
 
         protected override Fighter? CreateBattleObject(CreateElementBaseData data) => m_next;
+        protected override void ActLost(Fighter target) { }
         protected override void AddDeathObject(Fighter target) => DeathObjects.Add(new(target.Data));
     }
 
