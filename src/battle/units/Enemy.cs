@@ -17,7 +17,6 @@ public partial class Enemy(GameSystem battle) : Character(battle)
     string m_dropId = "";
 
     public override eBattleObjectType ObjectType => eBattleObjectType.Enemy;
-    public override int BlockRange => 0;
 
     /// <summary>The stage can be won without beating him, and he leaves the core alone.</summary>
     public bool IgnoreDestroyTargetFlag { get; private set; }

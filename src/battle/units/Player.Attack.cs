@@ -6,11 +6,7 @@ public sealed partial class Player
     /// <summary>Of a hundred blows so many are heard.</summary>
     const int AttackVoicePercent = 20;
 
-    readonly RangeData m_blockRange = RangeData.Create(battle, eRangeShape.Circle);
-
-    public override int BlockRange => m_blockRange.Range;
-
-    public override bool InBlockRange(Vector2 position, int receiveRange) => m_blockRange.InRange(position, receiveRange);
+    public override RangeData BlockRangeData { get; } = RangeData.Create(battle, eRangeShape.Circle);
 
     protected override void StartAttack()
     {
@@ -22,7 +18,7 @@ public sealed partial class Player
     protected override void LateActSetPosition()
     {
         base.LateActSetPosition();
-        m_blockRange.SetCenterPosition(GetPosition());
+        BlockRangeData.SetCenterPosition(GetPosition());
     }
 
     protected override void ClearColliderAction() => AttackData.ClearBlock();
@@ -54,7 +50,7 @@ public sealed partial class Player
 
     void SetupBlock()
     {
-        m_blockRange.SetRange(PlayerData.BlockRange);
+        BlockRangeData.SetRange(PlayerData.BlockRange);
         AttackData.SetSelectBlockTargetFunction(CanBlock);
     }
 

@@ -16,8 +16,14 @@ public abstract partial class BattleObject
 
     public bool CanAttack() => IsAttackReady && LockOnTarget();
 
+    /// <summary>How near enemies must be for him to block them; null for who blocks nobody.</summary>
+    public virtual RangeData? BlockRangeData => null;
+
+    /// <summary>In pixels.</summary>
+    public int BlockRange => BlockRangeData?.Range ?? 0;
+
     /// <param name="receiveRange">In pixels.</param>
-    public virtual bool InBlockRange(Vector2 position, int receiveRange) => false;
+    public bool InBlockRange(Vector2 position, int receiveRange) => BlockRangeData?.InRange(position, receiveRange) ?? false;
     public bool InBlockRange(FieldObject other) => InBlockRange(other.GetPosition(), other.ReceiveRange);
 
     protected override void StartAttack()

@@ -37,9 +37,6 @@ public abstract partial class BattleObject(GameSystem battle) : AttackObject(bat
     public virtual bool IsMoving => false;
     public virtual bool IsBlocking => false;
 
-    /// <summary>In pixels: how near enemies must be for him to block them.</summary>
-    public virtual int BlockRange => 0;
-
     public EnchantToken? EnchantToken { get; private set; }
 
     public bool IsTargetable => IsActiveCollider;

@@ -42,32 +42,37 @@ sealed class CollisionField(GameSystem battle)
     }
 
     // Hot: everybody against everybody, in every step.
-    public void FillTargets(BattleObject checker)
+    /// <summary>Fills a list with those in a range, in their order.</summary>
+    /// <param name="begin">The first who is asked.</param>
+    /// <param name="end">The first who isn't asked any more.</param>
+    public void Fill(List<BattleObject> found, RangeData range, int begin, int end)
     {
-        var targets = checker.TargetObjects;
-        targets.Clear();
-        var range = checker.RangeData;
+        found.Clear();
         if (range.Range < 0) return;
 
-        if (range.IsCircle) FillCircle(range, targets);
+        if (range.IsCircle) FillCircle(found, range, begin, end);
         else
-            for (int i = 0; i < Count; i++)
-                if (range.InRange(m_objects[i]!.GetPosition(), m_objects[i]!.ReceiveRange)) targets.Add(m_objects[i]!);
+            for (int i = begin; i < end; i++)
+                if (range.InRange(m_objects[i]!.GetPosition(), m_objects[i]!.ReceiveRange)) found.Add(m_objects[i]!);
     }
 
     /// <summary>The same sums in the same order as in <see cref="RangeData.InRange"/>, so that both agree to the last bit.</summary>
-    void FillCircle(RangeData range, List<BattleObject> targets)
+    void FillCircle(List<BattleObject> found, RangeData range, int begin, int end)
     {
         var own = Vector256.Create((float)range.GetRangeLargeSizeRateInfluence());
         var centerX = Vector256.Create(range.CenterPosition.X);
         var centerY = Vector256.Create(range.CenterPosition.Y);
-        for (int i = 0; i < Count; i += Width)
+        for (int i = begin - begin % Width; i < end; i += Width)
         {
             var reach = (Vector256.Create(m_receive, i) + own) / FieldObject.PixelsPerUnit;
             var x = centerX - Vector256.Create(m_x, i);
             var y = centerY - Vector256.Create(m_y, i);
             uint inside = Vector256.LessThanOrEqual(x * x + y * y, reach * reach).ExtractMostSignificantBits();
-            for (; inside != 0; inside &= inside - 1) targets.Add(m_objects[i + BitOperations.TrailingZeroCount(inside)]!);
+            for (; inside != 0; inside &= inside - 1)
+            {
+                int one = i + BitOperations.TrailingZeroCount(inside);
+                if (one >= begin && one < end) found.Add(m_objects[one]!);
+            }
         }
     }
 

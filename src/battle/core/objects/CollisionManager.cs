@@ -23,8 +23,8 @@ public sealed partial class CollisionManager(GameSystem battle)
             var checker = m_field[i];
             if (i >= tokens && !((Token)checker).IsAttackToken) continue;
 
-            m_field.FillTargets(checker);
-            if (i < enemies) FillBlocks(checker, enemies, tokens);
+            m_field.Fill(checker.TargetObjects, checker.RangeData, 0, m_field.Count);
+            if (checker.BlockRangeData is { } blockRange) FillBlocks(checker.BlockObjects, blockRange, enemies, tokens);
         }
         m_field.Clear();
     }
@@ -36,13 +36,9 @@ public sealed partial class CollisionManager(GameSystem battle)
     }
 
     /// <summary>Only enemies on the ground can be blocked.</summary>
-    void FillBlocks(BattleObject checker, int begin, int end)
+    void FillBlocks(List<BattleObject> blocks, RangeData range, int begin, int end)
     {
-        checker.BlockObjects.Clear();
-        for (int i = begin; i < end; i++)
-        {
-            var enemy = m_field[i];
-            if (enemy.Data.ReceiveType == eEngageType.Ground && checker.InBlockRange(enemy)) checker.BlockObjects.Add(enemy);
-        }
+        m_field.Fill(blocks, range, begin, end);
+        if (blocks.Count > 0) blocks.RemoveAll(static enemy => enemy.Data.ReceiveType != eEngageType.Ground);
     }
 }

@@ -18,9 +18,12 @@ public sealed class CollisionFieldTests
         }
         foreach (var fighter in fighters)
         {
-            field.FillTargets(fighter);
+            field.Fill(fighter.TargetObjects, fighter.RangeData, 0, 100);
             Assert.Equal(fighters.Where(fighter.InRange), fighter.TargetObjects);
         }
+
+        field.Fill(fighters[0].TargetObjects, fighters[1].RangeData, 13, 77);
+        Assert.Equal(fighters[13..77].Where(fighters[1].InRange), fighters[0].TargetObjects);
         Assert.Contains(fighters, fighter => fighter.TargetObjects.Count > 10);
     }
 }
