@@ -33,7 +33,7 @@ public sealed partial class Player(GameSystem battle) : Character(battle)
     {
         var option = new TalentOption();
         option.Set(TalentOption.ValueType.EvacuateCost, EvacuateCostRate);
-        ExecuteTalent(TalentDefine.ActivateTiming.EvacuateCostUp, new(Battle, null, null, option));
+        AskTalent(Activate.EvacuateCostUp, new(Battle, null, null, option));
         return PlayerData.Cost * option.GetResult(TalentOption.ValueType.EvacuateCost) / 100;
     }
 

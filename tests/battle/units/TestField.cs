@@ -46,7 +46,7 @@ sealed class TestField
     /// <summary>Somebody for the player's team; ranges in pixels, intervals in steps.</summary>
     public static PlayerData Record(
         int life = 1000, int power = 100, int attackInterval = 20, int attackRange = 150, int blockNum = 1, int moveSpeed = 200, int moveCost = 5, int cost = 10,
-        int reSortieInterval = 0, eMoveActionType moveAction = eMoveActionType.Normal, eSummonPointType summonType = eSummonPointType.All)
+        int reSortieInterval = 0, eMoveActionType moveAction = eMoveActionType.Normal, eSummonPointType summonType = eSummonPointType.All, BattleTables? tables = null)
     {
         var card = new cUnitCard
         {
@@ -59,7 +59,7 @@ sealed class TestField
             moveSpeed = moveSpeed, moveCost = moveCost, cost = cost, summonType = summonType, hitType = eDamageCalcType.Physical, targetType = eEngageType.Ground,
         };
         return new(
-            SampleGame.Tables, card, job, levelExp: 0, skillId: 0, skillLevel: 1, rank: 0, maxAwakingCost: 0, useAwakingCost: 0,
+            tables ?? SampleGame.Tables, card, job, levelExp: 0, skillId: 0, skillLevel: 1, rank: 0, maxAwakingCost: 0, useAwakingCost: 0,
             equipmentBasisData: null, attachAbilityIds: null, awakeAbilityIds: null,
             CharacterType.DrawIllust.Normal, CharacterType.DrawIllust.Normal, CharacterType.DrawIllust.Normal);
     }

@@ -14,6 +14,10 @@ static partial class ConditionTests
 
         [eTalentCondType.IsBlock] = static (in c, in s) => s.Target is { } target && c.Is(target.IsBlocking),
         [eTalentCondType.IsMoving] = static (in c, in s) => s.Target is { } target && c.Is(target.IsMoving),
+        [eTalentCondType.IsWaitMotion] = static (in c, in s) => s.Target is { } target && c.Is(target.CheckNowAnim(CharacterState.Type.Wait)),
+        [eTalentCondType.IsStun] = static (in c, in s) => Suffers(c, s, CharacterStatus.Type.Stun),
+        [eTalentCondType.IsPetrifaction] = static (in c, in s) => Suffers(c, s, CharacterStatus.Type.Petrifaction),
+        [eTalentCondType.IsPoison] = static (in c, in s) => Suffers(c, s, CharacterStatus.Type.Poison),
         [eTalentCondType.IsSkillActivated] = static (in c, in s) => s.Target is Player unit && c.Is(unit.IsSkillActivated),
         [eTalentCondType.HpRate] = static (in c, in s) => s.Target is { } target && c.Fits(target.LifePercent),
         [eTalentCondType.ExistenceTime] = static (in c, in s) => s.Target is { } target && c.Fits(target.ExistenceTime),
@@ -31,10 +35,14 @@ static partial class ConditionTests
         [eTalentCondType.IsOwner] = static (in c, in s) => s.Owner is not null && c.Is(s.Target == s.Owner),
         [eTalentCondType.IsFriend] = static (in c, in s) => IsFriend(s) is { } fact && c.Is(fact),
         [eTalentCondType.IsEnemy] = static (in c, in s) => IsFriend(s) is { } fact && c.Is(!fact),
+        [eTalentCondType.IsOwnerToken] = static (in c, in s) => s.Owner is Character owner && c.Is(owner.IsEqualServantToken(s.Data as TokenData)),
         [eTalentCondType.IsBlockedByOwner] = static (in c, in s) => s is { Target: { } target, Owner: { } owner } && c.Is(owner.AttackData.IsBlockingTarget(target)),
         [eTalentCondType.IsAttributeSameAsOwner] = static (in c, in s) =>
             s is { Target: { } target, Owner: { } owner } && c.Is(target.Data.Attribute == owner.Data.Attribute),
     };
+
+    static bool Suffers(in Condition condition, in ConditionSubject subject, CharacterStatus.Type type) =>
+        subject.Target is Character target && condition.Is(target.Status.IsValid(type));
 
     /// <summary>Null where one of them is missing.</summary>
     static bool? IsFriend(in ConditionSubject subject) =>

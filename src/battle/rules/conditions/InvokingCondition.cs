@@ -8,9 +8,7 @@ public sealed class InvokingCondition
 {
     const int MaxGroups = 64;
 
-    /// <summary>
-    /// Each with the bit of its group. They never change once their holder is made, so they tell nothing about a battle.
-    /// </summary>
+    /// <summary>Each with the bit of its group. They are rows of tables: how many there are is all that tells.</summary>
     [NotState]
     (Condition Condition, ulong Group)[] m_lines = [];
 

@@ -12,6 +12,9 @@ public sealed class Talent(
     IReadOnlyList<Talent> m_sameGroup = [];
     BattleObject? m_ownerObject;
     CharacterDataBase? m_ownerData;
+
+    /// <summary>Made when somebody asks first, even if he only looks.</summary>
+    [NotState]
     InvokingCondition? m_triggerCondition;
     TalentAction? m_action;
 
@@ -23,9 +26,6 @@ public sealed class Talent(
 
     /// <summary>Under which number it is given; -1 for one that isn't.</summary>
     public int GetGiveIndex() => TriggerCondition.GetNum(eTalentCondType.GiveTalent);
-
-    /// <summary>It changes somebody's values.</summary>
-    public bool IsAddParamBuff => row.talentId <= (int)eBuffType.ParamBuffMax;
 
     /// <summary>A token that it brings, or -1.</summary>
     public int ExtraTokenIndex => (TalentDefine.Type)row.talentId is TalentDefine.Type.TokenOwner or TalentDefine.Type.TokenSummon ? GetParam(0) : -1;
@@ -47,20 +47,15 @@ public sealed class Talent(
     /// <summary>The talents of the same ability or skill, itself among them.</summary>
     internal void SetSameTalents(IReadOnlyList<Talent> talents) => m_sameGroup = talents;
 
+    /// <summary>Now it fights: what it does is made here, so that nobody changes the battle by looking at it first.</summary>
     public void SetOwnerData(BattleObject owner)
     {
-        (m_ownerObject, m_ownerData) = (owner, owner.Data);
-        m_triggerCondition?.SetOwnerData(owner, owner.Data);
-        m_action?.SetOwnerData(owner, owner.Data);
+        SetOwnerData(owner, owner.Data);
+        m_action ??= CreateAction();
     }
 
     /// <summary>For somebody who isn't on the field.</summary>
-    public void SetOwnerData(CharacterDataBase? owner)
-    {
-        (m_ownerObject, m_ownerData) = (null, owner);
-        m_triggerCondition?.SetOwnerData(null, owner);
-        m_action?.SetOwnerData(null, owner);
-    }
+    public void SetOwnerData(CharacterDataBase? owner) => SetOwnerData(null, owner);
 
     /// <summary>0 where the row has no such number.</summary>
     public int GetParam(int index, int subIndex = 0) => index < m_param.Length && subIndex < m_param[index].Length ? m_param[index][subIndex] : 0;
@@ -123,7 +118,19 @@ public sealed class Talent(
         if (m_action is { } action && action.ActivateTiming == timing && action.Execute(call, ActivateCount)) ActivateCount++;
     }
 
+    void SetOwnerData(BattleObject? owner, CharacterDataBase? data)
+    {
+        (m_ownerObject, m_ownerData) = (owner, data);
+        m_triggerCondition?.SetOwnerData(owner, data);
+        m_action?.SetOwnerData(owner, data);
+    }
+
     InvokingCondition TriggerCondition => m_triggerCondition ??= new(row.triggerData, m_ownerObject, m_ownerData);
+
+    internal void Ask(Activate timing, in TalentCall call)
+    {
+        if (m_action is { } action && action.ActivateTiming == timing) action.Ask(call, ActivateCount);
+    }
 
     TalentAction? CreateAction()
     {

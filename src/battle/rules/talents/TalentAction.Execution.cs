@@ -3,9 +3,6 @@ namespace kvo.battle;
 /// <summary>Acting, and undoing it.</summary>
 public abstract partial class TalentAction
 {
-    /// <summary>Somebody only wants to see what a skill would do: no effects, no words, and it is undone at once.</summary>
-    protected internal bool IsTempMode { get; internal set; }
-
     /// <summary>Undoes what it has done, once, when the talent ends. A new one takes the place of the one before.</summary>
     protected Action? DeactivateAction { get; set; }
 
@@ -27,6 +24,12 @@ public abstract partial class TalentAction
 
         ActExecute(call);
         return true;
+    }
+
+    /// <summary>The same to know what it would answer: it uses up neither conditions nor limits.</summary>
+    internal void Ask(in TalentCall call, int activateCount)
+    {
+        if ((!IsConditionCheck || TestActivateCondition(call)) && !ActivateCondition.IsLimitReached(activateCount)) ActExecute(call);
     }
 
     internal void Deactivate()

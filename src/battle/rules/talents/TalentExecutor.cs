@@ -33,6 +33,15 @@ public sealed class TalentExecutor
         for (int i = 0; i < m_activeTalents.Count; i++) m_activeTalents[i].Deactivate();
     }
 
+    /// <summary>
+    /// Lets them answer without counting it, for those that only write into the option. So a price may be shown as often as
+    /// somebody looks at it.
+    /// </summary>
+    public void Ask(Activate timing, in TalentCall call)
+    {
+        for (int i = 0; i < m_activeTalents.Count; i++) m_activeTalents[i].Ask(timing, call);
+    }
+
     /// <summary>Ends all: what they did is undone.</summary>
     public void Clear()
     {

@@ -40,11 +40,11 @@ public abstract class TalentActionAddBuff : TalentAction
 
     BuffBase CreateBuff(
         eBuffType buffType, in TalentCall call, BuffParamData.Params? param, int terminal, CharacterStatus.Type statusType = CharacterStatus.Type.None) =>
-        buffType.CreateBuff(IsTempMode && param is { } shown ? shown with { EffectId = 0, FlyText = 0 } : param, terminal, call.Owner, statusType);
+        buffType.CreateBuff(param, terminal, call.Owner, statusType);
 
     void Place(GameSystem battle, BuffBase buff, BattleObject? target, int terminal, TalentDefine.Range range)
     {
-        bool endsWithTalent = terminal == 0 || IsTempMode;
+        bool endsWithTalent = terminal == 0;
         if (terminal < 0 || range != TalentDefine.Range.Single)
         {
             var condition = range == TalentDefine.Range.Single ? null : ActivateCondition;
