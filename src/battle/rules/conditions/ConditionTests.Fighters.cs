@@ -38,7 +38,7 @@ static partial class ConditionTests
         [eTalentCondType.IsOwnerToken] = static (in c, in s) => s.Owner is Character owner && c.Is(owner.IsEqualServantToken(s.Data as TokenData)),
         [eTalentCondType.IsBlockedByOwner] = static (in c, in s) => s is { Target: { } target, Owner: { } owner } && c.Is(owner.AttackData.IsBlockingTarget(target)),
         [eTalentCondType.IsAttributeSameAsOwner] = static (in c, in s) =>
-            s is { Target: { } target, Owner: { } owner } && c.Is(target.Data.Attribute == owner.Data.Attribute),
+            s is { Target: { } target, Owner: { } owner } && c.Is(target.Data.Attribute.Id == owner.Data.Attribute.Id),
     };
 
     static bool Suffers(in Condition condition, in ConditionSubject subject, CharacterStatus.Type type) =>

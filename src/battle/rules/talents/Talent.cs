@@ -27,9 +27,6 @@ public sealed class Talent(
     /// <summary>Under which number it is given; -1 for one that isn't.</summary>
     public int GetGiveIndex() => TriggerCondition.GetNum(eTalentCondType.GiveTalent);
 
-    /// <summary>A token that it brings, or -1.</summary>
-    public int ExtraTokenIndex => (TalentDefine.Type)row.talentId is TalentDefine.Type.TokenOwner or TalentDefine.Type.TokenSummon ? GetParam(0) : -1;
-
     /// <summary>What it does; null for a kind that nobody knows.</summary>
     public TalentAction? Action => m_action ?? CreateAction();
 

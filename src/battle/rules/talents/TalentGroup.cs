@@ -8,7 +8,7 @@ public abstract class TalentGroup
     // What a battle must have loaded for them, in their order. The same may come twice.
     public int[] GetExtraPlayerIndexes() => GetExtraIndexes(static action => action.ExtraPlayerIndex);
     public int[] GetExtraEnemyIndexes() => GetExtraIndexes(static action => action.ExtraEnemyIndex);
-    public int[] GetExtraTokenIndexes() => [.. Talents.Select(static talent => talent.ExtraTokenIndex).Where(static index => index > 0)];
+    public int[] GetExtraTokenIndexes() => GetExtraIndexes(static action => action.ExtraTokenIndex);
     public int[] GetExtraBomIndexes() => GetExtraIndexes(static action => action.ExtraBomIndex);
     public int[] GetExtraMissileIndexes() => GetExtraIndexes(static action => action.ExtraMissileIndex);
     public int[] GetExtraDamageFieldIndexes() => GetExtraIndexes(static action => action.ExtraDamageFieldIndex);

@@ -1,6 +1,3 @@
-using Activate = kvo.database.TalentDefine.ActivateTiming;
-using Trigger = kvo.database.TalentDefine.TriggerTiming;
-
 namespace kvo.battle.tests;
 
 /// <summary>

@@ -1,4 +1,3 @@
-using Activate = kvo.database.TalentDefine.ActivateTiming;
 using Range = kvo.database.TalentDefine.RangeType;
 using Type = kvo.database.TalentDefine.Type;
 
