@@ -1,0 +1,119 @@
+namespace kvo.battle.tests;
+
+/// <summary>A unit in the middle of the field, with enough reach for everybody.</summary>
+public sealed class AttackDataTests
+{
+    readonly TestField m_field = new();
+    readonly Player m_unit;
+
+    public AttackDataTests() => m_unit = m_field.Unit(m_field.Point(1, 0, 0), TestField.Record(power: 10, attackRange: 500, attackInterval: 100_000, blockNum: 0));
+
+    AttackData Attack => m_unit.AttackData;
+
+    [Fact]
+    public void Whom_a_blow_hits_is_decided_when_it_falls()
+    {
+        var (near, far) = (m_field.Foe(1), m_field.Foe(4));
+        Prepare();
+        Assert.True(m_unit.LockOnTarget());
+        Assert.Same(near, Attack.LockTarget);
+
+        near.SetPosition(new(50, 0));
+        m_field.Steps(1);
+        Attack.Attack(Vector2.Zero);
+        near.SetPosition(new(1, 0));
+        m_field.Steps(1);
+        Assert.Equal((0, 10), (near.Loss(), far.Loss()));
+
+        // After the blow its targets stay.
+        Assert.Equal([far], Attack.LockTargetList);
+    }
+
+    [Fact]
+    public void A_blow_that_has_begun_falls_on_whom_it_was_meant_for_although_he_got_away()
+    {
+        var (first, second, later) = (m_field.Foe(1), m_field.Foe(2), m_field.Foe(3));
+        Prepare();
+        Attack.SetTargetType(eEngageType.Block);
+        Attack.SetSelectAttackTargetFunction(static _ => false);
+        Attack.RegisterBlock(first, isMutual: true);
+        Assert.True(m_unit.LockOnTarget());
+
+        Attack.RegisterBlock(second, isMutual: true);
+        Assert.Equal([first, second], Attack.LockTargetList);
+
+        Attack.DeregisterBlock(first, isMutual: true);
+        Attack.RegisterBlock(later, isMutual: true);
+        Assert.Equal([first, second], Attack.LockTargetList);
+        Assert.Equal([second, later], Attack.BlockList);
+        Assert.False(first.IsBlocking);
+    }
+
+    [Theory]
+    [InlineData(3, 5, 4)]                       // as many as there are
+    [InlineData(2, 0, 2)]
+    [InlineData(1, AttackData.TargetAll, 4)]
+    [InlineData(0, 0, 0)]
+    public void How_many_a_blow_hits(int targetNum, int multiShotNum, int expected)
+    {
+        Enemy[] foes = [m_field.Foe(1), m_field.Foe(2), m_field.Foe(3), m_field.Foe(4)];
+        Prepare();
+        Attack.SetTargetNum(targetNum);
+        Attack.SetMultiShotNum(multiShotNum);
+        Assert.Equal(expected > 0, m_unit.LockOnTarget());
+
+        Attack.Attack(Vector2.Zero);
+        m_field.Steps(1);
+        Assert.Equal(expected, foes.Count(static foe => foe.Loss() == 10));
+    }
+
+    [Fact]
+    public void Whoever_stands_behind_the_target_is_pierced_too()
+    {
+        var (target, behind, beside, farther) = (m_field.Foe(2), m_field.Foe(3.4f), m_field.Foe(2.5f, 1), m_field.Foe(3.6f));
+        Prepare();
+        Attack.SetPenetration(150, false);
+        Assert.True(m_unit.LockOnTarget());
+
+        Attack.Attack(Vector2.Zero);
+        m_field.Steps(1);
+        Assert.Equal((10, 10, 0, 0), (target.Loss(), behind.Loss(), beside.Loss(), farther.Loss()));
+    }
+
+    [Theory, InlineData(0, 0, false), InlineData(1, 0, true), InlineData(0, 10, true)]
+    public void Healers_look_for_the_hurt(int loss, int healingLimit, bool expected)
+    {
+        var friend = m_field.Unit(m_field.Point(2, 1, 0));
+        Prepare();
+        friend.LifePoint.Minus(loss);
+        Attack.SetHitType(eDamageCalcType.Heal);
+        Attack.SetHealingLimit(healingLimit);
+        Assert.Equal(expected, Attack.IsTarget(friend));
+    }
+
+    [Fact]
+    public void It_holds_up_as_many_as_it_can_and_takes_others_when_they_leave()
+    {
+        var (first, second, third) = (m_field.Foe(1), m_field.Foe(2), m_field.Foe(3));
+        Attack.SetBlockNum(2);
+        Attack.UpdateBlock([first, second, third]);
+        Assert.Equal([first, second], Attack.BlockList);
+        Assert.Equal((2, 1, 0), (Attack.GetBlockPriority(first), Attack.GetBlockPriority(second), Attack.GetBlockPriority(third)));
+
+        Attack.UpdateBlock([third, second]);
+        Assert.Equal([second, third], Attack.BlockList);
+
+        // Somebody whom others hold up is none of its business.
+        var other = new AttackData(m_unit, null);
+        other.SetBlockNum(5);
+        other.UpdateBlock([first, second, third]);
+        Assert.Equal([first], other.BlockList);
+    }
+
+    /// <summary>Everybody knows who is within reach.</summary>
+    void Prepare()
+    {
+        m_field.Steps(1);
+        Attack.SetTargetNum(1);
+    }
+}
