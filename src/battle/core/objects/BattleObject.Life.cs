@@ -16,6 +16,9 @@ public abstract partial class BattleObject
     /// <summary>Steps that are left to him; -1 for no limit.</summary>
     public int LifeTime { get; protected set; } = -1;
 
+    /// <summary>The same in seconds, the one that has begun included.</summary>
+    public int LifeTimePerFrame => LifeTime / Clock.FramesPerSecond + 1;
+
     /// <summary>His last point of life can't be taken by blows.</summary>
     public bool IsImmortal { get; set; }
 
