@@ -25,6 +25,12 @@ public sealed partial class Player(GameSystem battle) : Character(battle)
 
     public PlayerData PlayerData => (PlayerData)Data;
 
+    /// <summary>What he would cost now.</summary>
+    public int Cost => Battle.SortieCostManager.ConvertCost(PlayerData.Cost, PlayerData);
+
+    /// <summary>The reach that is shown for him, in pixels: who only holds enemies up has no other.</summary>
+    public int DrawRange => AttackRange < 1 && Data.AttackRange < 0 ? BlockRange : AttackRange;
+
     /// <summary>For whoever comes after him with his record.</summary>
     public CreateElementPlayerData GetElementBaseData() => new(PlayerData, null);
 

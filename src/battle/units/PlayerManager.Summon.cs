@@ -30,7 +30,9 @@ public sealed partial class PlayerManager
         int cost = standby.SummonCost;
         int sortieCount = data.SortieCount;
         if (Battle.SortieCostManager.Point < cost || Battle.SortieCount < sortieCount) return false;
-        if (Create(data, summonPoint, summonPoint?.GetPosition() ?? pos) is not { } created) return false;
+
+        var place = summonPoint?.GetPosition() ?? pos;
+        if (Create(data, summonPoint, place) is not { } created) return false;
 
         Battle.BuffManager.UpdateBuffStatus(created);
         created.ExecuteInstantTalent(TalentDefine.TriggerTiming.Summon, created.Call());
@@ -39,6 +41,7 @@ public sealed partial class PlayerManager
         Battle.MinusSortieCount(sortieCount);
         GetTargetStandbyPlayerController(data.IsAddBattleMember).RemoveStandbyPlayer(standby, forciblyExhaust: false);
         (data as TokenData)?.Use();
+        Battle.Stage.SummonEffect(place);
         if (data.IsBom)
         {
             Battle.Suspend();

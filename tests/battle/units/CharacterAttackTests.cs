@@ -1,0 +1,42 @@
+namespace kvo.battle.tests;
+
+public class CharacterAttackTests
+{
+    readonly TestField m_field = new();
+
+    /// <summary>One step passes between two attacks besides the motion and the interval: over sixty of them nobody can hide it.</summary>
+    [Theory]
+    [InlineData(20, 31, 51)]
+    [InlineData(1, 12, 32)]
+    [InlineData(0, 12, 32)]
+    public void Blows_fall_in_an_even_beat(int interval, int firstStep, int beat)
+    {
+        var unit = m_field.Unit(m_field.Point(1, 0, 0), TestField.Record(attackInterval: interval));
+        m_field.Enemy([new(new(0.5f, 0)), new(new(9, 0))]);
+
+        List<int> blows = [];
+        m_field.Steps(60 * beat, step =>
+        {
+            if (unit.AttackTimes > blows.Count) blows.Add(step);
+        });
+
+        Assert.Equal(Enumerable.Range(0, 60).Select(number => firstStep + number * beat), blows);
+    }
+
+    [Fact]
+    public void Who_is_told_to_strike_does_it_at_once_and_waits_anew()
+    {
+        var unit = m_field.Unit(m_field.Point(1, 0, 0), TestField.Record(attackInterval: 200));
+        m_field.Enemy([new(new(0.5f, 0)), new(new(9, 0))]);
+        m_field.Steps(100);
+
+        unit.CallAttack(extraMotionId: -1, isOnceSkill: false, isActual: true);
+        m_field.Steps(TestField.HitStep);
+        Assert.Equal(0, unit.AttackTimes);
+        m_field.Steps(1);
+        Assert.Equal(1, unit.AttackTimes);
+
+        m_field.Steps(200);
+        Assert.Equal(1, unit.AttackTimes);
+    }
+}

@@ -1,0 +1,71 @@
+namespace kvo.battle.tests;
+
+public class PlayerBlockTests
+{
+    static readonly IReadOnlyList<cMapPointData1> Road = [new(new(-2, 0)), new(new(2, 0))];
+
+    readonly TestField m_field = new();
+
+    /// <summary>Enemies a step apart walk into a unit that stands on their road.</summary>
+    Enemy[] Attackers(int count, CharacterType.Move moveType = CharacterType.Move.Ground)
+    {
+        var enemies = new Enemy[count];
+        for (int i = 0; i < count; i++)
+        {
+            enemies[i] = m_field.Enemy(Road, moveSpeed: 200, moveType: moveType);
+            m_field.Steps(1);
+        }
+        return enemies;
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void A_unit_holds_up_as_many_as_it_can_and_lets_the_others_pass(int blockNum)
+    {
+        var unit = m_field.Unit(m_field.Point(1, 0, 0, eSummonPointType.Near), TestField.Record(attackInterval: 9999, blockNum: blockNum));
+        var enemies = Attackers(3);
+        m_field.Steps(180);
+
+        Assert.Equal(enemies[..blockNum], unit.AttackData.BlockList);
+        Assert.All(enemies[..blockNum], enemy => Assert.True(enemy.IsBlocking && enemy.GetPosition().X < 0));
+        Assert.All(enemies[blockNum..], enemy => Assert.True(!enemy.IsBlocking && enemy.GetPosition().X > 1));
+    }
+
+    [Fact]
+    public void Who_is_held_up_goes_on_when_the_unit_has_gone()
+    {
+        var unit = m_field.Unit(m_field.Point(1, 0, 0), TestField.Record(attackInterval: 9999));
+        var enemy = Attackers(1)[0];
+        m_field.Steps(150);
+        float held = enemy.GetPosition().X;
+        Assert.True(enemy.IsBlocking);
+
+        unit.Evacuate(isPseudo: false);
+        m_field.Steps(30);
+        Assert.True(!enemy.IsBlocking && enemy.GetPosition().X > held + 0.4f);
+    }
+
+    [Fact]
+    public void Nobody_holds_up_who_flies()
+    {
+        m_field.Unit(m_field.Point(1, 0, 0));
+        var enemy = Attackers(1, CharacterType.Move.Fly)[0];
+        m_field.Steps(180);
+        Assert.True(enemy.GetPosition().X > 1);
+    }
+
+    /// <summary>Shooters hold nobody up from where shooters stand.</summary>
+    [Theory]
+    [InlineData(eSummonPointType.Far, eSummonPointType.Far, false)]
+    [InlineData(eSummonPointType.All, eSummonPointType.Far, false)]
+    [InlineData(eSummonPointType.All, eSummonPointType.All, true)]
+    [InlineData(eSummonPointType.Near, eSummonPointType.Near, true)]
+    public void Where_it_stands_decides_whether_a_unit_holds_up_anybody(eSummonPointType summonType, eSummonPointType circle, bool blocks)
+    {
+        m_field.Unit(m_field.Point(1, 0, 0, circle), TestField.Record(attackInterval: 9999, summonType: summonType));
+        var enemy = Attackers(1)[0];
+        m_field.Steps(150);
+        Assert.Equal(blocks, enemy.IsBlocking);
+    }
+}
