@@ -71,7 +71,7 @@ sealed class TestField
     {
         var card = new cEnemyData
         {
-            id = 1, resource = FigureId, life = 1000, drawSize = 100, receiveRange = 30, moveType = moveType, targetType = eEngageType.Ground,
+            id = 1, resource = FigureId, life = 1000, drawSize = 100, receiveRange = 30, moveType = moveType, targetType = eEngageType.Block,
             moveSpeed = moveSpeed, attackInterval = attackInterval, attackRange = attackRange, hitType = eDamageCalcType.Physical, targetNum = 1, attackSpeed = 0,
         };
         var enemy = Battle.EnemyManager.AddBattleObject(new(new EnemyData(SampleGame.Tables, card, 100)) { MoveRoute = road })!;

@@ -97,10 +97,14 @@ public partial class Skill
         if (IsActivated) Offer(executor, timing, call);
     }
 
-    /// <summary>Collects what its talents would change of its owner's values. Nothing of them is used up.</summary>
+    /// <summary>Collects what its talents would change of its owner's values. Copies of them are asked, so they stay as they are.</summary>
     public void PreviewOwnBuffs(BattleObject owner, BuffParamData param)
     {
-        foreach (var talent in Talents) talent.PreviewOwnBuff(owner)?.Action(null, param);
+        foreach (var talent in Clone().Talents)
+        {
+            talent.SetOwnerData(owner);
+            talent.PreviewOwnBuff(owner)?.Action(null, param);
+        }
     }
 
     protected virtual void ActActivate() { }

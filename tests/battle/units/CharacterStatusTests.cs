@@ -1,0 +1,85 @@
+using Range = kvo.database.TalentDefine.RangeType;
+
+namespace kvo.battle.tests;
+
+public class CharacterStatusTests
+{
+    readonly TestField m_field = new();
+
+    static void Stun(Character who, int steps) => TestTalent.Create((int)eBuffType.Stun, Range.Owner, [100], [steps]).Act(who.Call());
+    static void Petrify(Character who, int steps) => TestTalent.Create((int)eBuffType.Petrifaction, Range.Owner, [100], [steps]).Act(who.Call());
+
+    [Fact]
+    public void A_stun_breaks_off_an_attack_before_its_blow_falls()
+    {
+        var unit = m_field.Unit(m_field.Point(1, 0, 0), TestField.Record(attackInterval: 20));
+        m_field.Enemy([new(new(0.5f, 0)), new(new(9, 0))]);
+        m_field.Steps(25);
+        Assert.Equal(CharacterState.Type.Attacking, unit.ActionState);
+
+        Stun(unit, 40);
+        m_field.Steps(30);
+        Assert.Equal((CharacterState.Type.Stun, 0), (unit.ActionState, unit.AttackTimes));
+
+        // The interval went on meanwhile: he strikes soon after he comes to himself.
+        m_field.Steps(30);
+        Assert.Equal(1, unit.AttackTimes);
+    }
+
+    [Fact]
+    public void Stone_neither_walks_nor_counts_its_interval_but_its_time_runs_on()
+    {
+        var unit = m_field.Unit(m_field.Point(1, 0, 0));
+        unit.SetMoveRoute([new(new(0, 0)), new(new(2, 0))], 0, 0, 0);
+        m_field.Steps(20);
+        Petrify(unit, 30);
+        m_field.Steps(2);
+        float place = unit.GetPosition().X;
+        m_field.Steps(25);
+        Assert.Equal((place, CharacterState.Type.Petrifaction), (unit.GetPosition().X, unit.ActionState));
+
+        m_field.Steps(20);
+        Assert.True(unit.GetPosition().X > place);
+    }
+
+    [Theory]
+    [InlineData(eBuffType.RegenerateActual, 5, 1, 505)]
+    [InlineData(eBuffType.RegenerateActual, 5, 31, 510)]
+    [InlineData(eBuffType.SlipActual, 5, 31, 490)]
+    public void Life_comes_and_goes_by_itself_once_a_second(eBuffType type, int points, int steps, int expected)
+    {
+        var unit = m_field.Unit(m_field.Point(1, 0, 0));
+        unit.Damage(500, null);
+        TestTalent.Create((int)type, Range.Owner, [points], [500]).Act(unit.Call());
+        m_field.Steps(steps);
+        Assert.Equal(expected, unit.Life);
+    }
+
+    [Fact]
+    public void Who_incites_draws_all_attacks()
+    {
+        var unit = m_field.Unit(m_field.Point(1, 0, 0));
+        TestTalent.Create((int)eBuffType.Incite, Range.Owner, [50]).Act(unit.Call());
+        m_field.Steps(1);
+        Assert.Equal(100000, unit.Hate);
+        m_field.Steps(60);
+        Assert.Equal(0, unit.Hate);
+    }
+
+    [Fact]
+    public void Who_is_about_to_become_somebody_else_comes_back_from_death()
+    {
+        var enemy = m_field.Enemy([new(new(1, 0)), new(new(9, 0))]);
+        enemy.IsImmortal = false;
+        m_field.Steps(5);
+        enemy.SetModeChangeID(MapBattle.Kabu);
+        enemy.AddAdditionalTalent(Talent.Create(TalentDefine.Type.ModeChange, TalentDefine.TriggerTiming.Dead, MapBattle.Kabu));
+        enemy.Damage(5000, null);
+        m_field.Steps(1);
+        Assert.Empty(m_field.Battle.EnemyManager.GetBattleObjects());
+
+        m_field.Steps(60);
+        Assert.Same(enemy, Assert.Single(m_field.Battle.EnemyManager.GetBattleObjects()));
+        Assert.Equal((MapBattle.Kabu, 100, 0, 0), (enemy.Data.Id, enemy.LifePercent, enemy.Data.Statistics.DeathCount, m_field.Battle.KillCount));
+    }
+}

@@ -1,0 +1,58 @@
+namespace kvo.battle.tests;
+
+/// <summary>What each kind of unit does while it goes from circle to circle past an enemy.</summary>
+public class PlayerMoveTests
+{
+    readonly TestField m_field = new();
+
+    [Theory]
+    [InlineData(eMoveActionType.Normal, false)] // somebody in his way who doesn't strike is passed
+    [InlineData(eMoveActionType.Rush, true)]
+    [InlineData(eMoveActionType.Shoot, true)]
+    [InlineData(eMoveActionType.Fly, false)]
+    [InlineData(eMoveActionType.FlyShoot, true)]
+    public void Some_strike_on_their_way_and_all_arrive(eMoveActionType moveAction, bool strikes)
+    {
+        var start = m_field.Point(1, 0, 0, eSummonPointType.All, 2);
+        var goal = m_field.Point(2, 6, 0, eSummonPointType.All, 1);
+        var unit = m_field.Unit(start, TestField.Record(moveAction: moveAction, attackRange: 50));
+        var enemy = m_field.Enemy([new(new(3, 0)), new(new(9, 0))]);
+        m_field.Steps(40);
+
+        Assert.True(m_field.Battle.SummonPointManager.Movement.Move(unit, goal, unit.IsMoveFly));
+        m_field.Steps(400);
+
+        Assert.Equal(goal.GetPosition(), unit.GetPosition());
+        Assert.False(unit.IsMovingOrMoveStandby);
+        Assert.Equal(strikes, enemy.Data.Statistics.TakenDamage > 0);
+    }
+
+    [Fact]
+    public void Who_walks_is_held_up_by_an_enemy_who_is_about_to_strike_him()
+    {
+        var unit = m_field.Unit(m_field.Point(1, 0, 0, eSummonPointType.All, 2), TestField.Record(attackInterval: 5));
+        var enemy = m_field.Enemy([new(new(3, 0)), new(new(9, 0))], attackInterval: 40, attackRange: 60);
+        m_field.Steps(60);
+        m_field.Battle.SummonPointManager.Movement.Move(unit, m_field.Point(2, 6, 0, eSummonPointType.All, 1), isFly: false);
+        m_field.Steps(400);
+
+        Assert.True(enemy.AttackTimes > 0 && enemy.Data.Statistics.TakenDamage > 0);
+        m_field.Steps(400);
+        Assert.Equal(6, unit.GetPosition().X);
+    }
+
+    [Fact]
+    public void Who_flies_rises_and_comes_down_again()
+    {
+        var unit = m_field.Unit(m_field.Point(1, 0, 0, eSummonPointType.All, 2), TestField.Record(moveAction: eMoveActionType.Fly));
+        m_field.Steps(1);
+        m_field.Battle.SummonPointManager.Movement.Move(unit, m_field.Point(2, 2, 0, eSummonPointType.All, 1), unit.IsMoveFly);
+
+        m_field.Steps(1 + 5);
+        Assert.Equal(0.25f, unit.FloatingPosition.Y, 1e-4f);
+        m_field.Steps(45);
+        Assert.Equal(0.5f, unit.FloatingPosition.Y);
+        m_field.Steps(60);
+        Assert.Equal(0, unit.FloatingPosition.Y);
+    }
+}
