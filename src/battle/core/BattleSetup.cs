@@ -15,6 +15,9 @@ public sealed record BattleSetup(
     int Seed,
     BattleLog? Log = null)
 {
+    /// <summary>What the player asked for at the shrine: numbers of abilities of that kind.</summary>
+    public IReadOnlyList<int> Blessings { get; init; } = [];
+
     /// <summary>The player has won the quest before.</summary>
     public bool IsCleared { get; init; }
 

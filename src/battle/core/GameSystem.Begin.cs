@@ -11,6 +11,7 @@ public sealed partial class GameSystem
         // Drawn in every battle, whether the quest has a prize or not: so a recorded one meets the same luck.
         MapManager.Entries.LotteryItemDropEnemy();
         foreach (var unit in CreateStandbyPlayers()) PlayerManager.AddStandbyPlayer(unit);
+        AddBlessings();
 
         // A round of the map alone, in which everything begins that is there from the start.
         SetUndercardGameTime();
@@ -26,7 +27,11 @@ public sealed partial class GameSystem
     /// <summary>Copies of the team, as strong as they make each other, and whoever joins them for this quest.</summary>
     List<PlayerData> CreateStandbyPlayers()
     {
-        List<PlayerData> team = [.. Setup.Roster.Select(static unit => unit.Clone())];
+        List<PlayerData> team =
+        [
+            .. MapManager.GetExtraPlayerIndexes().Select(card => Setup.Tables.CreatePlayerData(card)).OfType<PlayerData>(),
+            .. Setup.Roster.Select(static unit => unit.Clone()),
+        ];
         var units = team.FindAll(static unit => !unit.IsBom);
         if (MapManager.GetTrainingStatusAbility() is { } training)
             foreach (var unit in units) unit.ApplyStatusBuff(training);
@@ -36,5 +41,14 @@ public sealed partial class GameSystem
 
         team.AddRange(MapManager.CreateBattleMemberPlayerDataList());
         return team;
+    }
+
+    /// <summary>What the player asked for at the shrine works for the whole battle.</summary>
+    void AddBlessings()
+    {
+        var executor = new TalentExecutor();
+        foreach (int blessing in Setup.Blessings)
+            foreach (var row in Setup.Tables.Abilities.GetLoadData(eAbilityType.Pray, blessing)?.talentList ?? [])
+                new Talent(row, maxParamRate: 0).RegistExeTalentData(executor, TalentDefine.TriggerTiming.Organize, new(this, null, null, null));
     }
 }

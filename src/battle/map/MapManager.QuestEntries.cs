@@ -39,4 +39,7 @@ public sealed partial class MapManager
     {
         while (m_ended < m_ending.Count && m_battle.GameTime >= m_ending[m_ended].EndTime) m_ending[m_ended++].End();
     }
+
+    /// <summary>Cards of those whom the quest's own talents send to the player's team.</summary>
+    public IEnumerable<int> GetExtraPlayerIndexes() => m_starting.SelectMany(static entry => entry.GetExtraPlayerIndexes());
 }

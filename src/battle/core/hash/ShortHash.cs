@@ -1,0 +1,34 @@
+using kvo.engine.numbers;
+
+namespace kvo.battle;
+
+/// <summary>
+/// The few numbers by which a stored battle is told from another one: time, core, points, luck, and everybody's place and
+/// life. New fields of the rules don't change it, so old logs stay comparable.
+/// </summary>
+public static class ShortHash
+{
+    public static ulong Of(GameSystem battle)
+    {
+        var hash = new StateHash();
+        hash.Add("time", battle.GameTime);
+        hash.Add("core", battle.CoreLife);
+        hash.Add("points", battle.SortieCostManager.Point);
+        hash.Add("random", battle.Random.State);
+        Add(ref hash, battle.PlayerManager.GetBattleObjects());
+        Add(ref hash, battle.EnemyManager.GetBattleObjects());
+        Add(ref hash, battle.TokenManager.GetBattleObjects());
+        return hash.Value;
+    }
+
+    static void Add<T>(ref StateHash hash, List<T> objects) where T : BattleObject
+    {
+        hash.Add("count", objects.Count);
+        foreach (var one in objects)
+        {
+            hash.Add("index", one.AppIndex);
+            hash.Add("place", one.GetPosition());
+            hash.Add("life", one.LifePoint.Point);
+        }
+    }
+}

@@ -1,0 +1,105 @@
+namespace kvo.battle.tests;
+
+/// <summary>
+/// A player who thinks for two seconds, puts blockers where many circles are near and the others beside them, and lets
+/// skills fire by themselves. He plays a quest at its recommended level with a plain team.
+/// </summary>
+static class SamplePlayer
+{
+    const int ThinkSteps = 60;
+    const float Near = 3f;
+
+    /// <summary>Two who block, three who shoot, a healer, and again: by their card, the same for everybody.</summary>
+    static readonly Lazy<int[]> Team = new(static () =>
+    {
+        var cards = SampleGame.Tables.UnitCards.Where(static card => card.rarityId > 0).OrderBy(static card => card.id).ToList();
+        var blockers = cards.Where(static card => Type(card) == eSummonPointType.Near).Take(4);
+        var others = cards.Where(static card => Type(card) != eSummonPointType.Near).Take(6);
+        return [.. blockers.Concat(others).Select(static card => card.id)];
+    });
+
+    public static GameSystem Begin(cQuestData quest, int seed = 1, int levelsAbove = 0, BattleLog? log = null)
+    {
+        var roster = Team.Value.Select(card => Unit(card, quest.recommendLevel + levelsAbove)).ToList();
+        var setup = new BattleSetup(SampleGame.Tables, quest, SampleGame.Stage(quest.mapDataIndex), roster, seed, log) { Figures = SampleGame.Figures };
+        var battle = new GameSystem(setup, new NullStage());
+        battle.Begin();
+        battle.Loop.IsAutoSkill = log is null;
+        return battle;
+    }
+
+    /// <param name="afterStep">Called after each step.</param>
+    /// <returns>How many steps it took.</returns>
+    public static int Play(GameSystem battle, int maxSteps = 30 * 60 * 20, Action<int>? afterStep = null)
+    {
+        int step = 0;
+        var icons = Icons(battle);
+        while (step < maxSteps && battle.Loop.Step() != StepResult.Over)
+        {
+            step++;
+            afterStep?.Invoke(step);
+            if (step % ThinkSteps == 0 && !battle.Recorder.IsReplay) Think(battle, icons);
+        }
+        return step;
+    }
+
+    /// <summary>Whoever can be sent has an icon; it goes with the last one of him, and comes back when he may return.</summary>
+    static List<CharacterStandbyData> Icons(GameSystem battle)
+    {
+        var waiting = battle.PlayerManager.StandbyPlayerController;
+        var icons = waiting.StandbyDataList.ToList();
+        waiting.AddAfterFuncOfRemoveStandbyPlayer(unit => icons.Remove(unit));
+        waiting.AddAfterFuncOfAddStandbyPlayer((unit, _) =>
+        {
+            if (!icons.Contains(unit)) icons.Add(unit);
+        });
+        return icons;
+    }
+
+    static void Think(GameSystem battle, List<CharacterStandbyData> icons)
+    {
+        foreach (var unit in icons.Where(static unit => unit.IsReady()).ToList())
+        {
+            var free = battle.SummonPointManager.Points.Where(point => point.CanSummon(unit.Data)).ToList();
+            if (free.Count == 0) continue;
+
+            var point = free.MaxBy(point => Worth(battle, point, unit.Data))!;
+            battle.Commands.CallSummonAction(unit.Index, point, default, isAddBattleMember: false);
+            return;
+        }
+    }
+
+    /// <summary>How much road a shooter sees from there, and how many friends a blocker has around him.</summary>
+    static float Worth(GameSystem battle, SummonPoint point, PlayerData unit)
+    {
+        var place = point.GetPosition();
+        var friends = battle.PlayerManager.GetBattleObjects();
+        float beside = friends.Count(friend => Vector2.Distance(friend.GetPosition(), place) < Near);
+        if (unit.AttackRange <= 0) return battle.SummonPointManager.Points.Count(other => Vector2.Distance(other.GetPosition(), place) < Near) + beside;
+
+        return Road(battle).Count(step => Vector2.Distance(step, place) < unit.AttackRange / 100f) + beside;
+    }
+
+    /// <summary>A place on the enemies' roads for every unit of their length.</summary>
+    static IEnumerable<Vector2> Road(GameSystem battle)
+    {
+        foreach (var route in battle.Setup.Stage.Routes.Routes)
+        {
+            var points = battle.MapManager.GetEnemyRoute(route.RouteId)!.Points;
+            for (int i = 1; i < points.Count; i++)
+            {
+                var way = points[i].Pos - points[i - 1].Pos;
+                for (float gone = 0; gone < way.Length(); gone++) yield return points[i - 1].Pos + way * (gone / way.Length());
+            }
+        }
+    }
+
+    static PlayerData Unit(int card, int level)
+    {
+        var unit = SampleGame.Tables.CreatePlayerData(new cBattleMemberData { cardId = card, level = level, exSkillLevel = 1 })!;
+        unit.IsAddBattleMember = false;
+        return unit;
+    }
+
+    static eSummonPointType Type(cUnitCard card) => SampleGame.Tables.CreatePlayerData(card.id)!.SummonType;
+}
