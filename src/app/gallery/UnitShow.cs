@@ -1,38 +1,63 @@
 using Filter;
+using kvo.battle;
 using kvo.client.player;
 using kvo.client.resources;
 using kvo.client.ui;
 using kvo.client.units;
+using kvo.database;
 using kvo.engine.scene;
 
 namespace kvo.app.gallery;
 
-/// <summary>Fills the widgets of units as a page of the game would: everybody, one chosen, one greyed out.</summary>
+/// <summary>Fills the widgets of units as a page of the game would: everybody, one of them chosen and told about, one greyed out.</summary>
 sealed class UnitShow : Component
 {
+    const int Chosen = 4, Unfit = 1, FigureOrder = 1200;
+
     [Template] HomeSummonIconController m_list = null!;
+    [Template] StandingPicture m_figure = null!;
+    [Template] cUnitStatusView m_status = null!;
+    [Template] UnitSlotIcon m_slot = null!;
+    [Template] CostIcon m_cost = null!;
 
     protected override void OnFirstFrame()
     {
         m_list.Setup(eHomeScrollViewType.Normal, SearchContextFactory.CreateDeckUnitSearchContext());
         List<cIconKeysDataUnit> units = [.. UserData.Instance.GetAllPossUnitData()
             .Select(static unit => new cIconKeysDataUnit(eIconType.UnitList, GameDataFactory.Instance.CreatePlayerData(unit, isRental: false)!, unit.InvId))];
-        units[1].Selectable = false;
+        units[Unfit].Selectable = false;
         m_list.SetData(new HomeSummonIconController.AddInfo
         {
             IconData = units,
             RemoveFlag = true,
             DropoffFunction = static record => !record.Selectable,
-            IconSelectAction = m_list.SelectIcon,
-            DrawIconFunction = static cell =>
-            {
-                if (cell.GetIcon() is not UnitIcon icon) return;
-
-                icon.ShowFooterStatus(eUnitIconFaceType.Level);
-                icon.UpdateStateText(true, 0);
-                icon.DrawNewObject(UserData.Instance.IsNewface((cIconKeysDataUnit)cell.Data!));
-            },
+            IconSelectAction = record => Select((cIconKeysDataUnit)record),
+            DrawIconFunction = Draw,
         });
-        m_list.SelectIcon(units[4]);
+        Select(units[Chosen]);
+
+        var gold = cWalletManager.Instance.CreateIconData("wallet.unit_exp.firefly_s")!;
+        m_cost.Setup(gold, costValue: 10, gold.GetPossNum());
+    }
+
+    static void Draw(cIconBase cell)
+    {
+        if (cell.GetIcon() is not UnitIcon icon) return;
+
+        icon.ShowFooterStatus(eUnitIconFaceType.Level);
+        icon.UpdateStateText(true, 0);
+        icon.DrawNewObject(UserData.Instance.IsNewface((cIconKeysDataUnit)cell.Data!));
+    }
+
+    void Select(cIconKeysDataUnit unit)
+    {
+        m_list.SelectIcon(unit);
+        m_slot.Setup(unit);
+        m_status.Setup((PlayerData)unit.UnitData);
+        m_figure.DestroyObject(() =>
+        {
+            m_figure.Setup(unit.UnitData.ResourceId, CharacterType.DrawIllust.Normal, FigureOrder);
+            m_figure.CreateCharacter();
+        });
     }
 }

@@ -1,0 +1,116 @@
+using System.Globalization;
+
+namespace kvo.client.player;
+
+/// <summary>Everything about a unit at a glance, with its figure. A template has those parts that its screen needs.</summary>
+public class cUnitParamView : Component
+{
+    /// <summary>Holds the figure. A timeline and a fade beside it act on each new one.</summary>
+    [Template] SceneObject? m_unitView = null;
+    [Template] ImageView? m_rarity = null;
+    [Template] ImageView? m_summonType = null;
+    [Template] TextLabel? m_unitName = null;
+    [Template] TextLabel? m_unitDesc = null;
+    [Template] TextLabel? m_className = null;
+    [Template] TextLabel? m_classDesc = null;
+    [Template] TextLabel? m_tribeName = null;
+    [Template] TextLabel? m_atkType = null;
+    [Template] ImageView? m_attrIcon = null;
+    [Template] Slider? m_expBar = null;
+    [Template] TextLabel? m_nextLevel = null;
+    [Template] TextLabel? m_maxLevelBeforeText = null;
+    [Template] TextLabel? m_nextLevelTitle = null;
+    [Template] TextLabel? m_level = null;
+    [Template] TextLabel? m_evolRank = null;
+    [Template] TextLabel? m_blockNum = null;
+    [Template] TextLabel? m_range = null;
+    [Template] TextLabel? m_regist = null;
+    [Template] TextLabel? m_hp = null;
+    [Template] TextLabel? m_atk = null;
+    [Template] TextLabel? m_def = null;
+    [Template] TextLabel? m_agility = null;
+    [Template] TextLabel? m_rigidity = null;
+    [Template] TextLabel? m_targetNum = null;
+    [Template] TextLabel? m_cost = null;
+
+    /// <summary>So long a token stays.</summary>
+    [Template] TextLabel? m_activeTime = null;
+
+    /// <summary>Stays in front of the figure.</summary>
+    [Template] Canvas? uiCanvas = null;
+
+    /// <summary>The name alone; by whom it is called stands elsewhere.</summary>
+    [Template] bool IsSeparateNameAndRace;
+
+    /// <summary>Holds "Icon1", "Icon2" … for the kinds of classes.</summary>
+    [Template] SceneObject? m_ClassIconRoot = null;
+
+    /// <param name="unitIndex">Of one of the player's units; -1 hides the view.</param>
+    public void Setup(int unitIndex, int orderInLayer) => Setup(this.TakeUnit(unitIndex), orderInLayer);
+
+    /// <returns>What loads the figure, if there is one.</returns>
+    public Routine? Setup(PlayerData? selectUnitData, int orderInLayer)
+    {
+        if (selectUnitData == null) return null;
+
+        var figure = ShowFigure(selectUnitData, orderInLayer);
+        ShowWho(selectUnitData);
+        ShowLevel(selectUnitData);
+        ShowValues(selectUnitData);
+        return figure;
+    }
+
+    Routine? ShowFigure(PlayerData unit, int orderInLayer)
+    {
+        if (uiCanvas != null) uiCanvas.Order = orderInLayer + 1;
+        if (m_unitView == null) return null;
+
+        foreach (var old in m_unitView.Children.ToArray()) old.Destroy();
+        var (fade, colors) = (m_unitView.Get<TimelinePlayer>(), m_unitView.Get<cTimelineSkeletonFadeProxyRegister>());
+        return GameDataFactory.Instance.LoadPlayerUnitSDAsyncToUI(unit.Id, m_unitView, orderInLayer, figure =>
+        {
+            if (fade != null && colors != null) cTimelineUtl.Bind(fade, colors.TrackName, figure.Object);
+        });
+    }
+
+    void ShowWho(PlayerData unit)
+    {
+        cImageUtl.LoadStockOfImageSprite(m_rarity, unit.RarityData.GetLogoPath());
+        cImageUtl.LoadStockOfImageSprite(m_summonType, unit.SummonType.GetIconPath());
+        cImageUtl.LoadStockOfImageSprite(m_attrIcon, unit.Attribute.GetTypeIconPath());
+        m_unitName.Write(IsSeparateNameAndRace ? unit.Name : unit.FullName);
+        if (GameDataFactory.Instance.GetPictureBookData(unit.PictureTextId) is { } book) m_unitDesc.Write(book.Text);
+        m_className.Write(unit.JobName);
+        m_classDesc.Write(unit.JobText);
+        m_tribeName.Write(unit.Nickname);
+        m_atkType.Write(cMessageExpand.GetMessage(eMessage.UNIT_ATTACK_TYPE_TITLE, unit.hitTypeText).message);
+        foreach (var icon in m_ClassIconRoot?.Children ?? []) icon.IsActive = icon.Name == "Icon" + unit.JobSystemId.ToString(CultureInfo.InvariantCulture);
+    }
+
+    void ShowLevel(PlayerData unit)
+    {
+        bool isMax = unit.IsLevelMax;
+        if (m_expBar != null) m_expBar.Value = unit.GetNowExpRate() / 100f;
+        m_level.Write(cMessageExpand.GetMessage(eMessage.COMMON_SLASH_NUMBER, unit.Level, unit.MaxLevel).message);
+        m_evolRank.Write(unit.Rank);
+        m_nextLevelTitle.Write(isMax ? "" : cMessageExpand.GetMessage(eMessage.UNIT_NEXT_TEXT).message);
+        m_nextLevel.Write(unit.NextLevelExp);
+        cObjUtl.SetActiveExpand(m_nextLevel, !isMax);
+        cObjUtl.SetActiveExpand(m_maxLevelBeforeText, isMax);
+    }
+
+    void ShowValues(PlayerData unit)
+    {
+        m_blockNum.Write(unit.BlockNum);
+        m_range.Write(unit.drawRange);
+        m_regist.Write(unit.MagicDefense);
+        m_hp.Write(unit.Life);
+        m_atk.Write(unit.Power);
+        m_def.Write(unit.Defense);
+        m_agility.Write(unit.AttackSpeed);
+        m_rigidity.Write(unit.AttackInterval);
+        m_targetNum.Write(unit.TargetNum);
+        m_cost.Write(unit.Cost);
+        if (unit is TokenData token) m_activeTime.Write(token.Time);
+    }
+}

@@ -1,0 +1,24 @@
+namespace kvo.client.player;
+
+/// <summary>The same with what people and class of the unit bring.</summary>
+public sealed class cUnitStatusDialog : Component
+{
+    [Template] cUnitStatusView m_unitStatusView = null!;
+    [Template] string m_tribeTextPrefix = "";
+    [Template] TextLabel? m_tribeAbilityName = null;
+    [Template] TextLabel? m_tribeText = null;
+    [Template] TextLabel? m_classText = null;
+
+    /// <param name="unitIndex">Of one of the player's units; -1 hides the view.</param>
+    public void Setup(int unitIndex) => Setup(this.TakeUnit(unitIndex));
+
+    public void Setup(PlayerData? selectUnitData)
+    {
+        if (selectUnitData == null) return;
+
+        m_unitStatusView.Setup(selectUnitData);
+        m_tribeAbilityName.Write(m_tribeTextPrefix + selectUnitData.TribeAbilityName);
+        m_tribeText.Write(selectUnitData.TribeAbilityDesc);
+        m_classText.Write(selectUnitData.JobText);
+    }
+}

@@ -1,0 +1,53 @@
+namespace kvo.client.player;
+
+/// <summary>Who a unit is and how far it has come, in short: beside lists, and where one of them is chosen.</summary>
+public sealed class cUnitStatusView : Component
+{
+    [Template] TextLabel? m_unitName = null;
+    [Template] ImageView? m_attributeIcon = null;
+    [Template] ImageView? m_rarity = null;
+    [Template] ImageView? m_classIcon = null;
+    [Template] TextLabel? m_className = null;
+    [Template] TextLabel? m_level = null;
+
+    /// <summary>Until the next level; at the highest one it makes room for <see cref="m_maxText"/>.</summary>
+    [Template] TextLabel? m_nextLevel = null;
+    [Template] TextLabel? m_maxLevel = null;
+    [Template] SceneObject? m_nextLevelTitle = null;
+    [Template] Slider? m_expBar = null;
+    [Template] cUnitParamsView? m_unitParamsView = null;
+    [Template] TextLabel? m_maxText = null;
+
+    /// <param name="unitIndex">Of one of the player's units; -1 hides the view.</param>
+    public void Setup(int unitIndex) => Setup(this.TakeUnit(unitIndex));
+
+    public void Setup(PlayerData? selectUnitData)
+    {
+        if (selectUnitData == null) return;
+
+        SetRarity(selectUnitData.RarityData);
+        SetAttribute(selectUnitData.Attribute);
+        SetClassIcon(selectUnitData.ClassId);
+        SetLevelExpBar(selectUnitData.GetNowExpRate());
+        m_unitName.Write(selectUnitData.FullName);
+        m_className.Write(selectUnitData.JobName);
+        m_level.Write(selectUnitData.Level);
+        m_nextLevel.Write(selectUnitData.NextLevelExpText);
+        m_maxLevel.Write(selectUnitData.MaxLevel);
+        bool isMax = selectUnitData.IsLevelMax;
+        cObjUtl.SetActiveExpand(m_nextLevel, !isMax);
+        cObjUtl.SetActiveExpand(m_maxText, isMax);
+        if (m_nextLevelTitle != null) m_nextLevelTitle.IsActive = !isMax;
+        m_unitParamsView?.Setup(selectUnitData);
+    }
+
+    public void SetRarity(Rarity rarity) => cImageUtl.LoadStockOfImageSprite(m_rarity, rarity.GetLogoPath());
+    public void SetAttribute(AttributeData attribute) => cImageUtl.LoadStockOfImageSprite(m_attributeIcon, attribute.GetTypeIconPath());
+    public void SetClassIcon(int jobIndex) => cImageUtl.LoadStockOfImageSprite(m_classIcon, CharacterType.GetJobIconPath(jobIndex));
+
+    /// <param name="value">Percent.</param>
+    public void SetLevelExpBar(float value)
+    {
+        if (m_expBar != null) m_expBar.Value = value / 100f;
+    }
+}

@@ -1,0 +1,42 @@
+using kvo.client.player;
+using kvo.client.resources;
+using kvo.engine.scene;
+
+namespace kvo.journeys.player;
+
+public sealed class UnitViewJourney
+{
+    [Fact]
+    public void A_view_tells_how_far_a_unit_has_come()
+    {
+        using var game = new PlayedGame();
+        var driver = game.Driver;
+        game.GoHome();
+        game.GiveAll();
+        var screen = game.Put("Units");
+        var status = SceneObject.FindAnywhere<cUnitStatusView>()!;
+        var units = UserData.Instance.GetAllPossUnitData().Select(static unit => (unit.InvId, Data: GameDataFactory.Instance.CreatePlayerData(unit, isRental: false)!)).ToList();
+
+        status.Setup(units.Find(static unit => unit.Data.IsLevelMax).InvId);
+        Assert.Equal((true, false), (driver.Find("最大") != null, driver.Find("次まで") != null));
+        var (id, growing) = units.Find(static unit => !unit.Data.IsLevelMax);
+        status.Setup(id);
+        Assert.Equal((false, true), (driver.Find("最大") != null, driver.Find("次まで") != null));
+        Assert.NotNull(driver.Find(growing.FullName));
+
+        var values = SceneObject.FindAnywhere<cUnitParamsView>()!;
+        values.Setup(null);
+        Assert.Equal(8, driver.FindAll(cUnitParamsView.NULL_TEXT).Count());
+
+        status.Setup(-1);
+        Assert.False(status.Object.IsActive);
+        status.Setup(id);
+        Assert.True(status.Object.IsActive);
+
+        screen.Destroy();
+        game.Put("Night");
+        driver.Wait(1f);
+        game.Show("unit-night");
+        Assert.NotNull(driver.Find("剣士"));
+    }
+}
