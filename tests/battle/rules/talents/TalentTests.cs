@@ -100,6 +100,30 @@ public class TalentTests
         Assert.Equal(10, Cost);
     }
 
+    sealed class TreasureStage : IBattleStage
+    {
+        public List<string> Told { get; } = [];
+
+        public void Treasure(SummonPoint point, string category, string itemName, int rewardNumber) =>
+            Told.Add($"{point.Id}: {category} {itemName} {rewardNumber}");
+    }
+
+    [Fact]
+    public void Texts_of_a_row_reach_whoever_acts_by_them()
+    {
+        var stage = new TreasureStage();
+        var field = new TestField(stage);
+        field.Point(5, 0, 0);
+        var option = new TalentOption();
+        option.Set(TalentOption.ValueType.SummonPoint, 5);
+
+        var treasure = new Ability(SampleGame.Tables, SampleGame.Tables.SummonPointTable.GetData(4)!, null);
+        Assert.True(treasure.RegistExeTalentData(m_executor, Trigger.GetTreasure, new(field.Battle, null, null, option)));
+        field.Battle.SetCoreLife(0); // Who has lost doesn't ask the map, which this field lacks.
+        field.Battle.Loop.EndStep();
+        Assert.Equal(["5: unit_exp wallet.unit_exp.firefly_s 1"], stage.Told);
+    }
+
     bool Offer(Talent talent) => talent.RegistExeTalentData(m_executor, Trigger.Passive, Call);
 
     static Talent Dearer(int points, cAbilityTrigger? trigger = null)
