@@ -27,7 +27,8 @@ public sealed partial class MapManager
         }
     }
 
-    void PlaceNPC(cBattleNPCData npc, SummonPoint point)
+    /// <summary>Unless the circle refuses him.</summary>
+    public void PlaceNPC(cBattleNPCData npc, SummonPoint point)
     {
         if (m_battle.Setup.Tables.CreatePlayerData(npc) is not { } data || !point.CanSummon(data)) return;
         if (m_battle.PlayerManager.AddBattleObject(new CreateElementPlayerData(data, point)) is not { } unit) return;

@@ -8,6 +8,9 @@ public abstract partial class Character
     cSpecialActionGroupData? m_specialActionGroupData;
     int m_specialActionGroupStep;
 
+    /// <summary>For whoever shows where it will fall.</summary>
+    public SpecialAction SpecialAction => m_specialAction;
+
     /// <summary>He does it as soon as he waits or walks.</summary>
     /// <param name="groupId">Above 0: those that follow.</param>
     public void AllocateSpecialActionData(int actionId, int groupId, int[]? parameters)
