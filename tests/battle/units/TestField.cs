@@ -20,14 +20,15 @@ sealed class TestField
         [
             Motion("wait", 30), Motion("walk", 30), Motion("dead", 20), Motion("slump", 30), Motion("appear", 10),
             Motion("attack", AttackSteps, ("ATTACK_START", 0), ("ATTACK_READY", 0), ("ATTACK_HIT_shot", HitStep), ("ATTACK_TRIGGER", 15), ("ATTACK_WAIT", 20), ("ATTACK_END", AttackSteps)),
+            Motion("sp_wait", 30), Motion("sp_attack", AttackSteps, ("ACTION_", HitStep)),
         ],
     };
 
-    public TestField(IBattleStage? stage = null)
+    public TestField(IBattleStage? stage = null, StageFiles? files = null)
     {
         var figures = new FigureSet();
         figures.Add(FigureId, CharacterType.DrawIllust.Normal, Figure);
-        Battle = new(new(SampleGame.Tables, new cQuestData { coreLife = 10 }, TestStage.Files(), [], Seed: 1) { Figures = figures }, stage ?? new NullStage());
+        Battle = new(new(SampleGame.Tables, new cQuestData { coreLife = 10 }, files ?? TestStage.Files(), [], Seed: 1) { Figures = figures }, stage ?? new NullStage());
         Battle.SortieCostManager.PlusPoint(100);
         Battle.SetSortieCount(10);
         Battle.SetCoreLife(10);
@@ -67,14 +68,16 @@ sealed class TestField
     public Player Unit(SummonPoint point, PlayerData? record = null) => Battle.PlayerManager.AddBattleObject(new(record ?? Record(), point))!;
 
     /// <summary>Somebody on a road, who can't be killed.</summary>
-    public Enemy Enemy(IReadOnlyList<cMapPointData1> road, int moveSpeed = 0, int attackInterval = 1000, int attackRange = -1, CharacterType.Move moveType = CharacterType.Move.Ground)
+    public Enemy Enemy(
+        IReadOnlyList<cMapPointData1> road, int moveSpeed = 0, int attackInterval = 1000, int attackRange = -1,
+        CharacterType.Move moveType = CharacterType.Move.Ground, int entryId = -1)
     {
         var card = new cEnemyData
         {
             id = 1, resource = FigureId, life = 1000, drawSize = 100, receiveRange = 30, moveType = moveType, targetType = eEngageType.Block,
             moveSpeed = moveSpeed, attackInterval = attackInterval, attackRange = attackRange, hitType = eDamageCalcType.Physical, targetNum = 1, attackSpeed = 0,
         };
-        var enemy = Battle.EnemyManager.AddBattleObject(new(new EnemyData(SampleGame.Tables, card, 100)) { MoveRoute = road })!;
+        var enemy = Battle.EnemyManager.AddBattleObject(new(new EnemyData(SampleGame.Tables, card, 100)) { MoveRoute = road, EntryId = entryId })!;
         enemy.IsImmortal = true;
         return enemy;
     }
@@ -86,6 +89,21 @@ sealed class TestField
             Step();
             afterEach?.Invoke(step);
         }
+    }
+
+    /// <summary>Lets a talent act at the end of a step, and the clock stand still for it.</summary>
+    /// <returns>Held steps until it went on.</returns>
+    public int Hold(Talent talent, in TalentCall call)
+    {
+        talent.Act(call);
+        Battle.Loop.EndStep();
+        int steps = 0;
+        for (; Battle.Loop.IsHeld; steps++)
+        {
+            Assert.True(steps < 1000, "The clock never goes on.");
+            Battle.Loop.Step();
+        }
+        return steps;
     }
 
     /// <summary>A step without a map.</summary>

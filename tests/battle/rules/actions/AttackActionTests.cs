@@ -56,6 +56,17 @@ public class AttackActionTests
         Assert.Equal(500 + 100 + 30 - 60, m_owner.Life);
     }
 
+    [Theory, InlineData(3, 100, 4), InlineData(3, 0, 1)]
+    public void Further_attacks_follow_at_once(int count, int percent, int expected)
+    {
+        const int Interval = 200;
+        m_field.Enemy([new(new(1, 1))]);
+        var unit = m_field.Unit(m_field.Point(2, 1, 1), TestField.Record(power: 0, attackInterval: Interval));
+        unit.AddAdditionalTalent(TestTalent.Create(Type.AdditionalAttack, Range.Owner, [count], [percent]));
+        m_field.Steps(2 * Interval - 1);
+        Assert.Equal(expected, unit.AttackTimes);
+    }
+
     [Fact]
     public void Preferring_somebody_ends_with_the_talent()
     {

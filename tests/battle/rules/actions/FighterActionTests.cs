@@ -1,0 +1,104 @@
+using Range = kvo.database.TalentDefine.RangeType;
+using Type = kvo.database.TalentDefine.Type;
+
+namespace kvo.battle.tests;
+
+/// <summary>What talents let somebody do or be, seen at one unit and one enemy.</summary>
+public class FighterActionTests
+{
+    readonly TestField m_field = new();
+    readonly Player m_unit;
+    readonly Enemy m_enemy;
+
+    public FighterActionTests()
+    {
+        m_unit = m_field.Unit(m_field.Point(1, 0, 0));
+        m_enemy = m_field.Enemy([new(new(1, 0)), new(new(9, 0))]);
+        m_field.Steps(1);
+    }
+
+    [Fact]
+    public void Talents_of_an_ability_are_lent_to_others()
+    {
+        var row = new cAbilityTalent
+        {
+            talentId = (int)eBuffType.PowerActualPlus,
+            triggerData = [cAbilityTrigger.Create((int)eTalentCondType.GiveTalent, 3, null)],
+        };
+        row.AddParam([40]);
+        var give = new cAbilityTalent { talentId = (int)Type.AddTalent, range = (int)Range.FriendAll };
+        give.AddParam([3]);
+        var friend = m_field.Unit(m_field.Point(2, 5, 0));
+        var ability = new Ability(SampleGame.Tables, new cAbilityData { talentList = [row, give] }, m_unit.Data);
+        var executor = new TalentExecutor();
+        ability.RegistExeTalentData(executor, TalentDefine.TriggerTiming.Passive, m_unit.Call());
+
+        m_field.Steps(3);
+        Assert.Equal(140, friend.Power);
+        executor.Clear();
+        m_field.Steps(3);
+        Assert.Equal(100, friend.Power);
+    }
+
+    [Fact]
+    public void Who_only_seems_to_strike_lets_his_talents_decide()
+    {
+        m_unit.AddAdditionalTalent(Timed(Type.AddCost, TalentDefine.TriggerTiming.PlayAttack, 9));
+        int before = m_field.Battle.SortieCostManager.Point;
+        TestTalent.Create(Type.PlayAttack, Range.Owner, [0], [0]).Act(m_unit.Call());
+        m_field.Steps(TestField.AttackSteps);
+        Assert.Equal((1000, before + 9), (m_enemy.Life, m_field.Battle.SortieCostManager.Point));
+    }
+
+    [Theory, InlineData(false, 1001), InlineData(true, 1)]
+    public void An_enemy_becomes_another_one_unless_the_talent_ends_before(bool isCalledOff, int expected)
+    {
+        var executor = TestTalent.Create(Type.ModeChange, Range.Owner, [1001]).Act(m_enemy.Call());
+        if (isCalledOff) executor.Clear();
+        m_field.Steps(2);
+        Assert.Equal(expected, m_enemy.Data.Id);
+    }
+
+    [Fact]
+    public void Nobody_can_aim_at_whoever_acts_out_a_scene()
+    {
+        TestTalent.Create(Type.ActingInvincible, Range.Guest).Act(m_unit.Call(m_enemy));
+        m_enemy.UpdateActiveCollider(true);
+        Assert.False(m_enemy.IsTargetable);
+    }
+
+    [Theory, InlineData(50, 500, false), InlineData(0, 0, true)]
+    public void Life_is_set_to_a_share(int percent, int expected, bool isDead)
+    {
+        TestTalent.Create(Type.ChangeHP, Range.Guest, [percent]).Act(m_unit.Call(m_enemy));
+        Assert.Equal((expected, isDead), (m_enemy.Life, m_enemy.IsDead));
+    }
+
+    [Fact]
+    public void Skills_go_on_while_he_moves_as_long_as_the_talent_lasts()
+    {
+        var executor = TestTalent.Create(Type.MovableSkill, Range.Owner).Act(m_unit.Call());
+        Assert.True(m_unit.IsMovableSkill);
+        executor.Clear();
+        Assert.False(m_unit.IsMovableSkill);
+    }
+
+    [Fact]
+    public void Only_those_who_come_later_may_no_longer_fly()
+    {
+        TestTalent.Create(Type.MoveFlyBan, Range.Owner, [1]).Act(m_unit.Call());
+        Assert.Equal((false, true), (m_unit.IsMoveFlyBan, m_field.Unit(m_field.Point(2, 5, 0)).IsMoveFlyBan));
+    }
+
+    [Theory, InlineData(3, 1), InlineData(4, 0)]
+    public void Somebody_may_not_feel_one_kind_of_weather(int weather, int expected)
+    {
+        var option = new TalentOption();
+        option.Set(TalentOption.ValueType.Weather, weather);
+        option.Set(TalentOption.ValueType.Result, 0);
+        TestTalent.Create(Type.ResistWeather, Range.Owner, [3]).Act(m_unit.Call(option: option));
+        Assert.Equal(expected, option.GetResult(TalentOption.ValueType.Result));
+    }
+
+    static Talent Timed(Type type, TalentDefine.TriggerTiming timing, int number) => Talent.Create(type, timing, number);
+}

@@ -1,0 +1,117 @@
+using Range = kvo.database.TalentDefine.RangeType;
+using Type = kvo.database.TalentDefine.Type;
+
+namespace kvo.battle.tests;
+
+/// <summary>What happens while the clock of the battle stands still.</summary>
+public class HeldActionTests
+{
+    const string Road = """{"m_routes":[{"m_routeId":4,"m_points":[{"m_pos":{"x":0,"y":0}},{"m_pos":{"x":300,"y":0}}]}]}""";
+
+    readonly TestField m_field;
+    readonly Player m_unit;
+    readonly Enemy m_enemy;
+
+    public HeldActionTests()
+    {
+        m_field = new(files: TestStage.Files(routes: Road));
+        Battle.MapManager.CreateObjectData();
+        m_unit = m_field.Unit(m_field.Point(1, 0, 0));
+        m_enemy = m_field.Enemy([new(new(1, 0)), new(new(9, 0))], entryId: 12);
+        m_field.Steps(1);
+        Battle.Loop.ChangePhase(eGamePhase.Main);
+    }
+
+    GameSystem Battle => m_field.Battle;
+
+    [Fact]
+    public void An_enemy_dies_while_everybody_watches()
+    {
+        int steps = Hold(TestTalent.Create(Type.Death, Range.Guest), guest: m_enemy);
+        Assert.Equal(21, steps); // its last motion, from the first frame to the last
+        Assert.Empty(Battle.EnemyManager.GetBattleObjects());
+        Assert.Empty(Battle.EnemyManager.LostObjects);
+    }
+
+    [Fact]
+    public void A_unit_strikes_an_enemy_as_the_quest_tells_it()
+    {
+        Hold(TestTalent.Create(Type.AttackPlayerToEnemy, Range.Owner, [1], [12]));
+        Assert.Equal(900, m_enemy.Life);
+        Assert.Equal(CharacterState.Type.Wait, m_unit.ActionState);
+        Assert.True(m_unit.InGameObjectData.CheckSameNowAnim("wait"));
+    }
+
+    [Fact]
+    public void Somebody_petrified_can_still_play_what_the_quest_tells()
+    {
+        TestTalent.Create((int)eBuffType.Petrifaction, Range.Guest, [100], [500]).Act(m_unit.Call(m_enemy));
+        m_field.Steps(3);
+        Assert.Equal(11, Hold(TestTalent.Create(Type.ChangeEnemyMotion, Range.Owner, [12], [(int)CharacterState.Type.Appear])));
+        Assert.True(m_enemy.Status.IsPause);
+    }
+
+    [Theory, InlineData(Type.SuddenlyWin, eGamePhase.Victory), InlineData(Type.SuddenlyLose, eGamePhase.Defeat)]
+    public void A_quest_can_end_the_battle(Type type, eGamePhase expected)
+    {
+        Hold(TestTalent.Create(type, Range.Owner));
+        Assert.Equal(expected, Battle.Loop.Phase);
+    }
+
+    [Fact]
+    public void An_enemy_strikes_a_unit_and_shoots_at_another_one()
+    {
+        m_field.Enemy([new(new(2, 0)), new(new(9, 0))], entryId: 13);
+        Hold(TestTalent.Create(Type.AttackEnemyToPlayer, Range.Owner, [12], [1]));
+        Assert.True(m_unit.InGameObjectData.CheckSameNowAnim("wait"));
+        Hold(TestTalent.Create(Type.DrawMissile, Range.Owner, [12], [13]));
+        Assert.Equal(1000, m_enemy.Life);
+    }
+
+    [Theory, InlineData(0), InlineData(600)]
+    public void Somebody_walks_in_and_takes_his_place(int speed)
+    {
+        m_field.Point(5, 4, 1);
+        int steps = Hold(TestTalent.Create(Type.SummonPlayer, Range.Owner, [1], [5], [4], [speed], [0]));
+        var guest = Battle.SummonPointManager.GetSummonPoint(5)!.GetSummonCharacter();
+        Assert.Equal(new Vector2(4, 1), guest!.GetPosition());
+        Assert.True(guest.InGameObjectData.CheckSameNowAnim("wait") || !guest.InGameObjectData.IsSkeletonObject);
+        Assert.InRange(steps, 2, speed == 0 ? 300 : 60);
+    }
+
+    [Fact]
+    public void An_enemy_sets_out_on_a_road()
+    {
+        Hold(TestTalent.Create(Type.SummonEnemy, Range.Owner, [1001], [4], [SampleGame.Tables.EnemySummonDataTable.table[0].id]));
+        Assert.Equal([1, 1001], Battle.EnemyManager.GetBattleObjects().Select(static enemy => enemy.Data.Id));
+    }
+
+    [Theory, InlineData(Type.SetTimeLimitWin, eGamePhase.Victory), InlineData(Type.SetTimeLimitLose, eGamePhase.Defeat)]
+    public void When_time_is_up_the_battle_is_decided(Type type, eGamePhase expected)
+    {
+        Hold(TestTalent.Create(type, Range.Owner, [3]));
+        for (int step = 0; step < 2; step++) Battle.Loop.Step();
+        Assert.Equal(eGamePhase.Main, Battle.Loop.Phase);
+        Battle.Loop.Step();
+        Assert.Equal(expected, Battle.Loop.Phase);
+    }
+
+    [Fact]
+    public void Circles_and_ways_disappear_and_new_ones_appear()
+    {
+        var start = m_field.Point(2, 1, 1);
+        m_field.Point(3, 2, 1);
+        m_field.Point(4, 3, 1);
+        Battle.SummonPointManager.AddPlayerRoute(8, 2, 3, [new(1.5f, 2)]);
+
+        Hold(TestTalent.Create(Type.AddSummonPointEdge, Range.Owner, [2], [3, 4], [1]));
+        Assert.Equal([3, 4], start.GetEdgePointIndex());
+        Assert.Equal([2], Battle.SummonPointManager.GetSummonPoint(4)!.GetEdgePointIndex());
+        Hold(TestTalent.Create(Type.PlayerRouteHide, Range.Owner, [8], [1]));
+        Assert.Null(start.GetRoute(3));
+        Hold(TestTalent.Create(Type.ChangeHideSummonPoint, Range.Owner, [2], [1]));
+        Assert.True(start.IsHide);
+    }
+
+    int Hold(Talent talent, BattleObject? guest = null) => m_field.Hold(talent, m_unit.Call(guest));
+}

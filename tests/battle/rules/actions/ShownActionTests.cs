@@ -1,0 +1,93 @@
+using Range = kvo.database.TalentDefine.RangeType;
+using Type = kvo.database.TalentDefine.Type;
+
+namespace kvo.battle.tests;
+
+/// <summary>What talents ask somebody who watches to show, and what they tell him.</summary>
+public class ShownActionTests
+{
+    /// <summary>Remembers what it was told and asked for. Everything that is shown takes its time.</summary>
+    sealed class SlowStage : IBattleStage
+    {
+        sealed class Shown : IShown
+        {
+            int m_looks = 5;
+            public bool IsOver => m_looks-- <= 0;
+        }
+
+        public List<Presentation> Asked { get; } = [];
+        public List<string> Told { get; } = [];
+
+        public void Effect(int effectId, FieldObject? on, Vector2 place) => Told.Add($"effect {effectId} at {place.X} {place.Y}");
+        public void CharacterEffect(Character on, int effectId, int offsetType, bool follows) => Told.Add($"effect {effectId} {offsetType} {follows}");
+        public void AllowZoom(bool isAllowed) => Told.Add($"zoom {isAllowed}");
+        public void CoverButtons(int? coverId) => Told.Add($"cover {coverId}");
+        public void Treasure(SummonPoint point, string category, string itemName, int rewardNumber) => Told.Add($"treasure {point.Id} {category}{itemName}{rewardNumber}");
+        public void Text(BattleObject on, int messageId, int value) => Told.Add($"text {messageId} {value}");
+
+        public IShown? Show(Presentation what)
+        {
+            Asked.Add(what);
+            return new Shown();
+        }
+    }
+
+    readonly SlowStage m_stage = new();
+    readonly TestField m_field;
+    readonly Player m_unit;
+
+    public ShownActionTests()
+    {
+        m_field = new(m_stage);
+        m_field.Battle.MapManager.CreateObjectData();
+        m_unit = m_field.Unit(m_field.Point(1, 3, 1));
+        m_field.Enemy([new(new(1, 0)), new(new(9, 0))]);
+        m_field.Battle.Loop.ChangePhase(eGamePhase.Main);
+    }
+
+    public static TheoryData<Presentation, Type, int[]> Shown => new()
+    {
+        { new WaitPresentation(30), Type.WaitGame, [30] },
+        { new ZoomPresentation(1.5f, 2), Type.ZoomMap, [3, 2] },
+        { new TalkPresentation(4), Type.CallTalkEvent, [4] },
+        { new PopupPresentation(5), Type.PopupGameWindow, [5] },
+        { new HelpPresentation(6), Type.OpenHelpWindow, [6] },
+        { new StartPresentation(), Type.StartPhase, [] },
+        { new ScrollPresentation(new(3, 1), 0.5f), Type.ScrollMapByPoint, [1, 50] },
+        { new ScrollPresentation(new(3, 1), 0.5f), Type.ScrollMapByThisPoint, [50] },
+        { new ScrollPresentation(new(2, -1), 0), Type.ScrollMapByPosition, [200, -100, 0] },
+        { new ScrollPresentation(null, 0.2f), Type.ScrollMapReturn, [20] },
+    };
+
+    [Theory, MemberData(nameof(Shown))]
+    public void However_long_somebody_looks_it_costs_one_step(Presentation expected, Type type, int[] rows)
+    {
+        int time = m_field.Battle.GameTime;
+        Hold(type, rows);
+        Assert.Equal([expected], m_stage.Asked);
+        Assert.Equal(time + 1, m_field.Battle.GameTime);
+    }
+
+    [Theory]
+    [InlineData("effect 101 at 3 1", Type.PlayEffectByPoint, 1, 101)]
+    [InlineData("effect 101 at 0.5 2", Type.PlayEffectByPosition, 50, 200, 101)]
+    [InlineData("effect 101 1 False", Type.PlayEffectByCharacter, 101)]
+    [InlineData("effect 101 2 True", Type.PlayEffectByCharacter, 101, 2, 1)]
+    [InlineData("text 559 4", Type.AddCost, 4)]
+    [InlineData("zoom False", Type.SetShrinkFlag, 0)]
+    [InlineData("cover 2", Type.TutorialButtonCoverEnable, 2)]
+    [InlineData("cover ", Type.TutorialButtonCoverDisable)]
+    [InlineData("treasure 1 7", Type.GetTreasureItem, 7)]
+    public void Whoever_watches_is_told(string expected, Type type, params int[] rows)
+    {
+        Hold(type, rows);
+        Assert.Equal([expected], m_stage.Told);
+    }
+
+    void Hold(Type type, int[] rows)
+    {
+        var option = new TalentOption();
+        option.Set(TalentOption.ValueType.SummonPoint, 1);
+        m_field.Hold(TestTalent.Create(type, Range.Owner, [.. rows.Select(static number => new[] { number })]), m_unit.Call(option: option));
+    }
+}
