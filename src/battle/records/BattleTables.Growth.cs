@@ -3,8 +3,10 @@ namespace kvo.battle;
 /// <summary>What several tables together tell of a unit's growth.</summary>
 public sealed partial class BattleTables
 {
+    readonly AttributeData m_noAttribute = new();
+
     /// <summary>An empty row for whoever has none.</summary>
-    public AttributeData GetAttribute(int id) => AttrTable.GetData(id) ?? new AttributeData();
+    public AttributeData GetAttribute(int id) => AttrTable.GetData(id) ?? m_noAttribute;
 
     public Rarity GetRarity(int rarityId) => RarityTable[rarityId];
 

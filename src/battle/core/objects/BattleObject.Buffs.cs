@@ -9,6 +9,9 @@ public abstract partial class BattleObject
     /// <summary>What all buffs together make of his values.</summary>
     public BuffParamData BuffParamData { get; } = new();
 
+    [field: NotState]
+    internal BuffReach BuffReach { get; } = new();
+
     /// <summary>The gauge that brings him down, if somebody gave him one.</summary>
     public DownData? DownData { get; private set; }
 

@@ -42,7 +42,7 @@ public sealed partial class AttackData
 
         hit.SetEffect(m_effect);
         battle.DamageCalcManager.Add(hit);
-        if (target.IsMoving && m_attacker.HitType.IsAttack() && !target.ObjectType.HasFlag(eBattleObjectType.Boss)) StopForAMoment(target);
+        if (target.IsMoving && m_attacker.HitType.IsAttack() && !target.ObjectType.HasFlag(eBattleObjectType.Boss)) battle.BuffManager.StopForAMoment(target);
     }
 
     void SettleLockTargets()
@@ -98,12 +98,5 @@ public sealed partial class AttackData
             half = MathF.Sqrt(half);
             if (along + half >= 0f && along - half <= length) m_line.Add((MathF.Max(0f, along - half), objects[i]));
         }
-    }
-
-    /// <summary>Whoever is hit on his way stops for half a second.</summary>
-    static void StopForAMoment(BattleObject target)
-    {
-        const int HitStopSteps = 15;
-        target.AddBuff(eBuffType.HitStop.CreateBuff(null, HitStopSteps));
     }
 }

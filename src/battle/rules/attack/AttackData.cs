@@ -92,6 +92,9 @@ public sealed partial class AttackData
         m_multiShotNum = 0;
         m_critical = 0;
         SetPenetration(0, false);
+
+        // His buffs have their say again.
+        m_attacker.BuffReach.Forget();
     }
 
     void TakeFrom(CharacterDataBase data)

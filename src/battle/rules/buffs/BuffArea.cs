@@ -22,19 +22,10 @@ public sealed class BuffArea(
         if (target.Data == targetCharacterData) m_centerObject = target;
     }
 
-    public bool CheckTarget(BattleObject target)
-    {
-        if (target.IsActingInvincible && !buff.IsActingInvincibleEnable) return false;
+    public bool CheckTarget(BattleObject target) => IsReached(target) && activateCondition?.Check(target) != false;
 
-        return range switch
-        {
-            // He needs no reach for himself: swordsmen have none.
-            TalentDefine.Range.Single => Center == target && IsFulfilledBy(target),
-            TalentDefine.Range.Multi => Center is { } center && IsFulfilledBy(target) && center.InRange(target),
-            TalentDefine.Range.All => IsFulfilledBy(target) && Center?.InRange(target) != false,
-            _ => false,
-        };
-    }
+    /// <summary>The same, but nothing follows from asking.</summary>
+    internal bool TestTarget(BattleObject target) => IsReached(target) && activateCondition?.Test(target) != false;
 
     /// <summary>Whether it would reach somebody who isn't there yet.</summary>
     public bool CheckTarget(CharacterDataBase characterData, Vector2 place)
@@ -52,5 +43,17 @@ public sealed class BuffArea(
 
     BattleObject? Center => m_centerObject is { IsLost: false } ? m_centerObject : null;
 
-    bool IsFulfilledBy(BattleObject target) => activateCondition?.Check(target) != false;
+    bool IsReached(BattleObject target)
+    {
+        if (target.IsActingInvincible && !buff.IsActingInvincibleEnable) return false;
+
+        return range switch
+        {
+            // He needs no reach for himself: swordsmen have none.
+            TalentDefine.Range.Single => Center == target,
+            TalentDefine.Range.Multi => Center is { } center && center.InRange(target),
+            TalentDefine.Range.All => Center?.InRange(target) != false,
+            _ => false,
+        };
+    }
 }

@@ -24,11 +24,17 @@ public abstract class BuffBase(int terminalTime)
     /// <summary>Also those feel it whom nothing else can reach.</summary>
     public virtual bool IsActingInvincibleEnable => false;
 
+    /// <summary>It does the same in every step, and only to values.</summary>
+    internal virtual bool IsSteady => false;
+
     /// <summary>One step older.</summary>
     public void UpdateTime()
     {
         if (!IsPermanent && m_counter < terminalTime) m_counter++;
     }
+
+    /// <summary>As new.</summary>
+    internal void Restart() => m_counter = 0;
 
     /// <summary>Does its work once more, as in every step that it lasts.</summary>
     /// <param name="target">Null for a preview: only numbers are collected.</param>

@@ -5,6 +5,13 @@ public sealed class BuffManager(GameSystem battle)
 {
     readonly List<BuffArea> m_areaBuffList = [];
 
+    /// <summary>Blows fall all the time: what they leave behind is used again.</summary>
+    [NotState] readonly Stack<BuffHitStop> m_spareHitStops = [];
+
+    /// <summary>Works out everybody's values in every step. Nothing but the time it takes may differ: tests compare both.</summary>
+    [field: NotState]
+    internal bool IsThorough { get; set; }
+
     public void AddAreaBuff(BuffArea area) => m_areaBuffList.Add(area);
     public void RemoveAreaBuff(BuffArea area) => m_areaBuffList.Remove(area);
 
@@ -16,14 +23,32 @@ public sealed class BuffManager(GameSystem battle)
         UpdateObjects(battle.TokenManager.GetBattleObjects());
     }
 
+    /// <summary>A blow stops somebody on his way for a moment.</summary>
+    internal void StopForAMoment(BattleObject target)
+    {
+        foreach (var buff in target.BuffList)
+        {
+            if (buff is not BuffHitStop) continue;
+
+            buff.Restart();
+            return;
+        }
+        var stop = m_spareHitStops.TryPop(out var spare) ? spare : new();
+        stop.Restart();
+        target.AddBuff(stop);
+    }
+
     /// <summary>Works out at once what the buffs make of somebody, without waiting for the step.</summary>
     public void UpdateBuffStatus(BattleObject target)
     {
+        var reach = target.BuffReach;
+        reach.Begin();
         target.ClearParamBuff();
-        foreach (var buff in target.BuffList) buff.Action(target, target.BuffParamData);
+        foreach (var buff in target.BuffList) Act(buff, target);
         foreach (var area in m_areaBuffList)
-            if (area.CheckTarget(target)) area.Buff.Action(target, target.BuffParamData);
+            if (area.CheckTarget(target)) Act(area.Buff, target);
         target.UpdateParamBuff();
+        reach.End(target);
     }
 
     /// <summary>What the areas would make of a unit at a place. It changes nothing but <paramref name="param"/>.</summary>
@@ -57,17 +82,27 @@ public sealed class BuffManager(GameSystem battle)
         for (int i = 0; i < objects.Count; i++)
         {
             UpdateTime(objects[i].BuffList);
-            UpdateBuffStatus(objects[i]);
+            if (IsThorough || !objects[i].BuffReach.IsSame(objects[i], m_areaBuffList)) UpdateBuffStatus(objects[i]);
         }
     }
 
+    static void Act(BuffBase buff, BattleObject target)
+    {
+        target.BuffReach.Add(buff);
+        buff.Action(target, target.BuffParamData);
+    }
+
     /// <summary>A buff works in as many steps as it lasts, and is gone in the next one.</summary>
-    static void UpdateTime(List<BuffBase> buffs)
+    void UpdateTime(List<BuffBase> buffs)
     {
         for (int i = 0; i < buffs.Count;)
         {
-            if (buffs[i].IsArrivalTerminal) buffs.RemoveAt(i);
-            else buffs[i++].UpdateTime();
+            if (!buffs[i].IsArrivalTerminal) buffs[i++].UpdateTime();
+            else
+            {
+                if (buffs[i] is BuffHitStop stop) m_spareHitStops.Push(stop);
+                buffs.RemoveAt(i);
+            }
         }
     }
 }

@@ -14,8 +14,8 @@ public sealed partial class BuffParamData
     }
 
     /// <summary>Those that reach him now, and those that did the time before.</summary>
-    List<BuffParam> m_buffs = [];
-    List<BuffParam> m_buffsBefore = [];
+    [NotState] List<BuffParam> m_buffs = [];
+    [NotState] List<BuffParam> m_buffsBefore = [];
 
     // Each once, in the order in which they came.
     readonly List<int> m_effectIds = [];

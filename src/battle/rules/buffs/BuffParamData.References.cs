@@ -27,7 +27,6 @@ public sealed partial class BuffParamData
         var what = buff.Params;
         if (what.ReferenceType == ReferenceType.None || buff.Owner is not { } owner) return what.Param;
 
-        IsChanging = true;
         var done = owner.Data.Statistics;
         return what.ReferenceType switch
         {

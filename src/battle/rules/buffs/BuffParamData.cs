@@ -25,15 +25,11 @@ public sealed partial class BuffParamData
     /// <summary>One bit for each value that some buff changes.</summary>
     ulong m_buffed;
 
-    /// <summary>Some buff is worth more or less with every blow or step.</summary>
-    internal bool IsChanging { get; private set; }
-
     public void Clear()
     {
         for (int i = 1; i < m_cellCount; i++) m_cellOfPlace[m_cells[i].Place] = 0;
         m_cellCount = 1;
         m_buffed = 0;
-        IsChanging = false;
         (m_buffsBefore, m_buffs) = (m_buffs, m_buffsBefore);
         m_buffs.Clear();
     }
