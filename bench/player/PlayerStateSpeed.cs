@@ -73,7 +73,6 @@ sealed class PlayerStateSpeed : Measurement
         Store(host, MasterDataTables.DATA_FOLDER_CARD_ENEMY);
         var load = runner.StartRoutine(DataBaseManager.Instance.Preload())!;
         while (load.IsRunning) host.Frame();
-        GameDataFactory.Instance.Init();
         EquipmentManager.Instance.Init();
     }
 

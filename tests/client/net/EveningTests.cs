@@ -23,7 +23,6 @@ public sealed class EveningTests : ServerTest
 
     public EveningTests()
     {
-        GameDataFactory.Instance.Init();
         AbilityDataBase.Instance.Init();
         EquipmentManager.Instance.Init();
         QuestDataBase.Instance.Init();

@@ -37,12 +37,10 @@ public abstract class PlayerTest : ClientTest
     /// <summary>As before each login.</summary>
     protected void InitTables()
     {
-        GameDataFactory.Instance.Init();
         cWalletManager.Instance.Init();
         AbilityDataBase.Instance.Init();
         QuestDataBase.Instance.Init();
         UserData.Instance.Init();
-        ExtraDefineManager.Instance.Init();
         Run(cUserStatusTableData.Instance.LoadUserStatusJsonData());
         EquipmentManager.Instance.Init();
     }

@@ -1,7 +1,9 @@
+using System.Collections;
 using System.Numerics;
 using kvo.client.shell;
 using kvo.client.ui;
 using kvo.engine.loop;
+using kvo.engine.routines;
 using kvo.engine.scene;
 
 namespace kvo.journeys.shell;
@@ -149,6 +151,25 @@ public sealed class PagesJourney : IClassFixture<RunningTitle>
 
         Assert.False(page.IsAlive);
         Assert.False(CanvasCoverManager.Instance.IsAnyCoverCalled);
+    }
+
+    [Fact]
+    public void A_page_that_is_not_open_yet_says_where_its_routine_belongs()
+    {
+        var page = Create("early");
+        var fault = Assert.Throws<InvalidOperationException>(() => page.StartRoutine(Nothing()));
+        Assert.Contains(nameof(page.AddStartOpenFunction), fault.Message);
+
+        Routine? routine = null;
+        page.AddStartOpenFunction(() => routine = page.StartRoutine(Nothing()));
+        page.OpenAsDialog();
+        m_game.WaitUntilCalm();
+        Assert.True(routine!.IsDone);
+
+        static IEnumerator Nothing()
+        {
+            yield return null;
+        }
     }
 
     WindowPopupPage Create(string name)

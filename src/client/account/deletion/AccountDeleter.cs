@@ -24,11 +24,8 @@ public sealed class AccountDeleter
         }
         this.onDelete = onDelete;
         using var cover = new CanvasCoverWhileLoadingDialog();
-        yield return WindowPageManager.Instance.CreateWindowAsync<cPopupAccountDeletion>("UI/Title/AccountDeletionPopup.prefab", popup =>
-        {
-            popup.Setup(targetAccount, Delete);
-            popup.OpenAsDialog();
-        }, ignoreIfStateChanged: true, ignoreIfExists: true);
+        yield return WindowPageManager.Instance.OpenDialog<cPopupAccountDeletion>(
+            "UI/Title/AccountDeletionPopup.prefab", popup => popup.Setup(targetAccount, Delete), onlyOnce: true);
     }
 
     /// <summary>The device belongs to another player now.</summary>

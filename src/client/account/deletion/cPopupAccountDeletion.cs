@@ -26,10 +26,7 @@ public sealed class cPopupAccountDeletion : WindowCreatePage
     public void OnDelete()
     {
         Close();
-        WindowPageManager.Instance.CreateWindowAsync<cPopupAccountDeletionConfirmation>("UI/Title/AccountDeletionConfirmationPopup.prefab", popup =>
-        {
-            popup.Setup(deleteAccount);
-            popup.OpenAsDialog();
-        }, ignoreIfStateChanged: true, ignoreIfExists: true);
+        WindowPageManager.Instance.OpenDialog<cPopupAccountDeletionConfirmation>(
+            "UI/Title/AccountDeletionConfirmationPopup.prefab", popup => popup.Setup(deleteAccount), onlyOnce: true);
     }
 }

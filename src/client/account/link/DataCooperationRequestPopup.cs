@@ -52,18 +52,11 @@ public sealed class DataCooperationRequestPopup : WindowCreatePage
     }
 
     static void ShowConfirmationPopup(string playerId, string password, string playerName, int rank, long lastLoginAt) =>
-        WindowPageManager.Instance.CreateWindowAsync<DataCooperationRequestConfirmationPopup>(
-            "UI/CooperationData/DataCooperationRequestConfirmationPopup.prefab", popup =>
-            {
-                popup.Setup(playerId, password, playerName, rank, lastLoginAt);
-                popup.OpenAsDialog();
-            }, ignoreIfStateChanged: true);
+        WindowPageManager.Instance.OpenDialog<DataCooperationRequestConfirmationPopup>(
+            "UI/CooperationData/DataCooperationRequestConfirmationPopup.prefab",
+            popup => popup.Setup(playerId, password, playerName, rank, lastLoginAt));
 
     static void ShowFailurePopup(eMessage message) =>
-        WindowPageManager.Instance.CreateWindowAsync<DataCooperationRequestFailurePopup>(
-            "UI/CooperationData/DataCooperationRequestFailurePopup.prefab", popup =>
-            {
-                popup.Setup(message);
-                popup.OpenAsDialog();
-            }, ignoreIfStateChanged: true);
+        WindowPageManager.Instance.OpenDialog<DataCooperationRequestFailurePopup>(
+            "UI/CooperationData/DataCooperationRequestFailurePopup.prefab", popup => popup.Setup(message));
 }

@@ -86,11 +86,8 @@ public sealed class WindowCooperationPage : WindowPage
     void OpenCheckVantor() => Open(eCooperationPopupPrefabData.CheckVANTOR, CloseWithCancel);
 
     static void Open(eCooperationPopupPrefabData kind, Action<CooperationPopup> setup) =>
-        WindowPageManager.Instance.CreateWindowAsync<CooperationPopup>(cCooperationPopupPrefabDataExpand.GetPrefabPath(kind), popup =>
-        {
-            setup(popup);
-            popup.OpenAsDialog();
-        }, ignoreIfStateChanged: true);
+        WindowPageManager.Instance.OpenDialog<CooperationPopup>(
+            cCooperationPopupPrefabDataExpand.GetPrefabPath(kind), popup => setup(popup));
 
     static void CloseWithCancel(CooperationPopup popup) => popup.AddActionByMatchCase("Cancel", popup.Close);
 

@@ -18,10 +18,9 @@ public sealed class PreReleaseAnnouncer
     }
 
     public void OpenDialog(Action? onClose) =>
-        WindowPageManager.Instance.CreateWindowAsync<PreReleasePopup>("UI/Title/PreReleasePopup.prefab", popup =>
+        WindowPageManager.Instance.OpenDialog<PreReleasePopup>("UI/Title/PreReleasePopup.prefab", popup =>
         {
             popup.Setup(eMessage.TITLE_PRE_RELEASE, SocialPageUrl, onClose);
             popup.SetOrderInLayer(CanvasCoverManager.OrderAbove);
-            popup.OpenAsDialog();
-        }, ignoreIfStateChanged: true);
+        });
 }

@@ -19,34 +19,17 @@ public static class TitleLoad
         callback?.Invoke(ok);
     }
 
-    /// <summary>Each table builds its look-ups before the next one begins.</summary>
+    /// <summary>Look-ups follow by themselves (<see cref="TableSingleton{T}"/>); here stands who needs more than that.</summary>
     public static IEnumerator LoadInitData(Action? callback)
     {
         yield return DataBaseManager.Instance.Preload();
 
-        GameDataFactory.Instance.Init();
         cWalletManager.Instance.Init();
-        AbilityDataBase.Instance.Init();
-        TermDataBase.Instance.Init();
-        QuestDataBase.Instance.Init();
-        EventDataBase.Instance.Init();
-        SubSkillPrizeTableDataBase.Instance.Init();
-        ShopDataBase.Instance.Init();
-        StoryDataBase.Instance.Init();
-        GalleryDataBase.Instance.Init();
-        MovieLinkDataBase.Instance.Init();
-        AnnounceImageDataBase.Instance.Init();
         UserData.Instance.Init();
-        ExtraDefineManager.Instance.Init();
-
         yield return SoundManager.Instance.SetupBase();
         yield return cUserStatusTableData.Instance.LoadUserStatusJsonData();
-        EquipmentManager.Instance.Init();
-        ClassChangeCostDataBase.Instance.Init();
         yield return GachaDataBase.Instance.LoadGachaData();
         WindowPlayerRankupPage.UpdateRank(null, WindowPageController.ParentType.Main);
-        BingoDataBase.Instance.Init();
-        SerialCodeDataBase.Instance.Init();
         callback?.Invoke();
     }
 

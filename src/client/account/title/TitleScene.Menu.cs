@@ -45,11 +45,8 @@ public sealed partial class TitleScene
     static IEnumerator OpenCooperation()
     {
         using var cover = new CanvasCoverWhileLoadingDialog();
-        yield return WindowPageManager.Instance.CreateWindowAsync<DataCooperationRequestPopup>("UI/CooperationData/DataCooperationRequestPopup.prefab", popup =>
-        {
-            popup.Setup();
-            popup.OpenAsDialog();
-        }, ignoreIfStateChanged: true);
+        yield return WindowPageManager.Instance.OpenDialog<DataCooperationRequestPopup>(
+            "UI/CooperationData/DataCooperationRequestPopup.prefab", popup => popup.Setup());
     }
 
     void OpenAccountDeletionPopup() =>

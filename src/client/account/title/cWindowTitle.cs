@@ -42,12 +42,11 @@ public sealed class cWindowTitle : WindowCreatePage
     public static IEnumerator OpenOption(int? order = null)
     {
         using var cover = new CanvasCoverWhileLoadingDialog();
-        yield return WindowPageManager.Instance.CreateWindowAsync<OtherOptionPage>("UI/Menu/Menu_Option.prefab", page =>
+        yield return WindowPageManager.Instance.OpenDialog<OtherOptionPage>("UI/Menu/Menu_Option.prefab", page =>
         {
             page.Setup(true);
             if (order is { } value) page.SetCanvasOrder(value);
-            page.OpenAsDialog();
-        }, ignoreIfStateChanged: false, ignoreIfExists: true);
+        }, onlyOnce: true);
     }
 
     public void UpdateAccountDeleteButtonInteractable() => m_accountDeleteButton.Interactable = ClientCredential.Exists();

@@ -4,7 +4,7 @@ namespace kvo.client.resources;
 /// All cards and the tables around them. Beside this file: how characters are made from them, how they are shown, and what
 /// texts go with them.
 /// </summary>
-public sealed partial class GameDataFactory : Singleton<GameDataFactory>
+public sealed partial class GameDataFactory : TableSingleton<GameDataFactory>
 {
     /// <summary>What battles and records are made from. This class hands it on; nobody else keeps one.</summary>
     public BattleTables Tables { get; private set; } = new();
@@ -21,7 +21,7 @@ public sealed partial class GameDataFactory : Singleton<GameDataFactory>
     public cUnitSkinTable UnitSkinTable => Tables.UnitSkinTable;
 
     /// <summary>Takes everything anew from the master data that was loaded.</summary>
-    public void Init()
+    public override void Init()
     {
         var loaded = DataBaseManager.Instance;
         Tables = new BattleTables(loaded.LoadFromCache<object>, folder => loaded.LoadFromCacheSet<cCharacterBase>(folder).Select(static entry => entry.Card));

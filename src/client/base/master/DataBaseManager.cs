@@ -16,11 +16,15 @@ public sealed class DataBaseManager : SceneSingleton<DataBaseManager>
         [DATA_FOLDER_CARD_ENEMY] = [],
     };
 
+    /// <summary>How often tables were loaded: look-ups that are older are built anew.</summary>
+    public int LoadCount { get; private set; }
+
     /// <summary>Texts and settings that the title needs.</summary>
     public IEnumerator PreloadBeforeTitle()
     {
         Clear();
         yield return LoadTables(BeforeTitle);
+        LoadCount++;
     }
 
     public IEnumerator Preload()
@@ -30,6 +34,7 @@ public sealed class DataBaseManager : SceneSingleton<DataBaseManager>
         yield return LoadCards<cUnitCard>(DATA_FOLDER_CARD_UNIT);
         yield return LoadCards<cUnitCard>(DATA_FOLDER_CARD_BOM);
         yield return LoadCards<cEnemyData>(DATA_FOLDER_CARD_ENEMY);
+        LoadCount++;
     }
 
     /// <summary>Calls back once; at once when it is there already.</summary>

@@ -1,11 +1,11 @@
 namespace kvo.client.resources;
 
 /// <summary>Periods that come again, written once and named by what is open in them.</summary>
-public sealed class TermDataBase : Singleton<TermDataBase>
+public sealed class TermDataBase : TableSingleton<TermDataBase>
 {
     cTermTemplateTable? m_termTemplateTable;
 
-    public void Init() => m_termTemplateTable = DataBaseManager.Instance.LoadFromCache<cTermTemplateTable>("term_template.asset");
+    public override void Init() => m_termTemplateTable = DataBaseManager.Instance.LoadFromCache<cTermTemplateTable>("term_template.asset");
 
     public cTermTemplate? GetTermTemplate(string id) => m_termTemplateTable?.Get(id);
 }

@@ -24,11 +24,8 @@ public sealed class OtherOptionPage : WindowCreatePage
     bool m_IsTitleVoice;
 
     public static void Open() =>
-        WindowPageManager.Instance.CreateWindowAsync<OtherOptionPage>("UI/Menu/Menu_Option.prefab", static page =>
-        {
-            page.Setup(isTitleVoice: false);
-            page.OpenAsDialog();
-        }, ignoreIfStateChanged: true);
+        WindowPageManager.Instance.OpenDialog<OtherOptionPage>(
+            "UI/Menu/Menu_Option.prefab", static page => page.Setup(isTitleVoice: false));
 
     /// <param name="isTitleVoice">The title knows no voices yet: it has one file for the preview.</param>
     public void Setup(bool isTitleVoice)

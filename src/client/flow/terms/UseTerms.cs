@@ -33,7 +33,7 @@ public sealed class UseTerms
 
         isOpenConfirmationWindow = true;
         using var cover = new CanvasCoverWhileLoadingDialog();
-        yield return WindowPageManager.Instance.CreateWindowAsync<UseTermsConfirmationPopup>("UI/UseTerms/UseTermsConfirmationPopup.prefab", popup =>
+        yield return WindowPageManager.Instance.OpenDialog<UseTermsConfirmationPopup>("UI/UseTerms/UseTermsConfirmationPopup.prefab", popup =>
         {
             popup.Setup(() =>
             {
@@ -41,8 +41,7 @@ public sealed class UseTerms
                 onAgree();
             });
             popup.AddStartCloseFunction(() => isOpenConfirmationWindow = false);
-            popup.OpenAsDialog();
-        }, ignoreIfStateChanged: true, ignoreIfExists: true, dropped: () => isOpenConfirmationWindow = false);
+        }, onlyOnce: true, dropped: () => isOpenConfirmationWindow = false);
     }
 
     public IEnumerator ShowUseTermsPopup(eMessage msg)
@@ -51,12 +50,11 @@ public sealed class UseTerms
 
         isOpenWindow = true;
         using var cover = new CanvasCoverWhileLoadingDialog();
-        yield return WindowPageManager.Instance.CreateWindowAsync<UseTermsPopup>("UI/UseTerms/UseTermsPopup.prefab", popup =>
+        yield return WindowPageManager.Instance.OpenDialog<UseTermsPopup>("UI/UseTerms/UseTermsPopup.prefab", popup =>
         {
             popup.Setup(msg);
             popup.AddStartCloseFunction(() => isOpenWindow = false);
-            popup.OpenAsDialog();
-        }, ignoreIfStateChanged: true, ignoreIfExists: true, dropped: () => isOpenWindow = false);
+        }, onlyOnce: true, dropped: () => isOpenWindow = false);
     }
 
     public IEnumerator ShowTermsPopup() => ShowUseTermsPopup(UseTermsMessage);

@@ -42,11 +42,8 @@ public sealed class DataCooperationPasswordRegistrationPopup : WindowCreatePage
         if (!isDone) yield break;
 
         Close();
-        yield return WindowPageManager.Instance.CreateWindowAsync<DataCooperationPasswordRegistrationSuccessPopup>(
-            "UI/CooperationData/DataCooperationPasswordRegistrationSuccessPopup.prefab", popup =>
-            {
-                popup.Setup(UserData.Instance.MetaData!.Code, password);
-                popup.OpenAsDialog();
-            }, ignoreIfStateChanged: true);
+        yield return WindowPageManager.Instance.OpenDialog<DataCooperationPasswordRegistrationSuccessPopup>(
+            "UI/CooperationData/DataCooperationPasswordRegistrationSuccessPopup.prefab",
+            popup => popup.Setup(UserData.Instance.MetaData!.Code, password));
     }
 }

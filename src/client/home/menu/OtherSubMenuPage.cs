@@ -20,20 +20,14 @@ public sealed class OtherSubMenuPage : cOtherStatePageBase
     public void OnSerialCodeButton() => cToastTypeExpand.SayNotReady();
 
     public void OnDataCooperationButton() =>
-        WindowPageManager.Instance.CreateWindowAsync<DataCooperationPasswordRegistrationPopup>("UI/CooperationData/DataCooperationPasswordRegistrationPopup.prefab", popup =>
-        {
-            popup.Setup();
-            popup.OpenAsDialog();
-        }, ignoreIfStateChanged: true);
+        WindowPageManager.Instance.OpenDialog<DataCooperationPasswordRegistrationPopup>(
+            "UI/CooperationData/DataCooperationPasswordRegistrationPopup.prefab", popup => popup.Setup());
 
     public void OnVolumeButton() => OtherOptionPage.Open();
 
     public void OnFAQButton() =>
-        WindowPageManager.Instance.CreateWindowAsync<WindowFAQPage>("UI/Menu/Menu_FAQ.prefab", page =>
-        {
-            page.Setup();
-            page.OpenAsDialog();
-        }, ignoreIfStateChanged: true, ignoreIfExists: true);
+        WindowPageManager.Instance.OpenDialog<WindowFAQPage>(
+            "UI/Menu/Menu_FAQ.prefab", page => page.Setup(), onlyOnce: true);
 
     public void OnUseTermsButton() => StartRoutine(new UseTerms().ShowTermsPopup());
     public void OnPrivacyPolicyButton() => StartRoutine(new UseTerms().ShowPrivacyPolicyPopup());

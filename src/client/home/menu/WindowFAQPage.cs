@@ -42,11 +42,8 @@ public sealed class cFAQContent : Component
             Global.OpenMailer(m_DescriptionData.title, m_DescriptionData.message, UserData.Instance.MetaData?.Code ?? "");
             return;
         }
-        WindowPageManager.Instance.CreateWindowAsync<WindowFAQDetailPage>("UI/Menu/Menu_FAQ_Detail.prefab", page =>
-        {
-            page.Setup(m_DescriptionData);
-            WindowPageManager.Instance.OpenPage(page, WindowPageManager.Adjunct.PanelBack, WindowPageController.ParentType.Main);
-        }, ignoreIfStateChanged: true, ignoreIfExists: true);
+        WindowPageManager.Instance.OpenDialog<WindowFAQDetailPage>(
+            "UI/Menu/Menu_FAQ_Detail.prefab", page => page.Setup(m_DescriptionData), onlyOnce: true);
     }
 }
 

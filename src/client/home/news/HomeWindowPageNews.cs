@@ -18,11 +18,7 @@ public sealed class HomeWindowPageNews : WindowCreatePage
     }
 
     public static void OpenNewsDialog(INewsData item) =>
-        WindowPageManager.Instance.CreateWindowAsync<cNewsDialog>("UI/News/News_Dialog.prefab", dialog =>
-        {
-            dialog.Setup(item);
-            dialog.OpenAsDialog();
-        }, ignoreIfStateChanged: true);
+        WindowPageManager.Instance.OpenDialog<cNewsDialog>("UI/News/News_Dialog.prefab", dialog => dialog.Setup(item));
 
     void ShowBanners(IReadOnlyList<IBannerData> banners)
     {

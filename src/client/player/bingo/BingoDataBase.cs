@@ -1,13 +1,13 @@
 namespace kvo.client.events;
 
-public sealed class BingoDataBase : Singleton<BingoDataBase>
+public sealed class BingoDataBase : TableSingleton<BingoDataBase>
 {
     readonly Dictionary<int, BingoData> m_BingoDataCache = [];
     cBingoTable m_BingoTable = new();
     cBingoLineTable m_LineTable = new();
     cBingoSheetTable m_SheetTable = new();
 
-    public void Init()
+    public override void Init()
     {
         m_BingoTable = MasterData.Table<cBingoTable>(MasterDataTables.FILE_NAME_BINGO_DATA);
         m_LineTable = MasterData.Table<cBingoLineTable>(MasterDataTables.FILE_NAME_BINGO_LINE_DATA);

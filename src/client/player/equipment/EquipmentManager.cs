@@ -3,7 +3,7 @@ using ServerData;
 namespace kvo.client.player;
 
 /// <summary>How much of each piece of equipment the player has, and the rows of all pieces.</summary>
-public sealed class EquipmentManager : Singleton<EquipmentManager>
+public sealed class EquipmentManager : TableSingleton<EquipmentManager>
 {
     static readonly string[] SlotNames = ["A", "B", "C", "D"];
 
@@ -12,7 +12,7 @@ public sealed class EquipmentManager : Singleton<EquipmentManager>
     static BattleTables Tables => GameDataFactory.Instance.Tables;
 
     /// <summary>Forgets the player: another one may have logged in.</summary>
-    public void Init() => m_possessEquipmentDictionary.Clear();
+    public override void Init() => m_possessEquipmentDictionary.Clear();
 
     public void SetEquipData(IEnumerable<PlayerEquipment> list)
     {

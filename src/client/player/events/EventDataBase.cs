@@ -1,14 +1,14 @@
 namespace kvo.client.events;
 
 /// <summary>The events. Some stay open for good: they are told again as side stories.</summary>
-public sealed partial class EventDataBase : Singleton<EventDataBase>
+public sealed partial class EventDataBase : TableSingleton<EventDataBase>
 {
     cEventDataTable m_eventDataTable = new();
     cSubStoryDataTable m_subStoryDataTable = new();
     EventCharacterGrowthDataTable m_eventCharacterGrowth = new();
     cTrainingEventMenuDataTable m_TrainingEventMenuTable = new();
 
-    public void Init()
+    public override void Init()
     {
         m_eventDataTable = MasterData.Table<cEventDataTable>(MasterDataTables.FILE_NAME_EVENT_LIST_DATA);
         m_subStoryDataTable = MasterData.Table<cSubStoryDataTable>(MasterDataTables.FILE_NAME_SUB_STORY_DATA);

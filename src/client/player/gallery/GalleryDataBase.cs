@@ -1,12 +1,12 @@
 namespace kvo.client.home;
 
 /// <summary>The pictures of the gallery that everybody may see, the latest days first.</summary>
-public sealed class GalleryDataBase : Singleton<GalleryDataBase>
+public sealed class GalleryDataBase : TableSingleton<GalleryDataBase>
 {
     GalleryDateGropedData[] m_dateGroupedDataList = [];
     cGalleryData[] m_visibleDataList = [];
 
-    public void Init()
+    public override void Init()
     {
         m_dateGroupedDataList =
         [

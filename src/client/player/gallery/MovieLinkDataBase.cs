@@ -1,11 +1,11 @@
 namespace kvo.client.home;
 
 /// <summary>Links to films that everybody may see, the latest first.</summary>
-public sealed class MovieLinkDataBase : Singleton<MovieLinkDataBase>
+public sealed class MovieLinkDataBase : TableSingleton<MovieLinkDataBase>
 {
     cMovieLinkData[] m_postDateOrderedData = [];
 
-    public void Init() => m_postDateOrderedData =
+    public override void Init() => m_postDateOrderedData =
     [
         .. MasterData.Table<cMovieLinkDataTable>(MasterDataTables.FILE_NAME_MOVIE_LINK_DATA).table
             .Where(static row => !row.is_normal_hide).OrderByDescending(static row => ClientTime.ParseIfNull(ref row.postDateTime, row.post_date)),

@@ -1,11 +1,11 @@
 namespace kvo.client.resources;
 
 /// <summary>Full-screen announcements, each in its period.</summary>
-public sealed class AnnounceImageDataBase : Singleton<AnnounceImageDataBase>
+public sealed class AnnounceImageDataBase : TableSingleton<AnnounceImageDataBase>
 {
     List<cAnnounceImageData> m_visibleDataList = [];
 
-    public void Init() =>
+    public override void Init() =>
         m_visibleDataList = [.. (DataBaseManager.Instance.LoadFromCache<cAnnounceImageDataTable>("announce_image_data.asset")?.table ?? [])
             .OrderBy(static row => row.sort_order)
             .Where(static row => cTargetPlatformExpand.IsTargetEnvironment((TargetPlatform)row.target_platform) && HasDates(row))];

@@ -6,7 +6,7 @@ namespace kvo.client.quest;
 /// The quest tables with the player's record of each quest. Whoever asks gets quests made anew, the newest first; so ask once
 /// for each time that a screen is filled.
 /// </summary>
-public sealed partial class QuestDataBase : Singleton<QuestDataBase>
+public sealed partial class QuestDataBase : TableSingleton<QuestDataBase>
 {
     readonly Dictionary<int, PlayerQuest> m_playerQuestData = [];
     cQuestDataTable m_questDatabase = new();
@@ -14,7 +14,7 @@ public sealed partial class QuestDataBase : Singleton<QuestDataBase>
     cQuestTrainingDataTable m_questTrainingTable = new();
 
     /// <summary>Also forgets the player: another one may have logged in.</summary>
-    public void Init()
+    public override void Init()
     {
         m_playerQuestData.Clear();
         m_questDatabase = MasterData.Table<cQuestDataTable>(MasterDataTables.FILE_NAME_QUEST_DATA);

@@ -1,11 +1,11 @@
 namespace kvo.client.quest;
 
 /// <summary>Which attachable abilities a quest can give.</summary>
-public sealed class SubSkillPrizeTableDataBase : Singleton<SubSkillPrizeTableDataBase>
+public sealed class SubSkillPrizeTableDataBase : TableSingleton<SubSkillPrizeTableDataBase>
 {
     cSubSkillPrizeTableCollection m_tables = new();
 
-    public void Init() => m_tables = MasterData.Table<cSubSkillPrizeTableCollection>(MasterDataTables.FILE_NAME_SUB_SKILL_PRIZE_TABLE);
+    public override void Init() => m_tables = MasterData.Table<cSubSkillPrizeTableCollection>(MasterDataTables.FILE_NAME_SUB_SKILL_PRIZE_TABLE);
 
     public cSubSkillPrizeTable? GetPrizeTable(string id) => m_tables.GetTable(id);
 }

@@ -1,13 +1,13 @@
 namespace kvo.client.shop;
 
 /// <summary>The goods of all shops, and the tabs that they lie under.</summary>
-public sealed class ShopDataBase : Singleton<ShopDataBase>
+public sealed class ShopDataBase : TableSingleton<ShopDataBase>
 {
     cShopDataTable m_ShopDataTable = new();
     cShopTabTable m_shopTabTable = new();
 
     /// <summary>Goods of other platforms stay out.</summary>
-    public void Init()
+    public override void Init()
     {
         m_ShopDataTable = new()
         {

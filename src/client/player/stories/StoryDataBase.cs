@@ -1,14 +1,14 @@
 namespace kvo.client.quest;
 
 /// <summary>The stories that can be read. Beside this file: whose they are, and how they follow each other.</summary>
-public sealed partial class StoryDataBase : Singleton<StoryDataBase>
+public sealed partial class StoryDataBase : TableSingleton<StoryDataBase>
 {
     MainStoryDataTable m_mainStoryDataTable = new();
     StoryDataTable m_eventStoryDataTable = new();
     OtherStoryDataTable m_otherStoryDataTable = new();
     UnitStoryDataTable m_unitStoryDataTable = new();
 
-    public void Init()
+    public override void Init()
     {
         m_mainStoryDataTable = MasterData.Table<MainStoryDataTable>(MasterDataTables.FILE_NAME_STORY_DATA_MAIN);
         m_eventStoryDataTable = MasterData.Table<StoryDataTable>(MasterDataTables.FILE_NAME_STORY_DATA_EVENT);

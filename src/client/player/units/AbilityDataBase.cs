@@ -3,14 +3,14 @@ using ServerData;
 namespace kvo.client.player;
 
 /// <summary>How many of each attachable ability the player has, and the rows of all abilities.</summary>
-public sealed class AbilityDataBase : Singleton<AbilityDataBase>
+public sealed class AbilityDataBase : TableSingleton<AbilityDataBase>
 {
     readonly OrderedDictionary<int, int> m_owned = [];
 
     static AbilityTables Rows => GameDataFactory.Instance.Tables.Abilities;
 
     /// <summary>Forgets the player: another one may have logged in.</summary>
-    public void Init() => m_owned.Clear();
+    public override void Init() => m_owned.Clear();
 
     public void SetAbilityData(IEnumerable<PlayerSubSkill> list)
     {

@@ -1,10 +1,10 @@
 namespace kvo.client.units;
 
-public sealed class ClassChangeCostDataBase : Singleton<ClassChangeCostDataBase>
+public sealed class ClassChangeCostDataBase : TableSingleton<ClassChangeCostDataBase>
 {
     ClassChangeCostTable? m_classChangeCostTable;
 
-    public void Init() => m_classChangeCostTable = DataBaseManager.Instance.LoadFromCache<ClassChangeCostTable>(MasterDataTables.FILE_NAME_CLASS_CHANGE_COST_TABLE);
+    public override void Init() => m_classChangeCostTable = DataBaseManager.Instance.LoadFromCache<ClassChangeCostTable>(MasterDataTables.FILE_NAME_CLASS_CHANGE_COST_TABLE);
 
     public ClassChangeCost? GetData(int rarityId, int times) => m_classChangeCostTable?.GetData(rarityId, times);
 }

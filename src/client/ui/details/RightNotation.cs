@@ -10,11 +10,8 @@ public sealed class RightNotation
     public IEnumerator ShowRightNotationPopup()
     {
         using var cover = new CanvasCoverWhileLoadingDialog();
-        yield return WindowPageManager.Instance.CreateWindowAsync<RightNotationPopup>("UI/RightNotation/RightNotationPopup.prefab", popup =>
-        {
-            popup.Setup(Message);
-            WindowPageManager.Instance.OpenPage(popup, WindowPageManager.Adjunct.PanelBack, WindowPageController.ParentType.Main);
-        }, ignoreIfStateChanged: true, ignoreIfExists: true);
+        yield return WindowPageManager.Instance.OpenDialog<RightNotationPopup>(
+            "UI/RightNotation/RightNotationPopup.prefab", popup => popup.Setup(Message), onlyOnce: true);
     }
 }
 

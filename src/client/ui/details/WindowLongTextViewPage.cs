@@ -4,11 +4,8 @@ namespace kvo.client.shell;
 public class WindowLongTextViewPage : WindowCreatePage
 {
     public static Routine? Open(string title, string message) =>
-        WindowPageManager.Instance.CreateWindowAsync<WindowLongTextViewPage>("UI/Common/Common_LongTextView.prefab", page =>
-        {
-            page.Setup(title, message);
-            page.OpenAsDialog();
-        }, ignoreIfStateChanged: true);
+        WindowPageManager.Instance.OpenDialog<WindowLongTextViewPage>(
+            "UI/Common/Common_LongTextView.prefab", page => page.Setup(title, message));
 
     public void Setup(MessageData message) => Setup(message.title, message.message);
 

@@ -13,12 +13,11 @@ public sealed class WindowPageHelp : WindowCreatePage
     string m_helpWindowHelpId = "";
 
     public static void Open(string helpId, Action? onClosed = null) =>
-        WindowPageManager.Instance.CreateWindowAsync<WindowPageHelp>("UI/Common/Common_HelpWindow.prefab", page =>
+        WindowPageManager.Instance.OpenDialog<WindowPageHelp>("UI/Common/Common_HelpWindow.prefab", page =>
         {
             page.Setup(helpId);
             page.AddFinishCloseFunction(onClosed);
-            page.OpenAsDialog();
-        }, ignoreIfStateChanged: true);
+        });
 
     public void Setup(string helpId)
     {

@@ -35,13 +35,12 @@ public sealed class PopupInputField : Component
     }
 
     public void BeginInput() =>
-        WindowPageManager.Instance.CreateWindowAsync<cPopupInputDeckName>("UI/DeckView/DeckView_InputDeckName.prefab", popup =>
+        WindowPageManager.Instance.OpenDialog<cPopupInputDeckName>("UI/DeckView/DeckView_InputDeckName.prefab", popup =>
         {
             popup.Setup(inputDialogMessage, m_isPassword ? "" : value, SetValue, characterLimit, inputDialogWarningMessage);
             popup.SetDialogType(NativeInputField.EDialogType.OverlayHtml);
             if (m_isPassword) popup.HideLetters();
-            WindowPageManager.Instance.OpenPage(popup, WindowPageManager.Adjunct.PanelBack, WindowPageController.ParentType.Main);
-        }, ignoreIfStateChanged: true);
+        });
 
     void SetValue(string changed)
     {

@@ -65,11 +65,10 @@ public abstract class cIconKeysData(eIconType type) : IRecycleScrollNode, ISortD
     /// <param name="order">Lifts the popup over screens that lie above the usual ones.</param>
     /// <param name="onSetup">Adds buttons.</param>
     public void OpenSimpleDetailPage(int order = 0, Action<cIconKeysData, WindowSimpleDetailPage>? onSetup = null) =>
-        WindowPageManager.Instance.CreateWindowAsync<WindowSimpleDetailPage>(DetailPath, page =>
+        WindowPageManager.Instance.OpenDialog<WindowSimpleDetailPage>(DetailPath, page =>
         {
             page.Setup(this);
             if (order != 0 && page.Object.GetBelow<Canvas>() is { } canvas) canvas.Order += order;
             onSetup?.Invoke(this, page);
-            page.OpenAsDialog();
-        }, ignoreIfStateChanged: true);
+        });
 }

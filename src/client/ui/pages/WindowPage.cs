@@ -17,6 +17,7 @@ public abstract partial class WindowPage : Component
     [Template] bool m_isHideWithPanelBack;
 
     WindowPageObjectData? m_myWindowPage;
+    bool m_hasOpened;
     bool m_isOpening;
     bool m_isStartClosing;
     bool m_isClosing;
@@ -71,8 +72,20 @@ public abstract partial class WindowPage : Component
         return true;
     }
 
+    /// <summary>A page that isn't open yet is switched off, and nothing runs on it.</summary>
+    public new Routine? StartRoutine(IEnumerator code)
+    {
+        if (!m_hasOpened && !Object.IsEffective)
+            throw new InvalidOperationException(
+                $"{GetType().Name} isn't open yet, so no routine runs on it. Start it from {nameof(AddStartOpenFunction)} or "
+                + $"{nameof(ActStartOpenFunction)}; what must go on without the page belongs on {nameof(CanvasManager)}.Instance.");
+
+        return base.StartRoutine(code);
+    }
+
     public virtual void StartOpenFunction()
     {
+        m_hasOpened = true;
         ActStartOpenFunction();
         SetActiveObject(true);
         m_onEnableAction?.Invoke();

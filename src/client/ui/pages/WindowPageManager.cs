@@ -84,7 +84,20 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
     public WindowPageObjectData? GetPanelBack(WindowPage page) => GetAdjunct(page, AdjunctBase.PanelBack);
 
     /// <summary>
-    /// Loads a page's template and hands a copy to <paramref name="callback"/>, which sets it up and opens it.
+    /// The usual way to open a page: loads its template, lets <paramref name="setup"/> fill the copy, and shows it over a
+    /// dimmed panel. Nothing opens when the player has gone elsewhere meanwhile.
+    /// </summary>
+    /// <param name="onlyOnce">Nothing opens either while a page of this class is there.</param>
+    /// <param name="dropped">Comes when nothing opens.</param>
+    public Routine? OpenDialog<T>(string path, Action<T>? setup = null, bool onlyOnce = false, Action? dropped = null) where T : WindowCreatePage =>
+        CreateWindowAsync<T>(path, page =>
+        {
+            setup?.Invoke(page);
+            page.OpenAsDialog();
+        }, ignoreIfStateChanged: true, ignoreIfExists: onlyOnce, dropped: dropped);
+
+    /// <summary>
+    /// For pages that aren't opened at once, or not as dialogs. Loads a page's template and hands a copy to <paramref name="callback"/>, which sets it up and opens it.
     /// When the page is dropped (the player has left the state, or it is open already) or its template is missing, <paramref name="dropped"/> is called instead.
     /// </summary>
     public Routine? CreateWindowAsync<T>(string path, Action<T> callback, bool ignoreIfStateChanged, bool ignoreIfExists = false, bool withLoadingCover = false, Action? dropped = null) where T : WindowPage

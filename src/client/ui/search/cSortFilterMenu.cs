@@ -37,12 +37,11 @@ public sealed class cSortFilterMenu : Component
     {
         if (SearchContext is not { } context) return;
 
-        WindowPageManager.Instance.CreateWindowAsync<WindowPageFilter>(PagePath, page =>
+        WindowPageManager.Instance.OpenDialog<WindowPageFilter>(PagePath, page =>
         {
             page.SetupUICanvas(m_sortingOrder);
             page.Setup(context, ActionFilter);
-            page.OpenAsDialog();
-        }, ignoreIfStateChanged: true);
+        });
     }
 
     public bool ActionFilter(ISearchContext context)
