@@ -1,3 +1,5 @@
+using kvo.api;
+
 namespace kvo.server.hosting;
 
 /// <summary>Something that goes wrong on purpose, so that the client can show how it copes.</summary>

@@ -1,24 +1,20 @@
 using System.Globalization;
+using kvo.api;
 
 namespace kvo.server.time;
 
 /// <summary>
-/// The game's days, weeks and months. Times are those of UTC+9, and a day begins at 05:00.
-/// Server and client count the same way, or the player sees limits that don't hold.
+/// The game's days, weeks and months, counted as <see cref="WireTime"/> says.
 /// </summary>
 public static class GameCalendar
 {
-    /// <summary>Unix seconds of a period that never ends.</summary>
-    public const long NoEnd = 253402300799;
+    static readonly TimeSpan DayBegins = TimeSpan.FromHours(WireTime.DayBegins);
 
-    static readonly TimeSpan OffsetFromUtc = TimeSpan.FromHours(9);
-    static readonly TimeSpan DayBegins = TimeSpan.FromHours(5);
-
-    public static DateTime ToGameTime(DateTimeOffset moment) => moment.UtcDateTime + OffsetFromUtc;
+    public static DateTime ToGameTime(DateTimeOffset moment) => moment.UtcDateTime + WireTime.OffsetFromUtc;
 
     public static DateTime ToGameTime(long unixSeconds) => ToGameTime(DateTimeOffset.FromUnixTimeSeconds(unixSeconds));
 
-    public static long ToUnixSeconds(DateTime gameTime) => new DateTimeOffset(gameTime - OffsetFromUtc, TimeSpan.Zero).ToUnixTimeSeconds();
+    public static long ToUnixSeconds(DateTime gameTime) => new DateTimeOffset(gameTime - WireTime.OffsetFromUtc, TimeSpan.Zero).ToUnixTimeSeconds();
 
     /// <summary>The day that a moment belongs to: four in the morning is still yesterday.</summary>
     public static DateTime DayOf(DateTime gameTime) => (gameTime - DayBegins).Date + DayBegins;

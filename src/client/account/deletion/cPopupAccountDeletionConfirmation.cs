@@ -2,7 +2,7 @@ namespace kvo.client.account;
 
 public sealed class cPopupAccountDeletionConfirmation : WindowCreatePage
 {
-    const int MessageOrder = 1050;
+    const int MessageOrder = CanvasOrder.Top;
 
     Func<bool>? deleteAccount;
 

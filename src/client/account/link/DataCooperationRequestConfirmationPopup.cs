@@ -6,7 +6,7 @@ namespace kvo.client.account;
 /// <summary>The account that was found. OK moves it to this device.</summary>
 public sealed class DataCooperationRequestConfirmationPopup : WindowCreatePage
 {
-    const int MessageOrder = 1050;
+    const int MessageOrder = CanvasOrder.Top;
 
     [Template] TextLabel playerIdText = null!;
     [Template] TextLabel playerNameText = null!;
@@ -22,7 +22,7 @@ public sealed class DataCooperationRequestConfirmationPopup : WindowCreatePage
         playerIdText.Text = playerId;
         playerNameText.Text = playerName;
         rankText.Text = $"{rank}";
-        lastLoginAtText.Text = ClientTime.FromUnixTimeSeconds(lastLoginAt, allowNull: true)?.ToString(D.DATE_FORMAT, CultureInfo.InvariantCulture) ?? "";
+        lastLoginAtText.Text = ClientTime.FromWire(lastLoginAt)?.ToString(D.DATE_FORMAT, CultureInfo.InvariantCulture) ?? "";
     }
 
     public void OnOk() => StartRoutine(Link());

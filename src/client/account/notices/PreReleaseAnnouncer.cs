@@ -21,6 +21,6 @@ public sealed class PreReleaseAnnouncer
         WindowPageManager.Instance.OpenDialog<PreReleasePopup>("UI/Title/PreReleasePopup.prefab", popup =>
         {
             popup.Setup(eMessage.TITLE_PRE_RELEASE, SocialPageUrl, onClose);
-            popup.SetOrderInLayer(CanvasCoverManager.OrderAbove);
+            popup.SetOrderInLayer(CanvasOrder.AboveCovers);
         });
 }

@@ -40,7 +40,7 @@ public sealed class GameStart : Component
         yield return WindowConnectionErrorPopupPage.Open(cMessageExpand.GetMessage(eMessage.NETWORK_ERROR_UNKNOWN), WindowConnectionErrorPopupPage.Layout.Retry, popup =>
         {
             popup.OnRetry = () => isWaiting = false;
-            popup.SetOrderInLayer(CanvasCoverManager.OrderAbove);
+            popup.SetOrderInLayer(CanvasOrder.AboveCovers);
             popup.SetBackAction(static () => true);
             popup.OpenAsDialog();
         });

@@ -9,7 +9,7 @@ namespace kvo.client.account;
 public sealed partial class TitleScene : BaseScene
 {
     const string MoviePath = "res/movie/opening.mp4";
-    const int SoundNoticeOrder = 1600;
+    const int SoundNoticeOrder = CanvasOrder.AboveMain;
 
     cWindowTitle? m_titlePageObject;
     readonly List<Action> mCloseSceneFunctionList = [];

@@ -35,6 +35,9 @@ public static class ClientTime
     public static bool IsAheadDateInGame(DateTime time) => clientTime.IsAheadDateInGame(time);
     public static bool IsInRange(DateTime? start, DateTime? end) => clientTime.IsInRange(start, end);
     public static DateTime? FromUnixTimeSeconds(long seconds, bool allowNull) => clientTime.FromUnixTimeSeconds(seconds, allowNull);
+
+    /// <summary>A time of a reply. Null: never, or without end.</summary>
+    public static DateTime? FromWire(long seconds) => FromUnixTimeSeconds(seconds, allowNull: true);
     public static TimeSpan CalcTimeSpanFromNow(DateTime? target) => clientTime.CalcTimeSpanFromNow(target);
     public static TimeSpan CalcTimeSpanToNow(DateTime? target) => clientTime.CalcTimeSpanToNow(target);
     public static DateTime? Parse(string? text) => clientTime.Parse(text);

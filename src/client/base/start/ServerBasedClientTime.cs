@@ -1,20 +1,18 @@
 using System.Globalization;
+using kvo.api;
 
 namespace kvo.client.net;
 
 /// <summary>Goes on from the server's time as of the last reply, whatever the clock of this machine says.</summary>
 public class ServerBasedClientTime : IClientTime
 {
-    /// <summary>Stands for a period without end.</summary>
-    public const long MagicNumberOfInf = 253402300799;
-
     static readonly long FirstSecond = DateTimeOffset.MinValue.ToUnixTimeSeconds();
 
     DateTime? m_serverTime;
     double m_syncAt;
 
-    public int DateChangeTime => 5;
-    public TimeSpan OffsetFromUtc => TimeSpan.FromHours(9);
+    public int DateChangeTime => WireTime.DayBegins;
+    public TimeSpan OffsetFromUtc => WireTime.OffsetFromUtc;
 
     public virtual DateTime Now => m_serverTime is { } time
         ? time.AddSeconds((float)(Clock.RealNow - m_syncAt))
@@ -35,9 +33,9 @@ public class ServerBasedClientTime : IClientTime
     }
 
     /// <summary>Moments that no calendar shows any more become the last one that it does.</summary>
-    public DateTime? FromUnixTimeSeconds(long seconds, bool allowNull) => allowNull && seconds is <= 0 or >= MagicNumberOfInf
+    public DateTime? FromUnixTimeSeconds(long seconds, bool allowNull) => allowNull && seconds is <= 0 or >= WireTime.NoEnd
         ? null
-        : ToGameTime(DateTimeOffset.FromUnixTimeSeconds(Math.Clamp(seconds, FirstSecond, MagicNumberOfInf - (long)OffsetFromUtc.TotalSeconds)));
+        : ToGameTime(DateTimeOffset.FromUnixTimeSeconds(Math.Clamp(seconds, FirstSecond, WireTime.NoEnd - (long)OffsetFromUtc.TotalSeconds)));
 
     public TimeSpan CalcTimeSpanFromNow(DateTime? target) => target - Now ?? TimeSpan.Zero;
     public TimeSpan CalcTimeSpanToNow(DateTime? target) => Now - target ?? TimeSpan.Zero;

@@ -8,11 +8,6 @@ namespace kvo.client.home;
 /// </summary>
 public sealed partial class HomeScene : BaseScene
 {
-    const int CommonOrder = 500;
-
-    /// <summary>Dialogs dim header and footer too.</summary>
-    const int PageOrder = 600;
-
     [Template] cHeader m_header = null!;
     [Template] cFooter m_footer = null!;
     [Template] Canvas m_CommonCanvas = null!;
@@ -44,7 +39,7 @@ public sealed partial class HomeScene : BaseScene
     protected override IEnumerator ActLateStart()
     {
         TakeMenuBackground();
-        GetUICanvas(UICanvasType.Main).Parent!.Get<Canvas>()!.Order = PageOrder;
+        GetUICanvas(UICanvasType.Main).Parent!.Get<Canvas>()!.Order = CanvasOrder.HomePages;
         yield return WaitForLoads();
         m_footer.Setup(ChangeState);
         m_header.Setup();
@@ -59,8 +54,8 @@ public sealed partial class HomeScene : BaseScene
         GetStateManager.ActFixedUpdate();
         yield return WaitForLoads();
 
-        SetOwnOrder(m_CommonCanvas, CommonOrder);
-        SetOwnOrder(m_FrontCommonCanvas, CommonOrder);
+        SetOwnOrder(m_CommonCanvas, CanvasOrder.HomeFrame);
+        SetOwnOrder(m_FrontCommonCanvas, CanvasOrder.HomeFrame);
         m_footer.Object.IsActive = true;
         m_footer.SetMissionAttention();
         m_header.Object.IsActive = true;

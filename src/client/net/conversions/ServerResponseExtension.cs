@@ -37,7 +37,7 @@ public static class ServerResponseExtension
     /// <summary>Missions that the tables don't know are left out.</summary>
     public static MissionState ToMissionState(IEnumerable<MissionRecord>? records, IEnumerable<MissionCounter>? counters) => new(
         (records ?? []).Select(static record => new MissionItemState(MissionDataBase.Instance.GetData(record.id)) { Status = record.status }),
-        (counters ?? []).Select(static counter => new MissionProgressCounter(counter.name ?? "", counter.val, Time(counter.expired_at))));
+        (counters ?? []).Select(static counter => new MissionProgressCounter(counter.name ?? "", counter.val, ClientTime.FromWire(counter.expired_at))));
 
     /// <summary>Without counters the operation's own state stays.</summary>
     public static GachaState? UserScopedGachaState(this ScopedLimitCounter[]? records, GachaState? baseState) =>
@@ -52,7 +52,7 @@ public static class ServerResponseExtension
             if (id.Split('.')[0] != "gacha") continue;
 
             if (id.EndsWith(LoopCounter, StringComparison.Ordinal)) state.AddStepupLoopCount(id.Replace(LoopCounter, ""), counter.times);
-            else state.AddDrawCount(id, counter.times, Time(counter.counted_at));
+            else state.AddDrawCount(id, counter.times, ClientTime.FromWire(counter.counted_at));
         }
         return state;
     }
@@ -77,7 +77,7 @@ public static class ServerResponseExtension
 
     public static Friend? ToFriend(this SocialPlayerInfo? player, bool isRecommended) => player?.profile is not { } profile ? null : new Friend(
         profile.player_code ?? "", player.text?.name, player.text?.bio, profile.rank, profile.fav_unit_card, profile.fav_unit_skin, player.GetRentalUnits(),
-        player.is_following, player.is_follower, profile.followers, isRecommended, Time(profile.login_at));
+        player.is_following, player.is_follower, profile.followers, isRecommended, ClientTime.FromWire(profile.login_at));
 
     /// <summary>Three slots, null where he lends nothing.</summary>
     public static List<ServerData.PlayerUnit?> GetRentalUnits(this SocialPlayerInfo player) =>
@@ -94,7 +94,7 @@ public static class ServerResponseExtension
             var owner = owners.ElementAtOrDefault(index);
             var text = texts.ElementAtOrDefault(index);
             return new Friend(group.Key, text?.name, text?.bio, owner?.rank ?? 1, owner?.fav_unit_card ?? 1, owner?.fav_unit_skin ?? 0,
-                group.Select(static unit => ToUnit(unit.s)), isFollowedByMe: false, isFollower: false, followerCount: 0, isRecommended: false, Time(owner?.login_at ?? 0));
+                group.Select(static unit => ToUnit(unit.s)), isFollowedByMe: false, isFollower: false, followerCount: 0, isRecommended: false, ClientTime.FromWire(owner?.login_at ?? 0));
         }));
 
     public static ServerData.PlayerUnit? ToUnit(string? json) => ReadUnit(json) is { } unit ? new ServerData.PlayerUnit(unit) : null;
@@ -103,7 +103,6 @@ public static class ServerResponseExtension
     internal static kvo.api.PlayerUnit? ReadUnit(string? json) =>
         json == null ? null : KvoSerializer.Deserialize<kvo.api.PlayerUnit>(json) ?? throw new FormatException("A unit's text is empty.");
 
-    internal static DateTime? Time(long seconds) => ClientTime.FromUnixTimeSeconds(seconds, allowNull: true);
 
     /// <summary>Null without a list, which is something else than an empty one.</summary>
     static List<T>? OwnList<T>(IScoped<T[]>[]? records) => Own(records)?.SelectMany(static list => list).ToList();

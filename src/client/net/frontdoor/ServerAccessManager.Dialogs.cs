@@ -60,7 +60,7 @@ public sealed partial class ServerAccessManager
         public void Open(WindowCreatePage page)
         {
             m_page = page;
-            page.SetCanvasOrder(CanvasCoverManager.OrderAbove);
+            page.SetCanvasOrder(CanvasOrder.AboveCovers);
             page.SetBackAction(static () => true);
             page.OpenAsDialog();
         }

@@ -7,9 +7,6 @@ namespace kvo.client.net;
 /// <summary>What happens when a call doesn't simply succeed.</summary>
 public sealed partial class ServerAccessManager
 {
-    const int Maintenance = 90000001;
-    const int ClientTooOld = 90000009;
-    const int AssetsChanged = 90000010;
     const int Ok = 200;
     const float ParkingSeconds = 30f;
 
@@ -37,9 +34,9 @@ public sealed partial class ServerAccessManager
         catch (Exception fault) { Log.Error(fault, $"what follows the failure of {task.Service.Request.API}"); }
         switch (StatusCodeOf(task))
         {
-            case Maintenance: OnMaintenance(task); break;
-            case ClientTooOld: OnClientVersionChange(); break;
-            case AssetsChanged: OnAssetBundleVersionChange(task); break;
+            case ApiCodes.Maintenance: OnMaintenance(task); break;
+            case ApiCodes.ClientTooOld: OnClientVersionChange(); break;
+            case ApiCodes.AssetsChanged: OnAssetBundleVersionChange(task); break;
             default: OnConnectionError(task); break;
         }
     }

@@ -16,7 +16,6 @@ namespace kvo.client.net;
 public sealed partial class ServerAccessManager : SceneSingleton<ServerAccessManager>
 {
     const int DefaultTimeout = 5;
-    const int ActionCancelled = 10001;
 
     /// <summary>Of lists that are read to their end.</summary>
     const int PageSize = 100;
@@ -165,7 +164,7 @@ public sealed partial class ServerAccessManager : SceneSingleton<ServerAccessMan
             task.Service.Request.RenewRequestId();
             SendAgain(task);
         }
-        else if (StatusCodeOf(task) == ActionCancelled) ShowNotice(task, succeed, onError);
+        else if (StatusCodeOf(task) == ApiCodes.Notice) ShowNotice(task, succeed, onError);
         else
         {
             succeed();

@@ -15,13 +15,11 @@ public sealed class ServerRequestService<TRequest, TResponseData>(
     where TRequest : class, IRequestOkv
     where TResponseData : ResponseDataBase, new()
 {
-    const int SendAgain = 10000001;
-
     readonly TResponseData m_responseData = new();
 
     public IRequestOkv Request => request;
     public bool IgnoreError => ignoreError;
-    public bool NeedContinue => (request.Response?.ApiStatus as ApiStatus)?.code == SendAgain;
+    public bool NeedContinue => (request.Response?.ApiStatus as ApiStatus)?.code == ApiCodes.AskAgain;
     public bool CanRetry => request.HttpStatusCode == 0;
     public Action<TResponseData>? SuccessAction { get; set; }
     public Action<Exception>? ErrorAction { get; set; }

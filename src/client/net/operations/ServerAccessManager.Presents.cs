@@ -66,9 +66,9 @@ public sealed partial class ServerAccessManager
             message = message,
             tags = tags,
             reward = new SelectCountData { rid = reward.rid, count = reward.val },
-            receive_at = ServerResponseExtension.Time(recevie_at),
-            open_at = ServerResponseExtension.Time(open_at),
-            expire_at = ServerResponseExtension.Time(expire_at),
+            receive_at = ClientTime.FromWire(recevie_at),
+            open_at = ClientTime.FromWire(open_at),
+            expire_at = ClientTime.FromWire(expire_at),
         };
 
         public sealed class Reward

@@ -35,7 +35,7 @@ public sealed class BattleLogInfo
         Defeat = record.defeat;
         DefeatMax = record.defeat_max;
         TrainingRank = record.training_rank;
-        CreatedAt = ClientTime.FromUnixTimeSeconds(record.created_at, allowNull: true) ?? ClientTime.Now;
+        CreatedAt = ClientTime.FromWire(record.created_at) ?? ClientTime.Now;
 
         var team = Read(record.team ?? "");
         Unit[] all = [.. team.units.Select(static unit => new Unit(unit.cardId, unit.totalLevel, unit.skinId))];

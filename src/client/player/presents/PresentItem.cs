@@ -28,8 +28,8 @@ public sealed class PresentItem
         message = item.message ?? "";
         reward = new SelectCountData { index = item.no, rid = item.reward?.rid ?? "", count = item.reward?.val ?? 0 };
         tags = item.tags ?? [];
-        receive_at = ClientTime.FromUnixTimeSeconds(item.receive_at, allowNull: true);
-        expire_at = ClientTime.FromUnixTimeSeconds(item.expire_at, allowNull: true);
+        receive_at = ClientTime.FromWire(item.receive_at);
+        expire_at = ClientTime.FromWire(item.expire_at);
     }
 
     public string RewardRid => reward.rid;

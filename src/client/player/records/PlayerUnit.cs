@@ -78,6 +78,6 @@ public sealed class PlayerUnit
     /// <summary>The server counts skills from 1.</summary>
     static int Index(int skill) => Math.Clamp(skill - 1, 0, SkillCount - 1);
     static int Instance(int id) => id == 0 ? -1 : id;
-    static DateTime Time(long seconds) => ClientTime.FromUnixTimeSeconds(seconds, allowNull: true) ?? ClientTime.Now;
+    static DateTime Time(long seconds) => ClientTime.FromWire(seconds) ?? ClientTime.Now;
     static PlayerEquipment Equipment(int slot, int? id) => new() { invId = slot, equipmentId = EquipmentManager.Instance.GetItemId(id ?? 0) };
 }

@@ -27,6 +27,6 @@ public sealed class StaminaModule
         max_capacity = prop.max_capacity;
         recover_val = prop.recover_val;
         recover_interval_sec = prop.recover_interval;
-        lasted_recover_at = ClientTime.FromUnixTimeSeconds(prop.latest_recovered_at, allowNull: true);
+        lasted_recover_at = ClientTime.FromWire(prop.latest_recovered_at);
     }
 }

@@ -41,7 +41,7 @@ public sealed class ShopState
         {
             if (!TryReadId(counter.id, out string kind, out int number)) continue;
 
-            if (kind == "shop") SetPurchasedCount(number, counter.times, Time(counter.counted_at));
+            if (kind == "shop") SetPurchasedCount(number, counter.times, ClientTime.FromWire(counter.counted_at));
             else if (kind == ServerAccessManager.LimitCounterKey_ShopSpecialFavor) GetOrCreateSpecialFavorState(number).IsReceived = true;
         }
     }
@@ -53,8 +53,8 @@ public sealed class ShopState
             if (!TryReadId(info.id, out string kind, out int number) || kind != "sales" || info.period == null) continue;
 
             var state = GetOrCreateItemState(number);
-            state.StartAt = Time(info.period.start_at);
-            state.EndAt = Time(info.period.end_at);
+            state.StartAt = ClientTime.FromWire(info.period.start_at);
+            state.EndAt = ClientTime.FromWire(info.period.end_at);
         }
     }
 
@@ -63,8 +63,8 @@ public sealed class ShopState
         foreach (var favor in specialFavors)
         {
             var state = GetOrCreateSpecialFavorState(favor.no);
-            state.StartAt = Time(favor.start_at);
-            state.EndAt = Time(favor.end_at);
+            state.StartAt = ClientTime.FromWire(favor.start_at);
+            state.EndAt = ClientTime.FromWire(favor.end_at);
             state.IsAcceptable = favor.is_acceptable_of_card;
         }
     }
@@ -94,6 +94,4 @@ public sealed class ShopState
         kind = words[0];
         return int.TryParse(words[^1], CultureInfo.InvariantCulture, out number);
     }
-
-    static DateTime? Time(long seconds) => ClientTime.FromUnixTimeSeconds(seconds, allowNull: true);
 }

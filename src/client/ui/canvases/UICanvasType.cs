@@ -18,12 +18,12 @@ public static class UICanvasTypeExpand
 {
     public static int GetOrderInLayer(this UICanvasType type) => type switch
     {
-        UICanvasType.Top => 1050,
-        UICanvasType.Bottom => -100,
-        UICanvasType.TopPopup => 1100,
-        UICanvasType.BottomUnitDetail or UICanvasType.EmoteUnitDetail => 1200,
-        UICanvasType.TopUnitDetail => 1300,
-        UICanvasType.BattleResult => 700,
-        _ => 0,
+        UICanvasType.Top => CanvasOrder.Top,
+        UICanvasType.Bottom => CanvasOrder.Background,
+        UICanvasType.TopPopup => CanvasOrder.TopPopup,
+        UICanvasType.BottomUnitDetail or UICanvasType.EmoteUnitDetail => CanvasOrder.UnitDetail,
+        UICanvasType.TopUnitDetail => CanvasOrder.UnitDetailTop,
+        UICanvasType.BattleResult => CanvasOrder.BattleResult,
+        _ => CanvasOrder.Main,
     };
 }

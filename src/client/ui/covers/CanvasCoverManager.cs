@@ -27,10 +27,6 @@ public sealed class CanvasCoverManager : SceneSingleton<CanvasCoverManager>
         public SceneObject obj = null!;
     }
 
-    /// <summary>For dialogs that the player must answer while covers are up.</summary>
-    public const int OrderAbove = 2921;
-
-    const int CanvasOrder = 1920;
     const int ScreenFadeActionTime = 30;
 
     [Template] GeneralDrawObject m_fadeCover = null!;
@@ -56,7 +52,7 @@ public sealed class CanvasCoverManager : SceneSingleton<CanvasCoverManager>
 
     protected override void ActAwake()
     {
-        CanvasManager.SetupCanvas(Object, CanvasOrder);
+        CanvasManager.SetupCanvas(Object, CanvasOrder.Covers);
         // Scenes change while the game stands still, too: a fade that counted steps would never end.
         m_fadeCover.Setup();
         m_fadeCover.SetFixedUpdateFlag(false);
@@ -184,7 +180,7 @@ public sealed class CanvasCoverManager : SceneSingleton<CanvasCoverManager>
         if (unit == 0) return;
 
         HideWalkingUnit();
-        LoadUnit?.Invoke(unit, m_unitParent, CanvasOrder, figure =>
+        LoadUnit?.Invoke(unit, m_unitParent, CanvasOrder.Covers, figure =>
         {
             if (m_coverCallCount[(int)Type.LoadingUnit] == 0)
             {

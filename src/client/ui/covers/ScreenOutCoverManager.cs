@@ -5,7 +5,7 @@ namespace kvo.client.shell;
 /// <summary>The top-most cover: it hides everything, dialogs included.</summary>
 public sealed class ScreenOutCoverManager : SceneSingleton<ScreenOutCoverManager>
 {
-    const int CoverOrder = 3000;
+    const int CoverOrder = CanvasOrder.WholeScreen;
 
     SceneObject? mScreenOutCoverObject;
     bool mEnable = true;

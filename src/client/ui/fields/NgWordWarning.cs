@@ -3,7 +3,7 @@ namespace kvo.client.shell;
 /// <summary>Tells the player that a text holds a word it can't hold; the input stays as typed.</summary>
 public static class NgWordWarning
 {
-    const int Order = 3000;
+    const int Order = CanvasOrder.WholeScreen;
 
     public static void Open(Action? closed = null) => WindowMessagePopup.Open(Order, cMessageExpand.GetMessage(eMessage.WARNING_NG_WORD), popup =>
     {

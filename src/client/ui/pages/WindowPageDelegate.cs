@@ -4,7 +4,7 @@ namespace kvo.client.shell;
 public sealed class WindowPageDelegate : Component
 {
     const string DelegateCanvasName = "DelegateCanvas";
-    const int CanvasOrder = 1300;
+    const int Order = CanvasOrder.UnitDetailTop;
 
     /// <summary>Pictures count in world units, canvases in a hundredth of them.</summary>
     const float MotionScale = 100f;
@@ -15,7 +15,7 @@ public sealed class WindowPageDelegate : Component
     public void Setup(int characterId, int skinType, Action callback)
     {
         var main = SceneChanger.Instance.GetNowScene().GetUICanvas(UICanvasType.Main);
-        Object.SetParent(CanvasManager.SetupCanvas(main, DelegateCanvasName, CanvasOrder).Object);
+        Object.SetParent(CanvasManager.SetupCanvas(main, DelegateCanvasName, Order).Object);
         Place.LocalScale *= MotionScale;
         GeneralResourceLoader.Instance.LoadAssetAsync<Sprite>(cCharacterResourcePath.GetCutinPath(characterId, skinType), picture =>
         {

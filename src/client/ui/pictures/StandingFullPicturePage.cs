@@ -3,7 +3,7 @@ namespace kvo.client.ui;
 /// <summary>A character's figure as large as the screen.</summary>
 public sealed class StandingFullPicturePage : WindowCreatePage
 {
-    const int PictureOrder = 1100;
+    const int PictureOrder = CanvasOrder.TopPopup;
 
     [Template] StandingPicture? m_standingPicture = null;
 

@@ -14,7 +14,7 @@ public abstract class WindowPageRewardItemViewBase : WindowCreatePage
 
     /// <param name="rewards">What came, and how much of it; without a count it isn't told.</param>
     /// <param name="message">Title and text. Without it the popup says that the following was received.</param>
-    /// <param name="sortingOrder">630 over pages of the home, 1100 in the results of a battle, 1600 over those of a draw and after a story.</param>
+    /// <param name="sortingOrder">A little above <see cref="CanvasOrder.HomePages"/>, <see cref="CanvasOrder.TopPopup"/> in the results of a battle, <see cref="CanvasOrder.AboveMain"/> over those of a draw and after a story.</param>
     /// <param name="callback">Gets the open popup, to wait for its end.</param>
     public static Routine? Open(IEnumerable<(cIconKeysData? Icon, long Count)> rewards, MessageData? message, ParentType parentType, int sortingOrder,
         Action<WindowPageRewardItemViewBase>? callback = null, eRewardItemViewPopupWindowType windowType = eRewardItemViewPopupWindowType.None)

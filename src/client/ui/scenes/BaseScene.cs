@@ -48,10 +48,10 @@ public abstract partial class BaseScene : Component
         SceneType = sceneType;
         ChangeType = changeType;
         bool isAbove = changeType == SceneChangeType.Put;
-        AddCanvas(UICanvasType.Main, "UICanvas", isAbove ? 1600 : 0);
-        AddCanvas(UICanvasType.Top, "UICanvasTop", isAbove ? 1700 : 1050);
-        AddCanvas(UICanvasType.Bottom, "UICanvasBottom", isAbove ? 1500 : -100);
-        AddCanvas(UICanvasType.TopPopup, "UICanvasPopupTop", isAbove ? 1710 : 1100);
+        AddCanvas(UICanvasType.Main, "UICanvas", isAbove ? CanvasOrder.AboveMain : CanvasOrder.Main);
+        AddCanvas(UICanvasType.Top, "UICanvasTop", isAbove ? CanvasOrder.AboveTop : CanvasOrder.Top);
+        AddCanvas(UICanvasType.Bottom, "UICanvasBottom", isAbove ? CanvasOrder.AboveBackground : CanvasOrder.Background);
+        AddCanvas(UICanvasType.TopPopup, "UICanvasPopupTop", isAbove ? CanvasOrder.AboveTopPopup : CanvasOrder.TopPopup);
         ReturnThisScene();
         while (bootAction != null && bootAction.TryDequeue(out var action)) m_bootActionQueue.Enqueue(action);
     }

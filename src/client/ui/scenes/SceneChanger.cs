@@ -8,7 +8,6 @@ namespace kvo.client.shell;
 /// </summary>
 public sealed class SceneChanger : SceneSingleton<SceneChanger>
 {
-    const int LoadingCanvasOrder = 1910;
     const string LoadingCanvasPath = "UI/Common/Common_LoadingCanvas.prefab";
 
     readonly Dictionary<SceneType, Queue<string>> m_command = [];
@@ -72,7 +71,7 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
         {
             yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(LoadingCanvasPath, template => loadingCanvas = template?.Copy());
             loadingCanvas?.MakePersistent();
-            if (loadingCanvas?.Find("UICanvas") is { } canvas) CanvasManager.SetupCanvas(canvas, LoadingCanvasOrder);
+            if (loadingCanvas?.Find("UICanvas") is { } canvas) CanvasManager.SetupCanvas(canvas, CanvasOrder.SceneChange);
 
             if (isMove)
             {
