@@ -24,7 +24,7 @@ public sealed partial class HomeScene : BaseScene
     /// <summary>A state without a way of its own through the footer, such as the menu, is ignored.</summary>
     public void ChangeState(eHomeStateData state)
     {
-        if (CommandOf(state) is { } command) ChangeState(command);
+        if (HomeTabs.CommandOf(state) is { } command) ChangeState(command);
     }
 
     public void CallChangeStateOfManager(WindowStateManager.SceneStateCmd command) => ChangeState(command);
@@ -85,19 +85,6 @@ public sealed partial class HomeScene : BaseScene
     protected override void ActCallStringFunction(WindowStateManager.SceneStateCmd stateData) => ChangeState(stateData);
 
     protected override void ActHideUI(ref Action? showUIFunction) => showUIFunction = m_header.HideUI() + m_footer.HideUI();
-
-    static WindowStateManager.SceneStateCmd? CommandOf(eHomeStateData state) => state switch
-    {
-        eHomeStateData.Home => new HomeStateController.StateCmd(),
-        eHomeStateData.Unit => new UnitStateController.StateCmd(UnitStateController.MainState.None, null, openDetail: false),
-        eHomeStateData.Story => new StoryPageStateController.StateCmd(StoryStateType.MainState.Unit, targetId: 0),
-        eHomeStateData.Quest => new QuestStateController.StateCmd(eQuestCategory.None),
-        eHomeStateData.Gacha => new GachaStateController.StateCmd(""),
-        eHomeStateData.Shop => new ShopStateController.StateCmd(eShopWindowType.None, shopTabId: 0, shopItemId: 0),
-        eHomeStateData.Mission => new MissionStateController.StateCmd(),
-        eHomeStateData.Deck => new DeckStateController.StateCmd(),
-        _ => null,
-    };
 
     static IEnumerator WaitForLoads()
     {

@@ -1,0 +1,41 @@
+namespace kvo.client.shell;
+
+/// <summary>
+/// What covers what on the screen, from back to front. Popups that are told an order take one of these, or one a little above.
+/// Templates that name an order follow the same list.
+/// </summary>
+public static class CanvasOrder
+{
+    public const int Background = -100;
+
+    /// <summary>The main canvas of a scene.</summary>
+    public const int Main = 0;
+
+    /// <summary>Header and footer of the home.</summary>
+    public const int HomeFrame = 500;
+
+    /// <summary>Pages of the home: dialogs dim header and footer too.</summary>
+    public const int HomePages = 600;
+    public const int BattleResult = 700;
+    public const int Top = 1050;
+    public const int TopPopup = 1100;
+    public const int UnitDetail = 1200;
+    public const int UnitDetailTop = 1300;
+
+    // The canvases of a scene that was put above another one.
+    public const int AboveBackground = 1500;
+    public const int AboveMain = 1600;
+    public const int AboveTop = 1700;
+    public const int AboveTopPopup = 1710;
+
+    /// <summary>While one scene takes the place of another.</summary>
+    public const int SceneChange = 1910;
+    public const int Covers = 1920;
+    public const int Toasts = 2900;
+
+    /// <summary>Dialogs that the player must answer while covers are up.</summary>
+    public const int AboveCovers = 2921;
+
+    /// <summary>The cover of the whole screen, and warnings above everything.</summary>
+    public const int WholeScreen = 3000;
+}
