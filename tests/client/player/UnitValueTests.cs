@@ -1,3 +1,4 @@
+using Filter;
 using kvo.client.ui;
 using ServerData;
 using static kvo.client.tests.player.SmallWorld;
@@ -106,6 +107,23 @@ public sealed class UnitValueTests() : PlayerTest(
     [InlineData(2, false)]
     public void Some_abilities_are_only_for_some(int cardId, bool allowed) =>
         Assert.Equal(allowed, Made(cardId).CanAttachSubSkill(AbilityDataBase.Instance.GetAttachAbilityData(5)));
+
+    /// <summary>First those made for the unit, then those for everybody, last those that it can't use.</summary>
+    [Theory]
+    [InlineData(5, 1, 2)]
+    [InlineData(5, 2, 0)]
+    [InlineData(5, null, 1)]
+    [InlineData(1, 1, 1)]
+    [InlineData(1, null, 0)]
+    public void Abilities_are_offered_by_how_well_they_suit(int abilityId, int? cardId, int priority)
+    {
+        var row = new SceneObject("Row").Add<AttachAbilityContent>();
+        row.Setup(AbilityDataBase.Instance.GetAttachAbilityData(abilityId)!, poss: 0, use: 2);
+        var unit = cardId is { } card ? new cIconKeysDataUnit(eIconType.Unit, Made(card), 7) : null;
+
+        Assert.Equal(priority, row.GetComparison(eSortType.Availability, new SubSkillSearchContext("", null, null, null, unit)));
+        Assert.Equal(false, row.GetComparison(eSortType.Remaining, null));
+    }
 
     [Theory]
     [InlineData(2, 0, 0, 29)]       // SR at level 1: 29.1
