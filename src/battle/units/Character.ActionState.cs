@@ -1,3 +1,5 @@
+using State = kvo.battle.CharacterState.Type;
+
 namespace kvo.battle;
 
 /// <summary>
@@ -6,15 +8,15 @@ namespace kvo.battle;
 /// </summary>
 public abstract partial class Character
 {
-    CharacterState.Type m_actionState;
-    CharacterState.Type m_nextActionState;
+    State m_actionState;
+    State m_nextActionState;
     bool m_forceNextState;
 
-    public CharacterState.Type ActionState => m_actionState;
+    public State ActionState => m_actionState;
 
     /// <summary>Takes effect at the beginning of the next step.</summary>
     /// <param name="force">He begins anew also when he does it already.</param>
-    public void ChangeState(CharacterState.Type state, bool force = false)
+    public void ChangeState(State state, bool force = false)
     {
         m_nextActionState = state;
         m_forceNextState = force;
@@ -38,7 +40,7 @@ public abstract partial class Character
         }
         else if (m_specialAction.IsExistData && state is { specialActionNowPossible: true, specialActionNextPossible: true })
         {
-            ChangeState(m_specialAction.IsActionReady ? CharacterState.Type.Special : CharacterState.Type.SpecialWait);
+            ChangeState(m_specialAction.IsActionReady ? State.Special : State.SpecialWait);
         }
         ChangeActionState();
     }
@@ -46,14 +48,14 @@ public abstract partial class Character
     /// <summary>The first state is entered while he is being set up.</summary>
     void SetupActionState()
     {
-        if (m_startState != CharacterState.Type.None)
+        if (m_startState != State.None)
         {
             ChangeState(m_startState);
-            m_startState = CharacterState.Type.None;
+            m_startState = State.None;
         }
-        else if (m_nextActionState == CharacterState.Type.None)
+        else if (m_nextActionState == State.None)
         {
-            ChangeState(CharacterState.Type.Wait);
+            ChangeState(State.Wait);
         }
         ChangeActionState();
     }
@@ -61,37 +63,37 @@ public abstract partial class Character
     void ChangeActionState()
     {
         var next = m_nextActionState;
-        if (next == CharacterState.Type.None || (next == m_actionState && !m_forceNextState)) return;
+        if (next == State.None || (next == m_actionState && !m_forceNextState)) return;
 
         m_forceNextState = false;
         EndState(next);
         m_actionState = next;
-        m_nextActionState = CharacterState.Type.None;
+        m_nextActionState = State.None;
         ChangeAnimation(next);
         StartState();
     }
 
-    void EndState(CharacterState.Type next)
+    void EndState(State next)
     {
         switch (m_actionState)
         {
-            case CharacterState.Type.Appear:
+            case State.Appear:
                 UpdateActiveCollider(true);
                 break;
-            case CharacterState.Type.Move:
+            case State.Move:
                 MoveEnd();
                 break;
-            case CharacterState.Type.Attacking:
+            case State.Attacking:
                 EndAttacking(next);
                 break;
-            case CharacterState.Type.Revival:
+            case State.Revival:
                 UpdateActiveCollider(true);
                 m_extraMotionId = InvalidExtraMotionId;
                 break;
-            case CharacterState.Type.SpecialWait:
-                if (next != CharacterState.Type.Special) m_specialAction.Deallocate();
+            case State.SpecialWait:
+                if (next != State.Special) m_specialAction.Deallocate();
                 break;
-            case CharacterState.Type.Special:
+            case State.Special:
                 ResetAttackData();
                 PrepareNextSpecialAction();
                 break;
@@ -102,16 +104,16 @@ public abstract partial class Character
     {
         switch (m_actionState)
         {
-            case CharacterState.Type.Appear:
+            case State.Appear:
                 UpdateActiveCollider(true);
                 break;
-            case CharacterState.Type.Move:
+            case State.Move:
                 MoveStart();
                 break;
-            case CharacterState.Type.Attacking:
+            case State.Attacking:
                 StartAttacking();
                 break;
-            case CharacterState.Type.Revival:
+            case State.Revival:
                 UpdateActiveCollider(false);
                 break;
         }
@@ -120,34 +122,34 @@ public abstract partial class Character
     /// <summary>The end of the step: what he asks for here begins with the next one.</summary>
     void UpdateActionState()
     {
-        if (m_actionState is not (CharacterState.Type.Attacking or CharacterState.Type.Special)) IncrementAttackIntervalCounter();
+        if (m_actionState is not (State.Attacking or State.Special)) IncrementAttackIntervalCounter();
 
         switch (m_actionState)
         {
-            case CharacterState.Type.Appear or CharacterState.Type.Revival:
-                if (m_isEndMotion) ChangeState(CharacterState.Type.Wait);
+            case State.Appear or State.Revival:
+                if (m_isEndMotion) ChangeState(State.Wait);
                 break;
-            case CharacterState.Type.Wait:
+            case State.Wait:
                 WaitUpdate();
                 break;
-            case CharacterState.Type.Move:
+            case State.Move:
                 MoveUpdate();
                 break;
-            case CharacterState.Type.Attacking:
+            case State.Attacking:
                 UpdateAttacking();
                 break;
-            case CharacterState.Type.Stun:
-                if (!Status.IsStun) ChangeState(CharacterState.Type.Wait);
+            case State.Stun:
+                if (!Status.IsStun) ChangeState(State.Wait);
                 break;
-            case CharacterState.Type.Petrifaction:
-                if (!Status.IsValid(CharacterStatus.Type.Petrifaction)) ChangeState(CharacterState.Type.Wait);
+            case State.Petrifaction:
+                if (!Status.IsValid(CharacterStatus.Type.Petrifaction)) ChangeState(State.Wait);
                 break;
-            case CharacterState.Type.SpecialWait:
+            case State.SpecialWait:
                 UpdateSpecialWait();
                 break;
-            case CharacterState.Type.Special:
+            case State.Special:
                 m_specialAction.Action();
-                if (m_isEndMotion) ChangeState(CharacterState.Type.Wait);
+                if (m_isEndMotion) ChangeState(State.Wait);
                 break;
         }
     }

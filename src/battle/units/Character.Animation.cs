@@ -1,3 +1,5 @@
+using State = kvo.battle.CharacterState.Type;
+
 namespace kvo.battle;
 
 /// <summary>The motion of each state, and its end, for which some states wait.</summary>
@@ -15,54 +17,60 @@ public abstract partial class Character
     /// <summary>He waits in another pose, because a skill has begun or ended.</summary>
     public void ResetWaitMotion()
     {
-        if (m_actionState == CharacterState.Type.Wait) ChangeAnimation(CharacterState.Type.Wait);
+        if (m_actionState == State.Wait) ChangeAnimation(State.Wait);
     }
 
     /// <summary>After a motion that a quest made him play: the one of his state begins anew.</summary>
     public void RestartMotion() => ChangeAnimation(m_actionState);
 
-    protected virtual string GetSkeletonAnimName(CharacterState.Type state) => state switch
+    protected virtual string GetSkeletonAnimName(State state) => state switch
     {
-        CharacterState.Type.Special => m_specialAction.MainAnimName,
-        CharacterState.Type.SpecialWait => m_specialAction.WaitAnimName,
+        State.Special => m_specialAction.MainAnimName,
+        State.SpecialWait => m_specialAction.WaitAnimName,
         _ => CharacterState.GetData(state).animName,
     };
 
-    InGameObjectData.LoopType GetSkeletonAnimLoopType(CharacterState.Type state)
+    InGameObjectData.LoopType GetSkeletonAnimLoopType(State state)
     {
-        bool isHeld = (state == CharacterState.Type.Lost && m_isLoopLostMotion) || (state == CharacterState.Type.Special && m_specialAction.IsSetAttackTime);
-        return isHeld ? InGameObjectData.LoopType.Midway : CharacterState.GetData(state).loopType;
+        bool goesOn = state switch
+        {
+            State.Lost => m_isLoopLostMotion,
+            State.Special => m_specialAction.IsSetAttackTime,
+            _ => false,
+        };
+        return goesOn ? InGameObjectData.LoopType.Midway : CharacterState.GetData(state).loopType;
     }
 
     // Hot: whoever walks asks for it in every step.
-    void ChangeAnimation(CharacterState.Type state)
+    void ChangeAnimation(State state)
     {
         string animName = GetSkeletonAnimName(state);
-        bool isRestarted = state is CharacterState.Type.Attacking or CharacterState.Type.Revival or CharacterState.Type.Lost or CharacterState.Type.BlowOff;
+        bool isRestarted = state is State.Attacking or State.Revival or State.Lost or State.BlowOff;
         if (!isRestarted && InGameObjectData.CheckSameNowAnim(animName)) return;
 
         InGameObjectData.ChangeAnimation(animName, GetSkeletonAnimLoopType(state));
         if (m_modeChangeTargetAnimation == state) InGameObjectData.SetTrackTime(m_modeChangeTrackTime);
-        m_modeChangeTargetAnimation = CharacterState.Type.None;
+        m_modeChangeTargetAnimation = State.None;
         m_modeChangeBeforeAnimation = state;
         m_isEndMotion = false;
         WatchEndOfMotion(state);
     }
 
-    void WatchEndOfMotion(CharacterState.Type state)
+    void WatchEndOfMotion(State state)
     {
         switch (state)
         {
-            case CharacterState.Type.Appear or CharacterState.Type.Attacking or CharacterState.Type.Revival:
+            case State.Appear or State.Attacking or State.Revival:
                 InGameObjectData.GetInGameObjectEvent().AddCompleteCheck(EndMotionCall, removeAfterCall: true);
                 break;
-            case CharacterState.Type.Special:
-                InGameObjectData.GetInGameObjectEvent().AddCompleteCheck(EndSpecialMotionCall, removeAfterCall: !m_specialAction.IsSetAttackTime);
+            case State.Special:
+                InGameObjectData.GetInGameObjectEvent().AddCompleteCheck(
+                    EndSpecialMotionCall, removeAfterCall: !m_specialAction.IsSetAttackTime);
                 break;
-            case CharacterState.Type.Lost:
+            case State.Lost:
                 if (m_lostCause != LostCause.None) DestroyObject(LostDestroyType, EndMotionCall);
                 break;
-            case CharacterState.Type.BlowOff:
+            case State.BlowOff:
                 m_blowOffSteps = 0;
                 break;
         }

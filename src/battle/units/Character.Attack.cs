@@ -38,13 +38,13 @@ public abstract partial class Character
     protected override void StartAttack()
     {
         base.StartAttack();
-        if (m_isPlayAttack) ExecuteAndForget(TalentDefine.TriggerTiming.PlayAttack, Call());
+        if (m_isPlayAttack) ExecuteAndForget(Trigger.PlayAttack, Call());
     }
 
     void StartAttacking()
     {
         ApplyParamBuffToAttackData();
-        ExecuteTalent(TalentDefine.ActivateTiming.AttackMotionStart, Call());
+        ExecuteTalent(Activate.AttackMotionStart, Call());
         LookAtAttackTarget();
         ApplyAttackSpeed();
     }

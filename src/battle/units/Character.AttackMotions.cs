@@ -40,9 +40,9 @@ public abstract partial class Character
             {
                 motions.Add(row);
             }
-            else if (GetDefaultName(motion) is { } name && (motion == AttackMotion.Normal || InGameObjectData.IsEnableAnimation(name)))
+            else if (motion == AttackMotion.Normal || InGameObjectData.IsEnableAnimation(GetDefaultName(motion)))
             {
-                row = new cMotionData { motionName = name };
+                row = new cMotionData { motionName = GetDefaultName(motion) };
                 motions.Add(row);
             }
             else if (GetReplacement(motion) is { } other)

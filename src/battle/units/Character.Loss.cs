@@ -60,7 +60,7 @@ public abstract partial class Character
     public virtual void Evacuate(bool isPseudo)
     {
         Data.Statistics.IncrementEvacuationCount();
-        ExecuteAndForget(TalentDefine.TriggerTiming.Evacuate, Call());
+        ExecuteAndForget(Trigger.Evacuate, Call());
         m_lostCause = isPseudo ? LostCause.EvacuatePseudo : LostCause.Evacuate;
         IsDeleteStandby = true;
     }
@@ -137,12 +137,12 @@ public abstract partial class Character
 
     void EndLoss()
     {
-        var executor = ExecuteInstantTalent(TalentDefine.TriggerTiming.Lost, Call());
+        var executor = ExecuteInstantTalent(Trigger.Lost, Call());
         var option = new TalentOption();
         option.Set(TalentOption.ValueType.TimeShortening, 0);
         var call = Call(option: option);
-        executor.Action(TalentDefine.ActivateTiming.BeforeLost, call);
-        executor.Action(TalentDefine.ActivateTiming.Lost, call);
+        executor.Action(Activate.BeforeLost, call);
+        executor.Action(Activate.Lost, call);
         IsDelete = true;
     }
 

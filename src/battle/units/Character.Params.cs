@@ -38,10 +38,10 @@ public abstract partial class Character
             Status.Resistance.Set(type, BuffParamData.CalcParamNum(Data.StatusResistance.Get(type), target));
 
         bool isInWeb = Status.IsValid(CharacterStatus.Type.SpiderNet);
-        LifePoint.SetMaxPoint(ClampStatusParam(Buffed(Data.Life, BuffTarget.Life, Resistance.BaseStatus), Data.Life));
-        Power = ClampStatusParam(Buffed(Data.Power, BuffTarget.Power, Resistance.BaseStatus), Data.Power);
-        Defense = ClampStatusParam(Buffed(Data.Defense, BuffTarget.Defense, Resistance.BaseStatus), Data.Defense);
-        MagicDefense = ClampStatusParam(Buffed(Data.MagicDefense, BuffTarget.MagicDefense, Resistance.BaseStatus), Data.MagicDefense);
+        LifePoint.SetMaxPoint(BuffedBase(Data.Life, BuffTarget.Life));
+        Power = BuffedBase(Data.Power, BuffTarget.Power);
+        Defense = BuffedBase(Data.Defense, BuffTarget.Defense);
+        MagicDefense = BuffedBase(Data.MagicDefense, BuffTarget.MagicDefense);
         AttackSpeed = Buffed(Data.AttackSpeed, BuffTarget.AttackSpeed, Resistance.AttackSpeed, isInWeb);
         m_moveSpeed = Buffed(Data.MoveSpeed, BuffTarget.MoveSpeed, Resistance.MoveSpeed, isInWeb);
         Hate = BuffParamData.CalcParamNum(0, BuffTarget.Hate);
@@ -59,13 +59,16 @@ public abstract partial class Character
         StopMovement();
     }
 
+    int BuffedBase(int value, BuffTarget target) => ClampStatusParam(Buffed(value, target, Resistance.BaseStatus), value);
+
     int Buffed(int value, BuffTarget target, Resistance resistance, bool useStatus = false) =>
         BuffParamData.CalcParamNum(value, target, Status.Resistance, resistance, useStatus);
 
     void StopMovement()
     {
         if (Status.IsValid(CharacterStatus.Type.Entanglement)) m_moveSpeed = 0;
-        else if (Status.IsValid(CharacterStatus.Type.KnockBack)) m_moveSpeed = BuffParamData.CalcParamNum(m_moveSpeed, BuffTarget.KnockBackSpeed);
+        else if (Status.IsValid(CharacterStatus.Type.KnockBack))
+            m_moveSpeed = BuffParamData.CalcParamNum(m_moveSpeed, BuffTarget.KnockBackSpeed);
         else if (Status.IsValid(CharacterStatus.Type.HitStop)) m_moveSpeed = 0;
     }
 
@@ -86,12 +89,14 @@ public abstract partial class Character
 
     void Regenerate()
     {
-        if (m_regenePoint != 0 && Battle.GameTime % RegenerationSteps == 0)
+        int time = Battle.GameTime;
+        if (m_regenePoint != 0 && time % RegenerationSteps == 0)
         {
             if (m_regenePoint < 0) AddLifeChange("持続被害", -m_regenePoint, eDamageCalcType.Ignore);
             else if (!Status.IsHealBan) AddLifeChange("自動回復", m_regenePoint, eDamageCalcType.Heal);
         }
-        if (Status.PoisonDamage > 0 && Battle.GameTime % PoisonSteps == 0) AddLifeChange(DamageCalculator.PoisonCause, Status.PoisonDamage, eDamageCalcType.Ignore);
+        if (Status.PoisonDamage > 0 && time % PoisonSteps == 0)
+            AddLifeChange(DamageCalculator.PoisonCause, Status.PoisonDamage, eDamageCalcType.Ignore);
     }
 
     void AddLifeChange(string cause, int amount, eDamageCalcType type) =>

@@ -210,5 +210,5 @@ public abstract partial class Character
             ChangeAnimation(isWalking ? CharacterState.Type.Move : CharacterState.Type.Wait);
     }
 
-    void AbilityActionEntryPoint() => ExecuteAndForget(TalentDefine.TriggerTiming.EntryPoint, Call());
+    void AbilityActionEntryPoint() => ExecuteAndForget(Trigger.EntryPoint, Call());
 }

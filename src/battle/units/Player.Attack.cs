@@ -55,26 +55,20 @@ public sealed partial class Player
     }
 
     /// <summary>
-    /// Near enemies are stopped by everybody who fights near, and by the others where such a one could stand. Whoever strikes
-    /// from afar, or only heals, is stopped by the same rule without asking for their strength.
+    /// Somebody who needs more blockers than he has passes him. Where shooters stand, shooters hold up nobody, and those who
+    /// can stand anywhere hold up only who fights from afar or heals.
     /// </summary>
     bool CanBlock(BattleObject target)
     {
         if (target is not Enemy enemy) return false;
 
-        var type = PlayerData.SummonType;
-        if (enemy.HitType.IsAttack())
-        {
-            if (AttackData.BlockNum < enemy.NeedBlockNum) return false;
-            if (enemy.AttackData.AttackType == AttackData.DirectAttack)
-            {
-                bool isBoundToPoint = type is eSummonPointType.Far or eSummonPointType.All && PlayerData.BlockNum >= 1 && SummonPoint is not null;
-                return !isBoundToPoint || !StandsOnFarPoint;
-            }
-            if (enemy.AttackData.AttackType != AttackData.MissileAttack) return true;
-        }
-        return type != eSummonPointType.Far || !StandsOnFarPoint;
-    }
+        bool isAttacker = enemy.HitType.IsAttack();
+        if (isAttacker && AttackData.BlockNum < enemy.NeedBlockNum) return false;
+        if (SummonPoint?.SummonPointType != eSummonPointType.Far) return true;
 
-    bool StandsOnFarPoint => SummonPoint?.SummonPointType == eSummonPointType.Far;
+        bool isNearFighter = isAttacker && enemy.AttackData.AttackType == AttackData.DirectAttack;
+        return isNearFighter
+            ? PlayerData.BlockNum < 1 || PlayerData.SummonType is not (eSummonPointType.Far or eSummonPointType.All)
+            : PlayerData.SummonType != eSummonPointType.Far;
+    }
 }

@@ -54,7 +54,7 @@ public sealed partial class Player
 
     public bool ExecuteSpecialSkill(bool isCheckAutoSkill) => ActivateSkill(isCheckAutoSkill, SpecialSkill, Skill);
 
-    protected override void ActLoadExeTalent(TalentExecutor executor, TalentDefine.TriggerTiming trigger, in TalentCall call)
+    protected override void ActLoadExeTalent(TalentExecutor executor, Trigger trigger, in TalentCall call)
     {
         Skill?.LoadExeTalent(executor, trigger, call);
         SpecialSkill?.LoadExeTalent(executor, trigger, call);
@@ -90,7 +90,7 @@ public sealed partial class Player
         Data.Statistics.IncrementSkillCount();
         skill.Activate();
         other?.ResetWaitTime();
-        ExecuteAndForget(TalentDefine.TriggerTiming.SkillStart, Call());
+        ExecuteAndForget(Trigger.SkillStart, Call());
         PlayVoice(eVoiceType.ActivateSkill);
         if (!skill.IsPlayAttack) ResetWaitMotion();
         return true;

@@ -54,7 +54,7 @@ public sealed partial class Player(GameSystem battle) : Character(battle)
         SetupBlock();
         SetupSkills();
         if (PlayerData.ReSortieInterval > 0)
-            AddAdditionalTalent(Talent.Create(TalentDefine.Type.ReSortie, TalentDefine.TriggerTiming.Lost, PlayerData.ReSortieInterval));
+            AddAdditionalTalent(Talent.Create(TalentDefine.Type.ReSortie, Trigger.Lost, PlayerData.ReSortieInterval));
     }
 
     protected override void ActionUpdate()

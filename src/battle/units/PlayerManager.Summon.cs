@@ -11,7 +11,7 @@ public sealed partial class PlayerManager
         option.Set(TalentOption.ValueType.SortieCount, data.ChangeSortieCount);
         var executor = new TalentExecutor();
         foreach (var ability in data.GetAbilityList())
-            ability.RegistExeTalentData(executor, TalentDefine.TriggerTiming.Organize, new(Battle, null, null, option));
+            ability.RegistExeTalentData(executor, Trigger.Organize, new(Battle, null, null, option));
         data.ChangeCost = option.GetResult(TalentOption.ValueType.SummonCost);
         data.ChangeSortieCount = option.GetResult(TalentOption.ValueType.SortieCount);
         GetTargetStandbyPlayerController(data.IsAddBattleMember).AddStandbyPlayer(data);
@@ -35,7 +35,7 @@ public sealed partial class PlayerManager
         if (Create(data, summonPoint, place) is not { } created) return false;
 
         Battle.BuffManager.UpdateBuffStatus(created);
-        created.ExecuteInstantTalent(TalentDefine.TriggerTiming.Summon, created.Call());
+        created.ExecuteInstantTalent(Trigger.Summon, created.Call());
 
         Battle.SortieCostManager.MinusPoint(cost);
         Battle.MinusSortieCount(sortieCount);

@@ -17,7 +17,8 @@ public sealed partial class PlayerManager(GameSystem battle) : BattleObjectManag
     public StandbyPlayerController GetTargetStandbyPlayerController(bool isAddBattleMember) =>
         isAddBattleMember ? StandbyAddBattleMemberController : StandbyPlayerController;
 
-    public CharacterStandbyData? GetStanbyData(int id, bool isAddBattleMember) => GetTargetStandbyPlayerController(isAddBattleMember).GetStanbyData(id);
+    public CharacterStandbyData? GetStanbyData(int id, bool isAddBattleMember) =>
+        GetTargetStandbyPlayerController(isAddBattleMember).GetStanbyData(id);
 
     public override void BeforeAction()
     {

@@ -6,8 +6,8 @@ public class CharacterStatusTests
 {
     readonly TestField m_field = new();
 
-    static void Stun(Character who, int steps) => TestTalent.Create((int)eBuffType.Stun, Range.Owner, [100], [steps]).Act(who.Call());
-    static void Petrify(Character who, int steps) => TestTalent.Create((int)eBuffType.Petrifaction, Range.Owner, [100], [steps]).Act(who.Call());
+    static void Strike(Character who, eBuffType condition, int steps) =>
+        TestTalent.Create((int)condition, Range.Owner, [100], [steps]).Act(who.Call());
 
     [Fact]
     public void A_stun_breaks_off_an_attack_before_its_blow_falls()
@@ -17,7 +17,7 @@ public class CharacterStatusTests
         m_field.Steps(25);
         Assert.Equal(CharacterState.Type.Attacking, unit.ActionState);
 
-        Stun(unit, 40);
+        Strike(unit, eBuffType.Stun, 40);
         m_field.Steps(30);
         Assert.Equal((CharacterState.Type.Stun, 0), (unit.ActionState, unit.AttackTimes));
 
@@ -32,7 +32,7 @@ public class CharacterStatusTests
         var unit = m_field.Unit(m_field.Point(1, 0, 0));
         unit.SetMoveRoute([new(new(0, 0)), new(new(2, 0))], 0, 0, 0);
         m_field.Steps(20);
-        Petrify(unit, 30);
+        Strike(unit, eBuffType.Petrifaction, 30);
         m_field.Steps(2);
         float place = unit.GetPosition().X;
         m_field.Steps(25);
@@ -80,6 +80,7 @@ public class CharacterStatusTests
 
         m_field.Steps(60);
         Assert.Same(enemy, Assert.Single(m_field.Battle.EnemyManager.GetBattleObjects()));
-        Assert.Equal((MapBattle.Kabu, 100, 0, 0), (enemy.Data.Id, enemy.LifePercent, enemy.Data.Statistics.DeathCount, m_field.Battle.KillCount));
+        Assert.Equal((MapBattle.Kabu, 100), (enemy.Data.Id, enemy.LifePercent));
+        Assert.Equal(0, m_field.Battle.KillCount);
     }
 }

@@ -2,7 +2,8 @@ namespace kvo.battle.tests;
 
 public class PlayerSkillTests
 {
-    static readonly cSkillData Row = SampleGame.Table<cSkillDataTable>(MasterDataTables.FILE_NAME_SKILL_DATA).table.First(static row => row.minDurationTime > 60 && !row.isInvalidAutoSkill);
+    static readonly cSkillData Row = SampleGame.Table<cSkillDataTable>(MasterDataTables.FILE_NAME_SKILL_DATA).table
+        .First(static row => row.minDurationTime > 60 && !row.isInvalidAutoSkill);
 
     readonly TestField m_field = new();
     readonly Player m_unit;

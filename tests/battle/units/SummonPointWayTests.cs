@@ -13,7 +13,8 @@ public class SummonPointWayTests
         Add(4, 3, 0, 3);
         Add(5, 9, 9, 1);
 
-        Assert.Equal([(1, 0), (2, 0), (3, 1), (4, 2)], m_points.GetConnectPoints(m_points.GetSummonPoint(1)!).Select(static found => (found.Point.Id, found.Depth)));
+        var found = m_points.GetConnectPoints(m_points.GetSummonPoint(1)!);
+        Assert.Equal([(1, 0), (2, 0), (3, 1), (4, 2)], found.Select(static way => (way.Point.Id, way.Depth)));
     }
 
     [Fact]

@@ -19,7 +19,9 @@ sealed class TestField
         motions =
         [
             Motion("wait", 30), Motion("walk", 30), Motion("dead", 20), Motion("slump", 30), Motion("appear", 10),
-            Motion("attack", AttackSteps, ("ATTACK_START", 0), ("ATTACK_READY", 0), ("ATTACK_HIT_shot", HitStep), ("ATTACK_TRIGGER", 15), ("ATTACK_WAIT", 20), ("ATTACK_END", AttackSteps)),
+            Motion(
+                "attack", AttackSteps, ("ATTACK_START", 0), ("ATTACK_READY", 0), ("ATTACK_HIT_shot", HitStep),
+                ("ATTACK_TRIGGER", 15), ("ATTACK_WAIT", 20), ("ATTACK_END", AttackSteps)),
             Motion("sp_wait", 30), Motion("sp_attack", AttackSteps, ("ACTION_", HitStep)),
         ],
     };
@@ -28,7 +30,9 @@ sealed class TestField
     {
         var figures = new FigureSet();
         figures.Add(FigureId, CharacterType.DrawIllust.Normal, Figure);
-        Battle = new(new(SampleGame.Tables, new cQuestData { coreLife = 10 }, files ?? TestStage.Files(), [], Seed: 1) { Figures = figures }, stage ?? new NullStage());
+        var quest = new cQuestData { coreLife = 10 };
+        var setup = new BattleSetup(SampleGame.Tables, quest, files ?? TestStage.Files(), [], Seed: 1) { Figures = figures };
+        Battle = new(setup, stage ?? new NullStage());
         Battle.SortieCostManager.PlusPoint(100);
         Battle.SetSortieCount(10);
         Battle.SetCoreLife(10);
@@ -46,8 +50,9 @@ sealed class TestField
 
     /// <summary>Somebody for the player's team; ranges in pixels, intervals in steps.</summary>
     public static PlayerData Record(
-        int life = 1000, int power = 100, int attackInterval = 20, int attackRange = 150, int blockNum = 1, int moveSpeed = 200, int moveCost = 5, int cost = 10,
-        int reSortieInterval = 0, eMoveActionType moveAction = eMoveActionType.Normal, eSummonPointType summonType = eSummonPointType.All, BattleTables? tables = null)
+        int life = 1000, int power = 100, int attackInterval = 20, int attackRange = 150, int blockNum = 1,
+        int moveSpeed = 200, int moveCost = 5, int cost = 10, int reSortieInterval = 0,
+        eMoveActionType moveAction = eMoveActionType.Normal, eSummonPointType summonType = eSummonPointType.All, BattleTables? tables = null)
     {
         var card = new cUnitCard
         {
@@ -56,8 +61,9 @@ sealed class TestField
         };
         var job = new cJobData
         {
-            minLife = life, maxLife = life, minPower = power, maxPower = power, attackInterval = attackInterval, attackRange = attackRange, blockNum = blockNum,
-            moveSpeed = moveSpeed, moveCost = moveCost, cost = cost, summonType = summonType, hitType = eDamageCalcType.Physical, targetType = eEngageType.Ground,
+            minLife = life, maxLife = life, minPower = power, maxPower = power, attackInterval = attackInterval, attackRange = attackRange,
+            blockNum = blockNum, moveSpeed = moveSpeed, moveCost = moveCost, cost = cost, summonType = summonType,
+            hitType = eDamageCalcType.Physical, targetType = eEngageType.Ground,
         };
         return new(
             tables ?? SampleGame.Tables, card, job, levelExp: 0, skillId: 0, skillLevel: 1, rank: 0, maxAwakingCost: 0, useAwakingCost: 0,
@@ -74,10 +80,12 @@ sealed class TestField
     {
         var card = new cEnemyData
         {
-            id = 1, resource = FigureId, life = 1000, drawSize = 100, receiveRange = 30, moveType = moveType, targetType = eEngageType.Block,
-            moveSpeed = moveSpeed, attackInterval = attackInterval, attackRange = attackRange, hitType = eDamageCalcType.Physical, targetNum = 1, attackSpeed = 0,
+            id = 1, resource = FigureId, life = 1000, drawSize = 100, receiveRange = 30, moveType = moveType, moveSpeed = moveSpeed,
+            attackInterval = attackInterval, attackRange = attackRange, attackSpeed = 0,
+            hitType = eDamageCalcType.Physical, targetType = eEngageType.Block, targetNum = 1,
         };
-        var enemy = Battle.EnemyManager.AddBattleObject(new(new EnemyData(SampleGame.Tables, card, 100)) { MoveRoute = road, EntryId = entryId })!;
+        var record = new EnemyData(SampleGame.Tables, card, 100);
+        var enemy = Battle.EnemyManager.AddBattleObject(new(record) { MoveRoute = road, EntryId = entryId })!;
         enemy.IsImmortal = true;
         return enemy;
     }

@@ -30,19 +30,19 @@ public sealed partial class SummonPoint
         if (!m_isLanding) return;
 
         if (!wasLanding) Land(m_character!);
-        LoadAbility(m_ability, TalentDefine.TriggerTiming.PointLanding, new(battle, m_character, null, null));
+        LoadAbility(m_ability, Trigger.PointLanding, new(battle, m_character, null, null));
     }
 
     void Land(Player unit)
     {
         IsSealed = false;
         var call = new TalentCall(battle, unit, null, null);
-        LoadAbility(m_ability, TalentDefine.TriggerTiming.PointJustLand, call);
+        LoadAbility(m_ability, Trigger.PointJustLand, call);
         FindTreasure();
         if (!m_evenOnceLand)
         {
             m_evenOnceLand = true;
-            LoadAbility(m_ability, TalentDefine.TriggerTiming.PointFirstJustLand, call);
+            LoadAbility(m_ability, Trigger.PointFirstJustLand, call);
         }
         if (IsMatchAttribute(unit.Attribute.Id)) MatchAttribute(unit);
     }
@@ -54,18 +54,18 @@ public sealed partial class SummonPoint
         IsAcquired = true;
         var option = new TalentOption();
         option.Set(TalentOption.ValueType.SummonPoint, id);
-        LoadAbility(m_treasureAbility, TalentDefine.TriggerTiming.GetTreasure, new(battle, null, null, option));
+        LoadAbility(m_treasureAbility, Trigger.GetTreasure, new(battle, null, null, option));
     }
 
     void MatchAttribute(Player unit)
     {
         var call = unit.Call(option: new TalentOption());
-        var executor = unit.ExecuteInstantTalent(TalentDefine.TriggerTiming.SummonMatchAttribute, call, TalentDefine.ActivateTiming.MatchAttribute);
+        var executor = unit.ExecuteInstantTalent(Trigger.SummonMatchAttribute, call, Activate.MatchAttribute);
         unit.AddSummonAbility(battle.Setup.Tables.SummonPointTable.GetData(MatchAttributeAbilityId));
-        unit.RegistExeTalentData(executor, TalentDefine.TriggerTiming.SummonMatchAttribute, call);
+        unit.RegistExeTalentData(executor, Trigger.SummonMatchAttribute, call);
     }
 
-    void LoadAbility(List<Ability> abilities, TalentDefine.TriggerTiming timing, in TalentCall call)
+    void LoadAbility(List<Ability> abilities, Trigger timing, in TalentCall call)
     {
         foreach (var ability in abilities) ability.RegistExeTalentData(m_talentExecutor, timing, call);
     }

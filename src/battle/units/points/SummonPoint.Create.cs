@@ -5,7 +5,8 @@ public sealed partial class SummonPoint
 {
     /// <param name="place">Its point in field units.</param>
     /// <param name="additions">What the stage changes about the circles of its layout.</param>
-    public static SummonPoint Create(GameSystem battle, oMapSummonPointData row, cMapPointData1 place, IReadOnlyList<oMapPointAddData1> additions)
+    public static SummonPoint Create(
+        GameSystem battle, oMapSummonPointData row, cMapPointData1 place, IReadOnlyList<oMapPointAddData1> additions)
     {
         var addition = additions.FirstOrDefault(other => other.PointId == row.PointId);
         var point = new SummonPoint(battle, row.PointId, row.SummonType, place)
@@ -18,11 +19,11 @@ public sealed partial class SummonPoint
         };
         foreach (int edge in row.Edge) point.AddEdgePoint(edge);
         foreach (var ability in addition?.Abilities ?? []) point.AddAbility(point.m_ability, ability, ability.Trig);
-        foreach (var treasure in addition?.Treasures ?? []) point.AddAbility(point.m_treasureAbility, treasure, TalentDefine.TriggerTiming.GetTreasure);
+        foreach (var treasure in addition?.Treasures ?? []) point.AddAbility(point.m_treasureAbility, treasure, Trigger.GetTreasure);
         return point;
     }
 
-    void AddAbility(List<Ability> abilities, oMapAbilityData1 row, TalentDefine.TriggerTiming timing)
+    void AddAbility(List<Ability> abilities, oMapAbilityData1 row, Trigger timing)
     {
         if (battle.Setup.Tables.SummonPointTable.GetData(row.AbiId) is { } ability)
             abilities.Add(Ability.Create(ability, row.Params, timing, row.Patt));

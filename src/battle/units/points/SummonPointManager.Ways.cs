@@ -41,12 +41,12 @@ public sealed partial class SummonPointManager
     public List<cMapPointData1>? GetShortestRoute(SummonPoint start, SummonPoint goal)
     {
         // A circle from which no way leads takes no part, not even as the goal.
-        PointNode[] inside = [.. m_points.Where(point => point != start && point != goal && HasWay(point)).Select(static point => new PointNode(point))];
+        var inside = m_points.Where(point => point != start && point != goal && HasWay(point));
         if (!HasWay(start) || !HasWay(goal)) return null;
 
         var first = new PointNode(start) { Cost = 0 };
         var last = new PointNode(goal);
-        Search([first, .. inside, last]);
+        Search([first, .. inside.Select(static point => new PointNode(point)), last]);
         return last.Previous is null ? null : ToRoute(last);
     }
 
