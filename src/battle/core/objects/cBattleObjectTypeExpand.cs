@@ -4,9 +4,9 @@ public static class cBattleObjectTypeExpand
 {
     public static bool IsFriend(this eBattleObjectType mine, eBattleObjectType other)
     {
-        if (mine.HasFlag(eBattleObjectType.Player)) return other.HasFlag(eBattleObjectType.Player);
+        if ((mine & eBattleObjectType.Player) != 0) return (other & eBattleObjectType.Player) != 0;
 
-        return mine.HasFlag(eBattleObjectType.Enemy) && other.HasFlag(eBattleObjectType.Enemy);
+        return (mine & eBattleObjectType.Enemy) != 0 && (other & eBattleObjectType.Enemy) != 0;
     }
 
     public static eBattleObjectType GetOpponentGroup(this eBattleObjectType type) =>

@@ -11,7 +11,7 @@ public sealed class Ability : TalentGroup
     {
         m_data = data;
         float rate = CalcMaxParamRate(tables.Abilities.GetMaxLevel(data.recipeId), ownerData);
-        SetTalents(Array.ConvertAll(data.talent, row => new Talent(row, rate)));
+        SetTalents(data.talent, rate);
         foreach (var talent in Talents)
         {
             if (owner is null) talent.SetOwnerData(ownerData);

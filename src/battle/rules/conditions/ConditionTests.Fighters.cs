@@ -7,9 +7,9 @@ static partial class ConditionTests
 {
     static Dictionary<eTalentCondType, ConditionTest> Fighters() => new()
     {
-        [eTalentCondType.IsPlayerUnit] = static (in c, in s) => s.Target is { } target && c.Is(target.ObjectType.HasFlag(eBattleObjectType.Player)),
-        [eTalentCondType.IsEnemyUnit] = static (in c, in s) => s.Target is { } target && c.Is(target.ObjectType.HasFlag(eBattleObjectType.Enemy)),
-        [eTalentCondType.IsBoss] = static (in c, in s) => s.Target is { } target && c.Is(target.ObjectType.HasFlag(eBattleObjectType.Boss)),
+        [eTalentCondType.IsPlayerUnit] = static (in c, in s) => s.Target is { } target && c.Is((target.ObjectType & eBattleObjectType.Player) != 0),
+        [eTalentCondType.IsEnemyUnit] = static (in c, in s) => s.Target is { } target && c.Is((target.ObjectType & eBattleObjectType.Enemy) != 0),
+        [eTalentCondType.IsBoss] = static (in c, in s) => s.Target is { } target && c.Is((target.ObjectType & eBattleObjectType.Boss) != 0),
         [eTalentCondType.IsToken] = static (in c, in s) => s.Target is { } target && c.Is(target.Data.IsToken),
 
         [eTalentCondType.IsBlock] = static (in c, in s) => s.Target is { } target && c.Is(target.IsBlocking),

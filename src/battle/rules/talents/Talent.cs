@@ -8,7 +8,6 @@ public sealed class Talent(
     cAbilityTalent row, float maxParamRate,
     BuffParamData.BuffTiming buffTiming = BuffParamData.BuffTiming.Normal, eSimultaneousPattern pattern = eSimultaneousPattern.Single)
 {
-    readonly int[][] m_param = [.. row.param.Select((level, i) => Mix(level.num, row.maxParam.ElementAtOrDefault(i)?.num ?? [], maxParamRate))];
     IReadOnlyList<Talent> m_sameGroup = [];
     BattleObject? m_ownerObject;
     CharacterDataBase? m_ownerData;
@@ -55,7 +54,15 @@ public sealed class Talent(
     public void SetOwnerData(CharacterDataBase? owner) => SetOwnerData(null, owner);
 
     /// <summary>0 where the row has no such number.</summary>
-    public int GetParam(int index, int subIndex = 0) => index < m_param.Length && subIndex < m_param[index].Length ? m_param[index][subIndex] : 0;
+    public int GetParam(int index, int subIndex = 0)
+    {
+        int[] numbers = index < row.param.Count ? row.param[index].num : [];
+        if (subIndex >= numbers.Length) return 0;
+
+        // A highest value of 0 means that the number doesn't grow.
+        int highest = index < row.maxParam.Count && subIndex < row.maxParam[index].num.Length ? row.maxParam[index].num[subIndex] : 0;
+        return highest == 0 ? numbers[subIndex] : StableMath.ToInt(highest * maxParamRate + (1f - maxParamRate) * numbers[subIndex]);
+    }
 
     // Hot: every talent of everybody, twice in every step.
     /// <summary>
@@ -133,12 +140,23 @@ public sealed class Talent(
     {
         if (TalentActions.GetTalentAction(row.talentId) is not { } action) return null;
 
-        action.Setup(row, m_param, buffTiming, pattern, m_sameGroup);
+        action.Setup(row, CreateParam(), buffTiming, pattern, m_sameGroup);
         action.SetOwnerData(m_ownerObject, m_ownerData);
         return m_action = action;
     }
 
-    /// <summary>A highest value of 0 means that the number doesn't grow.</summary>
-    static int[] Mix(int[] lowest, int[] highest, float rate) =>
-        [.. lowest.Select((number, i) => highest.ElementAtOrDefault(i) is var max and not 0 ? StableMath.ToInt(max * rate + (1f - rate) * number) : number)];
+    /// <summary>The row's own numbers where none of them grows.</summary>
+    int[][] CreateParam()
+    {
+        int[][] param = new int[row.param.Count][];
+        for (int i = 0; i < param.Length; i++)
+        {
+            param[i] = row.param[i].num;
+            if (i >= row.maxParam.Count) continue;
+
+            param[i] = new int[param[i].Length];
+            for (int j = 0; j < param[i].Length; j++) param[i][j] = GetParam(i, j);
+        }
+        return param;
+    }
 }

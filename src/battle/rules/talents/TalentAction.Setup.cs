@@ -3,6 +3,7 @@ namespace kvo.battle;
 /// <summary>What the talent's row says.</summary>
 public abstract partial class TalentAction
 {
+    /// <summary>Rows that nobody has changed may be those of the table.</summary>
     int[][] m_param = [];
     string[] m_paramText = [];
     IReadOnlyList<Talent> m_sameGroupTalents = [];
@@ -32,7 +33,10 @@ public abstract partial class TalentAction
     /// <summary>Changes a number that the row has, for this talent alone.</summary>
     protected void ChangeParam(int index, int subIndex, int param)
     {
-        if (index < m_param.Length && subIndex < m_param[index].Length) m_param[index][subIndex] = param;
+        if (!IsParamSubLengthOver(index, subIndex)) return;
+
+        m_param[index] = [.. m_param[index]];
+        m_param[index][subIndex] = param;
     }
 
     protected bool IsParamLengthOver(int length) => m_param.Length > length;
@@ -44,7 +48,7 @@ public abstract partial class TalentAction
     /// <summary>Talents of the same ability or skill that are given to others under this number.</summary>
     protected List<Talent> GetGiveTypeTalent(int index) => [.. m_sameGroupTalents.Where(talent => talent.GetGiveIndex() == index)];
 
-    /// <param name="param">The numbers of the talent's level, for it alone.</param>
+    /// <param name="param">The numbers of the talent's level.</param>
     internal void Setup(cAbilityTalent row, int[][] param, BuffParamData.BuffTiming buffTiming, eSimultaneousPattern pattern, IReadOnlyList<Talent> sameGroupTalents)
     {
         if (param.Length < ParamRequiredCount) return;

@@ -37,6 +37,13 @@ public abstract class TalentGroup
         foreach (var talent in Talents) talent.UnloadExeTalent(executor);
     }
 
+    protected void SetTalents(cAbilityTalent[] rows, float maxParamRate)
+    {
+        var talents = new Talent[rows.Length];
+        for (int i = 0; i < rows.Length; i++) talents[i] = new(rows[i], maxParamRate);
+        SetTalents(talents);
+    }
+
     protected void SetTalents(Talent[] talents)
     {
         Talents = talents;
