@@ -49,6 +49,6 @@ public sealed partial class GameSystem
         var executor = new TalentExecutor();
         foreach (int blessing in Setup.Blessings)
             foreach (var row in Setup.Tables.Abilities.GetLoadData(eAbilityType.Pray, blessing)?.talentList ?? [])
-                new Talent(row, maxParamRate: 0).RegistExeTalentData(executor, TalentDefine.TriggerTiming.Organize, new(this, null, null, null));
+                new Talent(row, maxParamRate: 0, BuffParamData.BuffTiming.Prayer).RegistExeTalentData(executor, TalentDefine.TriggerTiming.Organize, new(this, null, null, null));
     }
 }

@@ -34,6 +34,20 @@ public class AbilityTests
         Assert.True(Offer(Ability.Create(data, [], Trigger.None, eSimultaneousPattern.Single), Trigger.Passive));
     }
 
+    [Theory]
+    [InlineData("[MAG,0,0]", 50, "1.5")]
+    [InlineData("[MAG,0,0]", 10, "1.1")]
+    [InlineData("[SEC,0,0]", 100, "3.333333")]
+    [InlineData("+[NUM,0,0]%", 25, "+25%")]
+    [InlineData("[attack]/[attack,x,0,0]", 150, "200/300")]
+    [InlineData("[awaked,now]", 0, "")]
+    [InlineData("[[notawaked,later]]", 0, "later")]
+    public void Descriptions_tell_the_numbers_of_talents(string text, int number, string told)
+    {
+        var ability = new Ability(SampleGame.Tables, new cAbilityData { text = text, talentList = [Row(Type.AddCost, Trigger.Passive, number)] }, null);
+        Assert.Equal(told, ability.GetText(TestField.Record(power: 200)));
+    }
+
     int Cost => m_battle.SortieCostManager.ConvertCost(10, TestField.Record());
 
     bool Offer(Ability ability, Trigger timing) => ability.RegistExeTalentData(m_executor, timing, new(m_battle, null, null, null));
