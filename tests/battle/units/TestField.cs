@@ -109,6 +109,7 @@ sealed class TestField
         for (; Battle.Loop.IsHeld; steps++)
         {
             Assert.True(steps < 1000, "The clock never goes on.");
+            StateWalk.Hash(Battle); // throws at what can't be compared between battles
             Battle.Loop.Step();
         }
         return steps;

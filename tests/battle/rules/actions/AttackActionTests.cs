@@ -68,6 +68,18 @@ public class AttackActionTests
     }
 
     [Fact]
+    public void An_attack_may_hit_harder_and_more_than_one()
+    {
+        for (int i = 0; i < 3; i++) m_field.Enemy([new(new(1 + i / 10f, 1)), new(new(9, 1))]);
+        var unit = m_field.Unit(m_field.Point(2, 1, 1), TestField.Record(power: 100, attackInterval: 50, blockNum: 0));
+        unit.AddAdditionalTalent(TestTalent.Create(Type.Critical, Range.Owner, [120]));
+        unit.AddAdditionalTalent(TestTalent.Create(Type.Critical, Range.Owner, [150]));
+        unit.AddAdditionalTalent(TestTalent.Create(Type.MultiShot, Range.Owner, [2]));
+        m_field.Steps(90);
+        Assert.Equal([850, 850, 1000], m_field.Battle.EnemyManager.GetBattleObjects().Select(static enemy => enemy.Life).Order());
+    }
+
+    [Fact]
     public void Preferring_somebody_ends_with_the_talent()
     {
         var executor = TestTalent.Create(Type.Hate, Range.Owner).Act(m_owner.Call());

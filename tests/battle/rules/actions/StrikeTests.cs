@@ -47,6 +47,16 @@ public class StrikeTests
     }
 
     [Fact]
+    public void Ground_burns_whoever_stands_on_it_again_and_again()
+    {
+        const int FireRing = 1; // every 30 steps, with 60 percent of the owner's power
+        var enemy = m_field.Enemy([new(new(3, 0)), new(new(9, 0))]);
+        TestTalent.Create(Type.DamageField, Range.Guest, [FireRing]).Act(m_owner.Call(enemy));
+        m_field.Steps(65);
+        Assert.Equal(1000 - 2 * 48, enemy.Life);
+    }
+
+    [Fact]
     public void Somebody_comes_back_to_life_once_in_a_battle()
     {
         m_owner.AddAdditionalTalent(TestTalent.Create(Type.Revival, Range.Owner, [40]));

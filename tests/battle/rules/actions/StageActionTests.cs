@@ -1,0 +1,65 @@
+using static kvo.battle.tests.MapBattle;
+using Range = kvo.database.TalentDefine.RangeType;
+using Type = kvo.database.TalentDefine.Type;
+
+namespace kvo.battle.tests;
+
+/// <summary>What talents do to a stage: who comes, who serves whom, and the weather.</summary>
+public class StageActionTests
+{
+    readonly GameSystem m_battle = Begin($"{Entry(1, Deploy(0))},{Entry(5, $"{Deploy(0, Kabu)},{Deploy(40, Kabu)}", autoBoot: false)}");
+
+    Enemy Master => m_battle.EnemyManager.GetBattleObjects()[0];
+
+    [Fact]
+    public void An_entry_that_a_talent_opens_begins_with_that_step()
+    {
+        Act(Type.OpenEntryGroup, [5]);
+        Assert.Equal([Moku, Kabu], Ids());
+        Steps(39);
+        Assert.Equal(2, Ids().Length);
+        Steps(1);
+        Assert.Equal([Moku, Kabu, Kabu], Ids());
+    }
+
+    [Fact]
+    public void Slaves_come_with_their_master_and_come_back_for_him()
+    {
+        Act(Type.SummonSlave, [5]);
+        var slave = m_battle.EnemyManager.GetBattleObjects()[1];
+        Assert.Equal(Master.AppIndex, slave.SlaveMasterAppIndex);
+
+        slave.ChangeLife(0);
+        for (int step = 0; Ids().Length > 1 || m_battle.EnemyManager.LostObjects.Count > 0; step++) Steps(1);
+        Act(Type.ResurrectionSlave);
+        Steps(1);
+        var revived = m_battle.EnemyManager.GetBattleObjects()[1];
+        Assert.NotSame(slave, revived);
+        Assert.Equal((Kabu, Master.AppIndex), (revived.Data.Id, revived.SlaveMasterAppIndex));
+    }
+
+    [Theory, InlineData(-1, true), InlineData(20, false)]
+    public void Weather_comes_and_may_go(int steps, bool isThereLater)
+    {
+        int[][] rows = [[4], [SampleGame.Table<cAbilityDataTable>(MasterDataTables.FILE_NAME_ABILITY_EXTRA_DATA).table[0].id], [steps]];
+        Act(Type.ChangeWeather, rows);
+        Assert.Equal((ExtraDefine.Weather)4, m_battle.WeatherManager.Weather);
+        Steps(25);
+        Assert.Equal(isThereLater, m_battle.WeatherManager.Weather is not null);
+    }
+
+    /// <summary>In the next step.</summary>
+    void Act(Type type, params int[][] rows)
+    {
+        if (Ids().Length == 0) Steps(1);
+        TestTalent.Create(type, Range.Owner, rows).Act(Master.Call());
+        Steps(1);
+    }
+
+    void Steps(int count)
+    {
+        for (int i = 0; i < count; i++) m_battle.Loop.Step();
+    }
+
+    int[] Ids() => [.. m_battle.EnemyManager.GetBattleObjects().Select(static enemy => enemy.Data.Id)];
+}
