@@ -15,11 +15,21 @@ public sealed partial class StageFiles
     public required oMapObjectAddData ObjectAdds { get; init; }
     public required oMapPointAddData PointAdds { get; init; }
 
+    /// <summary>The file that names the ground of a stage; it tells where the others lie.</summary>
+    public static string GetPath(int mapId) => StagePath("stage", mapId);
+
+    /// <summary>All others of a stage.</summary>
+    public static IEnumerable<string> GetPaths(int mapId, oMapStageData stage) =>
+    [
+        LayoutPath("layout", stage.LayoutId), LayoutPath("locations", stage.LayoutId), LayoutPath("objects", stage.LayoutId),
+        LayoutPath("routes", stage.LayoutId), StagePath("entries", mapId), StagePath("objadds", stage.StageId), StagePath("pntadds", stage.StageId),
+    ];
+
     /// <param name="find">Gives the asset of a path such as "MapStage/mapStage_7/stage_7.asset", or null.</param>
     /// <exception cref="StageException">One of the files is missing.</exception>
     public static StageFiles Load(int mapId, Func<string, object?> find)
     {
-        var stage = Get<oMapStageData>(StagePath("stage", mapId));
+        var stage = Get<oMapStageData>(GetPath(mapId));
         return new StageFiles
         {
             MapId = mapId,

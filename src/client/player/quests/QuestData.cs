@@ -15,6 +15,9 @@ public sealed partial class QuestData(cQuestData? row, PlayerQuest? record)
 
     public bool IsValid => m_row != Missing;
 
+    /// <summary>As the tables have it: a battle is fought by it.</summary>
+    public cQuestData Row => m_row;
+
     // The quest
     public int Id => m_row.id;
     public string Name => m_row.name;

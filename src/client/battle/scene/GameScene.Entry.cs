@@ -1,0 +1,80 @@
+using ServerData;
+
+namespace kvo.client.battle;
+
+/// <summary>The ways into a battle.</summary>
+public sealed partial class GameScene
+{
+    /// <summary>What the scene is told when it begins.</summary>
+    sealed class BootGameData
+    {
+        public int questId;
+        public bool playScenario;
+        public string txid = "";
+        public List<int> prizeSubSkillIds = [];
+        public bool isReplay;
+        public bool useReplayUnit;
+
+        /// <summary>How many bosses the recorded player had to beat; -1 for what the quest says.</summary>
+        public int replayDefeatMax = -1;
+    }
+
+    /// <summary>The last battle that was begun, so that it can be begun again.</summary>
+    public sealed class PlayBattleData
+    {
+        public int QuestId { get; internal set; }
+        public bool PlayScenario { get; internal set; }
+        public string Txid { get; internal set; } = "";
+        public IReadOnlyList<PlayerSubSkill> SubSkillList { get; internal set; } = [];
+        public bool IsReplay { get; internal set; }
+        public bool UseReplayUnit { get; internal set; }
+    }
+
+    BootGameData m_boot = new();
+
+    public static PlayBattleData GetPlayBattleData { get; } = new();
+
+    /// <summary>Begins a battle that the server has opened.</summary>
+    /// <param name="txid">Names the run; without it nothing is told to the server.</param>
+    /// <param name="subSkillList">Rare abilities that may be won.</param>
+    public static void CallGameScene(
+        int questId, bool playStory, string txid, IEnumerable<PlayerSubSkill>? subSkills, bool isReplay, bool useReplayUnit, bool playPreAdv)
+    {
+        var last = GetPlayBattleData;
+        (last.QuestId, last.PlayScenario, last.Txid) = (questId, playStory, txid);
+        (last.SubSkillList, last.IsReplay, last.UseReplayUnit) = ([.. subSkills ?? []], isReplay, useReplayUnit);
+        TemporaryData.Instance.SetQuest(QuestDataBase.Instance.GetDataFromId(questId));
+
+        Enter(new BootGameData
+        {
+            questId = questId,
+            playScenario = playStory,
+            txid = txid,
+            prizeSubSkillIds = [.. last.SubSkillList.Select(static prize => prize.subSkillId)],
+            isReplay = isReplay,
+            useReplayUnit = useReplayUnit,
+        });
+    }
+
+    /// <summary>Begins the same battle again, under the name that the server knows already.</summary>
+    public static void Retry()
+    {
+        var last = GetPlayBattleData;
+        if (last.QuestId <= 0) return;
+
+        CallGameScene(last.QuestId, last.PlayScenario, last.Txid, last.SubSkillList, last.IsReplay, last.UseReplayUnit, playPreAdv: false);
+    }
+
+    static void Enter(BootGameData boot)
+    {
+        cSaveUtl.Save(boot.questId, cSaveUtl.SaveKind.SelectQuest);
+        SceneChanger.Instance.MoveScene(SceneType.Game, JsonMapper.Write(boot));
+    }
+
+    void Boot(BootGameData boot)
+    {
+        m_boot = boot;
+        IsReplay = boot.isReplay;
+        Quest = QuestDataBase.Instance.GetBattleDataFromId(boot.questId, UserData.Instance.TrainingMenuRecord.Load(boot.questId));
+    }
+}

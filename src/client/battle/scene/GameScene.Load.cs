@@ -1,0 +1,75 @@
+using System.Collections;
+
+namespace kvo.client.battle;
+
+/// <summary>Everything that a battle needs is here before its first step: no battle depends on what came in time.</summary>
+public sealed partial class GameScene
+{
+    PlainField? m_views;
+
+    IEnumerator Load()
+    {
+        StageFiles? stage = null;
+        yield return StageLoader.Load(Quest.MapId, loaded => stage = loaded);
+        if (stage == null) yield break;
+
+        var roster = Team.OfSelectedDeck();
+        var cast = new BattleCast(GameDataFactory.Instance.Tables, stage, roster);
+        var figures = new FigureSet();
+        yield return LoadFigures(cast, figures);
+
+        var setup = new BattleSetup(GameDataFactory.Instance.Tables, Quest.Row, stage, roster, unchecked((int)ClientTime.Now.Ticks))
+        {
+            Figures = figures,
+            IsCleared = Quest.IsClear,
+            PlaysScenario = m_boot.playScenario,
+            TrainingMenuIds = UserData.Instance.TrainingMenuRecord.Load(Quest.Id),
+        };
+        if (Begin(setup) is not { } battle) yield break;
+
+        m_views = new PlainField(battle, m_field);
+        yield return m_views.LoadGround();
+        Battle = battle;
+    }
+
+    /// <summary>Null for a stage that can't be played.</summary>
+    GameSystem? Begin(BattleSetup setup)
+    {
+        try
+        {
+            var battle = new GameSystem(setup, new BattleStage(this));
+            battle.Begin();
+            return battle;
+        }
+        catch (StageException fault)
+        {
+            Log.Error(fault.Message);
+            return null;
+        }
+    }
+
+    static IEnumerator LoadFigures(BattleCast cast, FigureSet figures)
+    {
+        var loads = cast.Characters.Select(one => GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(
+            cCharacterResourcePath.GetSDPrefabPath(one.ResourceId, (int)one.SdCharaDrawIllust),
+            template =>
+            {
+                if (template?.GetBelow<SkeletonView>(withInactive: true)?.Data is { } figure) figures.Add(one.ResourceId, one.SdCharaDrawIllust, figure);
+            })).ToList();
+        foreach (var load in loads) yield return load;
+        foreach (var one in cast.Characters) yield return CharacterResourceLoader.Instance.PreLoadSDAsync(one.ResourceId, one.SdCharaDrawIllust);
+    }
+
+    /// <summary>After a load that failed there is nothing to see here.</summary>
+    public override void CompleteSceneChange()
+    {
+        if (Battle == null) StartRoutine(GoHomeWithRegret());
+    }
+
+    static IEnumerator GoHomeWithRegret()
+    {
+        while (SceneChanger.Instance.IsChanging) yield return null;
+        cToastTypeExpand.SayNotLoaded();
+        SceneChanger.Instance.MoveScene(SceneType.Home);
+    }
+}

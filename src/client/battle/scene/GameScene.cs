@@ -1,0 +1,50 @@
+using System.Collections;
+
+namespace kvo.client.battle;
+
+/// <summary>
+/// The scene in which one battle is played. The rules are the battle's own; this scene loads what they need, lets their steps
+/// pass, shows what they tell, and brings the player home.
+/// </summary>
+/// <remarks>One topic a file: how a battle is entered, loaded, played, shown, touched and finished.</remarks>
+public sealed partial class GameScene : BaseScene
+{
+    /// <summary>Its middle is the middle of the map, a hundred pixels of the map are one unit.</summary>
+    [Template] SceneObject m_field = null!;
+
+    public override ePreloadType PreloadType => ePreloadType.Game;
+
+    /// <summary>Null until everything is loaded, and after a load that failed.</summary>
+    public GameSystem? Battle { get; private set; }
+
+    public QuestData Quest { get; private set; } = new(null, null);
+    public bool IsReplay { get; private set; }
+
+    protected override IEnumerator ActBootAction(string actionName)
+    {
+        Boot(JsonMapper.Read<BootGameData>(actionName));
+        yield break;
+    }
+
+    protected override IEnumerator ActLateStart() => Load();
+
+    protected override void ActFixedUpdate()
+    {
+        Step();
+        CountReservedActions();
+    }
+
+    protected override void ActUpdate()
+    {
+        UpdateGameSpeed();
+        m_views?.Update();
+    }
+
+    protected override void ActClose()
+    {
+        Battle?.Suspend();
+        Global.ResetTimeScale();
+        CharacterResourceLoader.Instance.Clear();
+        GeneralResourceLoader.Instance.Clear();
+    }
+}
