@@ -5,7 +5,8 @@ namespace kvo.client.battle;
 /// <summary>Everything that a battle needs is here before its first step: no battle depends on what came in time.</summary>
 public sealed partial class GameScene
 {
-    PlainField? m_views;
+    BattleViews? m_views;
+    PlainField? m_plain;
 
     IEnumerator Load()
     {
@@ -25,26 +26,28 @@ public sealed partial class GameScene
             PlaysScenario = m_boot.playScenario,
             TrainingMenuIds = UserData.Instance.TrainingMenuRecord.Load(Quest.Id),
         };
-        if (Begin(setup) is not { } battle) yield break;
+        var battle = new GameSystem(setup, new BattleStage(this));
+        m_views = new BattleViews(battle, m_field);
+        if (!CanBegin(battle)) yield break;
 
-        m_views = new PlainField(battle, m_field);
-        yield return m_views.LoadGround();
+        m_plain = new PlainField(battle, m_field);
+        yield return m_plain.LoadGround();
+        yield return m_views.Load();
         Battle = battle;
     }
 
-    /// <summary>Null for a stage that can't be played.</summary>
-    GameSystem? Begin(BattleSetup setup)
+    /// <summary>Not on a stage that calls somebody who doesn't exist.</summary>
+    static bool CanBegin(GameSystem battle)
     {
         try
         {
-            var battle = new GameSystem(setup, new BattleStage(this));
             battle.Begin();
-            return battle;
+            return true;
         }
         catch (StageException fault)
         {
             Log.Error(fault.Message);
-            return null;
+            return false;
         }
     }
 

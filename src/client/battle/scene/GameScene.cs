@@ -17,6 +17,8 @@ public sealed partial class GameScene : BaseScene
     /// <summary>Null until everything is loaded, and after a load that failed.</summary>
     public GameSystem? Battle { get; private set; }
 
+    internal BattleViews Views => m_views!;
+
     public QuestData Quest { get; private set; } = new(null, null);
     public bool IsReplay { get; private set; }
 
@@ -37,7 +39,10 @@ public sealed partial class GameScene : BaseScene
     protected override void ActUpdate()
     {
         UpdateGameSpeed();
-        m_views?.Update();
+        if (Battle == null) return;
+
+        m_plain!.Update();
+        m_views!.Update();
     }
 
     protected override void ActClose()

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace kvo.client.battle;
 
-/// <summary>The ground and the figures of a battle, and nothing else.</summary>
+/// <summary>The ground and the figures of a battle, and nothing else: it stands in until <see cref="BattleViews"/> draws them.</summary>
 sealed class PlainField(GameSystem battle, SceneObject field)
 {
     readonly Dictionary<BattleObject, SkeletonView> m_figures = [];

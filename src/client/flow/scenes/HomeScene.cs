@@ -60,6 +60,8 @@ public sealed partial class HomeScene : BaseScene
         m_footer.SetMissionAttention();
         m_header.Object.IsActive = true;
         while (GetStateManager.IsChanging) yield return null;
+        // Whoever comes back to a page that doesn't exist lands here all the same.
+        if (GetStateManager.GetNowState == eHomeStateData.None) ChangeState(eHomeStateData.Home);
     }
 
     protected override void ActClose()
