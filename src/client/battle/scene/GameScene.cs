@@ -38,16 +38,17 @@ public sealed partial class GameScene : BaseScene
 
     protected override void ActUpdate()
     {
-        UpdateGameSpeed();
         if (Battle == null) return;
 
+        UpdateGameSpeed();
         m_plain!.Update();
         m_views!.Update();
     }
 
     protected override void ActClose()
     {
-        Battle?.Suspend();
+        // Frames still come until the scene is gone: they must not touch the clock again.
+        Battle = null;
         Global.ResetTimeScale();
         CharacterResourceLoader.Instance.Clear();
         GeneralResourceLoader.Instance.Clear();
