@@ -1,0 +1,42 @@
+using kvo.client.player;
+using kvo.client.resources;
+using kvo.client.ui;
+using kvo.engine.loop;
+using kvo.engine.scene;
+
+namespace kvo.journeys.player;
+
+public sealed class AcquisitionJourney
+{
+    [Fact]
+    public void New_units_are_presented_one_by_one_and_can_be_skipped()
+    {
+        using var game = new PlayedGame();
+        var driver = game.Driver;
+        game.GoHome();
+        int ends = 0;
+
+        Open((22, true), (1, false), (2, true));
+        driver.WaitFor("新しい仲間");
+        driver.Wait(0.6f);
+        game.Show("new-unit");
+        driver.WaitFor("早とちりの剣士");
+        driver.Wait(1f);
+        Assert.Null(driver.Find("新しい仲間"));
+        game.Show("new-unit-known");
+        driver.Tap("スキップ");
+        driver.WaitFor("すまし顔の巫女");
+        driver.WaitUntil(() => ends == 1, "the screen is clear again");
+        Assert.Null(SceneObject.FindAnywhere<WindowPageUnitAcquisition>());
+
+        Open((23, true), (1, true));
+        driver.WaitFor("新しい仲間");
+        driver.Tap("すべてスキップ");
+        driver.WaitUntil(() => ends == 2, "nobody else is shown");
+        Assert.Equal(1f, Clock.Scale);
+
+        void Open(params (int Card, bool IsNew)[] cards) => WindowPageUnitAcquisition.Open(
+            cards.Select(static card => ((cIconKeysData)new cIconKeysDataUnit(eIconType.Unit, GameDataFactory.Instance.CreatePlayerData(card.Card)!, card.Card), card.IsNew)),
+            skipAcquired: false, orderInLayer: 500, () => ends++);
+    }
+}
