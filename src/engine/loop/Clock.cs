@@ -43,6 +43,12 @@ public static class Clock
 
     public static bool IsInStep { get; internal set; }
 
+    /// <summary>
+    /// How much of the next step has passed, from 0 to 1. In slow motion most frames show the same step: whoever draws moves
+    /// things on by this part of their way.
+    /// </summary>
+    public static float StepPart { get; internal set; }
+
     /// <summary>Single precision would make a wait a frame longer after some minutes.</summary>
     internal static double ExactNow { get; private set; }
 
@@ -66,5 +72,6 @@ public static class Clock
         Frame = Step = 0;
         FrameTime = UnscaledFrameTime = 0f;
         IsInStep = false;
+        StepPart = 0f;
     }
 }

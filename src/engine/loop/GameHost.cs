@@ -140,7 +140,11 @@ public sealed partial class GameHost : IDisposable
         Current = null;
     }
 
-    internal void DropDueSteps() => m_owedSteps = 0;
+    internal void DropDueSteps()
+    {
+        m_owedSteps = 0;
+        Clock.StepPart = 0f;
+    }
 
     internal void NoteTreeChange() => TreeVersion++;
 
@@ -174,6 +178,7 @@ public sealed partial class GameHost : IDisposable
             RunFirstFrames();
         }
         if (m_owedSteps >= 1) m_owedSteps = 0;
+        Clock.StepPart = Math.Max(0f, (float)m_owedSteps);
     }
 
     void RunHooks(HookList hooks)

@@ -25,7 +25,9 @@ public sealed class MotionEntry(SkeletonMotion motion, bool isLoop)
     float m_time;
 
     internal int Jumps { get; private set; }
-    internal bool IsComplete { get; set; }
+
+    /// <summary>It has come to its end. One that begins again and again never does.</summary>
+    public bool IsComplete { get; internal set; }
 
     internal void Go(float time) => m_time = time;
 }

@@ -20,8 +20,18 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
     float[]? m_older;
     float m_mixed;
 
+    /// <summary>Somebody else is its clock.</summary>
+    bool m_isLed;
+    SkeletonMotion? m_ledMotion;
+
     AnimationClock IAnimated.Clock => m_clock;
     AnimationRank IAnimated.Rank => AnimationRank.Skeleton;
+
+    void IAnimated.Advance(float seconds)
+    {
+        if (!m_isLed) Advance(seconds);
+    }
+
     public override bool FollowsCanvas => m_isUI;
 
     public event Action<MotionEntry, SkeletonEvent>? Happened;
@@ -73,6 +83,16 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
         return Current = new MotionEntry(motion, isLoop);
     }
 
+    /// <summary>The present motion begins anew.</summary>
+    public void Restart()
+    {
+        if (Current is not { } entry) return;
+
+        entry.Time = 0f;
+        entry.IsComplete = false;
+        Advance(0f);
+    }
+
     /// <summary>Goes on by some time and poses now. By 0 it only poses: after a jump, so that no stale pose shows.</summary>
     public void Advance(float seconds)
     {
@@ -82,13 +102,27 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
         // A handler may have taken the figure away.
         if (!IsAlive) return;
 
-        Skeleton.Pose(Current?.Motion, Current?.Time ?? 0f);
-        if (m_mixed < m_mixSeconds && m_older != null)
+        Pose(Skeleton, Current?.Motion, Current?.Time ?? 0f, seconds);
+    }
+
+    /// <summary>
+    /// Shows one moment of a motion. Whoever calls this is the figure's clock from then on: it doesn't go on by itself, and
+    /// nothing happens on the way.
+    /// </summary>
+    /// <param name="motion">None for the figure as it is built.</param>
+    // Hot: every fighter, every frame.
+    public void ShowMoment(SkeletonMotion? motion, float time)
+    {
+        if (Skeleton == null) return;
+
+        if (m_isLed && motion != m_ledMotion && m_mixSeconds > 0f)
         {
-            m_mixed += seconds;
-            Skeleton.Mix(m_older, MathF.Min(m_mixed / m_mixSeconds, 1f));
+            Skeleton.SaveValues(ref m_older);
+            m_mixed = 0f;
         }
-        Posed?.Invoke();
+        m_isLed = true;
+        m_ledMotion = motion;
+        Pose(Skeleton, motion, time, Clock.FrameTime);
     }
 
     public bool HasBone(string name) => m_data?.FindBone(name) >= 0;
@@ -140,12 +174,25 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
     {
         base.OnDisable();
         GameHost.Current?.Animation.Remove(this);
+        m_isLed = false;
+        m_mixed = m_mixSeconds;
     }
 
     Matrix3x2 WorldMatrix => m_isUI ? Place.WorldMatrix : Matrix3x2.CreateScale(1f / Sprite.PixelsPerUnit) * Place.WorldMatrix;
 
     static Matrix3x2 AttachmentMatrix(AttachmentData attachment) =>
         SkeletonPose.Turned(attachment.angle, attachment.scaleX, attachment.scaleY, attachment.x, attachment.y);
+
+    void Pose(Skeleton figure, SkeletonMotion? motion, float time, float seconds)
+    {
+        figure.Pose(motion, time);
+        if (m_mixed < m_mixSeconds && m_older != null)
+        {
+            m_mixed += seconds;
+            figure.Mix(m_older, MathF.Min(m_mixed / m_mixSeconds, 1f));
+        }
+        Posed?.Invoke();
+    }
 
     void Prepare()
     {

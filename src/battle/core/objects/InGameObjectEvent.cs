@@ -27,7 +27,6 @@ public sealed partial class InGameObjectEvent(SkeletonData? figure)
     float m_partSpeed = 1f;
     float m_loopStart;
     float m_loopEnd;
-    bool m_isLoop;
 
     public string MotionName { get; private set; } = "";
 
@@ -36,6 +35,9 @@ public sealed partial class InGameObjectEvent(SkeletonData? figure)
 
     /// <summary>Goes up with each motion that begins: the same one may begin again.</summary>
     public int MotionCount { get; private set; }
+
+    /// <summary>It is seen again and again.</summary>
+    public bool IsLoop { get; private set; }
 
     /// <summary>It came to its end, once or more often.</summary>
     public bool IsEnded { get; private set; }
@@ -67,7 +69,7 @@ public sealed partial class InGameObjectEvent(SkeletonData? figure)
         m_prevFrame = -1f;
         TrackTime = 0f;
         m_partSpeed = 1f;
-        m_isLoop = loopType == InGameObjectData.LoopType.Normal;
+        IsLoop = loopType == InGameObjectData.LoopType.Normal;
 
         m_plan = FindPlan(animName);
         m_keyframes = m_plan?.Keyframes;
@@ -140,7 +142,7 @@ public sealed partial class InGameObjectEvent(SkeletonData? figure)
         float before = TrackTime;
         TrackTime += TrackSpeed;
         if (before < m_loopEnd && TrackTime >= m_loopEnd) TrackTime = m_loopStart;
-        if (TrackTime > Motion.length) TrackTime = m_isLoop && Motion.length > 0f ? TrackTime % Motion.length : Motion.length;
+        if (TrackTime > Motion.length) TrackTime = IsLoop && Motion.length > 0f ? TrackTime % Motion.length : Motion.length;
     }
 
     void End()

@@ -17,6 +17,9 @@ public abstract partial class Missile
     int m_targetNum;
     int m_blastAngle;
 
+    /// <summary>Who shot it; null for one that nobody did.</summary>
+    public BattleObject? Attacker => m_attacker;
+
     /// <summary>In whose order its blast hits.</summary>
     public void SetAttackData(AttackData? attackData) => m_attackData = attackData;
 

@@ -24,6 +24,7 @@ public sealed partial class GameDataFactory
     public void SetUnitUIOffset(int unitId, cCharacterUIOffsetDataTable.Type type, Placement place) => SetOffset(UnitOffsets.GetData(unitId, type), place);
     public void SetEnemyUIOffset(int enemyId, cCharacterUIOffsetDataTable.Type type, Placement place) => SetOffset(EnemyOffsets.GetData(enemyId, type), place);
     public Vector3 GetUnitUIOffsetPosition(int unitId, cCharacterUIOffsetDataTable.Type type) => UnitOffsets.GetOffsetPosition(unitId, type);
+    public Vector3 GetEnemyUIOffsetPosition(int enemyId, cCharacterUIOffsetDataTable.Type type) => EnemyOffsets.GetOffsetPosition(enemyId, type);
 
     /// <summary>An empty row for whoever says nothing.</summary>
     public cEmoteData GetEmoteData(int id)

@@ -7,22 +7,107 @@ namespace kvo.client.battle;
 /// and writes nothing back, so a battle ends the same whether or not somebody watches.
 /// </summary>
 /// <remarks>
-/// The scene makes it right after the battle and before <see cref="GameSystem.Begin"/>, waits for <see cref="Load"/>, and calls
-/// <see cref="Update"/> once a frame, after the steps. What the rules tell their stage and what only has to be seen or heard
-/// (BattleViews.Stage.cs), the scene's stage hands on.
+/// The scene makes it when the battle has begun, waits for <see cref="Load"/>, and calls <see cref="Update"/> once a frame,
+/// after the steps. What the rules tell their stage and what only has to be seen or heard (BattleViews.Stage.cs), the scene's
+/// stage hands on.
 /// </remarks>
-/// <param name="field">Everything is drawn below it; its place is the middle of the map.</param>
-public sealed partial class BattleViews(GameSystem battle, SceneObject field)
+public sealed partial class BattleViews
 {
-    public GameSystem Battle { get; } = battle;
-    public SceneObject Field { get; } = field;
+    MapView? m_map;
+    readonly SpecialActionViews m_specialActions;
+    readonly MissileViews m_missiles;
+    readonly DamageFieldViews m_damageFields;
+    readonly OmenViews m_omens;
+    readonly WeatherView m_weather;
+    List<PointView> m_points = [];
 
-    /// <summary>Fetches the pictures of everybody and everything that the battle can bring. Nothing is loaded after that.</summary>
-    public IEnumerator Load()
+    /// <param name="field">Everything is drawn below it; its place is the middle of the map.</param>
+    public BattleViews(GameSystem battle, SceneObject field)
     {
-        yield break;
+        (Battle, Field) = (battle, field);
+        Effects = new(this);
+        Texts = new(this);
+        Fighters = new(this);
+        m_specialActions = new(this);
+        m_missiles = new(this);
+        m_damageFields = new(this);
+        m_omens = new(this);
+        m_weather = new(this);
+    }
+
+    public GameSystem Battle { get; }
+    public SceneObject Field { get; }
+
+    /// <summary>The circles on which units can stand.</summary>
+    public IReadOnlyList<PointView> Points => m_points;
+
+    internal ViewStore Store { get; } = new();
+    internal FighterViews Fighters { get; }
+    internal EffectViews Effects { get; }
+    internal FlyTexts Texts { get; }
+
+    /// <summary>It is won or lost: nobody moves anybody any more.</summary>
+    internal bool IsFightOver => Battle.Loop.Phase is eGamePhase.Victory or eGamePhase.Defeat or eGamePhase.Result;
+
+    /// <summary>Fetches the pictures of everybody and everything that the battle can bring. Little is loaded after that.</summary>
+    /// <param name="cast">Everybody who can appear.</param>
+    public IEnumerator Load(IReadOnlyList<CharacterDataBase> cast)
+    {
+        var deploys = Battle.Setup.Stage.Entries.Entries.SelectMany(static entry => entry.Deploy.Deployments).ToList();
+        yield return Store.LoadIfTheyExist(WeatherView.Paths);
+        yield return Store.Load(
+        [
+            .. MapView.PathsOf(Battle.Setup.Stage), .. Battle.SummonPointManager.Points.SelectMany(PointView.PathsOf),
+            .. cast.Select(FighterViews.FigurePathOf), .. m_missiles.PathsOf(cast, deploys.Exists(static deploy => deploy.BossFlag)),
+            .. FighterView.BarPaths, .. FighterView.SignPaths, .. Effects.CommonPaths, .. FlyTexts.CommonPaths, SummonEffectPath,
+            .. deploys.Select(static deploy => deploy.OmenType).Where(static omen => omen > 0).Distinct().Select(OmenViews.PathOf),
+        ]);
+        m_map = new(this);
+        var canvas = CreateCanvas("SummonPoint", SortLayer.Type.SummonPoint);
+        m_points = [.. Battle.SummonPointManager.Points.Select(point => new PointView(this, canvas, point))];
     }
 
     /// <summary>Brings the picture to where the battle is now.</summary>
-    public void Update() { }
+    // Hot: every frame.
+    public void Update()
+    {
+        m_map?.Update();
+        foreach (var point in m_points) point.Update();
+        m_specialActions.Update();
+        Fighters.Update();
+        m_missiles.Update();
+        m_damageFields.Update();
+        Effects.Update();
+        Texts.Update();
+        m_omens.Update();
+        m_weather.Update();
+    }
+
+    /// <summary>The lights that the player guards flicker: the fight begins.</summary>
+    public void FlashCores() => m_map?.FlashCores();
+
+    public PointView? FindPoint(SummonPoint point) => m_points.Find(view => view.Point == point);
+
+    /// <summary>Whoever stands in a reach that the player looks at is marked, all others aren't; null marks nobody.</summary>
+    public void PointAt(RangeData? range)
+    {
+        foreach (var fighter in Fighters.All)
+            fighter.IsPointedAt = range != null && fighter.One.IsActiveCollider && range.InRange(fighter.One.GetPosition(), fighter.One.ReceiveRange);
+    }
+
+    internal SceneObject CreateCanvas(string name, SortLayer.Type layer)
+    {
+        var canvas = new SceneObject(name, Field);
+        SortLayer.SetDepth(canvas, layer);
+        return canvas;
+    }
+
+    internal bool IsNoticed(BattleObject one) => m_specialActions.IsNoticed(one);
+
+    /// <summary>Whether the camera sees a place of the field, or nearly.</summary>
+    internal static bool IsInView(Vector2 place, float margin)
+    {
+        var view = Camera.MainView;
+        return place.X > view.X - margin && place.X < view.Right + margin && place.Y > view.Y - margin && place.Y < view.Top + margin;
+    }
 }

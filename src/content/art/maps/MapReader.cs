@@ -8,7 +8,7 @@ namespace kvo.content.art.maps;
 /// <summary>Reads "maps.txt": lands first, then a block for each map.</summary>
 public sealed class MapReader(string file, ArtLibrary art, Action<OutlineError> report)
 {
-    /// <summary>High ground is sorted this far below its upper edge, so that whoever stands on it is in front.</summary>
+    /// <summary>High ground lies below all who stand, and this far below its upper edge among what is flat.</summary>
     const float HighGroundFoot = 26f;
 
     /// <summary>What lies on the ground and never hides a figure.</summary>
@@ -93,7 +93,7 @@ public sealed class MapReader(string file, ArtLibrary art, Action<OutlineError> 
         PointLists(lines, "high").Select((points, index) =>
         {
             float middle = (points.Min(point => point.X) + points.Max(point => point.X)) / 2f;
-            return new Standing($"map.{map}.high{index + 1}", new Vector2(middle, points.Min(point => point.Y) + HighGroundFoot), false);
+            return new Standing($"map.{map}.high{index + 1}", new Vector2(middle, points.Min(point => point.Y) + HighGroundFoot), true);
         });
 
     IEnumerable<Standing> Props(List<string[]> lines) => lines.Where(line => line[0] == "prop").SelectMany(line =>

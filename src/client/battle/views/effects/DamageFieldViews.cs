@@ -1,0 +1,89 @@
+namespace kvo.client.battle;
+
+/// <summary>Ground that burns, or heals, for as long as it does.</summary>
+sealed class DamageFieldViews(BattleViews views)
+{
+    /// <summary>Seconds in which one goes.</summary>
+    const float FadeSeconds = 0.2f;
+
+    sealed class Shown(Piece piece, string path)
+    {
+        readonly List<IColored> m_colored = piece.Object.GetAllBelow<IColored>();
+        float m_alpha;
+
+        public Piece Piece => piece;
+        public string Path => path;
+        public DamageField? Field { get; private set; }
+
+        public void Begin(DamageField field, float size)
+        {
+            Field = field;
+            SetAlpha(1f);
+            piece.Place.LocalPosition = new Vector3(field.Position, 0f);
+            piece.Place.LocalScale = piece.Scale * new Vector3(size, size, 1f);
+            piece.Play();
+        }
+
+        /// <summary>False when it can't be seen any more.</summary>
+        public bool Fade()
+        {
+            Field = null;
+            SetAlpha(m_alpha - Clock.FrameTime / FadeSeconds);
+            if (m_alpha > 0f) return true;
+
+            piece.Show(false);
+            return false;
+        }
+
+        void SetAlpha(float alpha)
+        {
+            m_alpha = alpha;
+            foreach (var colored in m_colored) colored.Color = colored.Color.WithAlpha(Math.Max(0f, alpha));
+        }
+    }
+
+    // It lies on the ground: whoever stands on it stands before it.
+    readonly SceneObject m_canvas = views.CreateCanvas("DamageField", SortLayer.Type.SpecialActionOmen);
+    readonly List<Shown> m_shown = [];
+    readonly Dictionary<string, Stack<Shown>> m_spare = [];
+
+    // Hot: every field, every frame.
+    public void Update()
+    {
+        var fields = views.Battle.DamageFieldManager.DamageFields;
+        for (int i = 0; i < fields.Count; i++)
+            if (fields[i].GetState() != DamageField.State.Lost && !IsShown(fields[i])) Begin(fields[i]);
+
+        int kept = 0;
+        for (int i = 0; i < m_shown.Count; i++)
+        {
+            var shown = m_shown[i];
+            if (shown.Field is { } field && field.GetState() != DamageField.State.Lost || shown.Fade()) m_shown[kept++] = shown;
+            else m_spare[shown.Path].Push(shown);
+        }
+        m_shown.RemoveRange(kept, m_shown.Count - kept);
+    }
+
+    bool IsShown(DamageField field)
+    {
+        foreach (var shown in m_shown)
+            if (shown.Field == field) return true;
+        return false;
+    }
+
+    void Begin(DamageField field)
+    {
+        if (views.Battle.Setup.Tables.EffectInfoTable.GetData(field.Row.fieldEffect) is not { } row) return;
+
+        string path = views.Effects.PathOf(row);
+        if (!m_spare.TryGetValue(path, out var spare)) m_spare[path] = spare = [];
+        if (!spare.TryPop(out var shown))
+        {
+            if (views.Store.Find(path) is not { } template) return;
+
+            shown = new Shown(new Piece(template, m_canvas), path);
+        }
+        shown.Begin(field, views.Battle.SizeRate * (row.drawSize > 0 ? row.drawSize / 100f : 1f));
+        m_shown.Add(shown);
+    }
+}

@@ -1,0 +1,30 @@
+namespace kvo.client.battle;
+
+/// <summary>The numbers and words of one fighter, each at least some steps after the one before: so all of them can be read.</summary>
+sealed class FlyTextQueue
+{
+    /// <summary>Steps between two of them.</summary>
+    const int Interval = 6;
+
+    readonly Queue<(string Path, string Text)> m_waiting = [];
+    long m_nextStep;
+
+    /// <param name="text">Empty for one whose template has its word.</param>
+    public void Add(string path, string text) => m_waiting.Enqueue((path, text));
+
+    public void Clear()
+    {
+        m_waiting.Clear();
+        m_nextStep = 0;
+    }
+
+    // Hot: every fighter, every frame.
+    public void Update(FlyTexts texts, FighterView on)
+    {
+        if (m_waiting.Count == 0 || Clock.Step < m_nextStep) return;
+
+        var (path, text) = m_waiting.Dequeue();
+        m_nextStep = Clock.Step + Interval;
+        texts.Show(path, text, on);
+    }
+}

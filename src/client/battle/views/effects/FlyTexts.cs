@@ -1,0 +1,108 @@
+namespace kvo.client.battle;
+
+/// <summary>Numbers and words over those who fight: they rise from foes and sink beside the player's own.</summary>
+sealed class FlyTexts(BattleViews views)
+{
+    sealed class Shown(Piece piece, string path, TextLabel? label)
+    {
+        public Piece Piece => piece;
+        public string Path => path;
+        public TextLabel? Label => label;
+    }
+
+    /// <summary>Later ones lie before earlier ones; then it begins anew.</summary>
+    const int Depths = 1000;
+
+    const string Folder = "Battle/";
+
+    static readonly string[] Sizes = ["S", "M", "L"];
+
+    /// <summary>For foes and for the player's own.</summary>
+    static readonly string[] Directions = ["Up", "Down"];
+
+    // Made once: blows and buffs come all the time.
+    static readonly string[][] DamagePaths = NumberPaths("Damage");
+    static readonly string[][] HealPaths = NumberPaths("Heal");
+    static readonly string[][] BuffPaths =
+        [.. Directions.Select(static direction => Enumerable.Range(0, 3).Select(kind => $"{Folder}Btl_FlyText/Btl_FlyText_{direction}_Add_{kind}.prefab").ToArray())];
+    static readonly Dictionary<CharacterStatus.Type, string> StatusPaths =
+        Enum.GetValues<CharacterStatus.Type>().ToDictionary(static status => status, static status => $"{Folder}Btl_Status/Btl_Status_{status}.prefab");
+
+    readonly SceneObject m_canvas = views.CreateCanvas("FlyText", SortLayer.Type.FlyText);
+    readonly List<Shown> m_shown = [];
+    readonly Dictionary<string, Stack<Shown>> m_spare = [];
+    readonly Dictionary<eMessage, string> m_words = [];
+    int m_count;
+
+    public static IEnumerable<string> CommonPaths =>
+        [.. DamagePaths.Concat(HealPaths).Concat(BuffPaths).SelectMany(static paths => paths), StatusPaths[CharacterStatus.Type.Stun], StatusPaths[CharacterStatus.Type.Petrifaction]];
+
+    /// <summary>Large when attributes made more of it, small when they made less.</summary>
+    public static void AddNumber(FighterView on, int value, bool isHealing, CharacterType.AttributeResult attributes)
+    {
+        int size = attributes switch
+        {
+            CharacterType.AttributeResult.Advantage => 2,
+            CharacterType.AttributeResult.Disadvantage => 0,
+            _ => 1,
+        };
+        on.Texts.Add((isHealing ? HealPaths : DamagePaths)[DirectionOf(on)][size], NumberTexts.Of(value));
+    }
+
+    public void AddBuff(FighterView on, BuffTextData text)
+    {
+        if (!m_words.TryGetValue(text.Message, out var word)) m_words[text.Message] = word = cMessageExpand.GetMessage(text.Message).message;
+        on.Texts.Add(BuffPaths[DirectionOf(on)][text.IsGood ? 1 : 2], word);
+    }
+
+    public static void AddMessage(FighterView on, string message) => on.Texts.Add(BuffPaths[1][0], message);
+
+    /// <summary>Its word stands in the template.</summary>
+    public static void AddStatus(FighterView on, CharacterStatus.Type status) => on.Texts.Add(StatusPaths[status], "");
+
+    // Hot: every text, every frame.
+    public void Update()
+    {
+        int kept = 0;
+        for (int i = 0; i < m_shown.Count; i++)
+        {
+            if (!m_shown[i].Piece.IsOver)
+            {
+                m_shown[kept++] = m_shown[i];
+                continue;
+            }
+            m_shown[i].Piece.Show(false);
+            m_spare[m_shown[i].Path].Push(m_shown[i]);
+        }
+        m_shown.RemoveRange(kept, m_shown.Count - kept);
+    }
+
+    public void Show(string path, string text, FighterView on)
+    {
+        if (Take(path) is not { } shown) return;
+
+        if (text != "") shown.Label?.Text = text;
+        m_count = (m_count + 1) % Depths;
+        shown.Piece.Place.LocalPosition = new Vector3(on.Place + on.Floating, -m_count / (float)Depths);
+        shown.Piece.Play();
+        m_shown.Add(shown);
+    }
+
+    Shown? Take(string path)
+    {
+        if (!m_spare.TryGetValue(path, out var spare)) m_spare[path] = spare = [];
+        if (spare.TryPop(out var shown)) return shown;
+        if (views.Store.Find(path) is not { } template) return null;
+
+        var piece = new Piece(template, m_canvas);
+        return new Shown(piece, path, FindLabel(piece.Object));
+    }
+
+    static TextLabel? FindLabel(SceneObject text) =>
+        text.Find<TextLabel>("Number") ?? text.Find<TextLabel>("Control/Number") ?? text.Find<TextLabel>("FlyText");
+
+    static int DirectionOf(FighterView on) => on.IsFoe ? 0 : 1;
+
+    static string[][] NumberPaths(string kind) =>
+        [.. Directions.Select(direction => Sizes.Select(size => $"{Folder}Btl_{kind}/Btl_{kind}_{size}_{direction}.prefab").ToArray())];
+}

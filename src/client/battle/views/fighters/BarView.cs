@@ -1,0 +1,107 @@
+namespace kvo.client.battle;
+
+/// <summary>
+/// A gauge over somebody. One that isn't always there shows itself when its value changes, and a full one goes again after a
+/// while.
+/// </summary>
+sealed class BarView
+{
+    /// <summary>Steps for which a full one stays.</summary>
+    const int ViewTime = 120;
+
+    /// <summary>How much of the rest of its way it goes in a frame.</summary>
+    const float Pace = 0.4f;
+
+    readonly SceneObject m_object;
+    readonly Placement? m_fill;
+    readonly SpriteView? m_typeIcon;
+
+    // A skill's gauge has a second colour for the special skill.
+    readonly SpriteView? m_main;
+    readonly SpriteView? m_main2;
+
+    static readonly Material Flicker = new(Look.Flicker);
+
+    bool m_isAlwaysShown;
+    int m_point;
+    int m_maxPoint;
+    float m_part;
+
+    /// <summary>The step in which it goes; 0 for one that stays.</summary>
+    long m_endStep;
+    int m_attributeId;
+
+    public BarView(SceneObject? template, SceneObject parent, float depth)
+    {
+        m_object = template?.Copy(parent) ?? new SceneObject("Bar", parent);
+        m_object.IsActive = false;
+        m_object.Place.LocalPosition = m_object.Place.LocalPosition with { Z = depth };
+        m_fill = m_object.Find("Bar_Mask")?.Place;
+        m_typeIcon = m_object.Find<SpriteView>("TypeIcon");
+        m_main = m_object.Find<SpriteView>("Bar_Mask/Bar_Main");
+        m_main2 = m_object.Find<SpriteView>("Bar_Mask/Bar_Main2");
+    }
+
+    /// <param name="scale">It is as large on the screen on every map.</param>
+    public void Begin(bool isAlwaysShown, float scale)
+    {
+        m_isAlwaysShown = isAlwaysShown;
+        m_object.IsActive = isAlwaysShown;
+        m_object.Place.LocalScale = new Vector3(scale, scale, 1f);
+        m_point = m_maxPoint = -1;
+        m_endStep = 0;
+    }
+
+    public void SetAttribute(AttributeData attribute)
+    {
+        if (m_typeIcon == null || attribute.Id == m_attributeId) return;
+
+        m_attributeId = attribute.Id;
+        cImageUtl.LoadStockOfImageSprite(m_typeIcon, attribute.GetTypeIconPath());
+    }
+
+    // Hot: every gauge, every frame.
+    public void Show(int point, int maxPoint)
+    {
+        if (point != m_point || maxPoint != m_maxPoint)
+        {
+            bool isNew = m_maxPoint < 0;
+            (m_point, m_maxPoint) = (point, maxPoint);
+            if (isNew) SetPart(Part);
+            else
+            {
+                m_object.IsActive = true;
+                m_endStep = point < maxPoint ? 0 : Clock.Step + ViewTime;
+            }
+        }
+        if (m_part != Part) SetPart(MathF.Abs(Part - m_part) < 0.005f ? Part : m_part + (Part - m_part) * Pace);
+        if (m_endStep > 0 && Clock.Step >= m_endStep)
+        {
+            m_endStep = 0;
+            m_object.IsActive = m_isAlwaysShown;
+        }
+    }
+
+    public void Hide()
+    {
+        m_object.IsActive = false;
+        m_endStep = 0;
+    }
+
+    public void ChangeMainBar(bool isSpecial, bool isFlickering)
+    {
+        if (m_main == null || m_main2 == null) return;
+
+        m_main.Object.IsActive = !isSpecial;
+        m_main2.Object.IsActive = isSpecial;
+        m_main.Material = m_main2.Material = isFlickering ? Flicker : null;
+    }
+
+    float Part => m_maxPoint <= 0 ? 0f : Math.Clamp(m_point / (float)m_maxPoint, 0f, 1f);
+
+    void SetPart(float part)
+    {
+        m_part = part;
+        m_fill?.LocalScale = new Vector3(part, 1f, 1f);
+    }
+}

@@ -1,0 +1,126 @@
+namespace kvo.client.battle;
+
+/// <summary>His figure: the rules say which motion, which moment of it, and where he looks.</summary>
+sealed partial class FighterView
+{
+    /// <summary>So long an old motion leads over into a new one.</summary>
+    const float MixSeconds = 0.1f;
+
+    /// <summary>Outside of what the camera sees, nobody needs a pose.</summary>
+    const float ViewMargin = 2f;
+
+    /// <summary>Frames in which a hit is seen as a flash.</summary>
+    const float FlashFrames = 2f;
+
+    /// <summary>Frames from the moment in which somebody lands until he stands still.</summary>
+    const float LandingFrames = 6f;
+    const float LandingSquash = 0.3f;
+    const string HurtMotion = "damage";
+    const string RestMotion = "wait";
+
+    static readonly Material Petrified = new(Look.Grey);
+    static readonly Material Flash = new(Look.Shape) { ShapeColor = Color.White };
+
+    SkeletonView? m_figure;
+    SpriteView? m_shadow;
+    Vector3 m_shadowScale = Vector3.One;
+    SkeletonMotion? m_hurtMotion;
+
+    /// <summary>Seconds since he was hit; beyond the motion's length for whoever isn't hurt.</summary>
+    float m_hurtTime;
+    float m_landedFrames;
+
+    /// <summary>Seconds that he has been seen since the battle stopped moving him.</summary>
+    float m_restTime;
+
+    /// <summary>A blow is felt.</summary>
+    public void Hurt() => m_hurtTime = 0f;
+
+    /// <summary>He has just come down from above.</summary>
+    public void Land() => m_landedFrames = 0f;
+
+    void CreateFigure(SceneObject? template)
+    {
+        if (template == null) return;
+
+        var body = template.Copy(m_floating);
+        m_figure = body.Get<SkeletonView>();
+        m_figure?.MixSeconds = MixSeconds;
+        m_hurtMotion = m_figure?.Data?.FindMotion(HurtMotion);
+        // It stays on the ground when its owner floats.
+        m_shadow = body.Find<SpriteView>("0");
+        if (m_shadow == null) return;
+
+        m_shadowScale = m_shadow.Place.LocalScale;
+        m_shadow.Object.SetParent(m_root);
+        m_shadow.Place.LocalPosition = new Vector3(0f, 0f, 1f);
+        m_shadow.Order = 0;
+    }
+
+    void BeginFigure()
+    {
+        m_hurtTime = m_landedFrames = float.MaxValue;
+        m_restTime = 0f;
+        float size = One.Data.DrawSize / 100f;
+        m_shadow?.Place.LocalScale = m_shadowScale * new Vector3(size, size, 1f);
+    }
+
+    void UpdateFigure()
+    {
+        if (m_figure is not { } figure) return;
+
+        float alpha = GetAlpha();
+        var color = One.Data.ColorSetting;
+        figure.Color = color.WithAlpha(color.A * alpha);
+        m_shadow?.Color = Color.White.WithAlpha(One is Character { IsBlowOff: true } ? 0f : alpha);
+        figure.Material = One is Character character && character.Status.IsValid(CharacterStatus.Type.Petrifaction) ? Petrified
+            : m_hurtTime < FlashFrames * Clock.StepLength ? Flash : null;
+
+        UpdateStance(figure.Place);
+        m_hurtTime += Clock.FrameTime;
+        if (BattleViews.IsInView(Place, ViewMargin)) Pose(figure);
+    }
+
+    /// <summary>How much of him is seen.</summary>
+    float GetAlpha()
+    {
+        if (One is Character { IsOffField: true }) return 0f;
+        if (m_goneStep > 0) return Math.Clamp((BossSteps + FadeSteps - (Clock.Step - m_goneStep)) / (float)FadeSteps, 0f, 1f);
+
+        return One.InGameObjectData.Alpha;
+    }
+
+    void UpdateStance(Placement place)
+    {
+        float size = One.Data.DrawSize / 100f;
+        float squash = 0f;
+        if (m_landedFrames < LandingFrames)
+        {
+            squash = LandingSquash * MathF.Cos(m_landedFrames / LandingFrames * MathF.PI * 1.5f) * (1f - m_landedFrames / LandingFrames);
+            m_landedFrames += Clock.FrameTime * Clock.FramesPerSecond;
+        }
+        float width = size * (1f + squash);
+        place.LocalScale = new Vector3(One.InGameObjectData.IsMirrored ? -width : width, size * (1f - squash), 1f);
+    }
+
+    void Pose(SkeletonView figure)
+    {
+        var motion = One.InGameObjectData.GetInGameObjectEvent();
+        if (m_goneStep > 0 || m_views.IsFightOver) GoOnAlone(figure, motion);
+        else if (m_hurtMotion is { } hurt && m_hurtTime < hurt.length && motion.IsLoop) figure.ShowMoment(hurt, m_hurtTime);
+        else figure.ShowMoment(motion.Motion, MathF.Min(motion.TrackTime + motion.TrackSpeed * Clock.StepPart, motion.Motion?.length ?? 0f));
+    }
+
+    /// <summary>The battle moves nobody any more. He finishes what he does, and breathes.</summary>
+    void GoOnAlone(SkeletonView figure, InGameObjectEvent last)
+    {
+        if (last.Motion is not { } motion) return;
+
+        m_restTime += Clock.FrameTime;
+        float time = last.TrackTime + m_restTime;
+        bool isLoop = last.IsLoop;
+        if (!isLoop && time >= motion.length && One.InGameObjectData.Leaving == null && figure.Data?.FindMotion(RestMotion) is { } rest)
+            (motion, time, isLoop) = (rest, time - motion.length, true);
+        figure.ShowMoment(motion, isLoop && motion.length > 0f ? time % motion.length : MathF.Min(time, motion.length));
+    }
+}

@@ -1,0 +1,159 @@
+using Marker = kvo.database.cCharacterUIOffsetDataTable.Type;
+using Status = kvo.battle.CharacterStatus.Type;
+
+namespace kvo.client.battle;
+
+/// <summary>What is seen around him: conditions, his barrier, a skill that works or waits, and who aims at him.</summary>
+sealed partial class FighterView
+{
+    /// <summary>A sign that stays for as long as something holds. It is made when it is needed for the first time.</summary>
+    sealed class Sign(string path, Marker? marker, float depth, bool isImmutable)
+    {
+        Piece? m_piece;
+
+        // Hot: every sign of everybody, every frame.
+        public void Show(FighterView on, bool isShown)
+        {
+            if (isShown == (m_piece?.IsShown ?? false)) return;
+            if (isShown && m_piece == null)
+            {
+                if (on.m_views.Store.Find(path) is not { } template) return;
+
+                m_piece = new Piece(template, on.m_floating);
+            }
+            if (isShown) Put(on, m_piece!);
+            m_piece!.Show(isShown);
+        }
+
+        void Put(FighterView on, Piece piece)
+        {
+            // Signs that are to be read are as large on every map.
+            float scale = isImmutable ? 1f / on.m_views.Battle.SizeRate : 1f;
+            piece.Place.LocalScale = piece.Scale * new Vector3(scale, scale, 1f);
+            piece.Place.LocalPosition = new Vector3(marker is { } where ? MarkerOf(on.One, where) : Vector2.Zero, depth);
+        }
+    }
+
+    const float BeforeFigure = -0.5f;
+    const float BehindFigure = 0.5f;
+    const float NoticeDepth = -310f;
+    const float PointerDepth = -400f;
+    const string AuraPath = "Battle/Btl_SkillAura/Btl_SkillAura.prefab";
+    const string SkillNoticePath = "Battle/Btl_SkillNotice/Btl_SkillNotice_Skill.prefab";
+    const string SpecialNoticePath = "Battle/Btl_SkillNotice/Btl_SkillNotice_Special.prefab";
+    const string MarkerPath = "Battle/Btl_RangeMarker/Btl_RangeMarker.prefab";
+    const string PointerPath = "Battle/Btl_RangeTarget/Btl_RangeTarget.prefab";
+    const string StunPath = "Effects/ef_10041/ef_10041.prefab";
+    const string WebPath = "Effects/ef_10043/ef_10043.prefab";
+    const string PoisonPath = "Effects/ef_10036/ef_10036.prefab";
+    const string VinesPath = "Effects/ef_10045/ef_10045.prefab";
+    const string BarrierPath = "Effects/ef_30003/ef_30003.prefab";
+
+    // Played once, at a moment.
+    const string StunStartEffect = "ef_10040";
+    const string PetrifactionEffect = "ef_10042";
+    const string BarrierHitEffect = "ef_10044";
+
+    /// <summary>Those that have a word of their own.</summary>
+    static readonly Status[] StatusWords = [.. Enum.GetValues<Status>().Where(CharacterStatus.IsUseFlyText)];
+
+    readonly Sign m_aura = new(AuraPath, null, BeforeFigure, isImmutable: false);
+    readonly Sign m_skillNotice = new(SkillNoticePath, Marker.OverheadDefault, NoticeDepth, isImmutable: true);
+    readonly Sign m_specialNotice = new(SpecialNoticePath, Marker.OverheadDefault, NoticeDepth, isImmutable: true);
+    readonly Sign m_targetMarker = new(MarkerPath, null, BehindFigure, isImmutable: true);
+    readonly Sign m_pointer = new(PointerPath, null, PointerDepth, isImmutable: true);
+    readonly Sign m_stun = new(StunPath, Marker.StunEffect, BeforeFigure, isImmutable: false);
+    readonly Sign m_web = new(WebPath, Marker.EffectDefault, BeforeFigure, isImmutable: false);
+    readonly Sign m_poison = new(PoisonPath, Marker.EffectDefault, BeforeFigure, isImmutable: false);
+    readonly Sign m_vines = new(VinesPath, Marker.EffectDefault, BeforeFigure, isImmutable: false);
+    readonly Sign m_barrier = new(BarrierPath, Marker.EffectDefault, BeforeFigure, isImmutable: false);
+
+    Status m_status;
+    CharacterState.Type m_state;
+    int m_barrierLife;
+
+    /// <summary>He stands in a reach that the player looks at.</summary>
+    public bool IsPointedAt { get; set; }
+
+    public static IEnumerable<string> SignPaths =>
+        [AuraPath, SkillNoticePath, SpecialNoticePath, MarkerPath, PointerPath, StunPath, WebPath, PoisonPath, VinesPath, BarrierPath];
+
+    void BeginSigns()
+    {
+        m_status = Status.None;
+        m_state = CharacterState.Type.None;
+        m_barrierLife = 0;
+        IsPointedAt = false;
+    }
+
+    void UpdateSigns()
+    {
+        m_pointer.Show(this, IsPointedAt);
+        if (One is not Character character) return;
+
+        bool isHere = !character.IsDead && character.InGameObjectData.Leaving == null && !character.IsOffField;
+        UpdateStatus(character, isHere);
+        UpdateState(character);
+        UpdateBarrier(character, isHere);
+        if (character is Player unit) UpdateNotices(unit, isHere);
+    }
+
+    void EndSigns()
+    {
+        ReadOnlySpan<Sign> signs = [m_aura, m_skillNotice, m_specialNotice, m_targetMarker, m_pointer, m_stun, m_web, m_poison, m_vines, m_barrier];
+        foreach (var sign in signs) sign.Show(this, false);
+    }
+
+    void UpdateStatus(Character character, bool isHere)
+    {
+        var status = character.Status;
+        m_stun.Show(this, isHere && status.IsValid(Status.Stun));
+        m_web.Show(this, isHere && status.IsValid(Status.SpiderNet));
+        m_poison.Show(this, isHere && status.IsValid(Status.Poison));
+        m_vines.Show(this, isHere && status.IsValid(Status.Entanglement));
+        foreach (var word in StatusWords)
+        {
+            bool isIn = status.IsValid(word);
+            if (isIn == ((m_status & word) != 0)) continue;
+
+            m_status ^= word;
+            if (isIn && isHere) FlyTexts.AddStatus(this, word);
+        }
+    }
+
+    void UpdateState(Character character)
+    {
+        var (before, now) = (m_state, character.ActionState);
+        if (before == now) return;
+
+        m_state = now;
+        if (now == CharacterState.Type.Stun) Play(StunStartEffect);
+        if (now == CharacterState.Type.Petrifaction || before == CharacterState.Type.Petrifaction) Play(PetrifactionEffect);
+    }
+
+    void UpdateBarrier(Character character, bool isHere)
+    {
+        int life = character.Barrier.Life;
+        if (life < m_barrierLife && isHere) Play(BarrierHitEffect);
+        m_barrierLife = life;
+        m_barrier.Show(this, isHere && character.Barrier.IsActived);
+    }
+
+    void UpdateNotices(Player unit, bool isHere)
+    {
+        bool isSpecialReady = isHere && !unit.IsMoving && !unit.IsSkillActivated && IsSpecialShown(unit) && unit.SpecialSkill is { IsAvailable: true };
+        bool isSkillReady = isHere && !unit.IsMoving && !unit.IsSkillActivated && !isSpecialReady && unit.Skill is { IsAvailable: true };
+        m_aura.Show(this, isHere && unit.IsSkillActivated);
+        m_specialNotice.Show(this, isSpecialReady);
+        m_skillNotice.Show(this, isSkillReady);
+        m_targetMarker.Show(this, isHere && m_views.IsNoticed(unit));
+    }
+
+    /// <summary>Seen from his place, in field units.</summary>
+    public Vector2 GetMarkerOffset(Marker marker) => MarkerOf(One, marker) * m_views.Battle.SizeRate;
+
+    void Play(string effect)
+    {
+        if (m_views.Battle.Setup.Tables.EffectInfoTable.GetData(effect) is { } row) m_views.Effects.Show(row, this, Marker.EffectDefault, follows: false);
+    }
+}

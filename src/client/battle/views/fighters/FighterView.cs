@@ -1,0 +1,146 @@
+namespace kvo.client.battle;
+
+/// <summary>
+/// Somebody on the field as he is seen: his place and depth here, beside it his figure, his bars, and the signs around him.
+/// Whoever has gone leaves his view to the next one with the same figure.
+/// </summary>
+sealed partial class FighterView
+{
+    /// <summary>Whoever flies is in front of those on the ground.</summary>
+    const float FlyingDepth = 10f;
+
+    /// <summary>So long a fallen boss stays before he fades.</summary>
+    const int BossSteps = 150;
+    const int FadeSteps = 15;
+
+    readonly BattleViews m_views;
+    readonly SceneObject m_root;
+
+    /// <summary>Rises and sinks with his body.</summary>
+    readonly SceneObject m_floating;
+    Glide m_glide;
+
+    /// <summary>The step in which the battle forgot him; 0 as long as it knows him.</summary>
+    long m_goneStep;
+
+    public FighterView(BattleViews views, SceneObject canvas, SceneObject? figure, bool isFoe)
+    {
+        m_views = views;
+        IsFoe = isFoe;
+        m_root = new SceneObject("Fighter", canvas) { IsActive = false };
+        m_floating = new SceneObject("Floating", m_root);
+        CreateFigure(figure);
+        CreateBars();
+    }
+
+    public BattleObject One { get; private set; } = null!;
+
+    /// <summary>As whom he came: he may become somebody else.</summary>
+    public CharacterDataBase Data { get; private set; } = null!;
+
+    /// <summary>The path of his figure.</summary>
+    public required string Figure { get; init; }
+
+    /// <summary>On the side of the beasts.</summary>
+    public bool IsFoe { get; }
+
+    /// <summary>Where he is seen, in field units.</summary>
+    public Vector2 Place { get; private set; }
+
+    /// <summary>How far his body is above that.</summary>
+    public Vector2 Floating { get; private set; }
+
+    /// <summary>In the scene; smaller is nearer.</summary>
+    public float Depth { get; private set; }
+
+    public FlyTextQueue Texts { get; } = new();
+
+    /// <summary>The frame in which the battle still knew him.</summary>
+    public long SeenInFrame { get; set; }
+
+    public void Begin(BattleObject one)
+    {
+        (One, Data) = (one, one.Data);
+        m_goneStep = 0;
+        m_glide.Begin(one.GetPosition());
+        Texts.Clear();
+        float size = m_views.Battle.SizeRate;
+        m_root.Place.LocalScale = new Vector3(size, size, 1f);
+        m_root.IsActive = true;
+        BeginFigure();
+        BeginBars();
+        BeginSigns();
+    }
+
+    /// <summary>The battle has forgotten him, but he is still to be seen: a fallen boss for a while, others for good.</summary>
+    public bool Lingers()
+    {
+        var leaving = One.InGameObjectData.Leaving;
+        if (leaving == InGameObjectData.DestroyType.Dont) return true;
+        if (leaving != InGameObjectData.DestroyType.Boss) return false;
+
+        if (m_goneStep == 0) m_goneStep = Clock.Step;
+        return Clock.Step - m_goneStep < BossSteps + FadeSteps;
+    }
+
+    // Hot: everybody, every frame.
+    public void Update()
+    {
+        UpdatePlace();
+        UpdateFigure();
+        UpdateBars();
+        UpdateSigns();
+        Texts.Update(m_views.Texts, this);
+    }
+
+    public void End()
+    {
+        EndSigns();
+        m_root.IsActive = false;
+        (One, Data) = (null!, null!);
+    }
+
+    void UpdatePlace()
+    {
+        var place = One.GetPosition();
+        float ownDepth = 0f;
+        if (One is Enemy enemy)
+        {
+            place += enemy.DrawOffset;
+            ownDepth = enemy.Data.DrawOrder + ((EnemyData)enemy.Data).UiOffset.Y * 0.5f * Global.DepthY;
+        }
+        else if (One is EnchantToken token) place += GetEnchantOffset(token);
+
+        Place = m_glide.Follow(place);
+        Floating = One.FloatingPosition;
+        float depth = (Place.Y + Floating.Y) * Global.DepthY + ownDepth;
+        if (One is Character { IsMoveFly: true } || Floating.Y > 0f) depth -= FlyingDepth;
+        m_root.Place.LocalPosition = new Vector3(Place, depth);
+        m_floating.Place.LocalPosition = new Vector3(Floating / m_views.Battle.SizeRate, 0f);
+        Depth = m_root.Place.WorldZ;
+    }
+
+    /// <summary>Beside whom it clings to, on the other side when he turns round.</summary>
+    static Vector2 GetEnchantOffset(EnchantToken token)
+    {
+        var (record, owner) = (token.TokenData, token.EnchantTarget);
+        var bone = record.EnchantBone switch
+        {
+            eBoneType.Leg => MarkerOf(owner, cCharacterUIOffsetDataTable.Type.TokenLeg),
+            eBoneType.EnchantGround => MarkerOf(owner, cCharacterUIOffsetDataTable.Type.TokenGround),
+            eBoneType.EnchantFly => MarkerOf(owner, cCharacterUIOffsetDataTable.Type.TokenFly),
+            _ => Vector2.Zero,
+        };
+        if (record.EnchantBone == eBoneType.Leg) bone += owner.GetBonePosition(eBoneType.Leg.GetBoneTypeName());
+        float x = record.OffsetX + (record.OffsetX < 0f ? -bone.X : bone.X);
+        return new Vector2(owner.IsLookAtRight ? x : -x, record.OffsetY + bone.Y) * token.Battle.SizeRate;
+    }
+
+    /// <summary>Where he wears a kind of sign, on a map of usual size.</summary>
+    static Vector2 MarkerOf(BattleObject one, cCharacterUIOffsetDataTable.Type type)
+    {
+        var factory = GameDataFactory.Instance;
+        var place = one is Enemy ? factory.GetEnemyUIOffsetPosition(one.Data.Id, type) : factory.GetUnitUIOffsetPosition(one.Data.Id, type);
+        return new Vector2(place.X, place.Y);
+    }
+}

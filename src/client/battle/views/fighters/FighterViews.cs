@@ -1,0 +1,72 @@
+namespace kvo.client.battle;
+
+/// <summary>Everybody on the field, also those who are leaving, and bosses who stay to be seen.</summary>
+sealed class FighterViews(BattleViews views)
+{
+    readonly SceneObject m_canvas = views.CreateCanvas("Character", SortLayer.Type.Character);
+    readonly List<FighterView> m_shown = [];
+    readonly Dictionary<BattleObject, FighterView> m_byFighter = [];
+
+    /// <summary>By their figure's template: whoever has the same one takes a view over.</summary>
+    readonly Dictionary<(string Figure, bool IsFoe), Stack<FighterView>> m_spare = [];
+
+    public IReadOnlyList<FighterView> All => m_shown;
+
+    public FighterView? Find(BattleObject one) => m_byFighter.GetValueOrDefault(one);
+
+    public static string FigurePathOf(CharacterDataBase data) => cCharacterResourcePath.GetSDPrefabPath(data.ResourceId, (int)data.SdCharaDrawIllust);
+
+    // Hot: everybody, every frame.
+    public void Update()
+    {
+        var battle = views.Battle;
+        Note(battle.PlayerManager.GetBattleObjects());
+        Note(battle.PlayerManager.LostObjects);
+        Note(battle.EnemyManager.GetBattleObjects());
+        Note(battle.EnemyManager.LostObjects);
+        Note(battle.TokenManager.GetBattleObjects());
+        Note(battle.TokenManager.LostObjects);
+
+        int kept = 0;
+        for (int i = 0; i < m_shown.Count; i++)
+        {
+            var fighter = m_shown[i];
+            if (fighter.SeenInFrame == Clock.Frame || fighter.Lingers())
+            {
+                fighter.Update();
+                m_shown[kept++] = fighter;
+            }
+            else End(fighter);
+        }
+        m_shown.RemoveRange(kept, m_shown.Count - kept);
+    }
+
+    void Note<T>(IReadOnlyList<T> fighters) where T : BattleObject
+    {
+        for (int i = 0; i < fighters.Count; i++)
+        {
+            // Who becomes somebody else gets another figure.
+            if (!m_byFighter.TryGetValue(fighters[i], out var view) || view.Data != fighters[i].Data) view = Begin(fighters[i]);
+            view.SeenInFrame = Clock.Frame;
+        }
+    }
+
+    FighterView Begin(BattleObject one)
+    {
+        var key = (FigurePathOf(one.Data), one.ObjectType.HasFlag(eBattleObjectType.Enemy));
+        if (!m_spare.TryGetValue(key, out var spare)) m_spare[key] = spare = [];
+        if (!spare.TryPop(out var view)) view = new FighterView(views, m_canvas, views.Store.Find(key.Item1), key.Item2) { Figure = key.Item1 };
+        view.Begin(one);
+        m_shown.Add(view);
+        m_byFighter[one] = view;
+        return view;
+    }
+
+    void End(FighterView view)
+    {
+        if (m_byFighter.GetValueOrDefault(view.One) == view) m_byFighter.Remove(view.One);
+        views.Effects.LetGo(view);
+        view.End();
+        m_spare[(view.Figure, view.IsFoe)].Push(view);
+    }
+}

@@ -1,0 +1,35 @@
+namespace kvo.client.battle;
+
+/// <summary>
+/// Where something is seen that moves step by step. In slow motion several frames show the same step: it goes on then as it
+/// went before.
+/// </summary>
+struct Glide
+{
+    /// <summary>Whoever goes farther in a step didn't walk there.</summary>
+    const float MostInAStep = 1f;
+
+    Vector2 m_place;
+    Vector2 m_way;
+    long m_step;
+
+    public void Begin(Vector2 place)
+    {
+        m_place = place;
+        m_way = Vector2.Zero;
+        m_step = Clock.Step;
+    }
+
+    // Hot: everybody, every frame.
+    public Vector2 Follow(Vector2 place)
+    {
+        if (Clock.Step != m_step)
+        {
+            m_way = (place - m_place) / (Clock.Step - m_step);
+            if (m_way.LengthSquared() > MostInAStep * MostInAStep) m_way = Vector2.Zero;
+            m_place = place;
+            m_step = Clock.Step;
+        }
+        return place + m_way * Clock.StepPart;
+    }
+}

@@ -1,0 +1,82 @@
+namespace kvo.client.battle;
+
+/// <summary>The ground, what stands around on it, and the lights that the player guards.</summary>
+sealed class MapView
+{
+    const string CorePath = "Battle/Btl_Core/Btl_Core.prefab";
+
+    // The lights flicker when the fight begins.
+    const int FlashSteps = 12;
+    const int FlashPhases = 6;
+    const float FlashAlpha = 0.25f;
+
+    /// <summary>A light burns just before the house that it stands in.</summary>
+    const float BeforeHouse = 0.2f;
+
+    readonly BattleViews m_views;
+    readonly List<(SceneObject Object, int DeployId)> m_things = [];
+    readonly List<SpriteView> m_lights = [];
+    long m_flashStart = long.MinValue / 2;
+    bool m_isFlashing;
+
+    public MapView(BattleViews views)
+    {
+        m_views = views;
+        var files = views.Battle.Setup.Stage;
+        int ground = files.Layout.GroundId;
+        views.Store.Find(GroundPath(ground))?.Copy(views.CreateCanvas("MapBackGround", SortLayer.Type.BackGround)).IsActive = true;
+
+        var canvas = views.CreateCanvas("MapObject", SortLayer.Type.Character);
+        foreach (var thing in files.Objects.Objects)
+            if (views.Store.Find(ThingPath(ground, thing)) is { } template) Place(thing, template.Copy(canvas));
+        foreach (var core in views.Battle.CoreManager.Cores) AddCore(core, canvas);
+    }
+
+    public static IEnumerable<string> PathsOf(StageFiles files) =>
+        [GroundPath(files.Layout.GroundId), CorePath, .. files.Objects.Objects.Select(thing => ThingPath(files.Layout.GroundId, thing)).Distinct()];
+
+    public void FlashCores()
+    {
+        m_flashStart = Clock.Step;
+        m_isFlashing = true;
+    }
+
+    public void Update()
+    {
+        foreach (var (shown, deployId) in m_things) shown.IsActive = m_views.Battle.MapManager.Layout.IsEnablePlacementObject(deployId);
+        if (!m_isFlashing) return;
+
+        float phases = (Clock.Step - m_flashStart) / (float)FlashSteps;
+        m_isFlashing = phases < FlashPhases;
+        // Away and back, and at the end as bright as before.
+        float away = m_isFlashing ? 1f - MathF.Abs(phases % 2f - 1f) : 0f;
+        foreach (var light in m_lights) light.Color = light.Color.WithAlpha(1f + (FlashAlpha - 1f) * away);
+    }
+
+    void Place(oMapObjectData1 thing, SceneObject shown)
+    {
+        // Places count from the middle of the map, upwards.
+        var place = thing.DrawPos / Sprite.PixelsPerUnit;
+        var foot = place + thing.FootPos / Sprite.PixelsPerUnit;
+        shown.Place.LocalPosition = new Vector3(place, foot.Y * Global.DepthY);
+        shown.Place.LocalAngles = thing.Rotate;
+        shown.Place.LocalScale = new Vector3(thing.Scale, 1f);
+        foreach (var drawn in shown.GetAllBelow<DrawComponent>()) drawn.Order = thing.Order;
+        m_things.Add((shown, thing.DeployId));
+    }
+
+    void AddCore(Vector2 place, SceneObject canvas)
+    {
+        if (m_views.Store.Find(CorePath) is not { } template) return;
+
+        var core = template.Copy(canvas);
+        float size = m_views.Battle.SizeRate;
+        core.Place.LocalPosition = new Vector3(place, place.Y * Global.DepthY - BeforeHouse);
+        core.Place.LocalScale = new Vector3(size, size, 1f);
+        core.IsActive = true;
+        m_lights.AddRange(core.GetAllBelow<SpriteView>());
+    }
+
+    static string GroundPath(int ground) => $"MapGround/mapGround_{ground}/ground_{ground}.prefab";
+    static string ThingPath(int ground, oMapObjectData1 thing) => $"MapGround/mapGround_{ground}/mapobj_{thing.ObjId:D3}.prefab";
+}

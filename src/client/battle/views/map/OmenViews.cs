@@ -1,0 +1,34 @@
+namespace kvo.client.battle;
+
+sealed class OmenViews(BattleViews views)
+{
+    readonly SceneObject m_canvas = views.CreateCanvas("OmenData", SortLayer.Type.Omen);
+    readonly List<OmenView> m_shown = [];
+    readonly List<OmenView> m_spare = [];
+
+    public static string PathOf(int index) => $"Battle/Btl_Omen/Btl_Omen_{index}.prefab";
+
+    public void Show(int index, Vector2 place, Vector2 appearPlace)
+    {
+        var omen = m_spare.Find(spare => spare.Index == index);
+        if (omen != null) m_spare.Remove(omen);
+        else if (views.Store.Find(PathOf(index)) is { } template) omen = new OmenView(new Piece(template, m_canvas), index);
+        else return;
+
+        omen.Begin(place, appearPlace);
+        m_shown.Add(omen);
+    }
+
+    public void Update()
+    {
+        for (int i = m_shown.Count - 1; i >= 0; i--)
+        {
+            m_shown[i].UpdatePosition();
+            if (!m_shown[i].IsOver) continue;
+
+            m_shown[i].End();
+            m_spare.Add(m_shown[i]);
+            m_shown.RemoveAt(i);
+        }
+    }
+}

@@ -1,0 +1,179 @@
+namespace kvo.client.battle;
+
+/// <summary>
+/// A circle on the ground. It lies pale until somebody looks for a place; whoever lets the player choose one lights it with
+/// <see cref="PickUp"/> and writes on it what the way costs.
+/// </summary>
+public sealed class PointView
+{
+    const string Folder = "Battle/Btl_SummonPoint/Btl_Summon_";
+    const string MoveCostPath = $"{Folder}MoveCost.prefab";
+    const string SpecialFolder = "Battle/Btl_SummonPointSpecial/Sp_1/";
+
+    // Seen from the circle, in depth.
+    const float MoveCostDepth = -500f;
+    const float TreasureDepth = -100f;
+    static readonly Vector3 ArrowOffset = new(-0.3f, 0.8f, 0f);
+
+    /// <summary>Steps between the effect and the circle's coming or going.</summary>
+    const int HideSteps = 5;
+    const string ComingPath = "Battle/Btl_Route/Btl_Route_1/Btl_Route_1.prefab";
+
+    readonly BattleViews m_views;
+    readonly SceneObject m_object;
+    readonly SceneObject? m_on;
+    readonly SceneObject? m_off;
+    readonly SceneObject? m_sealedOn;
+    readonly SceneObject? m_sealedOff;
+    readonly SceneObject? m_special;
+    readonly SceneObject? m_moveCost;
+    readonly Piece? m_treasure;
+    SceneObject? m_arrow;
+    bool m_isHidden;
+    long m_changeStep;
+
+    internal PointView(BattleViews views, SceneObject canvas, SummonPoint point)
+    {
+        m_views = views;
+        Point = point;
+        m_object = new SceneObject($"SummonPoint_{point.Id}", canvas);
+        m_object.Place.LocalPosition = new Vector3(point.GetPosition(), 0f);
+        m_object.Place.LocalScale = new Vector3(views.Battle.SizeRate, views.Battle.SizeRate, 1f);
+        m_off = Add(LookPath(point, isOn: false));
+        m_on = Add(LookPath(point, isOn: true));
+        m_sealedOff = point.IsSealed ? Add(SealPath(point, isOn: false)) : null;
+        m_sealedOn = point.IsSealed ? Add(SealPath(point, isOn: true)) : null;
+        m_special = point.SpecialPointCategory == eSpecialPointCategory.Normal ? AddSpecial() : null;
+        m_moveCost = Add(MoveCostPath);
+        m_moveCost?.Place.LocalPosition = new Vector3(0f, 0f, MoveCostDepth);
+        m_treasure = CreateTreasure("App");
+        m_isHidden = point.IsHide;
+        m_object.IsActive = !m_isHidden;
+        Refresh();
+        m_treasure?.Play();
+    }
+
+    public SummonPoint Point { get; }
+
+    /// <summary>It is lit: the player can choose it.</summary>
+    public bool IsPickUp { get; private set; }
+
+    internal static IEnumerable<string> PathsOf(SummonPoint point) => new[]
+    {
+        LookPath(point, isOn: false), LookPath(point, isOn: true),
+        point.IsSealed ? SealPath(point, isOn: false) : "", point.IsSealed ? SealPath(point, isOn: true) : "",
+        point.SpecialPointCategory == eSpecialPointCategory.Normal ? $"{SpecialFolder}Front.prefab" : "",
+        point.SpecialPointCategory == eSpecialPointCategory.Normal ? $"{SpecialFolder}Back.prefab" : "",
+        TreasurePath(point, "App"), TreasurePath(point, "Open"), MoveCostPath, ComingPath,
+    }.Where(static path => path != "");
+
+    public void PickUp(bool pickup)
+    {
+        if (IsPickUp == pickup) return;
+
+        IsPickUp = pickup;
+        Refresh();
+    }
+
+    /// <param name="cost">For the whole way.</param>
+    public void ShowActiveMoveCost(int cost)
+    {
+        m_moveCost?.IsActive = true;
+        m_moveCost?.Find<TextLabel>("Control/Number")?.Text = NumberTexts.Of(cost);
+    }
+
+    public void HideActiveMoveCost() => m_moveCost?.IsActive = false;
+
+    /// <summary>Points at the circle until it is taken away.</summary>
+    public void CreateArrow(SceneObject? template)
+    {
+        if (template == null || m_arrow != null) return;
+
+        m_arrow = template.Copy(m_object);
+        m_arrow.Place.LocalPosition = ArrowOffset;
+        m_arrow.IsActive = true;
+    }
+
+    public void DestroyArrow()
+    {
+        m_arrow?.Destroy();
+        m_arrow = null;
+    }
+
+    /// <summary>The treasure's chest opens and goes.</summary>
+    internal void OpenTreasure()
+    {
+        m_treasure?.Show(false);
+        string path = TreasurePath(Point, "Open");
+        if (path != "") m_views.Effects.Play(path, null, Point.GetPosition());
+    }
+
+    internal void Update()
+    {
+        if (m_sealedOff != null && !Point.IsSealed && (m_sealedOff.IsActive || m_sealedOn!.IsActive)) Refresh();
+        if (Point.IsHide == m_isHidden) return;
+
+        if (m_changeStep == 0)
+        {
+            m_changeStep = Clock.Step + HideSteps;
+            m_views.Effects.Play(ComingPath, null, Point.GetPosition());
+        }
+        if (Clock.Step < m_changeStep) return;
+
+        m_changeStep = 0;
+        m_isHidden = Point.IsHide;
+        m_object.IsActive = !m_isHidden;
+    }
+
+    void Refresh()
+    {
+        m_on?.IsActive = IsPickUp;
+        m_off?.IsActive = !IsPickUp;
+        m_sealedOn?.IsActive = Point.IsSealed && IsPickUp;
+        m_sealedOff?.IsActive = Point.IsSealed && !IsPickUp;
+        m_special?.IsActive = !Point.IsSealed;
+    }
+
+    SceneObject? Add(string path)
+    {
+        if (path == "" || m_views.Store.Find(path)?.Copy(m_object) is not { } look) return null;
+
+        look.IsActive = false;
+        return look;
+    }
+
+    SceneObject AddSpecial()
+    {
+        var special = new SceneObject("SpecialPointObject", m_object);
+        foreach (var (name, depth) in new[] { ("Front", -100f), ("Back", 0f) })
+        {
+            if (m_views.Store.Find($"{SpecialFolder}{name}.prefab")?.Copy(special) is not { } lights) continue;
+
+            lights.Place.LocalPosition = new Vector3(0f, 0f, depth);
+            lights.IsActive = true;
+        }
+        return special;
+    }
+
+    Piece? CreateTreasure(string state)
+    {
+        if (TreasurePath(Point, state) is "" or null || m_views.Store.Find(TreasurePath(Point, state)) is not { } template) return null;
+
+        var treasure = new Piece(template, m_object);
+        treasure.Place.LocalPosition = new Vector3(0f, 0f, TreasureDepth);
+        return treasure;
+    }
+
+    static string TreasurePath(SummonPoint point, string state)
+    {
+        int rarity = (int)point.TreasureRarity;
+        return rarity == 0 ? "" : $"Battle/Btl_TreasureBox/Btl_TreasureBox_{rarity}/Btl_TreasureBox_{state}_{rarity}.prefab";
+    }
+
+    /// <summary>Empty for those that are only passed.</summary>
+    static string LookPath(SummonPoint point, bool isOn) =>
+        point.SummonPointType.CanSummon() ? $"{Folder}Set{point.SummonPointType}_{point.AttributeIds.FirstOrDefault():D2}_{(isOn ? 1 : 0)}.prefab" : "";
+
+    static string SealPath(SummonPoint point, bool isOn) =>
+        point.SummonPointType.CanSummon() ? $"{Folder}PointSealed_Set{point.SummonPointType}_{(isOn ? 1 : 0)}.prefab" : "";
+}

@@ -1,0 +1,91 @@
+namespace kvo.client.battle;
+
+/// <summary>
+/// An arrow, a stone, a spell on its way: it points where it flies, as the eye sees it. A beam lies between its two ends.
+/// </summary>
+sealed class MissileView
+{
+    /// <summary>Later ones lie before earlier ones; then it begins anew.</summary>
+    const int Depths = 1000;
+
+    /// <summary>Drawings fly to the left, as everybody looks.</summary>
+    const float DrawnAngle = 180f;
+
+    readonly Piece m_piece;
+    readonly LineView? m_line;
+    readonly Placement? m_head;
+    readonly Placement? m_tail;
+    Glide m_glide;
+    Vector2 m_place;
+
+    public MissileView(Piece piece, string path)
+    {
+        m_piece = piece;
+        Path = path;
+        m_line = piece.Object.GetBelow<LineView>();
+        m_head = piece.Object.FindBelow("head")?.Place;
+        m_tail = piece.Object.FindBelow("tail")?.Place;
+    }
+
+    /// <summary>Of its template.</summary>
+    public string Path { get; }
+    public Missile? Missile { get; private set; }
+
+    /// <summary>Missiles are used again: this tells one shot from the next.</summary>
+    public int Number { get; private set; }
+    public long SeenInFrame { get; set; }
+
+    /// <summary>It has landed, and what its drawing does goes on to its end.</summary>
+    public bool IsFinishing => Missile == null && !m_piece.IsEndless && !m_piece.IsOver;
+
+    public void Begin(Missile missile, float size)
+    {
+        (Missile, Number) = (missile, missile.Number);
+        m_glide.Begin(missile.Position);
+        m_place = missile.Position;
+        m_piece.Place.LocalScale = m_piece.Scale * new Vector3(size, size, 1f);
+        PointTo(missile, missile.TargetPos - missile.Position);
+        Put();
+        m_piece.Play();
+    }
+
+    // Hot: every missile, every frame.
+    public void Update()
+    {
+        if (Missile is not { } missile) return;
+        if (missile.IsHidden)
+        {
+            m_piece.Show(false);
+            return;
+        }
+        if (missile is LaserMissile beam)
+        {
+            Span(beam);
+            return;
+        }
+        var place = m_glide.Follow(missile.Position) + new Vector2(0f, missile.Lift);
+        PointTo(missile, place - m_place);
+        m_place = place;
+        Put();
+    }
+
+    /// <summary>The shot is over.</summary>
+    public void Land() => Missile = null;
+
+    public void End() => m_piece.Show(false);
+
+    void PointTo(Missile missile, Vector2 way)
+    {
+        if (!missile.Row.fixedOrientation && missile.Row.trajectory is eMissileTrajectory.Straight or eMissileTrajectory.Arrow && way != Vector2.Zero)
+            m_piece.Place.LocalAngles = new Vector3(0f, 0f, MathF.Atan2(way.Y, way.X) * (180f / MathF.PI) - DrawnAngle);
+    }
+
+    void Put() => m_piece.Place.LocalPosition = new Vector3(m_place, -(Number % Depths) / (float)Depths);
+
+    void Span(LaserMissile beam)
+    {
+        m_line?.SetPoints(new Vector3(beam.Tail, 0f), new Vector3(beam.Head, 0f));
+        m_head?.Position = new Vector3(beam.Head, m_head.WorldZ);
+        m_tail?.Position = new Vector3(beam.Tail, m_tail.WorldZ);
+    }
+}

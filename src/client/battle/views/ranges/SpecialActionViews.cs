@@ -1,0 +1,29 @@
+namespace kvo.client.battle;
+
+/// <summary>Warnings of special actions: where they will fall, and at whom they aim.</summary>
+sealed class SpecialActionViews(BattleViews views)
+{
+    readonly List<RangeView> m_ranges = [];
+    readonly List<BattleObject> m_noticed = [];
+
+    public bool IsNoticed(BattleObject one) => m_noticed.Contains(one);
+
+    // Hot: every foe, every frame.
+    public void Update()
+    {
+        m_noticed.Clear();
+        int used = 0;
+        var enemies = views.Battle.EnemyManager.GetBattleObjects();
+        for (int i = 0; i < enemies.Count; i++)
+        {
+            var action = enemies[i].SpecialAction;
+            if (action.NoticedTarget is { } target) m_noticed.Add(target);
+            for (int j = 0; j < action.OmenRanges.Count; j++)
+            {
+                if (used == m_ranges.Count) m_ranges.Add(new RangeView(views, SortLayer.GetDepth(SortLayer.Type.SpecialActionOmen)));
+                m_ranges[used++].Show(action.OmenRanges[j], eRangeStyle.SpecialActionRange);
+            }
+        }
+        for (; used < m_ranges.Count; used++) m_ranges[used].Hide();
+    }
+}

@@ -1,0 +1,28 @@
+using kvo.content.tables.sheets;
+
+namespace kvo.content.builder;
+
+/// <summary>The grounds of battles and what stands on them, as templates that show their pictures.</summary>
+static class MapTemplates
+{
+    /// <summary>Grounds lie below what is flat, and that below all who stand.</summary>
+    const int GroundOrder = -2;
+
+    public static IEnumerable<TemplateText> Of(SheetBook book) =>
+    [
+        .. book["stages/layouts"].Rows.Select(static layout => layout["m_groundId"]).Distinct().Select(static ground => Picture(ground, $"ground_{ground}", $"ground_{ground}", GroundOrder)),
+        .. book["stages/pictures"].Rows.Select(static thing => Picture(thing["m_groundId"], $"mapobj_{thing["m_objId"].PadLeft(3, '0')}", $"obj_{thing["m_groundId"]}_{thing["m_objId"]}", 0)),
+    ];
+
+    static TemplateText Picture(string ground, string name, string picture, int order)
+    {
+        string folder = $"MapGround/mapGround_{ground}";
+        string path = $"{folder}/{name}.prefab";
+        return new TemplateText(path, path, $"""
+            {name} world 0,0,0
+              + SpriteView
+                m_sprite = {folder}/{picture}.png
+                m_order = {order}
+            """);
+    }
+}
