@@ -6,7 +6,6 @@ namespace kvo.client.battle;
 public sealed partial class GameScene
 {
     BattleViews? m_views;
-    PlainField? m_plain;
 
     IEnumerator Load()
     {
@@ -30,9 +29,7 @@ public sealed partial class GameScene
         m_views = new BattleViews(battle, m_field);
         if (!CanBegin(battle)) yield break;
 
-        m_plain = new PlainField(battle, m_field);
-        yield return m_plain.LoadGround();
-        yield return m_views.Load();
+        yield return m_views.Load(cast.Characters);
         Battle = battle;
     }
 
@@ -60,7 +57,6 @@ public sealed partial class GameScene
                 if (template?.GetBelow<SkeletonView>(withInactive: true)?.Data is { } figure) figures.Add(one.ResourceId, one.SdCharaDrawIllust, figure);
             })).ToList();
         foreach (var load in loads) yield return load;
-        foreach (var one in cast.Characters) yield return CharacterResourceLoader.Instance.PreLoadSDAsync(one.ResourceId, one.SdCharaDrawIllust);
     }
 
     /// <summary>After a load that failed there is nothing to see here.</summary>

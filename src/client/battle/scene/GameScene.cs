@@ -41,7 +41,6 @@ public sealed partial class GameScene : BaseScene
         if (Battle == null) return;
 
         UpdateGameSpeed();
-        m_plain!.Update();
         m_views!.Update();
     }
 

@@ -55,5 +55,9 @@ public sealed partial class BattleViews
 
     public void Treasure(SummonPoint point, string category, string itemName, int rewardNumber) => FindPoint(point)?.OpenTreasure();
 
-    public void Omen(int index, Vector2 place, Vector2 appearPlace) => m_omens.Show(index, place, appearPlace);
+    /// <summary>Those of the very first foes come before anything has loaded.</summary>
+    public void Omen(int index, Vector2 place, Vector2 appearPlace) => m_omens.Add(index, place, appearPlace);
+
+    /// <summary>The views see it themselves.</summary>
+    public void WeatherChanged() { }
 }

@@ -7,9 +7,9 @@ namespace kvo.client.battle;
 /// and writes nothing back, so a battle ends the same whether or not somebody watches.
 /// </summary>
 /// <remarks>
-/// The scene makes it when the battle has begun, waits for <see cref="Load"/>, and calls <see cref="Update"/> once a frame,
-/// after the steps. What the rules tell their stage and what only has to be seen or heard (BattleViews.Stage.cs), the scene's
-/// stage hands on.
+/// The scene makes it before <see cref="GameSystem.Begin"/>, waits after that for <see cref="Load"/>, and calls
+/// <see cref="Update"/> once a frame, after the steps. What the rules tell their stage and what only has to be seen or heard
+/// (BattleViews.Stage.cs), the scene's stage hands on.
 /// </remarks>
 public sealed partial class BattleViews
 {

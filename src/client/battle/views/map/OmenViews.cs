@@ -8,7 +8,11 @@ sealed class OmenViews(BattleViews views)
 
     public static string PathOf(int index) => $"Battle/Btl_Omen/Btl_Omen_{index}.prefab";
 
-    public void Show(int index, Vector2 place, Vector2 appearPlace)
+    readonly Queue<(int Index, Vector2 Place, Vector2 AppearPlace)> m_coming = [];
+
+    public void Add(int index, Vector2 place, Vector2 appearPlace) => m_coming.Enqueue((index, place, appearPlace));
+
+    void Show(int index, Vector2 place, Vector2 appearPlace)
     {
         var omen = m_spare.Find(spare => spare.Index == index);
         if (omen != null) m_spare.Remove(omen);
@@ -21,6 +25,7 @@ sealed class OmenViews(BattleViews views)
 
     public void Update()
     {
+        while (m_coming.TryDequeue(out var omen)) Show(omen.Index, omen.Place, omen.AppearPlace);
         for (int i = m_shown.Count - 1; i >= 0; i--)
         {
             m_shown[i].UpdatePosition();
