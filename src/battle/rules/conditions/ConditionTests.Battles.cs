@@ -5,18 +5,18 @@ static partial class ConditionTests
 {
     static Dictionary<eTalentCondType, ConditionTest> Battles() => new()
     {
-        [eTalentCondType.IsPhysicalAttack] = static (in c, in s) => s.Battle is { } battle && c.Is(battle.DamageCalcManager.NextHitType == eDamageCalcType.Physical),
-        [eTalentCondType.IsMagicAttack] = static (in c, in s) => s.Battle is { } battle && c.Is(battle.DamageCalcManager.NextHitType == eDamageCalcType.Magic),
-        [eTalentCondType.IsIgnoreAttack] = static (in c, in s) => s.Battle is { } battle && c.Is(battle.DamageCalcManager.NextHitType == eDamageCalcType.Ignore),
-        [eTalentCondType.IsHealAttack] = static (in c, in s) => s.Battle is { } battle && c.Is(battle.DamageCalcManager.NextHitType == eDamageCalcType.Heal),
+        [eTalentCondType.IsPhysicalAttack] = Battle(static battle => battle.DamageCalcManager.NextHitType == eDamageCalcType.Physical),
+        [eTalentCondType.IsMagicAttack] = Battle(static battle => battle.DamageCalcManager.NextHitType == eDamageCalcType.Magic),
+        [eTalentCondType.IsIgnoreAttack] = Battle(static battle => battle.DamageCalcManager.NextHitType == eDamageCalcType.Ignore),
+        [eTalentCondType.IsHealAttack] = Battle(static battle => battle.DamageCalcManager.NextHitType == eDamageCalcType.Heal),
 
-        [eTalentCondType.QuestCategory] = static (in c, in s) => s.Battle is { } battle && c.Fits(battle.Setup.Quest.category),
-        [eTalentCondType.QuestId] = static (in c, in s) => s.Battle is { } battle && c.Fits(battle.QuestID),
-        [eTalentCondType.MapType] = static (in c, in s) => s.Battle is { } battle && c.Fits(battle.Setup.Quest.mapType),
-        [eTalentCondType.TimeLimit] = static (in c, in s) => s.Battle is { TimeLimit: { IsDoing: true } limit } && c.Fits(limit.NowTime),
-        [eTalentCondType.IsTutorial] = static (in c, in s) => s.Battle is { } battle && c.Is(battle.Setup.IsTutorial),
-        [eTalentCondType.IsScenarioPlay] = static (in c, in s) => s.Battle is { } battle && c.Is(battle.Setup.PlaysScenario),
-        [eTalentCondType.IsNotCleared] = static (in c, in s) => s.Battle is { Recorder.IsReplay: false } battle && c.Is(!battle.Setup.IsCleared),
+        [eTalentCondType.QuestCategory] = Battle(static battle => battle.Setup.Quest.category),
+        [eTalentCondType.QuestId] = Battle(static battle => battle.QuestID),
+        [eTalentCondType.MapType] = Battle(static battle => battle.Setup.Quest.mapType),
+        [eTalentCondType.TimeLimit] = Battle(static battle => battle.TimeLimit.IsDoing ? battle.TimeLimit.NowTime : null),
+        [eTalentCondType.IsTutorial] = Battle(static battle => battle.Setup.IsTutorial),
+        [eTalentCondType.IsScenarioPlay] = Battle(static battle => battle.Setup.PlaysScenario),
+        [eTalentCondType.IsNotCleared] = Battle(static battle => battle.Recorder.IsReplay ? null : !battle.Setup.IsCleared),
 
         [eTalentCondType.Weather] = static (in c, in s) => c.Numbers is [var weather, ..] && IsExposed(s, weather),
         [eTalentCondType.Exclusive] = static (in c, in s) =>

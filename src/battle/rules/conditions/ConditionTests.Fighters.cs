@@ -7,42 +7,46 @@ static partial class ConditionTests
 {
     static Dictionary<eTalentCondType, ConditionTest> Fighters() => new()
     {
-        [eTalentCondType.IsPlayerUnit] = static (in c, in s) => s.Target is { } target && c.Is((target.ObjectType & eBattleObjectType.Player) != 0),
-        [eTalentCondType.IsEnemyUnit] = static (in c, in s) => s.Target is { } target && c.Is((target.ObjectType & eBattleObjectType.Enemy) != 0),
-        [eTalentCondType.IsBoss] = static (in c, in s) => s.Target is { } target && c.Is((target.ObjectType & eBattleObjectType.Boss) != 0),
-        [eTalentCondType.IsToken] = static (in c, in s) => s.Target is { } target && c.Is(target.Data.IsToken),
+        [eTalentCondType.IsPlayerUnit] = Target(static target => (target.ObjectType & eBattleObjectType.Player) != 0),
+        [eTalentCondType.IsEnemyUnit] = Target(static target => (target.ObjectType & eBattleObjectType.Enemy) != 0),
+        [eTalentCondType.IsBoss] = Target(static target => (target.ObjectType & eBattleObjectType.Boss) != 0),
+        [eTalentCondType.IsToken] = Target(static target => target.Data.IsToken),
 
-        [eTalentCondType.IsBlock] = static (in c, in s) => s.Target is { } target && c.Is(target.IsBlocking),
-        [eTalentCondType.IsMoving] = static (in c, in s) => s.Target is { } target && c.Is(target.IsMoving),
-        [eTalentCondType.IsWaitMotion] = static (in c, in s) => s.Target is { } target && c.Is(target.CheckNowAnim(CharacterState.Type.Wait)),
-        [eTalentCondType.IsStun] = static (in c, in s) => Suffers(c, s, CharacterStatus.Type.Stun),
-        [eTalentCondType.IsPetrifaction] = static (in c, in s) => Suffers(c, s, CharacterStatus.Type.Petrifaction),
-        [eTalentCondType.IsPoison] = static (in c, in s) => Suffers(c, s, CharacterStatus.Type.Poison),
-        [eTalentCondType.IsSkillActivated] = static (in c, in s) => s.Target is Player unit && c.Is(unit.IsSkillActivated),
-        [eTalentCondType.HpRate] = static (in c, in s) => s.Target is { } target && c.Fits(target.LifePercent),
-        [eTalentCondType.ExistenceTime] = static (in c, in s) => s.Target is { } target && c.Fits(target.ExistenceTime),
-        [eTalentCondType.WaitTime] = static (in c, in s) => s.Target is { } target && c.Fits(target.AttackIntervalCounter),
-        [eTalentCondType.AttackCount] = static (in c, in s) => s.Target is { } target && c.Fits(target.AttackTimes),
-        [eTalentCondType.ContinuousAttackCount] = static (in c, in s) => s.Target is { } target && c.Fits(target.AttackCounter),
-        [eTalentCondType.AttackTargetCount] = static (in c, in s) => s.Target is { } target && c.Fits(target.AttackData.LockTargetList.Count),
-        [eTalentCondType.BlockCount] = static (in c, in s) => s.Target is { } target && c.Fits(target.AttackData.BlockList.Count),
-        [eTalentCondType.MoveDownCount] = static (in c, in s) => s.Target?.DownData is { } gauge && c.Fits(gauge.GetMoveDownCount()),
-        [eTalentCondType.EntryPoint] = static (in c, in s) => s.Target is Character target && c.Fits(ToInt(target.GetNowPointTagName())),
+        [eTalentCondType.IsBlock] = Target(static target => target.IsBlocking),
+        [eTalentCondType.IsMoving] = Target(static target => target.IsMoving),
+        [eTalentCondType.IsWaitMotion] = Target(static target => target.CheckNowAnim(CharacterState.Type.Wait)),
+        [eTalentCondType.IsStun] = Target(static target => Suffers(target, CharacterStatus.Type.Stun)),
+        [eTalentCondType.IsPetrifaction] = Target(static target => Suffers(target, CharacterStatus.Type.Petrifaction)),
+        [eTalentCondType.IsPoison] = Target(static target => Suffers(target, CharacterStatus.Type.Poison)),
+        [eTalentCondType.IsSkillActivated] = Target(static target => (target as Player)?.IsSkillActivated),
+
+        [eTalentCondType.HpRate] = Target(static target => target.LifePercent),
+        [eTalentCondType.ExistenceTime] = Target(static target => target.ExistenceTime),
+        [eTalentCondType.WaitTime] = Target(static target => target.AttackIntervalCounter),
+        [eTalentCondType.AttackCount] = Target(static target => target.AttackTimes),
+        [eTalentCondType.ContinuousAttackCount] = Target(static target => target.AttackCounter),
+        [eTalentCondType.AttackTargetCount] = Target(static target => target.AttackData.LockTargetList.Count),
+        [eTalentCondType.BlockCount] = Target(static target => target.AttackData.BlockList.Count),
+        [eTalentCondType.MoveDownCount] = Target(static target => target.DownData?.GetMoveDownCount()),
+        [eTalentCondType.AliveSlaveCount] = Target(static target => CountSlaves(target)),
+        [eTalentCondType.RevivalCount] = Target(static target => target.Data.Statistics.RevivalCount),
+        [eTalentCondType.TotalAttackCount] = Target(static target => target.Data.Statistics.AttackCount),
+        [eTalentCondType.TotalSkillCount] = Target(static target => target.Data.Statistics.SkillCount),
+        [eTalentCondType.EntryPoint] = Target(static target => ToInt((target as Character)?.GetNowPointTagName())),
         [eTalentCondType.ExtraIndex] = static (in c, in s) => s.Target is Character target && c.FitsAny(target.GetExtraConditionIndices()),
-        [eTalentCondType.AliveSlaveCount] = static (in c, in s) => s.Target is { } target && c.Fits(CountSlaves(target)),
 
         // How he stands to the owner
         [eTalentCondType.IsOwner] = static (in c, in s) => s.Owner is not null && c.Is(s.Target == s.Owner),
         [eTalentCondType.IsFriend] = static (in c, in s) => IsFriend(s) is { } fact && c.Is(fact),
         [eTalentCondType.IsEnemy] = static (in c, in s) => IsFriend(s) is { } fact && c.Is(!fact),
         [eTalentCondType.IsOwnerToken] = static (in c, in s) => s.Owner is Character owner && c.Is(owner.IsEqualServantToken(s.Data as TokenData)),
-        [eTalentCondType.IsBlockedByOwner] = static (in c, in s) => s is { Target: { } target, Owner: { } owner } && c.Is(owner.AttackData.IsBlockingTarget(target)),
+        [eTalentCondType.IsBlockedByOwner] = static (in c, in s) =>
+            s is { Target: { } target, Owner: { } owner } && c.Is(owner.AttackData.IsBlockingTarget(target)),
         [eTalentCondType.IsAttributeSameAsOwner] = static (in c, in s) =>
             s is { Target: { } target, Owner: { } owner } && c.Is(target.Data.Attribute.Id == owner.Data.Attribute.Id),
     };
 
-    static bool Suffers(in Condition condition, in ConditionSubject subject, CharacterStatus.Type type) =>
-        subject.Target is Character target && condition.Is(target.Status.IsValid(type));
+    static bool? Suffers(BattleObject target, CharacterStatus.Type type) => (target as Character)?.Status.IsValid(type);
 
     /// <summary>Null where one of them is missing.</summary>
     static bool? IsFriend(in ConditionSubject subject) =>
@@ -60,5 +64,7 @@ static partial class ConditionTests
         return count;
     }
 
-    static int ToInt(string text) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : -1;
+    /// <summary>A tag that is no number counts as -1, a missing one not at all.</summary>
+    static int? ToInt(string? tag) =>
+        tag is null ? null : int.TryParse(tag, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : -1;
 }

@@ -1,14 +1,16 @@
 namespace kvo.battle;
 
 /// <summary>
-/// Conditions that must all hold; of those with a common group, one. Talents have two of them, and others use them to say
-/// whom they mean.
+/// Conditions that must all hold; of those with a common group, one. Talents have two of them, and others use them to
+/// say whom they mean.
 /// </summary>
 public sealed class InvokingCondition
 {
     const int MaxGroups = 64;
 
-    /// <summary>Each with the bit of its group. They are rows of tables: how many there are is all that tells.</summary>
+    /// <summary>
+    /// Each with the bit of its group. They are rows of tables: how many there are is all that tells.
+    /// </summary>
     [NotState]
     (Condition Condition, ulong Group)[] m_lines = [];
 
@@ -38,8 +40,8 @@ public sealed class InvokingCondition
     public void SetOwnerData(BattleObject? owner, CharacterDataBase? data) => (m_ownerObject, m_ownerCharacterData) = (owner, data);
 
     /// <summary>
-    /// Whether they hold, with all that follows: an exclusive one is taken from then on. Only the rules of the battle ask
-    /// like this.
+    /// Whether they hold, with all that follows: an exclusive one is taken from then on. Only the rules of the battle
+    /// ask like this.
     /// </summary>
     public bool Check(BattleObject target) => Check(target.Battle, target, target.Data);
 
@@ -83,7 +85,9 @@ public sealed class InvokingCondition
     /// <summary>Their holder has acted as often as it may.</summary>
     public bool IsLimitReached(int activateCount) => GetNum(eTalentCondType.Limit) is > 0 and var limit && activateCount >= limit;
 
-    /// <summary>They look at the owner of the talent, or at the guest, where they would look at the other one.</summary>
+    /// <summary>
+    /// They look at the owner of the talent, or at the guest, where they would look at the other one.
+    /// </summary>
     public bool HasOwnerCondition => GetNum(eTalentCondType.IsOwner) == 1;
 
     /// <inheritdoc cref="HasOwnerCondition"/>

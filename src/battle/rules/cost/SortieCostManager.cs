@@ -1,8 +1,8 @@
 namespace kvo.battle;
 
 /// <summary>
-/// The points with which the player sends and moves units. They come back with time; whoever pays asks before whether there
-/// are enough.
+/// The points with which the player sends and moves units. They come back with time; whoever pays asks before whether
+/// there are enough.
 /// </summary>
 public sealed class SortieCostManager(GameSystem battle)
 {
@@ -19,7 +19,9 @@ public sealed class SortieCostManager(GameSystem battle)
         public int Point => point;
     }
 
-    /// <summary>Makes the points come faster, in percent; each further one with the same numbers by so much less.</summary>
+    /// <summary>
+    /// Makes the points come faster, in percent; each further one with the same numbers by so much less.
+    /// </summary>
     public sealed class CostRecoverySpeedChangeData(int point, int penaltyPoint)
     {
         public int Point => point;

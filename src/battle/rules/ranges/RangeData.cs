@@ -1,8 +1,8 @@
 namespace kvo.battle;
 
 /// <summary>
-/// A flat area around a point. Every question of who reaches whom ends here, so its arithmetic stays as it is written: a
-/// rearranged sum would end recorded battles differently.
+/// A flat area around a point. Every question of who reaches whom ends here, so its arithmetic stays as it is written:
+/// a rearranged sum would end recorded battles differently.
 /// </summary>
 public sealed class RangeData(GameSystem battle)
 {
@@ -35,7 +35,9 @@ public sealed class RangeData(GameSystem battle)
         return range;
     }
 
-    /// <summary>For a blast or a field. Circles have neither breadth nor angle, squares and crosses no breadth.</summary>
+    /// <summary>
+    /// For a blast or a field. Circles have neither breadth nor angle, squares and crosses no breadth.
+    /// </summary>
     public static RangeData CreateShapeRange(GameSystem battle, eRangeShape shape, int blastRange, int blastBreadth, int blastRotate)
     {
         var range = new RangeData(battle);

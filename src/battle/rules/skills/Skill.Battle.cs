@@ -97,7 +97,10 @@ public partial class Skill
         if (IsActivated) Offer(executor, timing, call);
     }
 
-    /// <summary>Collects what its talents would change of its owner's values. Copies of them are asked, so they stay as they are.</summary>
+    /// <summary>
+    /// Collects what its talents would change of its owner's values. Copies of them are asked, so they stay as they
+    /// are.
+    /// </summary>
     public void PreviewOwnBuffs(BattleObject owner, BuffParamData param)
     {
         foreach (var talent in Clone().Talents)

@@ -61,7 +61,9 @@ public partial class Skill : TalentGroup
         _ => TalentCommandConverter.GetParamString(m_ownerPlayerData, Talents, command),
     };
 
-    /// <summary>A condition says when a talent of a skill acts. Without it, it acts as long as the skill does.</summary>
+    /// <summary>
+    /// A condition says when a talent of a skill acts. Without it, it acts as long as the skill does.
+    /// </summary>
     static cAbilityTalent AdjustTiming(cAbilityTalent row)
     {
         var condition = new InvokingCondition(row.triggerData);

@@ -1,8 +1,8 @@
 namespace kvo.battle;
 
 /// <summary>
-/// One effect of an ability or a skill, with the numbers of its level. What it does is made when a battle first asks: lists
-/// and texts make thousands of talents that never fight.
+/// One effect of an ability or a skill, with the numbers of its level. What it does is made when a battle first asks:
+/// lists and texts make thousands of talents that never fight.
 /// </summary>
 public sealed class Talent(
     cAbilityTalent row, float maxParamRate,
@@ -43,7 +43,9 @@ public sealed class Talent(
     /// <summary>The talents of the same ability or skill, itself among them.</summary>
     internal void SetSameTalents(IReadOnlyList<Talent> talents) => m_sameGroup = talents;
 
-    /// <summary>Now it fights: what it does is made here, so that nobody changes the battle by looking at it first.</summary>
+    /// <summary>
+    /// Now it fights: what it does is made here, so that nobody changes the battle by looking at it first.
+    /// </summary>
     public void SetOwnerData(BattleObject owner)
     {
         SetOwnerData(owner, owner.Data);
@@ -66,8 +68,8 @@ public sealed class Talent(
 
     // Hot: every talent of everybody, twice in every step.
     /// <summary>
-    /// Offers it for an event. If it fits, the executor has it from then on and it acts, if it does so at once. One that is
-    /// passive leaves the executor when it no longer fits, and what it did is undone.
+    /// Offers it for an event. If it fits, the executor has it from then on and it acts, if it does so at once. One
+    /// that is passive leaves the executor when it no longer fits, and what it did is undone.
     /// </summary>
     /// <param name="isGiveAction">By whoever was given it; nobody else can offer it.</param>
     /// <param name="isGiveEnable">The gift is still on.</param>
@@ -95,7 +97,9 @@ public sealed class Talent(
     /// <summary>Whether it would act on them; asking changes nothing.</summary>
     public bool TestActivateCondition(in TalentCall call) => Action?.TestActivateCondition(call) ?? false;
 
-    /// <summary>What it does to a value before a battle begins, if it is asked at the right moment and both characters fit.</summary>
+    /// <summary>
+    /// What it does to a value before a battle begins, if it is asked at the right moment and both characters fit.
+    /// </summary>
     public BuffParam? CreateBuffParam(Trigger timing, TalentDefine.RangeType rangeType, CharacterDataBase? ownerData, CharacterDataBase guestData)
     {
         if (row.timing != (int)timing || row.range != (int)rangeType || ((eBuffType)row.talentId).GetBuffData() is not { } data) return null;
@@ -105,7 +109,10 @@ public sealed class Talent(
             : null;
     }
 
-    /// <summary>What it would change of its owner's values while it acts; null when it does something else. Asking changes nothing.</summary>
+    /// <summary>
+    /// What it would change of its owner's values while it acts; null when it does something else. Asking changes
+    /// nothing.
+    /// </summary>
     public BuffParam? PreviewOwnBuff(BattleObject owner)
     {
         if (Action is not { TriggerTiming: Trigger.Passive } || ((eBuffType)row.talentId).GetBuffData() is not { } data) return null;

@@ -3,10 +3,14 @@ namespace kvo.battle;
 /// <summary>Acting, and undoing it.</summary>
 public abstract partial class TalentAction
 {
-    /// <summary>Undoes what it has done, once, when the talent ends. A new one takes the place of the one before.</summary>
+    /// <summary>
+    /// Undoes what it has done, once, when the talent ends. A new one takes the place of the one before.
+    /// </summary>
     protected Action? DeactivateAction { get; set; }
 
-    /// <summary>Whether it accepts them. Like <see cref="InvokingCondition.Test(BattleObject)"/> it only looks.</summary>
+    /// <summary>
+    /// Whether it accepts them. Like <see cref="InvokingCondition.Test(BattleObject)"/> it only looks.
+    /// </summary>
     public bool TestActivateCondition(in TalentCall call)
     {
         var target = GetConditionTarget(call);

@@ -6,7 +6,9 @@ public abstract partial class TalentAction
     /// <summary>Made for the first search and kept, with the range of that one.</summary>
     RangeData? m_rangeData;
 
-    /// <summary>The owner or the guest, as the row says; null when the occasion has none, or the row means many.</summary>
+    /// <summary>
+    /// The owner or the guest, as the row says; null when the occasion has none, or the row means many.
+    /// </summary>
     protected BattleObject? GetTargetBattleObject(in TalentCall call) => Target switch
     {
         TalentDefine.Target.Owner => call.Owner,
@@ -15,8 +17,8 @@ public abstract partial class TalentAction
     };
 
     /// <summary>
-    /// Everybody whom the row means and its condition accepts. Each is looked up when his turn comes, so what happened to
-    /// those before him counts.
+    /// Everybody whom the row means and its condition accepts. Each is looked up when his turn comes, so what happened
+    /// to those before him counts.
     /// </summary>
     /// <param name="range">In pixels around the owner; below 1 the owner's own reach.</param>
     protected IEnumerable<BattleObject> GetTargetBattleObjectList(in TalentCall call, int range)

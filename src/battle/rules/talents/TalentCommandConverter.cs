@@ -28,7 +28,9 @@ public static partial class TalentCommandConverter
         return text;
     }
 
-    /// <summary>The same, and each value that differs from the one in the older text is put into <paramref name="tag"/>.</summary>
+    /// <summary>
+    /// The same, and each value that differs from the one in the older text is put into <paramref name="tag"/>.
+    /// </summary>
     public static string ReplaceMarked(string text, Func<string[], string> valueOf, string olderText, Func<string[], string> olderValueOf, string tag)
     {
         var commands = GetCommand(text);

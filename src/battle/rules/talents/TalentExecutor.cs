@@ -1,6 +1,8 @@
 namespace kvo.battle;
 
-/// <summary>Talents that were offered for an occasion and run when their moment comes, in the order in which they came.</summary>
+/// <summary>
+/// Talents that were offered for an occasion and run when their moment comes, in the order in which they came.
+/// </summary>
 public sealed class TalentExecutor
 {
     readonly List<Talent> m_activeTalents = [];
@@ -34,8 +36,8 @@ public sealed class TalentExecutor
     }
 
     /// <summary>
-    /// Lets them answer without counting it, for those that only write into the option. So a price may be shown as often as
-    /// somebody looks at it.
+    /// Lets them answer without counting it, for those that only write into the option. So a price may be shown as
+    /// often as somebody looks at it.
     /// </summary>
     public void Ask(Activate timing, in TalentCall call)
     {
@@ -49,6 +51,8 @@ public sealed class TalentExecutor
         m_activeTalents.Clear();
     }
 
-    /// <summary>Empty for the next occasion, while what they did stays. The same talents may be on elsewhere.</summary>
+    /// <summary>
+    /// Empty for the next occasion, while what they did stays. The same talents may be on elsewhere.
+    /// </summary>
     public void Forget() => m_activeTalents.Clear();
 }

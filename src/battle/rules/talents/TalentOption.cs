@@ -67,7 +67,9 @@ public sealed class TalentOption
     /// <summary>The base value, 0 if nobody set one.</summary>
     public int GetData(ValueType type) => m_values[(int)type];
 
-    /// <summary>Base value and contributions together; <see cref="InvalidResultValue"/> without a base value.</summary>
+    /// <summary>
+    /// Base value and contributions together; <see cref="InvalidResultValue"/> without a base value.
+    /// </summary>
     public int GetResult(ValueType type) => (m_isSet & 1 << (int)type) == 0 ? InvalidResultValue : CalcTypeOf(type) switch
     {
         CalcType.Rate => CalcRateValue(type),

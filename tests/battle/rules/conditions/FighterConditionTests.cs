@@ -3,8 +3,8 @@ using Kind = kvo.database.eTalentCondType;
 namespace kvo.battle.tests;
 
 /// <summary>
-/// A unit blocks an enemy, struck him once, and has a quarter of its life left. Each kind of condition is asked about both;
-/// the unit is the one whose talent asks.
+/// A unit blocks an enemy, struck him once, and has a quarter of its life left. Each kind of condition is asked about
+/// both; the unit is the one whose talent asks.
 /// </summary>
 public class FighterConditionTests
 {
