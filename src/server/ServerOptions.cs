@@ -20,7 +20,7 @@ public sealed record ServerOptions
     /// <summary>0 takes any free one.</summary>
     public int Port { get; init; }
 
-    /// <summary>Decides what the gacha gives and what beasts leave behind. Tests give it a seed.</summary>
+    /// <summary>Decides what the gacha gives and what enemies leave behind. Tests give it a seed.</summary>
     public Random Random { get; init; } = new();
 
     public ProtectionSettings Protection { get; init; } = new();

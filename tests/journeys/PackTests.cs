@@ -99,10 +99,10 @@ public sealed class PackTests
         var units = data.UnitCards.Select(card => data.CreatePlayerData(card.id)!).ToList();
         var costumes = MasterData.Table<cUnitSkinTable>(MasterDataTables.FILE_NAME_UNIT_SKIN_DATA).table
             .Select(row => cIconKeysDataUnitSkin.GetPlayerData(row.unit_card_id, row.skin_id)!);
-        var spirits = data.Tables.BomDataTable.table.Select(row => data.CreateBomData(row.summonIndex)!);
+        var supportUnits = data.Tables.BomDataTable.table.Select(row => data.CreateBomData(row.summonIndex)!);
         return
         [
-            .. units.Concat<CharacterDataBase>(costumes).Concat(spirits).SelectMany(PathsOf),
+            .. units.Concat<CharacterDataBase>(costumes).Concat(supportUnits).SelectMany(PathsOf),
             .. units.SelectMany(unit => Enum.GetValues<eVoiceType>().Where(voice => voice != eVoiceType.None)
                 .Select(voice => cCharacterResourcePath.GetVoiceFolderPath(unit.ResourceId, (int)unit.SdCharaDrawIllust, voice))),
         ];

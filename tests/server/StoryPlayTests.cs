@@ -4,7 +4,7 @@ using kvo.server.players;
 
 namespace kvo.server.tests;
 
-/// <summary>Somebody who wins every battle of the real game and spends on his friends what it brings.</summary>
+/// <summary>Somebody who wins every battle of the real game and spends on his units what it brings.</summary>
 public sealed class StoryPlayTests : IDisposable
 {
     static readonly TimeSpan Rest = TimeSpan.FromHours(4);

@@ -18,7 +18,7 @@ static class RichPlayer
         foreach (var quest in data.Quests.table) call.Quests.Win(quest, stars: 3, []);
 
         foreach (int card in data.UnitCards.Keys) call.Delivery.GiveUnit(card);
-        foreach (int card in data.SpiritCards.Keys) call.Delivery.Give($"bom.{card}", 1);
+        foreach (int card in data.SupportUnitCards.Keys) call.Delivery.Give($"bom.{card}", 1);
         foreach (var skin in data.Skins.table.Where(static skin => skin.skin_id > 0)) call.Delivery.Give($"item.unit_skin.{skin.unit_card_id}_{skin.skin_id}", 1);
         RaiseUnits(call);
 

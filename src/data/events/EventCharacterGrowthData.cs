@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>What a friend gets once an event has brought enough stars.</summary>
+/// <summary>What a unit gets once an event has brought enough stars.</summary>
 public sealed class EventCharacterGrowthData : DataRow
 {
     public int event_id;

@@ -4,7 +4,7 @@ namespace kvo.database;
 public class StoryData : DataRow
 {
     public int story_category; // eStoryCategory
-    public string story_id = ""; // its quest, unit or friend
+    public string story_id = ""; // its quest or unit
     public string title = "";
     public string chapter_name = ""; // the book that holds the scenario
     public string scenario_name = "";

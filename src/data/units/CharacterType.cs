@@ -45,7 +45,7 @@ public static class CharacterType
         Heavy = 2,
     }
 
-    /// <summary>When a beast's parameters act.</summary>
+    /// <summary>When an enemy's parameters act.</summary>
     public enum ParamActionTiming
     {
         None = 0,

@@ -7,10 +7,10 @@ namespace kvo.server.data;
 public sealed class GameData(IMasterData source)
 {
     readonly Dictionary<int, cUnitCard> m_units = source.Cards(DATA_FOLDER_CARD_UNIT).ToDictionary(card => card.id);
-    readonly Dictionary<int, cUnitCard> m_spirits = source.Cards(DATA_FOLDER_CARD_BOM).ToDictionary(card => card.id);
+    readonly Dictionary<int, cUnitCard> m_supportUnits = source.Cards(DATA_FOLDER_CARD_BOM).ToDictionary(card => card.id);
 
     public IReadOnlyDictionary<int, cUnitCard> UnitCards => m_units;
-    public IReadOnlyDictionary<int, cUnitCard> SpiritCards => m_spirits;
+    public IReadOnlyDictionary<int, cUnitCard> SupportUnitCards => m_supportUnits;
 
     public Property Settings { get; } = source.Table<Property>(FILE_NAME_PROPERTY_SHEET);
 
@@ -67,15 +67,15 @@ public sealed class GameData(IMasterData source)
     public LootBoxTable LootBoxes { get; } = source.Table<LootBoxTable>(ServerTables.LOOT_BOXES);
     public SerialCodeTable SerialCodeWords { get; } = source.Table<SerialCodeTable>(ServerTables.SERIAL_CODES);
 
-    /// <summary>Friends and spirits have other rarities than things.</summary>
+    /// <summary>Units and support units have other rarities than things.</summary>
     public Rarity RarityOf(string rid) => rid.Split('.') switch
     {
         ["unit", var card] => Rarities[UnitCards[int.Parse(card)].rarityId],
-        ["bom", var card] => Rarities[SpiritCards[int.Parse(card)].rarityId],
+        ["bom", var card] => Rarities[SupportUnitCards[int.Parse(card)].rarityId],
         _ => GoodsRarities[Wallets.GetData(rid)?.rarity ?? Items.GetData(rid)?.rarity ?? Equipment.GetData(rid)?.rarity ?? 1],
     };
 
-    /// <summary>How many beasts a quest sends.</summary>
+    /// <summary>How many enemies a quest sends.</summary>
     public int BeastsOf(cQuestData quest) =>
         source.Table<oMapEntryContainerData>($"entries_{quest.mapDataIndex}.asset").Entries.Sum(entry => entry.Deploy.Deployments.Count);
 }

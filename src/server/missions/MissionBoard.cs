@@ -57,7 +57,7 @@ public sealed class MissionBoard(PlayerState player, GameData data, DateTimeOffs
     }
 
     bool HasNews() => player.Counters.Changed.Any() || player.Quests.Changed.Any() || player.Experience.Changed.Any()
-        || player.Units.Changed.Any() || player.Spirits.Changed.Any();
+        || player.Units.Changed.Any() || player.SupportUnits.Changed.Any();
 
     bool IsOpen(cMissionData mission) => GameCalendar.IsInTerm(m_gameTime, mission.startDate, mission.endDate);
 
@@ -82,7 +82,7 @@ public sealed class MissionBoard(PlayerState player, GameData data, DateTimeOffs
         {
             MissionConditionType.QuestClear => player.Quests.Find(target)?.wins > 0 ? 1 : 0,
             MissionConditionType.PlayerRank => player.Experience.Value.level,
-            MissionConditionType.BomSkilLevel => player.Spirits.Where(spirit => spirit.card_id == target).Max(spirit => (int?)spirit.exskill_lv) ?? 0,
+            MissionConditionType.BomSkilLevel => player.SupportUnits.Where(supportUnit => supportUnit.card_id == target).Max(supportUnit => (int?)supportUnit.exskill_lv) ?? 0,
             MissionConditionType.JobSystemMaxLevel => player.Units.Where(unit => JobOf(unit) == target).Max(unit => (int?)unit.r_unit_lv) ?? 0,
             MissionConditionType.EndlessChallengeBestSubjugation => player.Quests.Find(target)?.ec_best_score >= mission.count ? 1 : 0,
             _ => 0,

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace kvo.server.neighbours;
 
-/// <summary>The friend whom a player chose for the home screen, as his preferences name it.</summary>
+/// <summary>The unit whom a player chose for the home screen, as his preferences name it.</summary>
 static class Favourite
 {
     public static int CardIn(string? preferences)

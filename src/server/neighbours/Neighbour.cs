@@ -4,7 +4,7 @@ using kvo.server.players;
 
 namespace kvo.server.neighbours;
 
-/// <summary>A made-up player. Who it is stands in neighbours.tsv; the friends that he lends follow from his rank.</summary>
+/// <summary>A made-up player. Who it is stands in neighbours.tsv; the units that he lends follow from his rank.</summary>
 sealed record Neighbour(string Code, int Rank, string Name, string Bio)
 {
     const int Lent = 3;
@@ -22,7 +22,7 @@ sealed record Neighbour(string Code, int Rank, string Name, string Bio)
         };
     }
 
-    /// <summary>Three different friends; everybody starts at another place of the list.</summary>
+    /// <summary>Three different units; everybody starts at another place of the list.</summary>
     PlayerUnit[] Units(GameData data, long now)
     {
         int[] cards = [.. data.UnitCards.Keys.Order()];
@@ -30,7 +30,7 @@ sealed record Neighbour(string Code, int Rank, string Name, string Bio)
         return [.. Enumerable.Range(0, Math.Min(Lent, cards.Length)).Select(i => Unit(data, cards[(start + i * 5) % cards.Length], i + 1, now)).DistinctBy(unit => unit.card_id)];
     }
 
-    /// <summary>As strong as a friend of this player would be by now.</summary>
+    /// <summary>As strong as a unit of this player would be by now.</summary>
     PlayerUnit Unit(GameData data, int card, int instance, long now)
     {
         var unit = UnitBox.Create(card, instance, now);

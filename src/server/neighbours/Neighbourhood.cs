@@ -7,7 +7,7 @@ using Microsoft.Data.Sqlite;
 
 namespace kvo.server.neighbours;
 
-/// <summary>What players know of each other: their cards, the friends that they lend, and who follows whom.</summary>
+/// <summary>What players know of each other: their cards, the units that they lend, and who follows whom.</summary>
 public sealed class Neighbourhood(GameStore store, GameData data)
 {
     const int Welcoming = 3;
@@ -88,7 +88,7 @@ public sealed class Neighbourhood(GameStore store, GameData data)
         return card;
     }
 
-    /// <summary>Who stands on the player's home screen; without a choice, the first friend.</summary>
+    /// <summary>Who stands on the player's home screen; without a choice, the first unit.</summary>
     static (int Card, int Skin) FavouriteOf(PlayerState player)
     {
         int chosen = Favourite.CardIn(player.Preferences.Find("home_favorite")?.payload);

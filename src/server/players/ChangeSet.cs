@@ -14,7 +14,7 @@ public static class ChangeSet
             player = Scoped(player.Profile.Changed, data => new ScopedPlayer(scope, data)),
             module_prop = Modules(player) is { } modules ? [new ScopedPlayerModuleProps(scope, modules)] : null,
             unit = Scoped(player.Units.Changed, data => new ScopedPlayerUnit(scope, data)),
-            bom = Scoped(player.Spirits.Changed, data => new ScopedPlayerBom(scope, data)),
+            bom = Scoped(player.SupportUnits.Changed, data => new ScopedPlayerBom(scope, data)),
             composition = Scoped(player.Decks.Changed, data => new ScopedComposition(scope, data)),
             wallet = Scoped(player.Wallets.Changed, data => new ScopedPlayerWallet(scope, data)),
             item = Scoped(player.Items.Changed, data => new ScopedItemStack(scope, data)),

@@ -4,7 +4,7 @@ using kvo.server.data;
 
 namespace kvo.server.players;
 
-/// <summary>Hands things over: into the purse, among the friends, or into the present box when there is no room.</summary>
+/// <summary>Hands things over: into the purse, among the units, or into the present box when there is no room.</summary>
 public sealed class Delivery(PlayerState player, GameData data, Purse purse, UnitBox units, StaminaMeter stamina, PlayerRank rank, long now)
 {
     const string NoRoom = "持ちきれなかったぶんです";
@@ -24,7 +24,7 @@ public sealed class Delivery(PlayerState player, GameData data, Purse purse, Uni
         _ => GiveCounted(rid, count),
     };
 
-    /// <summary>A friend is only there once. Who comes again awakens, and leaves some seeds.</summary>
+    /// <summary>A unit is only there once. Who comes again awakens, and leaves some seeds.</summary>
     public (PlayerUnit Unit, ResourceDeliverResult[] Instead) GiveUnit(int card)
     {
         if (units.OfCard(card) is not { } known)
@@ -96,7 +96,7 @@ public sealed class Delivery(PlayerState player, GameData data, Purse purse, Uni
 
     ResourceDeliverResult[] GiveSpirit(int card)
     {
-        if (units.SpiritOfCard(card) is not null) return GiveSeeds(data.SpiritCards[card]);
+        if (units.SupportUnitOfCard(card) is not null) return GiveSeeds(data.SupportUnitCards[card]);
 
         units.AddSpirit(card);
         return [];
@@ -116,7 +116,7 @@ public sealed class Delivery(PlayerState player, GameData data, Purse purse, Uni
         return Delivered(rid, 1);
     }
 
-    /// <summary>A key opens its skill at once, or waits for the friend whose skill it is.</summary>
+    /// <summary>A key opens its skill at once, or waits for the unit whose skill it is.</summary>
     ResourceDeliverResult GiveKey(string rid, int count)
     {
         purse.Add(rid, count);

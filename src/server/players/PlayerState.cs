@@ -23,7 +23,7 @@ public sealed class PlayerState
         Record = One<PlayRecord>("record");
 
         Units = Table("unit", (PlayerUnit unit) => unit.instance_id);
-        Spirits = Table("bom", (PlayerBom spirit) => spirit.instance_id);
+        SupportUnits = Table("bom", (PlayerBom supportUnit) => supportUnit.instance_id);
         Decks = Table("composition", (Composition deck) => deck.no);
         Wallets = Table("wallet", (PlayerWallet wallet) => $"wallet.{wallet.category}.{wallet.name}");
         Items = Table("item", (ItemStack item) => item.id!);
@@ -58,7 +58,7 @@ public sealed class PlayerState
     public OneRecord<PlayRecord> Record { get; }
 
     public RecordTable<int, PlayerUnit> Units { get; }
-    public RecordTable<int, PlayerBom> Spirits { get; }
+    public RecordTable<int, PlayerBom> SupportUnits { get; }
     public RecordTable<int, Composition> Decks { get; }
     public RecordTable<string, PlayerWallet> Wallets { get; }
     public RecordTable<string, ItemStack> Items { get; }

@@ -2,7 +2,7 @@ using kvo.api;
 
 namespace kvo.server.players;
 
-/// <summary>Something that a beast carries.</summary>
+/// <summary>Something that an enemy carries.</summary>
 public sealed class QuestDrop
 {
     public string Rid = "";

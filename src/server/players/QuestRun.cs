@@ -15,7 +15,7 @@ public sealed class QuestRun
     /// <summary>Training menus.</summary>
     public int[] Menus = [];
 
-    /// <summary>Whose friend came along; empty for nobody.</summary>
+    /// <summary>Whose unit came along; empty for nobody.</summary>
     public string Rental = "";
 
     /// <summary>The reply to its end, once there was one.</summary>

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace kvo.server.players;
 
-/// <summary>The item that opens the second or third skill of a friend, such as "item.exskill_key.16-2".</summary>
+/// <summary>The item that opens the second or third skill of a unit, such as "item.exskill_key.16-2".</summary>
 public readonly record struct SkillKey(int Card, int Slot)
 {
     const string Prefix = "item.exskill_key.";

@@ -4,7 +4,7 @@ using kvo.server.data;
 
 namespace kvo.server.players;
 
-/// <summary>Makes gear of pieces. No screen asks for that, so it happens by itself: as many as the friends of today could put on.</summary>
+/// <summary>Makes gear of pieces. No screen asks for that, so it happens by itself: as many as the units of today could put on.</summary>
 public sealed class Smithy(PlayerState player, GameData data, Purse purse)
 {
     public void Settle()

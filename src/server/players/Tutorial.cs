@@ -49,7 +49,7 @@ public sealed class Tutorial(Call call)
     public void GetLoginBonus() => Reach(Done);
 
     /// <summary>
-    /// Who doesn't want to learn has won the quests already: the friends who would have joined there are with him,
+    /// Who doesn't want to learn has won the quests already: the units who would have joined there are with him,
     /// and have learned something.
     /// </summary>
     public void Skip()

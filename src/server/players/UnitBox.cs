@@ -4,7 +4,7 @@ using kvo.server.data;
 
 namespace kvo.server.players;
 
-/// <summary>The friends and spirits of a player, and what may become of them.</summary>
+/// <summary>The units and support units of a player, and what may become of them.</summary>
 public sealed class UnitBox(PlayerState player, GameData data, long now)
 {
     /// <summary>The most awakening points that a unit can have.</summary>
@@ -12,12 +12,12 @@ public sealed class UnitBox(PlayerState player, GameData data, long now)
 
     public PlayerUnit? OfCard(int card) => player.Units.FirstOrDefault(unit => unit.card_id == card);
 
-    public PlayerBom? SpiritOfCard(int card) => player.Spirits.FirstOrDefault(spirit => spirit.card_id == card);
+    public PlayerBom? SupportUnitOfCard(int card) => player.SupportUnits.FirstOrDefault(supportUnit => supportUnit.card_id == card);
 
     public PlayerUnit Add(int card) => player.Units.Put(Create(card, player.Record.Change().NextInstance++, now));
 
     public PlayerBom AddSpirit(int card) =>
-        player.Spirits.Put(new PlayerBom(player.Record.Change().NextInstance++, card, 1, 1, now, now));
+        player.SupportUnits.Put(new PlayerBom(player.Record.Change().NextInstance++, card, 1, 1, now, now));
 
     public static PlayerUnit Create(int card, int instance, long now) => new()
     {

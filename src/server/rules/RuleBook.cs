@@ -46,7 +46,7 @@ public static class RuleBook
         ["prefs/set"] = new(() => new SetPreferences()),
 
         ["unit/all"] = new(() => new GetUnits()),
-        ["bom/all"] = new(() => new GetSpirits()),
+        ["bom/all"] = new(() => new GetSupportUnits()),
         ["skin/all"] = new(() => new GetSkins()),
         ["unit/enhancement"] = new(() => new TrainUnit()),
         ["unit/enhancement/exskill"] = new(() => new RaiseUnitSkill()),
@@ -58,8 +58,8 @@ public static class RuleBook
         ["unit/awakening"] = new(() => new AwakenUnit()),
         ["unit/skin/equip"] = new(() => new WearSkin()),
         ["unit/protection"] = new(() => new ProtectUnits()),
-        ["bom/enhancement"] = new(() => new RaiseSpiritSkill()),
-        ["bom/enhancement/passive"] = new(() => new RaiseSpiritAbility()),
+        ["bom/enhancement"] = new(() => new RaiseSupportUnitSkill()),
+        ["bom/enhancement/passive"] = new(() => new RaiseSupportUnitAbility()),
 
         ["composition/list"] = new(() => new GetDecks()),
         ["composition/update"] = new(() => new UpdateDeck()),

@@ -36,7 +36,7 @@ public sealed class StoryShelf(PlayerState player, GameData data)
         return true;
     }
 
-    /// <summary>At the end of a request: friends who came or grew have something to tell, and so have new clothes.</summary>
+    /// <summary>At the end of a request: units who came or grew have something to tell, and so have new clothes.</summary>
     public void Settle()
     {
         if (!player.Units.Changed.Any() && !player.Items.Changed.Any()) return;

@@ -32,7 +32,7 @@ public sealed class MissionTests : PlayerTest
     [Theory]
     [InlineData(1, 1)]      // the quest is won
     [InlineData(2, 2)]      // the player's rank
-    [InlineData(3, 4)]      // a spirit's skill
+    [InlineData(3, 4)]      // a support unit's skill
     [InlineData(4, 20)]     // the best guard
     [InlineData(5, 0)]
     [InlineData(6, 12)]     // the server counts

@@ -30,7 +30,7 @@ public sealed class RealContentTests() : PlayerTest(RealContent.Assets)
     }
 
     [Fact]
-    public void Every_spirit_and_every_foe_can_be_made()
+    public void Every_support_unit_and_every_enemy_can_be_made()
     {
         foreach (var row in Factory.Tables.BomDataTable.table) Assert.True(Factory.CreateBomData(row.summonIndex) is { Life: > 0 }, row.name);
         foreach (var (id, card) in DataBaseManager.Instance.LoadFromCacheSet<cEnemyData>(MasterDataTables.DATA_FOLDER_CARD_ENEMY))

@@ -50,7 +50,7 @@ public sealed class FigureTests
     }
 
     [Fact]
-    public void Every_foe_and_every_standing_picture_has_its_pictures_and_motions()
+    public void Every_enemy_and_every_standing_picture_has_its_pictures_and_motions()
     {
         string[] asked = ["wait", "walk", "attack", "dead", "slump", "sp_wait", "sp_attack"];
         string[] moods = ["Emt1_Nor", "Emt2_Joy", "Emt3_Sur", "Emt4_Sad"];

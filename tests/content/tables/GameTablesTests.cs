@@ -26,7 +26,7 @@ public sealed class GameTablesTests
     }
 
     [Fact]
-    public void Each_beast_of_a_wave_arrives_by_itself_and_the_last_one_carries_the_prize()
+    public void Each_enemy_of_a_wave_arrives_by_itself_and_the_last_one_carries_the_prize()
     {
         foreach (string stage in Sheets["stages"].Rows.Select(row => row["m_stageId"]))
         {

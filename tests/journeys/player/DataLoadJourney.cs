@@ -34,7 +34,7 @@ public sealed class DataLoadJourney : Journey
         Assert.Equal((server.Experience.Value.level, server.Stamina.Value.amount, server.Stamina.Value.capacity), (client.Level, client.Stamina, client.MaxStamina));
         Assert.Equal(server.Units.Select(static unit => (unit.instance_id, unit.card_id, (long)unit.t_exp, unit.is_protected)),
             client.GetAllPossUnitData().Select(unit => (unit.InvId, unit.CharaId, unit.LevelExp, client.IsLocked(unit.InvId))));
-        Assert.Equal(server.Spirits.Select(static spirit => spirit.instance_id), client.GetAllPossBomData().Select(static spirit => spirit.InvId));
+        Assert.Equal(server.SupportUnits.Select(static supportUnit => supportUnit.instance_id), client.GetAllPossBomData().Select(static supportUnit => supportUnit.InvId));
         Assert.Equal(server.Wallets.Select(static wallet => ($"wallet.{wallet.category}.{wallet.name}", (long)wallet.val)).Order(),
             wallets.Wallets.Select(static wallet => (wallet.Rid, wallet.Value)).Order());
         foreach (var item in server.Items) Assert.Equal((item.id, item.val), (item.id, CountOf(item.id!)));

@@ -27,9 +27,9 @@ public sealed class NonsenseTests : IDisposable
         {
             foreach (var wallet in call.Data.Wallets.table) call.Purse.Add(Resources.Id(wallet.category, wallet.name), 2000);
             foreach (string text in texts[^3..]) call.Purse.Add(text, 50);
-            foreach (var spirit in call.Data.SpiritCards.Values.Take(2)) call.Delivery.Give($"bom.{spirit.id}", 1);
+            foreach (var supportUnit in call.Data.SupportUnitCards.Values.Take(2)) call.Delivery.Give($"bom.{supportUnit.id}", 1);
         });
-        int[] numbers = [int.MinValue, -1, 0, 0, 1, 1, 2, 3, 6, 101, 10000, 10001, .. m_game.Player.Units.Select(unit => unit.instance_id), .. m_game.Player.Spirits.Select(spirit => spirit.instance_id), int.MaxValue];
+        int[] numbers = [int.MinValue, -1, 0, 0, 1, 1, 2, 3, 6, 101, 10000, 10001, .. m_game.Player.Units.Select(unit => unit.instance_id), .. m_game.Player.SupportUnits.Select(supportUnit => supportUnit.instance_id), int.MaxValue];
         Type[] types = [.. Operations.Requests.Where(operation => RuleBook.Find(operation.Key) is not null && operation.Key != "data_link/password/exec").Select(operation => operation.Value)];
 
         var answered = new HashSet<string>();

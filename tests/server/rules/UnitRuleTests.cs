@@ -9,7 +9,7 @@ public sealed class UnitRuleTests : IDisposable
 
     readonly TestGame m_game = new(new SampleData());
 
-    /// <summary>An SR friend with 140 experience from the tutorial: each level takes 100, the top is 35.</summary>
+    /// <summary>An SR unit with 140 experience from the tutorial: each level takes 100, the top is 35.</summary>
     PlayerUnit Unit => m_game.Player.Units.First();
 
     int Id => Unit.instance_id;
@@ -43,11 +43,11 @@ public sealed class UnitRuleTests : IDisposable
     {
         Assert.Equal("CONDITIONS_VIOLATION", m_game.Refusal(new KvoUpgradeUnitRequest(Id)));
 
-        // Two slots want ore, two want wood: four friends could wear as much, and each gear takes its pieces.
+        // Two slots want ore, two want wood: four units could wear as much, and each gear takes its pieces.
         m_game.Arrange(call => call.Units.Train(call.Player.Units.Change(Id), 9999));
         m_game.Give("item.equip_shard.ore", 5);
         m_game.Give("item.equip_shard.wood", 6);
-        m_game.Do(new KvoProtectUnitRequest([Id], [])); // gear is made at the end of any request that changed a friend
+        m_game.Do(new KvoProtectUnitRequest([Id], [])); // gear is made at the end of any request that changed a unit
         Assert.Equal((2, 1), (m_game.Count("item.equip.11"), m_game.Count("item.equip_shard.ore")));
 
         Assert.Equal("DISPROP_GEAR", m_game.Refusal(new KvoEquipGearRequest(Id, [new GearSlot("A", 12)])));

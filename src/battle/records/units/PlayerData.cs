@@ -107,13 +107,13 @@ public partial class PlayerData : CharacterData<cUnitCard>
     /// <summary>Takes one from the stock; true when it was the last.</summary>
     public virtual bool ReduceAndCheckExhaustTheStock() => true;
 
-    /// <summary>The spirit that it can call, if it has one.</summary>
+    /// <summary>The support unit that it can call, if it has one.</summary>
     public TokenData? TokenData =>
         GetAbilityList().Select(static ability => ability.GetExtraTokenIndexes()).FirstOrDefault(static tokens => tokens.Length > 0) is [var first, ..]
             ? Tables.CreateTokenData(first, this)
             : null;
 
-    /// <summary>What a friend pays for taking it along.</summary>
+    /// <summary>What another player pays for taking it along.</summary>
     public long GetRentalCost()
     {
         float perRank = RarityData.ToRarity() switch

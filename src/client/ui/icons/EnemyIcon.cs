@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>The icon of a beast.</summary>
+/// <summary>The icon of an enemy.</summary>
 public sealed class EnemyIcon : SummonIcon
 {
     public int Id => ((cIconKeysDataEnemy)Data!).Id;

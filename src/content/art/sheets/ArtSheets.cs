@@ -17,7 +17,7 @@ public static class ArtSheets
         ["maps"] = MapSheet.Draw,
         ["figures"] = FigureSheet.Draw,
         ["moves"] = (art, _, file) => MotionSheet.Draw(file, [.. art.Recipes.Take(8).Select(recipe => FigureSkeleton.Build(art, recipe))], scale: 0.75f),
-        ["foes"] = (art, _, file) => MotionSheet.Draw(file, [.. art.Poses.Enemies.Values.Select(plan => EnemySkeleton.Build(art, plan))], scale: 0.5f),
+        ["enemies"] = (art, _, file) => MotionSheet.Draw(file, [.. art.Poses.Enemies.Values.Select(plan => EnemySkeleton.Build(art, plan))], scale: 0.5f),
         ["standing"] = StandingSheet.Draw,
         ["moods"] = (art, _, file) => MotionSheet.Draw(file, [.. art.Recipes.Skip(20).Select(recipe => StandingSkeleton.Build(art, recipe))], scale: 0.25f, size: 3f),
         ["banners"] = (art, _, file) => GridSheet.Draw(file, Banners(art), columns: 2, width: 820, height: 370),

@@ -38,8 +38,8 @@ sealed class KeepBattle : Rule<KvoPutBattleLogRequest>
             var log = JsonNode.Parse(text)!;
             var team = log["team"]!;
             var units = team["units"]!.AsArray().Select(unit => (JsonNode?)new JsonObject { ["cardId"] = (int?)unit!["cardId"], ["totalLevel"] = (int?)unit["totalLevel"], ["skinId"] = (int?)unit["skinId"] });
-            var spirit = team["bom"] is { } bom ? new JsonObject { ["cardId"] = (int?)bom["cardId"], ["skillLevel"] = (int?)bom["skillLevels"]?[0] ?? 0 } : null;
-            string summary = new JsonObject { ["units"] = new JsonArray([.. units]), ["bom"] = spirit, ["rented"] = (bool?)team["rented"] ?? false }.ToJsonString();
+            var supportUnit = team["bom"] is { } bom ? new JsonObject { ["cardId"] = (int?)bom["cardId"], ["skillLevel"] = (int?)bom["skillLevels"]?[0] ?? 0 } : null;
+            string summary = new JsonObject { ["units"] = new JsonArray([.. units]), ["bom"] = supportUnit, ["rented"] = (bool?)team["rented"] ?? false }.ToJsonString();
             return (summary, (int?)log["tMenuRank"] ?? 0);
         }
         catch (Exception failure) when (failure is JsonException or InvalidOperationException or NullReferenceException or ArgumentException or FormatException)

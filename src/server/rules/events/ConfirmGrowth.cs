@@ -4,7 +4,7 @@ using kvo.server.players;
 
 namespace kvo.server.rules.events;
 
-/// <summary>Stars won in an event let its friend grow. Each step is told once; what the friend can't take comes as fruit.</summary>
+/// <summary>Stars won in an event let its unit grow. Each step is told once; what the unit can't take comes as fruit.</summary>
 sealed class ConfirmGrowth : Rule<KvoConfirmGrowCharaRequest, ConfirmGrowCharaResponse200Data>
 {
     const string AwakeningPoint = "1", SkillKeyKind = "2";

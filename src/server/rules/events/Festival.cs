@@ -12,7 +12,7 @@ sealed class Festival(Call call, cEventData row)
 
     public int Stars => call.Player.Quests.Where(record => call.Data.Quests.GetData(record.quest_id)?.Chapter == row.chapter).Sum(record => record.record_rating);
 
-    /// <summary>Whether an event has points for a friend still, so that he takes none from elsewhere. The screens ask the same.</summary>
+    /// <summary>Whether an event has points for a unit still, so that he takes none from elsewhere. The screens ask the same.</summary>
     public static bool Awakens(Call call, int card)
     {
         if (call.Data.Growth.table.Where(step => step.card_id == card).MaxBy(step => step.star_count) is not { } last) return false;

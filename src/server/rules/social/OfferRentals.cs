@@ -3,7 +3,7 @@ using kvo.api;
 namespace kvo.server.rules.social;
 
 /// <summary>
-/// Friends of players whom this one doesn't follow: for the client, an offer replaces what it knows of the owner.
+/// Units of players whom this one doesn't follow: for the client, an offer replaces what it knows of the owner.
 /// Those of followed players come with the follow list.
 /// </summary>
 sealed class OfferRentals : Rule<KvoSelectRentalUnitsRequest, SelectRentalUnitsResponse200Data>

@@ -3,7 +3,7 @@ using kvo.server.players;
 
 namespace kvo.server.rules.units;
 
-/// <summary>Opens awakening abilities for the points that the friend has. An empty list closes them all again, for some gold.</summary>
+/// <summary>Opens awakening abilities for the points that the unit has. An empty list closes them all again, for some gold.</summary>
 sealed class AwakenUnit : Rule<KvoAwakeningUnitRequest, AwakeningUnitResponse200Data>
 {
     const int ResetPrice = 500;

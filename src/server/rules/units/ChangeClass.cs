@@ -4,7 +4,7 @@ using kvo.server.players;
 
 namespace kvo.server.rules.units;
 
-/// <summary>A friend at the top level, with all that the class wears, goes on to the next class. The gear stays behind.</summary>
+/// <summary>A unit at the top level, with all that the class wears, goes on to the next class. The gear stays behind.</summary>
 sealed class ChangeClass : Rule<KvoUpgradeUnitRequest, UpgradeUnitResponse200Data>
 {
     protected override UpgradeUnitResponse200Data Answer(KvoUpgradeUnitRequest request, Call call)

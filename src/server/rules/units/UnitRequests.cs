@@ -5,7 +5,7 @@ namespace kvo.server.rules.units;
 
 static class UnitRequests
 {
-    /// <summary>A friend of the one who asks, ready to be changed.</summary>
+    /// <summary>A unit of the one who asks, ready to be changed.</summary>
     public static PlayerUnit UnitOfPlayer(this Call call, int instance)
     {
         if (!call.Player.Units.Has(instance)) throw Refusal.Invalid($"the player has no unit {instance}");
@@ -15,13 +15,13 @@ static class UnitRequests
         return unit;
     }
 
-    public static PlayerBom SpiritOfPlayer(this Call call, int instance)
+    public static PlayerBom SupportUnitOfPlayer(this Call call, int instance)
     {
-        if (!call.Player.Spirits.Has(instance)) throw Refusal.Invalid($"the player has no support unit {instance}");
+        if (!call.Player.SupportUnits.Has(instance)) throw Refusal.Invalid($"the player has no support unit {instance}");
 
-        var spirit = call.Player.Spirits.Change(instance);
-        spirit.updated_at = call.Now;
-        return spirit;
+        var supportUnit = call.Player.SupportUnits.Change(instance);
+        supportUnit.updated_at = call.Now;
+        return supportUnit;
     }
 
     /// <summary>Takes what a recipe asks for, to get from a level to the next one.</summary>

@@ -1,7 +1,7 @@
 namespace kvo.client.ui;
 
 /// <summary>
-/// The list of icons: units, support units, foes, things. Any number of them; they can be sorted and filtered, one is chosen, and
+/// The list of icons: units, support units, enemies, things. Any number of them; they can be sorted and filtered, one is chosen, and
 /// taps come back as calls. A page puts the part "kit/icons" into its template and shows what it wants in two steps:
 /// <code>
 /// m_list.Setup(eHomeScrollViewType.Normal, SearchContextFactory.CreatePlayerUnitSearchContext());

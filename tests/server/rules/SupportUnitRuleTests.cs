@@ -4,7 +4,7 @@ using KvoServerApiInterface.Core.Domain.System;
 
 namespace kvo.server.tests.rules;
 
-public sealed class SpiritRuleTests : IDisposable
+public sealed class SupportUnitRuleTests : IDisposable
 {
     const int Card = 201;
 
@@ -14,10 +14,10 @@ public sealed class SpiritRuleTests : IDisposable
     public void Skill_and_ability_learn_for_the_materials_of_their_recipes_up_to_the_last_level()
     {
         m_game.Arrange(call => call.Delivery.Give($"bom.{Card}", 1));
-        var (data, spirit) = (m_game.World.Data, m_game.Player.Spirits.Single());
-        var card = data.SpiritCards[Card];
-        Raise(data.SkillRecipes, data.Skills.GetData(card.skillId1)!.recipeId, new KvoEnhanceBomRequest(spirit.instance_id), () => m_game.Player.Spirits.Single().exskill_lv);
-        Raise(data.AbilityRecipes, data.Abilities.GetData(card.ability[0])!.recipeId, new KvoEnhanceBomPassiveSkillRequest(spirit.instance_id), () => m_game.Player.Spirits.Single().passive_lv);
+        var (data, supportUnit) = (m_game.World.Data, m_game.Player.SupportUnits.Single());
+        var card = data.SupportUnitCards[Card];
+        Raise(data.SkillRecipes, data.Skills.GetData(card.skillId1)!.recipeId, new KvoEnhanceBomRequest(supportUnit.instance_id), () => m_game.Player.SupportUnits.Single().exskill_lv);
+        Raise(data.AbilityRecipes, data.Abilities.GetData(card.ability[0])!.recipeId, new KvoEnhanceBomPassiveSkillRequest(supportUnit.instance_id), () => m_game.Player.SupportUnits.Single().passive_lv);
     }
 
     public void Dispose() => m_game.Dispose();

@@ -1,8 +1,0 @@
-using kvo.api;
-
-namespace kvo.server.rules.units;
-
-sealed class GetSpirits : Rule<KvoGetBomAllRequest, GetBomAllResponse200Data>
-{
-    protected override GetBomAllResponse200Data Answer(KvoGetBomAllRequest request, Call call) => new([.. call.Player.Spirits]);
-}
