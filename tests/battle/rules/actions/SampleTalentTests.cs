@@ -10,14 +10,25 @@ public class SampleTalentTests
     public void Every_talent_of_the_sample_game_has_what_it_needs_to_act(string table)
     {
         var idle = RowsOf(SampleGame.Find($"MasterData/Data/{table}")!)
-            .SelectMany(static owner => owner.Talents.Where(static talent => !IsOfRecord(talent) && new Talent(talent, 0).Action?.ActivateTiming is null or Activate.None)
-                .Select(talent => $"{owner.Id}: {talent.talentId} at {(TalentDefine.TriggerTiming)talent.timing}"));
+            .SelectMany(static owner => owner.Talents.Where(static talent => !IsOfRecord(talent) && !ComesToAct(talent))
+                .Select(talent => $"{owner.Id}: {talent.talentId} at {(Trigger)talent.timing}"));
         Assert.Equal([], idle.ToArray());
     }
 
+    /// <summary>Somebody offers it at its event and runs it at its moment.</summary>
+    static bool ComesToAct(cAbilityTalent row) => new Talent(row, 0).Action is { } action && (action.TriggerTiming, action.ActivateTiming) switch
+    {
+        (Trigger.None, _) or (_, Activate.None) => false,
+        (_, Activate.Instant) => true,
+        (Trigger.Passive, var moment) => moment
+            is Activate.AttackMotionStart or Activate.AttackStart or Activate.AttackEnd or Activate.DeadlyForBlocker or Activate.EvacuateCostUp,
+        (Trigger.Attack, Activate.AttackMotionStart) => false,
+        _ => true,
+    };
+
     /// <summary>It changes values before the battle begins.</summary>
     static bool IsOfRecord(cAbilityTalent talent) =>
-        talent is { talentId: <= (int)eBuffType.ParamBuffMax, timing: (int)TalentDefine.TriggerTiming.Status or (int)TalentDefine.TriggerTiming.Organize };
+        talent is { talentId: <= (int)eBuffType.ParamBuffMax, timing: (int)Trigger.Status or (int)Trigger.Organize };
 
     static IEnumerable<(int Id, IEnumerable<cAbilityTalent> Talents)> RowsOf(object table) => table switch
     {
