@@ -52,7 +52,7 @@ public partial class Enemy(GameSystem battle) : Character(battle)
         MoveRoute = m_moveRoute,
         UseRandom = m_useRandom,
         EntryId = EntryId,
-        BossFlag = ObjectType.HasFlag(eBattleObjectType.Boss),
+        BossFlag = ObjectType.Has(eBattleObjectType.Boss),
         NowRouteIndex = m_nowRouteIndex,
         MoveCounter = m_moveCounter,
         MoveWaitCounter = m_moveWaitCounter,

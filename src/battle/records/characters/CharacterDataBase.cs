@@ -111,6 +111,6 @@ public abstract class CharacterDataBase(BattleTables tables)
     public bool IsPureUnit => (ObjectType & (eBattleObjectType.Bom | eBattleObjectType.Token)) == 0;
 
     /// <summary>Support units are tokens too.</summary>
-    public bool IsToken => ObjectType.HasFlag(eBattleObjectType.Token);
-    public bool IsBom => ObjectType.HasFlag(eBattleObjectType.Bom);
+    public bool IsToken => ObjectType.Has(eBattleObjectType.Token);
+    public bool IsBom => ObjectType.Has(eBattleObjectType.Bom);
 }

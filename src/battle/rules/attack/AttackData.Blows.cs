@@ -42,7 +42,7 @@ public sealed partial class AttackData
 
         hit.SetEffect(m_effect);
         battle.DamageCalcManager.Add(hit);
-        if (target.IsMoving && m_attacker.HitType.IsAttack() && !target.ObjectType.HasFlag(eBattleObjectType.Boss)) battle.BuffManager.StopForAMoment(target);
+        if (target.IsMoving && m_attacker.HitType.IsAttack() && !target.ObjectType.Has(eBattleObjectType.Boss)) battle.BuffManager.StopForAMoment(target);
     }
 
     void SettleLockTargets()

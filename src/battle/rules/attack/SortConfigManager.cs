@@ -64,7 +64,7 @@ public sealed class SortConfigManager(GameSystem battle)
     {
         eSortConfigType.IsUnit => Truth(!target.IsToken),
         eSortConfigType.IsToken => Truth(target.IsToken),
-        eSortConfigType.IsBoss => Truth(target.ObjectType.HasFlag(eBattleObjectType.Boss)),
+        eSortConfigType.IsBoss => Truth(target.ObjectType.Has(eBattleObjectType.Boss)),
         eSortConfigType.IsFly => Truth(target.Data.MoveType == CharacterType.Move.Fly),
         eSortConfigType.RemainingHpRate => 100 - target.LifePercent,
         eSortConfigType.RemainingHpActual => target.Life,

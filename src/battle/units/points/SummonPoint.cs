@@ -71,7 +71,7 @@ public sealed partial class SummonPoint(GameSystem battle, int id, eSummonPointT
     }
 
     bool CanPlacement(CharacterDataBase data) =>
-        !IsHide && !IsSummoned && data.ObjectType.HasFlag(eBattleObjectType.Player) && Takes(data);
+        !IsHide && !IsSummoned && data.ObjectType.Has(eBattleObjectType.Player) && Takes(data);
 
     bool Takes(CharacterDataBase data) => Takes(data.SummonType) || Takes(data.AdditionalSummonType);
 
