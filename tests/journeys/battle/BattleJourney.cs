@@ -12,6 +12,8 @@ public sealed class BattleJourney
         game.GoHome();
         game.GiveAll();
         game.Fight(10101);
+        game.Driver.Wait(2.2f);
+        game.Show("battle-start");
         game.Driver.Wait(20);
         game.Show("battle");
         game.Driver.WaitFor<GameScene>().ChangeGameSpeed(3);

@@ -16,5 +16,6 @@ sealed class BattleStage(GameScene scene) : IBattleStage
     public void Omen(int index, Vector2 place, Vector2 appearPlace) => scene.Views.Omen(index, place, appearPlace);
     public void WeatherChanged() => scene.Views.WeatherChanged();
 
+    public IShown? Show(Presentation what) => scene.Show(what);
     public void PhaseChanged(eGamePhase phase) => scene.OnPhaseChanged(phase);
 }

@@ -3,16 +3,14 @@ namespace kvo.client.battle;
 /// <summary>A battle ends once: the server hears of it, and the player goes home.</summary>
 public sealed partial class GameScene
 {
-    /// <summary>Steps from the decision to the banner.</summary>
-    const int HeaderFooterResultCallTime = 30;
+    bool m_isFinished;
 
-    internal void OnPhaseChanged(eGamePhase phase)
+    void Finish(eGamePhase phase)
     {
-        if (phase is eGamePhase.Victory or eGamePhase.Defeat) Reserve(HeaderFooterResultCallTime, () => FinishServerFunc(phase));
-    }
+        if (m_isFinished) return;
 
-    void FinishServerFunc(eGamePhase phase)
-    {
+        m_isFinished = true;
+        SetInputCover(false);
         if (IsReplay || m_boot.txid == "")
         {
             MoveHomeScene();
@@ -20,7 +18,7 @@ public sealed partial class GameScene
         }
         var battle = Battle!;
         ServerAccessManager.Instance.FinishQuest(
-            m_boot.txid, phase == eGamePhase.Victory ? "COMPLETE" : "FAILURE", battle.Evaluation, battle.IsEndless ? battle.BossKillCount : 0,
+            m_boot.txid, phase.GetResultState(), battle.Evaluation, battle.IsEndless ? battle.BossKillCount : 0,
             UserData.Instance.GetDropItemArray().Select(static drop => drop.slot), _ => MoveHomeScene(), null);
     }
 

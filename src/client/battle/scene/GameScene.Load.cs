@@ -27,10 +27,13 @@ public sealed partial class GameScene
         };
         var battle = new GameSystem(setup, new BattleStage(this));
         m_views = new BattleViews(battle, m_field);
+        yield return m_hud.Setup(this, battle);
         if (!CanBegin(battle)) yield break;
 
         yield return m_views.Load(cast.Characters);
         Battle = battle;
+        ChangeGameSpeed(1);
+        BeginOpening();
     }
 
     /// <summary>Not on a stage that calls somebody who doesn't exist.</summary>

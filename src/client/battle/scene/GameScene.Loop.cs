@@ -5,16 +5,36 @@ public sealed partial class GameScene
 {
     public const int GameMaxSpeed = 3;
 
+    /// <summary>While the player looks at a unit, or places one.</summary>
+    const float SlowScale = 0.3f;
+
     int m_gameSpeed = 1;
 
-    public void ChangeGameSpeed(int changeSpeed) => m_gameSpeed = Math.Clamp(changeSpeed, 1, GameMaxSpeed);
+    public void OnSpeedButton()
+    {
+        m_hud.CancelSelectPlayer();
+        ChangeGameSpeed(m_gameSpeed % GameMaxSpeed + 1);
+    }
 
-    void Step() => Battle?.Loop.Step();
+    public void ChangeGameSpeed(int changeSpeed)
+    {
+        m_gameSpeed = Math.Clamp(changeSpeed, 1, GameMaxSpeed);
+        m_hud.ShowSpeed(m_gameSpeed);
+    }
+
+    void Step()
+    {
+        if (m_isOpen) Battle!.Loop.Step();
+        CountReservedActions();
+    }
 
     /// <summary>Nobody else writes the clock's scale while a battle runs.</summary>
     void UpdateGameSpeed()
     {
-        float scale = Battle is { IsSuspended: true } ? 0f : m_gameSpeed;
+        float scale = ScaleOfNow(Battle!);
         if (Clock.Scale != scale) Global.SetTimeScale(scale);
     }
+
+    float ScaleOfNow(GameSystem battle) =>
+        battle.IsSuspended ? 0f : battle.Loop.IsHeld || !m_isOpen ? 1f : m_hud.IsTimeSlow ? SlowScale : m_gameSpeed;
 }

@@ -23,7 +23,7 @@ public sealed partial class GameScene
 
     void CountReservedActions()
     {
-        if (Battle is null or { IsSuspended: true }) return;
+        if (Battle!.IsSuspended) return;
 
         // One may add others, which have their first turn at once.
         for (int i = 0; i < m_reserveTimeFunctionList.Count;)

@@ -11,6 +11,7 @@ public sealed partial class GameScene : BaseScene
 {
     /// <summary>Its middle is the middle of the map, a hundred pixels of the map are one unit.</summary>
     [Template] SceneObject m_field = null!;
+    [Template] BattleHud m_hud = null!;
 
     public override ePreloadType PreloadType => ePreloadType.Game;
 
@@ -32,8 +33,7 @@ public sealed partial class GameScene : BaseScene
 
     protected override void ActFixedUpdate()
     {
-        Step();
-        CountReservedActions();
+        if (Battle != null) Step();
     }
 
     protected override void ActUpdate()
@@ -42,12 +42,14 @@ public sealed partial class GameScene : BaseScene
 
         UpdateGameSpeed();
         m_views!.Update();
+        m_hud.ActUpdate();
     }
 
     protected override void ActClose()
     {
         // Frames still come until the scene is gone: they must not touch the clock again.
         Battle = null;
+        SetInputCover(false);
         Global.ResetTimeScale();
         CharacterResourceLoader.Instance.Clear();
         GeneralResourceLoader.Instance.Clear();

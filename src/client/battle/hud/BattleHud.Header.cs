@@ -1,0 +1,43 @@
+namespace kvo.client.battle;
+
+/// <summary>What the header counts, and its buttons.</summary>
+public sealed partial class BattleHud
+{
+    [Template] TextLabel m_coreLife = null!;
+    [Template] TextLabel m_kills = null!;
+    [Template] TextLabel m_killLimit = null!;
+    [Template] TextLabel m_rewards = null!;
+
+    /// <summary>Battles without end don't say how many enemies come.</summary>
+    [Template] SceneObject m_enemyCounter = null!;
+
+    /// <summary>One for each speed; the present one is shown.</summary>
+    [Template] SceneObject[] m_speedButtons = [];
+    [Template] cToggleButton m_autoSkill = null!;
+
+    readonly ShownNumber m_shownCoreLife = new(""), m_shownKills = new(""), m_shownKillLimit = new("/ "), m_shownRewards = new("");
+
+    public void OnSpeedButton() => m_scene.OnSpeedButton();
+    public void OnMenuButton() => m_scene.OnMenuButton();
+
+    public void ShowSpeed(int speed)
+    {
+        for (int i = 0; i < m_speedButtons.Length; i++) m_speedButtons[i].IsActive = i == speed - 1;
+    }
+
+    void SetupHeader()
+    {
+        m_enemyCounter.IsActive = !Battle.IsEndless;
+        m_autoSkill.Object.IsActive = !m_scene.IsReplay;
+        m_autoSkill.Setup(iniState: false, id: 0);
+        m_autoSkill.SetPressEvent((isOn, _) => Battle.Loop.IsAutoSkill = isOn);
+    }
+
+    void UpdateHeader()
+    {
+        m_shownCoreLife.Show(m_coreLife, Battle.CoreLife);
+        m_shownKills.Show(m_kills, Battle.KillCount);
+        m_shownKillLimit.Show(m_killLimit, Battle.MapManager.GetTotalEnemyCount());
+        m_shownRewards.Show(m_rewards, UserData.Instance.DropCount);
+    }
+}

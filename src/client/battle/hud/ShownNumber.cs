@@ -1,0 +1,15 @@
+namespace kvo.client.battle;
+
+/// <summary>A label that is asked for a number in every frame, and gets a new text only when the number has changed.</summary>
+sealed class ShownNumber(string before)
+{
+    int? m_shown;
+
+    public void Show(TextLabel label, int number)
+    {
+        if (m_shown == number) return;
+
+        m_shown = number;
+        label.Text = $"{before}{number}";
+    }
+}

@@ -1,0 +1,97 @@
+using System.Collections;
+
+namespace kvo.client.battle;
+
+/// <summary>The beginning and the end of a fight, as the player sees them.</summary>
+public sealed partial class GameScene
+{
+    // Steps: until header and footer come, from the decision until they go, and from the last banner to the results.
+    const int HeaderFooterStartCallTime = 20;
+    const int HeaderFooterResultCallTime = 30;
+    const int ResultConnectWaitLowestTime = 5;
+
+    /// <summary>The stars come out while the banner of a victory is still there.</summary>
+    const int StarDelayFrames = 17;
+
+    /// <summary>No step is taken before the player sees the field.</summary>
+    bool m_isOpen;
+
+    void BeginOpening()
+    {
+        SoundManager.Instance.StopAll(eSoundPlayerType.Bgm, 0f);
+        Reserve(HeaderFooterStartCallTime, () => StartRoutine(Open()));
+    }
+
+    IEnumerator Open()
+    {
+        yield return m_hud.Play(eGamePhase.Start.GetAnimationName());
+        m_isOpen = true;
+    }
+
+    /// <summary>The banner after which the fight begins.</summary>
+    IEnumerator ShowStart()
+    {
+        yield return ShowMotion(eBattleMotionData.Start);
+        SoundManager.Instance.PlaySe((int)ExtraDefine.Se.BattleStart);
+        SoundManager.Instance.UpdateBgm(Quest.BgmId, 0f, null, isLoadOnly: false);
+    }
+
+    internal void OnPhaseChanged(eGamePhase phase)
+    {
+        if (phase is not (eGamePhase.Victory or eGamePhase.Defeat)) return;
+
+        m_hud.CancelSelectPlayer();
+        WindowPageManager.Instance.CloseAllPage();
+        ChangeGameSpeed(1);
+        InputManager.Instance.CancelTouching();
+        SetInputCover(true);
+        Reserve(HeaderFooterResultCallTime, () => StartRoutine(End(phase)));
+    }
+
+    IEnumerator End(eGamePhase phase)
+    {
+        yield return m_hud.Play(phase.GetAnimationName());
+        if (phase == eGamePhase.Victory)
+        {
+            SoundManager.Instance.UpdateBgm(eBgm.BattleResult, 0f, null);
+            var stars = StartRoutine(ShowStars());
+            yield return ShowMotion(phase.GetPhaseAction());
+            yield return stars;
+        }
+        else yield return ShowMotion(phase.GetPhaseAction());
+        Reserve(ResultConnectWaitLowestTime, () => Finish(phase));
+    }
+
+    IEnumerator ShowStars()
+    {
+        yield return WaitFrames(StarDelayFrames);
+        yield return ShowMotion(eBattleMotionData.EvaluationStar1 + Battle!.Evaluation - 1);
+    }
+
+    /// <summary>Over the field, as large as on a map of usual size; ends with its last frame, or at once without a template.</summary>
+    IEnumerator ShowMotion(eBattleMotionData motion)
+    {
+        TimelineDrawObject? shown = null;
+        yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(motion.GetPrefabPath(), template => shown = TimelineDrawObject.Create(template?.Copy(Object)));
+        if (shown == null) yield break;
+
+        var camera = Camera.Main!;
+        shown.Place.Position = camera.Place.Position with { Z = SortLayer.GetDepth(SortLayer.Type.CanvasUITop) };
+        shown.Place.LocalScale = camera.Get<CameraAdjuster>()!.GetOrthographicRateScale();
+        shown.AddMode(TimelineDrawObject.Mode.AutoDestroy);
+        shown.SetFixedUpdateFlag(false);
+        shown.Play();
+        while (Life.IsAlive(shown)) yield return null;
+    }
+
+    /// <summary>While the end is shown, nothing can be pressed.</summary>
+    void SetInputCover(bool isOn)
+    {
+        if (m_isCovered == isOn) return;
+
+        m_isCovered = isOn;
+        CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, isOn);
+    }
+
+    bool m_isCovered;
+}
