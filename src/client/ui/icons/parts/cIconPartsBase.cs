@@ -54,7 +54,8 @@ public abstract class cIconPartsBase<T> : IconFadeBase where T : struct, Enum
 
     public virtual void ClearStatus()
     {
-        foreach (var shown in m_iconObjects ?? [])
+        // Also what the template shows as a sample.
+        foreach (var shown in m_iconObjects ??= GetObject())
         {
             shown.Status = false;
             shown.Obj.Object.IsActive = false;
