@@ -5,8 +5,6 @@ namespace kvo.battle;
 /// <summary>Whom or what it is aimed at.</summary>
 public sealed partial class SpecialAction
 {
-    const float PixelsPerUnit = 100f;
-
     BattleObject? m_target;
     Vector2 m_targetPosition;
 
@@ -28,7 +26,7 @@ public sealed partial class SpecialAction
                 m_targetPosition = SpecialAttack.GetPlaceBeside(owner, row.posX, row.posY);
                 break;
             case eSpecialActionType.AttackAreaPoint:
-                m_targetPosition = new(row.posX / PixelsPerUnit, row.posY / PixelsPerUnit);
+                m_targetPosition = new(row.posX / FieldObject.PixelsPerUnit, row.posY / FieldObject.PixelsPerUnit);
                 break;
         }
         return true;

@@ -62,7 +62,9 @@ public sealed partial class SpecialAction
         m_owner = character;
         m_data = tables.GetSpecialActionData(allocateData.SpecialActionId)!;
         m_missile = tables.GetSpecialMissileData(m_data.missile);
-        m_abilities = [.. m_data.ability.Select(tables.GetSpecialAbilityData).OfType<cAbilityData>().Select(row => new Ability(character.Data.Tables, row, character.Data))];
+        m_abilities = [.. m_data.ability
+            .Select(tables.GetSpecialAbilityData).OfType<cAbilityData>()
+            .Select(row => new Ability(character.Data.Tables, row, character.Data))];
         m_param = allocateData.Param ?? [];
         m_startCounter = m_data.waitTime;
         m_attackCounter = Math.Max(0, m_missile?.activeTime ?? 0);

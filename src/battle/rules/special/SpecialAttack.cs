@@ -3,8 +3,6 @@ namespace kvo.battle;
 /// <summary>A blast beside an attack. It spares those whom the attack hits already.</summary>
 public sealed class SpecialAttack
 {
-    const float PixelsPerUnit = 100f;
-
     readonly Character m_owner;
     readonly cSpecialAttackData m_data;
     readonly cMissileData m_missile;
@@ -48,13 +46,15 @@ public sealed class SpecialAttack
     public static Vector2 GetPlaceBeside(Character owner, int x, int y)
     {
         var place = owner.GetPosition();
-        return new(owner.IsLookAtRight ? place.X + x / PixelsPerUnit : place.X - x / PixelsPerUnit, place.Y + y / PixelsPerUnit);
+        return new(
+            owner.IsLookAtRight ? place.X + x / FieldObject.PixelsPerUnit : place.X - x / FieldObject.PixelsPerUnit,
+            place.Y + y / FieldObject.PixelsPerUnit);
     }
 
     Vector2 GetTargetPos() => (eSpecialActionType)m_data.type switch
     {
         eSpecialActionType.AttackAreaDirection => GetPlaceBeside(m_owner, m_data.posX, m_data.posY),
-        eSpecialActionType.AttackAreaPoint => new(m_data.posX / PixelsPerUnit, m_data.posY / PixelsPerUnit),
+        eSpecialActionType.AttackAreaPoint => new(m_data.posX / FieldObject.PixelsPerUnit, m_data.posY / FieldObject.PixelsPerUnit),
         _ => Vector2.Zero,
     };
 }

@@ -47,7 +47,8 @@ public abstract partial class Token
 
     void SetupAttack()
     {
-        var motion = Data.Tables.MotionTable.GetData(Data.AttackMotion) ?? new cMotionData { motionName = CharacterState.GetData(CharacterState.Type.Attacking).animName };
+        var motion = Data.Tables.MotionTable.GetData(Data.AttackMotion)
+            ?? new cMotionData { motionName = CharacterState.GetData(CharacterState.Type.Attacking).animName };
         SetupAttackData(CreateAttackData(), [motion]);
     }
 

@@ -3,9 +3,6 @@ namespace kvo.battle;
 /// <summary>All tokens of the field. Those that fight like units are among the units.</summary>
 public sealed class TokenManager(GameSystem battle) : BattleObjectManager<Token, CreateElementTokenData>(battle)
 {
-    /// <summary>Tokens that attack.</summary>
-    public IEnumerable<Token> GetAttackTokens() => GetBattleObjects().Where(static token => token.IsAttackToken);
-
     /// <summary>Whoever had made tokens from this record is gone, and so are they.</summary>
     public void LostCallTokenOwner(TokenData data)
     {

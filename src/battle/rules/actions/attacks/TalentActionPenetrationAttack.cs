@@ -5,5 +5,6 @@ public sealed class TalentActionPenetrationAttack() : TalentActionChangeAttack(A
 {
     protected internal override int ParamRequiredCount => 1;
 
-    protected internal override void ActExecute(in TalentCall call) => (call.Owner as Character)?.AttackData.SetPenetration(GetParam(0), isAllTarget: GetParam(1) > 0);
+    protected internal override void ActExecute(in TalentCall call) =>
+        (call.Owner as Character)?.AttackData.SetPenetration(GetParam(0), isAllTarget: GetParam(1) > 0);
 }

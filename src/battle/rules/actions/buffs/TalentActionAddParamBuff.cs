@@ -13,8 +13,9 @@ public sealed class TalentActionAddParamBuff : TalentActionAddBuff
     protected internal override void ActExecute(in TalentCall call)
     {
         var buffType = (eBuffType)ActionType;
+        int flyText = IsParamSubLengthOver(3, 1) ? GetParam(3, 1) : 1;
         var param = new BuffParamData.Params(
-            BuffTiming, GetValue(call.Option), (BuffParamData.ReferenceType)GetParam(2), GetParam(2, 1), GetParam(3), IsParamSubLengthOver(3, 1) ? GetParam(3, 1) : 1);
+            BuffTiming, GetValue(call.Option), (BuffParamData.ReferenceType)GetParam(2), GetParam(2, 1), GetParam(3), flyText);
         int terminal = GetParam(1);
         if (GetParam(0, 1) != 1)
         {
