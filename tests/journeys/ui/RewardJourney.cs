@@ -42,4 +42,22 @@ public sealed class RewardJourney
             return () => opened!;
         }
     }
+
+    [Fact]
+    public void A_box_is_opened_once_at_a_time_and_a_tap_goes_on()
+    {
+        using var game = new PlayedGame();
+        var driver = game.Driver;
+        game.GoHome();
+        GachaLootBoxBase? box = null;
+        GachaLootBoxBase.Open(1052, opened => box = opened);
+        driver.WaitUntil(() => box != null, "the box is there");
+        GachaLootBoxBase.Open(1052, static _ => Assert.Fail("there is a box already"));
+        driver.Wait(1.4f);
+        game.Show("lootbox");
+        driver.Wait(2f);
+        game.Show("lootbox-end");
+        driver.Tap("Gacha_LootBoxPopup");
+        driver.WaitUntil(() => !box!.IsAlive, "the box is gone");
+    }
 }

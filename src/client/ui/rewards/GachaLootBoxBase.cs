@@ -1,0 +1,20 @@
+namespace kvo.client.ui;
+
+/// <summary>A box jumps open. What was in it, whoever opened it tells when this has closed.</summary>
+public sealed class GachaLootBoxBase : WindowCreatePage
+{
+    const string PagePath = "UI/Gacha/Gacha_LootBoxPopup";
+
+    [Template] CanvasOrderController m_canvasOrderController = null!;
+
+    /// <summary>Nothing happens while a box is open already.</summary>
+    public static Routine? Open(int sortingOrder, Action<GachaLootBoxBase>? callback) =>
+        WindowPageManager.Instance.CreateWindowAsync<GachaLootBoxBase>(PagePath, popup =>
+        {
+            popup.SetupCanvas(sortingOrder);
+            WindowPageManager.Instance.OpenPage(popup, WindowPageManager.Adjunct.PanelBack, WindowPageController.ParentType.TopPopup);
+            callback?.Invoke(popup);
+        }, ignoreIfStateChanged: true, ignoreIfExists: true);
+
+    public void SetupCanvas(int orderInLayer) => m_canvasOrderController.SetupUICanvas(orderInLayer);
+}
