@@ -6,6 +6,9 @@ public sealed partial class BattleHud
     /// <summary>While the player looks at a unit or drags one, time is slow.</summary>
     public bool IsTimeSlow => false;
 
+    /// <summary>A unit hangs on the finger.</summary>
+    public bool IsGrasping => false;
+
     /// <summary>One tap on a unit.</summary>
     public void SelectPlayer(Player player) { }
 

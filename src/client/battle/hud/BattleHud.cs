@@ -12,6 +12,9 @@ public sealed partial class BattleHud : Component
     [Template] Animator m_header = null!;
     [Template] Animator m_footer = null!;
 
+    /// <summary>Lies over all of it, but under whatever opens.</summary>
+    [Template] SceneObject m_cover = null!;
+
     GameScene m_scene = null!;
 
     GameSystem Battle { get; set; } = null!;
@@ -27,6 +30,9 @@ public sealed partial class BattleHud : Component
 
     /// <summary>Once a frame, after the battle's steps.</summary>
     public void ActUpdate() => UpdateHeader();
+
+    /// <summary>Keeps fingers off the field and all around it.</summary>
+    public void SetCover(bool isOn) => m_cover.IsActive = isOn;
 
     /// <summary>Comes or goes; ends when it has arrived.</summary>
     /// <param name="motion">A state of the animators of header and footer, such as "In".</param>

@@ -16,6 +16,10 @@ sealed class BattleStage(GameScene scene) : IBattleStage
     public void Omen(int index, Vector2 place, Vector2 appearPlace) => scene.Views.Omen(index, place, appearPlace);
     public void WeatherChanged() => scene.Views.WeatherChanged();
 
+    public void LookAt(Vector2 place) => ScrollCamera.OfMainCamera().ChangeCameraPosition(place);
+    public void AllowZoom(bool isAllowed) => ScrollCamera.OfMainCamera().ShrinkFlag = isAllowed;
+
+    public void Hold(bool isHeld) => scene.OnHold(isHeld);
     public IShown? Show(Presentation what) => scene.Show(what);
     public void PhaseChanged(eGamePhase phase) => scene.OnPhaseChanged(phase);
 }

@@ -10,7 +10,6 @@ public sealed partial class GameScene
         if (m_isFinished) return;
 
         m_isFinished = true;
-        SetInputCover(false);
         if (IsReplay || m_boot.txid == "")
         {
             MoveHomeScene();

@@ -31,6 +31,8 @@ public sealed partial class GameScene
         if (!CanBegin(battle)) yield break;
 
         yield return m_views.Load(cast.Characters);
+        SetupInput(battle);
+        SetupCamera(battle);
         Battle = battle;
         ChangeGameSpeed(1);
         BeginOpening();

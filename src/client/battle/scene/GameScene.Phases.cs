@@ -44,7 +44,6 @@ public sealed partial class GameScene
         WindowPageManager.Instance.CloseAllPage();
         ChangeGameSpeed(1);
         InputManager.Instance.CancelTouching();
-        SetInputCover(true);
         Reserve(HeaderFooterResultCallTime, () => StartRoutine(End(phase)));
     }
 
@@ -83,15 +82,4 @@ public sealed partial class GameScene
         shown.Play();
         while (Life.IsAlive(shown)) yield return null;
     }
-
-    /// <summary>While the end is shown, nothing can be pressed.</summary>
-    void SetInputCover(bool isOn)
-    {
-        if (m_isCovered == isOn) return;
-
-        m_isCovered = isOn;
-        CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, isOn);
-    }
-
-    bool m_isCovered;
 }

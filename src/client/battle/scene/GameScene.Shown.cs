@@ -11,12 +11,25 @@ public sealed partial class GameScene
     }
 
     /// <summary>Null for what can't be shown: it is over at once.</summary>
-    internal IShown? Show(Presentation what) => what switch
+    internal IShown? Show(Presentation what)
     {
-        StartPresentation => Show(ShowStart()),
-        WaitPresentation wait => Show(WaitFrames(wait.Frames)),
-        _ => null,
-    };
+        m_viewBeforeHold ??= View.Position;
+        return what switch
+        {
+            StartPresentation => Show(ShowStart()),
+            WaitPresentation wait => Show(WaitFrames(wait.Frames)),
+            ScrollPresentation scroll => Show(Scroll(scroll)),
+            ZoomPresentation zoom => Show(Zoom(zoom)),
+            PopupPresentation popup => Show(ShowPopup((eMessage)popup.MessageId)),
+            HelpPresentation help => Show(ShowHelp(help.HelpWindowId)),
+            _ => null,
+        };
+    }
+
+    internal void OnHold(bool isHeld)
+    {
+        if (!isHeld) m_viewBeforeHold = null;
+    }
 
     IShown Show(IEnumerator showing)
     {
@@ -35,5 +48,34 @@ public sealed partial class GameScene
     static IEnumerator WaitFrames(int frames)
     {
         for (int i = 0; i < frames; i++) yield return null;
+    }
+
+    static IEnumerator ShowPopup(eMessage message)
+    {
+        WindowPage? popup = null;
+        yield return WindowPopupPage.Open(cMessageExpand.GetMessage(message), WindowPopupPage.Layout.Ok, page =>
+        {
+            popup = page;
+            page.OpenAsDialog();
+        });
+        yield return UntilClosed(popup);
+    }
+
+    static IEnumerator ShowHelp(int helpWindowId)
+    {
+        WindowPage? help = null;
+        yield return WindowPageManager.Instance.OpenDialog<WindowPageHelp>("UI/Common/Common_HelpWindow.prefab", page =>
+        {
+            help = page;
+            page.Setup(helpId: "");
+            page.SetHelpWindowId(helpWindowId);
+        });
+        yield return UntilClosed(help);
+    }
+
+    /// <summary>At once when no page came.</summary>
+    static IEnumerator UntilClosed(WindowPage? page)
+    {
+        while (Life.IsAlive(page)) yield return null;
     }
 }

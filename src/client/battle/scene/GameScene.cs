@@ -42,6 +42,9 @@ public sealed partial class GameScene : BaseScene
 
         UpdateGameSpeed();
         m_views!.Update();
+        m_touches!.Update();
+        // Until the fight begins, while something is told and after its end nothing around the field can be pressed.
+        m_hud.SetCover(!IsFighting);
         m_hud.ActUpdate();
     }
 
@@ -49,8 +52,8 @@ public sealed partial class GameScene : BaseScene
     {
         // Frames still come until the scene is gone: they must not touch the clock again.
         Battle = null;
-        SetInputCover(false);
         Global.ResetTimeScale();
+        View.Reset();
         CharacterResourceLoader.Instance.Clear();
         GeneralResourceLoader.Instance.Clear();
     }

@@ -1,0 +1,87 @@
+namespace kvo.client.battle;
+
+/// <summary>
+/// What a touch on the field means. One tap chooses, two fire a skill, a long one lifts a unit up, and a drag moves the map.
+/// Recorded battles take no touches.
+/// </summary>
+public sealed partial class GameScene
+{
+    readonly InputDoubleClick m_playerInputDoubleClick = new();
+    FieldTouches? m_touches;
+
+    public FieldTouches Touches => m_touches!;
+
+    /// <summary>Taps choose nothing while the map moves or a second finger is down.</summary>
+    static bool IsFingerBusy => PointerSystem.Current.Touches.Count > 1 || ScrollCamera.OfMainCamera().IsScrolling;
+
+    protected override bool ActOnClick(string senderName)
+    {
+        if (Battle == null || IsReplay || IsFingerBusy) return false;
+
+        if (FieldTouches.IsGround(senderName)) CancelSelection();
+        else if (Touches.Find(senderName) is { } touched) Tap(touched, senderName);
+        else return false;
+        return true;
+    }
+
+    protected override bool ActOnLongClick(string senderName)
+    {
+        if (Battle == null || IsReplay || IsFingerBusy || Touches.Find(senderName) is not Player player) return false;
+        if (!IsFighting) return true;
+
+        m_hud.CancelSelectPlayer();
+        // The same press ends with a click, which then means nothing.
+        m_playerInputDoubleClick.SetClickFlag(false);
+        if (player.IsMovePossible) m_hud.GraspPlayer(player);
+        return true;
+    }
+
+    bool IsFighting => Battle is { Loop: { Phase: eGamePhase.Main, IsHeld: false } };
+
+    void SetupInput(GameSystem battle)
+    {
+        m_touches = new FieldTouches(battle, m_field);
+        m_playerInputDoubleClick.SingleClickAction = name => OnUnitTapped(name, m_hud.SelectPlayer);
+        m_playerInputDoubleClick.DoubleClickAction = name => OnUnitTapped(name, m_hud.ExecutePlayerSkill);
+    }
+
+    void Tap(object touched, string senderName)
+    {
+        switch (touched)
+        {
+            case Player when !IsFighting || m_hud.IsGrasping:
+                break;
+            case Player player when !IsSkillReady(player):
+                m_hud.SelectPlayer(player);
+                break;
+            case Player:
+                // Only here a second tap has a meaning, so only here the first one waits for it.
+                m_playerInputDoubleClick.Run(senderName);
+                break;
+            case Enemy enemy:
+                m_hud.SelectEnemy(enemy);
+                break;
+            case SummonPoint point:
+                m_hud.SelectSummonPoint(point);
+                break;
+        }
+    }
+
+    /// <summary>He may have left while a second tap was waited for.</summary>
+    bool OnUnitTapped(string senderName, Action<Player> act)
+    {
+        if (!IsFighting || Touches.Find(senderName) is not Player player) return false;
+
+        act(player);
+        return true;
+    }
+
+    static bool IsSkillReady(Player player) =>
+        !player.IsSkillBan && (player.Skill?.GetStatus() == Skill.Status.Usable || player.SpecialSkill?.GetStatus() == Skill.Status.Usable);
+
+    void CancelSelection()
+    {
+        m_hud.CancelSelectPlayer();
+        m_hud.CancelSelectEnemy();
+    }
+}

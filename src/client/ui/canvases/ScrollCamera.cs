@@ -1,0 +1,138 @@
+namespace kvo.client.shell;
+
+/// <summary>
+/// Shows a part of a map that is larger than the screen: one finger moves the view, two fingers or the wheel make the part
+/// larger and smaller. Nothing outside the map is ever seen.
+/// </summary>
+public sealed class ScrollCamera : Component
+{
+    /// <summary>A finger that has moved the map so far doesn't tap, in world units.</summary>
+    const float ScrollAnotherCancelThreshold = 0.1f;
+
+    /// <summary>The widest view, seen from the usual one.</summary>
+    const float ZoomShrinkLimitRate = 1.62f;
+    const float PixelsPerUnit = 100f;
+
+    Camera m_camera = null!;
+    cScalableComponent m_scaleComponent = null!;
+    float m_zoomExpansionLimitRate = 1f;
+    Vector2 m_scrollRange = CanvasManager.CanvasSize;
+    Vector4 m_lockScrollRange;
+
+    /// <summary>The place of the map under the finger; null while no finger holds the map.</summary>
+    Vector2? m_anchor;
+    float m_scrollMovement;
+
+    /// <summary>While something else is dragged, the map stays where it is.</summary>
+    public bool Scrollable { get; set; } = true;
+
+    /// <summary>The player can see more or less of the map.</summary>
+    public bool ShrinkFlag { get => m_scaleComponent.Enabled; set => m_scaleComponent.Enabled = value; }
+
+    /// <summary>The finger moves the map, until it is lifted.</summary>
+    public bool IsScrolling => m_scrollMovement >= ScrollAnotherCancelThreshold;
+
+    public Vector2 Position => new(m_camera.Place.Position.X, m_camera.Place.Position.Y);
+
+    float DefaultSize => m_camera.Get<CameraAdjuster>()!.GetDefaultOrthographicSize();
+
+    /// <summary>That of the main camera, which gets one when it has none.</summary>
+    public static ScrollCamera OfMainCamera() => Camera.Main!.Object.GetOrAdd<ScrollCamera>();
+
+    /// <param name="isEnable">Maps that fit on the screen don't move.</param>
+    /// <param name="scrollRange">The map's size in pixels.</param>
+    /// <param name="lockScrollRange">Left, right, top and bottom, in pixels: a part of the map that isn't left in the usual view.</param>
+    /// <param name="zoomExpansionLimitRate">The closest view, seen from the usual one.</param>
+    public void Setup(bool isEnable, Vector2 scrollRange, Vector4 lockScrollRange, Vector2 startViewPoint, float zoomExpansionLimitRate)
+    {
+        m_scrollRange = scrollRange;
+        m_lockScrollRange = lockScrollRange;
+        m_zoomExpansionLimitRate = zoomExpansionLimitRate;
+        ShrinkFlag = isEnable;
+        Enabled = isEnable;
+        ChangeCameraPosition(startViewPoint);
+    }
+
+    /// <summary>The usual view again, on the middle of the map.</summary>
+    public void Reset()
+    {
+        ShrinkFlag = false;
+        Enabled = false;
+        m_camera.Size = DefaultSize;
+        m_camera.Place.Position = m_camera.Place.Position with { X = 0f, Y = 0f };
+    }
+
+    public void ChangeCameraPosition(Vector2 position)
+    {
+        var (left, right, top, bottom) = GetLimitMapScrollRange();
+        m_camera.Place.Position = m_camera.Place.Position with { X = Math.Clamp(position.X, left, right), Y = Math.Clamp(position.Y, bottom, top) };
+    }
+
+    public void Scroll(Vector2 way) => ChangeCameraPosition(Position + way);
+
+    /// <param name="scale">1 for the usual view, more to see less of the map in larger.</param>
+    public void Zoom(float scale) => m_scaleComponent.OnManualPinchAction(scale);
+
+    protected override void OnCreate()
+    {
+        m_camera = Get<Camera>()!;
+        m_scaleComponent = Object.GetOrAdd<cScalableComponent>();
+        m_scaleComponent.OnPinchAction = OnPinch;
+        m_scaleComponent.Enabled = false;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!Scrollable || PointerSystem.Current.Touches is not [{ IsDown: true } finger]) Release();
+        else if (finger.Phase == TouchPhase.Began) Hold(finger.Position);
+        else if (m_anchor is { } anchor) Follow(anchor, finger.Position);
+    }
+
+    protected override void OnDisable() => Release();
+
+    /// <summary>Only the map itself can be taken: fingers on buttons stay there.</summary>
+    void Hold(Vector2 finger)
+    {
+        m_scrollMovement = 0f;
+        if (PointerSystem.Current.HitAt(finger)?.Get<ITouchArea>() != null) m_anchor = m_camera.ToWorld(finger);
+    }
+
+    void Follow(Vector2 anchor, Vector2 finger)
+    {
+        var way = anchor - m_camera.ToWorld(finger);
+        m_scrollMovement += way.Length();
+        Scroll(way);
+        // At an edge the finger slides over the map; on its way back it takes it along at once.
+        m_anchor = m_camera.ToWorld(finger);
+    }
+
+    void Release()
+    {
+        m_anchor = null;
+        m_scrollMovement = 0f;
+    }
+
+    /// <summary>True when the view could become that large.</summary>
+    bool OnPinch(float scale)
+    {
+        float usual = DefaultSize;
+        var canvas = CanvasManager.CanvasSize;
+        float closest = usual * m_zoomExpansionLimitRate;
+        float widest = usual * MathF.Min(ZoomShrinkLimitRate, MathF.Min(m_scrollRange.X / canvas.X, m_scrollRange.Y / canvas.Y));
+        float wanted = scale > 0f ? usual / scale : closest;
+
+        m_camera.Size = Math.Clamp(wanted, MathF.Min(closest, widest), widest);
+        Scroll(Vector2.Zero);
+        BattleSizeChangeManager.UpdateSizeRate();
+        return m_camera.Size == wanted;
+    }
+
+    /// <summary>Where the middle of the view may be.</summary>
+    (float Left, float Right, float Top, float Bottom) GetLimitMapScrollRange()
+    {
+        float rate = m_camera.Size / DefaultSize;
+        var free = Vector2.Max(Vector2.Zero, m_scrollRange - CanvasManager.CanvasSize * rate) / (2f * PixelsPerUnit);
+        var inner = m_lockScrollRange * rate / PixelsPerUnit;
+        return (Math.Clamp(inner.X, -free.X, free.X), Math.Clamp(inner.Y, -free.X, free.X), Math.Clamp(inner.Z, -free.Y, free.Y), Math.Clamp(inner.W, -free.Y, free.Y));
+    }
+}
