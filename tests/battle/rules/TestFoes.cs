@@ -5,9 +5,14 @@ static class TestFoes
 {
     public static Enemy Foe(this TestField field, float x = 0, float y = 0, Action<cEnemyData>? change = null)
     {
-        var card = new cEnemyData { id = 1, resource = TestField.FigureId, life = 10_000, receiveRange = 20, receiveType = eEngageType.Ground, moveType = CharacterType.Move.Ground };
+        var card = new cEnemyData
+        {
+            id = 1, resource = TestField.FigureId, life = 10_000, receiveRange = 20,
+            receiveType = eEngageType.Ground, moveType = CharacterType.Move.Ground,
+        };
         change?.Invoke(card);
-        return field.Battle.EnemyManager.AddBattleObject(new(new EnemyData(field.Battle.Setup.Tables, card, 100)) { MoveRoute = [new(new(x, y)), new(new(x + 1, y))] })!;
+        var data = new EnemyData(field.Battle.Setup.Tables, card, 100);
+        return field.Battle.EnemyManager.AddBattleObject(new(data) { MoveRoute = [new(new(x, y)), new(new(x + 1, y))] })!;
     }
 
     /// <summary>The life that he has lost.</summary>

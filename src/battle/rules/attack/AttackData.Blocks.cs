@@ -20,7 +20,8 @@ public sealed partial class AttackData
     }
 
     /// <summary>A further test of whom it stops.</summary>
-    public void SetSelectBlockTargetFunction(Predicate<BattleObject>? function) => m_selectBlockTargetFunction = function;
+    public void SetSelectBlockTargetFunction(Predicate<BattleObject>? function) =>
+        m_selectBlockTargetFunction = function;
 
     /// <summary>Lets go whoever has left or is one too many, and stops others in their place.</summary>
     // Hot: every unit, every step.
@@ -47,8 +48,8 @@ public sealed partial class AttackData
         for (int i = 0; i < inRange.Count; i++)
         {
             var other = inRange[i];
-            if (m_attacker.InBlockRange(other) && !other.IsBlocking && other.IsAttackReady && other.AttackData.IsTarget(m_attacker))
-                RegisterBlock(other, isMutual: true);
+            bool attacks = !other.IsBlocking && other.IsAttackReady && other.AttackData.IsTarget(m_attacker);
+            if (attacks && m_attacker.InBlockRange(other)) RegisterBlock(other, isMutual: true);
         }
     }
 
@@ -91,10 +92,14 @@ public sealed partial class AttackData
         var order = m_attacker.Battle.SortConfigManager;
         var candidates = order.Rent();
         for (int i = 0; i < inRange.Count; i++)
-            if (!inRange[i].IsBlocking && m_selectBlockTargetFunction?.Invoke(inRange[i]) != false) candidates.Add(inRange[i]);
+        {
+            var other = inRange[i];
+            if (!other.IsBlocking && m_selectBlockTargetFunction?.Invoke(other) != false) candidates.Add(other);
+        }
         order.Sort(this, candidates);
 
-        for (int i = 0; i < candidates.Count && m_blockList.Count < BlockNum; i++) RegisterBlock(candidates[i], isMutual: true);
+        for (int i = 0; i < candidates.Count && m_blockList.Count < BlockNum; i++)
+            RegisterBlock(candidates[i], isMutual: true);
         order.Return(candidates);
     }
 

@@ -17,7 +17,9 @@ public sealed partial class AttackData
         m_isPenetrationAllTarget = isAllTarget;
     }
 
-    /// <summary>One blow, or one shot, at everybody whom it has locked on to. From now on these are its targets.</summary>
+    /// <summary>
+    /// One blow, or one shot, at everybody whom it has locked on to. From now on these are its targets.
+    /// </summary>
     public void Attack(Vector2 shotPos)
     {
         SettleLockTargets();
@@ -36,13 +38,15 @@ public sealed partial class AttackData
         hit.SetCritical(m_critical);
         if (m_missile is not null)
         {
-            battle.MissileManager.AddMissile(battle.MissileManager.CreateMissile(m_missile, hit, shotPos, target, m_attacker.ObjectType));
+            var missiles = battle.MissileManager;
+            missiles.AddMissile(missiles.CreateMissile(m_missile, hit, shotPos, target, m_attacker.ObjectType));
             return;
         }
 
         hit.SetEffect(m_effect);
         battle.DamageCalcManager.Add(hit);
-        if (target.IsMoving && m_attacker.HitType.IsAttack() && !target.ObjectType.Has(eBattleObjectType.Boss)) battle.BuffManager.StopForAMoment(target);
+        if (target.IsMoving && m_attacker.HitType.IsAttack() && !target.ObjectType.Has(eBattleObjectType.Boss))
+            battle.BuffManager.StopForAMoment(target);
     }
 
     void SettleLockTargets()
@@ -58,8 +62,8 @@ public sealed partial class AttackData
     }
 
     /// <summary>
-    /// Whoever stands in the line through the first target is hit as well; somebody whom the attack has locked on to anyway is
-    /// hit twice.
+    /// Whoever stands in the line through the first target is hit as well; somebody whom the attack has locked on to
+    /// anyway is hit twice.
     /// </summary>
     void AddPenetrated(BattleObject first)
     {
@@ -77,7 +81,10 @@ public sealed partial class AttackData
 
         var reached = m_isPenetrationAllTarget ? eEngageType.All : TargetType;
         foreach (var (_, target) in m_line)
-            if (target != first && IsTargetGroup(target.ObjectType) && reached.IsAttackable(target.Data.ReceiveType)) m_lockTargetList.Add(target);
+        {
+            bool isReached = IsTargetGroup(target.ObjectType) && reached.IsAttackable(target.Data.ReceiveType);
+            if (isReached && target != first) m_lockTargetList.Add(target);
+        }
         m_line.Clear();
     }
 

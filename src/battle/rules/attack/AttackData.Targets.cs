@@ -2,8 +2,8 @@ namespace kvo.battle;
 
 /// <summary>Whom it aims at.</summary>
 /// <remarks>
-/// What it locks on to is a rule and no list: until the blow falls, each reading looks anew at who is within reach at that
-/// moment, and in which order. Whoever keeps the answer as a list hits others than recorded battles did.
+/// What it locks on to is a rule and no list: until the blow falls, each reading looks anew at who is within reach at
+/// that moment, and in which order. Whoever keeps the answer as a list hits others than recorded battles did.
 /// </remarks>
 public sealed partial class AttackData
 {
@@ -15,8 +15,8 @@ public sealed partial class AttackData
     bool m_isLockOnBlocker;
 
     /// <summary>
-    /// Whom it blocked when it locked on, and whom it has stopped since. As soon as it lets somebody go, this list stays as
-    /// it is: a blow that has begun still falls on him.
+    /// Whom it blocked when it locked on, and whom it has stopped since. As soon as it lets somebody go, this list
+    /// stays as it is: a blow that has begun still falls on him.
     /// </summary>
     List<BattleObject> m_lockBlockList = [];
     bool m_isLockOnBlocks;
@@ -65,7 +65,8 @@ public sealed partial class AttackData
     }
 
     /// <summary>How many one attack hits.</summary>
-    public int GetTargetNum() => TargetNum == TargetAll || m_multiShotNum == TargetAll ? Everybody : Math.Max(TargetNum, m_multiShotNum);
+    public int GetTargetNum() =>
+        TargetNum == TargetAll || m_multiShotNum == TargetAll ? Everybody : Math.Max(TargetNum, m_multiShotNum);
 
     /// <param name="candidates">A list that is filled anew in each step: it is read again with the targets.</param>
     /// <param name="isBlockerOnly">Only whom it blocks.</param>
@@ -91,7 +92,8 @@ public sealed partial class AttackData
     }
 
     /// <summary>A further test of whom it attacks.</summary>
-    public void SetSelectAttackTargetFunction(Predicate<BattleObject>? function) => m_selectAttackTargetFunction = function;
+    public void SetSelectAttackTargetFunction(Predicate<BattleObject>? function) =>
+        m_selectAttackTargetFunction = function;
 
     /// <summary>Whose side its blows are for: enemies, or friends if they heal.</summary>
     public bool IsTargetGroup(eBattleObjectType group) => HitType switch
@@ -116,7 +118,8 @@ public sealed partial class AttackData
     public Vector2 GetAttackerPosition() => m_attacker.GetPosition();
 
     bool NeedsHealing(BattleObject target) =>
-        !target.IsToken && target.Life < target.MaxLife + HealingLimit && !(target is Character character && character.Status.IsHealBan);
+        !target.IsToken && target.Life < target.MaxLife + HealingLimit
+        && target is not Character { Status.IsHealBan: true };
 
     /// <summary>Into a list that has to be given back.</summary>
     // Hot: whoever waits for somebody to attack.
@@ -148,9 +151,13 @@ public sealed partial class AttackData
 
     void SelectAttackTarget(BattleObject candidate, List<BattleObject> targets)
     {
-        if (IsTarget(candidate) && (HitType == eDamageCalcType.Heal || !candidate.IsCovert || IsBlockingTarget(candidate))
-            && m_selectAttackTargetFunction?.Invoke(candidate) != false) AddTargetable(targets, candidate);
+        if (IsTarget(candidate) && IsSeen(candidate) && m_selectAttackTargetFunction?.Invoke(candidate) != false)
+            AddTargetable(targets, candidate);
     }
+
+    /// <summary>Whoever hides is only found by friends and by whom he is held up.</summary>
+    bool IsSeen(BattleObject candidate) =>
+        HitType == eDamageCalcType.Heal || !candidate.IsCovert || IsBlockingTarget(candidate);
 
     static void AddTargetable(List<BattleObject> targets, BattleObject target)
     {

@@ -13,13 +13,15 @@ public abstract partial class AttackObject
     /// <summary>Steps between them.</summary>
     protected int ShotInterval { get; set; }
 
-    /// <summary>Where a shot leaves the figure: at the bone that the motion names, with or without "ATTACK," before it.</summary>
+    /// <summary>
+    /// Where a shot leaves the figure: at the bone that the motion names, with or without "ATTACK," before it.
+    /// </summary>
     public Vector2 GetShotPos(SkeletonEvent? hit)
     {
         if (hit is null) return Vector2.Zero;
 
         string bone = hit.text;
-        if (bone.Contains(',')) bone = bone.Split(',') is ["ATTACK", var named, ..] ? named : bone[..bone.IndexOf(',')];
+        if (bone.Contains(',')) bone = bone.Split(',') is ["ATTACK", var named, ..] ? named : bone.Split(',')[0];
         return GetPosition() + GetBonePosition(bone) * Battle.SizeRate;
     }
 
@@ -31,8 +33,8 @@ public abstract partial class AttackObject
     }
 
     /// <summary>
-    /// The blow itself has fallen in the same step. It was the first shot, so the second one comes a step earlier than those
-    /// behind it.
+    /// The blow itself has fallen in the same step. It was the first shot, so the second one comes a step earlier than
+    /// those behind it.
     /// </summary>
     void UpdateRapidFire()
     {

@@ -1,8 +1,8 @@
 namespace kvo.battle;
 
 /// <summary>
-/// A thing of the field that attacks. It counts the steps between its attacks and lets its blows fall when its attack motion
-/// comes to them; <see cref="AttackData"/> knows whom they hit. When it attacks is up to its kind.
+/// A thing of the field that attacks. It counts the steps between its attacks and lets its blows fall when its attack
+/// motion comes to them; <see cref="AttackData"/> knows whom they hit. When it attacks is up to its kind.
 /// </summary>
 public abstract partial class AttackObject : FieldObject
 {
@@ -60,10 +60,11 @@ public abstract partial class AttackObject : FieldObject
     {
         AttackData = attackData;
         m_attackHitFunction = null;
+        var clock = InGameObjectData.GetInGameObjectEvent();
         foreach (var motion in motions)
         {
-            InGameObjectData.GetInGameObjectEvent().AddAnimDivideData(motion.motionName, SkeletonAttackEventTypes, motion.motionFrames);
-            AddInGameObjectEventIncludeKeyframeAction(motion.motionName, InGameObjectEvent.EventType.ATTACK_HIT, ActAttackHitFunction);
+            clock.AddAnimDivideData(motion.motionName, SkeletonAttackEventTypes, motion.motionFrames);
+            clock.AddKeyframeAction(motion.motionName, InGameObjectEvent.EventType.ATTACK_HIT, ActAttackHitFunction);
         }
     }
 
@@ -111,7 +112,8 @@ public abstract partial class AttackObject : FieldObject
         AttackData.Attack(m_shotPos);
         EndAttack();
 
-        if (AttackCounter < AttackCount) InGameObjectData.GetInGameObjectEvent().Seek(InGameObjectEvent.EventType.ATTACK_READY);
+        if (AttackCounter < AttackCount)
+            InGameObjectData.GetInGameObjectEvent().Seek(InGameObjectEvent.EventType.ATTACK_READY);
         if (ShotCount == 0) ClearRapidFire();
     }
 }

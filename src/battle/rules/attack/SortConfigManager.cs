@@ -1,12 +1,14 @@
 namespace kvo.battle;
 
 /// <summary>
-/// Whom an attack takes first. A row of the table is a list of things to look at: the first one decides, each further one
-/// only parts those who are equal so far, and whoever is equal in all keeps his place.
+/// Whom an attack takes first. A row of the table is a list of things to look at: the first one decides, each further
+/// one only parts those who are equal so far, and whoever is equal in all keeps his place.
 /// </summary>
 public sealed class SortConfigManager(GameSystem battle)
 {
-    /// <summary>What is looked at, for everybody who is being sorted. A sort may ask for another one, which goes behind it.</summary>
+    /// <summary>
+    /// What is looked at, for everybody who is being sorted. A sort may ask for another one, which goes behind it.
+    /// </summary>
     [NotState] readonly List<double> m_values = [];
 
     /// <summary>Lists for those who look for targets, so that looking leaves no garbage.</summary>
@@ -32,12 +34,14 @@ public sealed class SortConfigManager(GameSystem battle)
     // Hot: whoever looks for somebody to attack.
     public void Sort(AttackData? attackData, List<BattleObject> targets)
     {
-        if (attackData is null || targets.Count < 2 || battle.Setup.Tables.SortConfigTable.GetData(attackData.SortConfigIndex) is not { } row) return;
+        if (attackData is null || targets.Count < 2) return;
+        if (battle.Setup.Tables.SortConfigTable.GetData(attackData.SortConfigIndex) is not { } row) return;
 
         var keys = row.data;
         int start = m_values.Count;
         foreach (var target in targets)
-            foreach (var key in keys) m_values.Add(key.ascendingOrder ? ValueOf(key.type, target, attackData) : -ValueOf(key.type, target, attackData));
+            foreach (var key in keys)
+                m_values.Add((key.ascendingOrder ? 1 : -1) * ValueOf(key.type, target, attackData));
 
         for (int i = 1; i < targets.Count; i++)
             for (int place = i; place > 0 && IsBehind(start + (place - 1) * keys.Count, keys.Count); place--)

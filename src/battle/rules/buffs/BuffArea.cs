@@ -5,13 +5,15 @@ namespace kvo.battle;
 /// <param name="targetCharacterData">Whom it belongs to: it finds him again when he comes back to the field.</param>
 /// <param name="centerObject">Who stands in its middle: it reaches as far as he does.</param>
 public sealed class BuffArea(
-    BuffBase buff, InvokingCondition? activateCondition, TalentDefine.Range range, CharacterDataBase? targetCharacterData, BattleObject? centerObject)
+    BuffBase buff, InvokingCondition? activateCondition, TalentDefine.Range range,
+    CharacterDataBase? targetCharacterData, BattleObject? centerObject)
 {
     BattleObject? m_centerObject = centerObject;
 
     public BuffBase Buff => buff;
 
-    public bool IsArrivalTerminal => buff.IsLimitedPermanent ? m_centerObject is { IsLost: true } : buff.IsArrivalTerminal;
+    public bool IsArrivalTerminal =>
+        buff.IsLimitedPermanent ? m_centerObject is { IsLost: true } : buff.IsArrivalTerminal;
 
     /// <summary>Whoever stood in its middle is gone, and may come back.</summary>
     internal bool IsNeedCenterObjectUpdate =>
@@ -34,7 +36,7 @@ public sealed class BuffArea(
 
         return range switch
         {
-            TalentDefine.Range.Single => targetCharacterData is { IsToken: false } && targetCharacterData == characterData,
+            TalentDefine.Range.Single => characterData == targetCharacterData && !characterData.IsToken,
             TalentDefine.Range.Multi => Center is { } center && center.InRange(place, characterData.ReceiveRange),
             TalentDefine.Range.All => Center?.InRange(place, characterData.ReceiveRange) != false,
             _ => false,

@@ -4,7 +4,8 @@ namespace kvo.battle;
 /// <param name="data">Null for one that does nothing.</param>
 public sealed class BuffCharacterStatus(StatusBuffData? data, int terminalTime) : BuffBase(terminalTime)
 {
-    public override CharacterStatus.Type StatusType => data is { IsInvalid: false } ? data.Status : CharacterStatus.Type.None;
+    public override CharacterStatus.Type StatusType =>
+        data is { IsInvalid: false } ? data.Status : CharacterStatus.Type.None;
 
     public override void Action(BattleObject? target, BuffParamData param)
     {

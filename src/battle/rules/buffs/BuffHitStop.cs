@@ -5,6 +5,7 @@ sealed class BuffHitStop() : BuffBase(15)
 {
     public override void Action(BattleObject? target, BuffParamData param)
     {
-        if (target is Character { IsActingInvincible: false } character) character.Status.SetValid(CharacterStatus.Type.HitStop);
+        if (target is Character { IsActingInvincible: false } character)
+            character.Status.SetValid(CharacterStatus.Type.HitStop);
     }
 }

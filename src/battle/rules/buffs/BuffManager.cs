@@ -8,7 +8,9 @@ public sealed class BuffManager(GameSystem battle)
     /// <summary>Blows fall all the time: what they leave behind is used again.</summary>
     [NotState] readonly Stack<BuffHitStop> m_spareHitStops = [];
 
-    /// <summary>Works out everybody's values in every step. Nothing but the time it takes may differ: tests compare both.</summary>
+    /// <summary>
+    /// Works out everybody's values in every step. Nothing but the time it takes may differ: tests compare both.
+    /// </summary>
     [field: NotState]
     internal bool IsThorough { get; set; }
 
@@ -51,7 +53,9 @@ public sealed class BuffManager(GameSystem battle)
         reach.End(target);
     }
 
-    /// <summary>What the areas would make of a unit at a place. It changes nothing but <paramref name="param"/>.</summary>
+    /// <summary>
+    /// What the areas would make of a unit at a place. It changes nothing but <paramref name="param"/>.
+    /// </summary>
     public void UpdateBuffStatus(CharacterDataBase characterData, BuffParamData param, Vector2 place)
     {
         param.Clear();

@@ -17,8 +17,10 @@ public sealed class BuffParam(
     public BuffParamData.Params Params => m_params;
     public Character? Owner => owner;
     public override CharacterStatus.Type StatusType => statusType;
-    public override bool IsActingInvincibleEnable => data is { Target: BuffParamData.BuffTarget.Power, Type: BuffParamData.BuffType.Fixed };
+    public override bool IsActingInvincibleEnable =>
+        data is { Target: BuffParamData.BuffTarget.Power, Type: BuffParamData.BuffType.Fixed };
     internal override bool IsSteady => m_params.ReferenceType == BuffParamData.ReferenceType.None;
 
-    public override void Action(BattleObject? target, BuffParamData param) => param.SetParamBuff(this, target?.Data.StatusResistance);
+    public override void Action(BattleObject? target, BuffParamData param) =>
+        param.SetParamBuff(this, target?.Data.StatusResistance);
 }

@@ -52,7 +52,9 @@ public sealed partial class BuffParamData
 
     /// <summary>Grows with what was done, up to a full value.</summary>
     static int CalcValueByTotal(in Params what, int total) =>
-        total >= what.ReferenceParam ? what.Param : what.ReferenceParam == 0 ? 0 : what.Param * total / what.ReferenceParam;
+        total >= what.ReferenceParam ? what.Param
+        : what.ReferenceParam == 0 ? 0
+        : what.Param * total / what.ReferenceParam;
 
     /// <summary>Full for whoever is hurt that much, and less the healthier he is.</summary>
     static int CalcValueByRate(in Params what, int lifePercent) =>

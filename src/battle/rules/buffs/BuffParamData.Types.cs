@@ -78,5 +78,6 @@ public sealed partial class BuffParamData
     /// <param name="EffectId">Seen when it reaches somebody; 0 for none.</param>
     /// <param name="FlyText">Above 0 its words are seen then, too.</param>
     public readonly record struct Params(
-        BuffTiming Timing, int Param, ReferenceType ReferenceType = ReferenceType.None, int ReferenceParam = 0, int EffectId = 0, int FlyText = 0);
+        BuffTiming Timing, int Param, ReferenceType ReferenceType = ReferenceType.None, int ReferenceParam = 0,
+        int EffectId = 0, int FlyText = 0);
 }

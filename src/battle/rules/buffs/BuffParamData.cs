@@ -17,7 +17,9 @@ public sealed partial class BuffParamData
     const int NotFixed = int.MinValue;
     const int Targets = (int)BuffTarget.Max, Timings = (int)BuffTiming.Max;
 
-    /// <summary>Few values are buffed at a time: only those have cells. The others share the first one, which stays empty.</summary>
+    /// <summary>
+    /// Few values are buffed at a time: only those have cells. The others share the first one, which stays empty.
+    /// </summary>
     readonly byte[] m_cellOfPlace = new byte[Targets * Timings];
     Cell[] m_cells = [new() { Fixed = NotFixed }, default, default, default];
     int m_cellCount = 1;
@@ -43,15 +45,16 @@ public sealed partial class BuffParamData
     public void SetParamBuff(BuffParam buff, CharacterStatusResistance? resistance)
     {
         if (buff.BuffData is not { Type: BuffType.Rate or BuffType.Actual or BuffType.Fixed } data) return;
-        if (resistance != null && data.IsPlus == IsOppositeBuffTarget(data.Target) && resistance.IsMax(data.Target)) return;
+        if (data.IsPlus == IsOppositeBuffTarget(data.Target) && resistance?.IsMax(data.Target) == true) return;
 
         ref var cell = ref CellOf(data.Target, buff.Params.Timing);
         int value = CalcReferenceValue(buff);
+        bool isMax = IsMaxType(data.Type, data.Target);
         switch (data.Type)
         {
-            case BuffType.Rate: Collect(ref data.IsPlus ? ref cell.PlusRate : ref cell.MinusRate, value, IsMaxType(BuffType.Rate, data.Target)); break;
-            case BuffType.Actual: Collect(ref data.IsPlus ? ref cell.Plus : ref cell.Minus, value, isMax: false); break;
-            default: cell.Fixed = IsMaxType(BuffType.Fixed, data.Target) ? Math.Max(cell.Fixed, value) : value; break;
+            case BuffType.Rate: Collect(ref data.IsPlus ? ref cell.PlusRate : ref cell.MinusRate, value, isMax); break;
+            case BuffType.Actual: Collect(ref data.IsPlus ? ref cell.Plus : ref cell.Minus, value, isMax); break;
+            default: cell.Fixed = isMax ? Math.Max(cell.Fixed, value) : value; break;
         }
         if (!m_buffsBefore.Contains(buff)) Announce(buff, data);
         m_buffs.Add(buff);
@@ -68,7 +71,8 @@ public sealed partial class BuffParamData
         if (target is < 0 or >= BuffTarget.Max) return 0;
 
         var (min, max) = LimitsOf(target);
-        if ((m_buffed & 1UL << (int)target) == 0) return baseNum < 0 && min >= 0 ? baseNum : Math.Clamp(baseNum, min, max);
+        if ((m_buffed & 1UL << (int)target) == 0)
+            return baseNum < 0 && min >= 0 ? baseNum : Math.Clamp(baseNum, min, max);
 
         for (var timing = BuffTiming.Normal; timing < BuffTiming.Status; timing++)
         {
@@ -113,7 +117,8 @@ public sealed partial class BuffParamData
         cell.Minus += status.Minus;
     }
 
-    static void Resist(ref Cell cell, BuffTarget target, CharacterStatusResistance resistance, CharacterStatusResistance.Type type)
+    static void Resist(
+        ref Cell cell, BuffTarget target, CharacterStatusResistance resistance, CharacterStatusResistance.Type type)
     {
         ref int rate = ref IsOppositeBuffTarget(target) ? ref cell.PlusRate : ref cell.MinusRate;
         ref int amount = ref IsOppositeBuffTarget(target) ? ref cell.Plus : ref cell.Minus;
@@ -139,7 +144,8 @@ public sealed partial class BuffParamData
     static (int Min, int Max) LimitsOf(BuffTarget target) => target switch
     {
         BuffTarget.Hate or BuffTarget.FarHate or BuffTarget.RegenerationPoint => (int.MinValue, int.MaxValue),
-        >= BuffTarget.StunResistance and <= BuffTarget.AttackIntervalResistance => (int.MinValue, CharacterStatusResistance.Max),
+        >= BuffTarget.StunResistance and <= BuffTarget.AttackIntervalResistance =>
+            (int.MinValue, CharacterStatusResistance.Max),
         BuffTarget.KnockBackSpeed => (int.MinValue, 0),
         _ => (0, int.MaxValue),
     };

@@ -1,8 +1,9 @@
 namespace kvo.battle;
 
 /// <summary>
-/// The buffs that reached somebody when his values were worked out last. As long as they are the same and each of them does
-/// the same in every step, yesterday's values hold: that is nearly always so, and saves most of the time of a step.
+/// The buffs that reached somebody when his values were worked out last. As long as they are the same and each of them
+/// does the same in every step, yesterday's values hold: that is nearly always so, and saves most of the time of a
+/// step.
 /// </summary>
 sealed class BuffReach
 {

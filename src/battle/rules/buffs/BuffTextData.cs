@@ -7,11 +7,14 @@ namespace kvo.battle;
 /// <param name="IsGood">For him.</param>
 public sealed record BuffTextData(eMessage Message, bool IsGood)
 {
-    /// <summary>These values have three words each: for more, for less, and for a value that replaces his own.</summary>
+    /// <summary>
+    /// These values have three words each: for more, for less, and for a value that replaces his own.
+    /// </summary>
     static readonly BuffTarget[] Targets =
     [
-        BuffTarget.Life, BuffTarget.Power, BuffTarget.Defense, BuffTarget.MagicDefense, BuffTarget.MoveSpeed, BuffTarget.AttackSpeed,
-        BuffTarget.AttackInterval, BuffTarget.AttackRange, BuffTarget.AttackCount, BuffTarget.BlockNum, BuffTarget.TargetNum,
+        BuffTarget.Life, BuffTarget.Power, BuffTarget.Defense, BuffTarget.MagicDefense, BuffTarget.MoveSpeed,
+        BuffTarget.AttackSpeed, BuffTarget.AttackInterval, BuffTarget.AttackRange, BuffTarget.AttackCount,
+        BuffTarget.BlockNum, BuffTarget.TargetNum,
     ];
 
     static readonly Dictionary<int, BuffTextData> Rows = CreateRows();
@@ -23,11 +26,18 @@ public sealed record BuffTextData(eMessage Message, bool IsGood)
 
     static Dictionary<int, BuffTextData> CreateRows()
     {
-        var rows = new Dictionary<int, BuffTextData> { [IndexOf(BuffTarget.RangeShape, ChangeType.Fixed)] = new(eMessage.FLY_TEXT_34, true) };
+        var rows = new Dictionary<int, BuffTextData>
+        {
+            [IndexOf(BuffTarget.RangeShape, ChangeType.Fixed)] = new(eMessage.FLY_TEXT_34, IsGood: true),
+        };
         var message = eMessage.FLY_TEXT_1;
         foreach (var target in Targets)
-            for (var change = ChangeType.Plus; change < ChangeType.Max; change++)
-                rows[IndexOf(target, change)] = new(message++, change == ChangeType.Fixed || change == ChangeType.Plus != BuffParamData.IsOppositeBuffTarget(target));
+        {
+            bool isMoreGood = !BuffParamData.IsOppositeBuffTarget(target);
+            rows[IndexOf(target, ChangeType.Plus)] = new(message++, isMoreGood);
+            rows[IndexOf(target, ChangeType.Minus)] = new(message++, !isMoreGood);
+            rows[IndexOf(target, ChangeType.Fixed)] = new(message++, IsGood: true);
+        }
         return rows;
     }
 }

@@ -1,14 +1,18 @@
 namespace kvo.battle;
 
-/// <summary>How the enemies of an endless battle grow: wave by wave in turn, at certain waves, and with the bosses that fell.</summary>
+/// <summary>
+/// How the enemies of an endless battle grow: wave by wave in turn, at certain waves, and with the bosses that fell.
+/// </summary>
 public sealed partial class ChallengeBuff(cChallengeBuffData data)
 {
     /// <summary>The first wave has none.</summary>
-    public cWaveBuffList? GetWaveBuffList(int wave) => wave < 2 || data.buffList.Count == 0 ? null : data.buffList[(wave - 2) % data.buffList.Count];
+    public cWaveBuffList? GetWaveBuffList(int wave) =>
+        wave < 2 || data.buffList.Count == 0 ? null : data.buffList[(wave - 2) % data.buffList.Count];
 
     public cAssignBuffList[] GetAssignWaveBuffList(int wave) => Assigned(data.waveBuffList, wave);
     public cAssignBuffList[] GetAssignCountBuffList(int count) => Assigned(data.countBuffList, count);
 
     static cAssignBuffList[] Assigned(IEnumerable<cAssignBuffList> lists, int number) =>
-        [.. lists.Where(list => list.assignList.Exists(assigned => list.isMul && assigned != 0 ? number % assigned == 0 : number == assigned))];
+        [.. lists.Where(list => list.assignList.Exists(
+            assigned => list.isMul && assigned != 0 ? number % assigned == 0 : number == assigned))];
 }

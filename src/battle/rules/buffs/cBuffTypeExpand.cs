@@ -44,7 +44,8 @@ public static class cBuffTypeExpand
         .. From(eBuffType.BlowOffResistanceActualPlus, BuffTarget.BlowOffResistance, Plus, Minus),
         .. From(eBuffType.KnockBackResistanceActualPlus, BuffTarget.KnockBackResistance, Plus, Minus),
         .. From(eBuffType.StunTerminalResistanceActualPlus, BuffTarget.StunTerminalResistance, Plus, Minus),
-        .. From(eBuffType.PetrifactionTerminalResistanceActualPlus, BuffTarget.PetrifactionTerminalResistance, Plus, Minus),
+        .. From(
+            eBuffType.PetrifactionTerminalResistanceActualPlus, BuffTarget.PetrifactionTerminalResistance, Plus, Minus),
         .. From(eBuffType.PoisonDamageResistanceActualPlus, BuffTarget.PoisonDamageResistance, Plus, Minus),
         .. From(eBuffType.BaseStatusResistanceActualPlus, BuffTarget.BaseStatusResistance, Plus, Minus),
         .. From(eBuffType.MoveSpeedResistanceActualPlus, BuffTarget.MoveSpeedResistance, Plus, Minus),
@@ -99,6 +100,7 @@ public static class cBuffTypeExpand
         : new BuffParam(buffType.GetBuffData(), buffParams ?? default, terminal, owner as Character, statusType);
 
     /// <summary>Kinds that follow each other in the enumeration.</summary>
-    static IEnumerable<KeyValuePair<eBuffType, BuffData>> From(eBuffType first, BuffTarget target, params (bool IsPlus, BuffType Type)[] kinds) =>
+    static IEnumerable<KeyValuePair<eBuffType, BuffData>> From(
+        eBuffType first, BuffTarget target, params (bool IsPlus, BuffType Type)[] kinds) =>
         kinds.Select((kind, i) => KeyValuePair.Create(first + i, new BuffData(kind.IsPlus, target, kind.Type)));
 }

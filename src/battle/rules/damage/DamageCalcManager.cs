@@ -5,7 +5,9 @@ public sealed class DamageCalcManager
 {
     readonly List<DamageCalculator> m_hits = [];
 
-    /// <summary>How the hit falls that is being worked out; none in between. Conditions of talents ask for it.</summary>
+    /// <summary>
+    /// How the hit falls that is being worked out; none in between. Conditions of talents ask for it.
+    /// </summary>
     public eDamageCalcType NextHitType { get; internal set; }
 
     // One hit is worked out at a time, so these serve all of them.

@@ -1,14 +1,14 @@
 namespace kvo.battle;
 
 /// <summary>
-/// Blows fall all the time, so a battle uses their records again. What was made with a constructor never comes back here;
-/// <see cref="Create"/> and <see cref="AddBlocker"/> take from what is there.
+/// Blows fall all the time, so a battle uses their records again. What was made with a constructor never comes back
+/// here; <see cref="Create"/> and <see cref="AddBlocker"/> take from what is there.
 /// </summary>
 public sealed partial class DamageCalculator
 {
     /// <summary>
-    /// Shared by a hit and its copies; whoever ends last gives it back. One that was made with a constructor never ends: its
-    /// maker may still copy it.
+    /// Shared by a hit and its copies; whoever ends last gives it back. One that was made with a constructor never
+    /// ends: its maker may still copy it.
     /// </summary>
     internal sealed class SharedTalents
     {

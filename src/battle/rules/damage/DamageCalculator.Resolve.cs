@@ -2,7 +2,9 @@ using Value = kvo.battle.TalentOption.ValueType;
 
 namespace kvo.battle;
 
-/// <summary>How a hit is worked out. The talents of both sides are asked in an order that recorded battles rely on.</summary>
+/// <summary>
+/// How a hit is worked out. The talents of both sides are asked in an order that recorded battles rely on.
+/// </summary>
 public sealed partial class DamageCalculator
 {
     int m_waitCounter;
@@ -39,7 +41,8 @@ public sealed partial class DamageCalculator
     eDamageCalcType AskHitType(BattleObject blocker)
     {
         var option = NewOption(blocker, Value.HitType, (int)m_hitType);
-        m_attackerTalents.Executor.Action(Activate.PreCalcForAttacker, new(blocker.Battle, m_attacker, blocker, option));
+        var call = new TalentCall(blocker.Battle, m_attacker, blocker, option);
+        m_attackerTalents.Executor.Action(Activate.PreCalcForAttacker, call);
         return (eDamageCalcType)option.GetResult(Value.HitType);
     }
 
@@ -58,9 +61,10 @@ public sealed partial class DamageCalculator
     {
         if (m_power < 1) return 0;
 
-        if (m_hitType is eDamageCalcType.Physical or eDamageCalcType.Magic && blocker is Character character && character.Barrier.IsActived)
+        bool isStopped = m_hitType is eDamageCalcType.Physical or eDamageCalcType.Magic;
+        if (isStopped && blocker is Character { Barrier: { IsActived: true } barrier })
         {
-            character.Barrier.Damage(m_power, m_attacker);
+            barrier.Damage(m_power, m_attacker);
             return 0;
         }
         return blocker.EnchantToken is { } token ? ShareWithToken(token) : m_power;

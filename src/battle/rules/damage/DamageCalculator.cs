@@ -1,8 +1,8 @@
 namespace kvo.battle;
 
 /// <summary>
-/// One hit, or one healing, on its way: who does it to whom, how strong it is, and the talents of the attacker that take
-/// part. Hand it to <see cref="DamageCalcManager.Add"/> and forget it.
+/// One hit, or one healing, on its way: who does it to whom, how strong it is, and the talents of the attacker that
+/// take part. Hand it to <see cref="DamageCalcManager.Add"/> and forget it.
 /// </summary>
 public sealed partial class DamageCalculator
 {
@@ -30,7 +30,8 @@ public sealed partial class DamageCalculator
     /// <param name="blocker">Null for one that is aimed later, by <see cref="AddBlocker"/>.</param>
     /// <param name="abilities">Further ones whose talents take part.</param>
     /// <param name="draw">The number is shown.</param>
-    public DamageCalculator(BattleObject? attacker, BattleObject? blocker, IReadOnlyList<Ability>? abilities = null, bool draw = true)
+    public DamageCalculator(
+        BattleObject? attacker, BattleObject? blocker, IReadOnlyList<Ability>? abilities = null, bool draw = true)
         : this(new SharedTalents { Users = 1 })
     {
         SetAttacker(attacker);
@@ -40,7 +41,9 @@ public sealed partial class DamageCalculator
     }
 
     /// <summary>Without an attacker, for a cause such as poison.</summary>
-    public DamageCalculator(string cause, int damage, AttributeData? attribute, BattleObject blocker, eDamageCalcType type, bool draw = true)
+    public DamageCalculator(
+        string cause, int damage, AttributeData? attribute, BattleObject blocker, eDamageCalcType type,
+        bool draw = true)
         : this(new SharedTalents { Users = 1 })
     {
         m_cause = cause;
@@ -84,7 +87,9 @@ public sealed partial class DamageCalculator
     public void SetHitType(eDamageCalcType type) => m_hitType = type;
     public void SetDrawDamage(bool draw) => m_draw = draw;
 
-    /// <summary>The effect that the one who is hit shows; the hit waits for it. An unknown one changes nothing.</summary>
+    /// <summary>
+    /// The effect that the one who is hit shows; the hit waits for it. An unknown one changes nothing.
+    /// </summary>
     public void SetEffect(int effectId) => SetEffect(Tables?.EffectInfoTable.GetData(effectId));
     public void SetEffect(string effectName) => SetEffect(Tables?.EffectInfoTable.GetData(effectName));
 
@@ -102,7 +107,8 @@ public sealed partial class DamageCalculator
         if (abilities is null || m_attacker is null) return;
 
         var call = m_attacker.Call(blocker);
-        for (int i = 0; i < abilities.Count; i++) abilities[i].RegistExeTalentData(m_attackerTalents.Executor, Trigger.Attack, call);
+        for (int i = 0; i < abilities.Count; i++)
+            abilities[i].RegistExeTalentData(m_attackerTalents.Executor, Trigger.Attack, call);
     }
 
     void SetAttacker(BattleObject? attacker)

@@ -1,8 +1,8 @@
 namespace kvo.battle;
 
 /// <summary>
-/// Ground that hits or heals whoever stands on it, again and again. It counts for each of them: the first hit falls when he
-/// has stood there for the field's interval, and whoever leaves begins anew.
+/// Ground that hits or heals whoever stands on it, again and again. It counts for each of them: the first hit falls
+/// when he has stood there for the field's interval, and whoever leaves begins anew.
 /// </summary>
 public sealed class DamageField
 {
@@ -22,7 +22,9 @@ public sealed class DamageField
     /// <summary>Their talents join each hit.</summary>
     readonly Ability[] m_abilities;
 
-    /// <summary>Who stands on it, and for how many steps since his last hit. They are few, so a list is quicker than a table.</summary>
+    /// <summary>
+    /// Who stands on it, and for how many steps since his last hit. They are few, so a list is quicker than a table.
+    /// </summary>
     readonly List<(BattleObject Target, int Steps)> m_standing = [];
     AttackData? m_attackData;
     IReadOnlyList<BattleObject> m_excluded = [];
@@ -31,7 +33,9 @@ public sealed class DamageField
     State m_state;
     RangeData? m_range;
 
-    internal DamageField(GameSystem battle, cDamageFieldData row, DamageCalculator hit, eBattleObjectType targetGroup, bool isOwnerDeadNotDestroy)
+    internal DamageField(
+        GameSystem battle, cDamageFieldData row, DamageCalculator hit, eBattleObjectType targetGroup,
+        bool isOwnerDeadNotDestroy)
     {
         m_battle = battle;
         Row = row;
@@ -63,7 +67,8 @@ public sealed class DamageField
         Position = position;
         if (Row.shape == (int)eRangeShape.None) return;
 
-        m_range = RangeData.CreateShapeRange(m_battle, (eRangeShape)Row.shape, Row.attackRange, Row.attackBreadth, Row.attackRotate);
+        m_range = new(m_battle);
+        m_range.SetShapeRange((eRangeShape)Row.shape, Row.attackRange, Row.attackBreadth, Row.attackRotate);
         m_range.SetCenterPosition(position);
     }
 
@@ -83,7 +88,8 @@ public sealed class DamageField
         var targets = order.Rent();
         SelectTargets(range, targets);
         order.Sort(m_attackData, targets);
-        if (m_targetNum > 0 && targets.Count > m_targetNum) targets.RemoveRange(m_targetNum, targets.Count - m_targetNum);
+        if (m_targetNum > 0 && targets.Count > m_targetNum)
+            targets.RemoveRange(m_targetNum, targets.Count - m_targetNum);
 
         for (int i = m_standing.Count - 1; i >= 0; i--)
             if (!targets.Contains(m_standing[i].Target)) m_standing.RemoveAt(i);
@@ -124,7 +130,8 @@ public sealed class DamageField
     void Hit(BattleObject target)
     {
         // Without an owner there is no power to take a share of.
-        if (m_hit.Attacker is null && Row is { damageRate: > 0, damageFixed: <= 0 }) m_hit.SetPower(target.MaxLife * Row.damageRate / 100);
+        if (m_hit.Attacker is null && Row is { damageRate: > 0, damageFixed: <= 0 })
+            m_hit.SetPower(target.MaxLife * Row.damageRate / 100);
         m_hit.AddAbilityTalents(m_abilities, target);
         m_battle.DamageCalcManager.Add(m_hit.AddBlocker(target));
     }
@@ -133,6 +140,10 @@ public sealed class DamageField
         (Row.activeTime != -1 && m_elapsedTime >= Row.activeTime)
         || (!m_isOwnerDeadNotDestroy && m_hit.Attacker is Character { ActionState: CharacterState.Type.Lost });
 
-    Ability? FindAbility(int id) =>
-        m_battle.Setup.Tables.Abilities.GetLoadData(eAbilityType.Normal, id) is { } row ? new Ability(m_battle.Setup.Tables, row, m_hit.Attacker?.Data) : null;
+    Ability? FindAbility(int id)
+    {
+        var tables = m_battle.Setup.Tables;
+        var row = tables.Abilities.GetLoadData(eAbilityType.Normal, id);
+        return row is null ? null : new(tables, row, m_hit.Attacker?.Data);
+    }
 }

@@ -22,9 +22,12 @@ public sealed class DamageFieldManager(GameSystem battle)
         }
     }
 
-    /// <summary>Lays one of the table down for somebody: at his guest's feet, at a place, or at his own feet.</summary>
+    /// <summary>
+    /// Lays one of the table down for somebody: at his guest's feet, at a place, or at his own feet.
+    /// </summary>
     /// <param name="isOwnerDeadNotDestroy">It stays when its owner is gone.</param>
-    public void LayDamageField(int damageFieldId, BattleObject? owner, BattleObject? guest, Vector2? place, bool isOwnerDeadNotDestroy)
+    public void LayDamageField(
+        int damageFieldId, BattleObject? owner, BattleObject? guest, Vector2? place, bool isOwnerDeadNotDestroy)
     {
         if (battle.Setup.Tables.DamageFieldTable.GetData(damageFieldId) is not { } row) return;
 
@@ -32,19 +35,24 @@ public sealed class DamageFieldManager(GameSystem battle)
         if (group == eBattleObjectType.None) return;
 
         var field = CreateDamageField(row, CreateHit(owner, guest, row), group, isOwnerDeadNotDestroy);
-        field.AfterSetup(guest?.GetPosition() ?? place ?? owner?.GetPosition() ?? battle.MapManager.ConvertOriginalPosToOperatePos(new(row.posX, row.posY)));
+        field.AfterSetup(guest?.GetPosition() ?? place ?? owner?.GetPosition()
+            ?? battle.MapManager.ConvertOriginalPosToOperatePos(new(row.posX, row.posY)));
         if (owner is not null) field.SetAttackData(CreateAttackData(owner, row));
         AddDamageField(field);
     }
 
-    /// <summary>Makes one that isn't laid down yet: after its settings, <see cref="DamageField.AfterSetup"/> and <see cref="AddDamageField"/>.</summary>
+    /// <summary>
+    /// Makes one that isn't laid down yet: after its settings, <see cref="DamageField.AfterSetup"/> and <see
+    /// cref="AddDamageField"/>.
+    /// </summary>
     /// <param name="hit">What it does to whoever stands on it, without anybody to hit.</param>
     /// <param name="targetGroup">
-    /// Whose it is: it hits the other side, or heals this one. <see cref="eBattleObjectType.Character"/> stands for a field
-    /// that takes everybody.
+    /// Whose it is: it hits the other side, or heals this one. <see cref="eBattleObjectType.Character"/> stands for a
+    /// field that takes everybody.
     /// </param>
     /// <param name="isOwnerDeadNotDestroy">It stays when its owner is gone.</param>
-    public DamageField CreateDamageField(cDamageFieldData row, DamageCalculator hit, eBattleObjectType targetGroup, bool isOwnerDeadNotDestroy) =>
+    public DamageField CreateDamageField(
+        cDamageFieldData row, DamageCalculator hit, eBattleObjectType targetGroup, bool isOwnerDeadNotDestroy) =>
         new(battle, row, hit, targetGroup, isOwnerDeadNotDestroy);
 
     public void AddDamageField(DamageField field) => m_damageFields.Add(field);

@@ -3,7 +3,9 @@ namespace kvo.battle;
 /// <summary>The arithmetic of a blow, in whole numbers that are cut off after each of its steps.</summary>
 public static class DamageFormula
 {
-    /// <summary>The power with what the attributes of both sides make of it. What doesn't fit is the greatest number.</summary>
+    /// <summary>
+    /// The power with what the attributes of both sides make of it. What doesn't fit is the greatest number.
+    /// </summary>
     public static int Scale(int power, float attributeRate)
     {
         float scaled = attributeRate * power;

@@ -1,8 +1,8 @@
 namespace kvo.battle;
 
 /// <summary>
-/// A beam: a line from whoever shoots to where its head has come. It ends at the first whom it meets and hits him for as long
-/// as it lasts; then its tail follows.
+/// A beam: a line from whoever shoots to where its head has come. It ends at the first whom it meets and hits him for
+/// as long as it lasts; then its tail follows.
 /// </summary>
 public sealed class LaserMissile(GameSystem battle) : Missile(battle)
 {
@@ -19,7 +19,8 @@ public sealed class LaserMissile(GameSystem battle) : Missile(battle)
     protected override bool IsTracking => false;
     protected override int LandEffect => 0;
 
-    internal override void Shoot(int number, cMissileData row, DamageCalculator? hit, Vector2 shotPos, eBattleObjectType attackerGroup)
+    internal override void Shoot(
+        int number, cMissileData row, DamageCalculator? hit, Vector2 shotPos, eBattleObjectType attackerGroup)
     {
         base.Shoot(number, row, hit, shotPos, attackerGroup);
         Tail = shotPos;
@@ -77,10 +78,10 @@ public sealed class LaserMissile(GameSystem battle) : Missile(battle)
 
     BattleObject? FindNearest()
     {
-        var size = Head - Tail;
+        var (center, size) = ((Tail + Head) / 2f, Vector2.Abs(Head - Tail));
         BattleObject? nearest = null;
         float distance = float.MaxValue;
-        foreach (var target in Battle.CollisionManager.GetInRangeBattleObjectByBounds(BlastGroup, Tail + size / 2f, new(MathF.Abs(size.X), MathF.Abs(size.Y))))
+        foreach (var target in Battle.CollisionManager.GetInRangeBattleObjectByBounds(BlastGroup, center, size))
         {
             var way = target.GetPosition() - ShotPos;
             float square = way.X * way.X + way.Y * way.Y;

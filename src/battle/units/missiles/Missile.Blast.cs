@@ -57,7 +57,8 @@ public abstract partial class Missile
     protected virtual int LandEffect => Row.landEffect;
 
     /// <summary>Whom its blast is for: enemies, or friends if it heals.</summary>
-    protected eBattleObjectType BlastGroup => Row.blastHitType.IsHealing() ? m_attackerGroup : m_attackerGroup.GetOpponentGroup();
+    protected eBattleObjectType BlastGroup =>
+        Row.blastHitType.IsHealing() ? m_attackerGroup : m_attackerGroup.GetOpponentGroup();
 
     protected void LandingBlast()
     {
@@ -85,8 +86,9 @@ public abstract partial class Missile
     /// <summary>The ground burns, and goes on when whoever shot is gone.</summary>
     protected void CreateDamageFields()
     {
+        var fields = battle.DamageFieldManager;
         foreach (int id in Row.damageField)
-            if (id > 0) battle.DamageFieldManager.LayDamageField(id, m_attacker, m_target, m_targetFootPos, isOwnerDeadNotDestroy: true);
+            if (id > 0) fields.LayDamageField(id, m_attacker, m_target, m_targetFootPos, isOwnerDeadNotDestroy: true);
     }
 
     protected void PlayEffect(int effectId, Vector2 place)

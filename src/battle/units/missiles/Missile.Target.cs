@@ -18,7 +18,8 @@ public abstract partial class Missile
         get
         {
             float time = GetFlightTime();
-            if (Row.trajectory != eMissileTrajectory.Arrow || m_firstFlightTime <= 0f || m_elapsedTime >= time) return 0f;
+            if (Row.trajectory != eMissileTrajectory.Arrow) return 0f;
+            if (m_firstFlightTime <= 0f || m_elapsedTime >= time) return 0f;
 
             float height = time / m_firstFlightTime * m_peak / 2f;
             float fromMiddle = 2f * m_elapsedTime / time - 1f;

@@ -1,13 +1,13 @@
 namespace kvo.battle;
 
 /// <summary>
-/// A shot on its way: it waits, flies, lands, and may leave a blast and burning ground behind. It carries two hits, one for
-/// whom it was shot at and one for whoever stands around him.
+/// A shot on its way: it waits, flies, lands, and may leave a blast and burning ground behind. It carries two hits,
+/// one for whom it was shot at and one for whoever stands around him.
 /// </summary>
 /// <remarks>
-/// A kind says in <see cref="IsLanding"/> when it has arrived and in <see cref="Landing"/> what it does there. Where it is seen
-/// may differ from where it is: see <see cref="Lift"/>.
-/// Missiles are used again after they have ended: whoever shows one looks at its <see cref="Number"/>, too.
+/// A kind says in <see cref="IsLanding"/> when it has arrived and in <see cref="Landing"/> what it does there. Where
+/// it is seen may differ from where it is: see <see cref="Lift"/>. Missiles are used again after they have ended:
+/// whoever shows one looks at its <see cref="Number"/>, too.
 /// </remarks>
 public abstract partial class Missile(GameSystem battle)
 {
@@ -69,7 +69,8 @@ public abstract partial class Missile(GameSystem battle)
 
     /// <summary>Begins a new shot. It is aimed next.</summary>
     /// <param name="hit">What it does to whom it meets; it is used up. Null for a shot that is only seen.</param>
-    internal virtual void Shoot(int number, cMissileData row, DamageCalculator? hit, Vector2 shotPos, eBattleObjectType attackerGroup)
+    internal virtual void Shoot(
+        int number, cMissileData row, DamageCalculator? hit, Vector2 shotPos, eBattleObjectType attackerGroup)
     {
         Number = number;
         Row = row;

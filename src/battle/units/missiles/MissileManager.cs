@@ -12,7 +12,9 @@ public sealed class MissileManager(GameSystem battle)
     /// <summary>In the order in which they were shot.</summary>
     public IReadOnlyList<Missile> Missiles => m_missiles;
 
-    /// <summary>Some missile is flying. While the clock stands still, only those count that were shot since then.</summary>
+    /// <summary>
+    /// Some missile is flying. While the clock stands still, only those count that were shot since then.
+    /// </summary>
     public bool IsEnableDoingMissile
     {
         get
@@ -41,7 +43,8 @@ public sealed class MissileManager(GameSystem battle)
     /// <summary>Makes a shot at somebody. After its settings it is handed to <see cref="AddMissile"/>.</summary>
     /// <param name="hit">What it does to whom it meets; null for one that is only seen.</param>
     /// <param name="attackerGroup">On whose side it flies.</param>
-    public Missile CreateMissile(cMissileData row, DamageCalculator? hit, Vector2 shotPos, BattleObject target, eBattleObjectType attackerGroup)
+    public Missile CreateMissile(
+        cMissileData row, DamageCalculator? hit, Vector2 shotPos, BattleObject target, eBattleObjectType attackerGroup)
     {
         var missile = Create(row, hit, shotPos, attackerGroup);
         missile.AimAt(target);
@@ -50,7 +53,8 @@ public sealed class MissileManager(GameSystem battle)
 
     /// <summary>Makes a shot at a place.</summary>
     /// <inheritdoc cref="CreateMissile(cMissileData, DamageCalculator, Vector2, BattleObject, eBattleObjectType)"/>
-    public Missile CreateMissile(cMissileData row, DamageCalculator? hit, Vector2 shotPos, Vector2 targetPos, eBattleObjectType attackerGroup)
+    public Missile CreateMissile(
+        cMissileData row, DamageCalculator? hit, Vector2 shotPos, Vector2 targetPos, eBattleObjectType attackerGroup)
     {
         var missile = Create(row, hit, shotPos, attackerGroup);
         missile.AimAt(targetPos);
@@ -69,7 +73,10 @@ public sealed class MissileManager(GameSystem battle)
         foreach (var missile in m_missiles) missile.LoseTarget(target);
     }
 
-    /// <summary>One step of one of them; the answer is the place of the next. Whatever ended in its last step is gone in this one.</summary>
+    /// <summary>
+    /// One step of one of them; the answer is the place of the next. Whatever ended in its last step is gone in this
+    /// one.
+    /// </summary>
     int Move(int index)
     {
         if (m_missiles[index].GetState() == Missile.State.Lost)

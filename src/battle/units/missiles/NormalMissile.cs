@@ -13,7 +13,8 @@ public sealed class NormalMissile(GameSystem battle) : Missile(battle)
 
     protected override bool IsTracking => m_state != State.ReturnShotPos;
 
-    internal override void Shoot(int number, cMissileData row, DamageCalculator? hit, Vector2 shotPos, eBattleObjectType attackerGroup)
+    internal override void Shoot(
+        int number, cMissileData row, DamageCalculator? hit, Vector2 shotPos, eBattleObjectType attackerGroup)
     {
         base.Shoot(number, row, hit, shotPos, attackerGroup);
         m_blastWaitTime = Battle.Setup.Tables.EffectInfoTable.GetData(row.landEffect)?.damageDelay ?? 0;
@@ -50,7 +51,8 @@ public sealed class NormalMissile(GameSystem battle) : Missile(battle)
 
     void Land()
     {
-        if (m_target is not null && m_landHit is not null) Battle.DamageCalcManager.Add(m_landHit.AddBlocker(m_target));
+        if (m_target is not null && m_landHit is not null)
+            Battle.DamageCalcManager.Add(m_landHit.AddBlocker(m_target));
         else PlayEffect(Row.landEffect, TargetPos);
     }
 }

@@ -6,7 +6,8 @@ public sealed class AttackDataTests
     readonly TestField m_field = new();
     readonly Player m_unit;
 
-    public AttackDataTests() => m_unit = m_field.Unit(m_field.Point(1, 0, 0), TestField.Record(power: 10, attackRange: 500, attackInterval: 100_000, blockNum: 0));
+    public AttackDataTests() => m_unit = m_field.Unit(
+        m_field.Point(1, 0, 0), TestField.Record(power: 10, attackRange: 500, attackInterval: 100_000, blockNum: 0));
 
     AttackData Attack => m_unit.AttackData;
 
@@ -70,7 +71,8 @@ public sealed class AttackDataTests
     [Fact]
     public void Whoever_stands_behind_the_target_is_pierced_too()
     {
-        var (target, behind, beside, farther) = (m_field.Foe(2), m_field.Foe(3.4f), m_field.Foe(2.5f, 1), m_field.Foe(3.6f));
+        var (target, behind) = (m_field.Foe(2), m_field.Foe(3.4f));
+        var (beside, farther) = (m_field.Foe(2.5f, 1), m_field.Foe(3.6f));
         Prepare();
         Attack.SetPenetration(150, false);
         Assert.True(m_unit.LockOnTarget());
@@ -98,7 +100,7 @@ public sealed class AttackDataTests
         Attack.SetBlockNum(2);
         Attack.UpdateBlock([first, second, third]);
         Assert.Equal([first, second], Attack.BlockList);
-        Assert.Equal((2, 1, 0), (Attack.GetBlockPriority(first), Attack.GetBlockPriority(second), Attack.GetBlockPriority(third)));
+        Assert.Equal([2, 1, 0], new[] { first, second, third }.Select(Attack.GetBlockPriority));
 
         Attack.UpdateBlock([third, second]);
         Assert.Equal([second, third], Attack.BlockList);

@@ -45,7 +45,8 @@ public sealed class BuffManagerTests
         var record = TestField.Record(power: 100, attackRange: -1);
         var point = m_field.Point(1, 0, 0);
         var unit = m_field.Unit(point, record);
-        m_field.Battle.BuffManager.AddAreaBuff(new(Stronger(50, BuffBase.Permanent), null, TalentDefine.Range.Single, record, unit));
+        var buff = Stronger(50, BuffBase.Permanent);
+        m_field.Battle.BuffManager.AddAreaBuff(new(buff, null, TalentDefine.Range.Single, record, unit));
         m_field.Steps(1);
         Assert.Equal(150, unit.Power);
 
@@ -81,10 +82,12 @@ public sealed class BuffManagerTests
         var foe = m_field.Foe(change: static card => (card.life, card.power) = (1000, 100));
         m_field.Steps(1);
         foe.Damage(500, null);
-        foe.AddBuff(eBuffType.PowerActualPlus.CreateBuff(new(BuffTiming.Normal, param, type, reference), BuffBase.Permanent, foe));
+        var what = new Params(BuffTiming.Normal, param, type, reference);
+        foe.AddBuff(eBuffType.PowerActualPlus.CreateBuff(what, BuffBase.Permanent, foe));
         m_field.Steps(1);
         Assert.Equal(expected, foe.Power);
     }
 
-    static BuffBase Stronger(int percent, int steps) => eBuffType.PowerRatePlus.CreateBuff(new(BuffTiming.Normal, percent), steps);
+    static BuffBase Stronger(int percent, int steps) =>
+        eBuffType.PowerRatePlus.CreateBuff(new(BuffTiming.Normal, percent), steps);
 }

@@ -1,6 +1,8 @@
 namespace kvo.battle.tests;
 
-/// <summary>Hits without an attacker, at somebody of the wind with defence 300 against blows and 200 against spells.</summary>
+/// <summary>
+/// Hits without an attacker, at somebody of the wind with defence 300 against blows and 200 against spells.
+/// </summary>
 public sealed class DamageCalculatorTests
 {
     const int Fire = 1, Water = 2;
@@ -65,7 +67,8 @@ public sealed class DamageCalculatorTests
 
     void Hit(int power, eDamageCalcType type, int attribute = 0, int delay = 0)
     {
-        var hit = new DamageCalculator("罠", power, m_field.Battle.Setup.Tables.AttrTable.GetData(attribute), m_foe, type);
+        var attributes = m_field.Battle.Setup.Tables.AttrTable;
+        var hit = new DamageCalculator("罠", power, attributes.GetData(attribute), m_foe, type);
         hit.SetEffect(new cEffectData { damageDelay = delay });
         m_field.Battle.DamageCalcManager.Add(hit);
     }

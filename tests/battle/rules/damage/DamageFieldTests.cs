@@ -46,8 +46,9 @@ public sealed class DamageFieldTests
         (row.shape, row.attackRange, row.hitType) = ((int)eRangeShape.Circle, 50, (int)eDamageCalcType.Ignore);
         var hit = new DamageCalculator(null, null);
         hit.SetPower(row.damageFixed);
-        var field = m_field.Battle.DamageFieldManager.CreateDamageField(row, hit, eBattleObjectType.Player, isOwnerDeadNotDestroy: false);
+        var fields = m_field.Battle.DamageFieldManager;
+        var field = fields.CreateDamageField(row, hit, eBattleObjectType.Player, isOwnerDeadNotDestroy: false);
         field.AfterSetup(Vector2.Zero);
-        m_field.Battle.DamageFieldManager.AddDamageField(field);
+        fields.AddDamageField(field);
     }
 }

@@ -6,7 +6,8 @@ public sealed class MissileHitTests
     readonly TestField m_field = new();
     readonly Player m_unit;
 
-    public MissileHitTests() => m_unit = m_field.Unit(m_field.Point(1, 0, 0), TestField.Record(power: 10, attackInterval: 100_000, blockNum: 0));
+    public MissileHitTests() =>
+        m_unit = m_field.Unit(m_field.Point(1, 0, 0), TestField.Record(power: 10, attackInterval: 100_000, blockNum: 0));
 
     [Fact]
     public void It_follows_its_target_and_its_blast_spares_nobody_else()
@@ -49,7 +50,8 @@ public sealed class MissileHitTests
         var (first, second) = (m_field.Foe(2, 0.1f), m_field.Foe(4));
         var beam = new cMissileData
         {
-            speed = 100, activeTime = 12, damageDuration = 5, blastShape = eRangeShape.Laser, landHitType = eDamageCalcType.Ignore, blastHitType = eDamageCalcType.Ignore,
+            speed = 100, activeTime = 12, damageDuration = 5, blastShape = eRangeShape.Laser,
+            landHitType = eDamageCalcType.Ignore, blastHitType = eDamageCalcType.Ignore,
         };
         Shoot(beam, second);
         m_field.Steps(12);
@@ -84,14 +86,16 @@ public sealed class MissileHitTests
     /// <summary>It bursts a unit wide.</summary>
     static cMissileData Ball() => new()
     {
-        speed = 20, blastShape = eRangeShape.Circle, blastRange = 50, landHitType = eDamageCalcType.Ignore, blastHitType = eDamageCalcType.Ignore,
+        speed = 20, blastShape = eRangeShape.Circle, blastRange = 50,
+        landHitType = eDamageCalcType.Ignore, blastHitType = eDamageCalcType.Ignore,
     };
 
     Missile Shoot(cMissileData row, Enemy target)
     {
         m_field.Steps(1);
         var missiles = m_field.Battle.MissileManager;
-        var missile = missiles.CreateMissile(row, new DamageCalculator(m_unit, null), m_unit.GetPosition(), target, m_unit.ObjectType);
+        var hit = new DamageCalculator(m_unit, null);
+        var missile = missiles.CreateMissile(row, hit, m_unit.GetPosition(), target, m_unit.ObjectType);
         missiles.AddMissile(missile);
         return missile;
     }

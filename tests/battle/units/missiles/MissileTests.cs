@@ -3,7 +3,8 @@ namespace kvo.battle.tests;
 /// <summary>Shots over an empty field.</summary>
 public sealed class MissileTests
 {
-    readonly GameSystem m_battle = new(new(new BattleTables(), new cQuestData(), TestStage.Files(), [], Seed: 1), new NullStage());
+    readonly GameSystem m_battle = new(
+        new(new BattleTables(), new cQuestData(), TestStage.Files(), [], Seed: 1), new NullStage());
 
     [Fact]
     public void The_longer_side_of_the_way_decides_how_fast_it_flies()
@@ -31,7 +32,8 @@ public sealed class MissileTests
     [InlineData(20, 0, 10, 1, Missile.State.ReturnShotPos)]
     [InlineData(0, 0, 1, 0, Missile.State.LaunchEnd)]
     [InlineData(0, 3, 4, 0, Missile.State.LaunchEnd)]           // one that doesn't fly waits at its goal
-    public void It_lands_and_ends_as_its_row_says(int speed, int shotWaitTime, int landsInStep, int finalAction, Missile.State expected)
+    public void It_lands_and_ends_as_its_row_says(
+        int speed, int shotWaitTime, int landsInStep, int finalAction, Missile.State expected)
     {
         var missile = Shoot(new() { speed = speed, shotWaitTime = shotWaitTime, finalAction = finalAction }, new(2, 1));
         for (int step = 1; step <= landsInStep; step++)
