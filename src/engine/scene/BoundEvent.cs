@@ -109,6 +109,7 @@ public sealed class BoundCall
     {
         if (type == typeof(string)) return text;
         if (type.IsEnum) return Enum.Parse(type, text);
+        if (type == typeof(bool) && text is "yes" or "no") return text == "yes";
 
         return Convert.ChangeType(text, type, System.Globalization.CultureInfo.InvariantCulture);
     }

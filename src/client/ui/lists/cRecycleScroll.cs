@@ -94,15 +94,15 @@ public class cRecycleScroll : Component
         Complete(visible);
     }
 
-    /// <summary>So that the entry stands first in the view.</summary>
+    /// <summary>So that the entry stands where the first one stood.</summary>
     public void ScrollTo(IRecycleScrollNode node)
     {
         if (m_scroll == null || m_nodeList.SelectMany(static row => row).FirstOrDefault(entry => ReferenceEquals(entry.Node, node)) is not { } found) return;
 
         var content = m_scroll.Content;
         content.AnchoredPosition = new Vector2(
-            m_scroll.Horizontal ? -found.Rect.X : content.AnchoredPosition.X,
-            m_scroll.Vertical ? -found.Rect.Y : content.AnchoredPosition.Y);
+            m_scroll.Horizontal ? -found.Rect.X - (m_padding?.left ?? 0) : content.AnchoredPosition.X,
+            m_scroll.Vertical ? -found.Rect.Y - (m_padding?.top ?? 0) : content.AnchoredPosition.Y);
         m_scroll.VerticalPosition = Math.Clamp(m_scroll.VerticalPosition, 0f, 1f);
         ForceUpdateNode();
     }
