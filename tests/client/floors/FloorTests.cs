@@ -1,3 +1,4 @@
+using kvo.client.battle;
 using kvo.client.shop;
 using kvo.client.units;
 using static kvo.client.shell.WindowStateManager;
@@ -6,7 +7,8 @@ namespace kvo.client.tests.floors;
 
 /// <summary>
 /// The client's floors: a file may use what lies on its own floor and below. Screens stand side by side on the highest one and
-/// know each other only by the commands that lead there. What is used is read from the built program.
+/// know each other only by the commands that lead there, and scenes by their <c>.Entry.cs</c>. What is used is read from the
+/// built program.
 /// </summary>
 /// <remarks>
 /// Red? Move the file to the floor where it belongs, or let the one above hand down what is needed, as <c>GameStart</c> does.
@@ -40,6 +42,8 @@ public sealed class FloorTests
     [InlineData("quest/Page.cs", "shop/ShopStateController.cs", typeof(ShopStateController), false)]
     [InlineData("quest/Page.cs", "shop/ShopStateController.cs", typeof(ShopStateController.StateCmd), true)]
     [InlineData("flow/header/cFooter.cs", "units/UnitStateController.cs", typeof(UnitStateController.MainState), true)]
+    [InlineData("quest/Page.cs", "battle/GameScene.Entry.cs", typeof(GameScene), true)]
+    [InlineData("quest/Page.cs", "battle/GameScene.cs", typeof(GameScene), false)]
     [InlineData("ui/pages/WindowPage.cs", "units/UnitStateController.cs", typeof(UnitStateController.StateCmd), false)]
     public void A_floor_knows_itself_and_what_is_below(string user, string used, Type type, bool isAllowed) => Assert.Equal(isAllowed, IsAllowed(user, used, type));
 
@@ -56,7 +60,7 @@ public sealed class FloorTests
     static bool IsAllowed(string user, string used, Type type)
     {
         string from = RoomOf(user), to = RoomOf(used);
-        return from == to || FloorOf(to) < FloorOf(from) || FloorOf(from) >= FloorOf("flow") && IsCommand(type);
+        return from == to || FloorOf(to) < FloorOf(from) || FloorOf(from) >= FloorOf("flow") && (IsCommand(type) || used.EndsWith(".Entry.cs", StringComparison.Ordinal));
     }
 
     /// <summary>It says where to go and what to show there.</summary>
