@@ -1,7 +1,9 @@
 namespace kvo.client.quest;
 
-/// <summary>The quest screens of the home: so far only how others ask for them.</summary>
-public abstract class QuestStateController : WindowStateController
+/// <summary>
+/// The quest screens of the home. A command names a quest or a kind of quests; what isn't open leads to the nearest page that is.
+/// </summary>
+public sealed class QuestStateController : WindowStateController
 {
     public sealed class StateCmd : WindowStateManager.SceneStateCmd
     {
@@ -14,8 +16,118 @@ public abstract class QuestStateController : WindowStateController
         public StateCmd(eQuestCategory questCategory) : base(eHomeStateData.Quest) => QuestCategory = questCategory;
 
         public int Id { get; }
-        public bool RedirectToDeck { get; }
         public eQuestCategory QuestCategory { get; }
+
+        // Both happen once, on the first page that the command opens.
+        public bool RedirectToDeck { get; set; }
         public bool ShowDetail { get; set; }
     }
+
+    /// <summary>Their pages aren't built.</summary>
+    static readonly eQuestStateType[] Unfinished = [eQuestStateType.Event, eQuestStateType.BossChallenge, eQuestStateType.Dungeon, eQuestStateType.SubStory];
+
+    StateCmd? m_stateCmd;
+    eQuestCategory m_selectCategory;
+    int m_selectChapter;
+    int m_selectQuestId;
+
+    public override void ActSubFunction(WindowStateManager.SceneStateCmd command)
+    {
+        m_stateCmd = command as StateCmd;
+        ShowQuestView(m_stateCmd?.QuestCategory ?? eQuestCategory.None, m_stateCmd?.Id ?? 0);
+    }
+
+    public override void ActSetActiveUI(bool active) => Object.IsActive = active;
+
+    /// <param name="category">None for that of the quest.</param>
+    /// <param name="questId">With a category, 0 stands for the last quest that the player went into.</param>
+    void ShowQuestView(eQuestCategory category, int questId)
+    {
+        if (category != eQuestCategory.None && questId == 0) questId = cSaveUtl.Load(cSaveUtl.SaveKind.SelectQuest, 0);
+        var quest = FindOpenQuest(questId);
+        if (category == eQuestCategory.None)
+        {
+            if (quest == null) ChangeMainState(eQuestStateType.Entrance);
+            else ShowChapter(quest.Category, quest.Chapter, quest.Id);
+            return;
+        }
+        int[] chapters = [.. QuestDataBase.Instance.GetCategoryQuestChapterData(category).Select(static chapter => chapter.id)];
+        if (quest?.Category == category && chapters.Contains(quest.Chapter)) ShowChapter(category, quest.Chapter, quest.Id);
+        else
+        {
+            int last = chapters.LastOrDefault();
+            ShowChapter(category, last, QuestDataBase.Instance.GetQuestFromChapter(category, last).FirstOrDefault()?.Id ?? 0);
+        }
+    }
+
+    void ShowChapter(eQuestCategory category, int chapter, int questId)
+    {
+        (m_selectCategory, m_selectChapter, m_selectQuestId) = (category, chapter, questId);
+        ChangeMainState(category.GetStateType());
+    }
+
+    void ChangeMainState(eQuestStateType type)
+    {
+        if (Unfinished.Contains(type))
+        {
+            cToastTypeExpand.SayNotReady();
+            // Whoever came from another screen must not stand before an empty one.
+            if (WindowPageManager.Instance.IsAnyOpened()) return;
+
+            type = eQuestStateType.Entrance;
+        }
+        if (type == eQuestStateType.Entrance) SelectEntrance();
+        else SelectQuestMenu(type);
+    }
+
+    void SelectEntrance() => CreatePage<cQuestStatePageEntrance>(eQuestStateType.Entrance, page =>
+    {
+        page.SetSelectPanelEvent(category => ShowQuestView(category, TutorialQuest()));
+        page.SetSelectSubStoryEvent(() => ChangeMainState(eQuestStateType.SubStory));
+        ActChangeMainState(page, eQuestStateType.Entrance.GetHierarchy(), isBackToHome: true, WindowPageManager.Adjunct.BackAndHeaderTitle);
+    });
+
+    void SelectQuestMenu(eQuestStateType type) => CreatePage<cQuestStatePageBase>(type, page =>
+    {
+        page.SetCategory(m_selectCategory);
+        if (type == eQuestStateType.Event) page.SetTag(m_stateCmd?.Option ?? "");
+        page.Setup(m_selectChapter, m_selectQuestId, Header);
+        page.SetupStateManager(m_stateManager);
+        page.SetHideBehind(true);
+        page.SetBackAction(() =>
+        {
+            ChangeMainState(page.GetQuestStateOnBackAction());
+            return true;
+        });
+        WindowPageManager.Instance.OpenPage(page, type.GetHierarchy(), WindowPageManager.Adjunct.BackAndHeaderTitle, WindowPageController.ParentType.State, immediately: false);
+        GoOn(page);
+    });
+
+    /// <summary>Straight to what the command asks for, or to the quest for which the player left a unit without equipment.</summary>
+    void GoOn(cQuestStatePageBase page)
+    {
+        if (m_stateCmd is { RedirectToDeck: true })
+        {
+            page.AddStartOpenFunction(() => page.JumpToDeck(0));
+            m_stateCmd.RedirectToDeck = false;
+        }
+        else if (m_stateCmd is { ShowDetail: true } || UserData.Instance.IsUnitEquipTransQuest(m_selectQuestId))
+        {
+            page.AddStartOpenFunction(() => page.OpenDetail(0));
+            if (m_stateCmd != null) m_stateCmd.ShowDetail = false;
+        }
+    }
+
+    static void CreatePage<T>(eQuestStateType type, Action<T> open) where T : WindowCreatePage =>
+        WindowPageManager.Instance.CreateWindowAsync(type.GetPrefabPath(), open, ignoreIfStateChanged: true);
+
+    static QuestData? FindOpenQuest(int questId) => questId > 0 && QuestDataBase.Instance.GetDataFromId(questId) is { IsUnlocked: true } quest ? quest : null;
+
+    /// <summary>The one that the tutorial wants chosen.</summary>
+    static int TutorialQuest() => TutorialManager.Instance.CurrentTutorialStep switch
+    {
+        eTutorialStep.Trans_Quest4 => ExtraDefine.GetDefineData(ExtraDefine.Int.Game_Tutorial_Quest_4),
+        eTutorialStep.Trans_Quest5 => ExtraDefine.GetDefineData(ExtraDefine.Int.Game_Tutorial_Quest_5),
+        _ => 0,
+    };
 }

@@ -48,6 +48,9 @@ public sealed class TutorialManager : Singleton<TutorialManager>
     /// <summary>Points at the tab that comes next. The covers that do so don't exist yet; <see cref="TutorialFooterBlock"/> leaves one tab anyway.</summary>
     public void FooterAttractCover(eHomeStateData homeCategory, eMessage message) { }
 
+    /// <summary>Points at the button that comes next, as soon as the covers exist.</summary>
+    public void SetupTutorial(Button? button, eMessage message) { }
+
     /// <summary>While a step leads to one tab, the others rest.</summary>
     public bool TutorialFooterBlock(eHomeStateData key) => CurrentTutorialStep switch
     {

@@ -54,6 +54,9 @@ public sealed partial class QuestData(cQuestData? row, PlayerQuest? record)
 
     /// <summary>The best result so far, 0 to 3 stars.</summary>
     public int Rank => m_record.rank;
+
+    /// <summary>Nothing more can be reached, and units can do it alone.</summary>
+    public bool IsComplete => IsClear && Rank >= QuestDataBase.MostStars && QuestDataBase.CanSkipQuestCategory(Category);
     public bool IsSelfClear => m_record.selfClear;
 
     /// <summary>A battle that goes on raises it.</summary>

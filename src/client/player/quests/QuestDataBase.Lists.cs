@@ -2,7 +2,7 @@ namespace kvo.client.quest;
 
 public sealed partial class QuestDataBase
 {
-    const int MostStars = 3;
+    public const int MostStars = 3;
 
     /// <param name="unlockedOnly">Only those that the player can enter now.</param>
     public IEnumerable<cQuestData> GetTargetCategoryQuestBaseData(bool unlockedOnly) => m_questDatabase.table

@@ -22,7 +22,7 @@ public abstract partial class WindowPage : Component
     bool m_isStartClosing;
     bool m_isClosing;
 
-    public int HeaderCustomID => m_headerCustomId;
+    public int HeaderCustomID { get => m_headerCustomId; protected set => m_headerCustomId = value; }
     public string HelpId { get => m_helpId; protected set => m_helpId = value; }
     public bool IsOpening => m_isOpening;
     public bool IsStartClosing => m_isStartClosing;

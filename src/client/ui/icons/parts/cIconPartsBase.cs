@@ -54,8 +54,7 @@ public abstract class cIconPartsBase<T> : IconFadeBase where T : struct, Enum
 
     public virtual void ClearStatus()
     {
-        // Also what the template shows as a sample.
-        foreach (var shown in m_iconObjects ??= GetObject())
+        foreach (var shown in m_iconObjects ?? [])
         {
             shown.Status = false;
             shown.Obj.Object.IsActive = false;

@@ -1,0 +1,11 @@
+namespace kvo.client.quest;
+
+/// <summary>Some quests are about one character, whom the player has to know.</summary>
+static class KeyCharacter
+{
+    public static bool IsMissing(QuestData quest) =>
+        quest.LimitMemberId != 0 && UserData.Instance.GetPossUnitFromCardId(quest.LimitMemberId) == null;
+
+    public static string Condition(QuestData quest) =>
+        cMessageExpand.GetMessage(eMessage.COMMON_CONDITIONS_TEXT, GameDataFactory.Instance.GetUnitCard(quest.LimitMemberId, eBattleObjectType.Player)?.charaName ?? "").message;
+}

@@ -1,0 +1,14 @@
+namespace kvo.client.quest;
+
+/// <summary>One of the stars that a quest can bring.</summary>
+public sealed class QuestStar
+{
+    public ImageView star = null!;
+    public Sprite trying = null!;
+    public Sprite complete = null!;
+
+    public static void Show(QuestStar[] stars, int rank)
+    {
+        for (int i = 0; i < stars.Length; i++) stars[i].star.Sprite = i < rank ? stars[i].complete : stars[i].trying;
+    }
+}

@@ -1,0 +1,140 @@
+namespace kvo.client.quest;
+
+/// <summary>A list of quests of any length. One is chosen; a tap chooses another and tells the page.</summary>
+public sealed class QuestViewController : Component
+{
+    /// <summary>What a page lists, and what a tap does.</summary>
+    public sealed class AddInfo
+    {
+        public IEnumerable<QuestData> QuestDataArray = [];
+        public Action<cQuestContentData>? QuestStartAction;
+    }
+
+    [Template] cRecycleScroll m_scroll = null!;
+
+    /// <summary>The usual row, to copy from.</summary>
+    [Template] cQuestContent m_scrollContentOrigin = null!;
+
+    readonly List<cQuestContent> m_contents = [];
+
+    /// <summary>Rows that wait until their kind is needed again.</summary>
+    readonly Dictionary<Type, Stack<cQuestContent>> m_contentCacheDict = [];
+    List<cQuestContentData> m_questData = [];
+    AddInfo m_nowPlacementData = new();
+    Func<QuestData, cQuestContent?>? m_contentOriginGetter;
+
+    public bool CanShift => m_questData.Count > 1;
+
+    /// <param name="contentOriginGetter">The row of a quest that needs another one than the usual.</param>
+    public void Setup(Func<QuestData, cQuestContent?>? contentOriginGetter)
+    {
+        m_scrollContentOrigin.Object.IsActive = false;
+        m_contentOriginGetter = contentOriginGetter;
+        m_scroll.OnUpdateNode += OnUpdateNode;
+        m_scroll.OnCompleteUpdateNode += HideRowsFrom;
+    }
+
+    public void SetData(AddInfo data)
+    {
+        m_nowPlacementData = data;
+        m_questData = [.. data.QuestDataArray.Select(static quest => new cQuestContentData(quest))];
+        m_scroll.SetScrollPos(0f, 1f);
+        m_scroll.Setup(m_questData);
+    }
+
+    /// <summary>Whoever was chosen before stays so.</summary>
+    public void Select(QuestData quest)
+    {
+        if (Find(quest) is not { } node) return;
+
+        node.Selected = true;
+        ShowSelection();
+        m_scroll.ScrollTo(node);
+    }
+
+    public void AllUnSelect()
+    {
+        foreach (var node in m_questData) node.Selected = false;
+        ShowSelection();
+    }
+
+    public QuestData? FirstSelect()
+    {
+        AllUnSelect();
+        if (m_questData.FirstOrDefault()?.Data is not { } first) return null;
+
+        Select(first);
+        return first;
+    }
+
+    /// <summary>The row that shows the quest now.</summary>
+    public cQuestContent? FindQuestContent(QuestData quest) => m_contents.Find(row => row.Object.IsActive && row.Data.Data.Id == quest.Id);
+
+    /// <summary>Chooses a neighbour; after the last one comes the first. Null when the quest isn't in the list.</summary>
+    public QuestData? GetShiftData(QuestData currentData, int shift)
+    {
+        int index = m_questData.FindIndex(node => node.Data.Id == currentData.Id);
+        if (index < 0) return null;
+
+        int next = index + shift;
+        var quest = m_questData[next < 0 ? m_questData.Count - 1 : next >= m_questData.Count ? 0 : next].Data;
+        AllUnSelect();
+        Select(quest);
+        return quest;
+    }
+
+    void OnQuestStart(cQuestContentData node)
+    {
+        foreach (var other in m_questData) other.Selected = other == node;
+        ShowSelection();
+        m_nowPlacementData.QuestStartAction?.Invoke(node);
+    }
+
+    cQuestContentData? Find(QuestData quest) => m_questData.Find(node => node.Data.Id == quest.Id);
+
+    void ShowSelection()
+    {
+        foreach (var row in m_contents) row.UpdateSelect();
+    }
+
+    void OnUpdateNode(bool isVisible, IRecycleScrollNode node, Vector2 position, int index)
+    {
+        if (!isVisible) return;
+
+        var quest = (cQuestContentData)node;
+        var row = TakeRow(m_contentOriginGetter?.Invoke(quest.Data) ?? m_scrollContentOrigin, index);
+        row.Setup(quest);
+        row.Object.IsActive = true;
+        var half = cQuestContentData.DEFAULT_ICON_SIZE * 0.5f;
+        cTransformUtl.SetLocalPositionXY(row.Place, position + new Vector2(half.X, -half.Y));
+    }
+
+    /// <summary>The row at this place, or another one where it's of the wrong kind.</summary>
+    cQuestContent TakeRow(cQuestContent origin, int index)
+    {
+        if (index < m_contents.Count)
+        {
+            if (m_contents[index].GetType() == origin.GetType()) return m_contents[index];
+
+            m_contents[index].Object.IsActive = false;
+            CacheOf(m_contents[index].GetType()).Push(m_contents[index]);
+            return m_contents[index] = CacheOf(origin.GetType()).TryPop(out var idle) ? idle : Create(origin);
+        }
+        m_contents.Add(CacheOf(origin.GetType()).TryPop(out var waiting) ? waiting : Create(origin));
+        return m_contents[index];
+    }
+
+    cQuestContent Create(cQuestContent origin)
+    {
+        var row = origin.Object.Copy(m_scroll.GetContent()).Get<cQuestContent>()!;
+        row.OnQuestStartAction = OnQuestStart;
+        return row;
+    }
+
+    Stack<cQuestContent> CacheOf(Type kind) => m_contentCacheDict.TryGetValue(kind, out var cache) ? cache : m_contentCacheDict[kind] = [];
+
+    void HideRowsFrom(int index)
+    {
+        for (int i = index; i < m_contents.Count; i++) m_contents[i].Object.IsActive = false;
+    }
+}

@@ -1,0 +1,48 @@
+using System.Globalization;
+
+namespace kvo.client.quest;
+
+/// <summary>A quest in a list: what it is, what it takes, how far the player has come there. Long lists use each row for several quests.</summary>
+public class cQuestContent : Component
+{
+    [Template] TextLabel m_name = null!;
+    [Template] QuestStar[] m_starts = [];
+    [Template] cQuestClearStatus m_clearStatus = null!;
+    [Template] TextLabel m_stamina = null!;
+
+    /// <summary>Somebody whom the quest is about is missing.</summary>
+    [Template] SceneObject m_battleMember = null!;
+    [Template] TextLabel m_questCharaName = null!;
+    [Template] SceneObject[] m_select = [];
+    [Template] SceneObject[] m_unSelect = [];
+    [Template] TextLabel? m_recommendLevelText = null;
+    [Template] Button m_button = null!;
+
+    public Button Button => m_button;
+    public cQuestContentData Data { get; private set; } = null!;
+    public Action<cQuestContentData>? OnQuestStartAction { get; set; }
+
+    public virtual void Setup(cQuestContentData data)
+    {
+        Data = data;
+        var quest = data.Data;
+        m_name.Text = quest.Name;
+        QuestStar.Show(m_starts, quest.Rank);
+        m_clearStatus.Setup(!quest.IsPlayed, quest.IsClear && !quest.IsComplete, quest.IsComplete);
+        if (m_recommendLevelText != null) m_recommendLevelText.Text = quest.RecommendLevel.ToString(CultureInfo.InvariantCulture);
+        SetupChallengeCost(quest);
+        UpdateSelect();
+        m_battleMember.IsActive = KeyCharacter.IsMissing(quest);
+        if (m_battleMember.IsActive) m_questCharaName.Text = KeyCharacter.Condition(quest);
+    }
+
+    public void UpdateSelect()
+    {
+        foreach (var part in m_select) part.IsActive = Data.Selected;
+        foreach (var part in m_unSelect) part.IsActive = !Data.Selected;
+    }
+
+    public void OnContentButton() => OnQuestStartAction?.Invoke(Data);
+
+    protected virtual void SetupChallengeCost(QuestData questData) => cTextUtl.SetText(m_stamina, questData.mana);
+}

@@ -1,0 +1,96 @@
+namespace kvo.client.quest;
+
+/// <summary>
+/// Base of the pages that list quests. A tap on a quest opens its window, from there the player goes to his deck and into battle.
+/// To write one: fill <see cref="m_quests"/> and the list in <see cref="Setup"/>, and hand the list to <see cref="PlacementQuestIcon"/>.
+/// </summary>
+public abstract class cQuestStatePageBase : WindowCreatePage
+{
+    /// <summary>Suzu shows the way.</summary>
+    protected const int Guide = 30005;
+    protected const int FigureOrder = -50;
+
+    const int DetailOrder = CanvasOrder.HomePages + 10;
+
+    /// <summary>Pages with other lists leave it out.</summary>
+    [Template] protected QuestViewController? m_scrollView = null;
+
+    /// <summary>Knows "Hide" and "Show".</summary>
+    [Template] protected Animator? m_animation = null;
+
+    protected List<QuestData> m_quests = [];
+    protected QuestData? m_selectedQuest;
+
+    protected virtual string QuestDetailPrefabName => "UI/Quest/QuestDetail.prefab";
+
+    /// <summary>For pages that show more than one category.</summary>
+    public virtual void SetCategory(eQuestCategory category) { }
+
+    /// <summary>Which event, before <see cref="Setup"/>.</summary>
+    public virtual void SetTag(string tag) { }
+
+    /// <param name="questId">The quest to begin with; 0 for none.</param>
+    public virtual void Setup(int chapterId, int questId, cHeader? header) { }
+
+    public virtual void SetupStateManager(WindowStateManager stateManager) { }
+
+    /// <summary>Where back leads.</summary>
+    public virtual eQuestStateType GetQuestStateOnBackAction() => eQuestStateType.Entrance;
+
+    /// <summary>Past the quest's window.</summary>
+    /// <param name="questId">0 for the chosen one.</param>
+    public virtual void JumpToDeck(int questId)
+    {
+        if (Choose(questId) is { } quest) StartQuest(quest, isPlayStory: false, SetupQuestDetail);
+    }
+
+    /// <param name="questId">0 for the chosen one.</param>
+    public virtual void OpenDetail(int questId)
+    {
+        if (Choose(questId) is { } quest) SetupQuestDetail(quest);
+    }
+
+    /// <param name="backAction">Comes when the player turns back on the next page.</param>
+    protected virtual void StartQuest(QuestData data, bool isPlayStory, Action<QuestData>? backAction) => cQuestSortie.Open(
+        new cQuestSelectStateData { selectQuestIndex = data.Id, canvasOrderInLayer = SceneChanger.Instance.GetNowScene().GetActiveOrderInLayer(), playStory = isPlayStory },
+        backAction == null ? null : () => backAction(data));
+
+    /// <summary>The list that the window's arrows walk through.</summary>
+    protected virtual void QuestDetailSetting(cQuestMapDetail detail)
+    {
+        if (m_scrollView != null) detail.SetupShiftFunc(m_scrollView.CanShift, m_scrollView.GetShiftData);
+    }
+
+    /// <summary>The row of a quest that needs another one than the list has.</summary>
+    protected virtual cQuestContent? GetQuestScrollCustomContent(QuestData data) => null;
+
+    protected void SetupQuestDetail(QuestData data) => cQuestMapDetail.Open(QuestDetailPrefabName, detail =>
+    {
+        detail.Setup(data, OnSortie, static _ => cToastTypeExpand.SayNotReady());
+        QuestDetailSetting(detail);
+    }, DetailOrder);
+
+    protected void PlacementQuestIcon(QuestViewController.AddInfo data)
+    {
+        data.QuestStartAction = row => SetupQuestDetail(row.Data);
+        m_scrollView?.Setup(GetQuestScrollCustomContent);
+        m_scrollView?.SetData(data);
+    }
+
+    protected static void CreateUnitStandingPicture(int resourceIndex, StandingPicture? stand)
+    {
+        if (stand == null) return;
+
+        stand.Setup(resourceIndex, CharacterType.DrawIllust.Normal, FigureOrder);
+        stand.CreateCharacter(eStandPictureAnimType.In);
+    }
+
+    void OnSortie(QuestData data, bool isPlayStory) => StartQuest(data, isPlayStory, SetupQuestDetail);
+
+    QuestData? Choose(int questId)
+    {
+        var quest = questId < 1 ? m_selectedQuest : m_quests.Find(quest => quest.Id == questId);
+        if (quest != null) m_scrollView?.Select(quest);
+        return quest;
+    }
+}

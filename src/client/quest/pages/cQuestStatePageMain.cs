@@ -1,0 +1,82 @@
+using System.Collections;
+
+namespace kvo.client.quest;
+
+/// <summary>Quests by chapters: the main story, easy and hard, and the special ones. Behind the list lies the chapter's place.</summary>
+public class cQuestStatePageMain : cQuestStatePageBase
+{
+    const int HardTitle = 128;
+
+    /// <summary>A chapter's tab, to copy from.</summary>
+    [Template] cQuestSectionToggleButton m_sectionButton = null!;
+    [Template] cToggleButtonGroup m_tab = null!;
+    [Template] eQuestCategory m_category;
+    [Template] StandingPicture? m_standingPicture = null;
+    [Template] ImageView? m_place = null;
+
+    readonly QuestViewController.AddInfo m_placementData = new();
+    readonly Dictionary<int, cQuestSectionToggleButton> m_chapterTabData = [];
+
+    public override void SetCategory(eQuestCategory category)
+    {
+        m_category = category;
+        if (category == eQuestCategory.StoryHard) HeaderCustomID = HardTitle;
+    }
+
+    public override void Setup(int chapterId, int questId, cHeader? header)
+    {
+        m_tab.SetPressEvent(chapter => SelectChapter(chapter, selectQuestId: 0, isPlayAnimation: true));
+        SetupChapterTab();
+        AddStartOpenFunction(() =>
+        {
+            m_tab.Select(chapterId);
+            SelectChapter(chapterId, questId, isPlayAnimation: false);
+            CreateUnitStandingPicture(Guide, m_standingPicture);
+        });
+        PlacementQuestIcon(m_placementData);
+    }
+
+    void SetupChapterTab()
+    {
+        foreach (var chapter in QuestDataBase.Instance.GetQuestChapterData(QuestDataBase.Instance.GetQuest(m_category)))
+        {
+            if (m_chapterTabData.ContainsKey(chapter.id)) continue;
+
+            var tab = m_sectionButton.Object.Copy().Get<cQuestSectionToggleButton>()!;
+            tab.Object.IsActive = true;
+            tab.SetupChapter(chapter, QuestDataBase.Instance.GetAchievementRateChapterNormal(m_category, chapter.id));
+            m_chapterTabData[chapter.id] = tab;
+            m_tab.Add(tab, chapter.id, asChild: true);
+        }
+        m_sectionButton.Object.IsActive = false;
+    }
+
+    /// <param name="selectQuestId">0 for the chapter's first quest, which stands last.</param>
+    void SelectChapter(int chapter, int selectQuestId, bool isPlayAnimation) =>
+        CanvasManager.Instance.StartRoutine(ExecUpdateQuestView(chapter, selectQuestId, isPlayAnimation));
+
+    IEnumerator ExecUpdateQuestView(int chapter, int selectQuestId, bool isPlayAnimation)
+    {
+        var animation = isPlayAnimation ? m_animation : null;
+        if (animation != null)
+        {
+            animation.Play("Hide");
+            yield return null;
+            yield return new WaitForAnimation(animation, 0);
+            if (!IsAlive) yield break;
+        }
+        m_quests = [.. QuestDataBase.Instance.GetQuestFromChapter(m_category, chapter)];
+        m_placementData.QuestDataArray = m_quests;
+        m_selectedQuest = selectQuestId == 0 ? m_quests.LastOrDefault() : m_quests.Find(quest => quest.Id == selectQuestId);
+        m_scrollView?.SetData(m_placementData);
+        if (m_selectedQuest != null) m_scrollView?.Select(m_selectedQuest);
+        ShowPlace(chapter);
+        animation?.Play("Show");
+    }
+
+    void ShowPlace(int chapter)
+    {
+        if (QuestDataBase.Instance.GetQuestChapterData(chapter)?.bg_resources is { Length: > 0 } name)
+            cImageUtl.LoadStockOfImageSprite(m_place, $"Bg/bg_{name}/bg_{name}.png");
+    }
+}
