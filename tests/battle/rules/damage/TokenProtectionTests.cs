@@ -1,0 +1,30 @@
+namespace kvo.battle.tests;
+
+public sealed class TokenProtectionTests
+{
+    readonly TestField m_field = new();
+
+    [Theory]
+    [InlineData(eTokenDamageType.PhysicalProtect, eDamageCalcType.Physical, 0, 7)]
+    [InlineData(eTokenDamageType.PhysicalProtect, eDamageCalcType.Magic, 7, 0)]
+    [InlineData(eTokenDamageType.MagicProtect, eDamageCalcType.Magic, 0, 7)]
+    [InlineData(eTokenDamageType.AllProtect, eDamageCalcType.Ignore, 0, 7)]
+    [InlineData(eTokenDamageType.HalfProtect, eDamageCalcType.Physical, 3, 3)]
+    [InlineData(eTokenDamageType.Entrainment, eDamageCalcType.Physical, 7, 7)]
+    [InlineData(eTokenDamageType.Normal, eDamageCalcType.Physical, 7, 0)]
+    public void Who_feels_a_blow_of_seven(eTokenDamageType token, eDamageCalcType type, int unitLoss, int tokenLoss)
+    {
+        var unit = m_field.Unit(m_field.Point(1, 0, 0), TestField.Record(attackInterval: 100_000));
+        var row = new cTokenData { category = eTokenCategory.Enchant, time = -1, damageType = token };
+        var card = new cUnitCard { id = 1, resource = TestField.FigureId, life = 100, drawSize = 100 };
+        var record = new TokenData(
+            m_field.Battle.Setup.Tables, row, null, card, new cJobData { minLife = 50, maxLife = 50 },
+            maxLevel: 0, level: 1, skillLevel: 1, rank: 0);
+        var protector = m_field.Battle.TokenManager.AddBattleObject(new(record, unit, isSummon: false))!;
+        m_field.Steps(1);
+
+        m_field.Battle.DamageCalcManager.Add(new("罠", 7, null, unit, type));
+        m_field.Steps(1);
+        Assert.Equal((unitLoss, tokenLoss), (unit.Loss(), protector.Loss()));
+    }
+}
