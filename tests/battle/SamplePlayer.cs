@@ -9,18 +9,12 @@ static class SamplePlayer
     const int ThinkSteps = 60;
     const float Near = 3f;
 
-    /// <summary>Two who block, three who shoot, a healer, and again: by their card, the same for everybody.</summary>
-    static readonly Lazy<int[]> Team = new(static () =>
-    {
-        var cards = SampleGame.Tables.UnitCards.Where(static card => card.rarityId > 0).OrderBy(static card => card.id).ToList();
-        var blockers = cards.Where(static card => Type(card) == eSummonPointType.Near).Take(4);
-        var others = cards.Where(static card => Type(card) != eSummonPointType.Near).Take(6);
-        return [.. blockers.Concat(others).Select(static card => card.id)];
-    });
+    /// <summary>Blockers, shooters and a healer whom the story brings or who are drawn often, in the order of sending.</summary>
+    static readonly int[] Team = [1, 8, 14, 11, 57, 2, 18, 25, 4, 3];
 
     public static GameSystem Begin(cQuestData quest, int seed = 1, int levelsAbove = 0, BattleLog? log = null)
     {
-        var roster = Team.Value.Select(card => Unit(card, quest.recommendLevel + levelsAbove)).ToList();
+        var roster = Team.Select(card => Unit(card, quest.recommendLevel + levelsAbove)).ToList();
         var setup = new BattleSetup(SampleGame.Tables, quest, SampleGame.Stage(quest.mapDataIndex), roster, seed, log) { Figures = SampleGame.Figures };
         var battle = new GameSystem(setup, new NullStage());
         battle.Begin();
@@ -100,6 +94,4 @@ static class SamplePlayer
         unit.IsAddBattleMember = false;
         return unit;
     }
-
-    static eSummonPointType Type(cUnitCard card) => SampleGame.Tables.CreatePlayerData(card.id)!.SummonType;
 }
