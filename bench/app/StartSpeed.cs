@@ -1,8 +1,8 @@
 using System.Diagnostics;
 using kvo.app;
-using kvo.client.account;
+using kvo.client.flow;
 using kvo.client.home;
-using kvo.client.shell;
+using kvo.client.ui;
 using kvo.engine.driver;
 using kvo.ui.title;
 

@@ -1,8 +1,7 @@
 using kvo.api;
+using kvo.client;
 using kvo.client.net;
 using kvo.client.player;
-using kvo.client.resources;
-using kvo.client.shell;
 using kvo.client.ui;
 using kvo.database;
 using kvo.engine.bundles;

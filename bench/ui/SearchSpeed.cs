@@ -1,8 +1,7 @@
 using Filter;
 using kvo.battle;
+using kvo.client;
 using kvo.client.player;
-using kvo.client.resources;
-using kvo.client.shell;
 using kvo.client.ui;
 using kvo.content.builder;
 using kvo.content.tables;

@@ -1,6 +1,6 @@
 using kvo.app.workshop;
-using kvo.client.resources;
-using kvo.client.shell;
+using kvo.client;
+using kvo.client.ui;
 using kvo.content.builder;
 using kvo.engine.bundles;
 using kvo.engine.loop;

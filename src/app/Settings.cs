@@ -1,4 +1,4 @@
-using kvo.client.resources;
+using kvo.client;
 using kvo.engine.formats;
 
 namespace kvo.app;

@@ -1,10 +1,3 @@
-global using System.Numerics;
-global using kvo.client.net;
-global using kvo.client.resources;
-global using kvo.client.shell;
-global using kvo.engine.loop;
-global using kvo.engine.scene;
-
 namespace kvo.client.tests;
 
 /// <summary>A fresh headless game with a data folder of its own.</summary>

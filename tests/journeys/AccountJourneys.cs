@@ -1,8 +1,8 @@
 using kvo.app;
+using kvo.client;
 using kvo.client.account;
+using kvo.client.flow;
 using kvo.client.player;
-using kvo.client.resources;
-using kvo.client.shell;
 using kvo.database;
 
 namespace kvo.journeys;

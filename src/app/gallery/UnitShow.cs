@@ -1,9 +1,8 @@
 using Filter;
 using kvo.battle;
+using kvo.client;
 using kvo.client.player;
-using kvo.client.resources;
 using kvo.client.ui;
-using kvo.client.units;
 using kvo.database;
 using kvo.engine.scene;
 

@@ -1,5 +1,5 @@
 using System.Globalization;
-using kvo.client.resources;
+using kvo.client;
 using kvo.client.ui;
 using kvo.engine.scene;
 using kvo.engine.text;

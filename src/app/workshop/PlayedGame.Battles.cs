@@ -1,6 +1,6 @@
+using kvo.client;
 using kvo.client.battle;
 using kvo.client.net;
-using kvo.client.resources;
 using kvo.engine.driver;
 
 namespace kvo.app.workshop;

@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
-using kvo.client.account;
+using kvo.client.flow;
 using kvo.client.home;
-using kvo.client.shell;
 using kvo.client.ui;
 using kvo.engine.driver;
 using kvo.engine.input;

@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.friends;
 
 /// <summary>Asks whether to follow a player, and shows the unit that he lent.</summary>
 public sealed class WindowFollowMessagePopup : WindowMessagePopup

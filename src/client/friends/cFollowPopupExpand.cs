@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.friends;
 
 /// <summary>The popups about following players.</summary>
 public static class cFollowPopupExpand

@@ -1,4 +1,4 @@
-namespace kvo.client.shop;
+namespace kvo.client.gacha;
 
 /// <summary>The draw screens of the home: so far only how others ask for them.</summary>
 public abstract class GachaStateController : WindowStateController

@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.units;
 
 /// <summary>How many of a material to use.</summary>
 public sealed class WindowPageMultiSelect : kvo.ui.cWindowPageIncrementCount

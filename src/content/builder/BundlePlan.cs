@@ -1,4 +1,4 @@
-using kvo.client.resources;
+using kvo.client;
 using kvo.content.art.pictures;
 using kvo.engine.bundles;
 

@@ -1,4 +1,5 @@
-using kvo.client.resources;
+using kvo.client;
+using kvo.client.ui;
 using kvo.content.tables;
 using kvo.database;
 

@@ -1,7 +1,7 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Globalization;
-using kvo.client.resources;
+using kvo.client.player;
 using kvo.content.art;
 using kvo.content.art.assets;
 using kvo.content.art.pictures;

@@ -1,5 +1,5 @@
 using System.Text.Json;
-using kvo.client.resources;
+using kvo.client;
 using kvo.engine.formats;
 
 namespace kvo.content.builder;

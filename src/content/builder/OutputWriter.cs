@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text;
-using kvo.client.resources;
+using kvo.client;
+using kvo.client.player;
 using kvo.engine.formats;
 using kvo.engine.system;
 

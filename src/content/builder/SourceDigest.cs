@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Reflection;
 using System.Security.Cryptography;
 using System.Text;
-using kvo.client.resources;
+using kvo.client;
 using kvo.database;
 using kvo.engine.scene;
 

@@ -1,5 +1,5 @@
 using System.Reflection;
-using kvo.client.resources;
+using kvo.client;
 using kvo.content.art;
 using kvo.content.tables;
 using kvo.engine.drawing;

@@ -1,6 +1,3 @@
-using kvo.client.account;
-using kvo.database;
-
 namespace kvo.client.tests.account;
 
 public sealed class DataLinkPasswordTests

@@ -1,4 +1,3 @@
-using kvo.client.account;
 using kvo.client.tests.net;
 using kvo.server.hosting;
 

@@ -1,6 +1,5 @@
 using kvo.api;
 using BattleLog = kvo.api.BattleLog;
-using kvo.client.battle.logs;
 
 namespace kvo.client.tests.battle;
 

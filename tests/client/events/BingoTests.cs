@@ -1,5 +1,4 @@
 using kvo.api;
-using kvo.client.events;
 using kvo.client.tests.player;
 using ServerData;
 

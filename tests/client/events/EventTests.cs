@@ -1,6 +1,3 @@
-using kvo.client.events;
-using kvo.client.quest;
-using kvo.client.shop;
 using kvo.client.tests.player;
 using ServerData;
 

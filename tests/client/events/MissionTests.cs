@@ -1,5 +1,3 @@
-using kvo.client.events;
-using kvo.client.quest;
 using kvo.client.tests.player;
 using ServerData;
 using static kvo.client.tests.player.SmallWorld;

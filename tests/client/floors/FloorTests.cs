@@ -1,7 +1,4 @@
-using kvo.client.battle;
-using kvo.client.shop;
-using kvo.client.units;
-using static kvo.client.shell.WindowStateManager;
+using static kvo.client.ui.WindowStateManager;
 
 namespace kvo.client.tests.floors;
 

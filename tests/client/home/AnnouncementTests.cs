@@ -1,7 +1,4 @@
-using kvo.client.home;
 using kvo.client.tests.ui;
-using kvo.client.ui;
-using kvo.database;
 
 namespace kvo.client.tests.home;
 

@@ -1,7 +1,3 @@
-using kvo.client.events;
-using kvo.client.home;
-using kvo.database;
-
 namespace kvo.client.tests.home;
 
 public sealed class BadgeTests : ClientTest

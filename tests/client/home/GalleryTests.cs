@@ -1,4 +1,3 @@
-using kvo.client.home;
 using kvo.client.tests.player;
 
 namespace kvo.client.tests.home;

@@ -1,7 +1,4 @@
-using kvo.client.player;
-using kvo.client.quest;
 using kvo.client.tests.player;
-using kvo.client.ui;
 using kvo.engine.routines;
 using kvo.server.data;
 using ServerData;

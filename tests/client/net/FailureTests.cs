@@ -1,5 +1,3 @@
-using kvo.client.player;
-using kvo.database;
 using kvo.engine.web;
 using kvo.server.hosting;
 

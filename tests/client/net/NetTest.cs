@@ -1,9 +1,5 @@
 using System.Collections;
-using kvo.client.account;
-using kvo.client.player;
 using kvo.client.tests.ui;
-using kvo.database;
-using kvo.engine.formats;
 using kvo.engine.templates;
 using kvo.engine.text;
 using kvo.engine.ui;

@@ -1,8 +1,3 @@
-using kvo.client.account;
-using kvo.battle;
-using kvo.client.player;
-using kvo.database;
-using kvo.engine.formats;
 using ServerData;
 
 namespace kvo.client.tests.net;

@@ -1,7 +1,4 @@
 using kvo.api;
-using kvo.client.player;
-using kvo.client.ui;
-using kvo.database;
 
 namespace kvo.client.tests.net;
 

@@ -1,6 +1,5 @@
 using System.Text;
 using kvo.api.protection;
-using kvo.client.player;
 
 namespace kvo.client.tests.net;
 

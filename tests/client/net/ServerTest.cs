@@ -1,5 +1,3 @@
-using kvo.client.account;
-using kvo.client.player;
 using kvo.engine.web;
 using kvo.server;
 using kvo.server.data;

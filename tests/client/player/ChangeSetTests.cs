@@ -1,6 +1,5 @@
 using System.Text;
 using kvo.api;
-using kvo.client.quest;
 using ServerData;
 using static kvo.client.tests.player.SmallWorld;
 

@@ -1,10 +1,4 @@
-global using kvo.battle;
-global using kvo.client.player;
-global using kvo.database;
-global using kvo.engine.formats;
 using System.Collections;
-using kvo.client.quest;
-using kvo.client.ui;
 using kvo.engine.bundles;
 
 namespace kvo.client.tests.player;

@@ -1,7 +1,4 @@
 using System.Collections;
-using kvo.client.events;
-using kvo.client.quest;
-using kvo.client.ui;
 using kvo.server.players;
 using ServerData;
 

@@ -1,5 +1,4 @@
 using Filter;
-using kvo.client.ui;
 using ServerData;
 using static kvo.client.tests.player.SmallWorld;
 using Range = kvo.database.TalentDefine.RangeType;

@@ -1,5 +1,3 @@
-using kvo.client.shop;
-using kvo.client.ui;
 using ServerData;
 using static kvo.client.tests.player.SmallWorld;
 

@@ -1,4 +1,3 @@
-using kvo.client.battle.presentation;
 using kvo.client.tests.ui;
 using kvo.engine.drawing;
 using kvo.engine.particles;

@@ -1,7 +1,4 @@
-using kvo.client.battle.presentation;
 using kvo.client.tests.ui;
-using kvo.database;
-using kvo.engine.formats;
 using kvo.engine.skeleton;
 using kvo.engine.templates;
 

@@ -1,4 +1,3 @@
-using kvo.client.battle.presentation;
 using kvo.client.tests.ui;
 
 namespace kvo.client.tests.presentation;

@@ -1,4 +1,3 @@
-using kvo.client.quest;
 using kvo.client.tests.player;
 using ServerData;
 using static kvo.client.tests.player.SmallWorld;

@@ -1,4 +1,3 @@
-using kvo.client.battle.presentation;
 using kvo.client.tests.player;
 using kvo.engine.drawing;
 using static kvo.client.tests.player.SmallWorld;

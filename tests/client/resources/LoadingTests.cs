@@ -1,6 +1,4 @@
 using kvo.client.tests.ui;
-using kvo.database;
-using kvo.engine.formats;
 using kvo.engine.web;
 using kvo.server.hosting;
 

@@ -1,5 +1,4 @@
 using kvo.client.tests.ui;
-using kvo.database;
 
 namespace kvo.client.tests.resources;
 

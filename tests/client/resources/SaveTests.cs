@@ -1,5 +1,3 @@
-using kvo.engine.formats;
-
 namespace kvo.client.tests.resources;
 
 public sealed class SaveTests : ClientTest

@@ -1,5 +1,3 @@
-using kvo.client.home;
-using kvo.client.player;
 using kvo.client.tests.net;
 
 namespace kvo.client.tests.shell;

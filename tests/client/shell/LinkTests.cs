@@ -1,9 +1,4 @@
-using kvo.client.events;
-using kvo.client.home;
-using kvo.client.quest;
-using kvo.client.shop;
 using kvo.client.tests.player;
-using kvo.client.units;
 using kvo.scene;
 
 namespace kvo.client.tests.shell;

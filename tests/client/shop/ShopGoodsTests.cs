@@ -1,4 +1,3 @@
-using kvo.client.shop;
 using kvo.client.tests.player;
 using ServerData;
 using static kvo.client.tests.player.SmallWorld;

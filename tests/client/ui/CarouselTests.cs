@@ -1,4 +1,3 @@
-using kvo.client.ui;
 using kvo.engine.text;
 using kvo.engine.ui;
 

@@ -1,5 +1,4 @@
 using kvo.client.tests.player;
-using kvo.client.ui;
 
 namespace kvo.client.tests.ui;
 

@@ -1,7 +1,4 @@
 using Filter;
-using kvo.client.battle.presentation;
-using kvo.client.ui;
-using kvo.database;
 using kvo.engine.drawing;
 using kvo.engine.numbers;
 using kvo.engine.text;

@@ -1,5 +1,4 @@
 using ExpandComponent;
-using kvo.client.ui;
 using kvo.engine.ui;
 
 namespace kvo.client.tests.ui;

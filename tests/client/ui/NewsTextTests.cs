@@ -1,4 +1,3 @@
-using kvo.client.resources;
 using kvo.engine.text;
 using kvo.engine.ui;
 using kvo.markup;

@@ -1,4 +1,3 @@
-using kvo.client.ui;
 using kvo.engine.ui;
 
 namespace kvo.client.tests.ui;

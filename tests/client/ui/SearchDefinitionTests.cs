@@ -1,6 +1,5 @@
 using Filter;
 using kvo.client.tests.player;
-using kvo.client.ui;
 using kvo.engine.bundles;
 using ServerData;
 

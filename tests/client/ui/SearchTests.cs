@@ -1,7 +1,4 @@
 using Filter;
-using kvo.client.ui;
-using kvo.database;
-using kvo.engine.formats;
 using kvo.engine.ui;
 
 namespace kvo.client.tests.ui;

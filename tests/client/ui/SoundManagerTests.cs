@@ -1,6 +1,3 @@
-using kvo.client.ui;
-using kvo.database;
-using kvo.engine.formats;
 using kvo.engine.sound;
 
 namespace kvo.client.tests.ui;

@@ -1,4 +1,3 @@
-using kvo.client.ui;
 using kvo.engine.animators;
 using kvo.engine.timelines;
 using kvo.engine.ui;

@@ -1,9 +1,6 @@
 using System.Collections;
-using kvo.client.ui;
-using kvo.database;
 using kvo.engine.bundles;
 using kvo.engine.drawing;
-using kvo.engine.formats;
 using kvo.engine.input;
 using kvo.engine.sound;
 using kvo.engine.templates;

@@ -1,6 +1,4 @@
-using kvo.client.ui;
 using kvo.engine.animators;
-using kvo.engine.formats;
 using kvo.engine.input;
 using kvo.engine.sound;
 using kvo.engine.text;

@@ -1,5 +1,4 @@
 using kvo.client.tests.player;
-using kvo.client.units;
 using ServerData;
 using static kvo.client.tests.player.SmallWorld;
 

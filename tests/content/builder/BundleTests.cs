@@ -1,4 +1,4 @@
-using kvo.client.resources;
+using kvo.client;
 using kvo.content.builder;
 using kvo.content.tables;
 using kvo.engine.drawing;

@@ -1,5 +1,5 @@
 using System.Text.RegularExpressions;
-using kvo.client.resources;
+using kvo.client;
 using kvo.engine.templates;
 using kvo.tests.content.tables;
 

@@ -1,5 +1,6 @@
+using kvo.client.flow;
 using kvo.client.home;
-using kvo.client.shell;
+using kvo.client.ui;
 using kvo.engine.driver;
 using kvo.engine.input;
 using kvo.engine.scene;

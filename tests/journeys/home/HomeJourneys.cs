@@ -1,8 +1,8 @@
+using kvo.client;
+using kvo.client.flow;
 using kvo.client.home;
 using kvo.client.player;
-using kvo.client.quest;
-using kvo.client.resources;
-using kvo.client.shell;
+using kvo.client.ui;
 using kvo.database;
 using kvo.engine.text;
 using kvo.engine.ui;

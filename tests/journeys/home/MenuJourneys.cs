@@ -1,6 +1,5 @@
-using kvo.client.account;
+using kvo.client.flow;
 using kvo.client.home;
-using kvo.client.shell;
 using kvo.client.ui;
 using kvo.engine.input;
 using kvo.engine.ui;

@@ -1,5 +1,5 @@
+using kvo.client;
 using kvo.client.home;
-using kvo.client.shell;
 using kvo.database;
 using kvo.engine.input;
 using kvo.server.hosting;

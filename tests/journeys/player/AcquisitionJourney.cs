@@ -1,5 +1,5 @@
+using kvo.client;
 using kvo.client.player;
-using kvo.client.resources;
 using kvo.client.ui;
 using kvo.engine.loop;
 using kvo.engine.scene;

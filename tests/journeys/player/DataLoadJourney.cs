@@ -1,6 +1,5 @@
 using kvo.battle;
 using kvo.client.player;
-using kvo.client.quest;
 using kvo.server.players;
 
 namespace kvo.journeys.player;

@@ -1,5 +1,5 @@
+using kvo.client;
 using kvo.client.player;
-using kvo.client.resources;
 using kvo.engine.scene;
 
 namespace kvo.journeys.player;

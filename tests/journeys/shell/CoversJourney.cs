@@ -1,5 +1,5 @@
-using kvo.client.shell;
-using static kvo.client.shell.CanvasCoverManager.Type;
+using kvo.client.ui;
+using static kvo.client.ui.CanvasCoverManager.Type;
 
 namespace kvo.journeys.shell;
 

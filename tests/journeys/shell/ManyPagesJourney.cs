@@ -1,4 +1,3 @@
-using kvo.client.shell;
 using kvo.engine.loop;
 using kvo.engine.scene;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using kvo.client.shell;
 using kvo.client.ui;
 using kvo.engine.loop;
 using kvo.engine.routines;

@@ -1,4 +1,5 @@
-using kvo.client.shell;
+using kvo.client.friends;
+using kvo.client.ui;
 using kvo.database;
 using kvo.engine.input;
 using kvo.engine.scene;

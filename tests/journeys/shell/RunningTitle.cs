@@ -1,4 +1,4 @@
-using kvo.client.shell;
+using kvo.client.ui;
 using kvo.engine.driver;
 using kvo.engine.loop;
 

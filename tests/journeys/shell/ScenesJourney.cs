@@ -1,6 +1,8 @@
 using System.Collections;
 using kvo.client.account;
-using kvo.client.shell;
+using kvo.client.home;
+using kvo.client.player;
+using kvo.client.ui;
 using kvo.engine.scene;
 using kvo.engine.templates;
 using kvo.engine.ui;

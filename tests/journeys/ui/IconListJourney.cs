@@ -1,6 +1,4 @@
 using kvo.client.player;
-using kvo.client.resources;
-using kvo.client.shell;
 using kvo.client.ui;
 using kvo.engine.scene;
 

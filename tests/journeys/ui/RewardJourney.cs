@@ -1,6 +1,5 @@
+using kvo.client;
 using kvo.client.player;
-using kvo.client.resources;
-using kvo.client.shell;
 using kvo.client.ui;
 using kvo.engine.scene;
 

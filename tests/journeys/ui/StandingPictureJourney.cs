@@ -1,5 +1,4 @@
-using kvo.client.battle.presentation;
-using kvo.client.resources;
+using kvo.client;
 using kvo.client.ui;
 using kvo.database;
 using kvo.engine.scene;

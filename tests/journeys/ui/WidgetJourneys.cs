@@ -1,8 +1,7 @@
 using System.Numerics;
 using Filter;
+using kvo.client;
 using kvo.client.player;
-using kvo.client.resources;
-using kvo.client.shell;
 using kvo.client.ui;
 using kvo.client.units;
 using kvo.engine.drawing;

@@ -1,5 +1,3 @@
-using kvo.client.shell;
-
 namespace kvo;
 
 /// <summary>Prayers that are in effect. Nothing starts one yet; readers find the registry empty.</summary>

@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.account;
 
 /// <summary>The game isn't open yet.</summary>
 public sealed class PreReleasePopup : WindowCreatePage

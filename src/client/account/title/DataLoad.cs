@@ -1,7 +1,7 @@
 using System.Collections;
 using ServerData;
 
-namespace kvo.client.shell;
+namespace kvo.client.account;
 
 /// <summary>Many requests in a row, and pages of lists to their end; the first failure ends it.</summary>
 sealed class DataLoad

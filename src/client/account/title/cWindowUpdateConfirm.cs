@@ -1,5 +1,3 @@
-using kvo.client.shell;
-
 namespace kvo.ui.title;
 
 /// <summary>A page with one button.</summary>

@@ -1,4 +1,4 @@
-namespace kvo.client.resources;
+namespace kvo.client;
 
 /// <summary>What several tables together tell of a unit's growth.</summary>
 public sealed partial class GameDataFactory

@@ -1,4 +1,4 @@
-namespace kvo.client.resources;
+namespace kvo.client;
 
 /// <summary>How a character's pictures lie, and what face it makes.</summary>
 public sealed partial class GameDataFactory

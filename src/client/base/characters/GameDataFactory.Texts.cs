@@ -1,4 +1,4 @@
-namespace kvo.client.resources;
+namespace kvo.client;
 
 /// <summary>What is told of units, and to those who wait.</summary>
 public sealed partial class GameDataFactory

@@ -1,4 +1,4 @@
-namespace kvo.client.resources;
+namespace kvo.client;
 
 /// <summary>
 /// All cards and the tables around them. Beside this file: how characters are made from them, how they are shown, and what

@@ -1,4 +1,4 @@
-namespace kvo.client.resources;
+namespace kvo.client;
 
 /// <summary>What the picture book tells of somebody. Changes stay here.</summary>
 public sealed class PictureBookData(cPictureBookData row)

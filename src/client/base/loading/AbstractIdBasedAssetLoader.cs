@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace kvo.client.resources;
+namespace kvo.client;
 
 /// <summary>Loads one family of numbered assets. Clearing it unloads their bundle.</summary>
 public abstract class AbstractIdBasedAssetLoader<T, TAsset> : Singleton<T> where T : AbstractIdBasedAssetLoader<T, TAsset>, new() where TAsset : class

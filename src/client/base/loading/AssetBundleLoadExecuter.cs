@@ -1,7 +1,7 @@
 using System.Collections;
 using kvo.engine.bundles;
 
-namespace kvo.client.resources;
+namespace kvo.client;
 
 /// <summary>Takes assets out of the bundles that hold them.</summary>
 public sealed class AssetBundleLoadExecuter : GeneralResourceLoadExecuter

@@ -1,4 +1,4 @@
-namespace kvo.client.resources;
+namespace kvo.client;
 
 /// <summary>
 /// Which bundle holds an asset: all files of one top folder and one holding folder share one, whatever lies between.

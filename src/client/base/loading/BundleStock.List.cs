@@ -2,7 +2,7 @@ using System.Collections;
 using System.Text.Json;
 using kvo.engine.web;
 
-namespace kvo.client.resources;
+namespace kvo.client;
 
 /// <summary>The list of all bundles, and what happens to the loaded ones when a newer list comes.</summary>
 public sealed partial class BundleStock

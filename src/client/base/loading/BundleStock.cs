@@ -2,7 +2,7 @@ using System.Collections;
 using kvo.engine.bundles;
 using kvo.engine.web;
 
-namespace kvo.client.resources;
+namespace kvo.client;
 
 /// <summary>
 /// The bundles of this run: what is being fetched, and what is loaded. Everybody who wants the same bundle at the same time

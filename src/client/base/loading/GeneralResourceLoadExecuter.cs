@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace kvo.client.resources;
+namespace kvo.client;
 
 /// <summary>Fetches assets from wherever they are. Each operation ends by calling back, also when it fails.</summary>
 public abstract class GeneralResourceLoadExecuter

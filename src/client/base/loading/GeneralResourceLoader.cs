@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace kvo.client.resources;
+namespace kvo.client;
 
 /// <summary>
 /// The one door through which everybody gets assets by their path, such as "UI/Game/Game_TargetInfoZone.prefab". A load

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace kvo.client.resources;
+namespace kvo.client;
 
 /// <summary>
 /// What the game can't go on without. Every other asset may be missing; when one of these can't be had, the player is told,

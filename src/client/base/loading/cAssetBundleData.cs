@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-namespace kvo.client.resources;
+namespace kvo.client;
 
 /// <summary>The list of all bundles of one content version, "ablist.json".</summary>
 public sealed class cAssetBundleData

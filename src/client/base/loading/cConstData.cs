@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace kvo.client.resources;
+namespace kvo.client;
 
 /// <summary>Versions of the running program and where its content lies.</summary>
 public static class cConstData

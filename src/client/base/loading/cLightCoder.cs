@@ -1,7 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 
-namespace kvo.client.resources;
+namespace kvo.client;
 
 /// <summary>Master data isn't stored in plain bytes. The content builder uses the same key.</summary>
 public sealed class cLightCoder(string keySource)

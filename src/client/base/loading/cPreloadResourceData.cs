@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace kvo.client.resources;
+namespace kvo.client;
 
 /// <summary>Something to load into the stock.</summary>
 public abstract class cPreloadResourceDataBase(string path)

@@ -1,6 +1,4 @@
 using System.Collections;
-using kvo.client.resources;
-using kvo.client.shell;
 using static kvo.database.MasterDataTables;
 
 namespace kvo.database;

@@ -1,4 +1,4 @@
-namespace kvo.client.resources;
+namespace kvo.client;
 
 /// <summary>
 /// Look-ups of master data. To write one, derive with the own type and read the tables in <see cref="Init"/>: it runs by

@@ -1,4 +1,4 @@
-namespace kvo.client.resources;
+namespace kvo.client;
 
 /// <summary>Periods that come again, written once and named by what is open in them.</summary>
 public sealed class TermDataBase : TableSingleton<TermDataBase>

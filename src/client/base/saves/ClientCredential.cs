@@ -1,4 +1,4 @@
-namespace kvo.client.resources;
+namespace kvo.client;
 
 /// <summary>What this machine logs in with: the only key to the player's account.</summary>
 public sealed class ClientCredential(string id, string password)

@@ -1,7 +1,7 @@
 using System.Text;
 using kvo.engine.system;
 
-namespace kvo.client.resources;
+namespace kvo.client;
 
 /// <summary>
 /// One enciphered file for each kind, named by its number. Files are written beside the old ones and put in their place;

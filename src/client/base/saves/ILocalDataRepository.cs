@@ -1,4 +1,4 @@
-namespace kvo.client.resources;
+namespace kvo.client;
 
 /// <summary>Keeps one value for each kind.</summary>
 public interface ILocalDataRepository

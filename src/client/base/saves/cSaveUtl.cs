@@ -1,4 +1,4 @@
-namespace kvo.client.resources;
+namespace kvo.client;
 
 /// <summary>Small values that stay on this machine between runs.</summary>
 public static class cSaveUtl

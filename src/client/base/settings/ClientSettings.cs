@@ -1,6 +1,6 @@
 using kvo.api.protection;
 
-namespace kvo.client.resources;
+namespace kvo.client;
 
 /// <summary>What the program is told at its start: addresses, and the keys that client and content share.</summary>
 public static class ClientSettings

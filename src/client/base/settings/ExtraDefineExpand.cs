@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace kvo.client.resources;
+namespace kvo.client;
 
 /// <summary>How the program reads the values that designers set, and how it words spans of time.</summary>
 public static class ExtraDefineExpand

@@ -1,4 +1,4 @@
-namespace kvo.client.resources;
+namespace kvo.client;
 
 /// <summary>The values that designers set.</summary>
 public sealed class ExtraDefineManager : TableSingleton<ExtraDefineManager>

@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client;
 
 /// <summary>
 /// A manager that stands in the first scene and outlives scene changes. The first one wins: a scene that brings

@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client;
 
 /// <summary>A plain object that exists once and comes into being with its first use: data holders, tables, factories.</summary>
 public abstract class Singleton<T> where T : Singleton<T>, new()

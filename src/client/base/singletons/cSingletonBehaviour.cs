@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client;
 
 /// <summary>A component that is made when somebody asks for it, on one shared object that outlives scene changes.</summary>
 public abstract class cSingletonBehaviour<T> : Component where T : cSingletonBehaviour<T>

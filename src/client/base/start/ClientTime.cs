@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client;
 
 /// <summary>
 /// Where everybody asks for the time: the server's, as clocks show it at UTC+9. A game day begins at the clock's

@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client;
 
 /// <summary>Patterns in which the game shows dates, and one distance.</summary>
 public static class D

@@ -1,6 +1,6 @@
 using kvo.engine.system;
 
-namespace kvo.client.shell;
+namespace kvo.client;
 
 public static class NativeApi
 {

@@ -1,7 +1,7 @@
 using System.Globalization;
 using kvo.api;
 
-namespace kvo.client.net;
+namespace kvo.client;
 
 /// <summary>Goes on from the server's time as of the last reply, whatever the clock of this machine says.</summary>
 public class ServerBasedClientTime : IClientTime

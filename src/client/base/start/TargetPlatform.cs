@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client;
 
 /// <summary>For which distribution a row of the tables is meant.</summary>
 public static class cTargetPlatformExpand

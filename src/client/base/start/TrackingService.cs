@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace kvo.client.shell;
+namespace kvo.client;
 
 /// <summary>Reports a few milestones. There is no service to report to: the one that is here writes them into the log.</summary>
 public abstract class TrackingService

@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client;
 
 /// <summary>What must have happened before the first scene is loaded.</summary>
 public static class cInit

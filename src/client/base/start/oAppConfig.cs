@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client;
 
 /// <summary>The versions that the program was built with.</summary>
 public sealed class oAppConfig : DataAsset

@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client;
 
 /// <summary>The texts that the program shows by itself, by their ids.</summary>
 public static class cMessageExpand

@@ -1,6 +1,3 @@
-using kvo.client.resources;
-using kvo.client.shell;
-
 namespace kvo;
 
 /// <summary>Fills the label beside it from the messages, once, when it is created.</summary>

@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
 
-namespace kvo.client.resources;
+namespace kvo.client;
 
 /// <summary>Small operations on data that many look-ups share.</summary>
 public static class cDataUtl

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-namespace kvo.client.resources;
+namespace kvo.client;
 
 /// <summary>Pictures by path. A picture is hidden until it has come, and a newer wish for the same place makes an older one void.</summary>
 public static class cImageUtl

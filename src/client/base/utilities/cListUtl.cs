@@ -1,4 +1,4 @@
-namespace kvo.client.resources;
+namespace kvo.client;
 
 /// <summary>Queries over lists whose ties and empty cases are fixed.</summary>
 public static class cListUtl

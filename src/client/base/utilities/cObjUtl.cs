@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace kvo.client.resources;
+namespace kvo.client;
 
 public static class cObjUtl
 {

@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.flow;
 
 /// <summary>What both headers show, and when it changes.</summary>
 static class PlayerValues

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace kvo.client.shell;
+namespace kvo.client.flow;
 
 /// <summary>Countdowns such as "26:05:09" as words; "--:--:--" says that nothing is counted.</summary>
 public static class StaminaTimerText

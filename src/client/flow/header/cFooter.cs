@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.flow;
 
 /// <summary>One button for each tab of the home; the current one is lit.</summary>
 public sealed class cFooter : Component

@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.flow;
 
 /// <summary>Who the player is and what he has, across the top of the home. It listens to the player's state and is never out of date.</summary>
 public sealed class cHeader : Component

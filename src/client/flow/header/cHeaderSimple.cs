@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.flow;
 
 /// <summary>The small header: each home state picks its parts, and pages may add some of their own.</summary>
 public sealed class cHeaderSimple : Component

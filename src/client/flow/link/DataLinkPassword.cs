@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 
-namespace kvo.client.account;
+namespace kvo.client.flow;
 
 /// <summary>What both devices accept as a password of a data link.</summary>
 static partial class DataLinkPassword

@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.flow;
 
 /// <summary>The home's tabs, and how each begins when nobody asks for anything special. A new tab is a line here and a button in the footer's template.</summary>
 public static class HomeTabs

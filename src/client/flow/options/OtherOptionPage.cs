@@ -1,4 +1,4 @@
-namespace kvo.client.home;
+namespace kvo.client.flow;
 
 /// <summary>The player's options on this machine. Volumes are heard at once; everything is saved when the page closes.</summary>
 public sealed class OtherOptionPage : WindowCreatePage

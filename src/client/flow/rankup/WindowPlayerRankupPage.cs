@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace kvo.client.home;
+namespace kvo.client.flow;
 
 /// <summary>Tells the player that his rank has risen, and what that brings. Whoever can raise it calls <see cref="UpdateRank"/> when he is done.</summary>
 public sealed class WindowPlayerRankupPage : WindowCreatePage

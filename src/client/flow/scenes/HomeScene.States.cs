@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace kvo.client.home;
+namespace kvo.client.flow;
 
 /// <summary>One controller for each state, each on a canvas of its own, all of them made before the first one is shown.</summary>
 public sealed partial class HomeScene

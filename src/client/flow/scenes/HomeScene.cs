@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace kvo.client.home;
+namespace kvo.client.flow;
 
 /// <summary>
 /// The scene of all menus: header, footer and one controller for each home state. It only makes, orders and switches them;

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace kvo.client.shell;
+namespace kvo.client.flow;
 
 /// <summary>
 /// Base of the home states. A state goes through: initialise (first entry only), resources, start; then it is current;

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace kvo.client.account;
+namespace kvo.client.flow;
 
 /// <summary>
 /// Whether the player has accepted the terms of use that hold now, and the popups that show them. One object per use.

@@ -1,4 +1,4 @@
-namespace kvo.client.account;
+namespace kvo.client.flow;
 
 /// <summary>Asks for agreement before the first login. Closing it any other way than by OK agrees to nothing.</summary>
 public sealed class UseTermsConfirmationPopup : WindowCreatePage

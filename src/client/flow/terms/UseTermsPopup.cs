@@ -1,4 +1,4 @@
-namespace kvo.client.account;
+namespace kvo.client.flow;
 
 public sealed class UseTermsPopup : WindowCreatePage
 {

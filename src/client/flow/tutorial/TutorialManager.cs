@@ -1,6 +1,6 @@
 using ServerData;
 
-namespace kvo.client.events;
+namespace kvo.client.flow;
 
 /// <summary>
 /// Where the player stands in the tutorial, and which guides are due after it. The server lets everybody begin behind the

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace kvo.client.events;
+namespace kvo.client.flow;
 
 /// <summary>Lets a new player leave the tutorial out. Nobody is asked as long as everybody begins behind it.</summary>
 public static class TutorialSkipper

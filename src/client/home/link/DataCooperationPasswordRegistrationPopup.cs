@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace kvo.client.account;
+namespace kvo.client.home;
 
 /// <summary>On the old device: the player sets the password with which the new one may fetch the account.</summary>
 public sealed class DataCooperationPasswordRegistrationPopup : WindowCreatePage

@@ -1,4 +1,4 @@
-namespace kvo.client.account;
+namespace kvo.client.home;
 
 /// <summary>What the player writes down for the new device.</summary>
 public sealed class DataCooperationPasswordRegistrationSuccessPopup : WindowCreatePage

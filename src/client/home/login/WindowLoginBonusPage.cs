@@ -1,4 +1,4 @@
-namespace kvo.client.shop;
+namespace kvo.client.home;
 
 /// <summary>The stamps of the day. Until its page exists, the bonus arrives without being shown.</summary>
 public static class WindowLoginBonusPage

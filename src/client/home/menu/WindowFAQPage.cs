@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.home;
 
 /// <summary>Frequent questions, each with its answer; the last one writes to us.</summary>
 public sealed class WindowFAQPage : WindowCreatePage

@@ -1,4 +1,4 @@
-namespace kvo.client.resources;
+namespace kvo.client.home;
 
 /// <summary>A picture that leads somewhere.</summary>
 public interface IBannerData

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace kvo.client.resources;
+namespace kvo.client.home;
 
 /// <summary>News and banners that come with the master data.</summary>
 public sealed class NewsDataBase : Singleton<NewsDataBase>

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Globalization;
 using kvo.engine.web;
 
-namespace kvo.client.resources;
+namespace kvo.client.home;
 
 /// <summary>News from the content host. An update that fails leaves an empty list.</summary>
 public sealed class WebNewsDataRepository(string url) : INewsDataRepository

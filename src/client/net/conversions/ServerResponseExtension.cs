@@ -63,13 +63,13 @@ public static class ServerResponseExtension
 
     /// <summary>Their ids are like "story.2.1001.7". Others are left out.</summary>
     public static StoryState ToStoryState(this IEnumerable<kvo.api.Story> stories, StoryState? baseState = null) =>
-        (baseState ?? new StoryState()).Update(stories.Select(ToStory).OfType<quest.Story>());
+        (baseState ?? new StoryState()).Update(stories.Select(ToStory).OfType<player.Story>());
 
-    static quest.Story? ToStory(kvo.api.Story story)
+    static player.Story? ToStory(kvo.api.Story story)
     {
         if (story.id?.Split('.') is ["story", var category, var owner, var number, ..]
             && int.TryParse(category, CultureInfo.InvariantCulture, out int categoryId) && int.TryParse(number, CultureInfo.InvariantCulture, out int storyId))
-            return new quest.Story((eStoryCategory)categoryId, storyId, owner) { IsUnlocked = true, IsAlreadyRead = story.is_already_read };
+            return new player.Story((eStoryCategory)categoryId, storyId, owner) { IsUnlocked = true, IsAlreadyRead = story.is_already_read };
 
         Log.Error($"\"{story.id}\" is no story");
         return null;

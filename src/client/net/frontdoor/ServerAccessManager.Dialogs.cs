@@ -1,5 +1,4 @@
 using System.Collections;
-using kvo.client.account;
 
 namespace kvo.client.net;
 

@@ -1,4 +1,4 @@
-namespace kvo.client.battle.logs;
+namespace kvo.client.player;
 
 /// <summary>The player's last battles. The list is asked for once, and again after a new battle; logs that were read stay while it names them.</summary>
 public sealed class BattleLogCache

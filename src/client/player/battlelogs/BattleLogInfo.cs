@@ -2,7 +2,7 @@ using System.Text.Json;
 using kvo.api;
 using BattleLog = kvo.api.BattleLog;
 
-namespace kvo.client.battle.logs;
+namespace kvo.client.player;
 
 /// <summary>A battle that can be watched again, as the list of them shows it.</summary>
 public sealed class BattleLogInfo

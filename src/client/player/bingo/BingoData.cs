@@ -1,4 +1,4 @@
-namespace kvo.client.events;
+namespace kvo.client.player;
 
 /// <summary>A bingo campaign: what it costs, what its sheet shows, and what can be won.</summary>
 public sealed class BingoData(cBingoData row, cBingoLineDataTable? lines, cBingoSheetData? sheet)

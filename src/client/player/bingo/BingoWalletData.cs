@@ -1,4 +1,4 @@
-namespace kvo.client.events;
+namespace kvo.client.player;
 
 /// <summary>Something that a bingo takes or gives.</summary>
 public sealed record BingoWalletData(string WalletCategory, string WalletName, int Count)

@@ -1,5 +1,3 @@
-using kvo.client.events;
-
 namespace ServerData;
 
 /// <summary>The sheet that the player fills now.</summary>

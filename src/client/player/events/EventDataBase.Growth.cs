@@ -1,4 +1,4 @@
-namespace kvo.client.events;
+namespace kvo.client.player;
 
 /// <summary>Stars of an event's quests make one unit grow, step by step.</summary>
 public sealed partial class EventDataBase

@@ -1,4 +1,4 @@
-namespace kvo.client.events;
+namespace kvo.client.player;
 
 /// <summary>Training events: quests that the player makes harder with menus, for points that a shop takes.</summary>
 public sealed partial class EventDataBase

@@ -1,4 +1,4 @@
-namespace kvo.client.events;
+namespace kvo.client.player;
 
 /// <summary>The events. Some stay open for good: they are told again as side stories.</summary>
 public sealed partial class EventDataBase : TableSingleton<EventDataBase>

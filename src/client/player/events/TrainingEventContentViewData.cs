@@ -1,4 +1,4 @@
-namespace kvo.client.events;
+namespace kvo.client.player;
 
 /// <summary>How far the player is in a training event.</summary>
 /// <param name="HasExchangeAttention">He can afford something in its shop.</param>

@@ -1,4 +1,4 @@
-namespace kvo.client.events;
+namespace kvo.client.player;
 
 /// <summary>The menus that a quest of a training event offers.</summary>
 /// <param name="MaxRank">The highest that the player has won with.</param>

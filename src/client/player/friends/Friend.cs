@@ -1,6 +1,6 @@
 using ServerData;
 
-namespace kvo.client.home;
+namespace kvo.client.player;
 
 /// <summary>Another player, as far as others may see him.</summary>
 public sealed class Friend

@@ -1,4 +1,4 @@
-namespace kvo.client.home;
+namespace kvo.client.player;
 
 /// <summary>Units that others lend, as far as they suit the deck: the closer the friendship, the stronger they may be.</summary>
 public sealed partial class FriendState

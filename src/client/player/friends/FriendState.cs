@@ -1,4 +1,4 @@
-namespace kvo.client.home;
+namespace kvo.client.player;
 
 /// <summary>All other players that the client knows now, and the unit that the player borrows for the next sortie.</summary>
 public sealed partial class FriendState

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace kvo.client.shop;
+namespace kvo.client.player;
 
 /// <summary>
 /// The banners, each with one or more ways to draw ("enclosures"), and what can be drawn. The server says which of them are

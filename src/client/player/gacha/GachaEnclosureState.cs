@@ -1,4 +1,4 @@
-namespace kvo.client.shop;
+namespace kvo.client.player;
 
 /// <summary>How often the player has drawn one offer.</summary>
 public sealed class GachaEnclosureState(string id, int drawCount, int stepupCount)

@@ -1,4 +1,4 @@
-namespace kvo.client.shop;
+namespace kvo.client.player;
 
 /// <summary>A way to draw as it is now, at the step that the player has reached.</summary>
 public static class GachaExtensions

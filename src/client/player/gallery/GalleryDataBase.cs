@@ -1,4 +1,4 @@
-namespace kvo.client.home;
+namespace kvo.client.player;
 
 /// <summary>The pictures of the gallery that everybody may see, the latest days first.</summary>
 public sealed class GalleryDataBase : TableSingleton<GalleryDataBase>

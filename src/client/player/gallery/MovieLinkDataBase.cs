@@ -1,4 +1,4 @@
-namespace kvo.client.home;
+namespace kvo.client.player;
 
 /// <summary>Links to films that everybody may see, the latest first.</summary>
 public sealed class MovieLinkDataBase : TableSingleton<MovieLinkDataBase>

@@ -1,4 +1,4 @@
-namespace kvo.client.units;
+namespace kvo.client.player;
 
 /// <summary>A unit among the stories: a mark for each of its own, lit when it is open.</summary>
 public sealed class NovelUnitIcon : UnitIconBase

@@ -1,6 +1,4 @@
-using kvo.client.quest;
-
-namespace kvo.client.ui;
+namespace kvo.client.player;
 
 /// <summary>The icon of somebody of the stories.</summary>
 public sealed class NpcIcon : SummonIcon

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace kvo.client.units;
+namespace kvo.client.player;
 
 /// <summary>
 /// The usual icon of a unit. Lists bind it to one unit after the other: values and texts are cleared each time, while lock, new and

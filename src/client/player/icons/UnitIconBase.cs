@@ -1,4 +1,4 @@
-namespace kvo.client.units;
+namespace kvo.client.player;
 
 /// <summary>Base of icons that show a unit.</summary>
 public abstract class UnitIconBase : SummonIcon

@@ -1,4 +1,4 @@
-namespace kvo.client.units;
+namespace kvo.client.player;
 
 public static class UnitIconFaceTypeExtension
 {

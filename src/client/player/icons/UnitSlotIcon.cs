@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace kvo.client.units;
+namespace kvo.client.player;
 
 /// <summary>A place for one unit, such as one that somebody lends: the unit with how much of it is awake, or an empty picture.</summary>
 public sealed class UnitSlotIcon : Component

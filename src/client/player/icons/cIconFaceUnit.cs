@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace kvo.client.units;
+namespace kvo.client.player;
 
 /// <summary>What lies on a unit's picture: attribute, class and rank, values at the foot, and marks.</summary>
 public sealed class cIconFaceUnit : cIconPartsBase<eUnitIconFaceType>

@@ -1,4 +1,4 @@
-namespace kvo.client.shop;
+namespace kvo.client.player;
 
 /// <summary>The sheets that get a stamp each day, and where their pictures lie.</summary>
 public sealed class LoginBonusDataBase : Singleton<LoginBonusDataBase>

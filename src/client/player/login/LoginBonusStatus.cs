@@ -1,6 +1,6 @@
 using kvo.api;
 
-namespace kvo.client.shop;
+namespace kvo.client.player;
 
 /// <summary>How far a sheet of the login bonus is stamped.</summary>
 public sealed class LoginBonusStatus(LoginBonus record)

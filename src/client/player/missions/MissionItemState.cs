@@ -1,4 +1,4 @@
-namespace kvo.client.events;
+namespace kvo.client.player;
 
 /// <summary>How far the player is with one mission.</summary>
 public sealed class MissionItemState(cMissionData? missionData)

@@ -1,4 +1,4 @@
-namespace kvo.client.events;
+namespace kvo.client.player;
 
 /// <summary>A count that several missions may share.</summary>
 public sealed class MissionProgressCounter(string id, int progress, DateTime? expiredAt)

@@ -1,4 +1,4 @@
-namespace kvo.client.events;
+namespace kvo.client.player;
 
 /// <summary>The player's missions. The server decides what is achieved; the client only shows it.</summary>
 public sealed class MissionState

@@ -1,3 +1,3 @@
-namespace kvo.client.events;
+namespace kvo.client.player;
 
 public enum MissionStatus { InProgress = 0, Achieved = 1, Received = 2 }

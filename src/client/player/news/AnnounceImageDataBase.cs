@@ -1,4 +1,4 @@
-namespace kvo.client.resources;
+namespace kvo.client.player;
 
 /// <summary>Full-screen announcements, each in its period.</summary>
 public sealed class AnnounceImageDataBase : TableSingleton<AnnounceImageDataBase>

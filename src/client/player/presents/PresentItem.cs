@@ -1,7 +1,7 @@
 using kvo.api;
 using ServerData;
 
-namespace kvo.client.shop;
+namespace kvo.client.player;
 
 /// <summary>Something that waits for the player in a box.</summary>
 public sealed class PresentItem

@@ -1,4 +1,4 @@
-namespace kvo.client.home;
+namespace kvo.client.player;
 
 public sealed class SerialCodeDataBase : TableSingleton<SerialCodeDataBase>
 {

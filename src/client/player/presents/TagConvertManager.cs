@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace kvo.client.shell;
+namespace kvo.client.player;
 
 /// <summary>Why a present came: "shop.product:12" as a text.</summary>
 public sealed class TagConvertManager : Singleton<TagConvertManager>

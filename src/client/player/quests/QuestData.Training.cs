@@ -1,6 +1,6 @@
 using ServerData;
 
-namespace kvo.client.quest;
+namespace kvo.client.player;
 
 /// <summary>In training events the player makes a quest harder by himself.</summary>
 public sealed partial class QuestData

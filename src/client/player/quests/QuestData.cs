@@ -1,6 +1,6 @@
 using ServerData;
 
-namespace kvo.client.quest;
+namespace kvo.client.player;
 
 /// <summary>
 /// A quest with what this player had reached in it when it was looked up: look again after a reply. One that doesn't exist has

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace kvo.client.quest;
+namespace kvo.client.player;
 
 /// <summary>The last two digits of a boss's quest tell its level.</summary>
 public sealed partial class QuestDataBase

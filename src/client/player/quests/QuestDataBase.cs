@@ -1,6 +1,6 @@
 using ServerData;
 
-namespace kvo.client.quest;
+namespace kvo.client.player;
 
 /// <summary>
 /// The quest tables with the player's record of each quest. Whoever asks gets quests made anew, the newest first; so ask once

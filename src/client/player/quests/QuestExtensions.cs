@@ -1,6 +1,6 @@
 using ServerData;
 
-namespace kvo.client.quest;
+namespace kvo.client.player;
 
 /// <summary>Whether a quest is open: for everybody, today, and for this player.</summary>
 public static class QuestExtensions

@@ -1,4 +1,4 @@
-namespace kvo.client.quest;
+namespace kvo.client.player;
 
 /// <summary>Which attachable abilities a quest can give.</summary>
 public sealed class SubSkillPrizeTableDataBase : TableSingleton<SubSkillPrizeTableDataBase>

@@ -1,4 +1,4 @@
-namespace kvo.client.quest;
+namespace kvo.client.player;
 
 /// <summary>The training menus that the player last chose for each quest; forgotten when he leaves for the title.</summary>
 public sealed class TrainingMenuRecord

@@ -1,4 +1,4 @@
-namespace kvo.client.shop;
+namespace kvo.client.player;
 
 /// <summary>When a count that is limited for some time begins anew.</summary>
 public static class LimitCycle

@@ -1,4 +1,4 @@
-namespace kvo.client.shop;
+namespace kvo.client.player;
 
 /// <summary>The goods of all shops, and the tabs that they lie under.</summary>
 public sealed class ShopDataBase : TableSingleton<ShopDataBase>

@@ -1,4 +1,4 @@
-namespace kvo.client.shop;
+namespace kvo.client.player;
 
 /// <summary>What goods mean to this player, now.</summary>
 public static class ShopExtensions

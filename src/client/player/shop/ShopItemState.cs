@@ -1,4 +1,4 @@
-namespace kvo.client.shop;
+namespace kvo.client.player;
 
 /// <summary>How often the player has bought something, and when it is on sale for him.</summary>
 public sealed class ShopItemState(int itemId)

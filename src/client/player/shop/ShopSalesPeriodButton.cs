@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace kvo.client.shop;
+namespace kvo.client.player;
 
 /// <summary>Counts down to the end of the offer that ends first.</summary>
 public sealed class ShopSalesPeriodButton : Component

@@ -1,7 +1,7 @@
 using System.Globalization;
 using kvo.api;
 
-namespace kvo.client.shop;
+namespace kvo.client.player;
 
 /// <summary>What the player has bought of limited goods, and the favours that wait for him. The server tells all of it.</summary>
 public sealed class ShopState

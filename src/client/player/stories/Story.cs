@@ -1,4 +1,4 @@
-namespace kvo.client.quest;
+namespace kvo.client.player;
 
 /// <summary>A story that the player has unlocked.</summary>
 public sealed class Story(eStoryCategory category, int id, string storyId)

@@ -1,4 +1,4 @@
-namespace kvo.client.quest;
+namespace kvo.client.player;
 
 /// <summary>Stories that follow each other, the first one first.</summary>
 public sealed class StoryChain

@@ -1,4 +1,4 @@
-namespace kvo.client.quest;
+namespace kvo.client.player;
 
 public sealed partial class StoryDataBase
 {

@@ -1,4 +1,4 @@
-namespace kvo.client.quest;
+namespace kvo.client.player;
 
 /// <summary>Stories belong to quests, to units, or to others whom the player meets.</summary>
 public sealed partial class StoryDataBase

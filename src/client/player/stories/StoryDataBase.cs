@@ -1,4 +1,4 @@
-namespace kvo.client.quest;
+namespace kvo.client.player;
 
 /// <summary>The stories that can be read. Beside this file: whose they are, and how they follow each other.</summary>
 public sealed partial class StoryDataBase : TableSingleton<StoryDataBase>

@@ -1,4 +1,4 @@
-namespace kvo.client.quest;
+namespace kvo.client.player;
 
 /// <summary>What a story means to this player.</summary>
 public static class StoryExtensions

@@ -1,4 +1,4 @@
-namespace kvo.client.quest;
+namespace kvo.client.player;
 
 /// <summary>The stories that the player has unlocked, and those that he has read.</summary>
 public sealed class StoryState

@@ -1,4 +1,4 @@
-namespace kvo.client.events;
+namespace kvo.client.player;
 
 /// <summary>What a new player does next. The server counts the steps with the same numbers.</summary>
 public enum eTutorialStep

@@ -1,4 +1,4 @@
-namespace kvo.client.units;
+namespace kvo.client.player;
 
 public sealed class ClassChangeCostDataBase : TableSingleton<ClassChangeCostDataBase>
 {

@@ -1,4 +1,4 @@
-namespace kvo.client.units;
+namespace kvo.client.player;
 
 /// <summary>Costumes that may be owned, but not shown.</summary>
 public static class RestrictedCostumeChecker

@@ -1,4 +1,4 @@
-namespace kvo.client.units;
+namespace kvo.client.player;
 
 /// <summary>Which of their skills the player's units can use, and which keys would open another one.</summary>
 public sealed class UserExSkill(UserData userData)

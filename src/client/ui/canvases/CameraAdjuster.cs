@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>Lets a screen narrower than 16:9 see more height, so that the full width stays visible.</summary>
 public sealed class CameraAdjuster : Component

@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>
 /// Sets up every canvas the same way: one reference size, one camera, one child that holds the content.

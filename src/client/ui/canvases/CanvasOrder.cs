@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>
 /// What covers what on the screen, from back to front. Popups that are told an order take one of these, or one a little above.

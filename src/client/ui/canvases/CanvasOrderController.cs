@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>Moves a template's canvases together: each child keeps its distance to the base order.</summary>
 public sealed class CanvasOrderController : Component

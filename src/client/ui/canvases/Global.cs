@@ -2,7 +2,7 @@ using System.Collections;
 using System.Runtime.InteropServices;
 using kvo.engine.system;
 
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>Small operations that battle, screens and shell share.</summary>
 public static class Global

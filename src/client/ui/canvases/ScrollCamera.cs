@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>
 /// Shows a part of a map that is larger than the screen: one finger moves the view, two fingers or the wheel make the part

@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>Depths of things in the world: smaller is nearer. The UI lies at <see cref="Type.CanvasUI"/>.</summary>
 public static class SortLayer

@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>The canvases of a scene.</summary>
 public enum UICanvasType

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>
 /// What keeps the player's fingers off while something happens, and tells why. Covers are counted, so that callers who

@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>Blocks input for as long as it lives, unless something did already.</summary>
 public sealed class CanvasCoverWhileLoadingDialog : IDisposable

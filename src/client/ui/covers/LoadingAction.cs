@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>The panel of tips that turns its pages while something loads.</summary>
 public sealed class LoadingAction : Component

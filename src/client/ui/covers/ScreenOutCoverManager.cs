@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>The top-most cover: it hides everything, dialogs included.</summary>
 public sealed class ScreenOutCoverManager : SceneSingleton<ScreenOutCoverManager>

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>Who owns which rights.</summary>
 public sealed class RightNotation

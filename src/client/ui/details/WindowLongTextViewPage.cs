@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>A long text to scroll: terms, notices.</summary>
 public class WindowLongTextViewPage : WindowCreatePage

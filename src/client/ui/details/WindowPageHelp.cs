@@ -1,7 +1,7 @@
 using System.Collections;
 using kvo.markup;
 
-namespace kvo.client.home;
+namespace kvo.client.ui;
 
 /// <summary>Pages that explain something. A help is known by its key, or by one of its rows.</summary>
 public sealed class WindowPageHelp : WindowCreatePage

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>What an icon stands for: name, count, description, and buttons that the caller binds.</summary>
 public sealed class WindowSimpleDetailPage : WindowCreatePage

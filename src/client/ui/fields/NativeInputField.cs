@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>A text field that knows what a platform's own input dialog would say; here it is typed in place.</summary>
 public class NativeInputField : TextInput

@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>Tells the player that a text holds a word it can't hold; the input stays as typed.</summary>
 public static class NgWordWarning

@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>Shows a value; a tap opens a popup to change it.</summary>
 public sealed class PopupInputField : Component

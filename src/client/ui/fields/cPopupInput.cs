@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>Asks for a text of the player's own.</summary>
 public abstract class cPopupInput : WindowCreatePage

@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>One short line: a deck's name, the player's, a code.</summary>
 public sealed class cPopupInputDeckName : cPopupInput

@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>Several lines that others will read.</summary>
 public sealed class cPopupInputTextArea : cPopupInput

@@ -1,5 +1,3 @@
-using kvo.client.shell;
-
 namespace kvo.ui;
 
 /// <summary>Plus, minus, least and most around a count. The function that a page gives decides what a wish becomes.</summary>

@@ -1,6 +1,6 @@
 using kvo.engine.colliders;
 
-namespace kvo.client.battle.presentation;
+namespace kvo.client.ui;
 
 /// <summary>
 /// Large maps are shown smaller. Fighters grow and shrink with the rate; what hangs on them to be read, such as life bars,

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace kvo.client.battle.units;
+namespace kvo.client.ui;
 
 /// <summary>
 /// The drawings of units and enemies. Each is loaded once and kept as a hidden master copy below this object; everybody gets

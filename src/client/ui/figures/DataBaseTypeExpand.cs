@@ -1,5 +1,3 @@
-using kvo.client.resources;
-
 namespace kvo.database;
 
 /// <summary>Where the templates of missiles and effects lie.</summary>

@@ -1,4 +1,4 @@
-namespace kvo.client.battle.presentation;
+namespace kvo.client.ui;
 
 /// <summary>Fades go from a colour to another in steps, and back when they repeat.</summary>
 public partial class GeneralDrawObject

@@ -1,4 +1,4 @@
-namespace kvo.client.battle.presentation;
+namespace kvo.client.ui;
 
 public partial class GeneralDrawObject
 {

@@ -1,4 +1,4 @@
-namespace kvo.client.battle.presentation;
+namespace kvo.client.ui;
 
 /// <summary>
 /// Wraps every visible thing that the game moves, fades, animates or throws away on a timer. All times are update steps:

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace kvo.client.resources;
+namespace kvo.client.ui;
 
 public enum eGeneralGameObjectType { None = 0, Missile = 1, EffectObject = 2 }
 

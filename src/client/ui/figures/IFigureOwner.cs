@@ -1,4 +1,4 @@
-namespace kvo.client.battle.presentation;
+namespace kvo.client.ui;
 
 /// <summary>Who stands on the field with a figure of bones: effects hang on it.</summary>
 public interface IFigureOwner

@@ -1,4 +1,4 @@
-namespace kvo.client.battle.presentation;
+namespace kvo.client.ui;
 
 /// <summary>Things on an icon that share a place: with several of them, one shows after the other.</summary>
 public abstract class IconFadeBase : Component

@@ -1,4 +1,4 @@
-namespace kvo.client.battle.presentation;
+namespace kvo.client.ui;
 
 /// <summary>A picture on a canvas.</summary>
 public sealed class ImageDrawObject : GeneralDrawObject

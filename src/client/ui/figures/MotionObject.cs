@@ -1,4 +1,4 @@
-namespace kvo.client.battle.presentation;
+namespace kvo.client.ui;
 
 /// <summary>The motions with which pages and their parts come and go.</summary>
 public enum FadeInOutMotion

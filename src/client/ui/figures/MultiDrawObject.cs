@@ -1,4 +1,4 @@
-namespace kvo.client.battle.presentation;
+namespace kvo.client.ui;
 
 /// <summary>One drawing object for each child, handled together.</summary>
 public sealed class MultiDrawObject : Component

@@ -1,4 +1,4 @@
-namespace kvo.client.battle.presentation;
+namespace kvo.client.ui;
 
 /// <summary>A particle effect: it ends, and goes, when its last particle has died.</summary>
 public sealed class ParticleDrawObject : GeneralDrawObject

@@ -1,7 +1,6 @@
 using System.Collections;
-using kvo.client.battle.units;
 
-namespace kvo.client.battle.presentation;
+namespace kvo.client.ui;
 
 /// <summary>The battle's effects by the rows of their table: loaded ahead, then put on the field with their sound, size and bone.</summary>
 public sealed class ParticleResourceLoader : SceneSingleton<ParticleResourceLoader>

@@ -1,4 +1,4 @@
-namespace kvo.client.battle.presentation;
+namespace kvo.client.ui;
 
 /// <summary>Where effects and missiles find the bones of a figure.</summary>
 public static class SkeletonBoneSearcher

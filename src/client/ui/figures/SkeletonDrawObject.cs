@@ -1,4 +1,4 @@
-namespace kvo.client.battle.presentation;
+namespace kvo.client.ui;
 
 /// <summary>A figure in the world: units, enemies, tokens, standing pictures.</summary>
 public sealed class SkeletonDrawObject : SkeletonDrawObjectBase

@@ -1,4 +1,4 @@
-namespace kvo.client.battle.presentation;
+namespace kvo.client.ui;
 
 /// <summary>What figures in the world and on a canvas share: their motions, and who waits for the end of one.</summary>
 public abstract class SkeletonDrawObjectBase : GeneralDrawObject

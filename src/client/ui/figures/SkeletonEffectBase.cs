@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace kvo.client.battle.presentation;
+namespace kvo.client.ui;
 
 /// <summary>Effects that a figure's motion throws out and that stay at its bones. To write one: listen in <see cref="OnStart"/>.</summary>
 public abstract class SkeletonEffectBase : Component

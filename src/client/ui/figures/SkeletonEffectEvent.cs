@@ -1,4 +1,4 @@
-namespace kvo.client.battle.presentation;
+namespace kvo.client.ui;
 
 /// <summary>Effects and sounds that are written into a figure's motions: events named "PlayEffect" and "PlaySe", with a number.</summary>
 public sealed class SkeletonEffectEvent : SkeletonEffectBase

@@ -1,4 +1,4 @@
-namespace kvo.client.battle.presentation;
+namespace kvo.client.ui;
 
 /// <summary>Shows the parts of a figure that are named so in coarse squares.</summary>
 public sealed class SkeletonPixelate : Component

@@ -1,4 +1,4 @@
-namespace kvo.client.battle.presentation;
+namespace kvo.client.ui;
 
 /// <summary>Keeps the figure beside it moving while the game stands still.</summary>
 public sealed class SkeletonTimeScaleZeroPlay : Component

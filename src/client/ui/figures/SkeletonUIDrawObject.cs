@@ -1,4 +1,4 @@
-namespace kvo.client.battle.presentation;
+namespace kvo.client.ui;
 
 /// <summary>A figure on a canvas.</summary>
 public sealed class SkeletonUIDrawObject : SkeletonDrawObjectBase

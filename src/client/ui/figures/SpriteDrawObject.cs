@@ -1,4 +1,4 @@
-namespace kvo.client.battle.presentation;
+namespace kvo.client.ui;
 
 /// <summary>A picture in the world.</summary>
 public sealed class SpriteDrawObject : GeneralDrawObject

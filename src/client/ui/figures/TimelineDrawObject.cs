@@ -1,4 +1,4 @@
-namespace kvo.client.battle.presentation;
+namespace kvo.client.ui;
 
 /// <summary>An effect that a timeline plays, with the habits that all effects of the game share.</summary>
 public sealed class TimelineDrawObject : GeneralDrawObject

@@ -1,4 +1,4 @@
-namespace kvo.client.battle.presentation;
+namespace kvo.client.ui;
 
 /// <summary>Lets one figure's motion start motions of another.</summary>
 public sealed class TrackingSkeletonMotion : Component

@@ -1,4 +1,4 @@
-namespace kvo.client.battle.presentation;
+namespace kvo.client.ui;
 
 /// <summary>How far a screen lets large units look large and small ones small.</summary>
 public readonly record struct UnitDrawSizeOption(float MaxUnitDrawSize, bool ShrinkEnabled, bool ExpandEnabled, float DefaultUnitDrawSize)

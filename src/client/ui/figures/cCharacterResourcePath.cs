@@ -1,4 +1,4 @@
-namespace kvo.client.battle.units;
+namespace kvo.client.ui;
 
 /// <summary>Where a character's pictures, figures and voices lie. The id is its resource id, the skin type the number of its look.</summary>
 public static class cCharacterResourcePath

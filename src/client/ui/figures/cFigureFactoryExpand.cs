@@ -1,4 +1,4 @@
-namespace kvo.client.resources;
+namespace kvo.client.ui;
 
 /// <summary>Puts the small figures of characters onto screens.</summary>
 public static class cFigureFactoryExpand

@@ -1,4 +1,4 @@
-namespace kvo.client.battle.units;
+namespace kvo.client.ui;
 
 /// <summary>Where a unit may be placed, as screens say it.</summary>
 public static partial class cSummonPointTypeExpand

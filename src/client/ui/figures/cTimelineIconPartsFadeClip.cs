@@ -1,4 +1,4 @@
-namespace kvo.client.battle.presentation;
+namespace kvo.client.ui;
 
 /// <summary>Fades the present text of each icon; its end hands over to the next.</summary>
 public sealed class cTimelineIconPartsFadeClip : TimelineClip

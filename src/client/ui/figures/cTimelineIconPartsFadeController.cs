@@ -1,4 +1,4 @@
-namespace kvo.client.battle.presentation;
+namespace kvo.client.ui;
 
 /// <summary>Lets one timeline fade the texts of all icons in a list.</summary>
 public sealed class cTimelineIconPartsFadeController : Component

@@ -1,4 +1,4 @@
-namespace kvo.client.battle.presentation;
+namespace kvo.client.ui;
 
 /// <summary>Tints a map and everything on it; what glitters there rests meanwhile.</summary>
 public sealed class cTimelineMapViewFadeClip : TimelineClip

@@ -1,4 +1,4 @@
-namespace kvo.client.battle.presentation;
+namespace kvo.client.ui;
 
 /// <summary>Chooses the colours between which a figure is faded.</summary>
 public sealed class cTimelineSkeletonFadeProxyRegister : cTimelineProxyRegisterBase<ColorClip, Color>

@@ -1,4 +1,4 @@
-namespace kvo.client.battle.presentation;
+namespace kvo.client.ui;
 
 /// <summary>What moves over the screen when a battle begins, is won or is lost.</summary>
 public enum eBattleMotionData

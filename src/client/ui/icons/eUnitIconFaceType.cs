@@ -1,4 +1,4 @@
-namespace kvo.client.units;
+namespace kvo.client.ui;
 
 /// <summary>The values that stand at the foot of a unit's icon.</summary>
 public enum eUnitIconFaceType

@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>The title bar of a page, with its help.</summary>
 public sealed class HeaderTitle : Component

@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>A page made from a template. It lives under a holder of its own, which goes with it when it has closed.</summary>
 public abstract class WindowCreatePage : WindowPage

@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>Who wants to know when the page opens, closes, goes behind and comes back.</summary>
 public abstract partial class WindowPage

@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>Handlers of named controls.</summary>
 public abstract partial class WindowPage

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>
 /// Base of everything that opens over a screen: full pages, dialogs, popups. The page manager decides when it opens,

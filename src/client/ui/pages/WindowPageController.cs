@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>
 /// The books of the page manager. Whoever opens or closes a page only registers it; <see cref="Action"/> carries it out

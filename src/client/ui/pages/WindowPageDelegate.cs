@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>Shows a character's cut-in once, before everything else on the screen, and goes.</summary>
 public sealed class WindowPageDelegate : Component

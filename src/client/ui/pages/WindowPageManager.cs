@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>
 /// The front end through which every screen opens, closes and backs out of pages. Create a page from its template with

@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>An animated part of a page: shown and hidden with its motion where it has one, else switched.</summary>
 public sealed class WindowPageObjectData : Component

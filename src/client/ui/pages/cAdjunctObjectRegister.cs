@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>Brings the parts of a template that belong to the edges there, on screens taller than 16:9.</summary>
 public sealed class cAdjunctObjectRegister : Component

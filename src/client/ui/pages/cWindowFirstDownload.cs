@@ -1,6 +1,3 @@
-using kvo.client.resources;
-using kvo.client.shell;
-
 namespace kvo.ui.title;
 
 /// <summary>Says how much has to be loaded before the first game.</summary>

@@ -1,5 +1,4 @@
 using System.Collections;
-using kvo.client.battle.units;
 
 namespace kvo.client.ui;
 

@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>A request has failed for good: try again where that can help, or back to the title.</summary>
 public sealed class WindowConnectionErrorPopupPage : WindowCreatePage

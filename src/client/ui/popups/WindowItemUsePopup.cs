@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>Asks whether to use an item, and shows how many there are before and after.</summary>
 public sealed class WindowItemUsePopup : WindowMessagePopup

@@ -1,4 +1,4 @@
-namespace kvo.client.account;
+namespace kvo.client.ui;
 
 /// <summary>The server is closed for a while.</summary>
 public sealed class WindowMaintenancePopup : WindowCreatePage

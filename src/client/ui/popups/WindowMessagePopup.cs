@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>
 /// The usual question or notice: a title, a message and up to three buttons. Open it, say which buttons it has, then open the page;

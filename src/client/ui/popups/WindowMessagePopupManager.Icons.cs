@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>Those about things that are used up.</summary>
 public static partial class WindowMessagePopupManager

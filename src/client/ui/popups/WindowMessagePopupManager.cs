@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>
 /// The popups that several screens ask for. Without a callback the popup opens with the dimmed panel in the main layer;

@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>A question or notice with its own texts and a choice of buttons. The caller opens the page.</summary>
 public class WindowPopupPage : WindowCreatePage

@@ -1,4 +1,4 @@
-using ParentType = kvo.client.shell.WindowPageController.ParentType;
+using ParentType = kvo.client.ui.WindowPageController.ParentType;
 
 namespace kvo.client.ui;
 

@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>Input reaches the current home state first, then the scene.</summary>
 public abstract partial class BaseScene

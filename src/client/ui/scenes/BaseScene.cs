@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>
 /// Every scene has one controller derived from this. It makes the scene's canvases, runs the start in a fixed order,

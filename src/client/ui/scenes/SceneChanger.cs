@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>
 /// One base scene is active; others can be put above it and taken away. Only a Move is guarded: while it runs,

@@ -1,4 +1,4 @@
-namespace kvo.client.resources;
+namespace kvo.client.ui;
 
 /// <summary>What nearly every screen needs: in stock from the first scene on.</summary>
 public static class cPreloadResourceList

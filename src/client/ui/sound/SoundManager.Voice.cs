@@ -1,5 +1,3 @@
-using kvo.client.battle.units;
-
 namespace kvo.client.ui;
 
 /// <summary>Units speak one line at a time, so their players are known by the unit's resource id.</summary>

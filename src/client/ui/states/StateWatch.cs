@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>Begins when the player asks for something that has to load, and tells whether he has left that home state or scene meanwhile.</summary>
 sealed class StateWatch : IDisposable

@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>What the state manager calls on the controller of the current home state.</summary>
 public abstract class WindowController : Component

@@ -1,7 +1,6 @@
 using System.Collections;
-using kvo.client.battle.units;
 
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>
 /// Which home state a scene shows. A wish for another one waits in a single place, where the last writer wins, and is

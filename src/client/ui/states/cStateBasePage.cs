@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>Base of the pages that make up a home state.</summary>
 public abstract class cStateBasePage<T> : WindowCreatePage

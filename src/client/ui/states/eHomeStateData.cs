@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>The tabs of the home scene.</summary>
 public enum eHomeStateData

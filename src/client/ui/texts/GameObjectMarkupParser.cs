@@ -1,6 +1,4 @@
 using System.Text;
-using kvo.client.resources;
-using kvo.client.shell;
 using kvo.engine.web;
 
 namespace kvo.markup;

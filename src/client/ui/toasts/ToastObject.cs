@@ -1,4 +1,4 @@
-namespace kvo.client.shell;
+namespace kvo.client.ui;
 
 /// <summary>Plays its animation once and goes.</summary>
 public class ToastObject : Component

@@ -1,5 +1,5 @@
 using System.Reflection;
-using kvo.client.resources;
+using kvo.client;
 using kvo.database;
 using kvo.engine.drawing;
 

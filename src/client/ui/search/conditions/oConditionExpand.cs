@@ -1,5 +1,3 @@
-using kvo.client.battle.units;
-
 namespace Filter;
 
 /// <summary>What each kind of condition accepts, and how its button looks. Entries of another kind never match.</summary>
