@@ -20,14 +20,14 @@ public sealed class PointManagementObject
     public void Minus(int points) => SetPoint(Point - points, isForce: true);
 
     /// <param name="percent">Of the maximum.</param>
-    public void SetPercent(int percent) => SetPoint(percent * MaxPoint / 100);
+    public void SetPercent(int percent) => SetPoint((int)((long)percent * MaxPoint / 100));
 
     public void MaxReset() => SetPoint(MaxPoint);
 
     /// <summary>At most 100.</summary>
     public int GetPercent() => Math.Min(GetRealPercent(), 100);
 
-    public int GetRealPercent() => MaxPoint == 0 ? 0 : Point * 100 / MaxPoint;
+    public int GetRealPercent() => MaxPoint == 0 ? 0 : (int)(Point * 100L / MaxPoint);
 
     /// <summary>A higher maximum keeps the share that is full, a lower one takes nothing away.</summary>
     public void SetMaxPoint(int maxPoint)
@@ -36,6 +36,6 @@ public sealed class PointManagementObject
 
         int percent = GetRealPercent();
         MaxPoint = maxPoint;
-        SetPoint(Math.Max(Point, Math.Min(maxPoint * percent / 100, maxPoint)), isForce: true);
+        SetPoint(Math.Max(Point, Math.Min((int)((long)maxPoint * percent / 100), maxPoint)), isForce: true);
     }
 }

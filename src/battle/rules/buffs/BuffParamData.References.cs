@@ -48,17 +48,13 @@ public sealed partial class BuffParamData
     }
 
     /// <summary>Percent of the value, and something on top.</summary>
-    static int CalcValueByValue(in Params what, int value) => what.ReferenceParam + what.Param * value / 100;
+    static int CalcValueByValue(in Params what, int value) => what.ReferenceParam + (int)((long)what.Param * value / 100);
 
     /// <summary>Grows with what was done, up to a full value.</summary>
     static int CalcValueByTotal(in Params what, int total) =>
-        total >= what.ReferenceParam ? what.Param
-        : what.ReferenceParam == 0 ? 0
-        : what.Param * total / what.ReferenceParam;
+        total >= what.ReferenceParam ? what.Param : (int)((long)what.Param * total / what.ReferenceParam);
 
     /// <summary>Full for whoever is hurt that much, and less the healthier he is.</summary>
     static int CalcValueByRate(in Params what, int lifePercent) =>
-        what.ReferenceParam >= lifePercent ? what.Param
-        : what.ReferenceParam == 100 ? 0
-        : what.Param * (100 - lifePercent) / (100 - what.ReferenceParam);
+        what.ReferenceParam >= lifePercent ? what.Param : what.Param * (100 - lifePercent) / (100 - what.ReferenceParam);
 }

@@ -131,7 +131,7 @@ public sealed class DamageField
     {
         // Without an owner there is no power to take a share of.
         if (m_hit.Attacker is null && Row is { damageRate: > 0, damageFixed: <= 0 })
-            m_hit.SetPower(target.MaxLife * Row.damageRate / 100);
+            m_hit.SetPower((int)((long)target.MaxLife * Row.damageRate / 100));
         m_hit.AddAbilityTalents(m_abilities, target);
         m_battle.DamageCalcManager.Add(m_hit.AddBlocker(target));
     }

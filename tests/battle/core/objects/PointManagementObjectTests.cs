@@ -36,4 +36,14 @@ public sealed class PointManagementObjectTests
         life.SetMaxPoint(maxPoint);
         Assert.Equal((after, percent), (life.Point, life.GetPercent()));
     }
+
+    [Fact]
+    public void Thirty_millions_are_a_whole_number_too()
+    {
+        var life = Life(15_000_000, 30_000_000);
+        Assert.Equal(50, life.GetPercent());
+
+        life.SetPercent(80);
+        Assert.Equal(24_000_000, life.Point);
+    }
 }
