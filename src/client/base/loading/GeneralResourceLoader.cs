@@ -87,6 +87,7 @@ public sealed class GeneralResourceLoader : SceneSingleton<GeneralResourceLoader
     public void RenewStock()
     {
         m_loadStockObjectList.Clear();
+        cImageUtl.Forget();
         m_preloadList.Clear();
         m_isStockFilled = false;
     }

@@ -7,6 +7,9 @@ public static class cImageUtl
 {
     static readonly ConditionalWeakTable<Component, string> Wanted = [];
 
+    /// <summary>What has come before shows at once: in a list that scrolls, the same faces pass again and again.</summary>
+    static readonly Dictionary<string, WeakReference<Sprite>> Known = [];
+
     public static Routine? LoadStockOfImageSprite(ImageView? targetImage, string? path, Action<ImageView>? callback = null, bool nativeSize = false)
     {
         if (targetImage == null) return null;
@@ -18,13 +21,13 @@ public static class cImageUtl
             callback?.Invoke(targetImage);
             return null;
         }
-        return GeneralResourceLoader.Instance.LoadAssetAsync<Sprite>(path, sprite =>
+        if (FindKnown(path) is { } known)
         {
-            if (!targetImage.IsAlive) return;
-
-            if (IsWanted(targetImage, path)) Show(targetImage, sprite, nativeSize);
+            Show(targetImage, known, nativeSize);
             callback?.Invoke(targetImage);
-        });
+            return null;
+        }
+        return Load(targetImage, path, callback, nativeSize);
     }
 
     public static Routine? LoadStockOfImageSprite(SpriteView? targetImage, string path)
@@ -42,10 +45,33 @@ public static class cImageUtl
         });
     }
 
+    /// <summary>Pictures may be others from now on.</summary>
+    public static void Forget() => Known.Clear();
+
     public static void SetSortingOrder(DrawComponent? renderer, int order)
     {
         if (renderer != null) renderer.Order = order;
     }
+
+    /// <summary>Apart from its caller, which then allocates nothing for a picture that is known.</summary>
+    static Routine? Load(ImageView targetImage, string path, Action<ImageView>? callback, bool nativeSize) =>
+        GeneralResourceLoader.Instance.LoadAssetAsync<Sprite>(path, sprite =>
+        {
+            if (sprite != null) Remember(path, sprite);
+            if (!targetImage.IsAlive) return;
+
+            if (IsWanted(targetImage, path)) Show(targetImage, sprite, nativeSize);
+            callback?.Invoke(targetImage);
+        });
+
+    static void Remember(string path, Sprite sprite)
+    {
+        if (Known.Count == 0) GameHost.AtEnd(Forget);
+        Known[path] = new WeakReference<Sprite>(sprite);
+    }
+
+    static Sprite? FindKnown(string path) =>
+        Known.TryGetValue(path, out var known) && known.TryGetTarget(out var sprite) && sprite.Texture.IsAlive ? sprite : null;
 
     static void Show(ImageView image, Sprite? sprite, bool nativeSize)
     {
