@@ -9,14 +9,39 @@ public sealed class QuestJourneys
     {
         using var game = new PlayedGame();
         game.GoHome();
-        foreach (string step in (string[])["クエスト", "メイン", "ヤシロ精のアカリ", "Panel/Sortie"])
+        TapThrough(game, "クエスト", "メイン", "ヤシロ精のアカリ", "Panel/Sortie", "出撃する");
+        AssertBattle(game, 10005);
+    }
+
+    [Fact]
+    public void A_tired_player_rests_and_sets_off_without_being_asked_again()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Win(10005, 10006);
+        game.Arrange(static call => call.Stamina.TryTake(call.Stamina.Amount));
+        TapThrough(game, "クエスト", "メイン", "第1章　物干し台の船", "灯とシーツを守れ", "Panel/Sortie", "出撃する");
+        TapThrough(game, "回復する");
+        game.Show("stamina");
+        TapThrough(game, "使う");
+        game.Show("stamina-charge");
+        TapThrough(game, "回復する", "OK");
+        AssertBattle(game, 10101);
+    }
+
+    static void TapThrough(PlayedGame game, params string[] steps)
+    {
+        foreach (string step in steps)
         {
             game.Driver.Tap(step);
             game.Driver.Wait(1f);
         }
-        game.Driver.Tap("出撃する");
+    }
+
+    static void AssertBattle(PlayedGame game, int quest)
+    {
         var scene = game.Driver.WaitFor<GameScene>();
         game.Driver.WaitUntil(() => scene.Battle != null, "the battle has begun");
-        Assert.Equal(10005, scene.Quest.Id);
+        Assert.Equal(quest, scene.Quest.Id);
     }
 }

@@ -33,7 +33,7 @@ public sealed partial class HomeScene : BaseScene
 
     public void OpenProfile() => cToastTypeExpand.SayNotReady();
     public void OpenFriend() => ChangeState(new OtherStateController.StateCmd(OtherStateController.MainState.Friend, backToPrevState: false));
-    public void OpenStaminaPlus() => cToastTypeExpand.SayNotReady();
+    public void OpenStaminaPlus() => WindowPurchaseStaminaPage.Open(CanvasOrder.HomePages, restored: null);
     public void OpenShop() => ChangeState(eHomeStateData.Shop);
 
     protected override IEnumerator ActLateStart()

@@ -4,6 +4,7 @@ namespace kvo.client.quest;
 public sealed partial class cQuestSortie
 {
     const int PopupOrder = 1400;
+    const int StaminaOrder = 610;
 
     static int DeckNumber => cSaveUtl.Load(cSaveUtl.SaveKind.SelectDeck, 0);
     static DeckData Deck => UserData.Instance.GetFormationData().GetDeckData(DeckNumber);
@@ -25,7 +26,8 @@ public sealed partial class cQuestSortie
         else if (!acceptEmpty && deck.IsEmpty()) Tell(eMessage.QUEST_ALERT_DECK_EMPTY);
         else if (!deck.IsEmpty() && friends is { SelectedFriend: not null, SelectedRentalUnit: { } rented } && deck.ContainsUnitCard(rented.CharaId)) Tell(eMessage.QUEST_START_WARNING_SAME_UNIT);
         else if (!acceptEmpty && deck.GetAvgLevel() < quest.RecommendLevel) AskWhetherWeakTeamGoes(() => ActGameStart(isPlayScenario, acceptEmpty: true));
-        else if (!quest.IsConsumption && UserData.Instance.Stamina < quest.mana) cToastTypeExpand.SayNotReady();
+        else if (!quest.IsConsumption && UserData.Instance.Stamina < quest.mana)
+            WindowPurchaseStaminaConfirmPage.Open(() => ActGameStart(isPlayScenario, acceptEmpty), StaminaOrder, StaminaOrder);
         else StartQuest(quest, isPlayScenario);
     }
 

@@ -1,0 +1,124 @@
+namespace kvo.client.shop;
+
+/// <summary>How much to restore, what that costs, and what stamina will be then.</summary>
+public sealed class WindowPurchaseStaminaChargePage : WindowCreatePage
+{
+    [Template] cIconBase m_icon = null!;
+    [Template] TextLabel m_name = null!;
+    [Template] TextLabel m_text = null!;
+    [Template] Slider m_slider = null!;
+    [Template] SceneObject m_sliderRoot = null!;
+    [Template] TextLabel m_now = null!;
+    [Template] TextLabel m_max = null!;
+
+    /// <summary>What it costs. Free and paid stones have one each, made from the first.</summary>
+    [Template] List<CostViewDiv> m_costView = [];
+    [Template] SceneObject m_addCostView = null!;
+    [Template] CostViewDiv m_stamina = null!;
+    [Template] SceneObject m_stoneDescText = null!;
+    [Template] Button m_useButton = null!;
+
+    cIconKeysDataWallet m_iconData = null!;
+    string[] m_originNames = [];
+    Action? m_restored;
+    int m_staminaPrice;
+    int m_num;
+
+    public static void Open(cIconKeysDataWallet wallet, Action? restored) =>
+        WindowPageManager.Instance.OpenDialog<WindowPurchaseStaminaChargePage>("UI/Stamina/StaminaPurchase.prefab", page => page.Setup(wallet, restored), onlyOnce: true);
+
+    int Value
+    {
+        get => (int)m_slider.Value;
+        set
+        {
+            m_slider.Value = value;
+            SetItemName(value);
+        }
+    }
+
+    public void Setup(cIconKeysDataWallet wallet, Action? restored)
+    {
+        (m_iconData, m_restored, m_staminaPrice) = (wallet, restored, cShopListItemStamina.PriceOf(wallet));
+        // Stones restore everything at once.
+        m_sliderRoot.IsActive = !wallet.WalletData.IsStone;
+        m_stoneDescText.IsActive = wallet.WalletData.IsStone;
+        m_icon.Setup(wallet);
+        m_name.Text = wallet.IconName;
+        m_text.Text = cMessageExpand.GetMessage(eMessage.EXCHANGE_EFF_STAMINA_TEXT, wallet.GetPositionEffText()).message;
+        SetupCostViews();
+        UserData.Instance.SubScribe(_ => SetStamina(), this, UserData.Param.Stamina);
+        Value = 0;
+    }
+
+    public void OnValueCount(int num) => Value = (int)Math.Clamp(Value + num, m_slider.Min, m_slider.Max);
+    public void OnValueChange(float value) => SetItemName((int)value);
+
+    public void OnUseButton()
+    {
+        int before = UserData.Instance.Stamina;
+        ServerAccessManager.Instance.RestoreStamina(m_iconData.WalletData, m_num, _ =>
+        {
+            int gained = UserData.Instance.Stamina - before;
+            AddFinishCloseFunction(() => Finish(gained));
+            Close();
+        }, onError: null);
+    }
+
+    void Finish(int gained)
+    {
+        if (gained <= 0) return;
+
+        WindowPopupPage.Open(cMessageExpand.GetMessage(eMessage.STAMINA_RECOVERED, gained), WindowPopupPage.Layout.Ok, popup =>
+        {
+            popup.AddFinishCloseFunction(m_restored);
+            popup.OpenAsDialog();
+        });
+    }
+
+    void SetupCostViews()
+    {
+        var wallet = m_iconData.WalletData;
+        m_originNames = cWalletManager.Instance.GetOriginWalletName(wallet.Name);
+        while (m_costView.Count < m_originNames.Length) m_costView.Add(m_costView[0].Object.Copy(m_addCostView).Get<CostViewDiv>()!);
+        for (int i = 0; i < m_originNames.Length; i++)
+        {
+            m_costView[i].SetName(cWalletManager.Instance.GetWalletName(wallet.Category, m_originNames[i]) ?? "");
+            m_costView[i].SetIcon(cWalletManager.GetPointIconPath(wallet.Category, m_originNames[i]));
+        }
+    }
+
+    /// <summary>What is given freely goes before what was paid for.</summary>
+    void SetItemName(int num)
+    {
+        m_num = num;
+        long cost = (long)num * m_staminaPrice;
+        cTextUtl.SetText(m_now, cost);
+        for (int i = 0; i < m_originNames.Length; i++)
+        {
+            long owned = cWalletManager.Instance.GetValue(m_iconData.WalletData.Category, m_originNames[i]);
+            m_costView[i].SetCost(owned, Math.Max(owned - cost, 0));
+            cost = Math.Max(cost - owned, 0);
+        }
+        SetStamina();
+    }
+
+    /// <summary>Stamina comes back by itself meanwhile, so that less may have room.</summary>
+    void SetStamina()
+    {
+        int stamina = UserData.Instance.Stamina;
+        long effect = m_iconData.EfficacyValue;
+        long room = Math.Max(UserData.Instance.StaminaMaxCap - stamina, 0);
+        int most = (int)Math.Min(m_iconData.GetPossNum() / m_staminaPrice, effect == 0 ? 0 : room / effect);
+        if (m_num > most)
+        {
+            Value = most;
+            return;
+        }
+        m_stamina.SetCost(stamina, stamina + effect * m_num);
+        m_slider.Max = most;
+        m_slider.Min = Math.Min(most, 1);
+        cTextUtl.SetText(m_max, (long)most * m_staminaPrice);
+        m_useButton.Interactable = m_num > 0;
+    }
+}

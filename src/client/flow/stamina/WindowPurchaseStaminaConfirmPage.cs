@@ -1,0 +1,28 @@
+namespace kvo.client.shop;
+
+/// <summary>Says that stamina is short and offers some. What the player wanted goes on when he has restored it.</summary>
+public sealed class WindowPurchaseStaminaConfirmPage : WindowCreatePage
+{
+    [Template] TextLabel m_TitleText = null!;
+    [Template] TextLabel m_DescriptionText = null!;
+    int m_purchaseOrder;
+    Action? m_retry;
+
+    /// <param name="purchaseOrder">Of the page with the choices.</param>
+    public static void Open(Action? retry, int orderInLayer, int purchaseOrder) =>
+        WindowPageManager.Instance.OpenDialog<WindowPurchaseStaminaConfirmPage>("UI/Stamina/StaminaConfirm.prefab", page => page.Setup(retry, orderInLayer, purchaseOrder), onlyOnce: true);
+
+    public void Setup(Action? retry, int orderInLayer, int purchaseOrder)
+    {
+        SetCanvasOrder(orderInLayer);
+        (m_purchaseOrder, m_retry) = (purchaseOrder, retry);
+        var message = cMessageExpand.GetMessage(eMessage.PURCHASE_STAMINA);
+        (m_TitleText.Text, m_DescriptionText.Text) = (message.title, message.message);
+    }
+
+    public void OnOkButton()
+    {
+        WindowPurchaseStaminaPage.Open(m_purchaseOrder, m_retry);
+        Close();
+    }
+}

@@ -1,0 +1,48 @@
+namespace kvo.client.shop;
+
+/// <summary>All that restores stamina: stones, then the potions that the player has.</summary>
+public sealed class WindowPurchaseStaminaPage : WindowCreatePage
+{
+    const int ShortageOrder = 1400;
+
+    /// <summary>A choice, to copy from.</summary>
+    [Template] cShopListItemStamina m_staminaContentOrigin = null!;
+    [Template] SceneObject m_contents = null!;
+    Action? m_restored;
+
+    /// <param name="restored">For a player who came here because something else needs stamina: then the page goes with the first restore.</param>
+    public static void Open(int orderInLayer, Action? restored) =>
+        WindowPageManager.Instance.OpenDialog<WindowPurchaseStaminaPage>("UI/Stamina/StaminaRecoveryItemList.prefab", page => page.Setup(orderInLayer, restored), onlyOnce: true);
+
+    public void Setup(int orderInLayer, Action? restored)
+    {
+        SetCanvasOrder(orderInLayer);
+        m_restored = restored;
+        m_staminaContentOrigin.Object.IsActive = false;
+        AddChoice(cWalletManager.WalletCategory_Point, cWalletManager.WalletName_Stone, orderInLayer);
+        foreach (string potion in cWalletManager.Instance.GetPossessKeys(cWalletManager.StaminaPotion))
+            if (cWalletManager.Instance.GetWalletTemplate(cWalletManager.StaminaPotion, potion)?.potion_type == cWalletManager.PositonType)
+                AddChoice(cWalletManager.StaminaPotion, potion, orderInLayer);
+    }
+
+    void AddChoice(string category, string name, int orderInLayer)
+    {
+        if (cWalletManager.Instance.CreateIconData(category, name) is not cIconKeysDataWallet wallet) return;
+
+        var choice = m_staminaContentOrigin.Object.Copy(m_contents).Get<cShopListItemStamina>()!;
+        choice.Setup(wallet, OnUseButton, orderInLayer);
+        choice.Object.IsActive = true;
+    }
+
+    void OnUseButton(cIconKeysDataWallet wallet, int price)
+    {
+        if (wallet.WalletData.IsStone && wallet.GetPossNum() < price) WindowMessagePopupManager.OpenNotEnoughWallet(ShortageOrder, wallet.IconName, null, null);
+        else WindowPurchaseStaminaChargePage.Open(wallet, m_restored == null ? null : GoOn);
+    }
+
+    void GoOn()
+    {
+        AddFinishCloseFunction(m_restored);
+        Close();
+    }
+}

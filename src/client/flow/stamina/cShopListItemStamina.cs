@@ -1,0 +1,50 @@
+namespace kvo.client.shop;
+
+/// <summary>A way to restore stamina. It can't be chosen while it would give more than the player can hold.</summary>
+public sealed class cShopListItemStamina : Component
+{
+    [Template] cIconBase m_icon = null!;
+    [Template] TextLabel m_itemNum = null!;
+    [Template] TextLabel m_itemName = null!;
+    [Template] TextLabel m_itemDescription = null!;
+    [Template] Button m_purchaseButton = null!;
+    [Template] SceneObject m_daysLeftRoot = null!;
+    [Template] TextLabel m_daysLeftText = null!;
+
+    cIconKeysDataWallet m_iconData = null!;
+    Action<cIconKeysDataWallet, int>? m_onUseButton;
+    int m_staminaPrice;
+
+    /// <summary>How many are used up for one restore.</summary>
+    public static int PriceOf(cIconKeysDataWallet wallet) =>
+        wallet.WalletData.IsStone ? ExtraDefine.GetDefineData(ExtraDefine.Int.Game_PlayerProp_StaminaPrice) : 1;
+
+    /// <param name="onUseButton">Gets what is to be used, and its price.</param>
+    public void Setup(cIconKeysDataWallet iconData, Action<cIconKeysDataWallet, int> onUseButton, int orderInLayer)
+    {
+        (m_iconData, m_onUseButton, m_staminaPrice) = (iconData, onUseButton, PriceOf(iconData));
+        m_icon.Setup(iconData);
+        m_icon.OnIconSelectAction = m_icon.OnIconLongSelectAction = icon => icon.OpenSimpleDetailPage(orderInLayer);
+        m_itemName.Text = iconData.IconName;
+        m_itemDescription.Text = cMessageExpand.GetMessage(eMessage.EXCHANGE_EFF_STAMINA_TEXT, iconData.GetPositionEffText()).message;
+        m_daysLeftRoot.IsActive = iconData.WalletData.Expire is { } end && !cDataUtl.IsExpireDate(end);
+        m_daysLeftText.Text = iconData.WalletData.Data.expire_at;
+        UpdateButtonState();
+    }
+
+    public void OnPurchaseButton() => m_onUseButton?.Invoke(m_iconData, m_staminaPrice);
+
+    protected override void OnFirstFrame()
+    {
+        cWalletManager.Instance.SubScribe(_ => UpdateButtonState(), this);
+        UserData.Instance.SubScribe(_ => UpdateButtonState(), this, UserData.Param.Stamina);
+    }
+
+    // Stones may be short: whoever wants to use them is told so.
+    void UpdateButtonState()
+    {
+        long owned = m_iconData.GetPossNum();
+        m_purchaseButton.Interactable = UserData.Instance.CanStaminaReceive(m_iconData.EfficacyValue) && (m_iconData.WalletData.IsStone || owned >= m_staminaPrice);
+        cTextUtl.SetText(m_itemNum, owned);
+    }
+}

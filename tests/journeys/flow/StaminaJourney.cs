@@ -1,0 +1,31 @@
+using kvo.client.player;
+using kvo.client.shop;
+using kvo.engine.scene;
+using kvo.engine.ui;
+
+namespace kvo.journeys.flow;
+
+public sealed class StaminaJourney
+{
+    [Fact]
+    public void No_more_potions_are_drunk_than_there_is_room_for()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Give("wallet.potion.ramune_s", 5);
+        game.Arrange(static call => call.Stamina.Add(call.Stamina.Room - 35));
+        int before = UserData.Instance.Stamina;
+
+        game.Driver.Tap("Stamina/Plus");
+        game.Driver.Wait(1f);
+        var choices = SceneObject.FindAllAnywhere<cShopListItemStamina>();
+        Assert.False(choices[0].Object.Find<Button>("Use")!.Interactable);
+        choices[1].OnPurchaseButton();
+        game.Driver.Wait(1f);
+        for (int i = 0; i < 5; i++) game.Driver.Tap("Amount/Plus");
+        game.Show("stamina-potions");
+        game.Driver.Tap("WindowBase/Use");
+        game.Driver.Wait(1f);
+        Assert.Equal(before + 30, UserData.Instance.Stamina);
+    }
+}
