@@ -100,5 +100,5 @@ public abstract partial class Character
     }
 
     void AddLifeChange(string cause, int amount, eDamageCalcType type) =>
-        Battle.DamageCalcManager.Add(new DamageCalculator(cause, amount, null, this, type));
+        Battle.DamageCalcManager.Add(DamageCalculator.Create(cause, amount, this, type));
 }

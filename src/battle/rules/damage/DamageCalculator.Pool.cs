@@ -30,6 +30,20 @@ public sealed partial class DamageCalculator
         return hit;
     }
 
+    /// <summary>What somebody loses or gains without anybody's doing, again and again.</summary>
+    internal static DamageCalculator Create(string cause, int damage, BattleObject blocker, eDamageCalcType type)
+    {
+        var pool = blocker.Battle.DamageCalcManager;
+        var hit = Rent(pool, pool.SpareTalents.TryPop(out var talents) ? talents : new());
+        hit.SetAttacker(null);
+        hit.m_cause = cause;
+        hit.m_power = damage;
+        hit.m_hitType = type;
+        hit.m_draw = true;
+        hit.m_blocker = blocker;
+        return hit;
+    }
+
     /// <summary>It is over.</summary>
     internal void Release()
     {
