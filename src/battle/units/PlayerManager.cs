@@ -48,6 +48,20 @@ public sealed partial class PlayerManager(GameSystem battle) : BattleObjectManag
         m_tokenOwnerLostCalls?.Invoke(token);
     }
 
+    /// <summary>
+    /// A unit as it would come, for whoever shows it. It has a record of its own and stands beside the battle: nobody meets it,
+    /// and nothing that is done with it changes anything.
+    /// </summary>
+    public Player CreatePreview(PlayerData data)
+    {
+        var unit = new Player(Battle);
+        unit.Setup(new CreateElementPlayerData(data.Clone(), null));
+        if (data.IsLookAtRight) unit.SetLookAtRight(true);
+        unit.EnableActingInvincible();
+        unit.UpdateParamBuff();
+        return unit;
+    }
+
     protected override Player CreateBattleObject(CreateElementPlayerData data)
     {
         var unit = new Player(Battle);

@@ -14,6 +14,7 @@ public sealed partial class BattleHud : Component
 
     /// <summary>Lies over all of it, but under whatever opens.</summary>
     [Template] SceneObject m_cover = null!;
+    [Template] SortieDataView m_sortieDataView = null!;
 
     GameScene m_scene = null!;
 
@@ -25,11 +26,19 @@ public sealed partial class BattleHud : Component
         m_scene = scene;
         Battle = battle;
         SetupHeader();
+        SetupSelection();
+        SetupEnemies();
         yield break;
     }
 
     /// <summary>Once a frame, after the battle's steps.</summary>
-    public void ActUpdate() => UpdateHeader();
+    public void ActUpdate()
+    {
+        UpdateHeader();
+        m_sortieDataView.ActUpdate(Battle);
+        UpdateSelection();
+        m_targetInfoZone.ActUpdate();
+    }
 
     /// <summary>Keeps fingers off the field and all around it.</summary>
     public void SetCover(bool isOn) => m_cover.IsActive = isOn;

@@ -89,10 +89,17 @@ public sealed partial class BattleViews
     public PointView? FindPoint(SummonPoint point) => m_points.Find(view => view.Point == point);
 
     /// <summary>Whoever stands in a reach that the player looks at is marked, all others aren't; null marks nobody.</summary>
-    public void PointAt(RangeData? range)
+    /// <param name="owner">It is his reach: he isn't marked.</param>
+    public void PointAt(RangeData? range, BattleObject? owner = null)
     {
         foreach (var fighter in Fighters.All)
-            fighter.IsPointedAt = range != null && fighter.One.IsActiveCollider && range.InRange(fighter.One.GetPosition(), fighter.One.ReceiveRange);
+            fighter.IsPointedAt = range != null && fighter.One != owner && fighter.One.IsActiveCollider && range.InRange(fighter.One.GetPosition(), fighter.One.ReceiveRange);
+    }
+
+    /// <summary>Marks everybody who can be aimed at and is meant.</summary>
+    public void PointAtWhere(Predicate<BattleObject> isMeant)
+    {
+        foreach (var fighter in Fighters.All) fighter.IsPointedAt = fighter.One.IsActiveCollider && isMeant(fighter.One);
     }
 
     internal SceneObject CreateCanvas(string name, SortLayer.Type layer)

@@ -3,9 +3,30 @@ namespace kvo.client.ui;
 /// <summary>The icon of an enemy.</summary>
 public sealed class EnemyIcon : SummonIcon
 {
+    /// <summary>Both only for whom there is a help window.</summary>
+    [Template] SceneObject? m_selectButton = null;
+    [Template] SceneObject? m_helpObject = null;
+
+    int m_helpWindowId;
+    Action<int>? m_openHelp;
+
     public int Id => ((cIconKeysDataEnemy)Data!).Id;
 
     public override void RegistFadeObject(cTimelineIconPartsFadeController partsFadeController) { }
+
+    /// <param name="id">0 or less for none.</param>
+    /// <param name="open">Gets the id when the player asks for it.</param>
+    public void SetHelpWindowId(int id, Action<int> open)
+    {
+        (m_helpWindowId, m_openHelp) = (id, open);
+        m_selectButton?.IsActive = id > 0;
+        m_helpObject?.IsActive = id > 0;
+    }
+
+    public void OnSelectButton()
+    {
+        if (m_helpWindowId > 0) m_openHelp?.Invoke(m_helpWindowId);
+    }
 
     protected override void DoSetup(cIconKeysData iconData)
     {

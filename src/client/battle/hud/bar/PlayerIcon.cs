@@ -1,0 +1,62 @@
+namespace kvo.client.battle;
+
+/// <summary>Somebody who waits to be sent: what he costs now, how many there are of him, and how long he still has to wait.</summary>
+public sealed class PlayerIcon : UnitIconBase, IPointerDown
+{
+    [Template] ImageView? m_attribute = null;
+    [Template] TextLabel m_cost = null!;
+
+    /// <summary>How many of a token are left.</summary>
+    [Template] TextLabel m_stock = null!;
+    [Template] SkillMeter? m_standbyMeter = null;
+
+    /// <summary>Grey while he can't come.</summary>
+    [Template] EffectiveComponent m_component = null!;
+    Action<PlayerIcon>? m_onPointerDownAction;
+    string m_stockFormat = "";
+    int? m_shownStock;
+    bool m_isGrey;
+
+    public CharacterStandbyData StandbyData { get; private set; } = null!;
+
+    public void SetPointerDownAction(Action<PlayerIcon> action) => m_onPointerDownAction = action;
+
+    // The finger that presses him takes him along, so nobody waits for its release.
+    public void OnPointerDown(PointerEvent pointer) => m_onPointerDownAction?.Invoke(this);
+
+    // Hot: every icon, every frame.
+    public void ActUpdate()
+    {
+        SetGrey(!StandbyData.IsReady());
+        m_cost.Text = NumberTexts.Of(StandbyData.SummonCost);
+        ShowStock(StandbyData.Data.Stock);
+        m_standbyMeter?.SetSkillCountNumber(StandbyData.StandbyCount);
+    }
+
+    protected override void SetData(cIconKeysDataUnit unit)
+    {
+        base.SetData(unit);
+        m_attribute?.Object.IsActive = !unit.IsBomUnitIcon;
+        if (m_attribute != null) cImageUtl.LoadStockOfImageSprite(m_attribute, unit.UnitData.Attribute.GetTypeIconPath());
+        m_cost.Text = NumberTexts.Of((unit.UnitData as PlayerData)?.Cost ?? 0);
+        m_stock.Object.IsActive = unit.UnitData.IsToken;
+        m_stockFormat = unit.IsBomUnitIcon ? "あと " : "×";
+        if (unit is cIconKeysDataPlayer waiting) StandbyData = waiting.StandbyData;
+    }
+
+    void ShowStock(int stock)
+    {
+        if (m_shownStock == stock || !m_stock.Object.IsActive) return;
+
+        m_shownStock = stock;
+        m_stock.Text = $"{m_stockFormat}{stock}";
+    }
+
+    void SetGrey(bool isGrey)
+    {
+        if (m_isGrey == isGrey) return;
+
+        m_isGrey = isGrey;
+        m_component.SetEffective(!isGrey);
+    }
+}

@@ -1,0 +1,121 @@
+namespace kvo.client.battle;
+
+/// <summary>
+/// The icons of everybody whom the player can send, the dearest first and tokens last. It follows the battle's lists of those
+/// who wait; pressing an icon takes its unit in hand.
+/// </summary>
+public sealed class PlayerIconScrollView : Component
+{
+    /// <summary>So many lie side by side; more of them overlap.</summary>
+    const int RowCapacity = 11;
+
+    [Template] RowLayout m_unitRow = null!;
+
+    /// <summary>For those whom the quest brought.</summary>
+    [Template] RowLayout m_addBattleMemberRow = null!;
+
+    /// <summary>The support unit's place.</summary>
+    [Template] SceneObject m_bomIconContent = null!;
+
+    /// <summary>Changes between the two rows.</summary>
+    [Template] SceneObject m_switchButton = null!;
+
+    readonly List<PlayerIcon> m_icons = [];
+    Action<CharacterStandbyData> m_grasp = null!;
+    float m_initialSpacing;
+
+    public IReadOnlyList<PlayerIcon> Icons => m_icons;
+
+    /// <summary>Before anybody waits.</summary>
+    public void Setup(GameSystem battle, Action<CharacterStandbyData> grasp)
+    {
+        m_grasp = grasp;
+        m_initialSpacing = m_unitRow.Spacing;
+        foreach (var waiting in (StandbyPlayerController[])[battle.PlayerManager.StandbyPlayerController, battle.PlayerManager.StandbyAddBattleMemberController])
+        {
+            waiting.AddAfterFuncOfAddStandbyPlayer((entry, _) => AddIcon(entry));
+            waiting.AddAfterFuncOfRemoveStandbyPlayer(RemoveIcon);
+        }
+        SwitchIconScrollContents(false);
+        m_switchButton.IsActive = false;
+    }
+
+    // Hot: every frame.
+    public void ActUpdate()
+    {
+        foreach (var icon in m_icons) icon.ActUpdate();
+    }
+
+    public void OnSwitchButton() => SwitchIconScrollContents(m_unitRow.Object.IsActive);
+
+    /// <param name="isAddBattleMember">Shows those whom the quest brought instead of the own team.</param>
+    public void SwitchIconScrollContents(bool isAddBattleMember)
+    {
+        m_unitRow.Object.IsActive = !isAddBattleMember;
+        m_addBattleMemberRow.Object.IsActive = isAddBattleMember;
+    }
+
+    /// <summary>Whoever is there already has only got more stock.</summary>
+    void AddIcon(CharacterStandbyData entry)
+    {
+        if (m_icons.Exists(icon => icon.StandbyData == entry)) return;
+
+        var type = entry.Data.IsBom ? eIconType.PlayerBom : eIconType.Player;
+        var icon = (PlayerIcon)type.CreateIconFromCache(new cIconKeysDataPlayer(type, entry));
+        icon.SetPointerDownAction(Grasp);
+        icon.Object.IsActive = true;
+        m_icons.Add(icon);
+        if (entry.Data.IsBom)
+        {
+            icon.Object.SetParent(m_bomIconContent);
+            return;
+        }
+        m_switchButton.IsActive |= entry.Data.IsAddBattleMember;
+        SortIconList(entry.Data.IsAddBattleMember);
+        UpdateSpacing(entry.Data.IsAddBattleMember);
+    }
+
+    void RemoveIcon(CharacterStandbyData entry)
+    {
+        if (m_icons.Find(icon => icon.StandbyData == entry) is not { } icon) return;
+
+        m_icons.Remove(icon);
+        icon.Object.Destroy();
+        UpdateSpacing(entry.Data.IsAddBattleMember);
+    }
+
+    void Grasp(PlayerIcon icon)
+    {
+        if (icon.StandbyData.IsReady()) m_grasp(icon.StandbyData);
+    }
+
+    /// <summary>Only when somebody comes: icons don't change places because a price does.</summary>
+    void SortIconList(bool isAddBattleMember)
+    {
+        var sorted = m_icons.OrderBy(static icon => icon.StandbyData.Data.IsToken)
+            .ThenByDescending(static icon => icon.StandbyData.SummonCost)
+            .ThenByDescending(static icon => icon.StandbyData.Index).ToList();
+        m_icons.Clear();
+        m_icons.AddRange(sorted);
+        foreach (var icon in IconsOf(isAddBattleMember))
+        {
+            icon.Object.SetParent(null);
+            icon.Object.SetParent(RowOf(isAddBattleMember).Object);
+        }
+    }
+
+    void UpdateSpacing(bool isAddBattleMember)
+    {
+        int count = IconsOf(isAddBattleMember).Count();
+        RowOf(isAddBattleMember).Spacing = count == 0 ? m_initialSpacing : SpacingFor(count, m_icons[0].Place.Size.X, m_initialSpacing);
+    }
+
+    /// <summary>However many there are, they never take more room than a full row.</summary>
+    public static float SpacingFor(int count, float width, float spacing) =>
+        count <= RowCapacity ? spacing : (spacing * (RowCapacity - 1) + width * RowCapacity - width * count) / (count - 1);
+
+    RowLayout RowOf(bool isAddBattleMember) => isAddBattleMember ? m_addBattleMemberRow : m_unitRow;
+
+    IEnumerable<PlayerIcon> IconsOf(bool isAddBattleMember) =>
+        m_icons.Where(icon => !icon.StandbyData.Data.IsBom && icon.StandbyData.Data.IsAddBattleMember == isAddBattleMember);
+}

@@ -1,0 +1,86 @@
+namespace kvo.client.battle;
+
+/// <summary>The buttons at the feet of a chosen unit: fire its skill, send it elsewhere, call it back.</summary>
+public sealed class PlayerActionView : Component
+{
+    /// <summary>No button's middle is farther from the middle of the screen.</summary>
+    static readonly Vector2 Limit = new(620f, 340f);
+
+    [Template] Button m_SkillButton = null!;
+    [Template] Button m_EvacuateButton = null!;
+    [Template] Button m_MoveButton = null!;
+
+    /// <summary>One of them is shown: with skills allowed, and with skills forbidden.</summary>
+    [Template] SceneObject m_SkillMeterObject = null!;
+    [Template] SceneObject m_SkillDisableObject = null!;
+
+    [Template] SkillMeter m_skillMeter = null!;
+    [Template] SkillMeter m_specialSkillMeter = null!;
+
+    Player? m_SelectPlayer;
+
+    /// <summary>There was a circle to go to when he was chosen.</summary>
+    bool m_Moveable;
+    Vector3[]? m_DefaultButtonLocalPositions;
+
+    public Action<Player>? SkillPressed { get; set; }
+    public Action<Player>? MovePressed { get; set; }
+    public Action<Player>? EvacuatePressed { get; set; }
+
+    /// <summary>A finger lies on the skill: its reach is shown before it is fired.</summary>
+    public bool IsSkillHeld => m_SkillButton.State == ControlState.Pressed;
+
+    public void OnSkillButton() => SkillPressed?.Invoke(m_SelectPlayer!);
+    public void OnMoveButton() => MovePressed?.Invoke(m_SelectPlayer!);
+    public void OnEvacuateButton() => EvacuatePressed?.Invoke(m_SelectPlayer!);
+
+    // Hot: every frame.
+    /// <param name="player">Null hides it.</param>
+    public void Show(Player? player)
+    {
+        Object.IsActive = player != null;
+        bool isNew = player != m_SelectPlayer;
+        m_SelectPlayer = player;
+        if (player == null) return;
+
+        if (isNew) m_Moveable = player.Battle.SummonPointManager.Movement.ExistsPickupMovePoint(player);
+        Place.Position = new Vector3(player.GetPosition(), Place.Position.Z);
+        ShowSkill(player);
+        m_MoveButton.Interactable = m_Moveable && player.IsMovePossible;
+        m_EvacuateButton.Interactable = !player.IsEvacuateBan;
+        if (isNew) UpdateButtonPosition();
+    }
+
+    void ShowSkill(Player player)
+    {
+        var status = player.GetSkillStatus();
+        bool isSpecial = status == Player.SkillStatus.ActiveSpecialSkill;
+        m_SkillButton.Interactable = !player.IsSkillBan && status != Player.SkillStatus.NoHaveSkill;
+        m_SkillDisableObject.IsActive = player.IsSkillBan;
+        m_SkillMeterObject.IsActive = !player.IsSkillBan;
+        m_skillMeter.Object.IsActive = status == Player.SkillStatus.ActiveSkill;
+        m_specialSkillMeter.Object.IsActive = isSpecial;
+        if (isSpecial) m_specialSkillMeter.OnUpdate(player.SpecialSkill);
+        else m_skillMeter.OnUpdate(player.Skill);
+    }
+
+    /// <summary>Once for each choice: buttons don't slide about while he moves.</summary>
+    void UpdateButtonPosition()
+    {
+        Button[] buttons = [m_SkillButton, m_EvacuateButton, m_MoveButton];
+        m_DefaultButtonLocalPositions ??= Array.ConvertAll(buttons, static button => button.Place.LocalPosition);
+        for (int i = 0; i < buttons.Length; i++)
+        {
+            buttons[i].Place.LocalPosition = m_DefaultButtonLocalPositions[i];
+            KeepOnScreen(buttons[i].Place);
+        }
+    }
+
+    void KeepOnScreen(Placement button)
+    {
+        var screen = Place.Parent!;
+        var seen = screen.ToLocal(new Vector2(button.Position.X, button.Position.Y));
+        var kept = Vector2.Clamp(seen, -Limit, Limit);
+        if (kept != seen) button.Position = new Vector3(screen.ToWorld(kept), button.Position.Z);
+    }
+}

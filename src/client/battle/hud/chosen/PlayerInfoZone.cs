@@ -1,0 +1,128 @@
+namespace kvo.client.battle;
+
+/// <summary>
+/// Who is chosen, in the place of the icons: his values as they are now, and his skill. Who carries a token can be changed for
+/// it, and back.
+/// </summary>
+public sealed class PlayerInfoZone : Component
+{
+    /// <summary>Whoever strikes all has no number.</summary>
+    const int AllTargets = -1;
+
+    [Template] cIcon m_Icon = null!;
+    [Template] ImageView m_attribute = null!;
+    [Template] ImageView m_job = null!;
+    [Template] TextLabel m_NameText = null!;
+    [Template] TextLabel m_LevelNumber = null!;
+    [Template] TextLabel m_LifeNumber = null!;
+    [Template] ImageView m_LifeBarImage = null!;
+
+    [Template] TextLabel m_PowerNumber = null!;
+    [Template] TextLabel m_DefenseNumber = null!;
+    [Template] TextLabel m_MagicResistNumber = null!;
+    [Template] TextLabel m_BlockNumber = null!;
+    [Template] TextLabel m_AttackTargetNumber = null!;
+    [Template] TextLabel m_RangeNumber = null!;
+    [Template] TextLabel m_MoveSpeedNumber = null!;
+
+    /// <summary>Only for those who stay for a while.</summary>
+    [Template] SceneObject m_TokenTimeLimitObject = null!;
+    [Template] TextLabel m_TokenTimeLimitNumber = null!;
+
+    /// <summary>Shows the other one of a unit and its token.</summary>
+    [Template] SceneObject m_ChangeButton = null!;
+    [Template] cIcon m_ChangeIcon = null!;
+
+    // A support unit has nothing but its help: that stands on the left, and the rest is hidden.
+    [Template] SceneObject m_LeftZoneObject = null!;
+    [Template] SceneObject m_BaseRightObject = null!;
+    [Template] SkillInfo mLeftSkillInfo = null!;
+    [Template] SkillInfo mRightSkillInfo = null!;
+
+    Player? m_SelectPlayer;
+    BattleObject? m_shown;
+    Skill? m_shownSkill;
+    bool m_StatusViewToken;
+
+    public static string GetTargetNumText(int targetNum) => targetNum == AllTargets ? "ALL" : NumberTexts.Of(targetNum);
+
+    // Hot: every frame.
+    /// <param name="player">Null hides it.</param>
+    public void Show(Player? player)
+    {
+        Object.IsActive = player != null;
+        if (player != m_SelectPlayer) Begin(player);
+        if (player == null) return;
+
+        m_ChangeButton.IsActive = player.EnchantToken != null;
+        ShowSkill(GetSkillOf(player));
+        BattleObject one = m_StatusViewToken && player.EnchantToken is { } token ? token : player;
+        if (one != m_shown) ShowIcons(one, player);
+        ShowStatus(one);
+    }
+
+    public void OnChangeButton() => m_StatusViewToken = !m_StatusViewToken;
+
+    void Begin(Player? player)
+    {
+        m_SelectPlayer = player;
+        m_StatusViewToken = false;
+        m_shown = null;
+        bool isBom = player is { Data.IsBom: true };
+        m_LeftZoneObject.IsActive = m_BaseRightObject.IsActive = mRightSkillInfo.Object.IsActive = !isBom;
+        mLeftSkillInfo.Object.IsActive = isBom;
+        if (player != null) ShowSkill(GetSkillOf(player), isNew: true);
+    }
+
+    /// <summary>The one that he fires next.</summary>
+    static Skill? GetSkillOf(Player player) => player.GetSkillStatus() switch
+    {
+        Player.SkillStatus.NoHaveSkill => null,
+        Player.SkillStatus.ActiveSpecialSkill when player.Skill == null || player.SpecialSkill!.GetStatus() != Skill.Status.Charge => player.SpecialSkill,
+        _ => player.Skill,
+    };
+
+    void ShowSkill(Skill? skill, bool isNew = false)
+    {
+        if (skill == m_shownSkill && !isNew) return;
+
+        m_shownSkill = skill;
+        mLeftSkillInfo.Show(skill, m_SelectPlayer!.Data.RarityData);
+        mRightSkillInfo.Show(skill, m_SelectPlayer.Data.RarityData);
+    }
+
+    void ShowIcons(BattleObject one, Player player)
+    {
+        m_shown = one;
+        ShowFace(m_Icon, one.Data);
+        cImageUtl.LoadStockOfImageSprite(m_attribute, one.Attribute.GetTypeIconPath());
+        m_job.Object.IsActive = !one.IsToken;
+        if (!one.IsToken) cImageUtl.LoadStockOfImageSprite(m_job, CharacterType.GetJobIconPath(one.Data.ClassId));
+        m_NameText.Text = one.Data.Name;
+        m_LevelNumber.Text = $"Lv {one.Data.Level}";
+        if (player.EnchantToken is { } token) ShowFace(m_ChangeIcon, one == player ? token.Data : player.Data);
+    }
+
+    static void ShowFace(cIcon icon, CharacterDataBase data)
+    {
+        var pictures = new cIconKeysDataUnit(eIconType.Unit, data, data.Id);
+        icon.Setup(pictures.BackPath, pictures.IconPath, pictures.FramePath, pictures.EffectPath);
+    }
+
+    void ShowStatus(BattleObject one)
+    {
+        var unit = one as Player;
+        bool isStanding = unit != null && unit.Data is not TokenData { TokenType: eTokenCategory.Enchant };
+        m_LifeNumber.Text = NumberTexts.Of(one.Life);
+        m_LifeBarImage.FillAmount = one.LifePercent / 100f;
+        m_PowerNumber.Text = NumberTexts.Of(one.Power);
+        m_DefenseNumber.Text = NumberTexts.Of(one.Defense);
+        m_MagicResistNumber.Text = NumberTexts.Of(one.MagicDefense);
+        m_AttackTargetNumber.Text = GetTargetNumText(one.AttackData.TargetNum);
+        m_RangeNumber.Text = NumberTexts.Of(Math.Max(0, unit?.DrawRange ?? one.AttackRange));
+        m_BlockNumber.Text = NumberTexts.Of(isStanding ? unit!.AttackData.BlockNum : 0);
+        m_MoveSpeedNumber.Text = NumberTexts.Of(isStanding ? unit!.MoveSpeed : 0);
+        m_TokenTimeLimitObject.IsActive = one.LifeTime >= 0;
+        if (one.LifeTime >= 0) m_TokenTimeLimitNumber.Text = NumberTexts.Of(one.LifeTimePerFrame);
+    }
+}

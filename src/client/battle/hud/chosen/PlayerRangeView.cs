@@ -1,0 +1,57 @@
+namespace kvo.client.battle;
+
+/// <summary>How far a chosen unit reaches, and how far it would with its skill, as long as a finger lies on that.</summary>
+public sealed class PlayerRangeView
+{
+    readonly BattleViews m_views;
+    readonly RangeView m_normal;
+    readonly RangeView m_skill;
+    readonly RangeData m_range;
+    bool m_isShown;
+
+    public PlayerRangeView(BattleViews views)
+    {
+        m_views = views;
+        int depth = SortLayer.GetDepth(SortLayer.Type.RangeCircle);
+        m_normal = new RangeView(views, depth);
+        m_skill = new RangeView(views, depth + 1);
+        m_range = RangeData.Create(views.Battle, eRangeShape.Circle);
+    }
+
+    // Hot: every frame.
+    /// <param name="player">Null hides it.</param>
+    public void Show(Player? player, bool withSkill)
+    {
+        if (player == null)
+        {
+            Hide();
+            return;
+        }
+        m_isShown = true;
+        m_range.SetShape(player.RangeShape);
+        m_range.SetRange(player.DrawRange);
+        m_range.SetCenterPosition(player.GetPosition());
+        m_normal.Show(m_range, eRangeStyle.Normal);
+
+        var after = withSkill ? player.GetAfterActivationStandbySkillRange() : null;
+        if (after is { Range: < 1 } && player.Data.AttackRange < 0) after.SetRange(player.BlockRange);
+        if (after != null && (after.Range != m_range.Range || after.Shape != m_range.Shape)) m_skill.Show(after, StyleOf(player));
+        else m_skill.Hide();
+        m_views.PointAt(after ?? m_range, player);
+    }
+
+    void Hide()
+    {
+        if (!m_isShown) return;
+
+        m_isShown = false;
+        m_normal.Hide();
+        m_skill.Hide();
+        m_views.PointAt(null);
+    }
+
+    static eRangeStyle StyleOf(Player player) =>
+        player.GetSkillStatus() == Player.SkillStatus.ActiveSpecialSkill && (player.Skill == null || player.SpecialSkill!.GetStatus() != Skill.Status.Charge)
+            ? eRangeStyle.SpecialRange
+            : eRangeStyle.SkillRange;
+}

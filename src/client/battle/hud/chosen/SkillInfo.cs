@@ -1,0 +1,14 @@
+namespace kvo.client.battle;
+
+/// <summary>A skill's name, and what it does.</summary>
+public sealed class SkillInfo : Component
+{
+    [Template] TextLabel m_SkillNameText = null!;
+    [Template] TextLabel m_SkillText = null!;
+
+    public void Show(Skill? skill, Rarity rarity)
+    {
+        m_SkillNameText.Text = skill?.GetName() ?? "";
+        m_SkillText.Text = skill?.GetText(rarity) ?? "";
+    }
+}

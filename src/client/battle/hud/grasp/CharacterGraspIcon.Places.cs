@@ -1,0 +1,97 @@
+namespace kvo.client.battle;
+
+/// <summary>Where he can be let go, and whom he would reach from there. It only asks the battle.</summary>
+public sealed partial class CharacterGraspIcon
+{
+    /// <summary>So near to a circle the figure jumps onto it, in field units.</summary>
+    const float SummonPointRange = 0.5f;
+
+    // The area around the button that calls a pulled token back.
+    const float CancelRange = 0.71f;
+    const float CancelOffset = 0.05f;
+
+    readonly BuffParamData m_buffs = new();
+    readonly RangeData m_range;
+    SummonPoint? m_point;
+
+    /// <summary>Let go here, he comes.</summary>
+    bool m_isPlace;
+
+    void FindPlace(Vector2 place, Vector2 finger)
+    {
+        m_point = LightPoints(place);
+        m_isPlace = false;
+        UpdateReach(m_point?.GetPosition() ?? place);
+        m_views.PointAt(null);
+        if (IsOverCancel(finger)) return;
+
+        if (m_entry?.Data is TokenData { TokenType: eTokenCategory.Field } field) m_isPlace = PointAtTargets(field) || field.Time != 0;
+        else if (m_point != null)
+        {
+            m_isPlace = true;
+            if (m_entry?.Data is TokenData { TokenType: eTokenCategory.Enchant }) m_views.PointAtWhere(one => one == m_point.GetSummonCharacter());
+            else m_views.PointAt(m_range, m_mover);
+        }
+    }
+
+    /// <summary>Of several that are near, the last one of the map.</summary>
+    SummonPoint? LightPoints(Vector2 place)
+    {
+        SummonPoint? nearby = null;
+        foreach (var view in m_views.Points)
+        {
+            if (m_mover == null) view.PickUp(Takes(view.Point));
+            if (view.IsPickUp && Vector2.DistanceSquared(view.Point.GetPosition(), place) <= SummonPointRange * SummonPointRange) nearby = view.Point;
+        }
+        return nearby;
+    }
+
+    bool Takes(SummonPoint point) => (m_entry!.Data as TokenData)?.TokenType switch
+    {
+        eTokenCategory.Field => false,
+        eTokenCategory.Enchant => point.CanEnchant(m_entry.Data),
+        _ => point.CanSummon(m_entry.Data),
+    };
+
+    /// <summary>With what the field would make of him there. Who only holds enemies up reaches as far as he blocks.</summary>
+    void UpdateReach(Vector2 place)
+    {
+        m_battle.BuffManager.UpdateBuffStatus(Data, m_buffs, place);
+        m_range.SetShape((eRangeShape)m_buffs.CalcParamNum((int)eRangeShape.Circle, BuffParamData.BuffTarget.RangeShape));
+        m_range.SetRange(Data.AttackRange < 0 ? Data.BlockRange : m_buffs.CalcParamNum(Data.AttackRange, BuffParamData.BuffTarget.AttackRange));
+        m_range.SetCenterPosition(place);
+    }
+
+    bool IsOverCancel(Vector2 finger)
+    {
+        if (!m_cancelButton.IsActive) return false;
+
+        var away = finger - new Vector2(m_cancelButton.Place.Position.X, m_cancelButton.Place.Position.Y + CancelOffset);
+        bool isOver = MathF.Abs(away.X) <= CancelRange && MathF.Abs(away.Y) <= CancelRange;
+        m_cancelButton.Find("CancelSelect")?.IsActive = isOver;
+        return isOver;
+    }
+
+    /// <summary>False when it would do nothing to anybody there.</summary>
+    bool PointAtTargets(TokenData token)
+    {
+        bool isAnybody = false;
+        m_views.PointAtWhere(one =>
+        {
+            bool isMeant = one is Character && m_range.InRange(one.GetPosition(), one.ReceiveRange) && Means(token, one);
+            isAnybody |= isMeant;
+            return isMeant;
+        });
+        return isAnybody;
+    }
+
+    bool Means(TokenData token, BattleObject one)
+    {
+        if (token.IsAttack || token.IsBom) return token.ObjectType.IsFriend(one.ObjectType) == token.HitType.IsHealing();
+
+        var call = new TalentCall(m_battle, null, one, null);
+        foreach (var ability in token.GetAbilityList())
+            if (ability.TestActivateCondition(call)) return true;
+        return false;
+    }
+}
