@@ -1,23 +1,72 @@
+using kvo.battle;
 using kvo.client.battle;
-using kvo.client.home;
+using kvo.client.quest;
+using kvo.client.flow;
+using kvo.client.player;
+using kvo.engine.input;
+using kvo.engine.loop;
 
 namespace kvo.journeys;
 
-public sealed class BattleJourney
+public sealed class BattleJourney : IDisposable
 {
-    [Fact]
-    public void A_quest_is_fought_until_it_is_lost_and_leads_home()
+    readonly PlayedGame m_game = new();
+
+    public BattleJourney()
     {
-        using var game = new PlayedGame();
-        game.GoHome();
-        game.GiveAll();
-        game.Fight(10101);
-        game.Driver.Wait(2.2f);
-        game.Show("battle-start");
-        game.Driver.Wait(20);
-        game.Show("battle");
-        game.Driver.WaitFor<GameScene>().ChangeGameSpeed(3);
-        game.Driver.Patience = 120;
-        game.Driver.WaitFor<HomeStateController>();
+        m_game.GoHome();
+        m_game.GiveAll();
+        m_game.Driver.Patience = 120f;
+    }
+
+    public void Dispose() => m_game.Dispose();
+
+    [Fact]
+    public void A_battle_is_paused_sped_up_and_lost_and_leads_home()
+    {
+        var scene = Begin(10101);
+        m_game.Driver.Wait(5f);
+        m_game.Show("battle");
+
+        m_game.Driver.Press(Key.Escape);
+        m_game.Driver.WaitFor<cPausePage>();
+        m_game.Show("battle-pause");
+        int time = scene.Battle!.GameTime;
+        m_game.Driver.Wait(2f);
+        Assert.Equal(time, scene.Battle.GameTime);
+        m_game.Driver.Tap("続ける");
+        m_game.Driver.WaitUntil(() => scene.Battle.GameTime > time, "the battle goes on");
+
+        m_game.Driver.Tap("Speed1");
+        m_game.Driver.Tap("Speed2");
+        m_game.Driver.Frames(2);
+        Assert.Equal(3f, Clock.Scale);
+        m_game.Driver.WaitUntil(() => scene.Battle.Loop.Phase == eGamePhase.Defeat, "the battle is lost");
+        m_game.Driver.Wait(1.9f);
+        m_game.Show("battle-lose");
+        m_game.Driver.WaitFor<QuestStateController>();
+        Assert.Equal(1f, Clock.Scale);
+    }
+
+    [Fact]
+    public void Whoever_gives_up_is_home_at_once_and_gets_nothing()
+    {
+        long gold = PlayerValues.Gold;
+        Begin(10101);
+        m_game.Driver.Press(Key.Escape);
+        m_game.Driver.Tap("リタイア");
+        m_game.Driver.WaitFor<cRetirePage>();
+        m_game.Show("battle-retire");
+        m_game.Driver.Tap("WindowBase/Bottom/Retire");
+        m_game.Driver.WaitFor<QuestStateController>();
+        Assert.Equal(gold, PlayerValues.Gold);
+    }
+
+    GameScene Begin(int quest)
+    {
+        m_game.Fight(quest);
+        var scene = m_game.Driver.WaitFor<GameScene>();
+        m_game.Driver.WaitUntil(() => scene.Battle!.Loop.Phase == eGamePhase.Main, "the fight begins");
+        return scene;
     }
 }

@@ -30,7 +30,12 @@ public sealed partial class GameScene
         public bool UseReplayUnit { get; internal set; }
     }
 
+    /// <summary>The last of the battles in which the player learns the game; it isn't kept as long as he hasn't won it.</summary>
+    const int LastTutorialQuest = 10005;
+
     BootGameData m_boot = new();
+
+    bool IsTutorialBattle => !TutorialManager.Instance.IsEndTutorial || Quest is { Id: LastTutorialQuest, IsClear: false };
 
     public static PlayBattleData GetPlayBattleData { get; } = new();
 
@@ -75,6 +80,8 @@ public sealed partial class GameScene
     {
         m_boot = boot;
         IsReplay = boot.isReplay;
-        Quest = QuestDataBase.Instance.GetBattleDataFromId(boot.questId, UserData.Instance.TrainingMenuRecord.Load(boot.questId));
+        m_record = TakeRecord();
+        Quest = QuestDataBase.Instance.GetBattleDataFromId(boot.questId, m_record.TrainingMenus);
+        if (boot.replayDefeatMax != -1) Quest.EndlessMaxKillCount = boot.replayDefeatMax;
     }
 }

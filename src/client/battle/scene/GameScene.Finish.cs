@@ -1,29 +1,55 @@
+using System.Text;
+
 namespace kvo.client.battle;
 
-/// <summary>A battle ends once: the server hears of it, and the player goes home.</summary>
+/// <summary>The end of a fight: the server books what it brought, keeps its record, and the player sees his result.</summary>
 public sealed partial class GameScene
 {
+    /// <summary>Whatever comes first ends the battle, and nothing else does after it.</summary>
     bool m_isFinished;
+
+    bool EndOnce()
+    {
+        if (m_isFinished) return false;
+
+        return m_isFinished = true;
+    }
 
     void Finish(eGamePhase phase)
     {
-        if (m_isFinished) return;
+        if (!EndOnce()) return;
 
-        m_isFinished = true;
-        if (IsReplay || m_boot.txid == "")
-        {
-            MoveHomeScene();
-            return;
-        }
+        if (IsReplay || m_boot.txid == "") GoHome(phase);
+        else FinishQuest(phase);
+    }
+
+    void FinishQuest(eGamePhase phase)
+    {
         var battle = Battle!;
         ServerAccessManager.Instance.FinishQuest(
             m_boot.txid, phase.GetResultState(), battle.Evaluation, battle.IsEndless ? battle.BossKillCount : 0,
-            UserData.Instance.GetDropItemArray().Select(static drop => drop.slot), _ => MoveHomeScene(), null);
+            UserData.Instance.GetDropItemArray().Select(static drop => drop.slot), _ => KeepRecord(phase, _ => GoHome(phase)), null);
     }
 
-    void MoveHomeScene()
+    /// <summary>The player can watch his battles again, except those without end and those in which he learns the game.</summary>
+    /// <param name="then">Gets what the player has to be told, or null.</param>
+    void KeepRecord(eGamePhase phase, Action<eMessage?> then)
     {
-        HomeScene.BackHomeData ??= new QuestStateController.StateCmd(Quest.Id, redirectToDeck: false);
-        SceneChanger.Instance.MoveScene(SceneType.Home);
+        if (Quest.IsEndless || IsTutorialBattle)
+        {
+            then(null);
+            return;
+        }
+        string log = WriteRecord();
+        if (Encoding.UTF8.GetByteCount(log) > ExtraDefine.GetDefineData(ExtraDefine.Int.Game_BattleLog_MaxSize))
+        {
+            then(eMessage.BATTLE_LOG_SIZE_OVER);
+            return;
+        }
+        ServerAccessManager.Instance.PutBattleLog(Quest.Id, phase.GetResultState(), Battle!.Evaluation, defeat: -1, defeatMax: -1, log, _ =>
+        {
+            UserData.Instance.BattleLog.ClearCache();
+            then(null);
+        }, null);
     }
 }

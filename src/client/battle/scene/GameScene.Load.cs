@@ -13,17 +13,19 @@ public sealed partial class GameScene
         yield return StageLoader.Load(Quest.MapId, loaded => stage = loaded);
         if (stage == null) yield break;
 
-        var roster = Team.OfSelectedDeck();
+        var roster = m_record.Team.CreateRoster();
         var cast = new BattleCast(GameDataFactory.Instance.Tables, stage, roster);
         var figures = new FigureSet();
         yield return LoadFigures(cast, figures);
 
-        var setup = new BattleSetup(GameDataFactory.Instance.Tables, Quest.Row, stage, roster, unchecked((int)ClientTime.Now.Ticks))
+        var setup = new BattleSetup(GameDataFactory.Instance.Tables, Quest.Row, stage, roster, m_record.Seed, m_record.Log)
         {
             Figures = figures,
+            Blessings = m_record.Blessings,
             IsCleared = Quest.IsClear,
+            IsTutorial = IsTutorialBattle,
             PlaysScenario = m_boot.playScenario,
-            TrainingMenuIds = UserData.Instance.TrainingMenuRecord.Load(Quest.Id),
+            TrainingMenuIds = m_record.TrainingMenus,
         };
         var battle = new GameSystem(setup, new BattleStage(this));
         m_views = new BattleViews(battle, m_field);

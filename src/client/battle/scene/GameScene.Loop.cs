@@ -24,8 +24,15 @@ public sealed partial class GameScene
 
     void Step()
     {
-        if (m_isOpen) Battle!.Loop.Step();
+        if (m_isOpen && !m_isFinished) Step(Battle!);
         CountReservedActions();
+    }
+
+    void Step(GameSystem battle)
+    {
+        int time = battle.GameTime;
+        battle.Loop.Step();
+        if (battle.GameTime != time) NoteHash(battle);
     }
 
     /// <summary>Nobody else writes the clock's scale while a battle runs.</summary>
@@ -36,5 +43,6 @@ public sealed partial class GameScene
     }
 
     float ScaleOfNow(GameSystem battle) =>
-        battle.IsSuspended ? 0f : battle.Loop.IsHeld || !m_isOpen ? 1f : m_hud.IsTimeSlow ? SlowScale : m_gameSpeed;
+        // Whoever leaves a battle that rests must not find the game standing still.
+        m_isFinished ? 1f : battle.IsSuspended ? 0f : battle.Loop.IsHeld || !m_isOpen ? 1f : m_hud.IsTimeSlow ? SlowScale : m_gameSpeed;
 }

@@ -1,9 +1,60 @@
 namespace kvo.client.battle;
 
-/// <summary>Stopping a battle, and giving it up.</summary>
+/// <summary>Stopping a battle, beginning it again and giving it up. None of this is told to the server.</summary>
 public sealed partial class GameScene
 {
+    const string PausePath = "UI/Game/Game_Pause.prefab";
+    const string ReplayPausePath = "UI/Game/Game_ReplayPause.prefab";
+
+    /// <summary>The tutorial has to be played to its end.</summary>
+    public static bool CanRetire => TutorialManager.Instance.IsEndTutorial;
+
     public void OnMenuButton()
     {
+        if (!IsFighting || Battle!.IsSuspended) return;
+
+        CancelSelection();
+        Battle.Suspend();
+        if (IsReplay) OpenPause<cReplayPausePage>(ReplayPausePath, page => page.Setup(this));
+        else OpenPause<cPausePage>(PausePath, page => page.Setup(this));
+    }
+
+    public void OnRetire()
+    {
+        if (!EndOnce()) return;
+
+        UserData.Instance.FriendState.ClearNotFollowingFriends();
+        DeckDataUtil.PlayVoiceAtRandom(BattleTeam.SelectedDeck, eVoiceType.Lose, null);
+        GoHome(eGamePhase.None);
+    }
+
+    public void OnRetry()
+    {
+        if (EndOnce()) StartRoutine(LeaveWhenPossible(Retry));
+    }
+
+    public void OnReplayFinish()
+    {
+        if (EndOnce()) GoHome(eGamePhase.None);
+    }
+
+    protected override bool ActOnBackFunction()
+    {
+        if (WindowPageManager.Instance.BackAction()) return true;
+        if (!IsFighting) return false;
+
+        OnMenuButton();
+        return true;
+    }
+
+    /// <summary>However the page goes, or if it never comes: the battle goes on.</summary>
+    void OpenPause<T>(string path, Action<T> setup) where T : WindowCreatePage
+    {
+        var battle = Battle!;
+        WindowPageManager.Instance.OpenDialog<T>(path, page =>
+        {
+            setup(page);
+            page.AddFinishCloseFunction(battle.Resume);
+        }, onlyOnce: true, dropped: battle.Resume);
     }
 }

@@ -1,0 +1,100 @@
+using System.Globalization;
+using System.Text.Json;
+using ServerData;
+
+namespace kvo.client.battle;
+
+/// <summary>All that a battle was begun with and what the player did in it: enough to play it again.</summary>
+public sealed record BattleRecord(int QuestId, int Seed, IReadOnlyList<int> TrainingMenus, BattleTeam Team, IReadOnlyList<int> Blessings)
+{
+    /// <summary>Null for a battle that nobody has fought yet.</summary>
+    public IReadOnlyList<GameRecordData>? Commands { get; init; }
+
+    /// <summary>Every <see cref="HashSteps"/> steps one.</summary>
+    public IReadOnlyList<ulong> Hashes { get; init; } = [];
+
+    public const int HashSteps = 300;
+
+    /// <summary>As the rules take it.</summary>
+    public BattleLog? Log => Commands == null ? null : new(QuestId, Seed, Commands);
+
+    public string Write(int trainingRank) => JsonMapper.Write(new GameRecorderData.Format
+    {
+        questId = QuestId,
+        seed = Seed,
+        tMenuRank = trainingRank,
+        tMenus = [.. TrainingMenus],
+        team = WriteTeam(),
+        action = [.. (Commands ?? []).Where(static command => command.UseActionParamCount > 0).Select(static command => new GameRecorderData.Action
+        {
+            type = (int)command.Type,
+            frame = command.FrameTime,
+            param = [.. command.Param.Take(command.UseActionParamCount)],
+        })],
+        prays = [.. Blessings],
+        hashes = [.. Hashes.Select(static hash => unchecked((long)hash))],
+    });
+
+    /// <exception cref="FormatException">The text is no battle that can be played here; the message says why.</exception>
+    public static BattleRecord Read(string text)
+    {
+        GameRecorderData.Format log;
+        try { log = JsonMapper.Read<GameRecorderData.Format>(text); }
+        catch (JsonException error) { throw new FormatException("The record of a battle is damaged.", error); }
+
+        var units = log.team.units.Select(static unit => Read(unit, eBattleObjectType.Player)).ToList();
+        var rental = log.team.rented ? units.LastOrDefault() : null;
+        return new(
+            log.questId, log.seed, log.tMenus,
+            new BattleTeam(rental == null ? units : units[..^1], rental, log.team.bom.cardId == 0 ? null : Read(log.team.bom, eBattleObjectType.Bom)),
+            log.prays)
+        {
+            Commands = ReadCommands(log.action),
+            Hashes = [.. log.hashes.Select(static hash => unchecked((ulong)hash))],
+        };
+    }
+
+    GameRecorderData.Team WriteTeam()
+    {
+        var units = Team.RentalUnit == null ? Team.Units : Team.Units.Append(Team.RentalUnit);
+        return new()
+        {
+            units = [.. units.Select(static unit => unit.GetOriginCloneData())],
+            bom = Team.Bom?.GetOriginCloneData() ?? new PlayerUnit(),
+            rented = Team.RentalUnit != null,
+        };
+    }
+
+    static UnitBasisData Read(PlayerUnit unit, eBattleObjectType type)
+    {
+        if (GameDataFactory.Instance.GetUnitCard(unit.cardId, type) == null) throw new FormatException($"The record of a battle has a unit {unit.cardId}, which doesn't exist.");
+        if (unit.skillIndex is < 0 or >= PlayerUnit.SkillCount || unit.rentalSkillIndex is < 0 or >= PlayerUnit.SkillCount)
+            throw new FormatException($"In the record of a battle, unit {unit.cardId} uses a skill that no unit has.");
+
+        return new(unit);
+    }
+
+    static List<GameRecordData> ReadCommands(GameRecorderData.Action[] actions)
+    {
+        var commands = new List<GameRecordData>();
+        foreach (var action in actions)
+        {
+            string where = $"Command {commands.Count + 1} of a recorded battle";
+            var command = ((eUserRecordType)action.type).CreateRecordData(action.frame, action.param) ?? throw new FormatException($"{where} is of kind {action.type}, which doesn't exist.");
+            if (action.frame < (commands.LastOrDefault()?.FrameTime ?? 0)) throw new FormatException($"{where} was given at step {action.frame}, before the one ahead of it.");
+            if (!HasParameters(command)) throw new FormatException($"{where} has the numbers \"{string.Join(",", action.param)}\"; {command.Type} takes {command.UseActionParamCount}.");
+
+            commands.Add(command);
+        }
+        return commands;
+    }
+
+    static bool HasParameters(GameRecordData command) => command.Param.Count >= command.UseActionParamCount && (command.Type == eUserRecordType.Summon
+        ? IsWhole(command.Param[0]) && (IsWhole(command.Param[1]) || command.Param[1] == "" && IsDecimal(command.Param[2]) && IsDecimal(command.Param[3]))
+        : command.Param.Take(command.UseActionParamCount).All(IsWhole));
+
+    static bool IsWhole(string text) => int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out _);
+
+    static bool IsDecimal(string text) =>
+        float.TryParse(text, NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out float number) && float.IsFinite(number);
+}

@@ -1,0 +1,32 @@
+using System.Collections;
+
+namespace kvo.client.battle;
+
+/// <summary>The way back: to the page from which the player came, or to the quest that he has just opened.</summary>
+public sealed partial class GameScene
+{
+    void GoHome(eGamePhase phase)
+    {
+        if (IsReplay) HomeScene.BackHomeData = new HomeStateController.StateCmd(HomeStateController.AddState.OpenBattleLog);
+        else HomeScene.BackHomeData ??= PageAfter(phase);
+        StartRoutine(LeaveWhenPossible(static () => SceneChanger.Instance.MoveScene(SceneType.Home)));
+    }
+
+    /// <summary>A change of scenes that still runs would refuse another one.</summary>
+    static IEnumerator LeaveWhenPossible(Action leave)
+    {
+        while (SceneChanger.Instance.IsChanging) yield return null;
+        leave();
+    }
+
+    QuestStateController.StateCmd PageAfter(eGamePhase phase)
+    {
+        if (Quest.Category == eQuestCategory.BossChallenge) return new(Quest.Category);
+
+        bool isFirstWin = phase == eGamePhase.Victory && QuestDataBase.Instance.GetDataFromId(Quest.Id).ClearCount == 1;
+        if (!isFirstWin || UserData.Instance.IsUnitEquipTransQuest(Quest.Id)) return new(Quest.Id, redirectToDeck: false);
+
+        var opened = QuestDataBase.Instance.GetNeedQuests(Quest.Id, Quest.Category).Select(static quest => quest.Id);
+        return new(opened.DefaultIfEmpty(Quest.Id).Min(), redirectToDeck: false);
+    }
+}

@@ -1,0 +1,64 @@
+namespace kvo.client.battle;
+
+/// <summary>Writes down what a battle was made of, or takes it from a recorded one.</summary>
+public sealed partial class GameScene
+{
+    /// <summary>The battle that the next scene plays again.</summary>
+    static BattleRecord? s_replay;
+
+    readonly List<ulong> m_hashes = [];
+    BattleRecord m_record = null!;
+
+    /// <summary>Plays a recorded battle again. A text that is none leaves the player where he is.</summary>
+    /// <param name="defeatMax">How many bosses had to be beaten in a battle without end; -1 for what the quest says.</param>
+    public static void PlayReplay(int questId, string replay, int defeatMax)
+    {
+        if (string.IsNullOrEmpty(replay)) return;
+
+        try { s_replay = BattleRecord.Read(replay); }
+        catch (FormatException error)
+        {
+            Log.Error(error.Message);
+            cToastTypeExpand.SayNotLoaded();
+            return;
+        }
+        Enter(new BootGameData { questId = questId, isReplay = true, useReplayUnit = true, replayDefeatMax = defeatMax });
+    }
+
+    BattleRecord TakeRecord()
+    {
+        if (IsReplay && s_replay is { } recorded)
+        {
+            s_replay = null;
+            return recorded;
+        }
+        return new(
+            m_boot.questId, unchecked((int)ClientTime.Now.Ticks), UserData.Instance.TrainingMenuRecord.Load(m_boot.questId), BattleTeam.OfSelectedDeck(), Blessings());
+    }
+
+    string WriteRecord() => (m_record with { Commands = Battle!.Recorder.Records, Hashes = m_hashes }).Write(Quest.TrainingRank);
+
+    /// <summary>A battle that is played again and goes another way is a fault: the log says when.</summary>
+    void NoteHash(GameSystem battle)
+    {
+        if (battle.GameTime % BattleRecord.HashSteps != 0) return;
+
+        int number = m_hashes.Count;
+        m_hashes.Add(ShortHash.Of(battle));
+        if (number < m_record.Hashes.Count && m_record.Hashes[number] != m_hashes[number])
+            Log.Error($"The recorded battle of quest {m_record.QuestId} goes another way before step {battle.GameTime}.");
+    }
+
+    /// <summary>What the player asked for at the shrine, by the number of its ability.</summary>
+    static List<int> Blessings()
+    {
+        var blessings = new List<int>();
+        foreach (string key in cPrayManager.Instance.GetInvocatingKeys())
+        {
+            if (!int.TryParse(key, out int id)) Log.Error($"Error not Pray Shop Key:{key}");
+            else if (int.TryParse(ShopDataBase.Instance.GetData(id)?.shopItems.Rewards.FirstOrDefault()?.Name, out int number)) blessings.Add(number);
+            else Log.Error($"Error not prayNo:{key}");
+        }
+        return blessings;
+    }
+}
