@@ -18,10 +18,16 @@ public sealed class DropData
 
     public bool AddDropItem(string itemId)
     {
-        if (Array.Find(m_determinateDropItemArray, row => !row.IsDrop && row.DropData.item.rid == itemId) is not { } found) return false;
+        if (Array.Find(m_determinateDropItemArray, row => !row.IsDrop && cWalletManager.IsSameResource(row.DropData.item.rid, itemId)) is not { } found) return false;
 
         found.IsDrop = true;
         return true;
+    }
+
+    /// <summary>Nothing has fallen yet.</summary>
+    public void ReturnDropItems()
+    {
+        foreach (var row in m_determinateDropItemArray) row.IsDrop = false;
     }
 
     public void ClearDropItem() => m_determinateDropItemArray = [];

@@ -18,6 +18,13 @@ public sealed partial class UserData
         return true;
     }
 
+    /// <summary>The same battle begins again.</summary>
+    public void ReturnDropItems()
+    {
+        m_dropData.ReturnDropItems();
+        Notify(Param.DropCount);
+    }
+
     public void ClearDropItem()
     {
         m_dropData.ClearDropItem();

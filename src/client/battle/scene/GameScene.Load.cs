@@ -36,6 +36,7 @@ public sealed partial class GameScene
         SetupInput(battle);
         SetupCamera(battle);
         Battle = battle;
+        PutDropsBack();
         ChangeGameSpeed(1);
         BeginOpening();
     }

@@ -36,7 +36,7 @@ public sealed partial class GameScene
             m_boot.questId, unchecked((int)ClientTime.Now.Ticks), UserData.Instance.TrainingMenuRecord.Load(m_boot.questId), BattleTeam.OfSelectedDeck(), Blessings());
     }
 
-    string WriteRecord() => (m_record with { Commands = Battle!.Recorder.Records, Hashes = m_hashes }).Write(Quest.TrainingRank);
+    internal string WriteRecord() => (m_record with { Commands = Battle!.Recorder.Records, Hashes = m_hashes }).Write(Quest.TrainingRank);
 
     /// <summary>A battle that is played again and goes another way is a fault: the log says when.</summary>
     void NoteHash(GameSystem battle)

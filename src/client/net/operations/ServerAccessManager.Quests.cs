@@ -22,6 +22,8 @@ public sealed partial class ServerAccessManager
         {
             result.txid = data.txid ?? "";
             result.drop_list = [.. Needed(data.drop_list).Select(static drop => new DropItemData(drop))];
+            // The battle looks for them there, also when it is begun again.
+            UserData.Instance.SetDropItems(result.drop_list);
             result.sub_skill_list = [.. Needed(data.sub_skill_list).Select(static order => new PlayerSubSkill(order))];
         });
 
