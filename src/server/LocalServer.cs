@@ -18,9 +18,12 @@ public sealed class LocalServer : IDisposable
 
     readonly WebApplication m_app;
 
-    LocalServer(WebApplication app, World world, ServerOptions options) => (m_app, World, Options) = (app, world, options);
+    LocalServer(WebApplication app, World world, ServerOptions options) =>
+        (m_app, World, Options) = (app, world, options);
 
-    /// <summary>The root address, with a "/" at its end: the operations are below "api/", the content lies directly there.</summary>
+    /// <summary>
+    /// The root address, with a "/" at its end: the operations are below "api/", the content lies directly there.
+    /// </summary>
     public Uri Address => new(World.Address);
 
     public World World { get; }
@@ -46,7 +49,8 @@ public sealed class LocalServer : IDisposable
         app.Run(http => Handle(http, world, api, content));
         app.StartAsync().Wait();
 
-        world.Address = app.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First() + "/";
+        world.Address =
+            app.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First() + "/";
         return new LocalServer(app, world, options);
     }
 
@@ -63,7 +67,8 @@ public sealed class LocalServer : IDisposable
     {
         string path = http.Request.Path.Value ?? "/";
         if (path.StartsWith(ApiFolder, StringComparison.Ordinal)) await api.Handle(http, path[ApiFolder.Length..]);
-        else if (path.StartsWith($"/{BattleTexts.Folder}", StringComparison.Ordinal) && world.FindBattleText(path[(BattleTexts.Folder.Length + 1)..]) is { } battle)
+        else if (path.StartsWith($"/{BattleTexts.Folder}", StringComparison.Ordinal)
+            && world.FindBattleText(path[(BattleTexts.Folder.Length + 1)..]) is { } battle)
             await http.Response.WriteAsync(battle);
         else await content.Handle(http, path.TrimStart('/'));
     }

@@ -31,7 +31,10 @@ public sealed record ServerOptions
     /// </summary>
     public bool EncipherReplies { get; init; }
 
-    /// <summary>Whether new players begin with the tutorial. Otherwise they begin behind it, with all that it would have brought.</summary>
+    /// <summary>
+    /// Whether new players begin with the tutorial. Otherwise they begin behind it, with all that it would have
+    /// brought.
+    /// </summary>
     public bool HasTutorial { get; init; }
 
     public FaultSwitches Faults { get; init; } = new();

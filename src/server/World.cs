@@ -30,7 +30,8 @@ public sealed class World : IDisposable
         Random = options.Random;
         HasTutorial = options.HasTutorial;
         m_clock = options.Clock;
-        m_store = new GameStore(options.DataFolder is { } folder ? Path.Combine(Directory.CreateDirectory(folder).FullName, "players.db") : ":memory:");
+        m_store = new GameStore(options.DataFolder is { } folder
+            ? Path.Combine(Directory.CreateDirectory(folder).FullName, "players.db") : ":memory:");
 
         using var transaction = m_store.Begin();
         Accounts = new Accounts(m_store);
@@ -53,7 +54,9 @@ public sealed class World : IDisposable
     /// <summary>Where the server can be reached, as it tells its clients.</summary>
     public string Address { get; internal set; } = "";
 
-    /// <summary>The folder of the content that is in force. Players who logged in under another one are sent back to the title.</summary>
+    /// <summary>
+    /// The folder of the content that is in force. Players who logged in under another one are sent back to the title.
+    /// </summary>
     public string AssetVersion { get; set; } = "";
 
     internal GameStore Store => m_store;
@@ -78,7 +81,8 @@ public sealed class World : IDisposable
     }
 
     /// <param name="session">The caller; nobody before the login.</param>
-    /// <param name="requestId">The same for each sending of one request: it is carried out once and answered alike each time.</param>
+    /// <param name="requestId">The same for each sending of one request: it is carried out once and answered alike each
+    /// time.</param>
     public Answer Ask(RequestBasic request, Session? session, string? requestId = null)
     {
         try
@@ -86,11 +90,14 @@ public sealed class World : IDisposable
             return Transact(session?.Player, () =>
             {
                 // Before the player is loaded: he may be gone since, by the very request that is sent again.
-                if (session is not null && requestId is not null && FindReply(session.Player, requestId, request.API) is { } known) return known;
+                if (session is not null && requestId is not null
+                    && FindReply(session.Player, requestId, request.API) is { } known)
+                    return known;
 
                 var player = session is null ? null : Load(session.Player);
                 var answer = Answer(request, new Call(this, player, Now));
-                if (player is not null && Save(player) && requestId is not null) KeepReply(player.Number, requestId, request.API, answer);
+                if (player is not null && Save(player) && requestId is not null)
+                    KeepReply(player.Number, requestId, request.API, answer);
                 return answer;
             });
         }
@@ -100,7 +107,9 @@ public sealed class World : IDisposable
         }
     }
 
-    /// <summary>Changes a player as a rule would, for tests and tools. His client hears of it with the next reply.</summary>
+    /// <summary>
+    /// Changes a player as a rule would, for tests and tools. His client hears of it with the next reply.
+    /// </summary>
     /// <param name="number">The player's in the store.</param>
     public void Arrange(long number, Action<Call> change) => Transact(number, () =>
     {
@@ -121,7 +130,8 @@ public sealed class World : IDisposable
     {
         if (m_players.TryGetValue(number, out var player)) return player;
 
-        player = new PlayerState(number, Accounts.CodeOf(number) ?? throw Refusal.Invalid("this account was taken over"));
+        player =
+            new PlayerState(number, Accounts.CodeOf(number) ?? throw Refusal.Invalid("this account was taken over"));
         var tables = player.Tables.ToDictionary(table => table.Kind);
         m_store.List("select kind, json from records where player = $0 order by rowid", row =>
         {
@@ -154,7 +164,8 @@ public sealed class World : IDisposable
 
     Answer Answer(RequestBasic request, Call call)
     {
-        var rule = RuleBook.Find(request.API) ?? throw new InvalidOperationException($"there is no rule for {request.API}");
+        var rule = RuleBook.Find(request.API)
+            ?? throw new InvalidOperationException($"there is no rule for {request.API}");
         if (request.IsRequiredAuthToken) call.BeginDay();
         byte[]? data = rule.Answer(request, call);
         if (request.IsRequiredAuthToken) call.Settle();
@@ -177,8 +188,12 @@ public sealed class World : IDisposable
             foreach (var (name, json) in table.Changes)
             {
                 hasChanges = true;
-                if (json is null) m_store.Run("delete from records where player = $0 and kind = $1 and name = $2", player.Number, table.Kind, name);
-                else m_store.Run("insert into records (player, kind, name, json) values ($0, $1, $2, $3) on conflict do update set json = excluded.json", player.Number, table.Kind, name, json);
+                if (json is null)
+                    m_store.Run("delete from records where player = $0 and kind = $1 and name = $2", player.Number,
+                        table.Kind, name);
+                else
+                    m_store.Run(
+                        "insert into records (player, kind, name, json) values ($0, $1, $2, $3) on conflict do update set json = excluded.json", player.Number, table.Kind, name, json);
             }
             table.ForgetChanges(isTold);
         }
@@ -200,13 +215,16 @@ public sealed class World : IDisposable
         var known = m_store.Find("select path, body from replies where player = $0 and request = $1",
             row => Tuple.Create(row.GetString(0), (byte[])row[1]), player, requestId);
         if (known is null) return null;
-        if (known.Item1 != path) throw new InvalidDataException($"the request id of {known.Item1} came again with {path}");
+        if (known.Item1 != path)
+            throw new InvalidDataException($"the request id of {known.Item1} came again with {path}");
         return new Answer(200, known.Item2);
     }
 
     void KeepReply(long player, string requestId, string path, Answer answer)
     {
-        m_store.Run("insert into replies (player, request, path, body) values ($0, $1, $2, $3)", player, requestId, path, answer.Rest);
-        m_store.Run("delete from replies where player = $0 and rowid <= (select rowid from replies where player = $0 order by rowid desc limit 1 offset $1)", player, KeptReplies);
+        m_store.Run("insert into replies (player, request, path, body) values ($0, $1, $2, $3)", player, requestId,
+            path, answer.Rest);
+        m_store.Run(
+            "delete from replies where player = $0 and rowid <= (select rowid from replies where player = $0 order by rowid desc limit 1 offset $1)", player, KeptReplies);
     }
 }

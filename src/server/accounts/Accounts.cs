@@ -17,7 +17,8 @@ public sealed class Accounts
     public Accounts(GameStore store)
     {
         m_store = store;
-        m_key = store.Find("select value from settings where name = 'session_key'", row => (byte[])row[0]) ?? CreateKey();
+        m_key = store.Find("select value from settings where name = 'session_key'", row => (byte[])row[0])
+            ?? CreateKey();
     }
 
     /// <summary>A new account, and the credential that opens it.</summary>
@@ -28,7 +29,8 @@ public sealed class Accounts
 
         string id = RandomText.Secret(), password = RandomText.Secret();
         var hash = SecretHash.Of(password);
-        m_store.Run("insert into credentials (id, player, salt, hash) values ($0, $1, $2, $3)", id, player, hash.Salt, hash.Hash);
+        m_store.Run("insert into credentials (id, player, salt, hash) values ($0, $1, $2, $3)", id, player,
+            hash.Salt, hash.Hash);
         return (id, password);
     }
 
@@ -44,7 +46,9 @@ public sealed class Accounts
         return Open(new Session(known.Item1, id, number, PasswordOf(number), assetVersion), now);
     }
 
-    /// <summary>A further token for a session. The old one stays good, because the client may never get to see the new one.</summary>
+    /// <summary>
+    /// A further token for a session. The old one stays good, because the client may never get to see the new one.
+    /// </summary>
     public string Refresh(Session session, long now) => Open(session, now).Token;
 
     /// <summary>Ends the sessions of a device.</summary>
@@ -62,21 +66,27 @@ public sealed class Accounts
         if (m_sessions.TryGetValue(token, out var session)) return session;
 
         session = m_store.Find("select player, credential, number from sessions where token = $0",
-            row => new Session(row.GetInt64(0), row.GetString(1), row.GetString(2), PasswordOf(row.GetString(2)), assetVersion), HashOf(token));
+            row => new Session(row.GetInt64(0), row.GetString(1), row.GetString(2), PasswordOf(row.GetString(2)),
+                assetVersion), HashOf(token));
         if (session is not null) m_sessions[token] = session;
         return session;
     }
 
-    /// <summary>The devices of one player open the account of another one from now on, whose own devices are locked out.</summary>
+    /// <summary>
+    /// The devices of one player open the account of another one from now on, whose own devices are locked out.
+    /// </summary>
     public void Move(long from, long to)
     {
-        foreach (string credential in m_store.List("select id from credentials where player = $0", row => row.GetString(0), to)) LogOut(credential);
+        foreach (string credential in m_store.List("select id from credentials where player = $0",
+            row => row.GetString(0), to))
+            LogOut(credential);
         m_store.Run("delete from credentials where player = $0", to);
         m_store.Run("update credentials set player = $1 where player = $0", from, to);
     }
 
     /// <summary>Nothing for an account that is gone.</summary>
-    public string? CodeOf(long player) => m_store.Find("select code from players where id = $0", row => row.GetString(0), player);
+    public string? CodeOf(long player) =>
+        m_store.Find("select code from players where id = $0", row => row.GetString(0), player);
 
     public long? PlayerOf(string code) =>
         m_store.Find("select id from players where code = $0", row => (object)row.GetInt64(0), code) as long?;
@@ -91,7 +101,8 @@ public sealed class Accounts
     }
 
     /// <summary>The password of a session follows from its number, so that it needn't be stored.</summary>
-    string PasswordOf(string number) => Convert.ToHexStringLower(HMACSHA256.HashData(m_key, Encoding.ASCII.GetBytes(number)))[..32];
+    string PasswordOf(string number) =>
+        Convert.ToHexStringLower(HMACSHA256.HashData(m_key, Encoding.ASCII.GetBytes(number)))[..32];
 
     static byte[] HashOf(string token) => SHA256.HashData(Encoding.UTF8.GetBytes(token));
 
@@ -99,7 +110,9 @@ public sealed class Accounts
     {
         string code;
         do code = RandomText.PlayerCode();
-        while (m_store.Number("select count(*) from players where code = $0", code) + m_store.Number("select count(*) from cards where code = $0", code) > 0);
+        while (m_store.Number("select count(*) from players where code = $0", code)
+            + m_store.Number("select count(*) from cards where code = $0", code) > 0)
+            ;
         return code;
     }
 

@@ -2,7 +2,9 @@ using kvo.server.store;
 
 namespace kvo.server.accounts;
 
-/// <summary>Passwords under which another device may take an account over. They live for a day, and not many guesses.</summary>
+/// <summary>
+/// Passwords under which another device may take an account over. They live for a day, and not many guesses.
+/// </summary>
 public sealed class DataLinks(GameStore store)
 {
     const long Lifetime = 24 * 60 * 60;
@@ -15,7 +17,8 @@ public sealed class DataLinks(GameStore store)
     {
         var hash = SecretHash.Of(password);
         m_tries.Remove(player);
-        store.Run("insert into links (player, salt, hash, expires_at) values ($0, $1, $2, $3) on conflict do update set salt = excluded.salt, hash = excluded.hash, expires_at = excluded.expires_at",
+        store.Run(
+            "insert into links (player, salt, hash, expires_at) values ($0, $1, $2, $3) on conflict do update set salt = excluded.salt, hash = excluded.hash, expires_at = excluded.expires_at",
             player, hash.Salt, hash.Hash, now + Lifetime);
     }
 
@@ -24,7 +27,8 @@ public sealed class DataLinks(GameStore store)
     {
         if (player is not { } number || m_tries.GetValueOrDefault(number) >= MaxTries) return false;
 
-        var known = store.Find("select salt, hash from links where player = $0 and expires_at > $1", row => new SecretHash((byte[])row[0], (byte[])row[1]), number, now);
+        var known = store.Find("select salt, hash from links where player = $0 and expires_at > $1",
+            row => new SecretHash((byte[])row[0], (byte[])row[1]), number, now);
         if (known?.Fits(password) == true) return true;
 
         m_tries[number] = m_tries.GetValueOrDefault(number) + 1;

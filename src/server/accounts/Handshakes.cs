@@ -16,5 +16,6 @@ public sealed class Handshakes
         return token;
     }
 
-    public bool Take(string token, string step, DateTimeOffset now) => m_open.Remove((token, step), out var opened) && now - opened <= Lifetime;
+    public bool Take(string token, string step, DateTimeOffset now) =>
+        m_open.Remove((token, step), out var opened) && now - opened <= Lifetime;
 }

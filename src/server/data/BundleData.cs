@@ -10,5 +10,6 @@ public sealed class BundleData(Bundle bundle) : IMasterData
     public T Table<T>(string name) where T : DataAsset, new() => bundle.Load<T>(name) ?? new T();
 
     public IReadOnlyList<cUnitCard> Cards(string folder) =>
-        [.. bundle.Paths.Where(path => path.Split('/') is [.., var holder, _] && holder == folder).Select(path => bundle.Load<cUnitCard>(path)).OfType<cUnitCard>()];
+        [.. bundle.Paths.Where(path => path.Split('/') is [.., var holder, _] && holder == folder)
+            .Select(path => bundle.Load<cUnitCard>(path)).OfType<cUnitCard>()];
 }

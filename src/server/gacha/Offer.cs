@@ -6,7 +6,9 @@ using kvo.server.time;
 
 namespace kvo.server.gacha;
 
-/// <summary>One way to draw from a banner, as it is for this player now: step-up banners change from draw to draw.</summary>
+/// <summary>
+/// One way to draw from a banner, as it is for this player now: step-up banners change from draw to draw.
+/// </summary>
 public sealed class Offer
 {
     const string LoopMark = ".s-loop";
@@ -20,11 +22,13 @@ public sealed class Offer
         (m_call, m_row) = (call, row);
         // Who never drew finds the banner's own price and prizes.
         if (row.IsStepupGacha && call.Player.Limits.Has(row.id))
-            m_step = call.Data.BannerSteps.FindsStepData(row.id.Split('.')[^1]).LastOrDefault(step => step.step_start <= DrawCount + 1);
+            m_step = call.Data.BannerSteps.FindsStepData(row.id.Split('.')[^1])
+                .LastOrDefault(step => step.step_start <= DrawCount + 1);
     }
 
     public cGachaEnclosureData Row => m_row;
-    public string CostRid => Resources.Id(Or(m_step?.cost_type, m_row.cost_type), Or(m_step?.cost_name, m_row.cost_name));
+    public string CostRid =>
+        Resources.Id(Or(m_step?.cost_type, m_row.cost_type), Or(m_step?.cost_name, m_row.cost_name));
     public int Cost => m_step is { cost_num: not -1 } step ? step.cost_num : m_row.cost_num;
     public string Prizes => Or(m_step?.prize_table_id, m_row.prize_table_id);
 
@@ -47,15 +51,20 @@ public sealed class Offer
         {
             if (m_call.Player.Limits.Find(m_row.id) is not { } counter) return 0;
 
-            var cycle = new LimitCycle(m_row.execlimit_cycle_mode, m_row.execlimit_on_dow, m_row.execlimit_on_dom, m_row.execlimit_on_dt);
-            bool isRoundOver = m_row.IsStepupGacha && m_row.step_loops >= 0 && counter.times >= m_row.execlimit_max_times && (m_row.step_loops == 0 || m_row.step_loops < Rounds + 1);
-            return isRoundOver || !cycle.StillCounts(GameCalendar.ToGameTime(counter.counted_at), m_call.GameTime) ? 0 : counter.times;
+            var cycle = new LimitCycle(m_row.execlimit_cycle_mode, m_row.execlimit_on_dow, m_row.execlimit_on_dom,
+                m_row.execlimit_on_dt);
+            bool isRoundOver = m_row.IsStepupGacha && m_row.step_loops >= 0
+                && counter.times >= m_row.execlimit_max_times
+                && (m_row.step_loops == 0 || m_row.step_loops < Rounds + 1);
+            return isRoundOver || !cycle.StillCounts(GameCalendar.ToGameTime(counter.counted_at), m_call.GameTime)
+                ? 0 : counter.times;
         }
     }
 
     int Rounds => m_call.Player.Limits.Find(m_row.id + LoopMark)?.times ?? 0;
 
-    public static IEnumerable<Offer> All(Call call) => call.Data.Banners.Enclosures.SelectMany(banner => banner.Enclosure).Select(row => new Offer(call, row));
+    public static IEnumerable<Offer> All(Call call) =>
+        call.Data.Banners.Enclosures.SelectMany(banner => banner.Enclosure).Select(row => new Offer(call, row));
 
     public static Offer? Find(Call call, string? id) => All(call).FirstOrDefault(offer => offer.m_row.id == id);
 
@@ -64,7 +73,9 @@ public sealed class Offer
         int count = DrawCount + draws, rounds = Rounds;
         m_call.Player.Limits.Put(new LimitCounter(m_row.id, count, m_call.Now));
         // The client reads both together.
-        if (m_row.IsStepupGacha) m_call.Player.Limits.Put(new LimitCounter(m_row.id + LoopMark, count >= m_row.execlimit_max_times ? rounds + 1 : rounds, m_call.Now));
+        if (m_row.IsStepupGacha)
+            m_call.Player.Limits.Put(new LimitCounter(m_row.id + LoopMark,
+                count >= m_row.execlimit_max_times ? rounds + 1 : rounds, m_call.Now));
     }
 
     static string Or(string? step, string own) => string.IsNullOrEmpty(step) ? own : step;

@@ -6,19 +6,23 @@ using KvoServerApiInterface.Core.Domain.System;
 namespace kvo.server.hosting;
 
 /// <summary>A reply before it is sent.</summary>
-/// <param name="Rest">What follows the status and the server's time, which is that of the sending, also when a reply is sent again.</param>
+/// <param name="Rest">What follows the status and the server's time, which is that of the sending, also when a reply is
+/// sent again.</param>
 public sealed record Answer(int Status, byte[] Rest, int Code = 0, string Message = "")
 {
     public static Answer Success(SyncData? sync, byte[]? data)
     {
         byte[] changes = sync is null ? "null"u8.ToArray() : KvoSerializer.Serialize(sync);
-        return new Answer(200, [.. ",\"sync\":"u8, .. changes, .. ",\"log\":[]"u8, .. data is null ? [] : (byte[])[.. ",\"data\":"u8, .. data]]);
+        return new Answer(200,
+            [.. ",\"sync\":"u8, .. changes, .. ",\"log\":[]"u8,
+            .. data is null ? [] : (byte[])[.. ",\"data\":"u8, .. data]]);
     }
 
     /// <summary>A refusal in a form that the operation knows; every operation knows 400.</summary>
     public static Answer Refused(Refusal refusal, RequestBasic request) => refusal.Status switch
     {
-        422 when request.ResponseTypes.ContainsKey(422) => Failure(422, refusal.Message, $"{{\"rejected_reason\":\"{refusal.Word}\"}}"),
+        422 when request.ResponseTypes.ContainsKey(422) =>
+            Failure(422, refusal.Message, $"{{\"rejected_reason\":\"{refusal.Word}\"}}"),
         401 when request.ResponseTypes.ContainsKey(401) => new Answer(401, [], 0, refusal.Message),
         _ => Invalid(refusal.Message),
     };
@@ -27,7 +31,9 @@ public sealed record Answer(int Status, byte[] Rest, int Code = 0, string Messag
 
     /// <summary>The client shows its notice of maintenance and asks again later.</summary>
     public static Answer Maintenance(string message) =>
-        Failure(503, message, "{\"maintenance\":{\"mode\":\"MAINTENANCE\",\"message\":\"\",\"begin_of\":\"\",\"end_of\":\"\"}}", ApiCodes.Maintenance);
+        Failure(503, message,
+            "{\"maintenance\":{\"mode\":\"MAINTENANCE\",\"message\":\"\",\"begin_of\":\"\",\"end_of\":\"\"}}",
+            ApiCodes.Maintenance);
 
     public static Answer Failure(int status, string message, string data, int code = 0) =>
         new(status, [.. ",\"data\":"u8, .. Encoding.UTF8.GetBytes(data)], code, message);

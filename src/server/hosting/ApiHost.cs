@@ -6,7 +6,10 @@ using Microsoft.AspNetCore.Http;
 
 namespace kvo.server.hosting;
 
-/// <summary>The network side of the game's operations: reads requests, has the world answer, and lets go wrong what shall go wrong.</summary>
+/// <summary>
+/// The network side of the game's operations: reads requests, has the world answer, and lets go wrong what shall go
+/// wrong.
+/// </summary>
 sealed class ApiHost(World world, ServerOptions options)
 {
     const int MaxBodyBytes = 2_000_000;
@@ -31,7 +34,9 @@ sealed class ApiHost(World world, ServerOptions options)
     {
         if (fault?.Kind == FaultKind.Refused)
         {
-            await Send(http, fault.Status == 503 ? Answer.Maintenance("") with { Code = fault.Code } : Answer.Failure(fault.Status, "", "{\"errors\":[]}", fault.Code), null);
+            await Send(http,
+                fault.Status == 503 ? Answer.Maintenance("") with { Code = fault.Code }
+                : Answer.Failure(fault.Status, "", "{\"errors\":[]}", fault.Code), null);
             return;
         }
 
@@ -41,8 +46,10 @@ sealed class ApiHost(World world, ServerOptions options)
             Answer answer;
             try
             {
-                if (!Operations.Requests.TryGetValue(path, out var type)) throw Refusal.Invalid($"there is no operation {path}");
-                opened = m_reader.Read(type, http.Request.Method, http.Request.Headers[BodyProtection.TokenHeader], body);
+                if (!Operations.Requests.TryGetValue(path, out var type))
+                    throw Refusal.Invalid($"there is no operation {path}");
+                opened =
+                    m_reader.Read(type, http.Request.Method, http.Request.Headers[BodyProtection.TokenHeader], body);
                 answer = Ask(opened, http.Request.Headers[BodyProtection.RequestHeader]);
             }
             catch (Refusal refusal)
@@ -60,7 +67,8 @@ sealed class ApiHost(World world, ServerOptions options)
             else
             {
                 if (fault?.Kind == FaultKind.Remark) answer = answer with { Code = fault.Code };
-                if (fault?.Kind == FaultKind.NewToken && opened?.Session is { } session) http.Response.Headers[BodyProtection.RefreshTokenHeader] = world.RefreshToken(session);
+                if (fault?.Kind == FaultKind.NewToken && opened?.Session is { } session)
+                    http.Response.Headers[BodyProtection.RefreshTokenHeader] = world.RefreshToken(session);
                 await Send(http, answer, opened, isCut: fault?.Kind == FaultKind.HalfReply);
             }
         }
@@ -72,8 +80,10 @@ sealed class ApiHost(World world, ServerOptions options)
 
     Answer Ask(OpenedRequest opened, string? requestId)
     {
-        if (RuleBook.Find(opened.Request.API) is null) return Answer.Maintenance($"{opened.Request.API} isn't open yet");
-        if (opened.Session is { } session && session.AssetVersion != world.AssetVersion) return Answer.Invalid("there is new content", ApiCodes.AssetsChanged);
+        if (RuleBook.Find(opened.Request.API) is null)
+            return Answer.Maintenance($"{opened.Request.API} isn't open yet");
+        if (opened.Session is { } session && session.AssetVersion != world.AssetVersion)
+            return Answer.Invalid("there is new content", ApiCodes.AssetsChanged);
 
         return opened.Signed is { } signed
             ? m_loginReplies.GetOrAsk(requestId, opened.Request.API, signed.Json, () => world.Ask(opened.Request, null))
@@ -96,7 +106,8 @@ sealed class ApiHost(World world, ServerOptions options)
         }
         else if (options.EncipherReplies && opened?.Session is { } session)
         {
-            (body, response.ContentType) = (session.Cipher(options.Protection).Encrypt(body), "application/octet-stream");
+            (body, response.ContentType) =
+                (session.Cipher(options.Protection).Encrypt(body), "application/octet-stream");
             response.Headers[BodyProtection.ProtocolHeader] = "2";
         }
 

@@ -17,20 +17,23 @@ sealed partial class ContentHost(string? folder, FaultSwitches faults)
         string bundles = Path.Combine(m_root ?? "", "assetbundles");
         if (m_root is null || !Directory.Exists(bundles)) return "";
 
-        return Directory.GetDirectories(bundles, "ver_*").Select(path => VersionFolder().Match(Path.GetFileName(path)).Groups[1].Value)
+        return Directory.GetDirectories(bundles, "ver_*")
+            .Select(path => VersionFolder().Match(Path.GetFileName(path)).Groups[1].Value)
             .Where(version => version != "").MaxBy(int.Parse) ?? "";
     }
 
     public async Task Handle(HttpContext http, string path)
     {
-        if (Find(path) is not { } file || http.Request.Method is not ("GET" or "HEAD")) http.Response.StatusCode = StatusCodes.Status404NotFound;
+        if (Find(path) is not { } file || http.Request.Method is not ("GET" or "HEAD"))
+            http.Response.StatusCode = StatusCodes.Status404NotFound;
         else if (faults.TakeForFile(path) is { } fault) await GoWrong(http, file, fault);
         else await Send(http, file);
     }
 
     static async Task Send(HttpContext http, string file)
     {
-        http.Response.ContentType = Path.GetExtension(file) == ".json" ? "application/json" : "application/octet-stream";
+        http.Response.ContentType = Path.GetExtension(file) == ".json"
+            ? "application/json" : "application/octet-stream";
         http.Response.ContentLength = new FileInfo(file).Length;
         if (http.Request.Method == "GET") await http.Response.SendFileAsync(file);
     }

@@ -3,12 +3,14 @@ using kvo.api;
 namespace kvo.server.hosting;
 
 /// <summary>Something that goes wrong on purpose, so that the client can show how it copes.</summary>
-/// <param name="Path">The operation that it happens to, empty for any; or how the paths of files begin, such as "assetbundles/".</param>
+/// <param name="Path">The operation that it happens to, empty for any; or how the paths of files begin, such as
+/// "assetbundles/".</param>
 /// <param name="Times">How many requests it happens to.</param>
 /// <param name="Delay">How long a slow answer takes.</param>
 /// <param name="Status">The HTTP status of a refused request.</param>
 /// <param name="Code">The status code inside the reply.</param>
-public sealed record Fault(FaultKind Kind, string Path = "", int Times = 1, TimeSpan Delay = default, int Status = 0, int Code = 0)
+public sealed record Fault(FaultKind Kind, string Path = "", int Times = 1, TimeSpan Delay = default,
+    int Status = 0, int Code = 0)
 {
     public static readonly Fault NoAnswer = new(FaultKind.NoAnswer);
     public static readonly Fault LostReply = new(FaultKind.LostReply);

@@ -25,7 +25,8 @@ public sealed class FaultSwitches
     /// <summary>What happens to this request, if anything.</summary>
     internal Fault? Take(string operation) => Take(fault => fault.Path == "" || fault.Path == operation);
 
-    internal Fault? TakeForFile(string path) => Take(fault => fault.Path != "" && path.StartsWith(fault.Path, StringComparison.Ordinal));
+    internal Fault? TakeForFile(string path) =>
+        Take(fault => fault.Path != "" && path.StartsWith(fault.Path, StringComparison.Ordinal));
 
     Fault? Take(Predicate<Fault> isMeant)
     {

@@ -9,7 +9,9 @@ using KvoServerApiInterface.Core.Domain.System;
 
 namespace kvo.server.hosting;
 
-/// <summary>Takes the protection off a body and checks who sent it. Whatever doesn't fit is refused before any rule sees it.</summary>
+/// <summary>
+/// Takes the protection off a body and checks who sent it. Whatever doesn't fit is refused before any rule sees it.
+/// </summary>
 sealed class RequestReader(World world, ProtectionSettings settings)
 {
     readonly SeenNonces m_nonces = new();
@@ -18,7 +20,8 @@ sealed class RequestReader(World world, ProtectionSettings settings)
     {
         // An empty one tells how the operation wants to be asked.
         var wanted = (RequestBasic)KvoSerializer.Deserialize(type, "{}"u8)!;
-        if (!string.Equals(wanted.Method, method, StringComparison.OrdinalIgnoreCase)) throw Refusal.Invalid($"{wanted.API} wants {wanted.Method}");
+        if (!string.Equals(wanted.Method, method, StringComparison.OrdinalIgnoreCase))
+            throw Refusal.Invalid($"{wanted.API} wants {wanted.Method}");
 
         try
         {
@@ -29,7 +32,8 @@ sealed class RequestReader(World world, ProtectionSettings settings)
                 _ => new OpenedRequest(Parse(type, body)),
             };
         }
-        catch (Exception failure) when (failure is CryptographicException or FormatException or JsonException or IOException or NotSupportedException or ArgumentException)
+        catch (Exception failure)
+            when (failure is CryptographicException or FormatException or JsonException or IOException or NotSupportedException or ArgumentException)
         {
             throw Refusal.Invalid($"the body of {wanted.API} can't be read: {failure.Message}");
         }
@@ -37,7 +41,8 @@ sealed class RequestReader(World world, ProtectionSettings settings)
 
     OpenedRequest ReadEnciphered(Type type, string? token, byte[] body)
     {
-        var session = (token is null ? null : world.FindSession(token)) ?? throw Refusal.Invalid("the access token is unknown");
+        var session = (token is null ? null : world.FindSession(token))
+            ?? throw Refusal.Invalid("the access token is unknown");
         return new OpenedRequest(Parse(type, session.Cipher(settings).Decrypt(body)), session);
     }
 
@@ -48,5 +53,6 @@ sealed class RequestReader(World world, ProtectionSettings settings)
         return new OpenedRequest(Parse(type, Encoding.UTF8.GetBytes(signed.Json)), Signed: signed);
     }
 
-    static RequestBasic Parse(Type type, byte[] json) => KvoSerializer.Deserialize(type, json) as RequestBasic ?? throw new FormatException("it is empty");
+    static RequestBasic Parse(Type type, byte[] json) =>
+        KvoSerializer.Deserialize(type, json) as RequestBasic ?? throw new FormatException("it is empty");
 }

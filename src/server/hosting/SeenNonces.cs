@@ -17,7 +17,8 @@ sealed class SeenNonces
     {
         lock (m_gate)
         {
-            while (m_order.TryPeek(out var oldest) && now - oldest.At > Memory) m_nonces.Remove(m_order.Dequeue().Nonce);
+            while (m_order.TryPeek(out var oldest) && now - oldest.At > Memory)
+                m_nonces.Remove(m_order.Dequeue().Nonce);
             if (!m_nonces.Add(nonce)) return false;
 
             m_order.Enqueue((nonce, now));

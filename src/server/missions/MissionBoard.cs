@@ -23,12 +23,15 @@ public sealed class MissionBoard(PlayerState player, GameData data, DateTimeOffs
     public void Reach(string name, int reached) => ForEachCounter(name, value => Math.Max(value, reached));
 
     public IEnumerable<cMissionData> Open(eMissionType category) =>
-        data.Missions.table.Where(mission => mission.category == (int)category && GameCalendar.IsInTerm(m_gameTime, mission.startDate, mission.endDate));
+        data.Missions.table.Where(mission => mission.category == (int)category
+            && GameCalendar.IsInTerm(m_gameTime, mission.startDate, mission.endDate));
 
     /// <summary>The state of a mission today: yesterday's dailies are open again.</summary>
     public MissionRecord StateOf(cMissionData mission)
     {
-        if (player.Missions.Find(mission.id) is { } known && !IsOver(ExpiryOf(mission.category, GameCalendar.ToGameTime(known.updated_at)))) return known;
+        if (player.Missions.Find(mission.id) is { } known
+            && !IsOver(ExpiryOf(mission.category, GameCalendar.ToGameTime(known.updated_at))))
+            return known;
         return new MissionRecord(mission.id, InProgress, m_now, 0);
     }
 
@@ -46,7 +49,8 @@ public sealed class MissionBoard(PlayerState player, GameData data, DateTimeOffs
             isSettled = true;
             foreach (var mission in data.Missions.table)
             {
-                if (StateOf(mission).status != InProgress || Progress(mission) < mission.Count || !IsOpen(mission)) continue;
+                if (StateOf(mission).status != InProgress || Progress(mission) < mission.Count || !IsOpen(mission))
+                    continue;
 
                 player.Missions.Put(new MissionRecord(mission.id, Achieved, m_now, m_now));
                 CountDone(mission);
@@ -75,28 +79,35 @@ public sealed class MissionBoard(PlayerState player, GameData data, DateTimeOffs
 
     int Progress(cMissionData mission)
     {
-        if (mission.counterName != "") return player.Counters.Find(mission.CounterFullName) is { } counter ? Today(counter).val : 0;
+        if (mission.counterName != "")
+            return player.Counters.Find(mission.CounterFullName) is { } counter ? Today(counter).val : 0;
 
         int target = int.TryParse(mission.target, out int number) ? number : 0;
         return (MissionConditionType)mission.condition switch
         {
             MissionConditionType.QuestClear => player.Quests.Find(target)?.wins > 0 ? 1 : 0,
             MissionConditionType.PlayerRank => player.Experience.Value.level,
-            MissionConditionType.BomSkilLevel => player.SupportUnits.Where(supportUnit => supportUnit.card_id == target).Max(supportUnit => (int?)supportUnit.exskill_lv) ?? 0,
-            MissionConditionType.JobSystemMaxLevel => player.Units.Where(unit => JobOf(unit) == target).Max(unit => (int?)unit.r_unit_lv) ?? 0,
-            MissionConditionType.EndlessChallengeBestSubjugation => player.Quests.Find(target)?.ec_best_score >= mission.count ? 1 : 0,
+            MissionConditionType.BomSkilLevel => player.SupportUnits.Where(supportUnit => supportUnit.card_id == target)
+                .Max(supportUnit => (int?)supportUnit.exskill_lv) ?? 0,
+            MissionConditionType.JobSystemMaxLevel =>
+                player.Units.Where(unit => JobOf(unit) == target).Max(unit => (int?)unit.r_unit_lv) ?? 0,
+            MissionConditionType.EndlessChallengeBestSubjugation =>
+                player.Quests.Find(target)?.ec_best_score >= mission.count ? 1 : 0,
             _ => 0,
         };
     }
 
-    int? JobOf(PlayerUnit unit) => data.UnitCards.TryGetValue(unit.card_id, out var card) ? data.Jobs.GetData(card.classId)?.system_id : null;
+    int? JobOf(PlayerUnit unit) =>
+        data.UnitCards.TryGetValue(unit.card_id, out var card) ? data.Jobs.GetData(card.classId)?.system_id : null;
 
     void ForEachCounter(string name, Func<int, int> change)
     {
-        foreach (int category in data.Missions.table.Where(mission => mission.counterName == name).Select(mission => mission.category).Distinct())
+        foreach (int category in data.Missions.table.Where(mission => mission.counterName == name)
+            .Select(mission => mission.category).Distinct())
         {
             string fullName = $"{category}.{name}";
-            var counter = player.Counters.Find(fullName) is { } known ? Today(known) : new MissionCounter(fullName, 0, ExpiryOf(category, m_gameTime));
+            var counter = player.Counters.Find(fullName) is { } known
+                ? Today(known) : new MissionCounter(fullName, 0, ExpiryOf(category, m_gameTime));
             int value = change(counter.val);
             if (value == counter.val) continue;
 

@@ -4,7 +4,9 @@ using kvo.server.players;
 
 namespace kvo.server.neighbours;
 
-/// <summary>A made-up player. Who it is stands in neighbours.tsv; the units that he lends follow from his rank.</summary>
+/// <summary>
+/// A made-up player. Who it is stands in neighbours.tsv; the units that he lends follow from his rank.
+/// </summary>
 sealed record Neighbour(string Code, int Rank, string Name, string Bio)
 {
     const int Lent = 3;
@@ -17,7 +19,8 @@ sealed record Neighbour(string Code, int Rank, string Name, string Bio)
         return new SocialPlayerInfo
         {
             text = new PlayerText(Name, Bio),
-            profile = new SocialPlayerProfile(1, Code, Rank, units.FirstOrDefault()?.card_id ?? 1, 0, 0, now - 600 * Rank),
+            profile =
+                new SocialPlayerProfile(1, Code, Rank, units.FirstOrDefault()?.card_id ?? 1, 0, 0, now - 600 * Rank),
             rental_units = new SocialPlayerRentalUnits(1, TextOf(units, 0), TextOf(units, 1), TextOf(units, 2)),
         };
     }
@@ -27,7 +30,9 @@ sealed record Neighbour(string Code, int Rank, string Name, string Bio)
     {
         int[] cards = [.. data.UnitCards.Keys.Order()];
         int start = Rank * 7;
-        return [.. Enumerable.Range(0, Math.Min(Lent, cards.Length)).Select(i => Unit(data, cards[(start + i * 5) % cards.Length], i + 1, now)).DistinctBy(unit => unit.card_id)];
+        return [.. Enumerable.Range(0, Math.Min(Lent, cards.Length))
+            .Select(i => Unit(data, cards[(start + i * 5) % cards.Length], i + 1, now))
+            .DistinctBy(unit => unit.card_id)];
     }
 
     /// <summary>As strong as a unit of this player would be by now.</summary>
@@ -40,16 +45,19 @@ sealed record Neighbour(string Code, int Rank, string Name, string Bio)
         unit.t_exp = (int)data.UnitExperience.GetExp(rarity, unit.r_unit_lv);
         return unit;
 
-        int TopLevel(PlayerUnit unit, int? rank = null) => (int)data.Rarities[rarity].maxLevel + data.UnitRanks.GetData(rank ?? unit.rank).addMaxLevel;
+        int TopLevel(PlayerUnit unit, int? rank = null) =>
+            (int)data.Rarities[rarity].maxLevel + data.UnitRanks.GetData(rank ?? unit.rank).addMaxLevel;
     }
 
-    static string? TextOf(PlayerUnit[] units, int place) => place < units.Length ? Neighbourhood.TextOf(units[place]) : null;
+    static string? TextOf(PlayerUnit[] units, int place) =>
+        place < units.Length ? Neighbourhood.TextOf(units[place]) : null;
 
     static IReadOnlyList<Neighbour> Read()
     {
         using var stream = typeof(Neighbour).Assembly.GetManifestResourceStream(typeof(Neighbour), "neighbours.tsv")!;
         using var lines = new StreamReader(stream);
         return [.. lines.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries).Skip(1)
-            .Select(line => line.Split('\t')).Select(cell => new Neighbour(cell[0], int.Parse(cell[1]), cell[2], cell[3]))];
+            .Select(line => line.Split('\t'))
+            .Select(cell => new Neighbour(cell[0], int.Parse(cell[1]), cell[2], cell[3]))];
     }
 }

@@ -35,14 +35,16 @@ public sealed class Neighbourhood(GameStore store, GameData data)
         Show(new SocialPlayerInfo
         {
             text = player.Text.Value,
-            profile = new SocialPlayerProfile(1, player.Code, player.Experience.Value.level, favourite.Card, favourite.Skin, 0, player.Record.Value.LoginAt),
+            profile = new SocialPlayerProfile(1, player.Code, player.Experience.Value.level, favourite.Card,
+                favourite.Skin, 0, player.Record.Value.LoginAt),
             rental_units = LentBy(player),
         });
     }
 
     public static SocialPlayerRentalUnits LentBy(PlayerState player)
     {
-        string?[] lent = [.. player.Record.Value.LentUnits.Select(id => player.Units.Find(id) is { } unit ? TextOf(unit) : null)];
+        string?[] lent =
+            [.. player.Record.Value.LentUnits.Select(id => player.Units.Find(id) is { } unit ? TextOf(unit) : null)];
         return new SocialPlayerRentalUnits(1, lent[0], lent[1], lent[2]);
     }
 
@@ -51,21 +53,27 @@ public sealed class Neighbourhood(GameStore store, GameData data)
         store.Find($"select {Columns} from cards where code = $1", Read, viewer, code);
 
     public List<SocialPlayerInfo> FollowedBy(string code) =>
-        store.List($"select {Columns} from follows join cards on code = followed where follower = $0 order by at, code", Read, code);
+        store.List($"select {Columns} from follows join cards on code = followed where follower = $0 order by at, code",
+            Read, code);
 
     public List<SocialPlayerInfo> FollowersOf(string code) =>
-        store.List($"select {Columns} from follows join cards on code = follower where followed = $0 order by at, code", Read, code);
+        store.List($"select {Columns} from follows join cards on code = follower where followed = $0 order by at, code",
+            Read, code);
 
     /// <summary>Players whom this one doesn't follow yet, those of a like rank first.</summary>
     public List<SocialPlayerInfo> Strangers(string code, int rank, int count) =>
-        store.List($"select {Columns} from cards where code <> $0 and not exists (select 1 from follows where follower = $0 and followed = code) order by abs(rank - $1), code limit $2", Read, code, rank, count);
+        store.List(
+            $"select {Columns} from cards where code <> $0 and not exists (select 1 from follows where follower = $0 and followed = code) order by abs(rank - $1), code limit $2", Read, code, rank, count);
 
-    public int CountFollowedBy(string code) => (int)store.Number("select count(*) from follows where follower = $0", code);
+    public int CountFollowedBy(string code) =>
+        (int)store.Number("select count(*) from follows where follower = $0", code);
 
     public void Follow(string follower, string followed, long now) =>
-        store.Run("insert into follows (follower, followed, at) values ($0, $1, $2) on conflict do nothing", follower, followed, now);
+        store.Run("insert into follows (follower, followed, at) values ($0, $1, $2) on conflict do nothing", follower,
+            followed, now);
 
-    public bool Unfollow(string follower, string followed) => store.Run("delete from follows where follower = $0 and followed = $1", follower, followed) > 0;
+    public bool Unfollow(string follower, string followed) =>
+        store.Run("delete from follows where follower = $0 and followed = $1", follower, followed) > 0;
 
     public void MoveOut(string code)
     {
@@ -76,7 +84,8 @@ public sealed class Neighbourhood(GameStore store, GameData data)
     internal static string TextOf(PlayerUnit unit) => Encoding.UTF8.GetString(KvoSerializer.Serialize(unit));
 
     void Show(SocialPlayerInfo card) =>
-        store.Run("insert into cards (code, rank, login_at, json) values ($0, $1, $2, $3) on conflict do update set rank = excluded.rank, login_at = excluded.login_at, json = excluded.json",
+        store.Run(
+            "insert into cards (code, rank, login_at, json) values ($0, $1, $2, $3) on conflict do update set rank = excluded.rank, login_at = excluded.login_at, json = excluded.json",
             card.profile!.player_code, card.profile.rank, card.profile.login_at, StoredText.Write(card));
 
     static SocialPlayerInfo Read(SqliteDataReader row)

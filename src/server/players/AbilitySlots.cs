@@ -5,7 +5,8 @@ namespace kvo.server.players;
 /// <summary>The four slots for abilities from the bag, counted from 1 as requests count them.</summary>
 public static class AbilitySlots
 {
-    public static int Get(this PlayerUnitAa abilities, int slot) => slot switch { 1 => abilities.s1, 2 => abilities.s2, 3 => abilities.s3, 4 => abilities.s4, _ => 0 };
+    public static int Get(this PlayerUnitAa abilities, int slot) =>
+        slot switch { 1 => abilities.s1, 2 => abilities.s2, 3 => abilities.s3, 4 => abilities.s4, _ => 0 };
 
     public static void Put(this PlayerUnitAa abilities, int slot, int ability)
     {

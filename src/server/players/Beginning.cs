@@ -19,8 +19,10 @@ public sealed class Beginning(Call call)
         player.Stamina.Put(StaminaMeter.Full(call.Data, call.Now));
         player.Experience.Put(PlayerRank.First(call.Data));
 
-        foreach (int card in call.Data.Settings.GetData(ExtraDefine.IntArray.Game_PlayerInitial_StartingUnits)) call.Delivery.GiveUnit(card);
-        foreach (var (rid, count) in Wallets(call.Data.Settings.GetData(ExtraDefine.String.Game_PlayerInitial_Wallets))) call.Delivery.Give(rid, count);
+        foreach (int card in call.Data.Settings.GetData(ExtraDefine.IntArray.Game_PlayerInitial_StartingUnits))
+            call.Delivery.GiveUnit(card);
+        foreach (var (rid, count) in Wallets(call.Data.Settings.GetData(ExtraDefine.String.Game_PlayerInitial_Wallets)))
+            call.Delivery.Give(rid, count);
 
         FillDeck(player);
         if (!call.World.HasTutorial) call.Tutorial.Skip();

@@ -49,7 +49,8 @@ public static class ChangeSet
     static bool IsEmpty(SyncData sync) =>
         sync is
         {
-            player: null, module_prop: null, unit: null, bom: null, composition: null, wallet: null, item: null, quest_record: null,
+            player: null, module_prop: null, unit: null, bom: null, composition: null, wallet: null, item: null,
+            quest_record: null,
             mission_record: null, mission_counter: null, period: null, limit: null, story_record: null,
         };
 }

@@ -11,7 +11,9 @@ public sealed class DayCount
     public long LastAt;
 
     public int CountOn(DateTimeOffset moment) =>
-        GameCalendar.DayOf(GameCalendar.ToGameTime(LastAt)) == GameCalendar.DayOf(GameCalendar.ToGameTime(moment)) ? Count : 0;
+        GameCalendar.DayOf(
+            GameCalendar.ToGameTime(LastAt)) == GameCalendar.DayOf(GameCalendar.ToGameTime(moment)) ? Count : 0;
 
-    public DayCount Another(DateTimeOffset moment) => new() { Count = CountOn(moment) + 1, LastAt = moment.ToUnixTimeSeconds() };
+    public DayCount Another(DateTimeOffset moment) =>
+        new() { Count = CountOn(moment) + 1, LastAt = moment.ToUnixTimeSeconds() };
 }

@@ -4,8 +4,11 @@ using kvo.server.data;
 
 namespace kvo.server.players;
 
-/// <summary>Hands things over: into the purse, among the units, or into the present box when there is no room.</summary>
-public sealed class Delivery(PlayerState player, GameData data, Purse purse, UnitBox units, StaminaMeter stamina, PlayerRank rank, long now)
+/// <summary>
+/// Hands things over: into the purse, among the units, or into the present box when there is no room.
+/// </summary>
+public sealed class Delivery(PlayerState player, GameData data, Purse purse, UnitBox units, StaminaMeter stamina,
+    PlayerRank rank, long now)
 {
     const string NoRoom = "持ちきれなかったぶんです";
     static readonly TimeSpan PresentsWait = TimeSpan.FromDays(90);
@@ -128,7 +131,8 @@ public sealed class Delivery(PlayerState player, GameData data, Purse purse, Uni
     {
         foreach (var item in player.Items.Where(item => item.val > 0).ToList())
         {
-            if (SkillKey.Parse(item.id!) is not { } key || key.Card != unit.card_id || (unit.flags & key.Flag) != 0) continue;
+            if (SkillKey.Parse(item.id!) is not { } key || key.Card != unit.card_id || (unit.flags & key.Flag) != 0)
+                continue;
 
             player.Units.Change(unit.instance_id).flags |= key.Flag;
             purse.TryTake(item.id!, 1);

@@ -9,7 +9,8 @@ public static class Gear
 {
     public static int SlotOf(string? name) => name is ['A' or 'B' or 'C' or 'D'] ? name[0] - 'A' : -1;
 
-    public static int Get(this GearSet gear, int slot) => slot switch { 0 => gear.A, 1 => gear.B, 2 => gear.C, 3 => gear.D, _ => 0 };
+    public static int Get(this GearSet gear, int slot) =>
+        slot switch { 0 => gear.A, 1 => gear.B, 2 => gear.C, 3 => gear.D, _ => 0 };
 
     public static void Put(this GearSet gear, int slot, int id)
     {

@@ -3,7 +3,9 @@ namespace kvo.server.players;
 /// <summary>What the server notes about a player for itself.</summary>
 public sealed class PlayRecord
 {
-    /// <summary>Numbers of units lie above those of all cards, because some screens take the one for the other.</summary>
+    /// <summary>
+    /// Numbers of units lie above those of all cards, because some screens take the one for the other.
+    /// </summary>
     public int NextInstance = 1_000_001;
 
     public int NextPresent = 1;

@@ -8,7 +8,9 @@ public sealed class Present
     public string Rid = "";
     public int Count;
 
-    /// <summary>Where it comes from, such as "bingo.reward:1"; the client makes a text of it when there is no message.</summary>
+    /// <summary>
+    /// Where it comes from, such as "bingo.reward:1"; the client makes a text of it when there is no message.
+    /// </summary>
     public string[] Tags = [];
 
     // Unix seconds.

@@ -19,7 +19,10 @@ public sealed class Purse(PlayerState player, GameData data, long now)
         Set(rid, Count(rid) + count);
     }
 
-    /// <summary>False when there isn't enough; then nothing is taken. What is used up stays with a count of 0, or the client would keep it.</summary>
+    /// <summary>
+    /// False when there isn't enough; then nothing is taken. What is used up stays with a count of 0, or the client
+    /// would keep it.
+    /// </summary>
     public bool TryTake(string rid, int count)
     {
         if (count < 0 || Count(rid) < count) return false;
@@ -38,7 +41,8 @@ public sealed class Purse(PlayerState player, GameData data, long now)
     {
         if (rid.Split('.') is ["wallet", var category, var name])
         {
-            var wallet = player.Wallets.Has(rid) ? player.Wallets.Change(rid) : player.Wallets.Put(new PlayerWallet(category, name, 0, 0, now));
+            var wallet = player.Wallets.Has(rid)
+                ? player.Wallets.Change(rid) : player.Wallets.Put(new PlayerWallet(category, name, 0, 0, now));
             wallet.val = count;
             wallet.revision++;
         }
@@ -48,7 +52,8 @@ public sealed class Purse(PlayerState player, GameData data, long now)
 
     int Cap(string rid)
     {
-        int cap = data.Wallets.GetData(rid)?.val_cap ?? data.Items.GetData(rid)?.val_cap ?? data.Equipment.GetData(rid)?.val_cap ?? 0;
+        int cap = data.Wallets.GetData(rid)?.val_cap ?? data.Items.GetData(rid)?.val_cap
+            ?? data.Equipment.GetData(rid)?.val_cap ?? 0;
         return cap > 0 ? cap : int.MaxValue;
     }
 }

@@ -28,5 +28,6 @@ public static class Resources
     public static string Id(this cReward reward) => Id(reward.Category, reward.Name);
 
     /// <summary>The number that ends the name of a card or an ability.</summary>
-    public static int NumberOf(string rid) => int.TryParse(rid.AsSpan(rid.LastIndexOf('.') + 1), out int number) ? number : 0;
+    public static int NumberOf(string rid) =>
+        int.TryParse(rid.AsSpan(rid.LastIndexOf('.') + 1), out int number) ? number : 0;
 }

@@ -4,7 +4,9 @@ using kvo.server.data;
 
 namespace kvo.server.players;
 
-/// <summary>Makes gear of pieces. No screen asks for that, so it happens by itself: as many as the units of today could put on.</summary>
+/// <summary>
+/// Makes gear of pieces. No screen asks for that, so it happens by itself: as many as the units of today could put on.
+/// </summary>
 public sealed class Smithy(PlayerState player, GameData data, Purse purse)
 {
     public void Settle()
@@ -15,7 +17,9 @@ public sealed class Smithy(PlayerState player, GameData data, Purse purse)
         {
             if (data.Equipment.GetData(wanted.Key) is not { smelting_cost_1: not "" } gear) continue;
 
-            while (purse.Count(gear.item_id) < wanted.Count() && purse.TryTake(gear.smelting_cost_1, gear.smelting_count_1)) purse.Add(gear.item_id, 1);
+            while (purse.Count(gear.item_id) < wanted.Count()
+                && purse.TryTake(gear.smelting_cost_1, gear.smelting_count_1))
+                purse.Add(gear.item_id, 1);
         }
     }
 

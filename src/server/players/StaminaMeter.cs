@@ -4,8 +4,8 @@ using kvo.server.data;
 namespace kvo.server.players;
 
 /// <summary>
-/// Stamina comes back by one point an interval, up to the capacity. The record holds the amount as of its last recovery,
-/// and the client counts on from there by itself; so it only moves when something is taken or given.
+/// Stamina comes back by one point an interval, up to the capacity. The record holds the amount as of its last
+/// recovery, and the client counts on from there by itself; so it only moves when something is taken or given.
 /// </summary>
 public sealed class StaminaMeter(PlayerState player, long now)
 {
@@ -29,7 +29,10 @@ public sealed class StaminaMeter(PlayerState player, long now)
         return true;
     }
 
-    /// <summary>A new rank has room for more, and begins refreshed. It doesn't pile up: who rises often still starts with one full meter.</summary>
+    /// <summary>
+    /// A new rank has room for more, and begins refreshed. It doesn't pile up: who rises often still starts with one
+    /// full meter.
+    /// </summary>
     public void Rise(int capacity)
     {
         player.Stamina.Change().capacity = capacity;

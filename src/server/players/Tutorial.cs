@@ -42,7 +42,8 @@ public sealed class Tutorial(Call call)
         var cards = units.ToDictionary(unit => unit.Key, unit => call.Player.Units.Find(unit.Value)!.card_id);
         if (cards.ContainsValue(CardOfSecondQuest)) Reach(250);
         if (cards.ContainsValue(CardOfThirdQuest)) Reach(350);
-        if (cards.GetValueOrDefault(call.Data.Settings.GetData(ExtraDefine.Int.Game_Tutorial_DeckSlot)) == DrawnCard) Reach(700);
+        if (cards.GetValueOrDefault(call.Data.Settings.GetData(ExtraDefine.Int.Game_Tutorial_DeckSlot)) == DrawnCard)
+            Reach(700);
     }
 
     /// <summary>No request tells that the last page was read, but the login bonus comes right after it.</summary>
@@ -58,15 +59,18 @@ public sealed class Tutorial(Call call)
 
         foreach (int id in (int[])[.. FirstQuests, FourthQuest, FifthQuest])
         {
-            if (call.Data.Quests.GetData(id) is { } quest && !(call.Player.Quests.Find(id)?.wins > 0)) call.Quests.Win(quest, stars: 3, [.. call.Player.Units]);
+            if (call.Data.Quests.GetData(id) is { } quest && !(call.Player.Quests.Find(id)?.wins > 0))
+                call.Quests.Win(quest, stars: 3, [.. call.Player.Units]);
         }
-        if (call.Data.UnitCards.ContainsKey(DrawnCard) && call.Player.Units.All(unit => unit.card_id != DrawnCard)) call.Delivery.GiveUnit(DrawnCard);
+        if (call.Data.UnitCards.ContainsKey(DrawnCard) && call.Player.Units.All(unit => unit.card_id != DrawnCard))
+            call.Delivery.GiveUnit(DrawnCard);
         Beginning.FillDeck(call.Player);
         call.Player.Profile.Change().tutorial = Done;
     }
 
     void Reach(int step)
     {
-        if (Array.IndexOf(Order, step) == Array.IndexOf(Order, Progress) + 1) call.Player.Profile.Change().tutorial = step;
+        if (Array.IndexOf(Order, step) == Array.IndexOf(Order, Progress) + 1)
+            call.Player.Profile.Change().tutorial = step;
     }
 }

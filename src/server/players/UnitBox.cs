@@ -12,7 +12,8 @@ public sealed class UnitBox(PlayerState player, GameData data, long now)
 
     public PlayerUnit? OfCard(int card) => player.Units.FirstOrDefault(unit => unit.card_id == card);
 
-    public PlayerBom? SupportUnitOfCard(int card) => player.SupportUnits.FirstOrDefault(supportUnit => supportUnit.card_id == card);
+    public PlayerBom? SupportUnitOfCard(int card) =>
+        player.SupportUnits.FirstOrDefault(supportUnit => supportUnit.card_id == card);
 
     public PlayerUnit Add(int card) => player.Units.Put(Create(card, player.Record.Change().NextInstance++, now));
 
@@ -38,14 +39,18 @@ public sealed class UnitBox(PlayerState player, GameData data, long now)
     };
 
     public int MaxLevel(PlayerUnit unit) =>
-        (int)data.Rarities[data.UnitCards[unit.card_id].rarityId].maxLevel + data.UnitRanks.GetData(unit.rank).addMaxLevel;
+        (int)data.Rarities[data.UnitCards[unit.card_id].rarityId].maxLevel
+            + data.UnitRanks.GetData(unit.rank).addMaxLevel;
 
-    /// <summary>Experience beyond the top level of the present class is lost, or the next class would begin with it.</summary>
+    /// <summary>
+    /// Experience beyond the top level of the present class is lost, or the next class would begin with it.
+    /// </summary>
     /// <returns>How many levels were gained.</returns>
     public int Train(PlayerUnit unit, long experience)
     {
         int rarity = data.UnitCards[unit.card_id].rarityId, before = unit.r_unit_lv, top = MaxLevel(unit);
-        unit.t_exp = (int)Math.Min(unit.t_exp + experience, Math.Max(unit.t_exp, data.UnitExperience.GetExp(rarity, top)));
+        unit.t_exp =
+            (int)Math.Min(unit.t_exp + experience, Math.Max(unit.t_exp, data.UnitExperience.GetExp(rarity, top)));
         unit.r_unit_lv = Math.Clamp(data.UnitExperience.GetLevel(rarity, unit.t_exp), before, top);
         return unit.r_unit_lv - before;
     }

@@ -16,9 +16,13 @@ public sealed class QuestGate(Call call, cQuestData quest)
     {
         get
         {
-            if (quest.IsConsumption()) return new ResourceOrder(Resources.Id(quest.consumption_category, quest.consumption_name), quest.mana);
+            if (quest.IsConsumption())
+                return new ResourceOrder(Resources.Id(quest.consumption_category, quest.consumption_name), quest.mana);
 
-            int mana = m_record?.wins > 0 ? quest.mana : quest.mana * call.Data.Settings.GetData(ExtraDefine.Int.Game_PlayerProp_FirstDiscountStaminaRate) / 100;
+            int mana = m_record?.wins > 0
+                ? quest.mana
+                : quest.mana * call.Data.Settings.GetData(
+                ExtraDefine.Int.Game_PlayerProp_FirstDiscountStaminaRate) / 100;
             return new ResourceOrder("wallet.instant.stamina", Math.Max(0, mana));
         }
     }
@@ -26,24 +30,29 @@ public sealed class QuestGate(Call call, cQuestData quest)
     public void Check()
     {
         if (!IsInTerm) throw Refusal.Because("OUT_OF_SCHEDULE");
-        if (call.Rank.Level < quest.needRank || quest.needQuestIndex >= 0 && !(call.Player.Quests.Find(quest.needQuestIndex)?.record_rating > 0)) throw Refusal.Because("NOT_QUALIFIED");
+        if (call.Rank.Level < quest.needRank
+            || quest.needQuestIndex >= 0 && !(call.Player.Quests.Find(quest.needQuestIndex)?.record_rating > 0))
+            throw Refusal.Because("NOT_QUALIFIED");
         if (quest.IsLimit(m_record?.tries ?? 0, m_record?.wins ?? 0)) throw Refusal.Because("LIMIT_OVER_OF_QUEST_EXEC");
     }
 
     public ResourceOrder Pay(int times = 1)
     {
         var cost = new ResourceOrder(Cost.rid, Cost.val * times);
-        if (quest.IsConsumption() ? !call.Purse.TryTake(cost.rid!, cost.val) : !call.Stamina.TryTake(cost.val)) throw Refusal.Because("NOT_ENOUGH_COST");
+        if (quest.IsConsumption() ? !call.Purse.TryTake(cost.rid!, cost.val) : !call.Stamina.TryTake(cost.val))
+            throw Refusal.Because("NOT_ENOUGH_COST");
 
         if (!quest.IsConsumption()) call.Missions.Count("stamina", cost.val);
         return cost;
     }
 
-    bool IsInTerm => IsOfOldFestival || GameCalendar.IsInTerm(call.GameTime, quest.openTime, quest.closeTime) && (IsOnItsDay || IsInTemplate);
+    bool IsInTerm => IsOfOldFestival
+        || GameCalendar.IsInTerm(call.GameTime, quest.openTime, quest.closeTime) && (IsOnItsDay || IsInTemplate);
 
     bool IsOfOldFestival => call.Data.SubStories.table.Any(story => story.chapter == quest.chapter);
 
-    bool IsOnItsDay => quest.unlockWeeks.Length > 0 && !quest.unlockWeeks.All(day => day) && quest.unlockWeeks[(int)call.GameTime.DayOfWeek];
+    bool IsOnItsDay => quest.unlockWeeks.Length > 0 && !quest.unlockWeeks.All(day => day)
+        && quest.unlockWeeks[(int)call.GameTime.DayOfWeek];
 
     bool IsInTemplate
     {

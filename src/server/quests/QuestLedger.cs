@@ -12,7 +12,8 @@ public sealed class QuestLedger(Call call)
 
     public QuestRecord RecordOf(cQuestData quest) => call.Player.Quests.Has(quest.id)
         ? call.Player.Quests.Change(quest.id)
-        : call.Player.Quests.Put(new QuestRecord { category = quest.category, section = quest.Chapter, quest_id = quest.id, subskills = [], t_cleared_menus = [] });
+        : call.Player.Quests.Put(new QuestRecord { category = quest.category, section = quest.Chapter,
+            quest_id = quest.id, subskills = [], t_cleared_menus = [] });
 
     /// <summary>Enters a win and hands over what it brings.</summary>
     /// <param name="stars">0 to 3.</param>
@@ -36,13 +37,16 @@ public sealed class QuestLedger(Call call)
     }
 
     /// <summary>What every win brings: experience, gold, and by chance the rest.</summary>
-    public ResourceOrder[] Repeat(cQuestData quest, IReadOnlyCollection<PlayerUnit> team, int times, bool isFirst = false)
+    public ResourceOrder[] Repeat(cQuestData quest, IReadOnlyCollection<PlayerUnit> team, int times,
+        bool isFirst = false)
     {
         RecordOf(quest).wins += times;
         CountWins(quest, times);
         call.Rank.Gain(quest.playerExp * times);
         if (quest.gold > 0) call.Delivery.Give(Resources.Gold, quest.gold * times);
-        foreach (var unit in team) call.Missions.Count("unit_level", call.Units.Train(call.Player.Units.Change(unit.instance_id), (long)quest.unitExp * times));
+        foreach (var unit in team)
+            call.Missions.Count("unit_level",
+                call.Units.Train(call.Player.Units.Change(unit.instance_id), (long)quest.unitExp * times));
         return Give(Enumerable.Range(0, times).SelectMany(_ => Drawn(quest.cleartable.Rewards, isFirst)));
     }
 
@@ -51,7 +55,8 @@ public sealed class QuestLedger(Call call)
 
     /// <summary>Hands things over and tells what they were, each once with its whole number.</summary>
     public ResourceOrder[] Give(IEnumerable<cReward> rewards) =>
-        [.. rewards.GroupBy(reward => reward.Id(), reward => (int)reward.Count).Select(reward => Give(new ResourceOrder(reward.Key, reward.Sum())))];
+        [.. rewards.GroupBy(reward => reward.Id(), reward => (int)reward.Count)
+            .Select(reward => Give(new ResourceOrder(reward.Key, reward.Sum())))];
 
     public ResourceOrder Give(ResourceOrder order)
     {
@@ -67,7 +72,9 @@ public sealed class QuestLedger(Call call)
             eQuestCategory.Daily => "daily_clear",
             eQuestCategory.BossChallenge => "boss_clear",
             eQuestCategory.NormalDungeon or eQuestCategory.PremiumDungeon => "dungeon_clear",
-            eQuestCategory.Event => call.Data.Events.table.FirstOrDefault(running => running.chapter == quest.chapter) is { } running ? $"{running.tag}_clear" : null,
+            eQuestCategory.Event =>
+                call.Data.Events.table.FirstOrDefault(running => running.chapter == quest.chapter) is { } running
+                ? $"{running.tag}_clear" : null,
             _ => null,
         };
         if (kind is not null) call.Missions.Count(kind, times);

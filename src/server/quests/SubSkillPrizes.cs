@@ -14,7 +14,9 @@ public sealed class SubSkillPrizes(Call call, cQuestData quest)
         get
         {
             var table = call.Data.SubSkillPrizes.GetTable(quest.subSkillPrizeTableId);
-            while (table?.FindUniqueSubSkillPrize() is { } unique && HasWon(unique.subSkillId) && table.GetNextTableId() is { } next) table = call.Data.SubSkillPrizes.GetTable(next);
+            while (table?.FindUniqueSubSkillPrize() is { } unique && HasWon(unique.subSkillId)
+                && table.GetNextTableId() is { } next)
+                table = call.Data.SubSkillPrizes.GetTable(next);
             return table;
         }
     }
@@ -26,14 +28,18 @@ public sealed class SubSkillPrizes(Call call, cQuestData quest)
         {
             if (Table is not { } table) return [];
 
-            var weights = call.Data.SubSkillWeights.table.Where(prize => prize.tableId == table.Id).ToDictionary(prize => prize.subSkillId, prize => (double)prize.weight);
+            var weights = call.Data.SubSkillWeights.table.Where(prize => prize.tableId == table.Id)
+                .ToDictionary(prize => prize.subSkillId, prize => (double)prize.weight);
             double all = table.Prizes.Sum(prize => weights.GetValueOrDefault(prize.subSkillId));
-            return all <= 0 ? [] : [.. table.Prizes.Select(prize => (prize.subSkillId, weights.GetValueOrDefault(prize.subSkillId) / all))];
+            return all <= 0
+                ? [] : [
+                .. table.Prizes.Select(prize => (prize.subSkillId, weights.GetValueOrDefault(prize.subSkillId) / all))];
         }
     }
 
     /// <summary>One ability for each win, if the quest gives any.</summary>
-    public ResourceOrder[] Draw() => Odds is { Count: > 0 } odds ? [new ResourceOrder(Resources.Ability(odds.Pick(call.Random, prize => prize.Chance).SubSkill), 1)] : [];
+    public ResourceOrder[] Draw() => Odds is { Count: > 0 } odds
+        ? [new ResourceOrder(Resources.Ability(odds.Pick(call.Random, prize => prize.Chance).SubSkill), 1)] : [];
 
     public void Enter(QuestRecord record, IEnumerable<ResourceOrder> won)
     {
@@ -46,5 +52,6 @@ public sealed class SubSkillPrizes(Call call, cQuestData quest)
         }
     }
 
-    bool HasWon(int subSkill) => call.Player.Quests.Find(quest.id)?.subskills?.Any(skill => skill.id == subSkill && skill.hit > 0) == true;
+    bool HasWon(int subSkill) =>
+        call.Player.Quests.Find(quest.id)?.subskills?.Any(skill => skill.id == subSkill && skill.hit > 0) == true;
 }

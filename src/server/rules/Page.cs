@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace kvo.server.rules;
 
-/// <summary>A stretch of a long list. Its token holds all that the next request needs, so the server keeps nothing in between.</summary>
+/// <summary>
+/// A stretch of a long list. Its token holds all that the next request needs, so the server keeps nothing in between.
+/// </summary>
 /// <param name="Ranges">What the list is narrowed to.</param>
 public sealed record Page(int Start, int Size, params string[] Ranges)
 {
@@ -14,7 +16,8 @@ public sealed record Page(int Start, int Size, params string[] Ranges)
         : throw Refusal.Invalid($"a page holds 1 to {MaxSize} entries, not {size}");
 
     public static Page Next(string? token) => (token ?? "").Split(Mark) is [var start, var size, .. var ranges]
-        && int.TryParse(start, CultureInfo.InvariantCulture, out int from) && int.TryParse(size, CultureInfo.InvariantCulture, out int count)
+        && int.TryParse(start, CultureInfo.InvariantCulture, out int from)
+        && int.TryParse(size, CultureInfo.InvariantCulture, out int count)
         && from > 0 && count is >= 1 and <= MaxSize
             ? new Page(from, count, ranges)
             : throw Refusal.Invalid("there is no such page");

@@ -13,7 +13,9 @@ public sealed class Refusal : Exception
     /// <summary>One of the words that the operation's description lists.</summary>
     public static Refusal Because(string word) => new(422, word, word);
 
-    /// <summary>For requests that no screen sends: amounts below 1, things of others, things that don't exist.</summary>
+    /// <summary>
+    /// For requests that no screen sends: amounts below 1, things of others, things that don't exist.
+    /// </summary>
     public static Refusal Invalid(string message) => new(400, message);
 
     public static Refusal NotLoggedIn(string message) => new(401, message);

@@ -4,9 +4,9 @@ using KvoServerApiInterface.Core.Domain.System;
 namespace kvo.server.rules;
 
 /// <summary>
-/// What the server answers to one operation. To write one: derive from the base below that fits the reply,
-/// check the request against what the player has, change <see cref="Call.Player"/>, throw a <see cref="Refusal"/> to say no,
-/// and enter the class in <see cref="RuleBook"/>. Storing and telling the client follow by themselves.
+/// What the server answers to one operation. To write one: derive from the base below that fits the reply, check the
+/// request against what the player has, change <see cref="Call.Player"/>, throw a <see cref="Refusal"/> to say no, and
+/// enter the class in <see cref="RuleBook"/>. Storing and telling the client follow by themselves.
 /// </summary>
 public abstract class Rule
 {
@@ -36,5 +36,6 @@ public abstract class Rule<TRequest, TData> : Rule where TRequest : RequestBasic
 
     protected abstract TData Answer(TRequest request, Call call);
 
-    internal sealed override byte[] Answer(RequestBasic request, Call call) => KvoSerializer.Serialize(Answer((TRequest)request, call));
+    internal sealed override byte[] Answer(RequestBasic request, Call call) =>
+        KvoSerializer.Serialize(Answer((TRequest)request, call));
 }

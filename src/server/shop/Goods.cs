@@ -17,14 +17,17 @@ public sealed class Goods(Call call, cShopData row)
         || call.Now >= period.start_at && (period.end_at <= 0 || call.Now < period.end_at);
 
     /// <summary>Clothes that the player has already would be paid for nothing.</summary>
-    public bool IsWorthBuying => !row.shopItems.Rewards.Any(reward => reward.Id().StartsWith("item.unit_skin.", StringComparison.Ordinal) && call.Purse.Count(reward.Id()) > 0);
+    public bool IsWorthBuying =>
+        !row.shopItems.Rewards.Any(reward => reward.Id().StartsWith("item.unit_skin.", StringComparison.Ordinal)
+        && call.Purse.Count(reward.Id()) > 0);
 
     public long Left => row.IsBuyLimitItem ? row.buylimit - Bought : long.MaxValue;
 
     string CounterId => $"shop.{row.id}";
 
     int Bought => call.Player.Limits.Find(CounterId) is { } counter
-        && new LimitCycle(row.LimitResetTrigger, row.DayOfWeekForReset, row.DayOfMonthForReset, row.DateTimeForReset).StillCounts(GameCalendar.ToGameTime(counter.counted_at), call.GameTime)
+        && new LimitCycle(row.LimitResetTrigger, row.DayOfWeekForReset, row.DayOfMonthForReset, row.DateTimeForReset)
+            .StillCounts(GameCalendar.ToGameTime(counter.counted_at), call.GameTime)
             ? counter.times
             : 0;
 
@@ -32,7 +35,8 @@ public sealed class Goods(Call call, cShopData row)
     public bool TryPay(int quantity)
     {
         long price = (long)row.price * quantity;
-        if (price > int.MaxValue || !call.Purse.TryTake(Resources.Id(row.price_category, row.price_name), (int)price)) return false;
+        if (price > int.MaxValue || !call.Purse.TryTake(Resources.Id(row.price_category, row.price_name), (int)price))
+            return false;
 
         call.Player.Limits.Put(new LimitCounter(CounterId, Bought + quantity, call.Now));
         return true;

@@ -22,7 +22,9 @@ public sealed class GameStore : IDisposable
     /// <param name="file">":memory:" forgets everything at the end.</param>
     public GameStore(string file)
     {
-        m_connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false, DefaultTimeout = SecondsToWait }.ToString());
+        m_connection =
+            new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false,
+            DefaultTimeout = SecondsToWait }.ToString());
         m_connection.Open();
         try
         {
@@ -34,7 +36,8 @@ public sealed class GameStore : IDisposable
         catch (Exception failure)
         {
             Dispose();
-            if (failure is SqliteException { SqliteErrorCode: InUse }) throw new IOException($"{file} is in use: the game runs already.", failure);
+            if (failure is SqliteException { SqliteErrorCode: InUse })
+                throw new IOException($"{file} is in use: the game runs already.", failure);
             throw;
         }
     }
@@ -60,7 +63,8 @@ public sealed class GameStore : IDisposable
         return reader.Read() ? read(reader) : null;
     }
 
-    public long Number(string sql, params ReadOnlySpan<object?> values) => Convert.ToInt64(Command(sql, values).ExecuteScalar() ?? 0L);
+    public long Number(string sql, params ReadOnlySpan<object?> values) =>
+        Convert.ToInt64(Command(sql, values).ExecuteScalar() ?? 0L);
 
     public void Dispose()
     {
@@ -74,7 +78,8 @@ public sealed class GameStore : IDisposable
         {
             command = m_connection.CreateCommand();
             command.CommandText = sql;
-            for (int i = 0; i < values.Length; i++) command.Parameters.Add(new SqliteParameter { ParameterName = $"${i}" });
+            for (int i = 0; i < values.Length; i++)
+                command.Parameters.Add(new SqliteParameter { ParameterName = $"${i}" });
             m_commands[sql] = command;
         }
         for (int i = 0; i < values.Length; i++) command.Parameters[i].Value = values[i] ?? DBNull.Value;
@@ -85,10 +90,14 @@ public sealed class GameStore : IDisposable
     {
         long version = Number("pragma user_version");
         if (version == Version) return;
-        if (version != 0) throw new InvalidDataException($"the players are stored in version {version}; this server reads version {Version}");
+        if (version != 0)
+            throw new InvalidDataException(
+                $"the players are stored in version {version}; this server reads version {Version}");
 
         using var transaction = Begin();
-        foreach (string statement in Schema.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)) Run(statement);
+        foreach (string statement in Schema.Split(';',
+            StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+            Run(statement);
         Run($"pragma user_version = {Version}");
         transaction.Commit();
     }

@@ -7,7 +7,8 @@ namespace kvo.server.store;
 /// The records of one kind that a player owns, in the order in which they came. What a request changes here
 /// is stored and told to the client at its end; ask <see cref="Change"/> for a record before you write to it.
 /// </summary>
-public sealed class RecordTable<TKey, TRecord>(string kind, Func<TRecord, TKey> keyOf) : IRecordTable, IEnumerable<TRecord>
+public sealed class RecordTable<TKey, TRecord>(string kind, Func<TRecord, TKey> keyOf) : IRecordTable,
+    IEnumerable<TRecord>
     where TKey : notnull
     where TRecord : class
 {
@@ -60,7 +61,8 @@ public sealed class RecordTable<TKey, TRecord>(string kind, Func<TRecord, TKey> 
     }
 
     IEnumerable<(string Name, string? Json)> IRecordTable.Changes =>
-        m_changes.Select(change => (Convert.ToString(change.Key, CultureInfo.InvariantCulture)!, change.Value is { } record ? StoredText.Write(record) : null));
+        m_changes.Select(change => (Convert.ToString(change.Key, CultureInfo.InvariantCulture)!,
+            change.Value is { } record ? StoredText.Write(record) : null));
 
     void IRecordTable.ForgetChanges(bool isTold)
     {

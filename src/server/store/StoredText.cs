@@ -4,10 +4,13 @@ using kvo.engine.formats;
 
 namespace kvo.server.store;
 
-/// <summary>Records as they stand in the store: those of the wire as they travel, the server's own by their fields.</summary>
+/// <summary>
+/// Records as they stand in the store: those of the wire as they travel, the server's own by their fields.
+/// </summary>
 static class StoredText
 {
-    public static string Write<T>(T record) where T : class => IsOnWire<T>() ? Encoding.UTF8.GetString(KvoSerializer.Serialize(record)) : JsonMapper.Write(record);
+    public static string Write<T>(T record) where T : class =>
+        IsOnWire<T>() ? Encoding.UTF8.GetString(KvoSerializer.Serialize(record)) : JsonMapper.Write(record);
 
     public static T Read<T>(string json) where T : class => IsOnWire<T>()
         ? KvoSerializer.Deserialize<T>(json) ?? throw new InvalidDataException($"a stored {typeof(T).Name} is empty")

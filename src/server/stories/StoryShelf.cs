@@ -5,19 +5,24 @@ using kvo.server.players;
 
 namespace kvo.server.stories;
 
-/// <summary>The stories that a player may read. A story is called "story.", its category, whose it is, and its number.</summary>
+/// <summary>
+/// The stories that a player may read. A story is called "story.", its category, whose it is, and its number.
+/// </summary>
 public sealed class StoryShelf(PlayerState player, GameData data)
 {
     public static string IdOf(StoryData story) => $"story.{story.story_category}.{story.story_id}.{story.id}";
 
     public static eStoryCategory CategoryOf(Story story) => (eStoryCategory)int.Parse(story.id!.Split('.')[1]);
 
-    public StoryData? Find(int category, int number) => TableOf((eStoryCategory)category).FirstOrDefault(story => story.story_category == category && story.id == number);
+    public StoryData? Find(int category, int number) => TableOf((eStoryCategory)category)
+        .FirstOrDefault(story => story.story_category == category && story.id == number);
 
     /// <summary>The stories around a quest open with its first win.</summary>
     public void OpenQuest(int quest)
     {
-        foreach (var story in TableOf(eStoryCategory.Main).Concat(TableOf(eStoryCategory.Event)).Where(story => story.story_id == $"{quest}")) Open(story);
+        foreach (var story in TableOf(eStoryCategory.Main).Concat(TableOf(eStoryCategory.Event))
+            .Where(story => story.story_id == $"{quest}"))
+            Open(story);
     }
 
     public void Open(StoryData story)
@@ -36,7 +41,9 @@ public sealed class StoryShelf(PlayerState player, GameData data)
         return true;
     }
 
-    /// <summary>At the end of a request: units who came or grew have something to tell, and so have new clothes.</summary>
+    /// <summary>
+    /// At the end of a request: units who came or grew have something to tell, and so have new clothes.
+    /// </summary>
     public void Settle()
     {
         if (!player.Units.Changed.Any() && !player.Items.Changed.Any()) return;
@@ -44,12 +51,14 @@ public sealed class StoryShelf(PlayerState player, GameData data)
         var levels = player.Units.ToDictionary(unit => $"{unit.card_id}", unit => unit.r_unit_lv);
         foreach (var story in data.UnitStories.table)
         {
-            if (levels.TryGetValue(story.story_id, out int level) && story.IsOverLevel(level) && HasWhatItTakes(story)) Open(story);
+            if (levels.TryGetValue(story.story_id, out int level) && story.IsOverLevel(level) && HasWhatItTakes(story))
+                Open(story);
         }
     }
 
     bool HasWhatItTakes(UnitStoryData story) =>
-        !story.IsRequestItem || player.Items.Find(Resources.Id(story.requireItemCategory, story.requireItemName))?.val > 0;
+        !story.IsRequestItem
+            || player.Items.Find(Resources.Id(story.requireItemCategory, story.requireItemName))?.val > 0;
 
     IEnumerable<StoryData> TableOf(eStoryCategory category) => category switch
     {

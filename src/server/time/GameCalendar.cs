@@ -14,7 +14,8 @@ public static class GameCalendar
 
     public static DateTime ToGameTime(long unixSeconds) => ToGameTime(DateTimeOffset.FromUnixTimeSeconds(unixSeconds));
 
-    public static long ToUnixSeconds(DateTime gameTime) => new DateTimeOffset(gameTime - WireTime.OffsetFromUtc, TimeSpan.Zero).ToUnixTimeSeconds();
+    public static long ToUnixSeconds(DateTime gameTime) =>
+        new DateTimeOffset(gameTime - WireTime.OffsetFromUtc, TimeSpan.Zero).ToUnixTimeSeconds();
 
     /// <summary>The day that a moment belongs to: four in the morning is still yesterday.</summary>
     public static DateTime DayOf(DateTime gameTime) => (gameTime - DayBegins).Date + DayBegins;
@@ -42,5 +43,6 @@ public static class GameCalendar
     public static bool IsInTerm(DateTime now, string start, string end) =>
         (Parse(start) is not { } from || now >= from) && (Parse(end) is not { } until || now < until);
 
-    public static DateTime? Parse(string text) => text == "" ? null : DateTime.Parse(text, CultureInfo.InvariantCulture);
+    public static DateTime? Parse(string text) =>
+        text == "" ? null : DateTime.Parse(text, CultureInfo.InvariantCulture);
 }

@@ -4,11 +4,14 @@ namespace kvo.server.rules.account;
 
 sealed class LogIn : Rule<KvoLoginByClientCredentialRequest, LoginByClientCredentialResponse200Data>
 {
-    protected override LoginByClientCredentialResponse200Data Answer(KvoLoginByClientCredentialRequest request, Call call)
+    protected override LoginByClientCredentialResponse200Data Answer(
+        KvoLoginByClientCredentialRequest request, Call call)
     {
-        if (!call.World.Handshakes.Take(request.token ?? "", Handshake.LogIn, call.Moment)) throw Refusal.NotLoggedIn("the handshake is too old");
+        if (!call.World.Handshakes.Take(request.token ?? "", Handshake.LogIn, call.Moment))
+            throw Refusal.NotLoggedIn("the handshake is too old");
 
-        var (token, session) = call.World.Accounts.LogIn(request.id ?? "", request.psw ?? "", call.World.AssetVersion, call.Now)
+        var (token, session) =
+            call.World.Accounts.LogIn(request.id ?? "", request.psw ?? "", call.World.AssetVersion, call.Now)
             ?? throw Refusal.NotLoggedIn("id and password don't fit");
         return new LoginByClientCredentialResponse200Data(token, session.Password);
     }

@@ -5,11 +5,13 @@ namespace kvo.server.rules.account;
 /// <summary>Who it is that the player would go on as. A refusal is a reply with a reason.</summary>
 sealed class ShowLinkedAccount : Rule<KvoConfirmDataLinkPasswordRequest, ConfirmDataLinkPasswordResponse200Data>
 {
-    protected override ConfirmDataLinkPasswordResponse200Data Answer(KvoConfirmDataLinkPasswordRequest request, Call call)
+    protected override ConfirmDataLinkPasswordResponse200Data Answer(
+        KvoConfirmDataLinkPasswordRequest request, Call call)
     {
         var (player, reason) = call.FindLinked(request.player_code, request.password);
         return new ConfirmDataLinkPasswordResponse200Data(reason, player is null
             ? null
-            : new ConfirmSuccessParams(player.Code, player.Text.Value.name, player.Experience.Value.level, player.Record.Value.LoginAt));
+            : new ConfirmSuccessParams(player.Code, player.Text.Value.name, player.Experience.Value.level,
+                player.Record.Value.LoginAt));
     }
 }

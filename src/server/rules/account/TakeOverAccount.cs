@@ -2,7 +2,10 @@ using kvo.api;
 
 namespace kvo.server.rules.account;
 
-/// <summary>From the next login on, this device opens the other account. The old device is locked out, and the account that was here is gone.</summary>
+/// <summary>
+/// From the next login on, this device opens the other account. The old device is locked out, and the account that was
+/// here is gone.
+/// </summary>
 sealed class TakeOverAccount : Rule<KvoExecDataLinkPasswordRequest, ExecDataLinkPasswordResponse200Data>
 {
     protected override ExecDataLinkPasswordResponse200Data Answer(KvoExecDataLinkPasswordRequest request, Call call)

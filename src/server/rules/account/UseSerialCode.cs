@@ -3,7 +3,9 @@ using kvo.server.time;
 
 namespace kvo.server.rules.account;
 
-/// <summary>A code works as often as it says for each player. Wrong ones are counted, so that nobody tries them all.</summary>
+/// <summary>
+/// A code works as often as it says for each player. Wrong ones are counted, so that nobody tries them all.
+/// </summary>
 sealed class UseSerialCode : Rule<KvoUseSerialCodeRequest, UseSerialCodeResponse200Data>
 {
     const int WrongTriesADay = 10;
@@ -13,7 +15,8 @@ sealed class UseSerialCode : Rule<KvoUseSerialCodeRequest, UseSerialCodeResponse
         var tries = call.Player.Record.Value.CodeTries;
         if (tries.CountOn(call.Moment) >= WrongTriesADay) return Refuse("SERIAL_INVALID_PENALTY");
 
-        var code = call.Data.SerialCodeWords.table.FirstOrDefault(code => string.Equals(code.code, request.serial_code, StringComparison.OrdinalIgnoreCase));
+        var code = call.Data.SerialCodeWords.table.FirstOrDefault(
+            code => string.Equals(code.code, request.serial_code, StringComparison.OrdinalIgnoreCase));
         if (code is null || call.Data.SerialCodes.GetDataByCampaignCode(code.campaign_code) is not { } campaign)
         {
             call.Player.Record.Change().CodeTries = tries.Another(call.Moment);
@@ -28,7 +31,8 @@ sealed class UseSerialCode : Rule<KvoUseSerialCodeRequest, UseSerialCodeResponse
 
         call.Player.Limits.Put(new LimitCounter(used, times + 1, call.Now));
         call.Delivery.Post(campaign.reward_table.Rewards, "", $"serial_code.reward:{campaign.campaign_code}");
-        return new UseSerialCodeResponse200Data(new UseSerialCodeResponse200DataSuccesses(campaign.campaign_code), null);
+        return new UseSerialCodeResponse200Data(
+            new UseSerialCodeResponse200DataSuccesses(campaign.campaign_code), null);
     }
 
     static UseSerialCodeResponse200Data Refuse(string reason) => new(null, reason);

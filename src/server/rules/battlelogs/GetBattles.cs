@@ -4,5 +4,6 @@ namespace kvo.server.rules.battlelogs;
 
 sealed class GetBattles : Rule<KvoGetBattleLogAllRequest, GetBattleLogAllResponse200Data>
 {
-    protected override GetBattleLogAllResponse200Data Answer(KvoGetBattleLogAllRequest request, Call call) => new([.. call.Player.BattleLogs]);
+    protected override GetBattleLogAllResponse200Data Answer(KvoGetBattleLogAllRequest request, Call call) =>
+        new([.. call.Player.BattleLogs]);
 }

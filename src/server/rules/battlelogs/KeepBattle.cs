@@ -15,7 +15,8 @@ sealed class KeepBattle : Rule<KvoPutBattleLogRequest>
     {
         string text = request.log_data ?? "";
         int maximum = call.Data.Settings.GetData(ExtraDefine.Int.Game_BattleLog_MaxSize);
-        if (text == "" || maximum > 0 && System.Text.Encoding.UTF8.GetByteCount(text) > maximum) throw Refusal.Invalid("the battle is too long to be kept");
+        if (text == "" || maximum > 0 && System.Text.Encoding.UTF8.GetByteCount(text) > maximum)
+            throw Refusal.Invalid("the battle is too long to be kept");
 
         foreach (var old in call.Player.BattleLogs.Where(log => log.created_at < call.Now - Kept).ToList())
         {
@@ -28,7 +29,8 @@ sealed class KeepBattle : Rule<KvoPutBattleLogRequest>
         var (team, rank) = Read(text);
         int version = call.Data.Settings.GetData(ExtraDefine.Int.Game_BattleLog_Version);
         call.World.BattleTexts.Add(name, call.Player.Number, text, call.Now);
-        call.Player.BattleLogs.Put(new BattleLog(name, request.quest_id, request.result, request.rating, request.defeat, request.defeat_max, rank, team, version, call.Now));
+        call.Player.BattleLogs.Put(new BattleLog(name, request.quest_id, request.result, request.rating, request.defeat,
+            request.defeat_max, rank, team, version, call.Now));
     }
 
     static (string Team, int TrainingRank) Read(string text)
@@ -37,12 +39,18 @@ sealed class KeepBattle : Rule<KvoPutBattleLogRequest>
         {
             var log = JsonNode.Parse(text)!;
             var team = log["team"]!;
-            var units = team["units"]!.AsArray().Select(unit => (JsonNode?)new JsonObject { ["cardId"] = (int?)unit!["cardId"], ["totalLevel"] = (int?)unit["totalLevel"], ["skinId"] = (int?)unit["skinId"] });
-            var supportUnit = team["bom"] is { } bom ? new JsonObject { ["cardId"] = (int?)bom["cardId"], ["skillLevel"] = (int?)bom["skillLevels"]?[0] ?? 0 } : null;
-            string summary = new JsonObject { ["units"] = new JsonArray([.. units]), ["bom"] = supportUnit, ["rented"] = (bool?)team["rented"] ?? false }.ToJsonString();
+            var units = team["units"]!.AsArray()
+                .Select(unit => (JsonNode?)new JsonObject { ["cardId"] = (int?)unit!["cardId"],
+                ["totalLevel"] = (int?)unit["totalLevel"], ["skinId"] = (int?)unit["skinId"] });
+            var supportUnit = team["bom"] is { } bom
+                ? new JsonObject { ["cardId"] = (int?)bom["cardId"],
+                ["skillLevel"] = (int?)bom["skillLevels"]?[0] ?? 0 } : null;
+            string summary = new JsonObject { ["units"] = new JsonArray([.. units]), ["bom"] = supportUnit,
+                ["rented"] = (bool?)team["rented"] ?? false }.ToJsonString();
             return (summary, (int?)log["tMenuRank"] ?? 0);
         }
-        catch (Exception failure) when (failure is JsonException or InvalidOperationException or NullReferenceException or ArgumentException or FormatException)
+        catch (Exception failure)
+            when (failure is JsonException or InvalidOperationException or NullReferenceException or ArgumentException or FormatException)
         {
             throw Refusal.Invalid("this is no record of a battle");
         }

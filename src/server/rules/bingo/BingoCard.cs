@@ -34,7 +34,8 @@ sealed class BingoCard
     public static BingoCard Open(Call call, int id)
     {
         var campaign = call.Data.Bingo.GetData(id) ?? throw Refusal.Because("INVALID_BINGO");
-        return GameCalendar.IsInTerm(call.GameTime, campaign.start_dt, campaign.end_dt) ? new BingoCard(call, campaign) : throw Refusal.Because("OUT_OF_SCHEDULE");
+        return GameCalendar.IsInTerm(call.GameTime, campaign.start_dt, campaign.end_dt)
+            ? new BingoCard(call, campaign) : throw Refusal.Because("OUT_OF_SCHEDULE");
     }
 
     public bool IsOpen(int cell) => Record.open_indexes!.Contains(cell);
@@ -44,13 +45,15 @@ sealed class BingoCard
     {
         Record.open_indexes = [.. Record.open_indexes!, cell];
         var completed = Lines.Where(line => line.Cells.Contains(cell) && line.Cells.All(IsOpen)).ToList();
-        Record.line_statuses = [.. Record.line_statuses!, .. completed.Select(line => new LineStatus(line.Type, line.Index, Complete))];
+        Record.line_statuses =
+            [.. Record.line_statuses!, .. completed.Select(line => new LineStatus(line.Type, line.Index, Complete))];
         if (Record.open_indexes.Length == Cells) Record.bingo_status = Complete;
         return [.. completed.Select(line => new CompleteLine(line.Type, line.Index))];
     }
 
     public LineStatus? Line(string? type, int index) => Lines.Any(line => line.Type == type && line.Index == index)
-        ? Record.line_statuses!.FirstOrDefault(line => line.line_type == type && line.line_index == index) ?? new LineStatus(type, index, null)
+        ? Record.line_statuses!.FirstOrDefault(line => line.line_type == type && line.line_index == index)
+            ?? new LineStatus(type, index, null)
         : null;
 
     public void Reward(IEnumerable<cReward> rewards) => m_call.Delivery.Give(rewards);

@@ -10,12 +10,14 @@ sealed class DrawBingo : Rule<KvoLotteryBingoRequest, LotteryBingoResponse200Dat
     {
         var card = BingoCard.Open(call, request.bingo_id);
         var campaign = card.Campaign;
-        if (!call.Purse.TryTake(Resources.Id(campaign.price_category, campaign.price_name), campaign.price)) throw Refusal.Because("NOT_ENOUGH_COST");
+        if (!call.Purse.TryTake(Resources.Id(campaign.price_category, campaign.price_name), campaign.price))
+            throw Refusal.Because("NOT_ENOUGH_COST");
 
         int cell = call.Random.Next(BingoCard.Cells);
         bool isNew = !card.IsOpen(cell);
         CompleteLine[] lines = isNew ? card.OpenCell(cell) : [];
         if (!isNew) call.Delivery.Give(Resources.Id(campaign.dupli_category, campaign.dupli_name), 1);
-        return new LotteryBingoResponse200Data(cell, isNew, lines, card.Record.bingo_status == BingoCard.Complete, card.Record);
+        return new LotteryBingoResponse200Data(cell, isNew, lines,
+            card.Record.bingo_status == BingoCard.Complete, card.Record);
     }
 }

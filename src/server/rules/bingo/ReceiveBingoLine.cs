@@ -14,7 +14,8 @@ sealed class ReceiveBingoLine : Rule<KvoReceiveLineRewardRequest, ReceiveLineRew
 
         line.line_status = BingoCard.Received;
         var lines = call.Data.BingoLines.GetLineDataTable(card.Campaign.table_id);
-        card.Reward(lines?.GetLineData((int)Enum.Parse<eBingoLineType>(request.line_type!), request.index)?.reward.Rewards ?? []);
+        card.Reward(lines?.GetLineData((int)Enum.Parse<eBingoLineType>(request.line_type!),
+            request.index)?.reward.Rewards ?? []);
         return new ReceiveLineRewardResponse200Data(card.Record);
     }
 }

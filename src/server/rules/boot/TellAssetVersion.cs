@@ -4,5 +4,6 @@ namespace kvo.server.rules.boot;
 
 sealed class TellAssetVersion : Rule<KvoAssetBundleVersionRequest, AssetBundleVersionResponse200Data>
 {
-    protected override AssetBundleVersionResponse200Data Answer(KvoAssetBundleVersionRequest request, Call call) => new(call.World.AssetVersion);
+    protected override AssetBundleVersionResponse200Data Answer(KvoAssetBundleVersionRequest request, Call call) =>
+        new(call.World.AssetVersion);
 }

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace kvo.server.rules.decks;
 
-/// <summary>Who is in a deck. A slot reads "0:15" for the unit 15 in the first place, "B0:7" for the support unit 7.</summary>
+/// <summary>
+/// Who is in a deck. A slot reads "0:15" for the unit 15 in the first place, "B0:7" for the support unit 7.
+/// </summary>
 public sealed record DeckSlots(IReadOnlyDictionary<int, int> Units, int SupportUnit)
 {
     public const int UnitCount = 10;
@@ -14,10 +16,14 @@ public sealed record DeckSlots(IReadOnlyDictionary<int, int> Units, int SupportU
         int supportUnit = 0;
         foreach (string slot in slots ?? [])
         {
-            if (slot.Split(':') is not [var place, var id] || !int.TryParse(id, NumberStyles.None, CultureInfo.InvariantCulture, out int instance)) return null;
+            if (slot.Split(':') is not [var place, var id]
+                || !int.TryParse(id, NumberStyles.None, CultureInfo.InvariantCulture, out int instance))
+                return null;
 
             if (place == "B0" && supportUnit == 0) supportUnit = instance;
-            else if (int.TryParse(place, NumberStyles.None, CultureInfo.InvariantCulture, out int number) && number < UnitCount && units.TryAdd(number, instance)) continue;
+            else if (int.TryParse(place, NumberStyles.None, CultureInfo.InvariantCulture, out int number)
+                && number < UnitCount && units.TryAdd(number, instance))
+                continue;
             else return null;
         }
         return new DeckSlots(units, supportUnit);

@@ -16,7 +16,9 @@ sealed class UpdateDeck : Rule<KvoUpdateCompositionRequest, UpdateCompositionRes
 
         var slots = DeckSlots.Parse(deck.slots) ?? throw Refusal.Because("SLOT_CAPACITY_OVER");
         if (slots.Units.Values.Distinct().Count() != slots.Units.Count) throw Refusal.Because("SLOT_NOT_UNIQUE");
-        if (!slots.Units.Values.All(call.Player.Units.Has) || slots.SupportUnit != 0 && !call.Player.SupportUnits.Has(slots.SupportUnit)) throw Refusal.Because("SLOT_NOT_FILLED");
+        if (!slots.Units.Values.All(call.Player.Units.Has)
+            || slots.SupportUnit != 0 && !call.Player.SupportUnits.Has(slots.SupportUnit))
+            throw Refusal.Because("SLOT_NOT_FILLED");
 
         call.Player.Decks.Put(deck);
         call.Tutorial.ChangeDeck(slots.Units);

@@ -4,7 +4,9 @@ using kvo.server.players;
 
 namespace kvo.server.rules.events;
 
-/// <summary>Stars won in an event let its unit grow. Each step is told once; what the unit can't take comes as fruit.</summary>
+/// <summary>
+/// Stars won in an event let its unit grow. Each step is told once; what the unit can't take comes as fruit.
+/// </summary>
 sealed class ConfirmGrowth : Rule<KvoConfirmGrowCharaRequest, ConfirmGrowCharaResponse200Data>
 {
     const string AwakeningPoint = "1", SkillKeyKind = "2";
@@ -16,7 +18,8 @@ sealed class ConfirmGrowth : Rule<KvoConfirmGrowCharaRequest, ConfirmGrowCharaRe
         if (!festival.IsOpen) throw Refusal.Because("OUT_OF_SCHEDULE");
 
         int stars = festival.Stars;
-        var steps = call.Data.Growth.table.Where(step => step.event_id == running.id && step.star_count <= stars && !call.Player.Growth.Has(step.id)).ToList();
+        var steps = call.Data.Growth.table.Where(step => step.event_id == running.id && step.star_count <= stars
+            && !call.Player.Growth.Has(step.id)).ToList();
         ResourceOrder[] instead = [.. steps.Select(step => Grow(call, step)).OfType<ResourceOrder>()];
         return new ConfirmGrowCharaResponse200Data([.. steps.Select(step => step.id)], instead);
     }
@@ -26,8 +29,10 @@ sealed class ConfirmGrowth : Rule<KvoConfirmGrowCharaRequest, ConfirmGrowCharaRe
     {
         call.Player.Growth.Put(new ReachedGrowth { Id = step.id, At = call.Now });
         var unit = call.Units.OfCard(step.card_id);
-        if (step.category == AwakeningPoint && unit?.upa!.all_pt + step.value <= call.Units.AwakeningCap) call.Player.Units.Change(unit!.instance_id).upa!.all_pt += step.value;
-        else if (step.category == SkillKeyKind && (unit is null || (unit.flags & SkillKey.FlagOf(2)) == 0)) call.Delivery.Give($"item.exskill_key.{step.card_id}-2", 1);
+        if (step.category == AwakeningPoint && unit?.upa!.all_pt + step.value <= call.Units.AwakeningCap)
+            call.Player.Units.Change(unit!.instance_id).upa!.all_pt += step.value;
+        else if (step.category == SkillKeyKind && (unit is null || (unit.flags & SkillKey.FlagOf(2)) == 0))
+            call.Delivery.Give($"item.exskill_key.{step.card_id}-2", 1);
         else
         {
             string rarity = call.Data.Rarities[call.Data.UnitCards[step.card_id].rarityId].idName.ToLowerInvariant();

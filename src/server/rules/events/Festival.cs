@@ -10,14 +10,20 @@ sealed class Festival(Call call, cEventData row)
 
     public bool IsOpen => IsOld || GameCalendar.IsInTerm(call.GameTime, row.open_time, row.close_time);
 
-    public int Stars => call.Player.Quests.Where(record => call.Data.Quests.GetData(record.quest_id)?.Chapter == row.chapter).Sum(record => record.record_rating);
+    public int Stars =>
+        call.Player.Quests.Where(record => call.Data.Quests.GetData(record.quest_id)?.Chapter == row.chapter)
+        .Sum(record => record.record_rating);
 
-    /// <summary>Whether an event has points for a unit still, so that he takes none from elsewhere. The screens ask the same.</summary>
+    /// <summary>
+    /// Whether an event has points for a unit still, so that he takes none from elsewhere. The screens ask the same.
+    /// </summary>
     public static bool Awakens(Call call, int card)
     {
-        if (call.Data.Growth.table.Where(step => step.card_id == card).MaxBy(step => step.star_count) is not { } last) return false;
+        if (call.Data.Growth.table.Where(step => step.card_id == card).MaxBy(step => step.star_count) is not { } last)
+            return false;
 
-        return call.Data.Events.GetData(last.event_id) is { } row && new Festival(call, row) is { IsOpen: true } festival
+        return call.Data.Events.GetData(last.event_id) is { } row
+            && new Festival(call, row) is { IsOpen: true } festival
             && (!festival.IsOld || festival.Stars < last.star_count);
     }
 }

@@ -8,7 +8,8 @@ sealed class DrawGacha : Rule<KvoDrawGachaRequest, DrawGachaResponse200Data>
 {
     protected override DrawGachaResponse200Data Answer(KvoDrawGachaRequest request, Call call)
     {
-        var offer = Offer.Find(call, request.gacha_id) ?? throw Refusal.Invalid($"there is no gacha {request.gacha_id}");
+        var offer = Offer.Find(call, request.gacha_id)
+            ?? throw Refusal.Invalid($"there is no gacha {request.gacha_id}");
         int times = request.exec_num;
         if (times < 1) throw Refusal.Invalid("there is nothing to draw");
         if (times > Math.Max(1, offer.Row.max_batch)) throw Refusal.Because("TOO_LARGE_NUM_OF_TRIALS");
@@ -19,9 +20,11 @@ sealed class DrawGacha : Rule<KvoDrawGachaRequest, DrawGachaResponse200Data>
 
         int prizes = (int)offer.Row.draw;
         var draw = new PrizeDraw(call);
-        GachaPrizeResult[] main = [.. Enumerable.Range(0, prizes * times).Select(i => draw.Draw(TableOf(offer, prizes, i % prizes)))];
+        GachaPrizeResult[] main =
+            [.. Enumerable.Range(0, prizes * times).Select(i => draw.Draw(TableOf(offer, prizes, i % prizes)))];
         ResourceDeliverResult[] extra = [.. (call.Data.ExtraPrizes.GetData(offer.ExtraPrizes)?.Prizes ?? [])
-            .Select(prize => call.Delivery.Give(Resources.Id(prize.prize_type, prize.prize_name), prize.prize_num * times))];
+            .Select(prize =>
+                call.Delivery.Give(Resources.Id(prize.prize_type, prize.prize_name), prize.prize_num * times))];
 
         offer.CountDraws(times);
         if (offer.IsTutorial) call.Tutorial.Draw();
@@ -29,5 +32,6 @@ sealed class DrawGacha : Rule<KvoDrawGachaRequest, DrawGachaResponse200Data>
         return new DrawGachaResponse200Data(main, extra, [], times);
     }
 
-    static string TableOf(Offer offer, int prizes, int number) => number == prizes - 1 && prizes > 1 && offer.BetterPrizes != "" ? offer.BetterPrizes : offer.Prizes;
+    static string TableOf(Offer offer, int prizes, int number) =>
+        number == prizes - 1 && prizes > 1 && offer.BetterPrizes != "" ? offer.BetterPrizes : offer.Prizes;
 }

@@ -16,7 +16,8 @@ sealed class OpenLootBox : Rule<KvoOpenLootBoxRequest, OpenLootBoxResponse200Dat
         TakeBox(request, rid, call);
         var prize = prizes.Pick(call.Random, entry => entry.weight);
         var draw = new PrizeDraw(call);
-        GachaPrizeResult[] results = [.. prize.reward.Rewards.Select((reward, no) => draw.Hand(no + 1, reward.Id(), (int)reward.Count))];
+        GachaPrizeResult[] results =
+            [.. prize.reward.Rewards.Select((reward, no) => draw.Hand(no + 1, reward.Id(), (int)reward.Count))];
         return new OpenLootBoxResponse200Data(results, [], [], 1);
     }
 
@@ -29,7 +30,8 @@ sealed class OpenLootBox : Rule<KvoOpenLootBoxRequest, OpenLootBoxResponse200Dat
         }
 
         var present = call.Player.Presents.Find(request.message_no) ?? throw Refusal.Because("NOT_FOUND_MESSAGE");
-        if (present.Rid != rid || present.Count != 1 || present.IsExpired(call.Now)) throw Refusal.Because("NOT_EXPECTED_MESSAGE_REWARD");
+        if (present.Rid != rid || present.Count != 1 || present.IsExpired(call.Now))
+            throw Refusal.Because("NOT_EXPECTED_MESSAGE_REWARD");
         call.Delivery.Archive(present);
     }
 }

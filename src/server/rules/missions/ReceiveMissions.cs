@@ -18,7 +18,8 @@ sealed class ReceiveMissions : Rule<KvoReceiveMissionRewardRequest, ReceiveMissi
         var refused = new List<MissionRewardRejectedReason>();
         foreach (int id in ids)
         {
-            if (call.Data.Missions.GetData(id) is not { } mission || call.Missions.StateOf(mission) is not { status: Achieved } state)
+            if (call.Data.Missions.GetData(id) is not { } mission
+                || call.Missions.StateOf(mission) is not { status: Achieved } state)
                 refused.Add(new MissionRewardRejectedReason(id, "INVALID_MISSION_STATUS"));
             else
             {
@@ -31,12 +32,14 @@ sealed class ReceiveMissions : Rule<KvoReceiveMissionRewardRequest, ReceiveMissi
 
     static ResourceDeliverResult[] Reward(Call call, cMissionData mission)
     {
-        if (mission.IsPlayRewardStory && int.TryParse(mission.add_action_key, out int category) && int.TryParse(mission.add_action_value, out int number)
+        if (mission.IsPlayRewardStory && int.TryParse(mission.add_action_key, out int category)
+            && int.TryParse(mission.add_action_value, out int number)
             && call.Stories.Find(category, number) is { } story) call.Stories.Open(story);
 
         if (!mission.sendInbox) return call.Delivery.Give(mission.Rewards);
 
         call.Delivery.Post(mission.Rewards, mission.sendInboxMessage);
-        return [.. mission.Rewards.Select(reward => new ResourceDeliverResult(reward.Id(), (int)reward.Count, 0, (int)reward.Count, 0, [], null))];
+        return [.. mission.Rewards.Select(
+            reward => new ResourceDeliverResult(reward.Id(), (int)reward.Count, 0, (int)reward.Count, 0, [], null))];
     }
 }

@@ -4,7 +4,10 @@ using kvo.server.time;
 
 namespace kvo.server.rules.player;
 
-/// <summary>Each running sheet gets one stamp a day. The reward waits in the present box; the client shows the sheets that went on.</summary>
+/// <summary>
+/// Each running sheet gets one stamp a day. The reward waits in the present box; the client shows the sheets that went
+/// on.
+/// </summary>
 sealed class GetLoginBonus : Rule<KvoGetLoginBonusRequest, GetLoginBonusResponse200Data>
 {
     const string Beginner = "beginner";
@@ -12,7 +15,8 @@ sealed class GetLoginBonus : Rule<KvoGetLoginBonusRequest, GetLoginBonusResponse
     protected override GetLoginBonusResponse200Data Answer(KvoGetLoginBonusRequest request, Call call)
     {
         call.Tutorial.GetLoginBonus();
-        var running = call.Data.LoginSheets.table.Where(sheet => GameCalendar.IsInTerm(call.GameTime, sheet.start_dt, sheet.end_dt));
+        var running = call.Data.LoginSheets.table.Where(
+            sheet => GameCalendar.IsInTerm(call.GameTime, sheet.start_dt, sheet.end_dt));
         return new GetLoginBonusResponse200Data([.. running.Select(sheet => Stamp(call, sheet)).OfType<LoginBonus>()]);
     }
 
@@ -21,7 +25,8 @@ sealed class GetLoginBonus : Rule<KvoGetLoginBonusRequest, GetLoginBonusResponse
     {
         var days = call.Data.LoginDays.GetCellList(sheet.table_id).dayData;
         var known = call.Player.LoginSheets.Find(sheet.id);
-        if (known is not null && GameCalendar.DayOf(GameCalendar.ToGameTime(known.stamp_at)) == GameCalendar.DayOf(call.GameTime))
+        if (known is not null
+            && GameCalendar.DayOf(GameCalendar.ToGameTime(known.stamp_at)) == GameCalendar.DayOf(call.GameTime))
             return new LoginBonus(sheet.id, known.progress, known.progress, known.stamp_at);
 
         int before = known?.progress ?? 0;

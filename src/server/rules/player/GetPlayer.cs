@@ -10,7 +10,8 @@ sealed class GetPlayer : Rule<KvoGetPlayerRequest, GetPlayerResponse200Data>
     protected override GetPlayerResponse200Data Answer(KvoGetPlayerRequest request, Call call)
     {
         var player = call.Player;
-        var modules = new PlayerModuleProps([player.Stamina.Value], [new CompositionModuleProp("unit_deck", DecksPerPlayer, UnitsPerDeck)], [player.Experience.Value]);
+        var modules = new PlayerModuleProps([player.Stamina.Value],
+            [new CompositionModuleProp("unit_deck", DecksPerPlayer, UnitsPerDeck)], [player.Experience.Value]);
         return new GetPlayerResponse200Data(player.Profile.Value, player.Text.Value, modules);
     }
 }

@@ -5,7 +5,8 @@ static class Preferences
 {
     public const int MaxLength = 10_000;
 
-    static readonly string[] Names = ["home_favorite", "game_option", "tutorial_browsing", "beginner_panel_mission_complete"];
+    static readonly string[] Names =
+        ["home_favorite", "game_option", "tutorial_browsing", "beginner_panel_mission_complete"];
 
     public static void Check(string? domain, string? owner, string? name)
     {

@@ -9,7 +9,8 @@ sealed class RestoreStaminaByItem : Rule<KvoRestoreStaminaByItemRequest, Restore
     protected override RestoreStaminaByItemResponse200Data Answer(KvoRestoreStaminaByItemRequest request, Call call)
     {
         if (request.num < 1) throw Refusal.Invalid("there is nothing to restore");
-        if (call.Data.Wallets.GetData("potion", request.name ?? "") is not { potion_type: "stamina" } potion) throw Refusal.Invalid($"{request.name} restores no stamina");
+        if (call.Data.Wallets.GetData("potion", request.name ?? "") is not { potion_type: "stamina" } potion)
+            throw Refusal.Invalid($"{request.name} restores no stamina");
 
         long points = (long)request.num * PointsOf(potion, call.Player.Stamina.Value.capacity);
         if (points > call.Stamina.Room) throw Refusal.Because("EXCESSIVE_STAMINA");
@@ -19,5 +20,6 @@ sealed class RestoreStaminaByItem : Rule<KvoRestoreStaminaByItemRequest, Restore
         return new RestoreStaminaByItemResponse200Data(new RestoreStaminaByItemResponse200DataData(0));
     }
 
-    static int PointsOf(cWalletTemplate potion, int capacity) => potion.potion_eff_type == "P" ? capacity * potion.potion_eff_val / 100 : potion.potion_eff_val;
+    static int PointsOf(cWalletTemplate potion, int capacity) =>
+        potion.potion_eff_type == "P" ? capacity * potion.potion_eff_val / 100 : potion.potion_eff_val;
 }

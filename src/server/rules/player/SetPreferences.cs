@@ -10,7 +10,8 @@ sealed class SetPreferences : Rule<KvoSetPrefsRequest, SetPrefsResponse200Data>
         Preferences.Check(request.owner_domain, request.owner_id, request.prefs_name);
         if (!IsObject(request.payload ?? "")) throw Refusal.Because("CONTENTS_JSON_PARSE_ERROR");
 
-        return new SetPrefsResponse200Data(call.Player.Preferences.Put(new Prefs(request.prefs_name, request.owner_domain, request.owner_id, request.payload)));
+        return new SetPrefsResponse200Data(call.Player.Preferences.Put(
+            new Prefs(request.prefs_name, request.owner_domain, request.owner_id, request.payload)));
     }
 
     static bool IsObject(string json)

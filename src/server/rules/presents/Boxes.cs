@@ -10,10 +10,14 @@ static class Boxes
 {
     public const string Main = "main";
 
-    public static IEnumerable<MessageItem> Waiting(this Call call) => call.Player.Presents.Where(present => !present.IsExpired(call.Now)).Reverse()
-        .Select(present => new MessageItem(Main, present.No, present.Message, new ResourceOrder(present.Rid, present.Count), present.Tags, present.ReceivedAt, present.ExpiresAt));
+    public static IEnumerable<MessageItem> Waiting(this Call call) =>
+        call.Player.Presents.Where(present => !present.IsExpired(call.Now)).Reverse()
+        .Select(present => new MessageItem(Main, present.No, present.Message,
+            new ResourceOrder(present.Rid, present.Count), present.Tags, present.ReceivedAt, present.ExpiresAt));
 
-    public static IEnumerable<MessageArchive> Opened(this Call call) => call.Player.OpenedPresents.OrderByDescending(present => present.OpenedAt).ThenByDescending(present => present.No)
+    public static IEnumerable<MessageArchive> Opened(this Call call) =>
+        call.Player.OpenedPresents.OrderByDescending(present => present.OpenedAt)
+        .ThenByDescending(present => present.No)
         .Select(present => new MessageArchive(0, Write(present), present.OpenedAt, 0));
 
     /// <summary>The keys are spelt as clients read them.</summary>
@@ -27,5 +31,6 @@ static class Boxes
         ["recevie_at"] = present.ReceivedAt,
         ["open_at"] = present.OpenedAt,
         ["expire_at"] = present.ExpiresAt,
-    }.ToJsonString(new JsonSerializerOptions { Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping });
+    }.ToJsonString(
+        new JsonSerializerOptions { Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping });
 }

@@ -13,6 +13,7 @@ sealed class OpenPresents : Rule<KvoOpenInboxMultiMessageRequest, OpenInboxMulti
 
         var results = numbers.Select(no => call.Open(request.inbox_name, no)).ToList();
         return new OpenInboxMultiMessageResponse200Data(
-            [.. results.Select(result => result.Success).OfType<MessageOpenedResult>()], [.. results.Select(result => result.Refused).OfType<MessageRejectedReason>()]);
+            [.. results.Select(result => result.Success).OfType<MessageOpenedResult>()],
+            [.. results.Select(result => result.Refused).OfType<MessageRejectedReason>()]);
     }
 }

@@ -6,10 +6,12 @@ namespace kvo.server.rules.presents;
 /// <summary>Takes a present out of the box, or says why it stays there.</summary>
 static class Opening
 {
-    public static (MessageOpenedResult? Success, MessageRejectedReason? Refused) Open(this Call call, string? box, int no)
+    public static (MessageOpenedResult? Success, MessageRejectedReason? Refused) Open(this Call call,
+        string? box, int no)
     {
         string? reason = null;
-        if (box != Boxes.Main || call.Player.Presents.Find(no) is not { } present) return (null, new MessageRejectedReason(box, no, "NOT_FOUND"));
+        if (box != Boxes.Main || call.Player.Presents.Find(no) is not { } present)
+            return (null, new MessageRejectedReason(box, no, "NOT_FOUND"));
 
         if (present.IsExpired(call.Now)) reason = "EXPIRED";
         else if (!HasRoom(call, present)) reason = "ASSET_CAPACITY_OVERFLOW";
@@ -23,6 +25,8 @@ static class Opening
     {
         "wallet.instant.stamina" => call.Stamina.Room >= present.Count,
         "wallet.instant.pexp" => call.Rank.Level < call.Player.Experience.Value.level_cap,
-        _ => present.Rid.StartsWith("unit.", StringComparison.Ordinal) || present.Rid.StartsWith("bom.", StringComparison.Ordinal) || call.Purse.Room(present.Rid) >= present.Count,
+        _ => present.Rid.StartsWith("unit.", StringComparison.Ordinal)
+            || present.Rid.StartsWith("bom.", StringComparison.Ordinal)
+            || call.Purse.Room(present.Rid) >= present.Count,
     };
 }

@@ -5,7 +5,10 @@ using kvo.server.quests;
 
 namespace kvo.server.rules.quests;
 
-/// <summary>Wins a quest several times at once, for those who have shown that they can. Each time takes a ticket besides the cost.</summary>
+/// <summary>
+/// Wins a quest several times at once, for those who have shown that they can. Each time takes a ticket besides the
+/// cost.
+/// </summary>
 sealed class DelegateQuest : Rule<KvoCycleExecQuestRequest, CycleExecQuestResponse200Data>
 {
     const string Ticket = "wallet.ticket.quest_skip";
@@ -28,15 +31,20 @@ sealed class DelegateQuest : Rule<KvoCycleExecQuestRequest, CycleExecQuestRespon
         var cost = gate.Pay(times);
         var prizes = new SubSkillPrizes(call, quest);
         var clear = call.Quests.Repeat(quest, team, times);
-        var loot = call.Quests.Give(Enumerable.Range(0, times).SelectMany(_ => call.Quests.Drawn(quest.droptable.Rewards)));
-        var extra = call.Quests.Give(Enumerable.Range(0, times).SelectMany(_ => call.Quests.Drawn(quest.delegatetable.Rewards)));
-        ResourceOrder[] abilities = [.. Enumerable.Range(0, times).SelectMany(_ => prizes.Draw()).Select(call.Quests.Give)];
+        var loot =
+            call.Quests.Give(Enumerable.Range(0, times).SelectMany(_ => call.Quests.Drawn(quest.droptable.Rewards)));
+        var extra = call.Quests.Give(Enumerable.Range(0, times)
+            .SelectMany(_ => call.Quests.Drawn(quest.delegatetable.Rewards)));
+        ResourceOrder[] abilities =
+            [.. Enumerable.Range(0, times).SelectMany(_ => prizes.Draw()).Select(call.Quests.Give)];
 
         var record = call.Quests.RecordOf(quest);
         record.tries += times;
         prizes.Enter(record, abilities);
-        var regular = new CycleExecQuestResponse200DataReportRegularRewards(quest.playerExp * times, quest.unitExp * times, 0, quest.gold * times);
-        return new CycleExecQuestResponse200Data(quest.id, times, [cost, new ResourceOrder(Ticket, times)], new CycleExecQuestResponse200DataReport(regular, clear, loot, extra, abilities));
+        var regular = new CycleExecQuestResponse200DataReportRegularRewards(quest.playerExp * times,
+            quest.unitExp * times, 0, quest.gold * times);
+        return new CycleExecQuestResponse200Data(quest.id, times, [cost, new ResourceOrder(Ticket, times)],
+            new CycleExecQuestResponse200DataReport(regular, clear, loot, extra, abilities));
     }
 
     static bool IsMastered(Call call, cQuestData quest)
@@ -44,7 +52,8 @@ sealed class DelegateQuest : Rule<KvoCycleExecQuestRequest, CycleExecQuestRespon
         if (quest.category == (int)eQuestCategory.SpecialChallenge) return false;
 
         var record = call.Player.Quests.Find(quest.id);
-        bool isTraining = call.Data.Events.table.Any(running => running.chapter == quest.chapter && running.event_type == cEventData.TrainingEvent);
+        bool isTraining = call.Data.Events.table.Any(running => running.chapter == quest.chapter
+            && running.event_type == cEventData.TrainingEvent);
         return isTraining ? record?.wins > 0 : record?.record_rating >= AllStars;
     }
 }

@@ -20,10 +20,13 @@ sealed class EndQuest : Rule<KvoEndQuestRequest, EndQuestResponse200Data>
 
         var outcome = request.statement ?? throw Refusal.Because("MISSING_STATEMENT");
         int[] loot = [.. (outcome.loot_list ?? []).Distinct()];
-        if (outcome.rating is < 0 or > MaxStars || outcome.ec_score < 0 || loot.Any(slot => slot < 0 || slot >= run.Drops.Length)) throw Refusal.Because("INVALID_STATEMENT");
+        if (outcome.rating is < 0 or > MaxStars || outcome.ec_score < 0
+            || loot.Any(slot => slot < 0 || slot >= run.Drops.Length))
+            throw Refusal.Because("INVALID_STATEMENT");
 
         var quest = call.FindQuest(run.Quest);
-        var report = request.ResultIs() == EndQuestRequest.EnumResult.COMPLETE ? Win(call, quest, run, outcome, loot) : new EndQuestResponse200DataReport(new(0, 0, 0, 0), [], [], [], [], []);
+        var report = request.ResultIs() == EndQuestRequest.EnumResult.COMPLETE ? Win(call, quest, run, outcome, loot)
+            : new EndQuestResponse200DataReport(new(0, 0, 0, 0), [], [], [], [], []);
         if (quest.isEndless) EnterScore(call.Quests.RecordOf(quest), outcome.ec_score);
 
         var result = new EndQuestResponse200Data(quest.id, request.result, [], report);
@@ -31,7 +34,8 @@ sealed class EndQuest : Rule<KvoEndQuestRequest, EndQuestResponse200Data>
         return result;
     }
 
-    static EndQuestResponse200DataReport Win(Call call, cQuestData quest, QuestRun run, EndQuestRequestStatement outcome, int[] loot)
+    static EndQuestResponse200DataReport Win(Call call, cQuestData quest, QuestRun run,
+        EndQuestRequestStatement outcome, int[] loot)
     {
         var won = call.Quests.Win(quest, outcome.rating, call.Team("unit_deck", run.Deck));
         ResourceOrder[] looted = [.. loot.Select(slot => call.Quests.Give(run.Drops[slot].Order))];
@@ -42,9 +46,11 @@ sealed class EndQuest : Rule<KvoEndQuestRequest, EndQuestResponse200Data>
         var record = call.Quests.RecordOf(quest);
         new SubSkillPrizes(call, quest).Enter(record, abilities);
         record.t_cleared_menus = [.. record.t_cleared_menus!.Union(run.Menus)];
-        record.t_best_rank = Math.Max(record.t_best_rank, call.Data.TrainingMenus.GetData(run.Menus).Sum(menu => menu.rank));
+        record.t_best_rank =
+            Math.Max(record.t_best_rank, call.Data.TrainingMenus.GetData(run.Menus).Sum(menu => menu.rank));
         if (run.Rental != "") call.Missions.Count("rental");
-        return new EndQuestResponse200DataReport(new(quest.playerExp, quest.unitExp, 0, quest.gold), won.First, won.AllStars, won.Clear, looted, abilities);
+        return new EndQuestResponse200DataReport(new(quest.playerExp, quest.unitExp, 0, quest.gold), won.First,
+            won.AllStars, won.Clear, looted, abilities);
     }
 
     static void EnterScore(QuestRecord record, int score)

@@ -17,10 +17,12 @@ sealed class StartQuest : Rule<KvoStartQuestRequest, StartQuestResponse200Data>
         var statement = request.statement ?? throw Refusal.Because("MISSING_STATEMENT");
         call.Team(statement.use_deck?.section, statement.use_deck?.no ?? 0);
         string rental = statement.rental_unit ?? "";
-        if (rental != "" && call.Neighbours.Find(rental, call.Player.Code) is null) throw Refusal.Because("INVALID_STATEMENT");
+        if (rental != "" && call.Neighbours.Find(rental, call.Player.Code) is null)
+            throw Refusal.Because("INVALID_STATEMENT");
 
         int[] menus = statement.t_menus ?? [];
-        if (call.Data.TrainingMenus.GetData(menus).Count(menu => menu.quest_id == quest.id) != menus.Distinct().Count()) throw Refusal.Because("INVALID_STATEMENT");
+        if (call.Data.TrainingMenus.GetData(menus).Count(menu => menu.quest_id == quest.id) != menus.Distinct().Count())
+            throw Refusal.Because("INVALID_STATEMENT");
 
         var gate = new QuestGate(call, quest);
         gate.Check();
@@ -34,12 +36,14 @@ sealed class StartQuest : Rule<KvoStartQuestRequest, StartQuestResponse200Data>
             Quest = quest.id,
             Deck = statement.use_deck!.no,
             StartedAt = call.Now,
-            Drops = [.. call.Quests.Drawn(quest.droptable.Rewards).Select(drop => new QuestDrop { Rid = drop.Id(), Count = (int)drop.Count })],
+            Drops = [.. call.Quests.Drawn(quest.droptable.Rewards)
+                .Select(drop => new QuestDrop { Rid = drop.Id(), Count = (int)drop.Count })],
             Abilities = [.. new SubSkillPrizes(call, quest).Draw().Select(prize => prize.rid!)],
             Menus = menus,
             Rental = rental,
         });
         return new StartQuestResponse200Data(
-            run.Txid, [cost], [], [.. run.Drops.Select((drop, slot) => new QuestGameDropItem(slot, drop.Order))], [.. run.Abilities.Select(rid => new ResourceOrder(rid, 1))]);
+            run.Txid, [cost], [], [.. run.Drops.Select((drop, slot) => new QuestGameDropItem(slot, drop.Order))],
+            [.. run.Abilities.Select(rid => new ResourceOrder(rid, 1))]);
     }
 }

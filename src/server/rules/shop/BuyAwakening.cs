@@ -4,13 +4,17 @@ using kvo.server.shop;
 
 namespace kvo.server.rules.shop;
 
-/// <summary>A fruit turns into one awakening point, for a unit of the rarity and the job that the goods are made for.</summary>
+/// <summary>
+/// A fruit turns into one awakening point, for a unit of the rarity and the job that the goods are made for.
+/// </summary>
 sealed class BuyAwakening : Rule<KvoExchangeUnitAwakingPtRequest, ExchangeUnitAwakingPtResponse200Data>
 {
     protected override ExchangeUnitAwakingPtResponse200Data Answer(KvoExchangeUnitAwakingPtRequest request, Call call)
     {
-        if (call.Data.Shop.GetData(request.shop_id) is not { IsAwakePoint: true } row) throw Refusal.Invalid($"there are no goods {request.shop_id}");
-        if (call.Player.Units.Find(request.instance_id) is not { } unit || !Fits(call, row.id, unit)) throw Refusal.Because("INVALID_TARGET");
+        if (call.Data.Shop.GetData(request.shop_id) is not { IsAwakePoint: true } row)
+            throw Refusal.Invalid($"there are no goods {request.shop_id}");
+        if (call.Player.Units.Find(request.instance_id) is not { } unit || !Fits(call, row.id, unit))
+            throw Refusal.Because("INVALID_TARGET");
 
         var goods = new Goods(call, row);
         if (!goods.IsOnSale) throw Refusal.Because("OUT_OF_SCHEDULE");

@@ -10,8 +10,10 @@ sealed class BuyGoods : Rule<KvoExchangeShopItemRequest, ExchangeShopItemRespons
 
     protected override ExchangeShopItemResponse200Data Answer(KvoExchangeShopItemRequest request, Call call)
     {
-        var row = call.Data.Shop.GetData(request.shop_id) ?? throw Refusal.Invalid($"there are no goods {request.shop_id}");
-        if (request.quantity is < 1 or > MaxQuantity) throw Refusal.Invalid($"{request.quantity} can't be bought at once");
+        var row = call.Data.Shop.GetData(request.shop_id)
+            ?? throw Refusal.Invalid($"there are no goods {request.shop_id}");
+        if (request.quantity is < 1 or > MaxQuantity)
+            throw Refusal.Invalid($"{request.quantity} can't be bought at once");
         if (row.IsAwakePoint) throw Refusal.Invalid("awakening points are for one unit");
 
         var goods = new Goods(call, row);

@@ -5,5 +5,6 @@ namespace kvo.server.rules.shop;
 /// <summary>Nobody grants special favours here, so the list is empty.</summary>
 sealed class GetSpecialFavours : Rule<KvoGetSpecialFavorListRequest, GetSpecialFavorListResponse200Data>
 {
-    protected override GetSpecialFavorListResponse200Data Answer(KvoGetSpecialFavorListRequest request, Call call) => new([]);
+    protected override GetSpecialFavorListResponse200Data Answer(KvoGetSpecialFavorListRequest request, Call call) =>
+        new([]);
 }

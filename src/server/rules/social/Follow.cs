@@ -7,11 +7,13 @@ sealed class Follow : Rule<KvoEntrySocialFollowRequest, EntrySocialFollowRespons
     protected override EntrySocialFollowResponse200Data Answer(KvoEntrySocialFollowRequest request, Call call)
     {
         string me = call.Player.Code, target = request.player_code ?? "";
-        if (target == me || call.Neighbours.Find(target, me) is not { } other) throw Refusal.Because("UNFOLLOWABLE_TARGET");
+        if (target == me || call.Neighbours.Find(target, me) is not { } other)
+            throw Refusal.Because("UNFOLLOWABLE_TARGET");
 
         if (!other.is_following)
         {
-            if (call.Neighbours.CountFollowedBy(me) >= call.Rank.FollowCap) throw Refusal.Because("FOLLOWS_IS_REACHED_LIMIT");
+            if (call.Neighbours.CountFollowedBy(me) >= call.Rank.FollowCap)
+                throw Refusal.Because("FOLLOWS_IS_REACHED_LIMIT");
 
             call.Neighbours.Follow(me, target, call.Now);
             call.Player.Profile.Change().follows = call.Neighbours.CountFollowedBy(me);

@@ -16,7 +16,8 @@ sealed class OfferRentals : Rule<KvoSelectRentalUnitsRequest, SelectRentalUnitsR
         int level = call.Player.Units.Max(unit => (int?)unit.r_unit_lv) ?? 1;
         var owners = call.Neighbours.Strangers(call.Player.Code, level, Owners);
         return new SelectRentalUnitsResponse200Data(
-            [.. owners.SelectMany(UnitsOf)], [.. owners.Select(owner => owner.profile!)], [.. owners.Select(owner => owner.text!)]);
+            [.. owners.SelectMany(UnitsOf)], [.. owners.Select(owner => owner.profile!)],
+            [.. owners.Select(owner => owner.text!)]);
     }
 
     static IEnumerable<SocialRentalUnit> UnitsOf(SocialPlayerInfo owner) =>

@@ -6,6 +6,7 @@ sealed class RecommendPlayers : Rule<KvoSelectRecommendedSocialPlayerRequest, Se
 {
     const int Count = 10;
 
-    protected override SelectRecommendedSocialPlayerResponse200Data Answer(KvoSelectRecommendedSocialPlayerRequest request, Call call) =>
+    protected override SelectRecommendedSocialPlayerResponse200Data Answer(
+        KvoSelectRecommendedSocialPlayerRequest request, Call call) =>
         new([.. call.Neighbours.Strangers(call.Player.Code, call.Rank.Level, Count)]);
 }

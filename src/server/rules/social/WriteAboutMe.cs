@@ -25,9 +25,12 @@ sealed class WriteAboutMe : Rule<KvoUpdateSocialUserTextRequest>
         }
     }
 
-    /// <summary>Characters count as the client's input counts them: a lantern is one, though it takes two places.</summary>
+    /// <summary>
+    /// Characters count as the client's input counts them: a lantern is one, though it takes two places.
+    /// </summary>
     static void Check(string text, int length)
     {
-        if (string.IsNullOrWhiteSpace(text) || text.EnumerateRunes().Count() > length || text.Any(char.IsControl)) throw Refusal.Invalid($"the text has to have 1 to {length} characters in one line");
+        if (string.IsNullOrWhiteSpace(text) || text.EnumerateRunes().Count() > length || text.Any(char.IsControl))
+            throw Refusal.Invalid($"the text has to have 1 to {length} characters in one line");
     }
 }

@@ -12,11 +12,13 @@ sealed class GetStories : Rule<KvoGetStoryListRequest, GetStoryListResponse200Da
 {
     protected override GetStoryListResponse200Data Answer(KvoGetStoryListRequest request, Call call)
     {
-        if (!Enum.IsDefined((eStoryCategory)request.story_category) || request.story_category == 0) throw Refusal.Because("HAS_INVALID_CATEGORY_ID");
+        if (!Enum.IsDefined((eStoryCategory)request.story_category) || request.story_category == 0)
+            throw Refusal.Because("HAS_INVALID_CATEGORY_ID");
 
         var page = Page.First(request.per_view, $"{request.story_category}");
         var (items, token) = page.Of(call.Player.StoriesIn(page));
-        if (request.story_category == (int)eStoryCategory.Other) call.Player.Stories.Tell(story => StoryShelf.CategoryOf(story) < eStoryCategory.Other);
+        if (request.story_category == (int)eStoryCategory.Other)
+            call.Player.Stories.Tell(story => StoryShelf.CategoryOf(story) < eStoryCategory.Other);
         return new GetStoryListResponse200Data(token, items);
     }
 }

@@ -13,7 +13,8 @@ sealed class AttachAbility : Rule<KvoAttachSkillRequest>
         if (request.slot_no < 1 || request.slot_no > Math.Min(usable, 4)) throw Refusal.Because("INVALID_SKILL_SLOT");
 
         string rid = request.skill_id ?? "";
-        if (call.Data.AttachAbilities.GetData(Resources.NumberOf(rid)) is not { } ability || rid != Resources.Ability(ability.id) || !call.Purse.TryTake(rid, 1))
+        if (call.Data.AttachAbilities.GetData(Resources.NumberOf(rid)) is not { } ability
+            || rid != Resources.Ability(ability.id) || !call.Purse.TryTake(rid, 1))
             throw Refusal.Because("DISPROP_SKILL");
 
         int before = unit.aa!.Get(request.slot_no);

@@ -3,7 +3,9 @@ using kvo.server.players;
 
 namespace kvo.server.rules.units;
 
-/// <summary>Opens awakening abilities for the points that the unit has. An empty list closes them all again, for some gold.</summary>
+/// <summary>
+/// Opens awakening abilities for the points that the unit has. An empty list closes them all again, for some gold.
+/// </summary>
 sealed class AwakenUnit : Rule<KvoAwakeningUnitRequest, AwakeningUnitResponse200Data>
 {
     const int ResetPrice = 500;
@@ -16,9 +18,12 @@ sealed class AwakenUnit : Rule<KvoAwakeningUnitRequest, AwakeningUnitResponse200
         else
         {
             var card = call.Data.UnitCards[unit.card_id];
-            int[] costs = [card.awakingCost1, card.awakingCost2, card.awakingCost3, card.awakingCost4, card.awakingCost5];
+            int[] costs =
+                [card.awakingCost1, card.awakingCost2, card.awakingCost3, card.awakingCost4, card.awakingCost5];
             int[] open = awakening.skills ?? [];
-            if (slots.Distinct().Count() != slots.Length || slots.Any(slot => slot < 1 || slot > costs.Length || open.Contains(slot))) throw Refusal.Because("HAS_INVALID_SLOT");
+            if (slots.Distinct().Count() != slots.Length
+                || slots.Any(slot => slot < 1 || slot > costs.Length || open.Contains(slot)))
+                throw Refusal.Because("HAS_INVALID_SLOT");
 
             awakening.used_pt += slots.Sum(slot => costs[slot - 1]);
             if (awakening.used_pt > awakening.all_pt) throw Refusal.Because("NOT_ENOUGH_SKILL_POINT");

@@ -4,16 +4,20 @@ using kvo.server.players;
 
 namespace kvo.server.rules.units;
 
-/// <summary>A unit at the top level, with all that the class wears, goes on to the next class. The gear stays behind.</summary>
+/// <summary>
+/// A unit at the top level, with all that the class wears, goes on to the next class. The gear stays behind.
+/// </summary>
 sealed class ChangeClass : Rule<KvoUpgradeUnitRequest, UpgradeUnitResponse200Data>
 {
     protected override UpgradeUnitResponse200Data Answer(KvoUpgradeUnitRequest request, Call call)
     {
         var unit = call.UnitOfPlayer(request.instance_id);
         var card = call.Data.UnitCards[unit.card_id];
-        if (call.Data.Jobs.GetData(card.classId + unit.rank + 1) is null || call.Data.ClassChangeCosts.GetData(card.rarityId, unit.rank + 1) is not { } cost)
+        if (call.Data.Jobs.GetData(card.classId + unit.rank + 1) is null
+            || call.Data.ClassChangeCosts.GetData(card.rarityId, unit.rank + 1) is not { } cost)
             throw Refusal.Because("THERE_NO_UPGRADE");
-        if (unit.r_unit_lv < call.Units.MaxLevel(unit) || !WearsAll(call, unit)) throw Refusal.Because("CONDITIONS_VIOLATION");
+        if (unit.r_unit_lv < call.Units.MaxLevel(unit) || !WearsAll(call, unit))
+            throw Refusal.Because("CONDITIONS_VIOLATION");
         if (!call.Purse.TryTake(cost.cost_resource, cost.cost_num)) throw Refusal.Because("NOT_ENOUGH_COST");
 
         unit.rank++;
@@ -24,5 +28,6 @@ sealed class ChangeClass : Rule<KvoUpgradeUnitRequest, UpgradeUnitResponse200Dat
     }
 
     static bool WearsAll(Call call, PlayerUnit unit) => call.Data.PatternOf(unit) is { } pattern
-        && Enumerable.Range(0, cEquipmentRankPattern.PatternCount).All(slot => call.Data.Equipment.GetData(unit.gear_set!.Get(slot))?.item_id == pattern.pattern[slot]);
+        && Enumerable.Range(0, cEquipmentRankPattern.PatternCount)
+            .All(slot => call.Data.Equipment.GetData(unit.gear_set!.Get(slot))?.item_id == pattern.pattern[slot]);
 }

@@ -4,8 +4,8 @@ using kvo.server.players;
 namespace kvo.server.rules.units;
 
 /// <summary>
-/// Gear goes into the slot that the class has for it, and never comes off. A slot stays empty when the last piece is gone:
-/// whoever fills all slots at once may have one piece for two of them, and a refusal would end at the title.
+/// Gear goes into the slot that the class has for it, and never comes off. A slot stays empty when the last piece is
+/// gone: whoever fills all slots at once may have one piece for two of them, and a refusal would end at the title.
 /// </summary>
 sealed class PutOnGear : Rule<KvoEquipGearRequest>
 {
@@ -16,7 +16,9 @@ sealed class PutOnGear : Rule<KvoEquipGearRequest>
         {
             int slot = Gear.SlotOf(wanted.slot);
             if (slot < 0 || unit.gear_set!.Get(slot) != 0) throw Refusal.Because("INVALID_GEAR_SLOT");
-            if (call.Data.Equipment.GetData(wanted.id) is not { } gear || call.Data.PatternOf(unit)?.pattern[slot] != gear.item_id) throw Refusal.Because("DISPROP_GEAR");
+            if (call.Data.Equipment.GetData(wanted.id) is not { } gear
+                || call.Data.PatternOf(unit)?.pattern[slot] != gear.item_id)
+                throw Refusal.Because("DISPROP_GEAR");
             if (!call.Purse.TryTake(gear.item_id, 1)) continue;
 
             unit.gear_set!.Put(slot, gear.id);

@@ -8,7 +8,8 @@ sealed class RaiseSupportUnitAbility : Rule<KvoEnhanceBomPassiveSkillRequest, En
     {
         var supportUnit = call.SupportUnitOfPlayer(request.instance_id);
         int ability = call.Data.SupportUnitCards[supportUnit.card_id].ability.FirstOrDefault();
-        call.TakeMaterials(call.Data.AbilityRecipes, call.Data.Abilities.GetData(ability)?.recipeId ?? 0, supportUnit.passive_lv);
+        call.TakeMaterials(call.Data.AbilityRecipes, call.Data.Abilities.GetData(ability)?.recipeId ?? 0,
+            supportUnit.passive_lv);
         supportUnit.passive_lv++;
         call.Missions.Count("skill_up");
         return new EnhanceBomPassiveSkillResponse200Data(supportUnit);

@@ -14,7 +14,9 @@ sealed class TrainUnit : Rule<KvoEnhanceUnitRequest, EnhanceUnitResponse200Data>
         long experience = 0;
         foreach (var material in materials)
         {
-            if (material.val < 1 || call.Data.Wallets.GetData(material.rid ?? "") is not { category: "unit_exp" } wallet) throw Refusal.Because("HAS_INVALID_MATERIAL");
+            if (material.val < 1
+                || call.Data.Wallets.GetData(material.rid ?? "") is not { category: "unit_exp" } wallet)
+                throw Refusal.Because("HAS_INVALID_MATERIAL");
             if (!call.Purse.TryTake(wallet.GetRid(), material.val)) throw Refusal.Because("NOT_ENOUGH_MATERIAL");
             experience += (long)wallet.exp_point * material.val;
         }

@@ -17,7 +17,8 @@ static class UnitRequests
 
     public static PlayerBom SupportUnitOfPlayer(this Call call, int instance)
     {
-        if (!call.Player.SupportUnits.Has(instance)) throw Refusal.Invalid($"the player has no support unit {instance}");
+        if (!call.Player.SupportUnits.Has(instance))
+            throw Refusal.Invalid($"the player has no support unit {instance}");
 
         var supportUnit = call.Player.SupportUnits.Change(instance);
         supportUnit.updated_at = call.Now;
@@ -28,6 +29,7 @@ static class UnitRequests
     public static void TakeMaterials(this Call call, cSkillRecipeTable recipes, int recipe, int level)
     {
         if (recipes.GetData(recipe, level) is not { } set) throw Refusal.Because("ALREADY_MAX_LEVEL");
-        if (!set.recipe.All(material => call.Purse.TryTake(material.recipe, material.count))) throw Refusal.Because("NOT_ENOUGH_MATERIAL");
+        if (!set.recipe.All(material => call.Purse.TryTake(material.recipe, material.count)))
+            throw Refusal.Because("NOT_ENOUGH_MATERIAL");
     }
 }

@@ -9,7 +9,8 @@ sealed class WearSkin : Rule<KvoEquipSkinRequest, EquipSkinResponse200Data>
         if (!call.Player.Units.Has(request.instance_id)) throw Refusal.Because("HAS_INVALID_INSTANCE_ID");
 
         var unit = call.UnitOfPlayer(request.instance_id);
-        if (request.skin_no != 0 && !call.Player.Skins.Has($"{unit.card_id}.{request.skin_no}")) throw Refusal.Because("HAS_INVALID_SKIN_NO");
+        if (request.skin_no != 0 && !call.Player.Skins.Has($"{unit.card_id}.{request.skin_no}"))
+            throw Refusal.Because("HAS_INVALID_SKIN_NO");
 
         unit.skin = request.skin_no;
         return new EquipSkinResponse200Data(0);
