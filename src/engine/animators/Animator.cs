@@ -1,8 +1,8 @@
 namespace kvo.engine.animators;
 
 /// <summary>
-/// Motions that follow each other by switches, numbers and triggers, in layers. <see cref="Play"/> and switching on make a
-/// state current at once; triggers act with the frame's animation.
+/// Motions that follow each other by switches, numbers and triggers, in layers. <see cref="Play"/> and switching on
+/// make a state current at once; triggers act with the frame's animation.
 /// </summary>
 public sealed class Animator : Component, IAnimated
 {
@@ -119,7 +119,9 @@ public sealed class Animator : Component, IAnimated
         int index = m_layers.IndexOf(layer);
         foreach (var link in m_links)
         {
-            if (link.From.Length > 0 && link.From != layer.State.Name || link.To == layer.State.Name && link.Condition != AnimatorLink.Kind.Trigger || !Holds(link)) continue;
+            if (link.From.Length > 0 && link.From != layer.State.Name
+                || link.To == layer.State.Name && link.Condition != AnimatorLink.Kind.Trigger || !Holds(link))
+                continue;
             if (FindState(link.To, index) is not { } next) continue;
 
             Enter(layer, next);
@@ -159,7 +161,9 @@ public sealed class Animator : Component, IAnimated
         }
         bool isEnd = to >= length;
         bool wasEnded = state.Runner.Time > length;
-        if (wasEnded || !state.Runner.Advance(isEnd ? MathF.BitIncrement(MathF.Max(to, length)) : to, isEnd, layer.GoesOn)) return;
+        if (wasEnded
+            || !state.Runner.Advance(isEnd ? MathF.BitIncrement(MathF.Max(to, length)) : to, isEnd, layer.GoesOn))
+            return;
 
         if (isEnd && state.Next.Length > 0) Play(state.Next);
     }

@@ -28,7 +28,9 @@ public sealed class AnimatorState
     internal TrackRunner Runner => m_runner ??= new TrackRunner(m_tracks);
 }
 
-/// <summary>Leads from one state, or from any, to another when its condition holds. A trigger is used up by it.</summary>
+/// <summary>
+/// Leads from one state, or from any, to another when its condition holds. A trigger is used up by it.
+/// </summary>
 public sealed class AnimatorLink
 {
     public enum Kind { Trigger, IsOn, IsOff, Equals }

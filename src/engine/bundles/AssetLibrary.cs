@@ -29,7 +29,10 @@ public sealed class AssetLibrary : ITemplateAssets
 
     public Bundle? Find(string name) => Array.Find(m_bundles, bundle => bundle.Name == name);
 
-    /// <summary>The store for what is needed before any bundle: "OnMemoryData/…", "Material/…", "Data/…". It has the form of a bundle.</summary>
+    /// <summary>
+    /// The store for what is needed before any bundle: "OnMemoryData/…", "Material/…", "Data/…". It has the form of a
+    /// bundle.
+    /// </summary>
     public void UseBuiltIn(byte[] file) => m_builtIn = new Bundle(file, this);
 
     /// <summary>By whole path, with or without ending; none when there is no such asset.</summary>

@@ -8,15 +8,16 @@ using kvo.engine.templates;
 namespace kvo.engine.bundles;
 
 /// <summary>
-/// A loaded bundle. Its files are found by bare file name or whole asset path, with or without ending, and by the kind that is
-/// asked for: <see cref="Sprite"/>, <see cref="Texture"/>, <see cref="AudioClip"/>, <see cref="TextAsset"/>, heirs of
-/// <see cref="DataAsset"/>, <see cref="SceneObject"/> for templates, <see cref="BytesAsset"/>. A file is decoded when it is
-/// first asked for; afterwards everybody gets the same asset.
+/// A loaded bundle. Its files are found by bare file name or whole asset path, with or without ending, and by the kind
+/// that is asked for: <see cref="Sprite"/>, <see cref="Texture"/>, <see cref="AudioClip"/>, <see cref="TextAsset"/>,
+/// heirs of <see cref="DataAsset"/>, <see cref="SceneObject"/> for templates, <see cref="BytesAsset"/>. A file is
+/// decoded when it is first asked for; afterwards everybody gets the same asset.
 /// </summary>
 public sealed class Bundle : ITemplateAssets
 {
     /// <summary>
-    /// One lock for all templates: they use each other as parts, and two threads that begin at different ends would wait for ever.
+    /// One lock for all templates: they use each other as parts, and two threads that begin at different ends would
+    /// wait for ever.
     /// </summary>
     static readonly Lock TemplateLock = new();
 
@@ -36,7 +37,8 @@ public sealed class Bundle : ITemplateAssets
         m_pages = new Texture?[stored.Pages.Length];
         m_slots = [.. stored.Assets.Select(asset => new Slot(asset))];
         foreach (var slot in m_slots)
-            foreach (string name in slot.Names()) (m_byName.TryGetValue(name, out var same) ? same : m_byName[name] = []).Add(slot);
+            foreach (string name in slot.Names())
+                (m_byName.TryGetValue(name, out var same) ? same : m_byName[name] = []).Add(slot);
     }
 
     public string Name { get; }
@@ -45,7 +47,9 @@ public sealed class Bundle : ITemplateAssets
     /// <summary>The whole paths of all files, in the order in which assets are listed.</summary>
     public IEnumerable<string> Paths => m_slots.Select(slot => slot.Stored.Path);
 
-    /// <summary>None when there is no such file, or none of that kind. For big ones, prefer <see cref="LoadAsync"/>.</summary>
+    /// <summary>
+    /// None when there is no such file, or none of that kind. For big ones, prefer <see cref="LoadAsync"/>.
+    /// </summary>
     public T? Load<T>(string name) where T : class => (T?)Find(typeof(T), name);
 
     /// <summary>Decodes on another thread; the asset arrives on the game thread.</summary>
@@ -61,7 +65,8 @@ public sealed class Bundle : ITemplateAssets
     /// <summary>All assets of a kind, in an order that depends on the file names only.</summary>
     public async Task<IReadOnlyList<T>> LoadAllAsync<T>() where T : class
     {
-        var assets = await Background.Run(() => m_slots.Select(slot => (T?)Take(slot, typeof(T))).OfType<T>().ToArray());
+        var assets =
+            await Background.Run(() => m_slots.Select(slot => (T?)Take(slot, typeof(T))).OfType<T>().ToArray());
         if (!m_areAssetsGone) return assets;
 
         UnloadAssets();
@@ -92,7 +97,8 @@ public sealed class Bundle : ITemplateAssets
     object? Take(Slot slot, Type kind)
     {
         if (!IsLoaded) return null;
-        if (kind == typeof(Texture) && slot.Stored.Picture is { } picture) return Guard(slot, () => TextureOf(slot, picture));
+        if (kind == typeof(Texture) && slot.Stored.Picture is { } picture)
+            return Guard(slot, () => TextureOf(slot, picture));
         if (slot.Type is not { } type || !kind.IsAssignableFrom(type)) return null;
 
         using var _ = slot.Stored.Kind == AssetKind.Template ? TemplateLock.EnterScope() : slot.Lock.EnterScope();
@@ -126,10 +132,12 @@ public sealed class Bundle : ITemplateAssets
         {
             case AssetKind.Picture:
                 var (page, x, y, width, height, slice, pivot) = stored.Picture!;
-                return new Sprite(Path.GetFileNameWithoutExtension(name), PageOf(page), x, y, width, height) { Slice = slice, Pivot = pivot };
+                return new Sprite(Path.GetFileNameWithoutExtension(name), PageOf(page), x, y, width,
+                    height) { Slice = slice, Pivot = pivot };
             case AssetKind.Sound: return WaveFile.Read(name, content);
             case AssetKind.Text: return new TextAsset(name, Encoding.UTF8.GetString(content));
-            case AssetKind.Template: return TemplateReader.Read(stored.Path, Encoding.UTF8.GetString(content), m_library.Components, this);
+            case AssetKind.Template: return TemplateReader.Read(stored.Path, Encoding.UTF8.GetString(content),
+                m_library.Components, this);
             case AssetKind.Data:
                 var data = (DataAsset)JsonMapper.Read(type, content);
                 data.Complete(name, this);
@@ -145,7 +153,8 @@ public sealed class Bundle : ITemplateAssets
             var stored = m_storedPages[index];
             if (m_pages[index] is { IsAlive: true } page) return page;
 
-            return m_pages[index] = new Texture($"{Name}/{index}", stored.Width, stored.Height, PixelStore.Unpack(stored));
+            return m_pages[index] =
+                new Texture($"{Name}/{index}", stored.Width, stored.Height, PixelStore.Unpack(stored));
         }
     }
 

@@ -3,14 +3,17 @@ using kvo.engine.drawing;
 
 namespace kvo.engine.bundles;
 
-/// <summary>A texture that one or more pictures share. Its premultiplied pixels stand in zlib parts of whole rows.</summary>
+/// <summary>
+/// A texture that one or more pictures share. Its premultiplied pixels stand in zlib parts of whole rows.
+/// </summary>
 sealed record StoredPage(int Width, int Height, int RowsPerPart, ReadOnlyMemory<byte>[] Parts);
 
 /// <summary>Where a picture stands on its page.</summary>
 sealed record StoredPicture(int Page, int X, int Y, int Width, int Height, Slice Slice, Vector2 Pivot);
 
 /// <summary>A file of the content. Only data has a class name, only pictures stand on a page.</summary>
-sealed record StoredAsset(string Path, AssetKind Kind, string ClassName, ReadOnlyMemory<byte> Content, StoredPicture? Picture = null);
+sealed record StoredAsset(string Path, AssetKind Kind, string ClassName, ReadOnlyMemory<byte> Content,
+    StoredPicture? Picture = null);
 
 /// <summary>The layout of a bundle: mark, length, name, pages, assets.</summary>
 sealed record BundleFile(string Name, StoredPage[] Pages, StoredAsset[] Assets)
@@ -44,7 +47,8 @@ sealed record BundleFile(string Name, StoredPage[] Pages, StoredAsset[] Assets)
             var reader = new BinaryReader(new MemoryStream(file, writable: false), Encoding.UTF8);
             if (reader.ReadUInt32() != Mark) throw new InvalidDataException("This is no bundle of this version.");
             int length = reader.ReadInt32();
-            if (length != file.Length) throw new InvalidDataException($"The bundle has {file.Length} bytes; expected {length}.");
+            if (length != file.Length)
+                throw new InvalidDataException($"The bundle has {file.Length} bytes; expected {length}.");
 
             string name = reader.ReadString();
             var pages = ReadMany(reader, () => ReadPage(reader, file));
@@ -85,7 +89,8 @@ sealed record BundleFile(string Name, StoredPage[] Pages, StoredAsset[] Assets)
             return;
         }
 
-        foreach (int number in (int[])[picture.Page, picture.X, picture.Y, picture.Width, picture.Height]) writer.Write(number);
+        foreach (int number in (int[])[picture.Page, picture.X, picture.Y, picture.Width, picture.Height])
+            writer.Write(number);
         var (left, top, right, bottom) = picture.Slice;
         foreach (int edge in (int[])[left, top, right, bottom]) writer.Write((short)edge);
         writer.Write(picture.Pivot.X);
@@ -96,7 +101,8 @@ sealed record BundleFile(string Name, StoredPage[] Pages, StoredAsset[] Assets)
     {
         string path = reader.ReadString();
         var kind = (AssetKind)InRange(reader.ReadByte(), 0, (int)AssetKind.Picture);
-        if (kind != AssetKind.Picture) return new StoredAsset(path, kind, reader.ReadString(), ReadContent(reader, file));
+        if (kind != AssetKind.Picture)
+            return new StoredAsset(path, kind, reader.ReadString(), ReadContent(reader, file));
 
         int index = InRange(reader.ReadInt32(), 0, pages.Length - 1);
         int x = InRange(reader.ReadInt32(), 0, pages[index].Width);
@@ -125,7 +131,8 @@ sealed record BundleFile(string Name, StoredPage[] Pages, StoredAsset[] Assets)
     /// <summary>Each entry takes a byte at least, so that a wrong count ends with the file.</summary>
     static T[] ReadMany<T>(BinaryReader reader, Func<T> read)
     {
-        var entries = new T[InRange(reader.ReadInt32(), 0, (int)(reader.BaseStream.Length - reader.BaseStream.Position))];
+        var entries =
+            new T[InRange(reader.ReadInt32(), 0, (int)(reader.BaseStream.Length - reader.BaseStream.Position))];
         for (int i = 0; i < entries.Length; i++) entries[i] = read();
         return entries;
     }

@@ -8,8 +8,9 @@ namespace kvo.engine.bundles;
 public readonly record struct AtlasPlace(string Path, int X, int Y, int Width, int Height, Slice Slice, Vector2 Pivot);
 
 /// <summary>
-/// Makes a bundle. Files are given by their whole asset path and found later by it or by the bare file name, with or without
-/// ending; so no two files of a bundle may share a name. The same content gives the same bytes, in whatever order it was added.
+/// Makes a bundle. Files are given by their whole asset path and found later by it or by the bare file name, with or
+/// without ending; so no two files of a bundle may share a name. The same content gives the same bytes, in whatever
+/// order it was added.
 /// </summary>
 public sealed class BundleWriter(string name)
 {
@@ -19,8 +20,11 @@ public sealed class BundleWriter(string name)
     readonly SortedDictionary<string, StoredAsset> m_assets = new(StringComparer.Ordinal);
     readonly List<StoredPage> m_pages = [];
 
-    /// <summary>A picture with a texture of its own. Pixels are RGBA rows from the top, colours multiplied by alpha.</summary>
-    public void AddPicture(string path, int width, int height, byte[] pixels, Slice slice = default, Vector2? pivot = null) =>
+    /// <summary>
+    /// A picture with a texture of its own. Pixels are RGBA rows from the top, colours multiplied by alpha.
+    /// </summary>
+    public void AddPicture(string path, int width, int height, byte[] pixels, Slice slice = default,
+        Vector2? pivot = null) =>
         AddAtlas(width, height, pixels, new AtlasPlace(path, 0, 0, width, height, slice, pivot ?? new Vector2(0.5f)));
 
     /// <summary>Pictures that share a texture: drawn one after the other, they cost one call.</summary>
@@ -29,8 +33,10 @@ public sealed class BundleWriter(string name)
         foreach (var (path, x, y, w, h, slice, pivot) in places)
         {
             if (x < 0 || y < 0 || w < 1 || h < 1 || x + w > width || y + h > height)
-                throw new ArgumentException($"{path} at {x},{y} with {w} x {h} doesn't stand on its texture of {width} x {height}.");
-            Add(new StoredAsset(path, AssetKind.Picture, "", default, new StoredPicture(m_pages.Count, x, y, w, h, slice, pivot)));
+                throw new ArgumentException(
+                    $"{path} at {x},{y} with {w} x {h} doesn't stand on its texture of {width} x {height}.");
+            Add(new StoredAsset(path, AssetKind.Picture, "", default,
+                new StoredPicture(m_pages.Count, x, y, w, h, slice, pivot)));
         }
         m_pages.Add(PixelStore.Pack(width, height, pixels));
     }
@@ -38,12 +44,15 @@ public sealed class BundleWriter(string name)
     /// <summary>A WAV file.</summary>
     public void AddSound(string path, byte[] wav) => Add(new StoredAsset(path, AssetKind.Sound, "", wav));
 
-    public void AddText(string path, string text) => Add(new StoredAsset(path, AssetKind.Text, "", Encoding.UTF8.GetBytes(text)));
+    public void AddText(string path, string text) =>
+        Add(new StoredAsset(path, AssetKind.Text, "", Encoding.UTF8.GetBytes(text)));
 
-    public void AddTemplate(string path, string text) => Add(new StoredAsset(path, AssetKind.Template, "", Encoding.UTF8.GetBytes(text)));
+    public void AddTemplate(string path, string text) =>
+        Add(new StoredAsset(path, AssetKind.Template, "", Encoding.UTF8.GetBytes(text)));
 
     public void AddData(string path, DataAsset data) =>
-        Add(new StoredAsset(path, AssetKind.Data, data.GetType().FullName!, Encoding.UTF8.GetBytes(JsonMapper.Write(data))));
+        Add(new StoredAsset(path, AssetKind.Data, data.GetType().FullName!,
+            Encoding.UTF8.GetBytes(JsonMapper.Write(data))));
 
     public void AddBytes(string path, byte[] bytes) => Add(new StoredAsset(path, AssetKind.Bytes, "", bytes));
 
@@ -61,6 +70,7 @@ public sealed class BundleWriter(string name)
     {
         string file = asset.Path[(asset.Path.LastIndexOf('/') + 1)..];
         if (!m_assets.TryAdd(file, asset))
-            throw new ArgumentException($"{asset.Path} and {m_assets[file].Path} have the same file name in one bundle.");
+            throw new ArgumentException(
+                $"{asset.Path} and {m_assets[file].Path} have the same file name in one bundle.");
     }
 }

@@ -6,8 +6,8 @@ using kvo.engine.web;
 namespace kvo.engine.bundles;
 
 /// <summary>
-/// Downloaded files, kept between runs. One is known by the path of its address, because host and port change, and by the
-/// hash of its version (32 hexadecimal digits). Files without version (empty, or only zeros) are never kept.
+/// Downloaded files, kept between runs. One is known by the path of its address, because host and port change, and by
+/// the hash of its version (32 hexadecimal digits). Files without version (empty, or only zeros) are never kept.
 /// </summary>
 public sealed class DownloadCache(string folder)
 {
@@ -18,18 +18,24 @@ public sealed class DownloadCache(string folder)
     public async Task<WebReply> Fetch(string address, string hash, CancellationToken cancellation = default)
     {
         bool hasVersion = hash.AsSpan().ContainsAnyExcept('0');
-        if (hasVersion && await Background.Run(() => Find(address, hash)) is { } kept) return new WebReply { Status = 200, Body = kept };
+        if (hasVersion && await Background.Run(() => Find(address, hash)) is { } kept)
+            return new WebReply { Status = 200, Body = kept };
 
         var reply = await new WebRequest("GET", address) { SilenceLimit = LongestSilence }.Send(cancellation);
         // Nobody has to wait for the disk.
-        if (hasVersion && reply.IsSuccess) _ = Background.Run(() => Try(() => AtomicFile.Write(PathOf(address, hash), reply.Body), "keeping a download"));
+        if (hasVersion && reply.IsSuccess)
+            _ = Background.Run(
+                () => Try(() => AtomicFile.Write(PathOf(address, hash), reply.Body), "keeping a download"));
         return reply;
     }
 
     /// <summary>Forgets a file whose content turned out to be damaged.</summary>
-    public void Drop(string address, string hash) => Try(() => File.Delete(PathOf(address, hash)), "dropping a kept download");
+    public void Drop(string address, string hash) =>
+        Try(() => File.Delete(PathOf(address, hash)), "dropping a kept download");
 
-    /// <summary>Deletes what is kept of other files and versions, or each update would leave the old ones behind.</summary>
+    /// <summary>
+    /// Deletes what is kept of other files and versions, or each update would leave the old ones behind.
+    /// </summary>
     public void KeepOnly(IReadOnlyCollection<(string Address, string Hash)> files) => _ = Background.Run(() => Try(() =>
     {
         if (!Directory.Exists(folder)) return;
@@ -59,7 +65,8 @@ public sealed class DownloadCache(string folder)
     string PathOf(string address, string hash)
     {
         string file = Uri.TryCreate(address, UriKind.Absolute, out var uri) ? uri.AbsolutePath : address;
-        return Path.Combine(folder, Convert.ToHexString(MD5.HashData(Encoding.UTF8.GetBytes($"{file} {hash.ToLowerInvariant()}"))));
+        return Path.Combine(folder,
+            Convert.ToHexString(MD5.HashData(Encoding.UTF8.GetBytes($"{file} {hash.ToLowerInvariant()}"))));
     }
 
     static bool Try(Action action, string what)

@@ -14,7 +14,8 @@ static class PixelStore
     {
         int stride = width * BytesPerPixel;
         if (width is < 1 or > LongestSide || height is < 1 or > LongestSide || pixels.Length != stride * height)
-            throw new ArgumentException($"{pixels.Length} bytes are no picture of {width} x {height}; a side has 1 to {LongestSide} pixels.");
+            throw new ArgumentException(
+                $"{pixels.Length} bytes are no picture of {width} x {height}; a side has 1 to {LongestSide} pixels.");
 
         int rows = Math.Clamp(BytesPerPart / stride, 1, height);
         var parts = new ReadOnlyMemory<byte>[(height + rows - 1) / rows];

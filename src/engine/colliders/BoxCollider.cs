@@ -23,7 +23,8 @@ public sealed class BoxCollider : Collider
     }
 
     public override bool Contains(Vector2 world) =>
-        ToBox(world - Middle) is { } inside && Math.Abs(inside.X) <= m_size.X * 0.5f && Math.Abs(inside.Y) <= m_size.Y * 0.5f;
+        ToBox(world - Middle) is { } inside && Math.Abs(inside.X) <= m_size.X * 0.5f
+            && Math.Abs(inside.Y) <= m_size.Y * 0.5f;
 
     internal override float? Meet(Vector2 from, Vector2 way)
     {

@@ -4,8 +4,8 @@ using kvo.engine.numbers;
 namespace kvo.engine.colliders;
 
 /// <summary>
-/// An area of the world that belongs to an object and is moved and scaled with it. There's no physics: rays, touches and
-/// <see cref="Entered"/> meet it while it's enabled; <see cref="Bounds"/> always holds.
+/// An area of the world that belongs to an object and is moved and scaled with it. There's no physics: rays, touches
+/// and <see cref="Entered"/> meet it while it's enabled; <see cref="Bounds"/> always holds.
 /// </summary>
 public abstract class Collider : Component, ITouchArea
 {
@@ -22,7 +22,9 @@ public abstract class Collider : Component, ITouchArea
     /// <summary>Of overlapping ones the finger meets the one with the smallest depth.</summary>
     public float Depth => Place.WorldZ;
 
-    /// <summary>Another collider came in. Tested once a step, for what is only shown: rules measure for themselves.</summary>
+    /// <summary>
+    /// Another collider came in. Tested once a step, for what is only shown: rules measure for themselves.
+    /// </summary>
     public event Action<Collider>? Entered;
 
     /// <summary>Around the area as it lies at this moment, also while it's disabled.</summary>
@@ -77,7 +79,8 @@ public abstract class Collider : Component, ITouchArea
 
             m_inside.Add(other);
             try { Entered?.Invoke(other); }
-            catch (Exception error) { Log.Error(error, $"{GetType().Name} on {Object.Path}, entered by {other.Object.Path}"); }
+            catch (Exception error) { Log.Error(error,
+                $"{GetType().Name} on {Object.Path}, entered by {other.Object.Path}"); }
         }
     }
 

@@ -9,14 +9,15 @@ public sealed class ColliderSystem
     public static ColliderSystem Current => GameHost.Running.Colliders;
 
     /// <summary>
-    /// Fills a list with all colliders on the way from a point, nearest first, equally near ones in the order of their creation.
-    /// What was moved a moment ago counts where it is now.
+    /// Fills a list with all colliders on the way from a point, nearest first, equally near ones in the order of their
+    /// creation. What was moved a moment ago counts where it is now.
     /// </summary>
     public void CastRay(Vector2 from, Vector2 direction, float length, List<RayHit> hits)
     {
         hits.Clear();
         float distance = MathF.Sqrt(direction.X * direction.X + direction.Y * direction.Y);
-        var way = distance == 0f ? Vector2.Zero : new Vector2(direction.X / distance * length, direction.Y / distance * length);
+        var way = distance == 0f
+            ? Vector2.Zero : new Vector2(direction.X / distance * length, direction.Y / distance * length);
         foreach (var collider in m_colliders)
         {
             if (collider.Meet(from, way) is not { } share) continue;

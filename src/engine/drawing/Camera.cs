@@ -15,7 +15,9 @@ public sealed class Camera : Component
 
     public static Camera? Main => s_cameras.Count > 0 ? s_cameras[0] : null;
 
-    /// <summary>Half of the shown height in world units: 3.6 shows 1280 x 720 canvas units on a screen of that shape.</summary>
+    /// <summary>
+    /// Half of the shown height in world units: 3.6 shows 1280 x 720 canvas units on a screen of that shape.
+    /// </summary>
     public float Size
     {
         get => m_size;

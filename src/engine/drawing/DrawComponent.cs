@@ -40,7 +40,10 @@ public abstract class DrawComponent : Component
         set => m_maskUse = value;
     }
 
-    /// <summary>True for parts of a canvas: they take its order and depth. False for what stands in the world, also below a canvas.</summary>
+    /// <summary>
+    /// True for parts of a canvas: they take its order and depth. False for what stands in the world, also below a
+    /// canvas.
+    /// </summary>
     public virtual bool FollowsCanvas => false;
 
     public abstract void Draw(DrawList list);

@@ -76,7 +76,9 @@ public sealed partial class DrawList
             vertex.Color = shape.WithAlpha(shape.A * (vertex.Color >> 24) / 255f).ToPremultiplied();
     }
 
-    /// <summary>Cuts the quads where the fading begins and ends, so that it is the same for small and large pictures.</summary>
+    /// <summary>
+    /// Cuts the quads where the fading begins and ends, so that it is the same for small and large pictures.
+    /// </summary>
     void Fade(Material fade)
     {
         int quads = QuadCount - m_firstLookQuad;

@@ -11,7 +11,9 @@ public sealed partial class DrawList
     /// <summary>The batches that give each mask its shape. They stand among the others and aren't seen.</summary>
     public ReadOnlySpan<(int FirstBatch, int BatchCount)> Masks => m_masks.AsSpan(0, m_maskCount);
 
-    /// <summary>The quads up to <see cref="EndMask"/> are the shape of a mask for this frame: where they are opaque, it is.</summary>
+    /// <summary>
+    /// The quads up to <see cref="EndMask"/> are the shape of a mask for this frame: where they are opaque, it is.
+    /// </summary>
     public int BeginMask()
     {
         UseMask(-1, MaskUse.None);

@@ -46,7 +46,9 @@ public sealed partial class DrawList
         return m_vertices.AsSpan(QuadCount++ * 4, 4);
     }
 
-    /// <summary>A picture's part in a rectangle of its own units, moved by <paramref name="matrix"/> into the world.</summary>
+    /// <summary>
+    /// A picture's part in a rectangle of its own units, moved by <paramref name="matrix"/> into the world.
+    /// </summary>
     public void AddQuad(Texture texture, Rect place, Vector2 uvMin, Vector2 uvMax, in Matrix3x2 matrix, uint color)
     {
         var corners = AddQuad(texture);

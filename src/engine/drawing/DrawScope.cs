@@ -1,8 +1,9 @@
 namespace kvo.engine.drawing;
 
 /// <summary>
-/// Things that are sorted among each other: everything outside of groups, or the content of one <see cref="DrawGroup"/>.
-/// It is refilled in tree order when the tree has changed; from frame to frame it stays nearly sorted.
+/// Things that are sorted among each other: everything outside of groups, or the content of one <see
+/// cref="DrawGroup"/>. It is refilled in tree order when the tree has changed; from frame to frame it stays nearly
+/// sorted.
 /// </summary>
 sealed class DrawScope
 {
@@ -130,7 +131,8 @@ sealed class DrawScope
 
             list.Begin(component.Material, mask, component.MaskUse);
             try { component.Draw(list); }
-            catch (Exception error) { Log.Error(error, $"{component.GetType().Name} on {component.Object.Path} while drawing"); }
+            catch (Exception error) { Log.Error(error,
+                $"{component.GetType().Name} on {component.Object.Path} while drawing"); }
         }
     }
 

@@ -14,7 +14,9 @@ public sealed class DrawSystem
     /// <summary>What the last frame shows; empty while nobody looks.</summary>
     public DrawList List { get; } = new();
 
-    /// <summary>A window or a test wants to see the frames. Without one nothing is drawn, which makes headless runs fast.</summary>
+    /// <summary>
+    /// A window or a test wants to see the frames. Without one nothing is drawn, which makes headless runs fast.
+    /// </summary>
     public bool IsWatched { get; set; }
 
     /// <summary>Set by whoever has a graphics device.</summary>
@@ -55,7 +57,8 @@ public sealed class DrawSystem
         Sort();
         List.Clear();
         if (Camera.Main is { } camera && camera.Background != Color.Black)
-            List.AddQuad(Texture.White, camera.View, Vector2.Zero, Vector2.One, Matrix3x2.Identity, camera.Background.ToPremultiplied());
+            List.AddQuad(Texture.White, camera.View, Vector2.Zero, Vector2.One, Matrix3x2.Identity,
+                camera.Background.ToPremultiplied());
         m_scope.Draw(List);
         List.Begin(null, -1, MaskUse.None);
     }

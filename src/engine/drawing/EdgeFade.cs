@@ -3,7 +3,9 @@ namespace kvo.engine.drawing;
 /// <summary>Lets pictures fade out towards the edges of an area.</summary>
 static class EdgeFade
 {
-    /// <summary>The corners as <see cref="DrawList.AddQuad(Texture)"/> gives them. Turned pictures fade from corner to corner.</summary>
+    /// <summary>
+    /// The corners as <see cref="DrawList.AddQuad(Texture)"/> gives them. Turned pictures fade from corner to corner.
+    /// </summary>
     public static void Add(DrawList list, Texture texture, ReadOnlySpan<DrawVertex> corners, Material fade)
     {
         var min = corners[0].Position;
@@ -12,7 +14,8 @@ static class EdgeFade
             && corners[3].Position.X == max.X && corners[3].Position.Y == min.Y;
         Span<float> x = [0f, 0f, 0f, 0f, 0f, 1f];
         Span<float> y = [0f, 0f, 0f, 0f, 0f, 1f];
-        int columns = isUpright ? Cut(x, min.X, max.X, fade.FadeArea.X, fade.FadeArea.Right, fade.FadeWidth.X) : Whole(x);
+        int columns = isUpright
+            ? Cut(x, min.X, max.X, fade.FadeArea.X, fade.FadeArea.Right, fade.FadeWidth.X) : Whole(x);
         int rows = isUpright ? Cut(y, min.Y, max.Y, fade.FadeArea.Y, fade.FadeArea.Top, fade.FadeWidth.Y) : Whole(y);
         for (int row = 0; row < rows; row++)
             for (int column = 0; column < columns; column++)
@@ -31,7 +34,9 @@ static class EdgeFade
         return 1;
     }
 
-    /// <summary>Shares of the way from one edge to the other at which the fading changes; returns the number of parts.</summary>
+    /// <summary>
+    /// Shares of the way from one edge to the other at which the fading changes; returns the number of parts.
+    /// </summary>
     static int Cut(Span<float> cuts, float from, float to, float start, float end, float width)
     {
         int count = 1;

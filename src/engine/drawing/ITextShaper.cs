@@ -6,9 +6,12 @@ public enum FontWeight { Medium, ExtraBold, Black }
 /// How letters look. <paramref name="Size"/> is the em square, <paramref name="Spacing"/> is added behind every letter,
 /// <paramref name="Outline"/> is the width of a line around it; all in the units that the label is measured in.
 /// </summary>
-public readonly record struct TextStyle(float Size, FontWeight Weight = FontWeight.Medium, float Spacing = 0f, float Outline = 0f);
+public readonly record struct TextStyle(float Size, FontWeight Weight = FontWeight.Medium, float Spacing = 0f,
+    float Outline = 0f);
 
-/// <summary>One letter's picture. <paramref name="Place"/> is seen from the pen's place on the baseline, y up.</summary>
+/// <summary>
+/// One letter's picture. <paramref name="Place"/> is seen from the pen's place on the baseline, y up.
+/// </summary>
 public readonly record struct Glyph(Texture Texture, Rect Place, Vector2 UvMin, Vector2 UvMax);
 
 /// <summary>
@@ -23,15 +26,18 @@ public interface ITextShaper
     /// <summary>Width of a run without a line break.</summary>
     float Measure(ReadOnlySpan<char> text, in TextStyle style);
 
-    /// <summary>From the baseline up to where the tallest letters end. A line's middle lies half way between this and <see cref="Descent"/>.</summary>
+    /// <summary>
+    /// From the baseline up to where the tallest letters end. A line's middle lies half way between this and <see
+    /// cref="Descent"/>.
+    /// </summary>
     float Ascent(in TextStyle style);
 
     /// <summary>From the baseline down to where the deepest letters end, as a positive number.</summary>
     float Descent(in TextStyle style);
 
     /// <summary>
-    /// White letter to be tinted; false when there is nothing to see. With <paramref name="outline"/> the picture of the
-    /// letter with the line around it, which is drawn first, in the line's colour.
+    /// White letter to be tinted; false when there is nothing to see. With <paramref name="outline"/> the picture of
+    /// the letter with the line around it, which is drawn first, in the line's colour.
     /// </summary>
     bool TryGetGlyph(int character, in TextStyle style, bool outline, out Glyph glyph);
 }

@@ -90,8 +90,10 @@ public sealed class LineView : DrawComponent
             var corners = list.AddQuad(texture);
             corners[0] = new DrawVertex { Position = from - side, Place = new Vector2(u, uvMax.Y), Color = color };
             corners[1] = new DrawVertex { Position = from + side, Place = new Vector2(u, uvMin.Y), Color = color };
-            corners[2] = new DrawVertex { Position = to + side, Place = new Vector2(nextU, uvMin.Y), Color = nextColor };
-            corners[3] = new DrawVertex { Position = to - side, Place = new Vector2(nextU, uvMax.Y), Color = nextColor };
+            corners[2] =
+                new DrawVertex { Position = to + side, Place = new Vector2(nextU, uvMin.Y), Color = nextColor };
+            corners[3] =
+                new DrawVertex { Position = to - side, Place = new Vector2(nextU, uvMax.Y), Color = nextColor };
         }
     }
 

@@ -2,7 +2,10 @@ using kvo.engine.formats;
 
 namespace kvo.engine.drawing;
 
-/// <summary>How a picture is shown: as it is, pulsing, without its colours, in coarse squares, faded at the edges, or only its outline, filled.</summary>
+/// <summary>
+/// How a picture is shown: as it is, pulsing, without its colours, in coarse squares, faded at the edges, or only its
+/// outline, filled.
+/// </summary>
 public enum Look { Own, Flicker, Grey, Pixelated, EdgeFade, Shape }
 
 /// <summary>
@@ -37,7 +40,9 @@ public sealed class Material : DataAsset
         set => fadeArea = value;
     }
 
-    /// <summary>How far outside the area the last trace shows: left and right, below and above; 0 doesn't fade there.</summary>
+    /// <summary>
+    /// How far outside the area the last trace shows: left and right, below and above; 0 doesn't fade there.
+    /// </summary>
     public Vector2 FadeWidth
     {
         get => fadeWidth;

@@ -6,7 +6,9 @@ public readonly record struct Slice(int Left, int Top, int Right, int Bottom)
     public bool IsEmpty => this == default;
 }
 
-/// <summary>A part of a texture. <paramref name="x"/> and <paramref name="y"/> count from the upper left, in pixels.</summary>
+/// <summary>
+/// A part of a texture. <paramref name="x"/> and <paramref name="y"/> count from the upper left, in pixels.
+/// </summary>
 public sealed class Sprite(string name, Texture texture, int x, int y, int width, int height) : IAsset, IMortal
 {
     /// <summary>Picture or canvas units to one world unit.</summary>
@@ -32,7 +34,9 @@ public sealed class Sprite(string name, Texture texture, int x, int y, int width
          new Vector2((float)(x + width) / texture.Width, (float)(y + height) / texture.Height));
 
     /// <summary>In world units about the pivot.</summary>
-    public Rect LocalRect => new(-Pivot.X * width / PixelsPerUnit, -Pivot.Y * height / PixelsPerUnit, width / PixelsPerUnit, height / PixelsPerUnit);
+    public Rect LocalRect =>
+        new(-Pivot.X * width / PixelsPerUnit, -Pivot.Y * height / PixelsPerUnit, width / PixelsPerUnit,
+        height / PixelsPerUnit);
 
     /// <summary>A whole texture as one picture.</summary>
     public static Sprite Of(Texture texture) => new(texture.Name, texture, 0, 0, texture.Width, texture.Height);

@@ -17,7 +17,8 @@ public sealed class SpriteMask : Component
     /// <summary>On a canvas it fills its rectangle, in the world it has its picture's size.</summary>
     internal void Draw(DrawList list)
     {
-        if (Life.IsAlive(m_sprite)) list.AddSprite(m_sprite, Place.HasRect ? Place.Rect : m_sprite.LocalRect, Place.WorldMatrix, uint.MaxValue);
+        if (Life.IsAlive(m_sprite))
+            list.AddSprite(m_sprite, Place.HasRect ? Place.Rect : m_sprite.LocalRect, Place.WorldMatrix, uint.MaxValue);
     }
 
     protected override void OnEnable() => GameHost.Current?.Drawing.NoteChange();

@@ -5,12 +5,14 @@ public static class SpriteQuads
 {
     /// <summary>
     /// Fills <paramref name="place"/>, which is in units of <paramref name="matrix"/>.
-    /// <paramref name="pixelsPerUnit"/> says how many of the picture's pixels one unit takes: 1 on a canvas, 100 in the world.
+    /// <paramref name="pixelsPerUnit"/> says how many of the picture's pixels one unit takes: 1 on a canvas, 100 in the
+    /// world.
     /// </summary>
     public static void AddSprite(this DrawList list, Sprite sprite, Rect place, in Matrix3x2 matrix, uint color,
         SpriteMode mode = SpriteMode.Simple, float pixelsPerUnit = 1f)
     {
-        if (mode == SpriteMode.Sliced && !sprite.Slice.IsEmpty) AddSliced(list, sprite, place, matrix, color, pixelsPerUnit);
+        if (mode == SpriteMode.Sliced && !sprite.Slice.IsEmpty)
+            AddSliced(list, sprite, place, matrix, color, pixelsPerUnit);
         else if (mode == SpriteMode.Tiled) AddTiled(list, sprite, place, matrix, color, pixelsPerUnit);
         else
         {
@@ -19,12 +21,15 @@ public static class SpriteQuads
         }
     }
 
-    static void AddSliced(DrawList list, Sprite sprite, Rect place, in Matrix3x2 matrix, uint color, float pixelsPerUnit)
+    static void AddSliced(DrawList list, Sprite sprite, Rect place, in Matrix3x2 matrix, uint color,
+        float pixelsPerUnit)
     {
         var slice = sprite.Slice;
         // Edges that don't fit side by side shrink together.
-        float shrinkX = Math.Min(1f, place.Width * pixelsPerUnit / Math.Max(1, slice.Left + slice.Right)) / pixelsPerUnit;
-        float shrinkY = Math.Min(1f, place.Height * pixelsPerUnit / Math.Max(1, slice.Top + slice.Bottom)) / pixelsPerUnit;
+        float shrinkX =
+            Math.Min(1f, place.Width * pixelsPerUnit / Math.Max(1, slice.Left + slice.Right)) / pixelsPerUnit;
+        float shrinkY =
+            Math.Min(1f, place.Height * pixelsPerUnit / Math.Max(1, slice.Top + slice.Bottom)) / pixelsPerUnit;
         Span<float> x = [place.X, place.X + slice.Left * shrinkX, place.Right - slice.Right * shrinkX, place.Right];
         Span<float> y = [place.Top, place.Top - slice.Top * shrinkY, place.Y + slice.Bottom * shrinkY, place.Y];
         var (uvMin, uvMax) = sprite.Uv;
@@ -37,7 +42,8 @@ public static class SpriteQuads
                 var part = new Rect(x[column], y[row + 1], x[column + 1] - x[column], y[row] - y[row + 1]);
                 if (part.Width <= 0f || part.Height <= 0f) continue;
 
-                list.AddQuad(sprite.Texture, part, new Vector2(u[column], v[row]), new Vector2(u[column + 1], v[row + 1]), matrix, color);
+                list.AddQuad(sprite.Texture, part, new Vector2(u[column], v[row]),
+                    new Vector2(u[column + 1], v[row + 1]), matrix, color);
             }
     }
 

@@ -29,7 +29,9 @@ public sealed class SpriteView : DrawComponent, IColored, IPictured
         set => m_mode = value;
     }
 
-    /// <summary>In world units before scaling. It counts for sliced and tiled pictures; zero is the picture's own size.</summary>
+    /// <summary>
+    /// In world units before scaling. It counts for sliced and tiled pictures; zero is the picture's own size.
+    /// </summary>
     public Vector2 Size
     {
         get => m_mode != SpriteMode.Simple && m_size != Vector2.Zero ? m_size : OwnSize;

@@ -12,18 +12,21 @@ public sealed partial class Driver
     public SceneObject? Find(string target) => FindAll(target).FirstOrDefault();
 
     public IEnumerable<SceneObject> FindAll(string target) =>
-        host.Scenes.All.SelectMany(static scene => scene.Roots).SelectMany(Below).Where(candidate => IsMeant(candidate, target));
+        host.Scenes.All.SelectMany(static scene => scene.Roots).SelectMany(Below)
+            .Where(candidate => IsMeant(candidate, target));
 
     /// <summary>All texts on the screen, from back to front.</summary>
     public IEnumerable<string> Texts() =>
-        host.Drawing.ListBackToFront().OfType<TextLabel>().Select(static label => label.Text).Where(static text => text.Length > 0);
+        host.Drawing.ListBackToFront().OfType<TextLabel>().Select(static label => label.Text)
+            .Where(static text => text.Length > 0);
 
     /// <summary>Where a finger would touch it, in pixels of the screen.</summary>
     public static Vector2 PlaceOf(SceneObject target)
     {
         var place = target.Place;
         var world = place.HasRect ? place.ToWorld(place.Rect.Center) : new Vector2(place.Position.X, place.Position.Y);
-        return Camera.Main?.ToScreen(world) ?? throw new DriverException("There is no camera, so nothing can be touched.");
+        return Camera.Main?.ToScreen(world)
+            ?? throw new DriverException("There is no camera, so nothing can be touched.");
     }
 
     /// <summary>Whether a finger would reach it now.</summary>
@@ -52,7 +55,8 @@ public sealed partial class Driver
         {
             place = PlaceOf(candidate);
             var hit = host.Pointers.HitAt(place);
-            if (hit != null && (IsAbove(candidate, hit) || IsAbove(hit, candidate) || IsLabelOf(candidate, hit))) return null;
+            if (hit != null && (IsAbove(candidate, hit) || IsAbove(hit, candidate) || IsLabelOf(candidate, hit)))
+                return null;
 
             obstacle = hit == null ? $"nothing at {place} takes touches" : $"{hit.Path} lies over it";
         }
@@ -65,7 +69,8 @@ public sealed partial class Driver
         if (!target.Contains('/')) return candidate.Name == target;
 
         return candidate.Path.EndsWith(target, StringComparison.Ordinal)
-            && (candidate.Path.Length == target.Length || target[0] == '/' || candidate.Path[^(target.Length + 1)] == '/');
+            && (candidate.Path.Length == target.Length || target[0] == '/'
+            || candidate.Path[^(target.Length + 1)] == '/');
     }
 
     static IEnumerable<SceneObject> Below(SceneObject from)
@@ -77,8 +82,11 @@ public sealed partial class Driver
             foreach (var found in Below(child)) yield return found;
     }
 
-    /// <summary>A button's face lies beside its label: what counts is that the tap reaches the button of both.</summary>
-    static bool IsLabelOf(SceneObject candidate, SceneObject hit) => EventRoute.Find<IPointerClick>(hit) is { } button && IsAbove(button, candidate);
+    /// <summary>
+    /// A button's face lies beside its label: what counts is that the tap reaches the button of both.
+    /// </summary>
+    static bool IsLabelOf(SceneObject candidate, SceneObject hit) =>
+        EventRoute.Find<IPointerClick>(hit) is { } button && IsAbove(button, candidate);
 
     static bool IsAbove(SceneObject above, SceneObject below)
     {

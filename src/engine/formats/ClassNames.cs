@@ -2,7 +2,9 @@ using System.Collections.Concurrent;
 
 namespace kvo.engine.formats;
 
-/// <summary>Finds the classes that data files name. Only heirs of the class that the reader expects can be found.</summary>
+/// <summary>
+/// Finds the classes that data files name. Only heirs of the class that the reader expects can be found.
+/// </summary>
 public static class ClassNames
 {
     static readonly ConcurrentDictionary<(Type Expected, string Name), Type> Found = new();

@@ -14,7 +14,8 @@ public abstract class DataAsset : IAsset, IMortal
     public bool IsAlive { get; private set; } = true;
 
     /// <summary>
-    /// Called once after the fields were filled, to look up pictures and sounds that they name. This may be on any thread.
+    /// Called once after the fields were filled, to look up pictures and sounds that they name. This may be on any
+    /// thread.
     /// </summary>
     protected virtual void OnLoaded(ITemplateAssets assets) { }
 

@@ -6,8 +6,9 @@ using System.Text.Json;
 namespace kvo.engine.formats;
 
 /// <summary>
-/// Any JSON as plain values: <c>OrderedDictionary&lt;string, object?&gt;</c> with keys in the order of entry (a replaced
-/// value keeps its place), <c>List&lt;object?&gt;</c>, string, bool, null, long for every whole number, double for the rest.
+/// Any JSON as plain values: <c>OrderedDictionary&lt;string, object?&gt;</c> with keys in the order of entry (a
+/// replaced value keeps its place), <c>List&lt;object?&gt;</c>, string, bool, null, long for every whole number, double
+/// for the rest.
 /// </summary>
 public static class JsonTree
 {
@@ -26,7 +27,9 @@ public static class JsonTree
         catch (InvalidOperationException error) { throw new JsonException("A text holds half a character.", error); }
     }
 
-    /// <summary>Compact. Besides the kinds that reading gives, all numbers, maps with text keys and lists can be written.</summary>
+    /// <summary>
+    /// Compact. Besides the kinds that reading gives, all numbers, maps with text keys and lists can be written.
+    /// </summary>
     public static string Write(object? value)
     {
         var text = new JsonText();
@@ -68,7 +71,8 @@ public static class JsonTree
             case float number: WriteFraction(text, number); break;
             case double number: WriteFraction(text, number); break;
             case Enum number: text.Raw(number.ToString("D")); break;
-            case sbyte or byte or short or ushort or int or uint or long or ulong: text.Number((ISpanFormattable)value); break;
+            case sbyte or byte or short or ushort or int or uint or long or ulong: text.Number(
+                (ISpanFormattable)value); break;
             case IDictionary map: WriteMap(text, map); break;
             case IEnumerable list: WriteList(text, list); break;
             default: throw new ArgumentException($"{value.GetType()} has no form in a JSON tree.");

@@ -6,8 +6,8 @@ using System.Text.Json;
 namespace kvo.engine.formats;
 
 /// <summary>
-/// Records as JSON by the names of their public fields and properties, for texts whose makers are loose with kinds:
-/// a converter is used wherever a value of one type meets a member of another. Unknown keys are skipped, nulls stay null;
+/// Records as JSON by the names of their public fields and properties, for texts whose makers are loose with kinds: a
+/// converter is used wherever a value of one type meets a member of another. Unknown keys are skipped, nulls stay null;
 /// a value that fits nowhere is an error.
 /// </summary>
 public sealed class MemberMapper
@@ -32,7 +32,8 @@ public sealed class MemberMapper
     {
         var inner = Nullable.GetUnderlyingType(type);
         if (value == null)
-            return inner != null || !type.IsValueType ? null : throw new JsonException($"{where} is null; expected {type.Name}.");
+            return inner != null || !type.IsValueType
+                ? null : throw new JsonException($"{where} is null; expected {type.Name}.");
         if (inner != null) type = inner;
         if (type.IsInstanceOfType(value)) return value;
         if (m_converters.TryGetValue((value.GetType(), type), out var convert)) return convert(value);
@@ -42,8 +43,10 @@ public sealed class MemberMapper
             long number when type.IsEnum => Enum.ToObject(type, number),
             long or double when type.IsPrimitive && type != typeof(bool) => ToNumber(value, type, where),
             List<object?> list when ElementOf(type) is { } element => ToList(list, type, element, where),
-            OrderedDictionary<string, object?> map when typeof(IDictionary).IsAssignableFrom(type) => ToMap(map, type, where),
-            OrderedDictionary<string, object?> map when !type.IsPrimitive && type != typeof(string) && ElementOf(type) == null => ToRecord(map, type, where),
+            OrderedDictionary<string, object?> map when typeof(IDictionary).IsAssignableFrom(type) =>
+                ToMap(map, type, where),
+            OrderedDictionary<string, object?> map when !type.IsPrimitive && type != typeof(string)
+                && ElementOf(type) == null => ToRecord(map, type, where),
             _ => throw new JsonException($"{where} is {JsonTree.Write(value)}; expected {type.Name}."),
         };
     }
@@ -95,7 +98,8 @@ public sealed class MemberMapper
 
             string path = $"{where}.{member.Name}";
             if (member is FieldInfo field) field.SetValue(record, Fit(value, field.FieldType, path));
-            else if (member is PropertyInfo { CanWrite: true } property) property.SetValue(record, Fit(value, property.PropertyType, path));
+            else if (member is PropertyInfo { CanWrite: true } property)
+                property.SetValue(record, Fit(value, property.PropertyType, path));
         }
         return record;
     }
@@ -118,18 +122,23 @@ public sealed class MemberMapper
 
         var record = new OrderedDictionary<string, object?>();
         foreach (var member in MembersOf(type))
-            record[member.Name] = ToTree(member is FieldInfo field ? field.GetValue(value) : ((PropertyInfo)member).GetValue(value));
+            record[member.Name] =
+                ToTree(member is FieldInfo field ? field.GetValue(value) : ((PropertyInfo)member).GetValue(value));
         return record;
     }
 
-    /// <summary>In declared order, those of the base class first; a property counts although its setter is private.</summary>
+    /// <summary>
+    /// In declared order, those of the base class first; a property counts although its setter is private.
+    /// </summary>
     static IEnumerable<MemberInfo> MembersOf(Type type)
     {
         const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly;
         var own = type.GetMembers(Own)
-            .Where(member => member is FieldInfo or PropertyInfo { CanRead: true } && (member as PropertyInfo)?.GetIndexParameters().Length is null or 0)
+            .Where(member => member is FieldInfo or PropertyInfo { CanRead: true }
+                && (member as PropertyInfo)?.GetIndexParameters().Length is null or 0)
             .OrderBy(member => member is PropertyInfo)
             .ThenBy(member => member.MetadataToken);
-        return type.BaseType is { } parent && parent != typeof(object) && parent != typeof(ValueType) ? MembersOf(parent).Concat(own) : own;
+        return type.BaseType is { } parent && parent != typeof(object) && parent != typeof(ValueType)
+            ? MembersOf(parent).Concat(own) : own;
     }
 }

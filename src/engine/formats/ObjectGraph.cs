@@ -14,7 +14,8 @@ public static class ObjectGraph
     public static byte[] Write(object value) => new ObjectGraphWriter().Write(value);
 
     /// <summary>Bytes after the end of the graph are ignored.</summary>
-    /// <exception cref="InvalidDataException">The bytes are damaged or hold something else than a <typeparamref name="T"/>.</exception>
+    /// <exception cref="InvalidDataException">The bytes are damaged or hold something else than a <typeparamref
+    /// name="T"/>.</exception>
     public static T Read<T>(byte[] bytes) where T : notnull => (T)Read(typeof(T), bytes);
 
     /// <inheritdoc cref="Read{T}"/>
@@ -49,7 +50,8 @@ public static class ObjectGraph
     {
         var element = type.GetGenericArguments()[0];
         var list = (IList)Activator.CreateInstance(type)!;
-        foreach (object? entry in Entries(record, "_items", element).Take(record.GetInt32("_size"))) list.Add(Fit(entry, element));
+        foreach (object? entry in Entries(record, "_items", element).Take(record.GetInt32("_size")))
+            list.Add(Fit(entry, element));
         return list;
     }
 
@@ -82,7 +84,8 @@ public static class ObjectGraph
 
     static IEnumerable<object?> Entries(ClassRecord record, string name, Type element)
     {
-        if (Member(record, name) is not ArrayRecord array || !array.TypeNameMatches(element.MakeArrayType())) throw Misfit(record, element.MakeArrayType());
+        if (Member(record, name) is not ArrayRecord array || !array.TypeNameMatches(element.MakeArrayType()))
+            throw Misfit(record, element.MakeArrayType());
         return array.GetArray(element.MakeArrayType()).Cast<object?>();
     }
 
@@ -90,7 +93,8 @@ public static class ObjectGraph
         .GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
         .OrderBy(field => field.MetadataToken);
 
-    internal static bool Is(Type type, Type generic) => type.IsGenericType && type.GetGenericTypeDefinition() == generic;
+    internal static bool Is(Type type, Type generic) =>
+        type.IsGenericType && type.GetGenericTypeDefinition() == generic;
 
     static InvalidDataException Misfit(object? found, Type expected) =>
         new($"Found {(found as SerializationRecord)?.TypeName.FullName ?? found?.GetType().Name ?? "nothing"}; expected {expected.Name}.");

@@ -146,12 +146,14 @@ sealed class ObjectGraphWriter
             var list = (IList)value;
             var items = Array.CreateInstance(type.GetGenericArguments()[0], list.Count);
             list.CopyTo(items, 0);
-            return [("_items", items.GetType(), items), ("_size", typeof(int), list.Count), ("_version", typeof(int), 0)];
+            return [("_items", items.GetType(), items), ("_size", typeof(int), list.Count),
+                ("_version", typeof(int), 0)];
         }
         if (ObjectGraph.Is(type, typeof(Dictionary<,>)))
         {
             var entries = (ICollection)value;
-            var pairs = Array.CreateInstance(typeof(KeyValuePair<,>).MakeGenericType(type.GetGenericArguments()), entries.Count);
+            var pairs = Array.CreateInstance(typeof(KeyValuePair<,>).MakeGenericType(type.GetGenericArguments()),
+                entries.Count);
             entries.CopyTo(pairs, 0);
             object comparer = ComparerOf(type.GetGenericArguments()[0]);
             return
@@ -165,9 +167,12 @@ sealed class ObjectGraphWriter
         return ObjectGraph.FieldsOf(type).Select(field => (field.Name, field.FieldType, field.GetValue(value)));
     }
 
-    /// <summary>A text key's own comparer would be stored under a name that readers don't know; the general one serves.</summary>
+    /// <summary>
+    /// A text key's own comparer would be stored under a name that readers don't know; the general one serves.
+    /// </summary>
     static object ComparerOf(Type key) => key == typeof(string)
-        ? Activator.CreateInstance(EqualityComparer<int>.Default.GetType().GetGenericTypeDefinition().MakeGenericType(key))!
+        ? Activator.CreateInstance(EqualityComparer<int>.Default.GetType().GetGenericTypeDefinition()
+            .MakeGenericType(key))!
         : typeof(EqualityComparer<>).MakeGenericType(key).GetProperty("Default")!.GetValue(null)!;
 
     static eMember MemberKind(Type type) =>
@@ -192,9 +197,11 @@ sealed class ObjectGraphWriter
         }
     }
 
-    static byte PrimitiveCode(Type type) => type == typeof(int) ? (byte)8 : type == typeof(bool) ? (byte)1 : throw Unknown(type);
+    static byte PrimitiveCode(Type type) =>
+        type == typeof(int) ? (byte)8 : type == typeof(bool) ? (byte)1 : throw Unknown(type);
 
-    static bool IsPlatform(Type type) => type.IsArray ? IsPlatform(type.GetElementType()!) : type.Assembly == typeof(int).Assembly;
+    static bool IsPlatform(Type type) =>
+        type.IsArray ? IsPlatform(type.GetElementType()!) : type.Assembly == typeof(int).Assembly;
 
     int LibraryOf(Type type)
     {
@@ -208,7 +215,8 @@ sealed class ObjectGraphWriter
         if (!type.IsGenericType) return type.FullName!;
 
         var arguments = type.GetGenericArguments()
-            .Select(argument => $"[{NameOf(argument)}, {(IsPlatform(argument) ? PlatformLibrary : argument.Assembly.GetName().Name)}]");
+            .Select(argument =>
+                $"[{NameOf(argument)}, {(IsPlatform(argument) ? PlatformLibrary : argument.Assembly.GetName().Name)}]");
         return $"{type.GetGenericTypeDefinition().FullName}[{string.Join(",", arguments)}]";
     }
 

@@ -3,7 +3,9 @@ using StbImageSharp;
 
 namespace kvo.engine.formats;
 
-/// <summary>Reads PNG and JPEG files, for pictures that come from the web. Those of the content stand in bundles, ready to draw.</summary>
+/// <summary>
+/// Reads PNG and JPEG files, for pictures that come from the web. Those of the content stand in bundles, ready to draw.
+/// </summary>
 public static class PictureFile
 {
     const int LongestSide = 8192;
@@ -14,7 +16,8 @@ public static class PictureFile
         try
         {
             // The size stands in front: a small file may claim to fill all memory.
-            if (ImageInfo.FromStream(new MemoryStream(file, writable: false)) is not { Width: <= LongestSide, Height: <= LongestSide })
+            if (ImageInfo.FromStream(new MemoryStream(file, writable: false)) is not { Width: <= LongestSide,
+                Height: <= LongestSide })
                 throw new InvalidDataException($"{name} is no PNG or JPEG of at most {LongestSide} pixels a side.");
 
             var image = ImageResult.FromMemory(file, ColorComponents.RedGreenBlueAlpha);

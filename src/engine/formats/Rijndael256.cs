@@ -25,7 +25,8 @@ public sealed class Rijndael256(byte[] key, byte[] startVector)
     public byte[] Decrypt(ReadOnlySpan<byte> cipher)
     {
         if (cipher.Length % BlockSize != 0)
-            throw new InvalidDataException($"The cipher text has {cipher.Length} bytes; expected a multiple of {BlockSize}.");
+            throw new InvalidDataException(
+                $"The cipher text has {cipher.Length} bytes; expected a multiple of {BlockSize}.");
         return Run(cipher.ToArray(), encrypt: false);
     }
 

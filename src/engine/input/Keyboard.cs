@@ -19,7 +19,10 @@ public sealed class Keyboard
     /// <summary>The field that is being edited.</summary>
     public TextInput? Field { get; internal set; }
 
-    /// <summary>World rectangle of the text that is edited: the window shows the system's input method there. None while nobody types.</summary>
+    /// <summary>
+    /// World rectangle of the text that is edited: the window shows the system's input method there. None while nobody
+    /// types.
+    /// </summary>
     public Rect? TextArea => Life.IsAlive(Field) ? Field.TextArea : null;
 
     /// <summary>Went down in this frame.</summary>

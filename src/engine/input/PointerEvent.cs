@@ -22,7 +22,9 @@ public sealed class PointerEvent(int id)
     /// <summary>What was topmost when the press began.</summary>
     public SceneObject? Pressed { get; internal set; }
 
-    /// <summary>Set to false, the drag stops; the next movement begins a new one. Its end comes with the release all the same.</summary>
+    /// <summary>
+    /// Set to false, the drag stops; the next movement begins a new one. Its end comes with the release all the same.
+    /// </summary>
     public bool IsDragging { get; set; }
 
     /// <summary>Seconds since the press, also while the game stands still.</summary>

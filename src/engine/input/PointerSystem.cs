@@ -101,13 +101,15 @@ public sealed partial class PointerSystem
     }
 
     /// <summary>
-    /// One press or release of a finger a frame: what follows it waits for the next one, so that nobody misses a quick tap.
+    /// One press or release of a finger a frame: what follows it waits for the next one, so that nobody misses a quick
+    /// tap.
     /// </summary>
     void TakePointer(in InputEvent happened)
     {
         int id = happened.Number;
         int place = TouchIndex(id);
-        if (IsWaiting(id) || place >= 0 && m_touches[place].Phase is TouchPhase.Began or TouchPhase.Ended or TouchPhase.Canceled)
+        if (IsWaiting(id)
+            || place >= 0 && m_touches[place].Phase is TouchPhase.Began or TouchPhase.Ended or TouchPhase.Canceled)
         {
             m_waiting.Add(happened);
             return;

@@ -40,7 +40,8 @@ sealed class Press(PointerSystem system, int id)
         m_clicks = EventRoute.Find<IPointerClick>(hit);
         m_drags = EventRoute.Find<IDrag>(hit);
         MoveOnto(hit);
-        EventRoute.Send<IPointerDown>(EventRoute.Find<IPointerDown>(hit), Event, static (handler, pointer) => handler.OnPointerDown(pointer));
+        EventRoute.Send<IPointerDown>(EventRoute.Find<IPointerDown>(hit), Event,
+            static (handler, pointer) => handler.OnPointerDown(pointer));
         EventRoute.Send<IPossibleDrag>(m_drags, Event, static (handler, pointer) => handler.OnPossibleDrag(pointer));
     }
 
@@ -51,7 +52,8 @@ sealed class Press(PointerSystem system, int id)
         if (!m_isHandled || m_isCut || Event.Delta == Vector2.Zero) return;
 
         if (!Event.IsDragging && Vector2.Distance(position, Event.PressPosition) >= DragStart) BeginDrag();
-        if (Event.IsDragging) EventRoute.Send<IDrag>(m_drags, Event, static (handler, pointer) => handler.OnDrag(pointer));
+        if (Event.IsDragging)
+            EventRoute.Send<IDrag>(m_drags, Event, static (handler, pointer) => handler.OnDrag(pointer));
     }
 
     public void Release(bool isOn)
@@ -104,9 +106,11 @@ sealed class Press(PointerSystem system, int id)
         m_isHandled = false;
         SendUp();
         if (withClick && m_clicks != null && EventRoute.Find<IPointerClick>(system.HitAt(Event.Position)) == m_clicks)
-            EventRoute.Send<IPointerClick>(m_clicks, Event, static (handler, pointer) => handler.OnPointerClick(pointer));
+            EventRoute.Send<IPointerClick>(m_clicks, Event,
+                static (handler, pointer) => handler.OnPointerClick(pointer));
         Event.IsDragging = false;
-        if (m_hasBegunDrag) EventRoute.Send<IDragEnd>(m_drags, Event, static (handler, pointer) => handler.OnEndDrag(pointer));
+        if (m_hasBegunDrag)
+            EventRoute.Send<IDragEnd>(m_drags, Event, static (handler, pointer) => handler.OnEndDrag(pointer));
         MoveOnto(null);
     }
 

@@ -1,6 +1,8 @@
 namespace kvo.engine.loop;
 
-/// <summary>What advances an animated thing. What stands on the battle field runs on steps, everything else on frames.</summary>
+/// <summary>
+/// What advances an animated thing. What stands on the battle field runs on steps, everything else on frames.
+/// </summary>
 public enum AnimationClock { Frame, Unscaled, Step }
 
 /// <summary>The order within the animation phase.</summary>
@@ -13,7 +15,9 @@ public interface IAnimated
     void Advance(float seconds);
 }
 
-/// <summary>All animated things that are switched on, by rank, then in the order in which they were switched on.</summary>
+/// <summary>
+/// All animated things that are switched on, by rank, then in the order in which they were switched on.
+/// </summary>
 public sealed class AnimationList
 {
     readonly List<IAnimated?>[] m_ranks = [[], [], [], [], []];

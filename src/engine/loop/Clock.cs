@@ -11,7 +11,10 @@ public static class Clock
     /// <summary>Single precision on purpose: code that sums it up counts steps by it.</summary>
     public const float StepLength = 1f / 30f;
 
-    /// <summary>How fast the game runs: 0 holds steps and scaled clocks. Reads back at once, frame times follow with the next frame.</summary>
+    /// <summary>
+    /// How fast the game runs: 0 holds steps and scaled clocks. Reads back at once, frame times follow with the next
+    /// frame.
+    /// </summary>
     public static float Scale
     {
         get => s_scale;
@@ -44,8 +47,8 @@ public static class Clock
     public static bool IsInStep { get; internal set; }
 
     /// <summary>
-    /// How much of the next step has passed, from 0 to 1. In slow motion most frames show the same step: whoever draws moves
-    /// things on by this part of their way.
+    /// How much of the next step has passed, from 0 to 1. In slow motion most frames show the same step: whoever draws
+    /// moves things on by this part of their way.
     /// </summary>
     public static float StepPart { get; internal set; }
 

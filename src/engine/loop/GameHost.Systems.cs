@@ -21,14 +21,17 @@ public sealed partial class GameHost
     public LayoutSystem Layout { get; } = new();
     public AssetLibrary Assets { get; } = new();
     public DownloadCache Downloads => field ??= new DownloadCache(Path.Combine(Options.DataFolder, "downloads"));
-    public StoredSettings Settings => m_settings ??= new StoredSettings(Path.Combine(Options.DataFolder, "settings.json"));
+    public StoredSettings Settings =>
+        m_settings ??= new StoredSettings(Path.Combine(Options.DataFolder, "settings.json"));
 
     void RunSound(int frames)
     {
         if (!Sound.HasDevice) Sound.Advance(frames / (double)Clock.FramesPerSecond);
     }
 
-    /// <summary>Measures and draws letters. The program sets it before the first scene; without one no text shows.</summary>
+    /// <summary>
+    /// Measures and draws letters. The program sets it before the first scene; without one no text shows.
+    /// </summary>
     public ITextShaper? TextShaper { get; set; }
 
     void RunColliders() => Colliders.Run();

@@ -6,7 +6,9 @@ public sealed partial class GameHost
     /// <summary>True when the window was minimised, false when it is back. Losing the focus is no pause.</summary>
     public event Action<bool>? PauseChanged;
 
-    /// <summary>Somebody wants to close the window, or the game wants to end. The frame that runs is finished first.</summary>
+    /// <summary>
+    /// Somebody wants to close the window, or the game wants to end. The frame that runs is finished first.
+    /// </summary>
     public bool IsQuitting { get; private set; }
 
     public void Quit() => IsQuitting = true;

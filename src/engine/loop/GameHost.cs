@@ -40,7 +40,8 @@ public sealed partial class GameHost : IDisposable
 
     public GameHost(HostOptions? options = null)
     {
-        if (Current != null) throw new InvalidOperationException("One process holds one game; end the running one first.");
+        if (Current != null)
+            throw new InvalidOperationException("One process holds one game; end the running one first.");
 
         Options = options ?? new HostOptions();
         StartTime = Options.StartTime ?? DateTimeOffset.UtcNow;
@@ -82,7 +83,8 @@ public sealed partial class GameHost : IDisposable
     public static void AtEnd(Action clear) => s_ends.Add(clear);
 
     /// <summary>
-    /// One logic frame. <paramref name="frames"/> says how many thirtieths of a second it stands for: 1, or more after a stall.
+    /// One logic frame. <paramref name="frames"/> says how many thirtieths of a second it stands for: 1, or more after
+    /// a stall.
     /// </summary>
     public void Frame(int frames = 1)
     {
@@ -108,13 +110,14 @@ public sealed partial class GameHost : IDisposable
     }
 
     /// <summary>
-    /// Takes results of other threads as they come, and lets routines that wait for just those go on: otherwise each link of a
-    /// chain of loads would cost a frame. The window does it in the time that is left until the next frame.
+    /// Takes results of other threads as they come, and lets routines that wait for just those go on: otherwise each
+    /// link of a chain of loads would cost a frame. The window does it in the time that is left until the next frame.
     /// </summary>
     public void FollowLoads(TimeSpan limit)
     {
         long start = Stopwatch.GetTimestamp();
-        while (limit - Stopwatch.GetElapsedTime(start) is var left && left > TimeSpan.Zero && Thread.WaitForResult(left))
+        while (limit - Stopwatch.GetElapsedTime(start) is var left && left > TimeSpan.Zero
+            && Thread.WaitForResult(left))
         {
             bool areAllDone = Thread.Running == 0;
             int begun = Thread.Begun;
@@ -188,7 +191,8 @@ public sealed partial class GameHost : IDisposable
     }
 
     /// <summary>
-    /// Never inside a step: whoever begins to count or wait for steps in its first frame does so at the same step at any speed.
+    /// Never inside a step: whoever begins to count or wait for steps in its first frame does so at the same step at
+    /// any speed.
     /// </summary>
     void RunFirstFrames()
     {

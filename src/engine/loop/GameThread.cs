@@ -19,7 +19,8 @@ public sealed class GameThread : SynchronizationContext
     /// <summary>Rises with every job.</summary>
     internal int Begun => Volatile.Read(ref m_begun);
 
-    public static new GameThread Current => GameHost.Current?.Thread ?? throw new InvalidOperationException("No game is running.");
+    public static new GameThread Current =>
+        GameHost.Current?.Thread ?? throw new InvalidOperationException("No game is running.");
 
     public void Post(Action call) => Post(static state => ((Action)state!)(), call);
 
@@ -34,7 +35,9 @@ public sealed class GameThread : SynchronizationContext
 
     public override SynchronizationContext CreateCopy() => this;
 
-    /// <summary>Runs <paramref name="work"/> on another thread and hands its result to <paramref name="done"/> on this one.</summary>
+    /// <summary>
+    /// Runs <paramref name="work"/> on another thread and hands its result to <paramref name="done"/> on this one.
+    /// </summary>
     public void Run<T>(Func<T> work, Action<T> done, Action<Exception>? failed = null)
     {
         BeginWork();
@@ -57,7 +60,10 @@ public sealed class GameThread : SynchronizationContext
         });
     }
 
-    /// <summary>Marks a job whose result simulated time waits for. Pair it with <see cref="EndWork"/>, after the result was posted.</summary>
+    /// <summary>
+    /// Marks a job whose result simulated time waits for. Pair it with <see cref="EndWork"/>, after the result was
+    /// posted.
+    /// </summary>
     public void BeginWork()
     {
         Interlocked.Increment(ref m_begun);
@@ -92,7 +98,9 @@ public sealed class GameThread : SynchronizationContext
             }
     }
 
-    /// <summary>Blocks until a result is there. False when the time is over, or no job is left that could bring one.</summary>
+    /// <summary>
+    /// Blocks until a result is there. False when the time is over, or no job is left that could bring one.
+    /// </summary>
     internal bool WaitForResult(TimeSpan limit)
     {
         long end = Environment.TickCount64 + (long)limit.TotalMilliseconds;

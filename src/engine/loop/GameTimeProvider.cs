@@ -2,7 +2,9 @@ using R3;
 
 namespace kvo.engine.loop;
 
-/// <summary>Real time for streams and timers: it stands with the host's clock, and timers fire on the game thread.</summary>
+/// <summary>
+/// Real time for streams and timers: it stands with the host's clock, and timers fire on the game thread.
+/// </summary>
 public sealed class GameTimeProvider(GameHost host) : TimeProvider
 {
     static readonly DateTimeOffset Epoch = DateTimeOffset.UnixEpoch;

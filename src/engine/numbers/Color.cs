@@ -17,7 +17,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1f)
             throw new FormatException($"\"{text}\" is no colour; expected #RRGGBB or #RRGGBBAA.");
 
         if (text.Length == 7) value = value << 8 | 255;
-        return new Color((value >> 24) / 255f, (value >> 16 & 255) / 255f, (value >> 8 & 255) / 255f, (value & 255) / 255f);
+        return new Color((value >> 24) / 255f, (value >> 16 & 255) / 255f, (value >> 8 & 255) / 255f,
+            (value & 255) / 255f);
     }
 
     public Color WithAlpha(float alpha) => this with { A = alpha };

@@ -9,7 +9,8 @@ namespace kvo.engine.numbers;
 public static class Dates
 {
     /// <summary>
-    /// A text without zone is taken as it stands; one with a zone is moved to <paramref name="zone"/>. The result has no zone mark.
+    /// A text without zone is taken as it stands; one with a zone is moved to <paramref name="zone"/>. The result has
+    /// no zone mark.
     /// </summary>
     /// <exception cref="FormatException">The text is no date.</exception>
     public static DateTime Parse(string text, TimeSpan zone) =>
@@ -18,7 +19,8 @@ public static class Dates
     public static bool TryParse(string? text, TimeSpan zone, out DateTime date)
     {
         bool isDate = DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out date);
-        if (date.Kind != DateTimeKind.Unspecified) date = DateTime.SpecifyKind(date.ToUniversalTime() + zone, DateTimeKind.Unspecified);
+        if (date.Kind != DateTimeKind.Unspecified)
+            date = DateTime.SpecifyKind(date.ToUniversalTime() + zone, DateTimeKind.Unspecified);
         return isDate;
     }
 }

@@ -38,7 +38,9 @@ public static class StableMath
         return (float)(float.IsNegative(y) ? -angle : angle);
     }
 
-    /// <summary>A point moved, turned and scaled. The library's own transform rounds once less where the processor allows it.</summary>
+    /// <summary>
+    /// A point moved, turned and scaled. The library's own transform rounds once less where the processor allows it.
+    /// </summary>
     public static Vector2 Transform(Vector2 point, in Matrix3x2 matrix) => new(
         point.X * matrix.M11 + point.Y * matrix.M21 + matrix.M31,
         point.X * matrix.M12 + point.Y * matrix.M22 + matrix.M32);
@@ -56,7 +58,8 @@ public static class StableMath
     static double SinNearZero(double x)
     {
         double s = x * x;
-        return x * (1 - s / 6 * (1 - s / 20 * (1 - s / 42 * (1 - s / 72 * (1 - s / 110 * (1 - s / 156 * (1 - s / 210)))))));
+        return x * (
+            1 - s / 6 * (1 - s / 20 * (1 - s / 42 * (1 - s / 72 * (1 - s / 110 * (1 - s / 156 * (1 - s / 210)))))));
     }
 
     static double CosNearZero(double x)

@@ -61,7 +61,8 @@ public sealed class Routine
 
         if (m_wait == eWait.Task && m_awaited is Task { IsCompletedSuccessfully: false } broken)
         {
-            if (broken.Exception is { } failure) Log.Error(failure.InnerException ?? failure, "task awaited by a routine");
+            if (broken.Exception is { } failure)
+                Log.Error(failure.InnerException ?? failure, "task awaited by a routine");
             End(done: false);
             return;
         }

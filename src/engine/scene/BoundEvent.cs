@@ -28,7 +28,8 @@ public sealed class BoundEvent
     }
 
     internal static T[] Without<T>(T[] listeners, T listener) =>
-        Array.IndexOf(listeners, listener) is >= 0 and var place ? [.. listeners[..place], .. listeners[(place + 1)..]] : listeners;
+        Array.IndexOf(listeners, listener) is >= 0 and var place
+            ? [.. listeners[..place], .. listeners[(place + 1)..]] : listeners;
 }
 
 /// <summary>The same with a value: a toggle's state, a slider's place, a text.</summary>
@@ -47,11 +48,14 @@ public sealed class BoundEvent<T>
     public void Invoke(T value)
     {
         foreach (var call in m_calls) call.Invoke(value);
-        foreach (var listener in m_listeners) BoundCall.Guard(static call => call.listener(call.value), (listener, value));
+        foreach (var listener in m_listeners)
+            BoundCall.Guard(static call => call.listener(call.value), (listener, value));
     }
 }
 
-/// <summary>One method of one component, called by name: without argument, with the event's own, or with a constant.</summary>
+/// <summary>
+/// One method of one component, called by name: without argument, with the event's own, or with a constant.
+/// </summary>
 public sealed class BoundCall
 {
     [Template] Component m_target = null!;
@@ -74,14 +78,17 @@ public sealed class BoundCall
         if (!Life.IsAlive(m_target)) return;
 
         m_found ??= Find(m_target.GetType(), m_method, m_hasConstant || value != null)
-            ?? throw new MissingMethodException($"{m_target.GetType().Name} on {m_target.Object.Path} has no method {m_method} for an event.");
-        Guard(static call => call.self.m_found!.Invoke(call.self.m_target, call.self.Arguments(call.value)), (self: this, value));
+            ?? throw new MissingMethodException(
+                $"{m_target.GetType().Name} on {m_target.Object.Path} has no method {m_method} for an event.");
+        Guard(static call => call.self.m_found!.Invoke(call.self.m_target, call.self.Arguments(call.value)),
+            (self: this, value));
     }
 
     /// <summary>A method of a class or its bases, private ones too, with no or one parameter.</summary>
     public static MethodInfo? Find(Type type, string name, bool withArgument)
     {
-        const BindingFlags any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        const BindingFlags any =
+            BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         MethodInfo? plain = null;
         for (var at = type; at != null && at != typeof(object); at = at.BaseType)
             foreach (var method in at.GetMethods(any))

@@ -7,7 +7,8 @@ namespace kvo.engine.scene;
 /// <see cref="TemplateAttribute"/>, and override the hooks you need.
 /// <para>Hooks in order: <see cref="OnCreate"/> once, inside the call that adds or copies it, also when inactive;
 /// <see cref="OnEnable"/> and <see cref="OnDisable"/> inside the call that makes it effective or ends that;
-/// <see cref="OnFirstFrame"/> once before the first of <see cref="OnStep"/>, <see cref="OnFrame"/>, <see cref="OnLateFrame"/>, and never inside a step;
+/// <see cref="OnFirstFrame"/> once before the first of <see cref="OnStep"/>, <see cref="OnFrame"/>, <see
+/// cref="OnLateFrame"/>, and never inside a step;
 /// <see cref="OnDestroy"/> at the end of the frame in which it was destroyed.</para>
 /// </summary>
 public abstract class Component : IMortal
@@ -16,7 +17,8 @@ public abstract class Component : IMortal
     List<IDisposable>? m_owned;
     bool m_enabled = true;
 
-    public SceneObject Object => m_object ?? throw new InvalidOperationException($"{GetType().Name} isn't on an object yet.");
+    public SceneObject Object =>
+        m_object ?? throw new InvalidOperationException($"{GetType().Name} isn't on an object yet.");
     public Placement Place => Object.Place;
     public string Name => Object.Name;
 
@@ -52,7 +54,9 @@ public abstract class Component : IMortal
     protected virtual void OnDisable() { }
     protected virtual void OnDestroy() { }
 
-    /// <summary>Runs up to the first wait inside the call. Refused, with a log line, while the object is switched off.</summary>
+    /// <summary>
+    /// Runs up to the first wait inside the call. Refused, with a log line, while the object is switched off.
+    /// </summary>
     public Routine? StartRoutine(IEnumerator code) => Object.StartRoutine(code);
 
     public T? Get<T>() where T : class => Object.Get<T>();

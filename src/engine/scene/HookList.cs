@@ -11,7 +11,8 @@ sealed class HookList(Action<Component> call)
     readonly List<Entry> m_entries = [];
     readonly List<Entry> m_joining = [];
 
-    public void Join(Component component) => m_joining.Add(new(component, component.Hooks.Order, component.ActiveSince));
+    public void Join(Component component) =>
+        m_joining.Add(new(component, component.Hooks.Order, component.ActiveSince));
 
     // Hot: every component, every phase.
     public void Run()
@@ -33,7 +34,9 @@ sealed class HookList(Action<Component> call)
         m_entries.RemoveRange(kept, count - kept);
     }
 
-    /// <summary>For hooks that come once: forgets who was called, keeps who joined meanwhile. False when there was nobody.</summary>
+    /// <summary>
+    /// For hooks that come once: forgets who was called, keeps who joined meanwhile. False when there was nobody.
+    /// </summary>
     public bool RunOnce()
     {
         if (m_joining.Count == 0) return false;

@@ -10,7 +10,9 @@ public interface IMortal
 
 public static class Life
 {
-    /// <summary>The one test for "still exists": false for nothing and for whatever was destroyed or unloaded.</summary>
+    /// <summary>
+    /// The one test for "still exists": false for nothing and for whatever was destroyed or unloaded.
+    /// </summary>
     public static bool IsAlive([NotNullWhen(true)] IMortal? thing) => thing is { IsAlive: true };
 
     /// <summary>Ends a subscription together with the component.</summary>

@@ -176,7 +176,9 @@ public sealed class Placement
         }
     }
 
-    /// <summary>What the size adds to the stretch between the anchors; the size itself when they are one point.</summary>
+    /// <summary>
+    /// What the size adds to the stretch between the anchors; the size itself when they are one point.
+    /// </summary>
     public Vector2 SizeDelta
     {
         get => m_sizeDelta;
@@ -222,7 +224,8 @@ public sealed class Placement
     public Vector2 ToWorld(Vector2 local) => StableMath.Transform(local, WorldMatrix);
 
     public Vector2 ToLocal(Vector2 world) =>
-        Matrix3x2.Invert(WorldMatrix, out var inverse) ? StableMath.Transform(world, inverse) : world - m_world.Translation;
+        Matrix3x2.Invert(WorldMatrix, out var inverse)
+            ? StableMath.Transform(world, inverse) : world - m_world.Translation;
 
     /// <summary>Anchors to one point of the parent, keeping the size: 0, 1 is its upper left corner.</summary>
     public void SetAnchor(Vector2 point)
@@ -256,7 +259,10 @@ public sealed class Placement
         MarkChanged();
     }
 
-    /// <summary>Takes position, angle and size in the world from elsewhere. A parent that is scaled to nothing leaves only the position.</summary>
+    /// <summary>
+    /// Takes position, angle and size in the world from elsewhere. A parent that is scaled to nothing leaves only the
+    /// position.
+    /// </summary>
     internal void StandAt(in Matrix3x2 world, float depth)
     {
         Position = new Vector3(world.Translation, depth);

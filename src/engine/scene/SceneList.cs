@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace kvo.engine.scene;
 
-/// <summary>The loaded scenes. Objects made by code join the newest one; persistent ones live in a scene of their own.</summary>
+/// <summary>
+/// The loaded scenes. Objects made by code join the newest one; persistent ones live in a scene of their own.
+/// </summary>
 public sealed class SceneList
 {
     readonly List<Scene> m_scenes = [];
@@ -15,7 +17,9 @@ public sealed class SceneList
         m_scenes.Add(m_persistent);
     }
 
-    /// <summary>Gives the root templates of a scene by its name. The program sets it before the first scene loads.</summary>
+    /// <summary>
+    /// Gives the root templates of a scene by its name. The program sets it before the first scene loads.
+    /// </summary>
     public Func<string, IReadOnlyList<SceneObject>> Source { get; set; } =
         name => throw new InvalidOperationException($"No source gives the scene \"{name}\".");
 
@@ -26,7 +30,9 @@ public sealed class SceneList
 
     public Scene? Get(string name) => m_scenes.Find(scene => scene.Name == name);
 
-    /// <summary>Takes at least one frame; can be waited for. Without <paramref name="adding"/> all other scenes end first.</summary>
+    /// <summary>
+    /// Takes at least one frame; can be waited for. Without <paramref name="adding"/> all other scenes end first.
+    /// </summary>
     public Routine Load(string name, bool adding = false) => m_routines.Start(null, ExecLoad(name, adding));
 
     public Routine Unload(string name) => m_routines.Start(null, ExecUnload(name));

@@ -127,7 +127,8 @@ public sealed partial class SceneObject
     void Settle(SceneObject? parent, bool keepWorldPlace)
     {
         MarkLiving();
-        if (parent is { IsTemplate: true }) throw new ArgumentException($"{Name} can't live under the template {parent.Path}.");
+        if (parent is { IsTemplate: true })
+            throw new ArgumentException($"{Name} can't live under the template {parent.Path}.");
 
         var (world, depth) = keepWorldPlace ? (Place.WorldMatrix, Place.WorldZ) : default;
         Parent = parent;

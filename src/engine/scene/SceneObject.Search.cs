@@ -58,7 +58,9 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>A child by name, or a path of names: "Title/Text". From the root with a leading "/". Inactive ones too.</summary>
+    /// <summary>
+    /// A child by name, or a path of names: "Title/Text". From the root with a leading "/". Inactive ones too.
+    /// </summary>
     public SceneObject? Find(string path)
     {
         if (path.StartsWith('/')) return FindRoot(path);
@@ -96,7 +98,8 @@ public sealed partial class SceneObject
     public static SceneObject? FindRoot(string path) => GameHost.Current?.Scenes.Find(path);
 
     /// <summary>The first component of a class or interface in any loaded scene.</summary>
-    public static T? FindAnywhere<T>(bool withInactive = false) where T : class => GameHost.Current?.Scenes.Find<T>(withInactive);
+    public static T? FindAnywhere<T>(bool withInactive = false) where T : class =>
+        GameHost.Current?.Scenes.Find<T>(withInactive);
 
     /// <summary>All of them, in the order of scenes and trees.</summary>
     public static List<T> FindAllAnywhere<T>(bool withInactive = false) where T : class =>

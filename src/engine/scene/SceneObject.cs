@@ -64,12 +64,15 @@ public sealed partial class SceneObject : IMortal
         }
     }
 
-    /// <summary>Becomes the last child. Says whether the place in the world stays, or the one under the parent.</summary>
+    /// <summary>
+    /// Becomes the last child. Says whether the place in the world stays, or the one under the parent.
+    /// </summary>
     public void SetParent(SceneObject? parent, bool keepWorldPlace = false)
     {
         if (parent == Parent && parent != null) return;
         for (var above = parent; above != null; above = above.Parent)
-            if (above == this) throw new ArgumentException($"{Path} can't become a child of its own child {parent!.Path}.");
+            if (above == this)
+                throw new ArgumentException($"{Path} can't become a child of its own child {parent!.Path}.");
 
         var (world, depth) = keepWorldPlace ? (Place.WorldMatrix, Place.WorldZ) : default;
         Detach();

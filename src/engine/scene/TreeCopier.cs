@@ -4,7 +4,9 @@ using System.Reflection;
 
 namespace kvo.engine.scene;
 
-/// <summary>Copies a tree of scene objects with its template fields; references inside it point into the copy.</summary>
+/// <summary>
+/// Copies a tree of scene objects with its template fields; references inside it point into the copy.
+/// </summary>
 sealed class TreeCopier
 {
     static readonly ConcurrentDictionary<Type, FieldInfo[]> TemplateFieldsOf = new();
@@ -22,17 +24,20 @@ sealed class TreeCopier
 
     /// <summary>The fields that a template fills, those of base classes first, in declared order.</summary>
     public static FieldInfo[] TemplateFields(Type type) =>
-        TemplateFieldsOf.GetOrAdd(type, static type => Fields(type, static field => field.IsDefined(typeof(TemplateAttribute))));
+        TemplateFieldsOf.GetOrAdd(type,
+            static type => Fields(type, static field => field.IsDefined(typeof(TemplateAttribute))));
 
     /// <summary>Every field of a record that marks none.</summary>
-    public static FieldInfo[] AllFields(Type type) => AllFieldsOf.GetOrAdd(type, static type => Fields(type, static _ => true));
+    public static FieldInfo[] AllFields(Type type) =>
+        AllFieldsOf.GetOrAdd(type, static type => Fields(type, static _ => true));
 
     static FieldInfo[] Fields(Type type, Func<FieldInfo, bool> isWanted)
     {
         var fields = new List<FieldInfo>();
         for (var at = type; at != null && at != typeof(object); at = at.BaseType!)
         {
-            const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+            const BindingFlags own =
+                BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
             fields.InsertRange(0, at.GetFields(own).Where(isWanted).OrderBy(static field => field.MetadataToken));
         }
         return [.. fields];
@@ -66,7 +71,8 @@ sealed class TreeCopier
             if (component.IsDestroyed) continue;
 
             var twin = (Component)m_copies[component];
-            foreach (var field in TemplateFields(component.GetType())) field.SetValue(twin, CopyValue(field.GetValue(component)));
+            foreach (var field in TemplateFields(component.GetType()))
+                field.SetValue(twin, CopyValue(field.GetValue(component)));
             // The switch is set before any hook exists that could hear of it.
             twin.Enabled = component.Enabled;
         }

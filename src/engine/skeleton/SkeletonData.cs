@@ -5,8 +5,8 @@ using kvo.engine.timelines;
 namespace kvo.engine.skeleton;
 
 /// <summary>
-/// A figure of pictures on bones, with its motions. Lengths are pixels, x right, y up; angles are degrees, counter-clockwise.
-/// Parents stand before their children.
+/// A figure of pictures on bones, with its motions. Lengths are pixels, x right, y up; angles are degrees,
+/// counter-clockwise. Parents stand before their children.
 /// </summary>
 public sealed class SkeletonData : DataAsset
 {
@@ -41,7 +41,8 @@ public sealed class SkeletonData : DataAsset
 
     public SkinData? FindSkin(string skin) => skins.Find(found => found.name == skin);
 
-    protected override void OnLoaded(ITemplateAssets assets) => Resolve(picture => (Sprite?)assets.FindAsset(typeof(Sprite), picture));
+    protected override void OnLoaded(ITemplateAssets assets) =>
+        Resolve(picture => (Sprite?)assets.FindAsset(typeof(Sprite), picture));
 
     /// <summary>Gives each attachment its picture.</summary>
     public void Resolve(Func<string, Sprite?> find)

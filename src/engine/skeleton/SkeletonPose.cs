@@ -62,7 +62,8 @@ public static class SkeletonPose
         return from.value + (to.value - from.value) * from.ease.Apply((time - from.time) / (to.time - from.time));
     }
 
-    internal static Matrix3x2 Matrix(ReadOnlySpan<float> values) => Turned(values[0], values[3], values[4], values[1], values[2]);
+    internal static Matrix3x2 Matrix(ReadOnlySpan<float> values) =>
+        Turned(values[0], values[3], values[4], values[1], values[2]);
 
     internal static Matrix3x2 Turned(float degrees, float scaleX, float scaleY, float x, float y)
     {

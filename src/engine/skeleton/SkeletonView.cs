@@ -72,7 +72,8 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
     public MotionEntry SetMotion(string name, bool isLoop)
     {
         Prepare();
-        if (m_data?.FindMotion(name) is not { } motion) throw new ArgumentException($"{m_data?.Name ?? Object.Path} has no motion \"{name}\".");
+        if (m_data?.FindMotion(name) is not { } motion)
+            throw new ArgumentException($"{m_data?.Name ?? Object.Path} has no motion \"{name}\".");
 
         if (m_mixSeconds > 0f && Current != null)
         {
@@ -93,7 +94,9 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
         Advance(0f);
     }
 
-    /// <summary>Goes on by some time and poses now. By 0 it only poses: after a jump, so that no stale pose shows.</summary>
+    /// <summary>
+    /// Goes on by some time and poses now. By 0 it only poses: after a jump, so that no stale pose shows.
+    /// </summary>
     public void Advance(float seconds)
     {
         if (Skeleton == null) return;
@@ -106,8 +109,8 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
     }
 
     /// <summary>
-    /// Shows one moment of a motion. Whoever calls this is the figure's clock from then on: it doesn't go on by itself, and
-    /// nothing happens on the way.
+    /// Shows one moment of a motion. Whoever calls this is the figure's clock from then on: it doesn't go on by itself,
+    /// and nothing happens on the way.
     /// </summary>
     /// <param name="motion">None for the figure as it is built.</param>
     // Hot: every fighter, every frame.
@@ -156,7 +159,8 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
             list.Material = slot.Material ?? Material;
             var data = m_data!.slots[order[i]];
             var matrix = AttachmentMatrix(attachment) * Skeleton.BoneMatrix(data.bone) * world;
-            var rect = new Rect(-sprite.Pivot.X * sprite.Width, -sprite.Pivot.Y * sprite.Height, sprite.Width, sprite.Height);
+            var rect =
+                new Rect(-sprite.Pivot.X * sprite.Width, -sprite.Pivot.Y * sprite.Height, sprite.Width, sprite.Height);
             list.AddSprite(sprite, rect, matrix, m_color.WithAlpha(m_color.A * slot.Alpha).ToPremultiplied(data.blend));
         }
     }
@@ -178,7 +182,8 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
         m_mixed = m_mixSeconds;
     }
 
-    Matrix3x2 WorldMatrix => m_isUI ? Place.WorldMatrix : Matrix3x2.CreateScale(1f / Sprite.PixelsPerUnit) * Place.WorldMatrix;
+    Matrix3x2 WorldMatrix =>
+        m_isUI ? Place.WorldMatrix : Matrix3x2.CreateScale(1f / Sprite.PixelsPerUnit) * Place.WorldMatrix;
 
     static Matrix3x2 AttachmentMatrix(AttachmentData attachment) =>
         SkeletonPose.Turned(attachment.angle, attachment.scaleX, attachment.scaleY, attachment.x, attachment.y);
@@ -203,7 +208,9 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
         m_mixed = m_mixSeconds;
     }
 
-    /// <summary>Tells what happens on the way. A handler may jump, or start another motion: then the rest of the way is off.</summary>
+    /// <summary>
+    /// Tells what happens on the way. A handler may jump, or start another motion: then the rest of the way is off.
+    /// </summary>
     void Advance(MotionEntry entry, float seconds)
     {
         float to = entry.Time + seconds;

@@ -1,7 +1,8 @@
 namespace kvo.engine.sound;
 
 /// <summary>A decoded sound: 16-bit samples, one or two channels side by side.</summary>
-public sealed class AudioClip(string name, short[] samples, int channels = 2, int rate = Mixer.DefaultRate) : IAsset, IMortal
+public sealed class AudioClip(string name, short[] samples, int channels = 2,
+    int rate = Mixer.DefaultRate) : IAsset, IMortal
 {
     short[] m_samples = samples;
 

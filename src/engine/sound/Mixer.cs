@@ -23,7 +23,10 @@ public sealed class Mixer(int rate = Mixer.DefaultRate)
 
     public int Rate => rate;
 
-    /// <summary>Games play music at a quarter of full scale, to leave room for the rest: this brings it back to the loudness of its file.</summary>
+    /// <summary>
+    /// Games play music at a quarter of full scale, to leave room for the rest: this brings it back to the loudness of
+    /// its file.
+    /// </summary>
     public float Gain { get; set; } = 4f;
 
     /// <summary>Set by whoever pulls; the host advances the clock as long as nobody does.</summary>
@@ -81,7 +84,8 @@ public sealed class Mixer(int rate = Mixer.DefaultRate)
     }
 
     /// <summary>From -1 to 1 to 16 bits; what is louder is cut.</summary>
-    public static short ToShort(float sample) => (short)Math.Clamp(MathF.Round(sample * 32768f), short.MinValue, short.MaxValue);
+    public static short ToShort(float sample) =>
+        (short)Math.Clamp(MathF.Round(sample * 32768f), short.MinValue, short.MaxValue);
 
     internal void Join(Voice voice)
     {

@@ -101,7 +101,9 @@ public sealed class Voice(Mixer mixer)
         }
     }
 
-    /// <summary>The moment of the audio clock at which a playing sound is over: what is to follow without a gap starts there.</summary>
+    /// <summary>
+    /// The moment of the audio clock at which a playing sound is over: what is to follow without a gap starts there.
+    /// </summary>
     public double EndTime
     {
         get
@@ -109,12 +111,16 @@ public sealed class Voice(Mixer mixer)
             lock (mixer.Gate)
             {
                 if (!m_isPlaying) return mixer.Now;
-                return m_loop ? double.PositiveInfinity : (double)(Math.Max(m_start, mixer.Position) + FramesLeft) / mixer.Rate;
+                return m_loop
+                    ? double.PositiveInfinity : (double)(Math.Max(m_start, mixer.Position) + FramesLeft) / mixer.Rate;
             }
         }
     }
 
-    /// <summary>Starts at once from <see cref="Time"/>, without a click if that's in the middle of a wave. A playing one starts over.</summary>
+    /// <summary>
+    /// Starts at once from <see cref="Time"/>, without a click if that's in the middle of a wave. A playing one starts
+    /// over.
+    /// </summary>
     public void Play() => Start(mixer.Now, isSoft: true);
 
     /// <summary>Starts on the very sample of that moment of the audio clock, or at once if it has passed.</summary>

@@ -3,7 +3,10 @@ using System.Runtime.InteropServices;
 
 namespace kvo.engine.sound;
 
-/// <summary>Reads and writes WAV files. Reading takes whole numbers of 8 to 32 bits and floats; of more than two channels the first two.</summary>
+/// <summary>
+/// Reads and writes WAV files. Reading takes whole numbers of 8 to 32 bits and floats; of more than two channels the
+/// first two.
+/// </summary>
 public static class WaveFile
 {
     const int HeaderLength = 44;
@@ -65,11 +68,14 @@ public static class WaveFile
         if (kind == Extended && format.Length >= 26) kind = BinaryPrimitives.ReadUInt16LittleEndian(format[24..]);
         bool isKnown = kind == WholeNumbers ? bits is 8 or 16 or 24 or 32 : kind == Floats && bits == 32;
         if (!isKnown || channels == 0 || rate is < 1000 or > 384000)
-            throw new FormatException($"{name} has samples of kind {kind} with {bits} bits, {channels} channels, rate {rate}; expected whole numbers or 32-bit floats.");
+            throw new FormatException(
+                $"{name} has samples of kind {kind} with {bits} bits, {channels} channels, rate {rate}; expected whole numbers or 32-bit floats.");
 
         // What the content builder writes: a piece of music must not take a tenth of a second.
         if (kind == WholeNumbers && bits == 16 && channels <= 2)
-            return new AudioClip(name, MemoryMarshal.Cast<byte, short>(data)[..(data.Length / (2 * channels) * channels)].ToArray(), channels, rate);
+            return new AudioClip(name,
+                MemoryMarshal.Cast<byte, short>(data)[..(data.Length / (2 * channels) * channels)]
+                .ToArray(), channels, rate);
 
         int size = bits / 8;
         int frames = data.Length / (size * channels);

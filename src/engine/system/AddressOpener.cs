@@ -4,8 +4,8 @@ using System.Diagnostics;
 namespace kvo.engine.system;
 
 /// <summary>
-/// The one way out to the browser and the mail program. Addresses come from news, messages and templates, so only absolute
-/// web and mail addresses pass, and none ever becomes part of a command line.
+/// The one way out to the browser and the mail program. Addresses come from news, messages and templates, so only
+/// absolute web and mail addresses pass, and none ever becomes part of a command line.
 /// </summary>
 public static class AddressOpener
 {
@@ -27,7 +27,8 @@ public static class AddressOpener
     }
 
     static bool IsAllowed(Uri uri) =>
-        uri.Scheme == Uri.UriSchemeMailto || (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps) && uri.Host.Length > 0;
+        uri.Scheme == Uri.UriSchemeMailto
+            || (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps) && uri.Host.Length > 0;
 
     static void Launch(Uri uri)
     {
@@ -36,6 +37,7 @@ public static class AddressOpener
             ? new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true }
             : new ProcessStartInfo(OperatingSystem.IsMacOS() ? "open" : "xdg-open", [uri.AbsoluteUri]);
         try { Process.Start(start)?.Dispose(); }
-        catch (Exception error) when (error is Win32Exception or InvalidOperationException) { Log.Error(error, "opening an address"); }
+        catch (Exception error)
+            when (error is Win32Exception or InvalidOperationException) { Log.Error(error, "opening an address"); }
     }
 }

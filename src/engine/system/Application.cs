@@ -20,7 +20,8 @@ public static class Application
     public static string DataFolder =>
         Environment.GetEnvironmentVariable("KVO_DATA") is { Length: > 0 } folder
             ? Path.GetFullPath(folder)
-            : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), ProductName);
+            : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData,
+                Environment.SpecialFolderOption.Create), ProductName);
 
     /// <summary>After the frame that runs.</summary>
     public static void Quit() => GameHost.Current?.Quit();

@@ -1,6 +1,8 @@
 namespace kvo.engine.system;
 
-/// <summary>Writes files so that a reader finds the old content or the new one, never half of it, whenever the program is ended.</summary>
+/// <summary>
+/// Writes files so that a reader finds the old content or the new one, never half of it, whenever the program is ended.
+/// </summary>
 public static class AtomicFile
 {
     const string Beside = ".new";
@@ -12,7 +14,8 @@ public static class AtomicFile
     public static void Write(string path, ReadOnlySpan<byte> content, string beside = Beside)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        using (var stream = new FileStream(path + beside, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
+        using (var stream = new FileStream(path + beside, FileMode.Create, FileAccess.Write, FileShare.None,
+            bufferSize: 0))
         {
             stream.Write(content);
             // On the disk before the name changes, or a power cut leaves an empty file under the right name.

@@ -1,11 +1,13 @@
 namespace kvo.engine.system;
 
-/// <summary>Tasks on other threads whose results arrive on the game thread, at the one point of the frame for all of them.</summary>
+/// <summary>
+/// Tasks on other threads whose results arrive on the game thread, at the one point of the frame for all of them.
+/// </summary>
 static class Background
 {
     /// <summary>
-    /// While it runs, simulated time stands still if <paramref name="holdsTime"/> says so. Without a running game (tools)
-    /// the result comes as with any task.
+    /// While it runs, simulated time stands still if <paramref name="holdsTime"/> says so. Without a running game
+    /// (tools) the result comes as with any task.
     /// </summary>
     public static Task<T> Await<T>(Func<Task<T>> work, bool holdsTime = true)
     {

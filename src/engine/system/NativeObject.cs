@@ -3,9 +3,9 @@ using System.Reflection;
 namespace kvo.engine.system;
 
 /// <summary>
-/// An object of the platform's own libraries: made by class name, its methods called by name, its answers sent as messages to a
-/// scene object. On a desktop these libraries don't exist. Who needs more than silence provides a class of the program in
-/// their place; all other calls do nothing, give nothing, and say so in the log.
+/// An object of the platform's own libraries: made by class name, its methods called by name, its answers sent as
+/// messages to a scene object. On a desktop these libraries don't exist. Who needs more than silence provides a class
+/// of the program in their place; all other calls do nothing, give nothing, and say so in the log.
 /// </summary>
 public sealed class NativeObject
 {
@@ -21,7 +21,10 @@ public sealed class NativeObject
         else Log.Info($"Native bridge: there is no {className} here.");
     }
 
-    /// <summary>Until the game ends, <paramref name="make"/> gives the objects of this class; it gets the constructor's arguments.</summary>
+    /// <summary>
+    /// Until the game ends, <paramref name="make"/> gives the objects of this class; it gets the constructor's
+    /// arguments.
+    /// </summary>
     public static void Provide(string className, Func<object?[], object> make)
     {
         if (Provided.Count == 0) GameHost.AtEnd(Provided.Clear);
@@ -33,14 +36,19 @@ public sealed class NativeObject
     /// <summary>The method's result; the default where there is no such method.</summary>
     public T? Call<T>(string method, params object?[] arguments)
     {
-        var found = m_standIn?.GetType().GetMethod(method, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.IgnoreCase);
+        var found = m_standIn?.GetType()
+            .GetMethod(method,
+            BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.IgnoreCase);
         if (found != null) return (T?)found.Invoke(m_standIn, BindingFlags.DoNotWrapExceptions, null, arguments, null);
 
         Log.Info($"Native bridge: {m_class} has no {method} here; nothing was done.");
         return default;
     }
 
-    /// <summary>An answer: calls the method of that name on the scene object's components, on the game thread. Any thread may send.</summary>
+    /// <summary>
+    /// An answer: calls the method of that name on the scene object's components, on the game thread. Any thread may
+    /// send.
+    /// </summary>
     public static void Send(string objectName, string method, string message) => GameThread.Current.Post(() =>
     {
         var target = GameHost.Running.Scenes.All
@@ -49,7 +57,9 @@ public sealed class NativeObject
             .FirstOrDefault(static found => found != null);
         foreach (var component in target?.Components.ToArray() ?? [])
         {
-            component.GetType().GetMethod(method, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, [typeof(string)])
+            component.GetType()
+                .GetMethod(method, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic,
+                [typeof(string)])
                 ?.Invoke(component, BindingFlags.DoNotWrapExceptions, null, [message], null);
         }
     });

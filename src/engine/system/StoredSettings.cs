@@ -18,7 +18,9 @@ public sealed class StoredSettings
     }
 
     /// <summary>Also for what was stored as something else.</summary>
-    public int Get(string key, int missing = 0) => m_values.GetValueOrDefault(key) is long and >= int.MinValue and <= int.MaxValue and var value ? (int)value : missing;
+    public int Get(string key, int missing = 0) =>
+        m_values.GetValueOrDefault(key) is long and >= int.MinValue and <= int.MaxValue and var value
+        ? (int)value : missing;
 
     public void Set(string key, int value)
     {
@@ -36,16 +38,20 @@ public sealed class StoredSettings
             AtomicFile.Write(m_path, Encoding.UTF8.GetBytes(JsonTree.Write(m_values)));
             m_isChanged = false;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Error(error, "saving settings"); }
+        catch (Exception error)
+            when (error is IOException or UnauthorizedAccessException) { Log.Error(error, "saving settings"); }
     }
 
     static OrderedDictionary<string, object?> Read(string path)
     {
         try
         {
-            if (File.Exists(path) && JsonTree.Read(File.ReadAllText(path)) is OrderedDictionary<string, object?> values) return values;
+            if (File.Exists(path) && JsonTree.Read(File.ReadAllText(path)) is OrderedDictionary<string, object?> values)
+                return values;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException) { Log.Error(error, "reading settings"); }
+        catch (Exception error)
+            when (error is IOException or UnauthorizedAccessException or JsonException) { Log.Error(error,
+            "reading settings"); }
         return [];
     }
 }

@@ -12,7 +12,9 @@ public sealed class ComponentTypes
     {
         foreach (var assembly in assemblies.Prepend(typeof(Component).Assembly).Distinct())
             foreach (var type in assembly.GetTypes())
-                if (type is { IsAbstract: false, IsGenericTypeDefinition: false } && type.IsAssignableTo(typeof(Component))) Add(type);
+                if (type is { IsAbstract: false, IsGenericTypeDefinition: false }
+                    && type.IsAssignableTo(typeof(Component)))
+                    Add(type);
     }
 
     public IEnumerable<Type> All => m_types.Values;

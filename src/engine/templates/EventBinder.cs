@@ -17,19 +17,23 @@ static class EventBinder
     {
         int open = text.IndexOf('(');
         int dot = open < 0 ? -1 : text.LastIndexOf('.', open);
-        if (dot < 0 || !text.EndsWith(')')) throw new FormatException($"\"{text}\" names no method; expected Path:Class.Method()");
+        if (dot < 0 || !text.EndsWith(')'))
+            throw new FormatException($"\"{text}\" names no method; expected Path:Class.Method()");
 
         var method = text[(dot + 1)..open];
         var constant = TextList.Unquote(text[(open + 1)..^1].Trim());
         bool withArgument = hasValue || constant.Length > 0;
         var component = FindComponent(top, text[..dot], method, withArgument);
         var found = BoundCall.Find(component.GetType(), method, withArgument)
-            ?? throw new FormatException($"{component.GetType().Name} has no method {method} that this event could call");
+            ?? throw new FormatException(
+                $"{component.GetType().Name} has no method {method} that this event could call");
         if (constant.Length == 0) return BoundCall.To(component, method);
-        if (found.GetParameters() is not [var parameter]) throw new FormatException($"{method} takes no value, but {constant} is given");
+        if (found.GetParameters() is not [var parameter])
+            throw new FormatException($"{method} takes no value, but {constant} is given");
 
         try { BoundCall.Constant(constant, parameter.ParameterType); }
-        catch (Exception error) when (error is FormatException or ArgumentException or InvalidCastException or OverflowException)
+        catch (Exception error)
+            when (error is FormatException or ArgumentException or InvalidCastException or OverflowException)
         {
             throw new FormatException($"{method} can't take \"{constant}\"");
         }

@@ -10,7 +10,9 @@ namespace kvo.engine.templates;
 /// </summary>
 sealed class FieldFiller(SceneObject top, ComponentTypes types, ITemplateAssets assets, Action<int, string> report)
 {
-    /// <summary>A template field by its name, private ones of base classes too. Records offer all their fields.</summary>
+    /// <summary>
+    /// A template field by its name, private ones of base classes too. Records offer all their fields.
+    /// </summary>
     public static FieldInfo? Find(Type type, string name)
     {
         foreach (var field in FieldsOf(type))
@@ -50,7 +52,8 @@ sealed class FieldFiller(SceneObject top, ComponentTypes types, ITemplateAssets 
         {
             // Brackets keep a list together where commas already part the fields of an entry.
             var entries = text == null ? Below(element, line)
-                : TextList.Split(text is ['(', .., ')'] && ElementIsPlain(element) ? text[1..^1] : text).ConvertAll(entry => Single(element, entry, line));
+                : TextList.Split(text is ['(', .., ')'] && ElementIsPlain(element) ? text[1..^1] : text)
+                    .ConvertAll(entry => Single(element, entry, line));
             return ToList(type, element, entries);
         }
         if (text != null) return Single(type, text, line);
@@ -75,7 +78,10 @@ sealed class FieldFiller(SceneObject top, ComponentTypes types, ITemplateAssets 
         return entries;
     }
 
-    /// <summary>"- m_id = 1, m_label = A:TextLabel", with further fields below; with "ClassName" in front where the list holds several classes.</summary>
+    /// <summary>
+    /// "- m_id = 1, m_label = A:TextLabel", with further fields below; with "ClassName" in front where the list holds
+    /// several classes.
+    /// </summary>
     object? Entry(Type element, TemplateLine line, string text)
     {
         if (!IsRecord(element)) return Single(element, text, line);
@@ -96,7 +102,9 @@ sealed class FieldFiller(SceneObject top, ComponentTypes types, ITemplateAssets 
         if (first.Length > 0 && !first.StartsWith("m_", StringComparison.Ordinal) && Find(element, first) == null)
         {
             var wanted = element;
-            var heir = wanted.Assembly.GetTypes().Concat(types.All.Select(static type => type.Assembly).Distinct().SelectMany(static assembly => assembly.GetTypes()))
+            var heir = wanted.Assembly.GetTypes()
+                .Concat(types.All.Select(static type => type.Assembly).Distinct()
+                .SelectMany(static assembly => assembly.GetTypes()))
                 .FirstOrDefault(type => type.Name == first && type.IsAssignableTo(wanted) && !type.IsAbstract);
             if (heir == null)
             {
@@ -116,22 +124,35 @@ sealed class FieldFiller(SceneObject top, ComponentTypes types, ITemplateAssets 
     {
         if (Nullable.GetUnderlyingType(type) is { } inner) type = inner;
         if (text == "none" && !type.IsValueType) return null;
-        if (type == typeof(string)) return TextList.IsWhole(text) ? TextList.Unquote(text) : throw Wrong(text, "one text, whose quotes end with it");
-        if (type == typeof(bool)) return text switch { "true" or "yes" => true, "false" or "no" => false, _ => throw Wrong(text, "yes or no") };
-        if (type.IsEnum) return char.IsLetter(text.FirstOrDefault()) && Enum.TryParse(type, text.Replace('|', ','), out var named) ? named : throw Wrong(text, string.Join(", ", Enum.GetNames(type).Take(12)));
+        if (type == typeof(string))
+            return TextList.IsWhole(text)
+                ? TextList.Unquote(text) : throw Wrong(text, "one text, whose quotes end with it");
+        if (type == typeof(bool))
+            return text switch { "true" or "yes" => true, "false" or "no" => false,
+                _ => throw Wrong(text, "yes or no") };
+        if (type.IsEnum)
+            return char.IsLetter(text.FirstOrDefault()) && Enum.TryParse(type, text.Replace('|', ','), out var named)
+                ? named : throw Wrong(text, string.Join(", ", Enum.GetNames(type).Take(12)));
         if (type.IsPrimitive) return Number(type, text);
         if (type == typeof(Color)) return Color.Parse(text);
-        if (type == typeof(Vector2)) return Numbers(text, 2) is [var x, var y] ? new Vector2(x, y) : throw Wrong(text, "two numbers");
-        if (type == typeof(Vector3)) return Numbers(text, 3) is [var x3, var y3, var z3] ? new Vector3(x3, y3, z3) : throw Wrong(text, "three numbers");
-        if (type == typeof(Rect)) return Numbers(text, 4) is [var x4, var y4, var w, var h] ? new Rect(x4, y4, w, h) : throw Wrong(text, "four numbers");
+        if (type == typeof(Vector2))
+            return Numbers(text, 2) is [var x, var y] ? new Vector2(x, y) : throw Wrong(text, "two numbers");
+        if (type == typeof(Vector3))
+            return Numbers(text, 3) is [var x3, var y3, var z3]
+                ? new Vector3(x3, y3, z3) : throw Wrong(text, "three numbers");
+        if (type == typeof(Rect))
+            return Numbers(text, 4) is [var x4, var y4, var w, var h]
+                ? new Rect(x4, y4, w, h) : throw Wrong(text, "four numbers");
         if (type == typeof(SceneObject)) return Object(text);
         if (type == typeof(Placement)) return Object(text).Place;
         if (type.IsAssignableTo(typeof(Component)) || type.IsInterface) return FindComponent(type, text);
         if (type.IsValueType && type.GetMethod("Parse", [typeof(string)]) is { } parse) return Parsed(parse, text);
         if (type.IsAssignableTo(typeof(IAsset)) || !IsRecord(type))
-            return assets.FindAsset(type, TextList.Unquote(text)) ?? throw Wrong(text, $"the path of a {type.Name} that exists");
+            return assets.FindAsset(type, TextList.Unquote(text))
+                ?? throw Wrong(text, $"the path of a {type.Name} that exists");
 
-        return text is ['{', .., '}'] ? Entry(type, line, text[1..^1].Trim()) : throw Wrong(text, $"the fields of a {type.Name} in braces");
+        return text is ['{', .., '}']
+            ? Entry(type, line, text[1..^1].Trim()) : throw Wrong(text, $"the fields of a {type.Name} in braces");
     }
 
     SceneObject Object(string text)
@@ -149,7 +170,8 @@ sealed class FieldFiller(SceneObject top, ComponentTypes types, ITemplateAssets 
         if (target == null) throw Wrong(text, $"a {type.Name} of this template");
 
         foreach (var component in target.Components)
-            if (type.IsInstanceOfType(component) && (className == null || component.GetType().Name == className)) return component;
+            if (type.IsInstanceOfType(component) && (className == null || component.GetType().Name == className))
+                return component;
         throw Wrong(text, $"an object with a {type.Name}");
     }
 
@@ -160,12 +182,14 @@ sealed class FieldFiller(SceneObject top, ComponentTypes types, ITemplateAssets 
     }
 
     /// <summary>Not one of those whose own text begins with a bracket.</summary>
-    static bool ElementIsPlain(Type element) => element != typeof(Vector2) && element != typeof(Vector3) && element != typeof(Rect);
+    static bool ElementIsPlain(Type element) =>
+        element != typeof(Vector2) && element != typeof(Vector3) && element != typeof(Rect);
 
     static object Number(Type type, string text)
     {
         try { return Convert.ChangeType(text, type, CultureInfo.InvariantCulture); }
-        catch (Exception error) when (error is FormatException or OverflowException) { throw Wrong(text, $"a number ({type.Name})"); }
+        catch (Exception error)
+            when (error is FormatException or OverflowException) { throw Wrong(text, $"a number ({type.Name})"); }
     }
 
     static float[] Numbers(string text, int count)
@@ -179,13 +203,16 @@ sealed class FieldFiller(SceneObject top, ComponentTypes types, ITemplateAssets 
     static FormatException Wrong(string text, string expected) => new($"\"{text.Trim('"')}\"; expected {expected}");
 
     internal static bool IsRecord(Type type) =>
-        type is { IsPrimitive: false, IsEnum: false, IsInterface: false } && type != typeof(string) && type != typeof(SceneObject)
-        && type != typeof(Placement) && type != typeof(Color) && type != typeof(Vector2) && type != typeof(Vector3) && type != typeof(Rect)
+        type is { IsPrimitive: false, IsEnum: false, IsInterface: false } && type != typeof(string)
+            && type != typeof(SceneObject)
+        && type != typeof(Placement) && type != typeof(Color) && type != typeof(Vector2) && type != typeof(Vector3)
+        && type != typeof(Rect)
         && !type.IsAssignableTo(typeof(Component)) && !type.IsAssignableTo(typeof(IAsset));
 
     static Type? ElementType(Type type) =>
         type.IsArray ? type.GetElementType()
-        : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0] : null;
+        : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>)
+        ? type.GetGenericArguments()[0] : null;
 
     static object ToList(Type type, Type element, List<object?> entries)
     {

@@ -50,7 +50,8 @@ sealed class ObjectHead
         while (words.TryDequeue(out var word))
             if (!head.Take(word, words))
             {
-                fault = $"\"{word}\" says nothing about an object; expected a size, at, world, anchor, pivot, depth, angle, scale, tag, on or off";
+                fault =
+                    $"\"{word}\" says nothing about an object; expected a size, at, world, anchor, pivot, depth, angle, scale, tag, on or off";
                 return false;
             }
         return true;
@@ -125,17 +126,23 @@ sealed class ObjectHead
             case "tag": return words.TryDequeue(out m_tag);
             case "at": return Numbers(words, 2, numbers => m_at = new Vector2(numbers[0], numbers[1]));
             case "depth": return Numbers(words, 1, numbers => m_depth = numbers[0]);
-            case "world": return Numbers(words, 3, numbers => m_world = new Vector3(numbers[0], numbers[1], numbers[2]));
+            case "world": return Numbers(words, 3,
+                numbers => m_world = new Vector3(numbers[0], numbers[1], numbers[2]));
             case "pivot": return Numbers(words, 2, numbers => m_pivot = new Vector2(numbers[0], numbers[1]));
             case "angle": return Numbers(words, 1, numbers => m_angles = new Vector3(0f, 0f, numbers[0]));
             case "scale":
-                return Numbers(words, 2, numbers => m_scale = new Vector3(numbers[0], numbers.Length > 1 ? numbers[1] : numbers[0], 1f), atLeast: 1);
+                return Numbers(words, 2,
+                    numbers =>
+                    m_scale = new Vector3(numbers[0], numbers.Length > 1 ? numbers[1] : numbers[0], 1f), atLeast: 1);
             case "anchor":
-                while (words.TryPeek(out var side) && side is "left" or "right" or "top" or "bottom" or "center" or "all") m_anchors.Add(words.Dequeue());
+                while (words.TryPeek(out var side)
+                    && side is "left" or "right" or "top" or "bottom" or "center" or "all")
+                    m_anchors.Add(words.Dequeue());
                 return m_anchors.Count > 0;
         }
         int cross = word.IndexOf('x');
-        if (cross <= 0 || !Number(word[..cross], out float width) || !Number(word[(cross + 1)..], out float height)) return false;
+        if (cross <= 0 || !Number(word[..cross], out float width) || !Number(word[(cross + 1)..], out float height))
+            return false;
 
         m_size = new Vector2(width, height);
         return true;

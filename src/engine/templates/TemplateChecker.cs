@@ -3,14 +3,17 @@ using System.Reflection;
 
 namespace kvo.engine.templates;
 
-/// <summary>Finds template fields that must be filled and aren't: those whose type allows no null, also inside records.</summary>
+/// <summary>
+/// Finds template fields that must be filled and aren't: those whose type allows no null, also inside records.
+/// </summary>
 public static class TemplateChecker
 {
     public static IEnumerable<string> FindEmptyFields(SceneObject template)
     {
         var nullability = new NullabilityInfoContext();
         return template.GetAllBelow<Component>().SelectMany(component =>
-            FindEmptyFields(component, component.GetType().Name, nullability).Select(fault => $"{component.Object.Path}: {fault}"));
+            FindEmptyFields(component, component.GetType().Name, nullability)
+                .Select(fault => $"{component.Object.Path}: {fault}"));
     }
 
     static IEnumerable<string> FindEmptyFields(object holder, string name, NullabilityInfoContext nullability)
@@ -23,7 +26,8 @@ public static class TemplateChecker
             object? value = field.GetValue(holder);
             if (value == null)
             {
-                if (nullability.Create(field).WriteState == NullabilityState.NotNull) yield return $"{fieldName} is empty; expected a {field.FieldType.Name}";
+                if (nullability.Create(field).WriteState == NullabilityState.NotNull)
+                    yield return $"{fieldName} is empty; expected a {field.FieldType.Name}";
                 continue;
             }
             int number = 0;
@@ -32,7 +36,9 @@ public static class TemplateChecker
                 number++;
                 if (entry == null || !FieldFiller.IsRecord(entry.GetType()) || entry is IAsset) continue;
 
-                foreach (var fault in FindEmptyFields(entry, value is IList ? $"{fieldName}[{number}]" : fieldName, nullability)) yield return fault;
+                foreach (var fault in FindEmptyFields(entry,
+                    value is IList ? $"{fieldName}[{number}]" : fieldName, nullability))
+                    yield return fault;
             }
         }
     }

@@ -22,7 +22,8 @@ sealed class TemplateLine(int number, int depth, string text)
             if (content.Length == 0 || content.StartsWith("# ", StringComparison.Ordinal)) continue;
 
             int blanks = line.Length - content.Length;
-            if (blanks % 2 != 0 || content[0] == '\t') report(number, "stands between two steps; expected two blanks for each");
+            if (blanks % 2 != 0 || content[0] == '\t')
+                report(number, "stands between two steps; expected two blanks for each");
 
             var read = new TemplateLine(number, blanks / 2, content);
             while (path.Count > 0 && path.Peek().Depth >= read.Depth) path.Pop();

@@ -20,7 +20,9 @@ public sealed class TemplateReader
         m_assets = assets;
     }
 
-    /// <summary>The one template of a text. All its faults come together in a <see cref="TemplateException"/>.</summary>
+    /// <summary>
+    /// The one template of a text. All its faults come together in a <see cref="TemplateException"/>.
+    /// </summary>
     public static SceneObject Read(string file, string text, ComponentTypes types, ITemplateAssets assets)
     {
         var reader = new TemplateReader(file, types, assets);
@@ -102,7 +104,8 @@ public sealed class TemplateReader
         int equals = text.IndexOf('=');
         var left = (equals < 0 ? text : text[..equals]).Trim();
         int dot = left.LastIndexOf('.');
-        return dot >= 0 && dot + 1 < left.Length && left.IndexOf(' ') < 0 && char.IsAsciiLetterLower(left[dot + 1]) ? left : null;
+        return dot >= 0 && dot + 1 < left.Length && left.IndexOf(' ') < 0 && char.IsAsciiLetterLower(left[dot + 1])
+            ? left : null;
     }
 
     void ReadComponent(TemplateLine line, SceneObject owner)
@@ -140,7 +143,8 @@ public sealed class TemplateReader
             return;
         }
         foreach (var component in target.Components)
-            if ((className == null || component.GetType().Name == className) && FieldFiller.Find(component.GetType(), field) != null)
+            if ((className == null || component.GetType().Name == className)
+                && FieldFiller.Find(component.GetType(), field) != null)
             {
                 FillField(component, line, line.Text[(dot + 1)..]);
                 return;
@@ -162,7 +166,9 @@ public sealed class TemplateReader
             Report(line.Number, $"\"{left[..dot]}\" isn't there");
             return;
         }
-        var bound = source.Components.Select(component => (FieldFiller.Find(component.GetType(), "m_" + eventName) ?? FieldFiller.Find(component.GetType(), eventName))?.GetValue(component))
+        var bound =
+            source.Components.Select(component => (FieldFiller.Find(component.GetType(), "m_" + eventName)
+            ?? FieldFiller.Find(component.GetType(), eventName))?.GetValue(component))
             .FirstOrDefault(EventBinder.IsEvent);
         if (bound == null)
         {

@@ -1,7 +1,8 @@
 namespace kvo.engine.text;
 
 /// <summary>What the marks in front of a letter ask for.</summary>
-readonly record struct TextFormat(Color? Color, bool IsUnderlined, string? Link, float? Spacing, float Indent, bool IsIndentRate);
+readonly record struct TextFormat(Color? Color, bool IsUnderlined, string? Link, float? Spacing, float Indent,
+    bool IsIndentRate);
 
 /// <summary>One shown letter. <see cref="Source"/> is its place in the written text.</summary>
 struct Letter

@@ -12,7 +12,8 @@ public sealed partial class TextLabel
     {
         if (m_text.Length == 0 || !LayOut()) return;
 
-        var matrix = IsInWorld ? Matrix3x2.CreateScale(1f / Sprite.PixelsPerUnit) * Place.WorldMatrix : Place.WorldMatrix;
+        var matrix = IsInWorld
+            ? Matrix3x2.CreateScale(1f / Sprite.PixelsPerUnit) * Place.WorldMatrix : Place.WorldMatrix;
         var style = Style;
         float step = LineStep;
         float baseline = (step + m_shaper!.Ascent(style) - m_shaper.Descent(style)) * 0.5f;
@@ -20,9 +21,11 @@ public sealed partial class TextLabel
         {
             uint outline = Shade(m_outlineColor.WithAlpha(m_outlineColor.A * Color.A));
             for (int i = 0; i < m_layout.Lines.Count; i++)
-                AddLine(list, i, LineStart(i) - new Vector2(0f, baseline), matrix, style with { Outline = m_outline }, outline);
+                AddLine(list, i, LineStart(i) - new Vector2(0f, baseline), matrix,
+                    style with { Outline = m_outline }, outline);
         }
-        for (int i = 0; i < m_layout.Lines.Count; i++) AddLine(list, i, LineStart(i) - new Vector2(0f, baseline), matrix, style, null);
+        for (int i = 0; i < m_layout.Lines.Count; i++)
+            AddLine(list, i, LineStart(i) - new Vector2(0f, baseline), matrix, style, null);
     }
 
     /// <summary>With <paramref name="outline"/> the lines around the letters, which lie below all letters.</summary>
@@ -30,7 +33,8 @@ public sealed partial class TextLabel
     {
         pen = Screen.ToWholePixel(pen, matrix);
         var line = m_layout.Lines[number];
-        var letters = System.Runtime.InteropServices.CollectionsMarshal.AsSpan(m_layout.Letters).Slice(line.First, line.Count);
+        var letters = System.Runtime.InteropServices.CollectionsMarshal.AsSpan(m_layout.Letters)
+            .Slice(line.First, line.Count);
         int format = -1;
         uint color = 0;
         bool isUnderlined = false;
@@ -45,11 +49,13 @@ public sealed partial class TextLabel
             }
             if (m_shaper!.TryGetGlyph(letter.Character, style, outline != null, out var glyph))
             {
-                var place = new Rect(pen.X + letter.X + glyph.Place.X, pen.Y + glyph.Place.Y, glyph.Place.Width, glyph.Place.Height);
+                var place = new Rect(pen.X + letter.X + glyph.Place.X, pen.Y + glyph.Place.Y, glyph.Place.Width,
+                    glyph.Place.Height);
                 list.AddQuad(glyph.Texture, place, glyph.UvMin, glyph.UvMax, matrix, color);
             }
             if (outline == null && (isUnderlined || letter.Source >= Composed.From && letter.Source < Composed.To))
-                list.AddQuad(Texture.White, new Rect(pen.X + letter.X, pen.Y - m_size * 0.16f, letter.Advance, m_size * 0.07f),
+                list.AddQuad(Texture.White,
+                    new Rect(pen.X + letter.X, pen.Y - m_size * 0.16f, letter.Advance, m_size * 0.07f),
                     Vector2.Zero, Vector2.One, matrix, color);
         }
     }

@@ -23,7 +23,8 @@ public sealed partial class TextLabel : IContentSized
     public int LineCount => LayOut() ? m_layout.Lines.Count : 0;
 
     /// <summary>The id of the link under a point of the screen, or none.</summary>
-    public string? LinkAt(Vector2 screenPoint) => Camera.Main is { } camera ? LinkAtWorld(camera.ToWorld(screenPoint)) : null;
+    public string? LinkAt(Vector2 screenPoint) =>
+        Camera.Main is { } camera ? LinkAtWorld(camera.ToWorld(screenPoint)) : null;
 
     // Links are there to be touched, whatever else the label does.
     protected override bool StopsAt(Vector2 world) => base.StopsAt(world) || LinkAtWorld(world) != null;
@@ -122,7 +123,8 @@ public sealed partial class TextLabel : IContentSized
             var start = LineStart(i) - new Vector2(0f, LineStep * 0.5f);
             if (line.Count == 0)
             {
-                int lineSource = line.First < m_layout.Letters.Count ? m_layout.Letters[line.First].Source : m_text.Length;
+                int lineSource = line.First < m_layout.Letters.Count
+                    ? m_layout.Letters[line.First].Source : m_text.Length;
                 if (source >= lineSource) return start;
                 continue;
             }

@@ -1,7 +1,8 @@
 namespace kvo.engine.text;
 
 /// <summary>
-/// A text in lines, measured from the upper left corner of the block to the right and down. It keeps its memory from text to text.
+/// A text in lines, measured from the upper left corner of the block to the right and down. It keeps its memory from
+/// text to text.
 /// </summary>
 sealed class TextLayout
 {
@@ -64,7 +65,8 @@ sealed class TextLayout
         for (int i = m_letters.Count - 1; i > 0; i--)
         {
             digits = IsDigit(i) ? digits + 1 : 0;
-            if (digits > 0 && digits % 3 == 0 && IsDigit(i - 1)) m_letters.Insert(i, m_letters[i] with { Character = ',' });
+            if (digits > 0 && digits % 3 == 0 && IsDigit(i - 1))
+                m_letters.Insert(i, m_letters[i] with { Character = ',' });
         }
 
         bool IsDigit(int at) => m_letters[at].Character is >= '0' and <= '9';

@@ -3,7 +3,9 @@ using System.Text;
 
 namespace kvo.engine.text;
 
-/// <summary>Reads marked-up text: which letters show, and how each is formatted. Unknown marks are letters like any other.</summary>
+/// <summary>
+/// Reads marked-up text: which letters show, and how each is formatted. Unknown marks are letters like any other.
+/// </summary>
 sealed class TextMarks
 {
     readonly Stack<Color?> m_colors = new();
@@ -21,7 +23,8 @@ sealed class TextMarks
         int format = 0;
         for (int i = 0; i < text.Length;)
         {
-            if (marks != null && text[i] == '<' && text.IndexOf('>', i) is > 0 and var end && marks.Take(text.AsSpan(i + 1, end - i - 1)))
+            if (marks != null && text[i] == '<' && text.IndexOf('>', i) is > 0 and var end
+                && marks.Take(text.AsSpan(i + 1, end - i - 1)))
             {
                 i = end + 1;
                 formats.Add(marks.Format);
@@ -116,7 +119,9 @@ sealed class TextMarks
     static bool TryColor(ReadOnlySpan<char> text, out Color color)
     {
         color = default;
-        if (text.Length is not (7 or 9) || text[0] != '#' || !uint.TryParse(text[1..], NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out _)) return false;
+        if (text.Length is not (7 or 9) || text[0] != '#'
+            || !uint.TryParse(text[1..], NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out _))
+            return false;
 
         color = Color.Parse(text.ToString());
         return true;

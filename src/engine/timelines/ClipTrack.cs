@@ -4,8 +4,8 @@ using kvo.engine.sound;
 namespace kvo.engine.timelines;
 
 /// <summary>
-/// A stretch of a timeline with a behaviour of its own. To write one, derive, mark what the template fills, and fill in the hooks:
-/// entered (also when the timeline goes on after a pause), each frame while it lasts, left.
+/// A stretch of a timeline with a behaviour of its own. To write one, derive, mark what the template fills, and fill in
+/// the hooks: entered (also when the timeline goes on after a pause), each frame while it lasts, left.
 /// </summary>
 public abstract class TimelineClip
 {
@@ -107,7 +107,8 @@ public sealed class ColorClip : TimelineClip
     protected internal override void OnAdvance(SceneObject? target, float time, float length)
     {
         if (target?.Get<IColored>() is { } colored)
-            colored.Color = Color.Lerp(m_from, m_to, m_ease.Apply(length > 0f ? Math.Clamp(time / length, 0f, 1f) : 1f));
+            colored.Color =
+                Color.Lerp(m_from, m_to, m_ease.Apply(length > 0f ? Math.Clamp(time / length, 0f, 1f) : 1f));
     }
 }
 

@@ -3,7 +3,9 @@ namespace kvo.engine.timelines;
 /// <summary>Tracks with the time at which they stand: what timelines and animators share.</summary>
 sealed class TrackRunner(List<TimelineTrack> tracks)
 {
-    /// <summary>Signals of the running stretch that were called: one of them may pause the motion, and the others follow later.</summary>
+    /// <summary>
+    /// Signals of the running stretch that were called: one of them may pause the motion, and the others follow later.
+    /// </summary>
     readonly List<SignalTrack.Signal> m_called = [];
     float m_time;
 
@@ -49,7 +51,9 @@ sealed class TrackRunner(List<TimelineTrack> tracks)
         foreach (var track in tracks) track.Pose(m_time);
     }
 
-    /// <summary>Goes to a time, calls what lies on the way and poses. False when one of the calls has ended the stretch.</summary>
+    /// <summary>
+    /// Goes to a time, calls what lies on the way and poses. False when one of the calls has ended the stretch.
+    /// </summary>
     public bool Advance(float to, bool isEnd, Func<bool> goesOn)
     {
         while (NextSignal(to, isEnd) is { } next)
@@ -71,7 +75,8 @@ sealed class TrackRunner(List<TimelineTrack> tracks)
         foreach (var track in tracks)
             if (track is SignalTrack signals)
                 foreach (var signal in signals.Signals)
-                    if (signal.Time >= m_time && (signal.Time < to || isEnd) && (next == null || signal.Time < next.Time) && !m_called.Contains(signal))
+                    if (signal.Time >= m_time && (signal.Time < to || isEnd)
+                        && (next == null || signal.Time < next.Time) && !m_called.Contains(signal))
                         next = signal;
         return next;
     }

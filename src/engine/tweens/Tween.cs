@@ -15,7 +15,8 @@ public sealed class Tween : IAnimated
     readonly AnimationClock m_clock;
     float m_time;
 
-    Tween(Component owner, float from, float to, float seconds, Ease ease, Action<float> change, Action? done, AnimationClock clock)
+    Tween(Component owner, float from, float to, float seconds, Ease ease, Action<float> change, Action? done,
+        AnimationClock clock)
     {
         m_owner = owner;
         m_from = from;
@@ -32,7 +33,8 @@ public sealed class Tween : IAnimated
 
     public bool IsRunning { get; private set; } = true;
 
-    public static Tween Start(Component owner, float from, float to, float seconds, Action<float> change, Action? done = null,
+    public static Tween Start(Component owner, float from, float to, float seconds, Action<float> change,
+        Action? done = null,
         Ease ease = Ease.Linear, AnimationClock clock = AnimationClock.Frame)
     {
         var tween = new Tween(owner, from, to, seconds, ease, change, done, clock);

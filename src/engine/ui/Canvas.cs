@@ -18,7 +18,10 @@ public sealed class Canvas : Component, IDrawRoot
 
     public Canvas() => m_scope = new UiScope(this, withOwnObject: false);
 
-    /// <summary>Place in the drawing order. It may be set at any time; inside another canvas it counts with <see cref="HasOwnOrder"/>.</summary>
+    /// <summary>
+    /// Place in the drawing order. It may be set at any time; inside another canvas it counts with <see
+    /// cref="HasOwnOrder"/>.
+    /// </summary>
     public int Order
     {
         get => m_order;
@@ -106,7 +109,8 @@ public sealed class Canvas : Component, IDrawRoot
         place.AnchorMin = place.AnchorMax = place.Pivot = new Vector2(0.5f);
         place.SizeDelta = stance.Size;
         place.LocalScale = new Vector3(
-            stance.Scale / Length(stance.Above.M11, stance.Above.M12), stance.Scale / Length(stance.Above.M21, stance.Above.M22), 1f);
+            stance.Scale / Length(stance.Above.M11, stance.Above.M12),
+            stance.Scale / Length(stance.Above.M21, stance.Above.M22), 1f);
         place.Position = stance.Eye + new Vector3(0f, 0f, stance.Distance);
     }
 

@@ -180,7 +180,8 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
 
         m_faded = alpha;
         foreach (var child in Object.ChildList)
-            foreach (var graphic in child.GetAllBelow<Graphic>()) graphic.Tint = (alpha < 1f ? m_fadeTint : Color.White).WithAlpha(alpha);
+            foreach (var graphic in child.GetAllBelow<Graphic>())
+                graphic.Tint = (alpha < 1f ? m_fadeTint : Color.White).WithAlpha(alpha);
     }
 
     string TriggerOf(ControlState state) => state switch

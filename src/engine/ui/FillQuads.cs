@@ -23,11 +23,13 @@ static class FillQuads
         };
         var uvSize = uvMax - uvMin;
         list.AddQuad(texture, Rect.FromCorners(place.Min + part.Min * place.Size, place.Min + part.Max * place.Size),
-            uvMin + new Vector2(part.X, 1f - part.Top) * uvSize, uvMin + new Vector2(part.Right, 1f - part.Y) * uvSize, matrix, color);
+            uvMin + new Vector2(part.X, 1f - part.Top) * uvSize, uvMin + new Vector2(part.Right, 1f - part.Y) * uvSize,
+            matrix, color);
     }
 
     /// <summary>Triangles about the middle, from corner to corner of the rectangle.</summary>
-    static void AddRound(DrawList list, Texture texture, Rect place, Vector2 uvMin, Vector2 uvMax, in Matrix3x2 matrix, uint color, float share)
+    static void AddRound(DrawList list, Texture texture, Rect place, Vector2 uvMin, Vector2 uvMax, in Matrix3x2 matrix,
+        uint color, float share)
     {
         float end = share * MathF.Tau;
         float corner = MathF.Atan2(place.Width, place.Height);
@@ -57,7 +59,8 @@ static class FillQuads
     static Vector2 EdgeAt(Rect place, float angle)
     {
         var (sin, cos) = MathF.SinCos(angle);
-        float reach = Math.Min(place.Width / Math.Max(1e-6f, Math.Abs(sin)), place.Height / Math.Max(1e-6f, Math.Abs(cos))) * 0.5f;
+        float reach = Math.Min(place.Width / Math.Max(1e-6f, Math.Abs(sin)),
+            place.Height / Math.Max(1e-6f, Math.Abs(cos))) * 0.5f;
         return place.Center + new Vector2(sin, cos) * reach;
     }
 }

@@ -51,7 +51,9 @@ public sealed class ImageView : Graphic, IPictured, IContentSized
         uint color = Shade(Color);
         if (color == 0) return;
 
-        if (sprite == null) list.AddPart(Texture.White, Place.Rect, Vector2.Zero, Vector2.One, Place.WorldMatrix, color, m_fill, m_fillFrom);
+        if (sprite == null)
+            list.AddPart(Texture.White, Place.Rect, Vector2.Zero, Vector2.One, Place.WorldMatrix, color,
+                m_fill, m_fillFrom);
         else if (!sprite.IsAlive) return;
         else if (m_fill >= 1f) list.AddSprite(sprite, Place.Rect, Place.WorldMatrix, color, m_mode);
         else

@@ -52,7 +52,9 @@ public abstract class LayoutGroup : Component, ILaidOut, IContentSized
     /// <summary>The size that the children take together.</summary>
     protected abstract Vector2 Measure(List<Placement> children);
 
-    /// <summary>Places them from <paramref name="start"/> on, counted from the upper left corner to the right and down.</summary>
+    /// <summary>
+    /// Places them from <paramref name="start"/> on, counted from the upper left corner to the right and down.
+    /// </summary>
     protected abstract void Arrange(List<Placement> children, Vector2 start);
 
     /// <summary>Whatever else its places follow from.</summary>

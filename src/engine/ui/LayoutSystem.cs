@@ -6,7 +6,8 @@ public sealed class LayoutSystem
     // Sizes run from the inside out, stretched ones back in: two rounds settle nearly everything.
     const int MostRounds = 5;
 
-    static readonly Comparison<(int Depth, Component Part)> DeepestFirst = static (left, right) => right.Depth.CompareTo(left.Depth);
+    static readonly Comparison<(int Depth, Component Part)> DeepestFirst = static (left, right) =>
+        right.Depth.CompareTo(left.Depth);
 
     readonly List<Canvas> m_canvases = [];
     readonly List<Component> m_parts = [];

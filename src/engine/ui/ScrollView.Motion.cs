@@ -17,10 +17,12 @@ public partial class ScrollView
     Vector2 m_lastPosition;
     (Vector2 Position, Vector2 Size, Vector2 View) m_known;
 
-    (Vector2 Position, Vector2 Size, Vector2 View) Measures => (m_content.AnchoredPosition, m_content.Size, Viewport.Size);
+    (Vector2 Position, Vector2 Size, Vector2 View) Measures =>
+        (m_content.AnchoredPosition, m_content.Size, Viewport.Size);
 
     /// <summary>
-    /// The content in the viewport's units. What is smaller than the view counts as large as it and keeps the place of its pivot.
+    /// The content in the viewport's units. What is smaller than the view counts as large as it and keeps the place of
+    /// its pivot.
     /// </summary>
     Rect ContentRect
     {
@@ -92,7 +94,8 @@ public partial class ScrollView
         if (m_isDragging)
         {
             // The mean of the last frames, so that one slow frame before the release doesn't stop a flick.
-            if (m_inertia && seconds > 0f) Velocity = Vector2.Lerp(Velocity, (position - m_lastPosition) / seconds, Math.Min(1f, seconds * 10f));
+            if (m_inertia && seconds > 0f)
+                Velocity = Vector2.Lerp(Velocity, (position - m_lastPosition) / seconds, Math.Min(1f, seconds * 10f));
         }
         else
         {

@@ -4,8 +4,8 @@ namespace kvo.engine.ui;
 
 /// <summary>
 /// Shows a part of a larger content that the finger moves. It runs on unscaled time and moves in its late hook, so an
-/// heir that overrides <see cref="OnLateFrame"/> and calls the base first sees the result. The handlers may be replaced.
-/// <c>ScrollView.Motion.cs</c> holds ends, inertia and springs.
+/// heir that overrides <see cref="OnLateFrame"/> and calls the base first sees the result. The handlers may be
+/// replaced. <c>ScrollView.Motion.cs</c> holds ends, inertia and springs.
 /// </summary>
 public partial class ScrollView : Component, IPossibleDrag, IDragBegin, IDrag, IDragEnd, IWheel
 {

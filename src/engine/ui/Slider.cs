@@ -92,7 +92,9 @@ public class Slider : Control, IPossibleDrag, IDrag
 
         // The way of the knob, not the whole control, which may be larger than its track.
         var track = (m_knob ?? m_bar)?.Parent ?? Place;
-        if (track.Size.X > 0f) Rate = Math.Clamp((track.ToLocal(camera.ToWorld(pointer.Position)).X - track.Rect.X) / track.Size.X, 0f, 1f);
+        if (track.Size.X > 0f)
+            Rate = Math.Clamp(
+                (track.ToLocal(camera.ToWorld(pointer.Position)).X - track.Rect.X) / track.Size.X, 0f, 1f);
     }
 
     void ShowValue()

@@ -52,7 +52,8 @@ public partial class TextInput
             case Key.Up: MoveCaret(SourceOf(m_label.SourceInLine(ShownCaret, -1))); return true;
             case Key.Down: MoveCaret(SourceOf(m_label.SourceInLine(ShownCaret, 1))); return true;
             case Key.Home: MoveCaret(m_caret == 0 ? 0 : m_text.LastIndexOf('\n', m_caret - 1) + 1); return true;
-            case Key.End: MoveCaret(m_text.IndexOf('\n', m_caret) is var end and >= 0 ? end : m_text.Length); return true;
+            case Key.End: MoveCaret(m_text.IndexOf('\n', m_caret) is var end and >= 0
+                ? end : m_text.Length); return true;
             default: return false;
         }
     }

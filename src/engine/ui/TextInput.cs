@@ -77,7 +77,8 @@ public partial class TextInput : Control, IPointerClick
         {
             var caret = m_label.CaretAt(ShownCaret);
             var half = new Vector2(0f, m_label.Size * 0.6f);
-            return Rect.FromCorners(m_label.Place.ToWorld(caret - half), m_label.Place.ToWorld(new Vector2(Math.Max(caret.X, m_label.Place.Rect.Right), caret.Y) + half));
+            return Rect.FromCorners(m_label.Place.ToWorld(caret - half),
+                m_label.Place.ToWorld(new Vector2(Math.Max(caret.X, m_label.Place.Rect.Right), caret.Y) + half));
         }
     }
 
@@ -141,7 +142,8 @@ public partial class TextInput : Control, IPointerClick
 
     protected override void OnLateFrame()
     {
-        if (m_caretView != null) m_caretView.Enabled = IsFocused && Clock.UnscaledNow % (BlinkSeconds * 2f) < BlinkSeconds;
+        if (m_caretView != null)
+            m_caretView.Enabled = IsFocused && Clock.UnscaledNow % (BlinkSeconds * 2f) < BlinkSeconds;
     }
 
     void ShowText()

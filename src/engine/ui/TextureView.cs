@@ -30,7 +30,8 @@ public sealed class TextureView : Graphic
     {
         if (!Life.IsAlive(m_texture)) return;
 
-        list.AddQuad(m_texture, Place.Rect, new Vector2(m_part.X, 1f - m_part.Top), new Vector2(m_part.Right, 1f - m_part.Y),
+        list.AddQuad(m_texture, Place.Rect, new Vector2(m_part.X, 1f - m_part.Top),
+            new Vector2(m_part.Right, 1f - m_part.Y),
             Place.WorldMatrix, Shade(Color));
     }
 }

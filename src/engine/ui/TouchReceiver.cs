@@ -1,7 +1,8 @@
 namespace kvo.engine.ui;
 
 /// <summary>
-/// Lets touches reach the UI nodes below it. Without one, or while the nearest one above is disabled, nothing there can be hit.
+/// Lets touches reach the UI nodes below it. Without one, or while the nearest one above is disabled, nothing there can
+/// be hit.
 /// </summary>
 public sealed class TouchReceiver : Component
 {

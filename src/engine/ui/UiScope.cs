@@ -1,7 +1,8 @@
 namespace kvo.engine.ui;
 
 /// <summary>
-/// What above a UI node decides about it: its canvas, receiver, group and masks. It is looked up again when the tree has changed.
+/// What above a UI node decides about it: its canvas, receiver, group and masks. It is looked up again when the tree
+/// has changed.
 /// </summary>
 sealed class UiScope(Component owner, bool withOwnObject)
 {

@@ -5,8 +5,8 @@ using kvo.engine.system;
 namespace kvo.engine.web;
 
 /// <summary>
-/// One exchange over HTTP. It sends what it was given and nothing else: no headers of its own, no cookies, no second try.
-/// A redirect is handed back as the reply that it is, so that no header ever reaches another host.
+/// One exchange over HTTP. It sends what it was given and nothing else: no headers of its own, no cookies, no second
+/// try. A redirect is handed back as the reply that it is, so that no header ever reaches another host.
 /// </summary>
 public sealed class WebRequest(string method, string address)
 {
@@ -28,7 +28,9 @@ public sealed class WebRequest(string method, string address)
 
     readonly List<KeyValuePair<string, string>> m_headers = [];
 
-    /// <summary>Simulated time stands still until the reply is there. A test that wants a time limit to pass switches this off.</summary>
+    /// <summary>
+    /// Simulated time stands still until the reply is there. A test that wants a time limit to pass switches this off.
+    /// </summary>
     public static bool HoldsTime { get; set; } = true;
 
     public string Method => method;
@@ -43,7 +45,9 @@ public sealed class WebRequest(string method, string address)
 
     public static WebRequest Get(string address) => new("GET", address);
 
-    /// <summary>Headers go out in the order in which they were set, those that describe the body behind the others.</summary>
+    /// <summary>
+    /// Headers go out in the order in which they were set, those that describe the body behind the others.
+    /// </summary>
     public WebRequest Header(string name, string value)
     {
         m_headers.Add(new(name, value));
@@ -51,7 +55,8 @@ public sealed class WebRequest(string method, string address)
     }
 
     /// <summary>
-    /// The reply arrives on the game thread. Failures are part of it; only a cancelled request ends the task without one.
+    /// The reply arrives on the game thread. Failures are part of it; only a cancelled request ends the task without
+    /// one.
     /// </summary>
     public Task<WebReply> Send(CancellationToken cancellation = default) =>
         HoldsTime || GameHost.Current is not { } host
@@ -67,7 +72,8 @@ public sealed class WebRequest(string method, string address)
         using var end = CancellationTokenSource.CreateLinkedTokenSource(cancellation);
         try
         {
-            var exchange = Background.Await(() => Exchange(Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan, end.Token), holdsTime: false);
+            var exchange = Background.Await(
+                () => Exchange(Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan, end.Token), holdsTime: false);
             return await exchange.WaitAsync(TimeLimitSeconds > 0 ? TimeLimit : SilenceLimit, host.Times);
         }
         catch (TimeoutException) { return TimeLimitPassed; }
@@ -83,13 +89,17 @@ public sealed class WebRequest(string method, string address)
         try
         {
             using var message = Message();
-            response = await Client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, end.Token).ConfigureAwait(false);
-            byte[] body = await ReadBody(response.Content, () => silence.CancelAfter(longestSilence), end.Token).ConfigureAwait(false);
+            response = await Client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, end.Token)
+                .ConfigureAwait(false);
+            byte[] body = await ReadBody(response.Content, () => silence.CancelAfter(longestSilence), end.Token)
+                .ConfigureAwait(false);
             bool isRefused = response.StatusCode >= HttpStatusCode.BadRequest;
-            return Reply(response, isRefused ? WebFailure.Status : WebFailure.None, isRefused ? $"HTTP {(int)response.StatusCode} {response.ReasonPhrase}" : "", body);
+            return Reply(response, isRefused ? WebFailure.Status : WebFailure.None,
+                isRefused ? $"HTTP {(int)response.StatusCode} {response.ReasonPhrase}" : "", body);
         }
         catch (OperationCanceledException) when (!cancellation.IsCancellationRequested) { return TimeLimitPassed; }
-        catch (Exception error) when (error is HttpRequestException or IOException or NotSupportedException or InvalidOperationException or FormatException)
+        catch (Exception error)
+            when (error is HttpRequestException or IOException or NotSupportedException or InvalidOperationException or FormatException)
         {
             return response != null
                 ? Reply(response, WebFailure.Body, error.Message, [])
@@ -101,7 +111,8 @@ public sealed class WebRequest(string method, string address)
     static async Task<byte[]> ReadBody(HttpContent content, Action arrived, CancellationToken cancellation)
     {
         using var stream = await content.ReadAsStreamAsync(cancellation).ConfigureAwait(false);
-        // Pieces of music needn't be copied again and again while they grow; what a reply promises is believed up to a point.
+        // Pieces of music needn't be copied again and again while they grow; what a reply promises is believed up to a
+        // point.
         var body = new MemoryStream((int)Math.Clamp(content.Headers.ContentLength ?? 0, 0, MostReserved));
         byte[] part = new byte[65536];
         while (await stream.ReadAsync(part, cancellation).ConfigureAwait(false) is > 0 and var count)
@@ -113,13 +124,14 @@ public sealed class WebRequest(string method, string address)
     }
 
     /// <summary>
-    /// The client below sends a request again when the server closed without a reply. Each request has a connection of its
-    /// own, so a second one means just that, and is refused.
+    /// The client below sends a request again when the server closed without a reply. Each request has a connection of
+    /// its own, so a second one means just that, and is refused.
     /// </summary>
     static async ValueTask<Stream> Connect(SocketsHttpConnectionContext context, CancellationToken cancellation)
     {
         var options = context.InitialRequestMessage.Options;
-        if (options.TryGetValue(HasConnected, out _)) throw new IOException("The server closed the connection without a reply.");
+        if (options.TryGetValue(HasConnected, out _))
+            throw new IOException("The server closed the connection without a reply.");
         options.Set(HasConnected, true);
 
         var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
@@ -156,7 +168,8 @@ public sealed class WebRequest(string method, string address)
         Failure = failure,
         Status = (int)response.StatusCode,
         Headers = [.. response.Headers.NonValidated.Concat(response.Content.Headers.NonValidated)
-            .SelectMany(header => header.Value, (header, value) => new KeyValuePair<string, string>(header.Key, value))],
+            .SelectMany(header => header.Value,
+                (header, value) => new KeyValuePair<string, string>(header.Key, value))],
         Body = body,
         Error = error,
     };

@@ -23,9 +23,12 @@ abstract class JsonShape
         [typeof(double)] = new NumberShape<double>(),
         [typeof(Vector2)] = new PartsShape<Vector2>(["x", "y"], v => [v.X, v.Y], p => new(p[0], p[1])),
         [typeof(Vector3)] = new PartsShape<Vector3>(["x", "y", "z"], v => [v.X, v.Y, v.Z], p => new(p[0], p[1], p[2])),
-        [typeof(Vector4)] = new PartsShape<Vector4>(["x", "y", "z", "w"], v => [v.X, v.Y, v.Z, v.W], p => new(p[0], p[1], p[2], p[3])),
-        [typeof(Color)] = new PartsShape<Color>(["r", "g", "b", "a"], v => [v.R, v.G, v.B, v.A], p => new(p[0], p[1], p[2], p[3])),
-        [typeof(Rect)] = new PartsShape<Rect>(["x", "y", "width", "height"], v => [v.X, v.Y, v.Width, v.Height], p => new(p[0], p[1], p[2], p[3])),
+        [typeof(Vector4)] =
+            new PartsShape<Vector4>(["x", "y", "z", "w"], v => [v.X, v.Y, v.Z, v.W], p => new(p[0], p[1], p[2], p[3])),
+        [typeof(Color)] =
+            new PartsShape<Color>(["r", "g", "b", "a"], v => [v.R, v.G, v.B, v.A], p => new(p[0], p[1], p[2], p[3])),
+        [typeof(Rect)] = new PartsShape<Rect>(["x", "y", "width", "height"], v => [v.X, v.Y, v.Width, v.Height],
+            p => new(p[0], p[1], p[2], p[3])),
     };
 
     /// <summary>None for types that have no form in JSON.</summary>
@@ -33,13 +36,14 @@ abstract class JsonShape
     {
         if (type.IsEnum) return new EnumShape(type);
         if (type.IsArray) return type.GetArrayRank() == 1 ? ListShape.Of(type, type.GetElementType()!) : null;
-        if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>)) return ListShape.Of(type, type.GetGenericArguments()[0]);
+        if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>))
+            return ListShape.Of(type, type.GetGenericArguments()[0]);
         return RecordShape.CanDescribe(type) ? new RecordShape(type) : null;
     });
 
     /// <summary>
-    /// The reader stands on the first token of the value and is left on its last. None for null and for a value of another
-    /// kind, which is skipped.
+    /// The reader stands on the first token of the value and is left on its last. None for null and for a value of
+    /// another kind, which is skipped.
     /// </summary>
     /// <param name="present">What stands there now, if <see cref="IsFilled"/> wants it.</param>
     public abstract object? Read(ref Utf8JsonReader reader, object? present);

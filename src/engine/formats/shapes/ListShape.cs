@@ -32,7 +32,8 @@ sealed class ListShape : JsonShape
         }
 
         var entries = new List<object?>();
-        while (reader.Read() && reader.TokenType != JsonTokenType.EndArray) entries.Add(m_entry.Read(ref reader, null) ?? Missing());
+        while (reader.Read() && reader.TokenType != JsonTokenType.EndArray)
+            entries.Add(m_entry.Read(ref reader, null) ?? Missing());
         return Make(entries);
     }
 

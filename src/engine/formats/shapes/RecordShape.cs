@@ -19,10 +19,12 @@ sealed class RecordShape(Type type) : JsonShape
         JsonShape.Of(type) as RecordShape ?? throw new ArgumentException($"{type} is no record that JSON could hold.");
 
     public static bool CanDescribe(Type type) =>
-        !type.IsInterface && !type.IsPointer && !type.IsSubclassOf(typeof(Delegate)) && !IsPlatform(type.Namespace ?? "")
+        !type.IsInterface && !type.IsPointer && !type.IsSubclassOf(typeof(Delegate))
+            && !IsPlatform(type.Namespace ?? "")
         && (!typeof(IMortal).IsAssignableFrom(type) || typeof(DataAsset).IsAssignableFrom(type));
 
-    static bool IsPlatform(string space) => space == "System" || space.StartsWith("System.") || space.StartsWith("Microsoft.");
+    static bool IsPlatform(string space) =>
+        space == "System" || space.StartsWith("System.") || space.StartsWith("Microsoft.");
 
     public override bool IsFilled => true;
 
@@ -144,7 +146,9 @@ sealed class RecordShape(Type type) : JsonShape
 
         var constructor = type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, []);
         if (constructor == null || type.IsAbstract)
-            return () => throw new NotSupportedException($"{type} can't be read from JSON: it {(type.IsAbstract ? "is abstract" : "lacks a constructor without arguments")}.");
+            return () =>
+                throw new NotSupportedException(
+                $"{type} can't be read from JSON: it {(type.IsAbstract ? "is abstract" : "lacks a constructor without arguments")}.");
         return () => constructor.Invoke(null);
     }
 
@@ -154,7 +158,8 @@ sealed class RecordShape(Type type) : JsonShape
         for (var level = type; level != null && level != typeof(object); level = level.BaseType)
         {
             fields.InsertRange(0, level
-                .GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+                .GetFields(
+                    BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
                 .OrderBy(info => info.MetadataToken)
                 .Where(info => !info.IsInitOnly
                     && !info.IsDefined(typeof(NonSerializedAttribute), false)
