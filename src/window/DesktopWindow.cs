@@ -57,7 +57,9 @@ public sealed class DesktopWindow : Game
         Window.Title = title;
     }
 
-    /// <summary>Plays a script with the game's own eyes and hands, then closes. What the script throws comes out here.</summary>
+    /// <summary>
+    /// Plays a script with the game's own eyes and hands, then closes. What the script throws comes out here.
+    /// </summary>
     public void Run(Action<Driver> script)
     {
         using (m_script = new WindowScript(m_host, script, file => m_capture.Save(file))) Run();

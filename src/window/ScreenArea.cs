@@ -23,7 +23,9 @@ sealed class ScreenArea(int width, int height)
         Area = new Rectangle((windowWidth - width) / 2, (windowHeight - height) / 2, width, height);
     }
 
-    /// <summary>From the window, y down, to pixels of the drawn area, y up. Points on the bars lie outside of it.</summary>
+    /// <summary>
+    /// From the window, y down, to pixels of the drawn area, y up. Points on the bars lie outside of it.
+    /// </summary>
     public Vector2 ToScreen(Vector2 window) =>
         new Vector2(window.X - Area.X, Area.Bottom - window.Y) / new Vector2(Area.Width, Area.Height) * Screen.Size;
 

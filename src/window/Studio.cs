@@ -31,7 +31,8 @@ public sealed class Studio : IDisposable
 
     sealed class OffscreenGame : Microsoft.Xna.Framework.Game
     {
-        OffscreenGame() => _ = new Microsoft.Xna.Framework.GraphicsDeviceManager(this) { GraphicsProfile = GraphicsProfile.HiDef };
+        OffscreenGame() =>
+            _ = new Microsoft.Xna.Framework.GraphicsDeviceManager(this) { GraphicsProfile = GraphicsProfile.HiDef };
 
         public static OffscreenGame Open()
         {

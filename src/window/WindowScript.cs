@@ -4,8 +4,8 @@ using kvo.engine.driver;
 namespace kvo.window;
 
 /// <summary>
-/// Lets a driver's script play in the window. Script and game have threads of their own, but take turns: the script runs
-/// between two frames, until it asks for the next one.
+/// Lets a driver's script play in the window. Script and game have threads of their own, but take turns: the script
+/// runs between two frames, until it asks for the next one.
 /// </summary>
 sealed class WindowScript : IDisposable
 {
@@ -57,7 +57,9 @@ sealed class WindowScript : IDisposable
         m_scriptMayRun.Wait();
         try
         {
-            if (!m_isEnding) script(new Driver(host, NextFrame) { Photographer = file => RunOnGameThread(() => photographer(file)) });
+            if (!m_isEnding)
+                script(
+                    new Driver(host, NextFrame) { Photographer = file => RunOnGameThread(() => photographer(file)) });
         }
         catch (Exception failure) { m_failure = ExceptionDispatchInfo.Capture(failure); }
         IsDone = true;

@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace kvo.window.devices;
 
-/// <summary>Settings that native libraries read. On Unix the runtime's own copy of the environment doesn't reach them.</summary>
+/// <summary>
+/// Settings that native libraries read. On Unix the runtime's own copy of the environment doesn't reach them.
+/// </summary>
 static partial class NativeEnvironment
 {
     public static void Set(string name, string value)

@@ -32,11 +32,13 @@ static unsafe partial class Sdl
         if (name != Library) return 0;
 
         // The very file that the graphics package has loaded, so that both speak to one library.
-        string file = OperatingSystem.IsWindows() ? "SDL2.dll" : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0";
+        string file = OperatingSystem.IsWindows()
+            ? "SDL2.dll" : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0";
         string system = OperatingSystem.IsWindows() ? "win" : OperatingSystem.IsMacOS() ? "osx" : "linux";
         string processor = RuntimeInformation.ProcessArchitecture.ToString().ToLowerInvariant();
         foreach (var folder in (string[])["", $"runtimes/{system}-{processor}/native", $"runtimes/{system}/native"])
-            if (NativeLibrary.TryLoad(Path.Combine(AppContext.BaseDirectory, folder, file), out nint handle)) return handle;
+            if (NativeLibrary.TryLoad(Path.Combine(AppContext.BaseDirectory, folder, file), out nint handle))
+                return handle;
         return NativeLibrary.Load(file, assembly, path);
     }
 
@@ -63,7 +65,8 @@ static unsafe partial class Sdl
     public static partial int InitSubSystem(uint system);
 
     [LibraryImport(Library, EntryPoint = "SDL_OpenAudioDevice")]
-    public static partial uint OpenAudioDevice(nint name, int isCapture, AudioFormat* wanted, AudioFormat* obtained, int allowedChanges);
+    public static partial uint OpenAudioDevice(nint name, int isCapture, AudioFormat* wanted, AudioFormat* obtained,
+        int allowedChanges);
 
     [LibraryImport(Library, EntryPoint = "SDL_PauseAudioDevice")]
     public static partial void PauseAudioDevice(uint device, int isPaused);

@@ -4,7 +4,9 @@ using kvo.engine.sound;
 
 namespace kvo.window.devices;
 
-/// <summary>Lets the machine's sound device pull the mixer, on the device's own thread: a slow frame makes no gap.</summary>
+/// <summary>
+/// Lets the machine's sound device pull the mixer, on the device's own thread: a slow frame makes no gap.
+/// </summary>
 sealed unsafe class SoundDevice : IDisposable
 {
     readonly Mixer m_mixer;

@@ -62,7 +62,8 @@ readonly unsafe ref struct WindowEvent(byte* data)
     public long FingerId => MemoryMarshal.Read<long>(new ReadOnlySpan<byte>(data + 16, 8));
 
     /// <summary>As a share of the window.</summary>
-    public Vector2 FingerPosition => new(BitConverter.UInt32BitsToSingle(Number(24)), BitConverter.UInt32BitsToSingle(Number(28)));
+    public Vector2 FingerPosition =>
+        new(BitConverter.UInt32BitsToSingle(Number(24)), BitConverter.UInt32BitsToSingle(Number(28)));
 
     uint Number(int at) => *(uint*)(data + at);
 }

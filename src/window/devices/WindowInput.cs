@@ -5,8 +5,8 @@ using kvo.engine.input;
 namespace kvo.window.devices;
 
 /// <summary>
-/// Writes what happens to the window into the engine's queue. It watches the events themselves: asking for the state once
-/// a frame would lose quick clicks, and what an input method composes.
+/// Writes what happens to the window into the engine's queue. It watches the events themselves: asking for the state
+/// once a frame would lose quick clicks, and what an input method composes.
 /// </summary>
 sealed unsafe class WindowInput : IDisposable
 {

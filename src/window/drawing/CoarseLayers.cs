@@ -3,7 +3,9 @@ using Rectangle = Microsoft.Xna.Framework.Rectangle;
 
 namespace kvo.window.drawing;
 
-/// <summary>Pixelated pictures: each is drawn small on a target of its own and shown enlarged without smoothing.</summary>
+/// <summary>
+/// Pixelated pictures: each is drawn small on a target of its own and shown enlarged without smoothing.
+/// </summary>
 sealed class CoarseLayers(GraphicsDevice device) : IDisposable
 {
     public struct Layer
@@ -56,7 +58,8 @@ sealed class CoarseLayers(GraphicsDevice device) : IDisposable
         ref readonly var first = ref list.Batches[layer.FirstBatch];
         var run = new DrawRun { Texture = Target, Mask = first.Mask, MaskUse = first.MaskUse, IsCoarse = true };
         var region = layer.Region;
-        runs.Add(run, layer.Area, new Vector2(region.Left, region.Top) / Side, new Vector2(region.Right, region.Bottom) / Side);
+        runs.Add(run, layer.Area, new Vector2(region.Left, region.Top) / Side,
+            new Vector2(region.Right, region.Bottom) / Side);
         return layer.EndBatch;
     }
 

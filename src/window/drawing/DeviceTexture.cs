@@ -8,8 +8,8 @@ using Texture = kvo.engine.drawing.Texture;
 namespace kvo.window.drawing;
 
 /// <summary>
-/// What the graphics device holds of a texture: a place on a shared page, or a texture of its own. It goes when the texture
-/// is unloaded, or when nobody holds that any more.
+/// What the graphics device holds of a texture: a place on a shared page, or a texture of its own. It goes when the
+/// texture is unloaded, or when nobody holds that any more.
 /// </summary>
 sealed class DeviceTexture : IDisposable
 {
@@ -34,7 +34,8 @@ sealed class DeviceTexture : IDisposable
     public static DeviceTexture? Share(GraphicsDevice device, Texture source, List<TexturePage> pages)
     {
         foreach (var page in pages)
-            if (page.TryTake(source.Width + Edge * 2, source.Height + Edge * 2, out var taken)) return new DeviceTexture(device, source, page, taken);
+            if (page.TryTake(source.Width + Edge * 2, source.Height + Edge * 2, out var taken))
+                return new DeviceTexture(device, source, page, taken);
         return null;
     }
 
@@ -65,7 +66,8 @@ sealed class DeviceTexture : IDisposable
         if (end > start)
         {
             int stride = m_source.Width * 4;
-            Texture.SetData(0, new Rectangle(Place.X, Place.Y + start, Place.Width, end - start), pixels, start * stride, (end - start) * stride);
+            Texture.SetData(0, new Rectangle(Place.X, Place.Y + start, Place.Width, end - start), pixels,
+                start * stride, (end - start) * stride);
             if (m_page != null) RepeatEdges(pixels, stride);
         }
         m_source.NoteUpload();
@@ -82,7 +84,8 @@ sealed class DeviceTexture : IDisposable
         var pixels = new DeviceColor[Place.Width * Place.Height];
         Texture.GetData(0, Place, pixels, 0, pixels.Length);
         foreach (ref var pixel in pixels.AsSpan())
-            pixel.R = pixel.G = pixel.B = look == Look.Shape ? pixel.A : (byte)(pixel.R * 77 + pixel.G * 150 + pixel.B * 29 >> 8);
+            pixel.R = pixel.G = pixel.B = look == Look.Shape
+                ? pixel.A : (byte)(pixel.R * 77 + pixel.G * 150 + pixel.B * 29 >> 8);
         texture.SetData(pixels);
         return texture;
     }
@@ -99,7 +102,8 @@ sealed class DeviceTexture : IDisposable
     {
         int height = Place.Height;
         Texture.SetData(0, new Rectangle(Place.X, Place.Y - Edge, Place.Width, Edge), pixels, 0, stride);
-        Texture.SetData(0, new Rectangle(Place.X, Place.Bottom, Place.Width, Edge), pixels, (height - 1) * stride, stride);
+        Texture.SetData(0, new Rectangle(Place.X, Place.Bottom, Place.Width, Edge), pixels,
+            (height - 1) * stride, stride);
         var column = new byte[(height + Edge * 2) * 4];
         foreach (var (from, to) in ((int, int)[])[(0, Place.X - Edge), (stride - 4, Place.Right)])
         {

@@ -14,5 +14,6 @@ struct DrawRun
     public int QuadCount;
 
     public readonly bool Continues(in DrawRun other) =>
-        Texture == other.Texture && Mask == other.Mask && MaskUse == other.MaskUse && IsCoarse == other.IsCoarse && Scissor == other.Scissor;
+        Texture == other.Texture && Mask == other.Mask && MaskUse == other.MaskUse && IsCoarse == other.IsCoarse
+            && Scissor == other.Scissor;
 }

@@ -103,7 +103,8 @@ sealed class Painter : IDisposable
                 i += list.Masks[nextMask++].BatchCount - 1;
                 continue;
             }
-            if (nextLayer < m_coarse.Count && m_coarse[nextLayer].FirstBatch == i) i = m_coarse.Show(nextLayer++, list, m_runs) - 1;
+            if (nextLayer < m_coarse.Count && m_coarse[nextLayer].FirstBatch == i)
+                i = m_coarse.Show(nextLayer++, list, m_runs) - 1;
             else Add(list, i);
         }
     }
@@ -115,7 +116,8 @@ sealed class Painter : IDisposable
 
         bool isChanged = batch.Material is { Look: Look.Grey or Look.Shape };
         var texture = isChanged ? held.Changed(batch.Material!.Look) : held.Texture;
-        m_runs.Add(batch, texture, isChanged ? texture.Bounds : held.Place, list.Vertices.Slice(batch.FirstQuad * 4, batch.QuadCount * 4));
+        m_runs.Add(batch, texture, isChanged ? texture.Bounds : held.Place,
+            list.Vertices.Slice(batch.FirstQuad * 4, batch.QuadCount * 4));
     }
 
     void Upload()

@@ -23,7 +23,9 @@ sealed class RunList
 
     bool m_isParted;
 
-    /// <summary><paramref name="place"/> is where the batch's own texture lies on the device's one, in pixels.</summary>
+    /// <summary>
+    /// <paramref name="place"/> is where the batch's own texture lies on the device's one, in pixels.
+    /// </summary>
     // Hot: every batch of every frame.
     public void Add(in DrawBatch batch, Texture2D texture, Rectangle place, ReadOnlySpan<DrawVertex> vertices)
     {
@@ -47,10 +49,14 @@ sealed class RunList
     {
         Reserve(4);
         var corners = m_vertices.AsSpan(QuadCount * 4, 4);
-        corners[0] = new DrawVertex { Position = place.Min, Place = new Vector2(uvMin.X, uvMax.Y), Color = uint.MaxValue };
-        corners[1] = new DrawVertex { Position = new Vector2(place.X, place.Top), Place = uvMin, Color = uint.MaxValue };
-        corners[2] = new DrawVertex { Position = place.Max, Place = new Vector2(uvMax.X, uvMin.Y), Color = uint.MaxValue };
-        corners[3] = new DrawVertex { Position = new Vector2(place.Right, place.Y), Place = uvMax, Color = uint.MaxValue };
+        corners[0] =
+            new DrawVertex { Position = place.Min, Place = new Vector2(uvMin.X, uvMax.Y), Color = uint.MaxValue };
+        corners[1] =
+            new DrawVertex { Position = new Vector2(place.X, place.Top), Place = uvMin, Color = uint.MaxValue };
+        corners[2] =
+            new DrawVertex { Position = place.Max, Place = new Vector2(uvMax.X, uvMin.Y), Color = uint.MaxValue };
+        corners[3] =
+            new DrawVertex { Position = new Vector2(place.Right, place.Y), Place = uvMax, Color = uint.MaxValue };
         Append(run, 1);
     }
 

@@ -6,14 +6,17 @@ using Texture = kvo.engine.drawing.Texture;
 
 namespace kvo.window.drawing;
 
-/// <summary>Draws the frame once more, beside the window: so a picture is right whatever covers the window, or without one.</summary>
+/// <summary>
+/// Draws the frame once more, beside the window: so a picture is right whatever covers the window, or without one.
+/// </summary>
 sealed class ScreenCapture(GraphicsDevice device, Painter painter, DrawSystem drawing) : IScreenCapture
 {
     public Texture Capture(Rect area)
     {
         using var target = Paint();
         var wanted = Rectangle.Intersect(target.Bounds,
-            new Rectangle((int)area.X, Screen.Height - (int)area.Top, Math.Max(1, (int)area.Width), Math.Max(1, (int)area.Height)));
+            new Rectangle((int)area.X, Screen.Height - (int)area.Top, Math.Max(1, (int)area.Width),
+                Math.Max(1, (int)area.Height)));
         if (wanted.IsEmpty) return new Texture("screen", 1, 1, new byte[4]);
 
         var pixels = new byte[wanted.Width * wanted.Height * 4];
@@ -35,7 +38,8 @@ sealed class ScreenCapture(GraphicsDevice device, Painter painter, DrawSystem dr
         drawing.Redraw();
         bool wasPatient = painter.Textures.IsPatient;
         painter.Textures.IsPatient = true;
-        var target = new RenderTarget2D(device, Screen.Width, Screen.Height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8);
+        var target = new RenderTarget2D(device, Screen.Width, Screen.Height, false, SurfaceFormat.Color,
+            DepthFormat.Depth24Stencil8);
         painter.Paint(drawing.List, Camera.MainView, target, target.Bounds);
         device.SetRenderTarget(null);
         painter.Textures.IsPatient = wasPatient;

@@ -6,8 +6,8 @@ using Rectangle = Microsoft.Xna.Framework.Rectangle;
 namespace kvo.window.drawing;
 
 /// <summary>
-/// One large device texture that letters and small pictures share: a list that shows both in turn needs one call instead of
-/// hundreds.
+/// One large device texture that letters and small pictures share: a list that shows both in turn needs one call
+/// instead of hundreds.
 /// </summary>
 sealed class TexturePage(GraphicsDevice device) : IDisposable
 {
@@ -27,7 +27,9 @@ sealed class TexturePage(GraphicsDevice device) : IDisposable
         while (m_returned.TryDequeue(out var returned)) m_free.Add(returned);
         int best = -1;
         for (int i = 0; i < m_free.Count; i++)
-            if (m_free[i].Width >= width && m_free[i].Height >= height && (best < 0 || Area(m_free[i]) < Area(m_free[best]))) best = i;
+            if (m_free[i].Width >= width && m_free[i].Height >= height
+                && (best < 0 || Area(m_free[i]) < Area(m_free[best])))
+                best = i;
         if (best >= 0)
         {
             place = m_free[best];

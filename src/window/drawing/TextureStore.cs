@@ -35,7 +35,8 @@ sealed class TextureStore(GraphicsDevice device) : IDisposable
         if (held == null && !IsPatient && m_spent > FrameBudget) return null;
 
         long started = Stopwatch.GetTimestamp();
-        if (held == null) texture.Device = held = IsShared(texture) ? Share(texture) : new DeviceTexture(device, texture);
+        if (held == null)
+            texture.Device = held = IsShared(texture) ? Share(texture) : new DeviceTexture(device, texture);
         held.Upload();
         m_spent += Stopwatch.GetElapsedTime(started);
         return held;
@@ -58,5 +59,6 @@ sealed class TextureStore(GraphicsDevice device) : IDisposable
     }
 
     /// <summary>Sheets of letters are large, but stand between all pictures.</summary>
-    static bool IsShared(Texture texture) => texture.KeepsPixels || Math.Max(texture.Width, texture.Height) <= LargestShared;
+    static bool IsShared(Texture texture) =>
+        texture.KeepsPixels || Math.Max(texture.Width, texture.Height) <= LargestShared;
 }

@@ -36,7 +36,9 @@ sealed class FontFace
         return advance;
     }
 
-    /// <summary>Coverage of each pixel, and where the picture's upper left corner lies seen from the pen, y down.</summary>
+    /// <summary>
+    /// Coverage of each pixel, and where the picture's upper left corner lies seen from the pen, y down.
+    /// </summary>
     public byte[] Rasterize(int glyph, float size, out int left, out int top, out int width, out int height)
     {
         size *= m_sizeFactor;
@@ -55,7 +57,8 @@ sealed class FontFace
         {
             var entry = file.AsSpan(12 + i * 16, 16);
             if (entry[0] == table[0] && entry[1] == table[1] && entry[2] == table[2] && entry[3] == table[3])
-                return BinaryPrimitives.ReadInt16BigEndian(file.AsSpan(BinaryPrimitives.ReadInt32BigEndian(entry[8..]) + offset));
+                return BinaryPrimitives.ReadInt16BigEndian(
+                    file.AsSpan(BinaryPrimitives.ReadInt32BigEndian(entry[8..]) + offset));
         }
         throw new InvalidDataException($"The font file has no table \"{table}\".");
     }

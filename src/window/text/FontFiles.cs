@@ -19,7 +19,8 @@ public static class FontFiles
         {
             if (folder.Length == 0 || !Directory.Exists(folder)) continue;
 
-            foreach (var path in Directory.EnumerateFiles(folder, name, SearchOption.AllDirectories)) return File.ReadAllBytes(path);
+            foreach (var path in Directory.EnumerateFiles(folder, name, SearchOption.AllDirectories))
+                return File.ReadAllBytes(path);
         }
         throw new FileNotFoundException(
             $"The font file {name} is missing; on Debian install fonts-mplus and fonts-morisawa-bizud-gothic.", name);

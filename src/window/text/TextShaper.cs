@@ -63,7 +63,8 @@ public sealed class TextShaper : ITextShaper
         // Pixels are whole, sizes on an enlarged screen needn't be.
         float unit = style.Size / letter.Size;
         glyph = new Glyph(texture,
-            new Rect(picture.Left * unit, -(picture.Top + picture.Height) * unit, picture.Width * unit, picture.Height * unit),
+            new Rect(picture.Left * unit, -(picture.Top + picture.Height) * unit, picture.Width * unit,
+                picture.Height * unit),
             new Vector2(picture.X, picture.Y) / texture.Width,
             new Vector2(picture.X + picture.Width, picture.Y + picture.Height) / texture.Width);
         return true;
