@@ -1,10 +1,11 @@
 namespace kvo.database;
 
 /// <summary>
-/// A master-data table: rows in the order that their author gave them. All readers share the rows, so nobody changes one.
+/// A master-data table: rows in the order that their author gave them. All readers share the rows, so nobody changes
+/// one.
 /// <para>
-/// To add one: a class for its rows, a class for the table with its look-ups, its name and class in <see cref="MasterDataTables"/>,
-/// and a line in the content's tables.txt that says where the rows come from.
+/// To add one: a class for its rows, a class for the table with its look-ups, its name and class in <see
+/// cref="MasterDataTables"/>, and a line in the content's tables.txt that says where the rows come from.
 /// </para>
 /// </summary>
 public abstract class DataTable<TRow> : DataAsset where TRow : class

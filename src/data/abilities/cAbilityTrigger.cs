@@ -17,7 +17,8 @@ public sealed class cAbilityTrigger
     }
 
     /// <summary>How the options are written in the data.</summary>
-    public static readonly IReadOnlyDictionary<OptionType, string> OptionTypeStringDictionary = new Dictionary<OptionType, string>
+    public static readonly IReadOnlyDictionary<OptionType, string> OptionTypeStringDictionary =
+        new Dictionary<OptionType, string>
     {
         [OptionType.Inversion] = "!",
         [OptionType.Greater] = ">",

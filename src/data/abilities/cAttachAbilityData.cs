@@ -3,5 +3,6 @@ namespace kvo.database;
 /// <summary>An ability that is kept in a bag and given to units.</summary>
 public sealed class cAttachAbilityData : cAbilityData
 {
-    public bool HasRestriction => restrictionForClass > 0 || restrictionForTribe > 0 || restrictionForElement > 0 || restrictionForFamily > 0;
+    public bool HasRestriction =>
+        restrictionForClass > 0 || restrictionForTribe > 0 || restrictionForElement > 0 || restrictionForFamily > 0;
 }

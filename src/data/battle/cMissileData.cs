@@ -1,6 +1,8 @@
 namespace kvo.database;
 
-/// <summary>Something that flies from an attacker to its target. Times in frames, lengths in pixels of the map.</summary>
+/// <summary>
+/// Something that flies from an attacker to its target. Times in frames, lengths in pixels of the map.
+/// </summary>
 public sealed class cMissileData : DataRow
 {
     public const int DamageFieldCount = 3;

@@ -5,5 +5,6 @@ public sealed class cBingoLineDataTable
 {
     public List<cBingoLine> lineData = [];
 
-    public cBingoLine? GetLineData(int type, int index) => lineData.Find(line => line.lineType == type && line.lineIndex == index);
+    public cBingoLine? GetLineData(int type, int index) =>
+        lineData.Find(line => line.lineType == type && line.lineIndex == index);
 }

@@ -16,7 +16,8 @@ public class ExpTable
     }
 
     /// <summary>What is still missing to a level, at most to the top one.</summary>
-    public long GetDifferenceExp(int targetLevel, long totalExp) => table[Math.Clamp(targetLevel, 1, table.Length) - 1] - totalExp;
+    public long GetDifferenceExp(int targetLevel, long totalExp) =>
+        table[Math.Clamp(targetLevel, 1, table.Length) - 1] - totalExp;
 
     public long GetNowExp(int nowLevel, long totalExp) => GetDifferenceExp(nowLevel, totalExp);
 

@@ -5,7 +5,8 @@ public sealed class UnitRarityExperienceTable : DataAsset
 {
     public ExpTableWithRarity[] tables = [];
 
-    public ExpTableWithRarity this[int rarityId] => Find(rarityId) ?? throw new ArgumentException("存在しないレアリティIDが指定されました");
+    public ExpTableWithRarity this[int rarityId] =>
+        Find(rarityId) ?? throw new ArgumentException("存在しないレアリティIDが指定されました");
 
     public int GetLevel(int rarity, long totalExp) => Find(rarity)?.GetLevel(totalExp) ?? 0;
 

@@ -4,7 +4,8 @@ public sealed class cEquipmentCostExpTable : DataTable<cEquipmentCostExp>
 {
     public cEquipmentCostExp? GetData(int rarity) => table.FirstOrDefault(row => row.rarity == rarity);
 
-    public int GetLevel(int rarity, long totalExp) => GetData(rarity)?.expTable.TakeWhile(exp => exp <= totalExp).Count() ?? 0;
+    public int GetLevel(int rarity, long totalExp) =>
+        GetData(rarity)?.expTable.TakeWhile(exp => exp <= totalExp).Count() ?? 0;
 
     /// <summary>What is still missing to a level; negative below the level that was reached.</summary>
     public long GetDifferenceExp(int rarity, int targetLevel, long totalExp)

@@ -1,6 +1,8 @@
 namespace kvo.database;
 
-/// <summary>Something that is only counted: money, points, tickets, potions. The player's wallet holds one entry for each.</summary>
+/// <summary>
+/// Something that is only counted: money, points, tickets, potions. The player's wallet holds one entry for each.
+/// </summary>
 public sealed class cWalletTemplate
 {
     public int id;

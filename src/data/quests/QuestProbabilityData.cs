@@ -9,5 +9,6 @@ public sealed class QuestProbabilityData
 
     public int ImageId => imageId;
 
-    public bool IsWithinProbability(int probability) => probability >= minProbabilityRate && probability <= maxProbabilityRate;
+    public bool IsWithinProbability(int probability) =>
+        probability >= minProbabilityRate && probability <= maxProbabilityRate;
 }

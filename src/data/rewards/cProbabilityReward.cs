@@ -10,7 +10,8 @@ public sealed class cProbabilityReward : cReward
     {
     }
 
-    public cProbabilityReward(string category, string name, long count, int probability, int firstProbability) : base(category, name, count)
+    public cProbabilityReward(string category, string name, long count, int probability, int firstProbability)
+        : base(category, name, count)
     {
         m_probability = probability;
         m_firstProbability = firstProbability;

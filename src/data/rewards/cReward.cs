@@ -35,7 +35,8 @@ public class cReward
     public int UnitSkinUnitCardId => SkinNumber(0);
     public int UnitSkinSkinId => SkinNumber(1);
 
-    public bool IsCategoryItemMuch(string category, string itemName) => m_walletCategory == category && m_walletName == itemName;
+    public bool IsCategoryItemMuch(string category, string itemName) =>
+        m_walletCategory == category && m_walletName == itemName;
 
     /// <summary>Skins are called like item.unit_skin.CARD_SKIN.</summary>
     int SkinNumber(int place)

@@ -18,9 +18,12 @@ public sealed class Property : DataAsset
         return 0;
     }
 
-    public IReadOnlyList<int> GetData(ExtraDefine.IntArray key) => m_propertyIntArray.FirstOrDefault(entry => entry.Key == key)?.Value ?? [];
+    public IReadOnlyList<int> GetData(ExtraDefine.IntArray key) =>
+        m_propertyIntArray.FirstOrDefault(entry => entry.Key == key)?.Value ?? [];
 
-    public float GetData(ExtraDefine.Float key) => m_propertyFloat.FirstOrDefault(entry => entry.Key == key)?.Value ?? 0;
+    public float GetData(ExtraDefine.Float key) =>
+        m_propertyFloat.FirstOrDefault(entry => entry.Key == key)?.Value ?? 0;
 
-    public string GetData(ExtraDefine.String key) => m_propertyString.FirstOrDefault(entry => entry.Key == key)?.Value ?? "";
+    public string GetData(ExtraDefine.String key) =>
+        m_propertyString.FirstOrDefault(entry => entry.Key == key)?.Value ?? "";
 }

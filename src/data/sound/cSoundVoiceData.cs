@@ -10,5 +10,6 @@ public sealed class cSoundVoiceData : DataRow
     /// <param name="skinType">All looks of a unit share a voice.</param>
     public string GetVoiceFileName(int resourceId, int skinType) => $"{resourceId}_{file_id:D3}.wav";
 
-    public string GetGeneralBasicVoicePath(int resourceId) => $"ch_{resourceId}_General_Basic_{resourceId}_{file_id:D3}";
+    public string GetGeneralBasicVoicePath(int resourceId) =>
+        $"ch_{resourceId}_General_Basic_{resourceId}_{file_id:D3}";
 }

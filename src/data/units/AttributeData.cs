@@ -11,7 +11,8 @@ public sealed class AttributeData : IComparable
     public int Id => m_id;
     public string Name => m_attr_name;
 
-    public CharacterType.AttributeResult CheckAttackAdvantage(AttributeData target) => Check(m_attackAdvantageData, target);
+    public CharacterType.AttributeResult CheckAttackAdvantage(AttributeData target) =>
+        Check(m_attackAdvantageData, target);
     public CharacterType.AttributeResult CheckHealAdvantage(AttributeData target) => Check(m_healAdvantageData, target);
 
     public string GetTypeIconPath() => $"Icon/Icon_Type/Icon_Type_{m_id}.png";

@@ -10,7 +10,8 @@ public sealed class RarityTable : IdTable<Rarity>, IEnumerable<Rarity>
 
     public Rarity this[int id] => GetData(id) ?? Missing($"存在しないレアリティID {id} が指定されました");
 
-    public Rarity this[string name] => table.FirstOrDefault(row => row.idName == name) ?? Missing($"存在しないレアリティ名が指定されました:{name}");
+    public Rarity this[string name] =>
+        table.FirstOrDefault(row => row.idName == name) ?? Missing($"存在しないレアリティ名が指定されました:{name}");
 
     public Rarity this[CharacterType.RarityType type] => this[type.ToString()];
 

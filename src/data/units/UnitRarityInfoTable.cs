@@ -2,5 +2,6 @@ namespace kvo.database;
 
 public sealed class UnitRarityInfoTable : IdTable<UnitRarityInfo>
 {
-    public UnitRarityInfo this[int rarityId] => GetData(rarityId) ?? throw new ArgumentException("存在しないレアリティIDが指定されました");
+    public UnitRarityInfo this[int rarityId] =>
+        GetData(rarityId) ?? throw new ArgumentException("存在しないレアリティIDが指定されました");
 }

@@ -14,7 +14,8 @@ public sealed class cCharacterUIOffsetDataTable : DataTable<cCharacterUIOffsetDa
         TokenFly = 6,
     }
 
-    public cCharacterUIOffsetData? GetData(int id, Type type) => Find((id, type), static (row, key) => row.id == key.id && row.type == key.type);
+    public cCharacterUIOffsetData? GetData(int id, Type type) =>
+        Find((id, type), static (row, key) => row.id == key.id && row.type == key.type);
 
     /// <summary>The setting, and where it says nothing, the present value.</summary>
     public static Vector3 CreateSettingData(Vector3 present, Vector3 setting) => new(

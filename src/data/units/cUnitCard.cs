@@ -1,6 +1,8 @@
 namespace kvo.database;
 
-/// <summary>A unit, or a support unit, as everybody can get it. What a player made of it is kept by the server.</summary>
+/// <summary>
+/// A unit, or a support unit, as everybody can get it. What a player made of it is kept by the server.
+/// </summary>
 public sealed class cUnitCard : cCharacterBase
 {
     public CardType type;
@@ -33,5 +35,6 @@ public sealed class cUnitCard : cCharacterBase
 
     public int[] SkillIds => [skillId1, skillId2, skillId3];
 
-    public int[] AwakingAbilities => [awakingAbilityId1, awakingAbilityId2, awakingAbilityId3, awakingAbilityId4, awakingAbilityId5];
+    public int[] AwakingAbilities =>
+        [awakingAbilityId1, awakingAbilityId2, awakingAbilityId3, awakingAbilityId4, awakingAbilityId5];
 }
