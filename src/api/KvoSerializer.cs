@@ -30,7 +30,8 @@ public static class KvoSerializer
     public static T? Deserialize<T>(string json) where T : class => Deserialize<T>(Encoding.UTF8.GetBytes(json));
 
     /// <summary>Reads a record whose class was looked up, such as a request by its path.</summary>
-    public static object? Deserialize(Type type, ReadOnlySpan<byte> json) => Read(FindFormatter(type) ?? throw Unknown(type), json);
+    public static object? Deserialize(Type type, ReadOnlySpan<byte> json) =>
+        Read(FindFormatter(type) ?? throw Unknown(type), json);
 
     /// <summary>None for a class that isn't on the wire.</summary>
     internal static IRecordFormatter? FindFormatter(Type type) => s_formatters.GetOrAdd(type,

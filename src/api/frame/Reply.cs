@@ -5,8 +5,9 @@ using KvoServerApiInterface.Core.Domain.System;
 namespace kvo.api;
 
 /// <summary>
-/// The frame around every answer. A failed one has a status and mostly its data; a successful one tells besides what changed
-/// and how late it is. Each class below adds its keys to those of its base, in the order in which they are written.
+/// The frame around every answer. A failed one has a status and mostly its data; a successful one tells besides what
+/// changed and how late it is. Each class below adds its keys to those of its base, in the order in which they are
+/// written.
 /// </summary>
 public abstract class Reply(Type type, ApiStatus? status) : ResponseBasic(type)
 {
@@ -26,7 +27,8 @@ public abstract class Reply(Type type, ApiStatus? status) : ResponseBasic(type)
     }
 
     /// <summary>Takes the value of a key that this frame has; false leaves it to be skipped.</summary>
-    internal virtual bool ReadKey(scoped ReadOnlySpan<byte> key, ref Utf8JsonReader reader, GeneratedResolver_KVOPRODUCT resolver)
+    internal virtual bool ReadKey(scoped ReadOnlySpan<byte> key, ref Utf8JsonReader reader,
+        GeneratedResolver_KVOPRODUCT resolver)
     {
         if (!key.SequenceEqual("status"u8)) return false;
 
@@ -47,7 +49,8 @@ public abstract class FailureReply<TData>(Type type, ApiStatus? status, TData? d
         writer.Record(",\"data\":"u8, data, resolver);
     }
 
-    internal override bool ReadKey(scoped ReadOnlySpan<byte> key, ref Utf8JsonReader reader, GeneratedResolver_KVOPRODUCT resolver)
+    internal override bool ReadKey(scoped ReadOnlySpan<byte> key, ref Utf8JsonReader reader,
+        GeneratedResolver_KVOPRODUCT resolver)
     {
         if (!key.SequenceEqual("data"u8)) return base.ReadKey(key, ref reader, resolver);
 
@@ -56,8 +59,11 @@ public abstract class FailureReply<TData>(Type type, ApiStatus? status, TData? d
     }
 }
 
-/// <summary>An answer with status 200. Those of operations that have nothing more to say derive from this one.</summary>
-public abstract class SuccessReply(Type type, ApiStatus? status, SyncData? sync, string[]? log, long timesync) : Reply(type, status)
+/// <summary>
+/// An answer with status 200. Those of operations that have nothing more to say derive from this one.
+/// </summary>
+public abstract class SuccessReply(Type type, ApiStatus? status, SyncData? sync, string[]? log,
+    long timesync) : Reply(type, status)
 {
     public SyncData? sync = sync;
     public string[]? log = log;
@@ -74,7 +80,8 @@ public abstract class SuccessReply(Type type, ApiStatus? status, SyncData? sync,
         writer.Number(",\"timesync\":"u8, timesync);
     }
 
-    internal override bool ReadKey(scoped ReadOnlySpan<byte> key, ref Utf8JsonReader reader, GeneratedResolver_KVOPRODUCT resolver)
+    internal override bool ReadKey(scoped ReadOnlySpan<byte> key, ref Utf8JsonReader reader,
+        GeneratedResolver_KVOPRODUCT resolver)
     {
         if (key.SequenceEqual("sync"u8)) sync = reader.Record<SyncData>(resolver);
         else if (key.SequenceEqual("log"u8)) log = reader.Texts();
@@ -85,7 +92,8 @@ public abstract class SuccessReply(Type type, ApiStatus? status, SyncData? sync,
 }
 
 /// <summary>An answer with status 200 and the data that was asked for.</summary>
-public abstract class SuccessReply<TData>(Type type, ApiStatus? status, SyncData? sync, string[]? log, long timesync, TData? data)
+public abstract class SuccessReply<TData>(Type type, ApiStatus? status, SyncData? sync, string[]? log,
+    long timesync, TData? data)
     : SuccessReply(type, status, sync, log, timesync)
     where TData : class
 {
@@ -97,7 +105,8 @@ public abstract class SuccessReply<TData>(Type type, ApiStatus? status, SyncData
         writer.Record(",\"data\":"u8, data, resolver);
     }
 
-    internal override bool ReadKey(scoped ReadOnlySpan<byte> key, ref Utf8JsonReader reader, GeneratedResolver_KVOPRODUCT resolver)
+    internal override bool ReadKey(scoped ReadOnlySpan<byte> key, ref Utf8JsonReader reader,
+        GeneratedResolver_KVOPRODUCT resolver)
     {
         if (!key.SequenceEqual("data"u8)) return base.ReadKey(key, ref reader, resolver);
 

@@ -14,7 +14,8 @@ public abstract class RequestBasic : IRequestOkv
         RequestType = requestType;
         ResponseTypes = responseTypes;
         Method = method;
-        CryptoProtocol = protection switch { "aes" => BodyProtection.Aes, "rsa" => BodyProtection.Rsa, _ => BodyProtection.Plain };
+        CryptoProtocol =
+            protection switch { "aes" => BodyProtection.Aes, "rsa" => BodyProtection.Rsa, _ => BodyProtection.Plain };
         IsRequiredAuthToken = isRequiredAuthToken;
     }
 

@@ -1,8 +1,8 @@
 namespace kvo.api.generator;
 
 /// <summary>
-/// Which formatters there are, in the order of their table: lists of records, then the requests as they are sent, then for each
-/// operation its abstract request and its answers. A record that others hold stands before the first of them.
+/// Which formatters there are, in the order of their table: lists of records, then the requests as they are sent, then
+/// for each operation its abstract request and its answers. A record that others hold stands before the first of them.
 /// </summary>
 sealed class FormatterEntries
 {
@@ -13,7 +13,8 @@ sealed class FormatterEntries
 
     public FormatterEntries(IEnumerable<WireFile> files, IReadOnlyList<WireOperation> operations)
     {
-        m_records = files.SelectMany(file => file.Records).GroupBy(record => record.Name).ToDictionary(group => group.Key, group => group.First());
+        m_records = files.SelectMany(file => file.Records).GroupBy(record => record.Name)
+            .ToDictionary(group => group.Key, group => group.First());
         foreach (WireOperation operation in operations) Place("Kvo" + operation.Request.Name, operation.Request.Fields);
         foreach (WireOperation operation in operations)
         {

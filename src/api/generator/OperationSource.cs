@@ -2,7 +2,9 @@ using System.Text;
 
 namespace kvo.api.generator;
 
-/// <summary>Writes the C# of an operation: both request classes, the answers of each status, and their formatters.</summary>
+/// <summary>
+/// Writes the C# of an operation: both request classes, the answers of each status, and their formatters.
+/// </summary>
 static class OperationSource
 {
     public static void Add(StringBuilder code, WireOperation operation)
@@ -15,7 +17,8 @@ static class OperationSource
     static void AddRequest(StringBuilder code, WireOperation operation)
     {
         WireRecord request = operation.Request;
-        string replies = string.Join(", ", operation.Statuses.Select(status => $"[{status}] = typeof({operation.Name}Response{status})"));
+        string replies = string.Join(", ",
+            operation.Statuses.Select(status => $"[{status}] = typeof({operation.Name}Response{status})"));
         string protection = operation.Protection == "plain" ? "" : operation.Protection;
         string answer = operation.Data is { } data ? $", IRequestFor<Kvo{request.Name}, {data.Name}>" : "";
 

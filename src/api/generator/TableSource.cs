@@ -2,7 +2,9 @@ using System.Text;
 
 namespace kvo.api.generator;
 
-/// <summary>Writes the tables over all descriptions: which formatters there are, and which request belongs to which path.</summary>
+/// <summary>
+/// Writes the tables over all descriptions: which formatters there are, and which request belongs to which path.
+/// </summary>
 static class TableSource
 {
     public static string Of(IReadOnlyList<WireFile> files)

@@ -7,7 +7,10 @@ sealed class WireField(string key, string type, string[] words, string comment, 
 {
     public readonly string Key = key;
 
-    /// <summary>As in the description: int, long, bool, string, int[], string[], the name of a record, or that of a list of records.</summary>
+    /// <summary>
+    /// As in the description: int, long, bool, string, int[], string[], the name of a record, or that of a list of
+    /// records.
+    /// </summary>
     public readonly string Type = type;
 
     /// <summary>The words that a text may hold; empty for any text.</summary>
@@ -28,7 +31,9 @@ sealed class WireField(string key, string type, string[] words, string comment, 
     public string Element => IsList ? Type.Substring(0, Type.Length - 2) : Type;
 
     /// <summary>use_deck becomes UseDeck.</summary>
-    public string Pascal => string.Concat(Key.Split('_').Where(part => part != "").Select(part => char.ToUpperInvariant(part[0]) + part.Substring(1)));
+    public string Pascal =>
+        string.Concat(Key.Split('_').Where(part => part != "")
+        .Select(part => char.ToUpperInvariant(part[0]) + part.Substring(1)));
 
     public string Write(string prefix) => Type switch
     {

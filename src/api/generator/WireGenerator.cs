@@ -20,7 +20,8 @@ public sealed class WireGenerator : IIncrementalGenerator
 
         """;
 
-    static readonly DiagnosticDescriptor Fault = new("KVO001", "Description of the wire", "{0}", "Kvo", DiagnosticSeverity.Error, true);
+    static readonly DiagnosticDescriptor Fault =
+        new("KVO001", "Description of the wire", "{0}", "Kvo", DiagnosticSeverity.Error, true);
 
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
@@ -44,7 +45,8 @@ public sealed class WireGenerator : IIncrementalGenerator
 
         StringBuilder code = new(Head);
         foreach (WireRecord record in file.Records)
-            RecordSource.AddRecord(code, record, canBeEmpty: file.Operations.All(operation => operation.Data != record));
+            RecordSource.AddRecord(code, record,
+                canBeEmpty: file.Operations.All(operation => operation.Data != record));
         foreach (WireOperation operation in file.Operations) OperationSource.Add(code, operation);
         output.AddSource($"{file.Name}.g.cs", code.ToString());
     }
@@ -55,13 +57,15 @@ public sealed class WireGenerator : IIncrementalGenerator
         IEnumerable<WireField> fields = file.Records.SelectMany(record => record.Fields)
             .Concat(file.Operations.SelectMany(operation => operation.Request.Fields));
         foreach (WireField field in fields.Where(field => field.IsRecord && !known.Contains(field.Element)))
-            Report(output, file, field.Line, $"{field.Key} is \"{field.Type}\"; expected int, long, bool, string, or a record that some file describes");
+            Report(output, file, field.Line,
+                $"{field.Key} is \"{field.Type}\"; expected int, long, bool, string, or a record that some file describes");
     }
 
     /// <summary>Of two with one path only the last could be asked.</summary>
     static void ReportTwice(SourceProductionContext output, IEnumerable<WireFile> all, Func<WireOperation, string> key)
     {
-        var operations = all.SelectMany(file => file.Operations, (file, operation) => (File: file, Operation: operation));
+        var operations =
+            all.SelectMany(file => file.Operations, (file, operation) => (File: file, Operation: operation));
         foreach (var same in operations.GroupBy(one => key(one.Operation)).Where(same => same.Count() > 1))
             foreach (var (file, operation) in same)
                 Report(output, file, operation.Line, $"{same.Count()} operations have \"{same.Key}\"; expected one");
@@ -70,6 +74,7 @@ public sealed class WireGenerator : IIncrementalGenerator
     static void Report(SourceProductionContext output, WireFile file, int line, string text)
     {
         LinePosition start = new(line, 0);
-        output.ReportDiagnostic(Diagnostic.Create(Fault, Location.Create(file.Path, default, new LinePositionSpan(start, start)), text));
+        output.ReportDiagnostic(
+            Diagnostic.Create(Fault, Location.Create(file.Path, default, new LinePositionSpan(start, start)), text));
     }
 }

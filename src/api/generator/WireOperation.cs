@@ -1,7 +1,8 @@
 namespace kvo.api.generator;
 
 /// <summary>An operation: where it is, how its body is protected, what it is asked with and what it answers.</summary>
-sealed class WireOperation(string name, string summary, string method, string path, string protection, int[] statuses, int line)
+sealed class WireOperation(string name, string summary, string method, string path, string protection,
+    int[] statuses, int line)
 {
     public readonly string Name = name;
     public readonly string Summary = summary;
@@ -18,7 +19,9 @@ sealed class WireOperation(string name, string summary, string method, string pa
 
     public WireField? Refusal;
 
-    /// <summary>Requests with a protected body are those of a player; only the login itself comes before his token.</summary>
+    /// <summary>
+    /// Requests with a protected body are those of a player; only the login itself comes before his token.
+    /// </summary>
     public bool NeedsToken => Protection == "aes";
 
     /// <summary>What answers of a status hold under "data"; none if there is no such key.</summary>

@@ -8,7 +8,8 @@ sealed class WireParser
     static readonly int[] Statuses = [200, 400, 401, 404, 409, 422, 503];
     static readonly Regex OperationLine = new(@"^operation (\w+) +(Post|Put) (\S+) +(aes|rsa|plain) +(\d+(?: \d+)*)$");
     static readonly Regex RecordLine = new(@"^record (\w+)$");
-    static readonly Regex FieldLine = new(@"^(?<indent> +)(?<key>\w+)(?: +(?<type>[^ #][^#]*?))?(?: +# *(?<comment>.*))?$");
+    static readonly Regex FieldLine =
+        new(@"^(?<indent> +)(?<key>\w+)(?: +(?<type>[^ #][^#]*?))?(?: +# *(?<comment>.*))?$");
     static readonly Regex TypeName = new(@"^\w+(\[\])?$");
 
     readonly WireFile m_file;
@@ -48,12 +49,17 @@ sealed class WireParser
     {
         m_open.Clear();
         if (OperationLine.Match(text) is { Success: true } operation) Operation(line, operation);
-        else if (text.StartsWith("operation ")) Fault(line, $"found \"{text}\"; expected operation NAME, Post or Put, its path, aes, rsa or plain, and its statuses");
-        else if (RecordLine.Match(text) is { Success: true } record) Open(new WireRecord(record.Groups[1].Value, m_summary));
-        else if (m_file.Operations.LastOrDefault() is not { } last) Fault(line, $"found \"{text}\"; expected an operation or a record");
+        else if (text.StartsWith("operation "))
+            Fault(line,
+                $"found \"{text}\"; expected operation NAME, Post or Put, its path, aes, rsa or plain, and its statuses");
+        else if (RecordLine.Match(text) is { Success: true } record)
+            Open(new WireRecord(record.Groups[1].Value, m_summary));
+        else if (m_file.Operations.LastOrDefault() is not { } last)
+            Fault(line, $"found \"{text}\"; expected an operation or a record");
         else if (text == "request") m_open.Push((0, last.Request));
         else if (text == "data") Open(last.Data = new WireRecord($"{last.Name}Response200Data", ""));
-        else if (text.StartsWith("rejected ")) last.Refusal = new WireField("rejected_reason", "string", Words(text.Substring(9)), "", line);
+        else if (text.StartsWith("rejected "))
+            last.Refusal = new WireField("rejected_reason", "string", Words(text.Substring(9)), "", line);
         else Fault(line, $"found \"{text}\"; expected operation, request, data, rejected or record");
     }
 
@@ -61,9 +67,11 @@ sealed class WireParser
     {
         int[] statuses = match.Groups[5].Value.Split(' ').Select(int.Parse).ToArray();
         if (statuses.Except(Statuses).Any() || !statuses.SequenceEqual(statuses.OrderBy(status => status)))
-            Fault(line, $"found the statuses {match.Groups[5].Value}; expected some of {string.Join(" ", Statuses)}, in this order");
+            Fault(line,
+                $"found the statuses {match.Groups[5].Value}; expected some of {string.Join(" ", Statuses)}, in this order");
 
-        m_file.Operations.Add(new WireOperation(match.Groups[1].Value, m_summary, match.Groups[2].Value, match.Groups[3].Value,
+        m_file.Operations.Add(
+            new WireOperation(match.Groups[1].Value, m_summary, match.Groups[2].Value, match.Groups[3].Value,
             match.Groups[4].Value, statuses, line));
     }
 
@@ -85,7 +93,8 @@ sealed class WireParser
         }
 
         WireRecord record = m_open.Peek().Record;
-        WireField field = Field(line, record, match.Groups["key"].Value, match.Groups["type"].Value, match.Groups["comment"].Value);
+        WireField field =
+            Field(line, record, match.Groups["key"].Value, match.Groups["type"].Value, match.Groups["comment"].Value);
         if (record.Fields.Any(other => other.Key == field.Key)) Fault(line, $"{record.Name} has two keys {field.Key}");
         record.Fields.Add(field);
         if (match.Groups["type"].Success) return;
@@ -97,7 +106,8 @@ sealed class WireParser
 
     WireField Field(int line, WireRecord record, string key, string type, string comment)
     {
-        if (type == "") return new WireField(key, record.Name + new WireField(key, "", [], "", line).Pascal, [], comment, line);
+        if (type == "")
+            return new WireField(key, record.Name + new WireField(key, "", [], "", line).Pascal, [], comment, line);
         if (type.Contains('|')) return new WireField(key, "string", Words(type), comment, line);
         if (type.StartsWith("scoped ")) return new WireField(key, Scoped(line, type.Substring(7)), [], comment, line);
 
@@ -110,7 +120,8 @@ sealed class WireParser
     {
         WireField data = new("data", type, [], "", line);
         WireRecord record = new($"Scoped{data.Element}", "") { IsScoped = true };
-        record.Fields.Add(new WireField("scope", "string", [], "whose state it is, such as player@ and his code", line));
+        record.Fields.Add(
+            new WireField("scope", "string", [], "whose state it is, such as player@ and his code", line));
         record.Fields.Add(data);
         m_file.Records.Add(record);
         return record.Name + "[]";
@@ -119,7 +130,8 @@ sealed class WireParser
     void Finish(WireOperation operation)
     {
         // An operation that asks nothing sends a placeholder.
-        if (operation.Request.Fields.Count == 0) operation.Request.Fields.Add(new WireField("_z0", "int", [], "always 0", 0));
+        if (operation.Request.Fields.Count == 0)
+            operation.Request.Fields.Add(new WireField("_z0", "int", [], "always 0", 0));
 
         if (operation.Statuses.Contains(422) == operation.Refusal is null)
             Fault(operation.Line, $"{operation.Name} needs status 422 and rejected words, or neither");

@@ -2,7 +2,9 @@ using System.Text.Json;
 
 namespace kvo.api.json;
 
-/// <summary>Lists of records. What was sent as null in a list is left out of it, so a list that was read holds records only.</summary>
+/// <summary>
+/// Lists of records. What was sent as null in a list is left out of it, so a list that was read holds records only.
+/// </summary>
 public sealed class ArrayFormatter<T> : IRecordFormatter<T[]> where T : class
 {
     public void Serialize(ref JsonWriter writer, T[]? value, GeneratedResolver_KVOPRODUCT resolver)

@@ -1,6 +1,8 @@
 namespace kvo.api.json;
 
-/// <summary>The table of formatters: one for each record, one for each list of records that some record holds.</summary>
+/// <summary>
+/// The table of formatters: one for each record, one for each list of records that some record holds.
+/// </summary>
 public sealed class GeneratedResolver_KVOPRODUCT
 {
     public static readonly GeneratedResolver_KVOPRODUCT Instance = new();

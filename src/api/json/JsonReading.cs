@@ -3,8 +3,8 @@ using System.Text.Json;
 namespace kvo.api.json;
 
 /// <summary>
-/// How formatters read: strict about kinds of values, lenient about keys. Whoever reads a value finds the reader on its first
-/// token and leaves it on the last.
+/// How formatters read: strict about kinds of values, lenient about keys. Whoever reads a value finds the reader on its
+/// first token and leaves it on the last.
 /// </summary>
 public static class JsonReading
 {
@@ -13,7 +13,9 @@ public static class JsonReading
         if (reader.TokenType != JsonTokenType.StartObject) throw reader.Unexpected("an object");
     }
 
-    /// <summary>Goes on to the next key's value, or to the end of the object. Keys count as they are written, escapes included.</summary>
+    /// <summary>
+    /// Goes on to the next key's value, or to the end of the object. Keys count as they are written, escapes included.
+    /// </summary>
     public static bool NextKey(this ref Utf8JsonReader reader, out ReadOnlySpan<byte> key)
     {
         reader.Read();

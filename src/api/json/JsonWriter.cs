@@ -5,8 +5,8 @@ using System.Text;
 namespace kvo.api.json;
 
 /// <summary>
-/// Writes JSON as the wire has it: no blanks, text as it is. Keys come ready, with their quotes and the brace or comma before
-/// them, so that writing one is a single copy.
+/// Writes JSON as the wire has it: no blanks, text as it is. Keys come ready, with their quotes and the brace or comma
+/// before them, so that writing one is a single copy.
 /// </summary>
 public ref struct JsonWriter(int size)
 {

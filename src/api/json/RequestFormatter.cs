@@ -8,5 +8,6 @@ public abstract class RequestFormatter<TRequest> : IRecordFormatter<TRequest> wh
     public abstract void Serialize(ref JsonWriter writer, TRequest? value, GeneratedResolver_KVOPRODUCT resolver);
 
     public TRequest? Deserialize(ref Utf8JsonReader reader, GeneratedResolver_KVOPRODUCT resolver) =>
-        reader.TokenType == JsonTokenType.Null ? null : throw new InvalidOperationException("this formatter only writes.");
+        reader.TokenType == JsonTokenType.Null
+            ? null : throw new InvalidOperationException("this formatter only writes.");
 }

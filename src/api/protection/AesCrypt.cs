@@ -4,7 +4,8 @@ using System.Text;
 namespace kvo.api.protection;
 
 /// <summary>
-/// Bodies under one password: a random salt, an IV, then AES in CBC mode under a key that is derived from password and salt.
+/// Bodies under one password: a random salt, an IV, then AES in CBC mode under a key that is derived from password and
+/// salt.
 /// </summary>
 public sealed class AesCrypt(ISecretString password, int keySize, int saltLen, int stretchingNum)
 {
@@ -28,7 +29,10 @@ public sealed class AesCrypt(ISecretString password, int keySize, int saltLen, i
         output.Write(aes.EncryptCbc(plain, iv, PaddingMode.PKCS7));
     }
 
-    /// <summary>Hands the plain bytes to the handler as a stream. Fails for a body that is cut short or that another password made.</summary>
+    /// <summary>
+    /// Hands the plain bytes to the handler as a stream. Fails for a body that is cut short or that another password
+    /// made.
+    /// </summary>
     public void Decrypt(Stream source, Action<Stream> handler)
     {
         byte[] salt = new byte[saltLen];

@@ -16,7 +16,9 @@ public static class BodyProtection
     /// <summary>The same for each sending of one request, so that the server never carries it out twice.</summary>
     public const string RequestHeader = "x-qz-request";
 
-    /// <summary>The headers of a request in the order in which they are set, after the ones that every request carries.</summary>
+    /// <summary>
+    /// The headers of a request in the order in which they are set, after the ones that every request carries.
+    /// </summary>
     public static IReadOnlyList<KeyValuePair<string, string>> RequestHeaders(int protection) => protection switch
     {
         Aes => AesHeaders,
@@ -24,9 +26,12 @@ public static class BodyProtection
         _ => PlainHeaders,
     };
 
-    /// <summary>Whether a reply is marked as protected. A protocol that is no number fails like a body that can't be read.</summary>
+    /// <summary>
+    /// Whether a reply is marked as protected. A protocol that is no number fails like a body that can't be read.
+    /// </summary>
     public static bool IsProtected(IReadOnlyDictionary<string, string> replyHeaders) =>
-        replyHeaders.TryGetValue(ProtocolHeader, out string? protocol) && int.Parse(protocol, CultureInfo.InvariantCulture) > Plain;
+        replyHeaders.TryGetValue(ProtocolHeader, out string? protocol)
+            && int.Parse(protocol, CultureInfo.InvariantCulture) > Plain;
 
     static readonly KeyValuePair<string, string>[] PlainHeaders =
     [

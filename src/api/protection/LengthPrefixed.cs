@@ -24,7 +24,9 @@ static class LengthPrefixed
 
         int first = BinaryPrimitives.ReadUInt16BigEndian(block);
         int second = BinaryPrimitives.ReadUInt16BigEndian(block[2..]);
-        if (block.Length != HeadBytes + first + second) throw new CryptographicException($"the block has {block.Length} bytes; its lengths say {HeadBytes + first + second}");
+        if (block.Length != HeadBytes + first + second)
+            throw new CryptographicException(
+                $"the block has {block.Length} bytes; its lengths say {HeadBytes + first + second}");
 
         return (block.Slice(HeadBytes, first).ToArray(), block[(HeadBytes + first)..].ToArray());
     }

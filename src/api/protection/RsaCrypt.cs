@@ -10,17 +10,20 @@ public sealed class RsaCrypt : IDisposable
     readonly HashAlgorithmName hashAlgoName;
     readonly SignatureSourceBuilder signatureSourceBuilder;
 
-    public RsaCrypt(int keySize, ISecretString secret, HashAlgorithmName hashAlgoName, SignatureSourceBuilder signatureSourceBuilder)
+    public RsaCrypt(int keySize, ISecretString secret, HashAlgorithmName hashAlgoName,
+        SignatureSourceBuilder signatureSourceBuilder)
         : this(RSA.Create(keySize), secret, hashAlgoName, signatureSourceBuilder)
     {
     }
 
     public RsaCrypt(ProtectionSettings settings)
-        : this(settings.RsaKeyBits, new SecretString(settings.PassPhrase), HashAlgorithmName.SHA256, new SignatureSourceBuilder(settings.MaxSignedBytes))
+        : this(settings.RsaKeyBits, new SecretString(settings.PassPhrase), HashAlgorithmName.SHA256,
+            new SignatureSourceBuilder(settings.MaxSignedBytes))
     {
     }
 
-    RsaCrypt(RSA algorithm, ISecretString secret, HashAlgorithmName hashAlgoName, SignatureSourceBuilder signatureSourceBuilder)
+    RsaCrypt(RSA algorithm, ISecretString secret, HashAlgorithmName hashAlgoName,
+        SignatureSourceBuilder signatureSourceBuilder)
     {
         this.algorithm = algorithm;
         this.secret = secret;
@@ -32,10 +35,12 @@ public sealed class RsaCrypt : IDisposable
     public static RsaCrypt OfPublicKey(ReadOnlySpan<byte> block, ProtectionSettings settings)
     {
         var (modulus, exponent) = LengthPrefixed.Read(block);
-        if (modulus.Length * 8 != settings.RsaKeyBits) throw new CryptographicException($"the key has {modulus.Length * 8} bits; expected {settings.RsaKeyBits}");
+        if (modulus.Length * 8 != settings.RsaKeyBits)
+            throw new CryptographicException($"the key has {modulus.Length * 8} bits; expected {settings.RsaKeyBits}");
 
         var rsa = RSA.Create(new RSAParameters { Modulus = modulus, Exponent = exponent });
-        return new RsaCrypt(rsa, new SecretString(settings.PassPhrase), HashAlgorithmName.SHA256, new SignatureSourceBuilder(settings.MaxSignedBytes));
+        return new RsaCrypt(rsa, new SecretString(settings.PassPhrase), HashAlgorithmName.SHA256,
+            new SignatureSourceBuilder(settings.MaxSignedBytes));
     }
 
     /// <summary>How many bytes one enciphered block can hold.</summary>

@@ -2,7 +2,10 @@ using System.Text;
 
 namespace kvo.api.protection;
 
-/// <summary>Puts the signed text together: pass phrase, "@", JSON, "@", nonce. The buffer is shared, so build and use it under a lock.</summary>
+/// <summary>
+/// Puts the signed text together: pass phrase, "@", JSON, "@", nonce. The buffer is shared, so build and use it under a
+/// lock.
+/// </summary>
 public sealed class SignatureSourceBuilder
 {
     static readonly UTF8Encoding utf8Spec = new(encoderShouldEmitUTF8Identifier: false);

@@ -4,8 +4,8 @@ using System.Text;
 namespace kvo.api.protection;
 
 /// <summary>
-/// A request that is signed with a key pair of its own: the escaped JSON, nonce with signature, and public key, one line each.
-/// The sender calls <see cref="Create"/>, the receiver <see cref="Open"/>.
+/// A request that is signed with a key pair of its own: the escaped JSON, nonce with signature, and public key, one
+/// line each. The sender calls <see cref="Create"/>, the receiver <see cref="Open"/>.
 /// </summary>
 public sealed class SignedBody
 {
@@ -33,7 +33,9 @@ public sealed class SignedBody
     /// <summary>What a posted body looks like on the way; a body that is put travels as it is.</summary>
     public static byte[] EncodeForm(string body) => Encoding.UTF8.GetBytes(UrlEscape.Escape(body, blank: "%20"));
 
-    /// <summary>Reads a body from the wire. Fails unless the signature fits the pass phrase and the enclosed key.</summary>
+    /// <summary>
+    /// Reads a body from the wire. Fails unless the signature fits the pass phrase and the enclosed key.
+    /// </summary>
     public static SignedBody Open(byte[] wire, bool isForm, ProtectionSettings settings)
     {
         string body = Encoding.UTF8.GetString(wire);
@@ -44,7 +46,8 @@ public sealed class SignedBody
         var (nonceBytes, signature) = LengthPrefixed.Read(Convert.FromBase64String(lines[1]));
         string nonce = Encoding.UTF8.GetString(nonceBytes);
         var sender = RsaCrypt.OfPublicKey(Convert.FromBase64String(lines[2]), settings);
-        if (!sender.Verify(json, nonce, signature)) throw new CryptographicException("the signature doesn't fit the body");
+        if (!sender.Verify(json, nonce, signature))
+            throw new CryptographicException("the signature doesn't fit the body");
 
         return new SignedBody { Json = json, Nonce = nonce, Sender = sender };
     }

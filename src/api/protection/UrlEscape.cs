@@ -16,7 +16,8 @@ public static class UrlEscape
         foreach (byte code in Encoding.UTF8.GetBytes(text))
         {
             if (code == ' ') escaped.Append(blank);
-            else if (code is < 0x20 or > 0x7E || EscapedCharacters.Contains((char)code)) escaped.Append('%').Append(code.ToString("x2"));
+            else if (code is < 0x20 or > 0x7E || EscapedCharacters.Contains((char)code))
+                escaped.Append('%').Append(code.ToString("x2"));
             else escaped.Append((char)code);
         }
         return escaped.ToString();
