@@ -9,7 +9,8 @@ try
     switch (args)
     {
         case ["build", var output]:
-            Console.WriteLine(ContentBuild.Run(new BuildFolders(BuildFolders.UsualContent, output, BuildFolders.UsualCache)));
+            Console.WriteLine(
+                ContentBuild.Run(new BuildFolders(BuildFolders.UsualContent, output, BuildFolders.UsualCache)));
             return 0;
         case ["tables", var content]:
             Console.WriteLine($"{GameTables.Build(content).Count} assets are right");

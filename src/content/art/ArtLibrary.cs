@@ -12,20 +12,25 @@ public sealed class ArtLibrary
 
     ArtLibrary(string folder)
     {
-        foreach (var file in Directory.EnumerateFiles(Path.Combine(folder, "shapes"), "*.txt").Order(StringComparer.Ordinal))
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(folder, "shapes"), "*.txt")
+            .Order(StringComparer.Ordinal))
             ReadParts($"shapes/{Path.GetFileName(file)}", File.ReadAllText(file));
         Recipes = art.Recipes.Read("recipes.txt", File.ReadAllText(Path.Combine(folder, "recipes.txt")), m_errors.Add);
         Moves = MovesReader.Read("moves.txt", File.ReadAllText(Path.Combine(folder, "moves.txt")), m_errors.Add);
         Poses = PoseFile.Read("poses.txt", File.ReadAllText(Path.Combine(folder, "poses.txt")), m_errors.Add);
         Effects = EffectReader.Read("effects.txt", File.ReadAllText(Path.Combine(folder, "effects.txt")), m_errors.Add);
         foreach (var recipe in Recipes)
-            foreach (var fault in art.Recipes.Unknown(recipe, this)) m_errors.Add(new OutlineError("recipes.txt", recipe.Line, fault));
+            foreach (var fault in art.Recipes.Unknown(recipe, this))
+                m_errors.Add(new OutlineError("recipes.txt", recipe.Line, fault));
         foreach (var enemy in Poses.Enemies.Values)
             foreach (var part in enemy.Parts.Where(part => Find(part) == null).Distinct())
-                m_errors.Add(new OutlineError("poses.txt", enemy.Line, $"{enemy.Name} needs \"{part}\", which shapes/ doesn't draw"));
+                m_errors.Add(new OutlineError("poses.txt", enemy.Line,
+                    $"{enemy.Name} needs \"{part}\", which shapes/ doesn't draw"));
         foreach (var effect in Effects)
-            foreach (var part in effect.Sprites.Select(sprite => sprite.Part).Where(part => !EffectSkeleton.IsText(part) && Find(part) == null).Distinct())
-                m_errors.Add(new OutlineError("effects.txt", effect.Line, $"{effect.Name} needs \"{part}\", which shapes/ doesn't draw"));
+            foreach (var part in effect.Sprites.Select(sprite => sprite.Part)
+                .Where(part => !EffectSkeleton.IsText(part) && Find(part) == null).Distinct())
+                m_errors.Add(new OutlineError("effects.txt", effect.Line,
+                    $"{effect.Name} needs \"{part}\", which shapes/ doesn't draw"));
         Maps = new MapReader("maps.txt", this, m_errors.Add).Read(File.ReadAllText(Path.Combine(folder, "maps.txt")));
         if (m_errors.Count > 0) return;
 
@@ -39,7 +44,8 @@ public sealed class ArtLibrary
     public PoseFile Poses { get; }
     public IReadOnlyList<EffectPlan> Effects { get; }
 
-    public Part this[string name] => Find(name) ?? throw new FormatException($"no outlines in look/shapes are called \"{name}\"");
+    public Part this[string name] =>
+        Find(name) ?? throw new FormatException($"no outlines in look/shapes are called \"{name}\"");
 
     public Part? Find(string name) => m_parts.GetValueOrDefault(name);
 

@@ -8,13 +8,16 @@ namespace kvo.content.art;
 /// </summary>
 public sealed class ArtPictures(ArtLibrary art)
 {
-    /// <summary>"kit.panel", "icon.gold.48", "background.home", "face.haru.124" …, or none if nothing is drawn under this name.</summary>
+    /// <summary>
+    /// "kit.panel", "icon.gold.48", "background.home", "face.haru.124" …, or none if nothing is drawn under this name.
+    /// </summary>
     public PictureJob? Find(string name) => Find(name, name);
 
     /// <summary>A drawing under another name, perhaps with a title written on it.</summary>
     public PictureJob? Find(string drawing, string name, string? title = null)
     {
-        var sketch = KitPictures.Find(art, drawing) ?? ScenePictures.Find(art, drawing) ?? StillPictures.Find(art, drawing) ?? WordPictures.Find(drawing);
+        var sketch = KitPictures.Find(art, drawing) ?? ScenePictures.Find(art, drawing)
+            ?? StillPictures.Find(art, drawing) ?? WordPictures.Find(drawing);
         if (sketch != null && !string.IsNullOrEmpty(title)) sketch = sketch.WithTitle(drawing, title);
         return sketch == null ? null : new PictureJob(name, sketch);
     }

@@ -20,7 +20,8 @@ public static class KitPictures
 
     static readonly HashSet<string> IconFamilies = ["icon", "job", "attribute"];
 
-    public static bool IsIcon(string name) => name.StartsWith("glyph.", StringComparison.Ordinal) || IconFamilies.Contains(name.Split('.')[0]);
+    public static bool IsIcon(string name) =>
+        name.StartsWith("glyph.", StringComparison.Ordinal) || IconFamilies.Contains(name.Split('.')[0]);
 
     /// <summary>The sketch of a picture of this family, or none if the name means something else.</summary>
     public static Sketch? Find(ArtLibrary art, string name)
@@ -35,7 +36,8 @@ public static class KitPictures
 
         int dot = name.LastIndexOf('.');
         return art.Find(name[..dot]) is { } sized
-            && int.TryParse(name.AsSpan(dot + 1), NumberStyles.None, CultureInfo.InvariantCulture, out int size) && size > 0
+            && int.TryParse(name.AsSpan(dot + 1), NumberStyles.None, CultureInfo.InvariantCulture, out int size)
+            && size > 0
             ? Icon(sized, drawn, size)
             : null;
     }
@@ -47,11 +49,13 @@ public static class KitPictures
 
         var tab = Kit(art["kit.lit"]);
         var place = SKMatrix.CreateTranslation((tab.Width - LitIconSize) / 2f, 9f);
-        return tab with { Layers = [.. tab.Layers, .. Icon(part, IconSize, LitIconSize).Layers.Select(layer => layer.Under(place))] };
+        return tab with { Layers = [.. tab.Layers,
+            .. Icon(part, IconSize, LitIconSize).Layers.Select(layer => layer.Under(place))] };
     }
 
     static Sketch Kit(Part part) =>
-        new(part.Size.Width, part.Size.Height, SKPoint.Empty, [new Layer(part, SKMatrix.Identity, ColorSet.Plain)]) { Slice = part.Slice };
+        new(part.Size.Width, part.Size.Height, SKPoint.Empty,
+            [new Layer(part, SKMatrix.Identity, ColorSet.Plain)]) { Slice = part.Slice };
 
     /// <summary>"kit.rarity.SR" says so; on the colourful one the letters need an outline.</summary>
     static Sketch WithName(Sketch sketch, string name)
@@ -62,7 +66,8 @@ public static class KitPictures
         var middle = new SKPoint(sketch.Width / 2f, sketch.Height / 2f + 7f);
         return sketch with
         {
-            Letters = [rarity == "SSR" ? new Lettering(rarity, middle, 20f, "Black", Ink: 2f, Align: SKTextAlign.Center) : new Lettering(rarity, middle, 20f, "Black", "ink", Align: SKTextAlign.Center)],
+            Letters = [rarity == "SSR" ? new Lettering(rarity, middle, 20f, "Black", Ink: 2f, Align: SKTextAlign.Center)
+                : new Lettering(rarity, middle, 20f, "Black", "ink", Align: SKTextAlign.Center)],
         };
     }
 
@@ -74,7 +79,9 @@ public static class KitPictures
         return new Sketch(size, size, SKPoint.Empty, [layer.Under(Fit(layer.Bounds, size))]);
     }
 
-    /// <summary>Into the middle of its square. What reaches beyond the edge is moved, and made smaller if that isn't enough.</summary>
+    /// <summary>
+    /// Into the middle of its square. What reaches beyond the edge is moved, and made smaller if that isn't enough.
+    /// </summary>
     static SKMatrix Fit(SKRect bounds, int size)
     {
         float shrink = Math.Min(1f, size / Math.Max(bounds.Width, bounds.Height));

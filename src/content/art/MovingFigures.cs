@@ -5,11 +5,14 @@ namespace kvo.content.art;
 /// <summary>Everything that moves by its own motions.</summary>
 public static class MovingFigures
 {
-    /// <summary>"haru", "moku" and "akari" on the battle field, "pose.haru" as a large picture, "fx.hit" and "fx.missile.arrow".</summary>
+    /// <summary>
+    /// "haru", "moku" and "akari" on the battle field, "pose.haru" as a large picture, "fx.hit" and "fx.missile.arrow".
+    /// </summary>
     public static MovingFigure? Find(ArtLibrary art, string name)
     {
         if (name.StartsWith("fx.", StringComparison.Ordinal))
-            return art.Effects.FirstOrDefault(effect => effect.Name == name[3..]) is { } effect ? EffectSkeleton.Build(art, effect) : null;
+            return art.Effects.FirstOrDefault(effect => effect.Name == name[3..]) is { } effect
+                ? EffectSkeleton.Build(art, effect) : null;
 
         bool isLarge = name.StartsWith("pose.", StringComparison.Ordinal);
         if (isLarge) name = name[5..];
@@ -23,7 +26,8 @@ public static class MovingFigures
     public static IEnumerable<MovingFigure> All(ArtLibrary art)
     {
         var figures = art.Recipes.Select(recipe => recipe.Name).Concat(art.Poses.Enemies.Keys).ToList();
-        return figures.Concat(figures.Select(name => $"pose.{name}")).Concat(art.Effects.Select(effect => $"fx.{effect.Name}"))
+        return figures.Concat(figures.Select(name => $"pose.{name}"))
+            .Concat(art.Effects.Select(effect => $"fx.{effect.Name}"))
             .Select(name => Find(art, name)!);
     }
 }

@@ -4,7 +4,8 @@ using kvo.content.art.colours;
 namespace kvo.content.art;
 
 /// <summary>What one unit looks like: colours and forms.</summary>
-public sealed class Recipe(string name, int line, IReadOnlyDictionary<string, string> written, IReadOnlyDictionary<string, string> colors)
+public sealed class Recipe(string name, int line,
+    IReadOnlyDictionary<string, string> written, IReadOnlyDictionary<string, string> colors)
 {
     public string Name => name;
     public int Line => line;

@@ -32,7 +32,8 @@ public static class Recipes
 
     static readonly FrozenSet<string> Forms =
     [
-        "job", "attr", "hairForm", "eyes", "mouth", "brow", "coat", "weapon", "hold", "headwear", "neck", "back", "size", "fly",
+        "job", "attr", "hairForm", "eyes", "mouth", "brow", "coat", "weapon", "hold", "headwear", "neck", "back",
+        "size", "fly",
     ];
 
     /// <summary>Nobody goes without these.</summary>
@@ -70,7 +71,8 @@ public static class Recipes
                 if (Fault(word, written) is { } fault)
                     report(new OutlineError(file, number, fault));
             if (Needed.Where(field => !written.ContainsKey(field)).ToList() is { Count: > 0 } missing)
-                report(new OutlineError(file, number, $"\"{words[0]}\" says nothing about {string.Join(", ", missing)}"));
+                report(
+                    new OutlineError(file, number, $"\"{words[0]}\" says nothing about {string.Join(", ", missing)}"));
             else recipes.Add(new Recipe(words[0], number, written, WithDefaults(written)));
         }
         return recipes;
@@ -93,15 +95,18 @@ public static class Recipes
         if (word.Split('=') is not [var field, var value]) return $"\"{word}\" says nothing; expected field=value";
         if (!Colors.ContainsKey(field) && !Forms.Contains(field)) return $"\"{field}\" is no field of a recipe";
         if (!written.TryAdd(field, value)) return $"\"{field}\" stands twice";
-        if (Colors.ContainsKey(field) && !Palette.TryFind(value, out _)) return $"{field} is \"{value}\"; expected a name of the palette or #RRGGBB";
-        return field == "attr" && !Palette.TryAttribute(value, out _) ? $"attr is \"{value}\"; expected fire, water, wind, light or dark" : null;
+        if (Colors.ContainsKey(field) && !Palette.TryFind(value, out _))
+            return $"{field} is \"{value}\"; expected a name of the palette or #RRGGBB";
+        return field == "attr" && !Palette.TryAttribute(value, out _)
+            ? $"attr is \"{value}\"; expected fire, water, wind, light or dark" : null;
     }
 
     static Dictionary<string, string> WithDefaults(Dictionary<string, string> written)
     {
         var colors = Colors.ToDictionary(row => row.Key, row => written.GetValueOrDefault(row.Key, row.Value));
         if (!written.ContainsKey("cape")) colors["cape"] = colors["main"];
-        if (written.TryGetValue("attr", out var attribute) && Palette.TryAttribute(attribute, out var mark)) colors["mark"] = mark;
+        if (written.TryGetValue("attr", out var attribute) && Palette.TryAttribute(attribute, out var mark))
+            colors["mark"] = mark;
         return colors;
     }
 }

@@ -7,8 +7,8 @@ using SkiaSharp;
 namespace kvo.content.art;
 
 /// <summary>
-/// What figures stand in front of, on and beside: "background.home", "background.unit.fire", "login.garden", "map.pass",
-/// "map.pass.high1", "prop.tree", "point.near", "fx.ring".
+/// What figures stand in front of, on and beside: "background.home", "background.unit.fire", "login.garden",
+/// "map.pass", "map.pass.high1", "prop.tree", "point.near", "fx.ring".
 /// </summary>
 public static class ScenePictures
 {
@@ -30,7 +30,8 @@ public static class ScenePictures
         var family = name.Split('.')[0];
         if (family == "scene") return Enlarged(art, name[6..]);
         if (name.EndsWith(".small", StringComparison.Ordinal)) return Scaled(Find(art, name[..^6]), 0.25f);
-        if (name.EndsWith(".news", StringComparison.Ordinal)) return Find(art, name[..^5]) is { } large ? Scaled(large, NewsWidth / large.Width) : null;
+        if (name.EndsWith(".news", StringComparison.Ordinal))
+            return Find(art, name[..^5]) is { } large ? Scaled(large, NewsWidth / large.Width) : null;
         if (name.EndsWith(".card", StringComparison.Ordinal)) return Card(Find(art, name[..^5]));
         if (art.Find(name) is not { } part) return family == "background" ? WithMark(art, name) : null;
 
@@ -39,7 +40,8 @@ public static class ScenePictures
             "background" or "login" => Sheet(part, ScreenSize, ColorSet.Plain),
             "banner" => Banner(art, part),
             "map" => Map(art, part),
-            _ when LooseFamilies.Contains(family) => Sketch.Around([new Layer(part, SKMatrix.Identity, ColorSet.Plain)]),
+            _ when LooseFamilies.Contains(family) =>
+                Sketch.Around([new Layer(part, SKMatrix.Identity, ColorSet.Plain)]),
             _ => null,
         };
     }
@@ -51,7 +53,8 @@ public static class ScenePictures
         [
             drawing.StartsWith("banner.", StringComparison.Ordinal)
                 ? new Lettering(title, new SKPoint(36f, 196f), 48f, Ink: 5f)
-                : new Lettering(title, new SKPoint(sketch.Width / 2f, sketch.Height / 2f + 3f), 26f, Align: SKTextAlign.Center),
+                : new Lettering(title, new SKPoint(sketch.Width / 2f, sketch.Height / 2f + 3f), 26f,
+                    Align: SKTextAlign.Center),
         ],
     };
 
@@ -59,17 +62,21 @@ public static class ScenePictures
     {
         var sheet = Sheet(part, BannerSize, ColorSet.Plain) with { Corner = BannerCorner };
         var plan = art.Poses.Banners.GetValueOrDefault(part.Name[(part.Name.IndexOf('.') + 1)..]);
-        return plan == null ? sheet : sheet with { Layers = [.. sheet.Layers, .. plan.Figures.SelectMany(figure => Figure(art, figure))] };
+        return plan == null ? sheet
+            : sheet with { Layers = [.. sheet.Layers, .. plan.Figures.SelectMany(figure => Figure(art, figure))] };
     }
 
     static IEnumerable<Layer> Figure(ArtLibrary art, BannerFigure figure)
     {
         var place = SKMatrix.CreateTranslation(figure.Place.X, figure.Place.Y);
         if (figure.Name.StartsWith("enemy.", StringComparison.Ordinal))
-            return EnemyFigure.Draw(art, art.Poses.Enemies[figure.Name[6..]], figure.Scale, line: 3f * figure.Scale).Select(layer => layer.Under(place));
+            return EnemyFigure.Draw(art, art.Poses.Enemies[figure.Name[6..]], figure.Scale, line: 3f * figure.Scale)
+                .Select(layer => layer.Under(place));
 
-        var standing = new StandingFigure(art, art.Recipes.First(recipe => recipe.Name == figure.Name), figure.Mood ?? "calm");
-        return standing.Layers.Select(layer => layer.Drawn.Under(place.PreConcat(SKMatrix.CreateScale(figure.Scale, figure.Scale))));
+        var standing =
+            new StandingFigure(art, art.Recipes.First(recipe => recipe.Name == figure.Name), figure.Mood ?? "calm");
+        return standing.Layers.Select(
+            layer => layer.Drawn.Under(place.PreConcat(SKMatrix.CreateScale(figure.Scale, figure.Scale))));
     }
 
     /// <summary>"background.unit.fire" is "background.unit" in the colour of fire.</summary>
@@ -113,7 +120,8 @@ public static class ScenePictures
         {
             if (map.Ground == part.Name) return Sheet(part, new SKSizeI(map.Width, map.Height), ColorSet.Plain);
             if (map.Things.FirstOrDefault(thing => thing.Picture == part.Name) is { } high)
-                return Sketch.Around([new Layer(part, SKMatrix.CreateTranslation(-high.Foot.X, -high.Foot.Y), ColorSet.Plain)]);
+                return Sketch.Around(
+                    [new Layer(part, SKMatrix.CreateTranslation(-high.Foot.X, -high.Foot.Y), ColorSet.Plain)]);
         }
         return null;
     }

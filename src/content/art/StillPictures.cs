@@ -41,7 +41,10 @@ public static class StillPictures
     static Sketch? Face(ArtLibrary art, string name)
     {
         int dot = name.LastIndexOf('.');
-        if (dot < 0 || !int.TryParse(name.AsSpan(dot + 1), NumberStyles.None, CultureInfo.InvariantCulture, out int size) || size == 0) return null;
+        if (dot < 0
+            || !int.TryParse(name.AsSpan(dot + 1), NumberStyles.None, CultureInfo.InvariantCulture, out int size)
+            || size == 0)
+            return null;
 
         name = name[..dot];
         if (Recipe(art, name) is { } recipe) return FaceIcon.OfUnit(art, recipe, size);
@@ -55,23 +58,27 @@ public static class StillPictures
             var figure = new Figure(art, recipe);
             return Sketch.Around([.. figure.Draw(figure.Hold.Rest, BattleScale, BattleLine)]);
         }
-        return art.Poses.Enemies.TryGetValue(name, out var plan) ? Sketch.Around([.. EnemyFigure.Draw(art, plan, BattleScale, BattleLine)]) : null;
+        return art.Poses.Enemies.TryGetValue(name, out var plan)
+            ? Sketch.Around([.. EnemyFigure.Draw(art, plan, BattleScale, BattleLine)]) : null;
     }
 
     static Sketch? CutIn(ArtLibrary art, string name)
     {
         if (Recipe(art, name) is { } recipe)
-            return new Sketch(CutInSize.Width, CutInSize.Height, CutInGround, [.. Standing(art, recipe, "calm", CutInScale)]);
+            return new Sketch(CutInSize.Width, CutInSize.Height, CutInGround,
+                [.. Standing(art, recipe, "calm", CutInScale)]);
         if (!art.Poses.Enemies.TryGetValue(name, out var plan)) return null;
 
         var layers = EnemyFigure.Draw(art, plan, FoeScale, line: 4f).ToList();
         var bounds = Outline.Join(layers.Select(layer => layer.Bounds));
-        return new Sketch(CutInSize.Width, CutInSize.Height, new SKPoint(CutInSize.Width / 2f - bounds.MidX, CutInSize.Height / 2f - bounds.MidY), layers);
+        return new Sketch(CutInSize.Width, CutInSize.Height,
+            new SKPoint(CutInSize.Width / 2f - bounds.MidX, CutInSize.Height / 2f - bounds.MidY), layers);
     }
 
     static Sketch? Large(ArtLibrary art, string name)
     {
-        if (art.Poses.Enemies.TryGetValue(name, out var plan)) return Sketch.Around([.. EnemyFigure.Draw(art, plan, FoeScale, line: 4f)]);
+        if (art.Poses.Enemies.TryGetValue(name, out var plan))
+            return Sketch.Around([.. EnemyFigure.Draw(art, plan, FoeScale, line: 4f)]);
 
         int dot = name.LastIndexOf('.');
         bool hasMood = dot > 0 && art.Poses.Standing.Moods.Any(mood => mood.Name == name[(dot + 1)..]);
@@ -81,7 +88,8 @@ public static class StillPictures
     }
 
     static IEnumerable<Layer> Standing(ArtLibrary art, Recipe recipe, string mood, float scale) =>
-        new StandingFigure(art, recipe, mood).Layers.Select(layer => layer.Drawn.Under(SKMatrix.CreateScale(scale, scale)));
+        new StandingFigure(art, recipe,
+            mood).Layers.Select(layer => layer.Drawn.Under(SKMatrix.CreateScale(scale, scale)));
 
     static Recipe? Recipe(ArtLibrary art, string name) => art.Recipes.FirstOrDefault(recipe => recipe.Name == name);
 }

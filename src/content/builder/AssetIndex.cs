@@ -2,7 +2,9 @@ using kvo.engine.drawing;
 
 namespace kvo.content.builder;
 
-/// <summary>All files by the names under which templates find them: whole path or bare file name, with or without ending.</summary>
+/// <summary>
+/// All files by the names under which templates find them: whole path or bare file name, with or without ending.
+/// </summary>
 sealed class AssetIndex
 {
     readonly Dictionary<string, List<ContentFile>> m_files = [];
@@ -15,7 +17,8 @@ sealed class AssetIndex
     }
 
     public ContentFile? Find(Type type, string name) =>
-        m_files.GetValueOrDefault(name)?.Find(file => file.Type.IsAssignableTo(type) || type == typeof(Texture) && file.Type == typeof(Sprite));
+        m_files.GetValueOrDefault(name)?.Find(file => file.Type.IsAssignableTo(type)
+            || type == typeof(Texture) && file.Type == typeof(Sprite));
 
     static IEnumerable<string> Names(string path)
     {

@@ -6,8 +6,8 @@ using kvo.engine.system;
 namespace kvo.content.builder;
 
 /// <summary>
-/// Finished files by the keys of their content, for all source folders of a user. A file is called after its key and its
-/// checksum. Outputs are links to it, so that hundreds of megabytes of music lie on the disk once.
+/// Finished files by the keys of their content, for all source folders of a user. A file is called after its key and
+/// its checksum. Outputs are links to it, so that hundreds of megabytes of music lie on the disk once.
 /// </summary>
 sealed partial class BuildCache
 {
@@ -38,7 +38,8 @@ sealed partial class BuildCache
 
     /// <summary>The checksum and size of a file that is there.</summary>
     public (uint Crc, long Size) Describe(string key) =>
-        (uint.Parse(Path.GetExtension(m_files[key])[1..], NumberStyles.HexNumber, CultureInfo.InvariantCulture), new FileInfo(m_files[key]).Length);
+        (uint.Parse(Path.GetExtension(m_files[key])[1..], NumberStyles.HexNumber, CultureInfo.InvariantCulture),
+            new FileInfo(m_files[key]).Length);
 
     /// <summary>Puts a file of the cache where somebody wants it.</summary>
     public void Link(string key, string path)

@@ -14,8 +14,10 @@ public sealed record BuildFolders(string Content, string Output, string Cache)
         get
         {
             for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
-                if (Directory.Exists(Path.Combine(folder.FullName, Sources))) return Path.Combine(folder.FullName, Sources);
-            throw new DirectoryNotFoundException($"{AppContext.BaseDirectory} doesn't lie in the source folder, so there is nothing to build content from.");
+                if (Directory.Exists(Path.Combine(folder.FullName, Sources)))
+                    return Path.Combine(folder.FullName, Sources);
+            throw new DirectoryNotFoundException(
+                $"{AppContext.BaseDirectory} doesn't lie in the source folder, so there is nothing to build content from.");
         }
     }
 
@@ -25,10 +27,12 @@ public sealed record BuildFolders(string Content, string Output, string Cache)
         get
         {
             if (Environment.GetEnvironmentVariable("KVO_CACHE") is { Length: > 0 } named) return named;
-            if (Environment.GetEnvironmentVariable("XDG_CACHE_HOME") is { Length: > 0 } caches) return Path.Combine(caches, "kvo");
+            if (Environment.GetEnvironmentVariable("XDG_CACHE_HOME") is { Length: > 0 } caches)
+                return Path.Combine(caches, "kvo");
 
             return OperatingSystem.IsWindows()
-                ? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "kvo", "cache")
+                ? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData),
+                    "kvo", "cache")
                 : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache", "kvo");
         }
     }

@@ -51,10 +51,14 @@ sealed class BundlePlan(string name, bool isEnciphered = false)
         var pictures = new Picture[files.Count];
         // Unlike a query, this goes on by itself while all other threads are busy with other bundles.
         Parallel.For(0, files.Count, i => pictures[i] = files[i].Picture!.Draw() with { Name = files[i].Path });
-        var alone = pictures.Where(picture => pictures.Length == 1 || Math.Max(picture.Width, picture.Height) > LargestShared).ToList();
-        foreach (var picture in alone) writer.AddPicture(picture.Name, picture.Width, picture.Height, picture.Pixels, picture.Slice, picture.Pivot);
+        var alone = pictures.Where(picture => pictures.Length == 1
+            || Math.Max(picture.Width, picture.Height) > LargestShared).ToList();
+        foreach (var picture in alone)
+            writer.AddPicture(picture.Name, picture.Width, picture.Height, picture.Pixels, picture.Slice,
+                picture.Pivot);
         foreach (var atlas in Atlas.Pack(pictures.Except(alone)))
             writer.AddAtlas(atlas.Width, atlas.Height, atlas.Pixels, [.. atlas.Places.Select(place => new AtlasPlace(
-                place.Picture.Name, place.X, place.Y, place.Picture.Width, place.Picture.Height, place.Picture.Slice, place.Picture.Pivot))]);
+                place.Picture.Name, place.X, place.Y, place.Picture.Width, place.Picture.Height, place.Picture.Slice,
+                place.Picture.Pivot))]);
     }
 }

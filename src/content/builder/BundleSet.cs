@@ -8,7 +8,8 @@ namespace kvo.content.builder;
 /// <summary>Which file lies in which bundle, and which bundles need each other.</summary>
 sealed class BundleSet
 {
-    static readonly string[] BuiltInFolders = ["OnMemoryData/", "Material/", "Data/", "Scenes/", "UI/Common/", "Motion/MotionObject/", TemplateBook.Kit];
+    static readonly string[] BuiltInFolders =
+        ["OnMemoryData/", "Material/", "Data/", "Scenes/", "UI/Common/", "Motion/MotionObject/", TemplateBook.Kit];
 
     readonly SortedDictionary<string, BundlePlan> m_bundles = new(StringComparer.Ordinal);
 
@@ -23,7 +24,8 @@ sealed class BundleSet
 
     /// <summary>The server judges by the same tables as the client, and by which beasts a stage sends.</summary>
     public static bool IsForServer(string path) =>
-        path.StartsWith(MasterDataTables.MASTER_DATA_FOLDER, StringComparison.Ordinal) || path.Contains("/entries_", StringComparison.Ordinal);
+        path.StartsWith(MasterDataTables.MASTER_DATA_FOLDER, StringComparison.Ordinal)
+            || path.Contains("/entries_", StringComparison.Ordinal);
 
     public void Add(ContentFile file, TableErrors errors) => Add(Find(file.Path, errors), file, errors);
 
@@ -34,7 +36,8 @@ sealed class BundleSet
         Add(bundle, template, errors);
         if (bundle == BuiltIn) return;
 
-        foreach (var path in template.Files.Select(file => file.Path).Concat(template.Templates.Select(part => part.Path)))
+        foreach (var path in template.Files.Select(file => file.Path)
+            .Concat(template.Templates.Select(part => part.Path)))
             if (Find(path, errors) is { } other && other != BuiltIn && other != bundle) bundle.Needs.Add(other.Name);
     }
 
@@ -59,7 +62,8 @@ sealed class BundleSet
             return null;
         }
         if (!m_bundles.TryGetValue(place.Bundle, out var bundle))
-            m_bundles[place.Bundle] = bundle = new BundlePlan(place.Bundle, isEnciphered: path.Contains(MasterDataTables.MASTER_DATA_FOLDER));
+            m_bundles[place.Bundle] =
+                bundle = new BundlePlan(place.Bundle, isEnciphered: path.Contains(MasterDataTables.MASTER_DATA_FOLDER));
         return bundle;
     }
 
@@ -71,11 +75,13 @@ sealed class BundleSet
 
         // Nothing else is there when these are read.
         foreach (var file in template.Files) Add(bundle, file, errors);
-        foreach (var part in template.Templates.Where(part => Find(part.Path, errors) != BuiltIn)) Add(bundle, part, errors);
+        foreach (var part in template.Templates.Where(part => Find(part.Path, errors) != BuiltIn))
+            Add(bundle, part, errors);
     }
 
     static void Add(BundlePlan? bundle, ContentFile file, TableErrors errors)
     {
-        if (bundle?.Add(file) is { } other) errors.Add(file.Path, 1, $"has the same name as {other.Path} in one bundle");
+        if (bundle?.Add(file) is { } other)
+            errors.Add(file.Path, 1, $"has the same name as {other.Path} in one bundle");
     }
 }

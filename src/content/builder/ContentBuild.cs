@@ -111,7 +111,8 @@ public sealed class ContentBuild
 
     void AddPictures()
     {
-        foreach (var picture in AssetPictures.List(m_folders.Content, m_art, m_book, m_errors)) Add(ContentFile.Of(picture.Name, picture));
+        foreach (var picture in AssetPictures.List(m_folders.Content, m_art, m_book, m_errors))
+            Add(ContentFile.Of(picture.Name, picture));
     }
 
     void AddTables()
@@ -128,12 +129,14 @@ public sealed class ContentBuild
 
     void AddSounds()
     {
-        var speakers = m_book["units"].Rows.Select(unit => (unit["recipe"], int.Parse(unit["resource"], CultureInfo.InvariantCulture)));
+        var speakers = m_book["units"].Rows.Select(
+            unit => (unit["recipe"], int.Parse(unit["resource"], CultureInfo.InvariantCulture)));
         var jobs = m_sounds.GetAwaiter().GetResult().Jobs(speakers);
         // They come with the longest work first.
         int effort = LongestPicture + jobs.Count;
         foreach (var job in jobs)
-            Add(new ContentFile(job.Path, typeof(AudioClip), job.Key, bundle => bundle.AddSound(job.Path, job.Render())) { Effort = effort-- });
+            Add(new ContentFile(job.Path, typeof(AudioClip), job.Key,
+                bundle => bundle.AddSound(job.Path, job.Render())) { Effort = effort-- });
     }
 
     TemplateBook ReadTemplates()
@@ -174,11 +177,13 @@ public sealed class ContentBuild
         const string file = "game/news.txt";
         string folder = Path.Combine(m_folders.Output, HostFolder, "res", "news");
         string text = File.ReadAllText(Path.Combine(m_folders.Content, file));
-        AtomicFile.Write(Path.Combine(folder, "news.json"), NewsFile.Write(file, text, DateOnly.FromDateTime(DateTime.Now), m_errors));
+        AtomicFile.Write(Path.Combine(folder, "news.json"),
+            NewsFile.Write(file, text, DateOnly.FromDateTime(DateTime.Now), m_errors));
         var drawings = new ArtPictures(m_art);
         foreach (var (name, isInText) in NewsFile.Pictures(text))
         {
-            if (NewsDrawings.Select(family => drawings.Find($"{family}.{name}{(isInText ? ".news" : "")}")).FirstOrDefault(found => found != null) is not { } drawing)
+            if (NewsDrawings.Select(family => drawings.Find($"{family}.{name}{(isInText ? ".news" : "")}"))
+                .FirstOrDefault(found => found != null) is not { } drawing)
             {
                 m_errors.Add(file, 1, $"nothing is drawn as \"{name}\"");
                 continue;
@@ -191,7 +196,8 @@ public sealed class ContentBuild
 
     static byte[] ToPng(Picture picture)
     {
-        using var image = SKImage.FromPixelCopy(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul), picture.Pixels);
+        using var image = SKImage.FromPixelCopy(
+            new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul), picture.Pixels);
         using var png = image.Encode(SKEncodedImageFormat.Png, 100);
         return png.ToArray();
     }

@@ -17,12 +17,14 @@ public sealed record ContentFile(string Path, Type Type, string Key, Action<Bund
     /// <summary>How long making it takes, compared with others.</summary>
     public int Effort { get; init; }
 
-    public static ContentFile Of(string path, PictureJob picture) => new(path, typeof(Sprite), picture.Key, static _ => { }) { Picture = picture, Effort = 1 };
+    public static ContentFile Of(string path, PictureJob picture) =>
+        new(path, typeof(Sprite), picture.Key, static _ => { }) { Picture = picture, Effort = 1 };
 
     public static ContentFile Of(string path, DataAsset data)
     {
         var json = new Lazy<string>(() => JsonMapper.Write(data));
-        return new ContentFile(path, data.GetType(), SourceDigest.Hash($"{data.GetType().FullName} {json.Value}"), bundle => bundle.AddData(path, data));
+        return new ContentFile(path, data.GetType(), SourceDigest.Hash($"{data.GetType().FullName} {json.Value}"),
+            bundle => bundle.AddData(path, data));
     }
 
     public static ContentFile Of(string path, string text) =>

@@ -12,7 +12,8 @@ static class FigureFiles
         foreach (var skin in figure.Skeleton.skins)
             foreach (var attachment in skin.attachments) attachment.picture = Flat(attachment.picture);
         var folder = path[..path.LastIndexOf('/')];
-        return [ContentFile.Of(path, figure.Skeleton), .. figure.Pictures.Select(picture => ContentFile.Of($"{folder}/{Flat(picture.Name)}.png", picture))];
+        return [ContentFile.Of(path, figure.Skeleton),
+            .. figure.Pictures.Select(picture => ContentFile.Of($"{folder}/{Flat(picture.Name)}.png", picture))];
     }
 
     static string Flat(string name) => name.Replace('/', '.');

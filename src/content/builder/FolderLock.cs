@@ -13,7 +13,8 @@ sealed class FolderLock : IDisposable
         {
             try
             {
-                return new FolderLock(new FileStream(Path.Combine(folder, ".lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
+                return new FolderLock(new FileStream(Path.Combine(folder, ".lock"), FileMode.OpenOrCreate,
+                    FileAccess.ReadWrite, FileShare.None));
             }
             catch (IOException) { Thread.Sleep(100); }
         }

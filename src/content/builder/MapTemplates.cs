@@ -10,8 +10,10 @@ static class MapTemplates
 
     public static IEnumerable<TemplateText> Of(SheetBook book) =>
     [
-        .. book["stages/layouts"].Rows.Select(static layout => layout["m_groundId"]).Distinct().Select(static ground => Picture(ground, $"ground_{ground}", $"ground_{ground}", GroundOrder)),
-        .. book["stages/pictures"].Rows.Select(static thing => Picture(thing["m_groundId"], $"mapobj_{thing["m_objId"].PadLeft(3, '0')}", $"obj_{thing["m_groundId"]}_{thing["m_objId"]}", 0)),
+        .. book["stages/layouts"].Rows.Select(static layout => layout["m_groundId"]).Distinct()
+            .Select(static ground => Picture(ground, $"ground_{ground}", $"ground_{ground}", GroundOrder)),
+        .. book["stages/pictures"].Rows.Select(static thing => Picture(thing["m_groundId"],
+            $"mapobj_{thing["m_objId"].PadLeft(3, '0')}", $"obj_{thing["m_groundId"]}_{thing["m_objId"]}", 0)),
     ];
 
     static TemplateText Picture(string ground, string name, string picture, int order)

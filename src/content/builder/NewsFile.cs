@@ -7,13 +7,16 @@ using kvo.content.tables;
 
 namespace kvo.content.builder;
 
-/// <summary>Turns "news.txt" into the list that the client fetches. The comments of the text tell how an entry is written.</summary>
+/// <summary>
+/// Turns "news.txt" into the list that the client fetches. The comments of the text tell how an entry is written.
+/// </summary>
 static partial class NewsFile
 {
     static readonly string[] Tags = ["none", "maintenance", "update", "gacha", "event", "campaign", "bug", "etc"];
     static readonly JsonWriterOptions Readable = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
-    /// <param name="today">Entries tell how many days ago they appeared, so that the list never looks forgotten.</param>
+    /// <param name="today">Entries tell how many days ago they appeared, so that the list never looks
+    /// forgotten.</param>
     public static byte[] Write(string file, string text, DateOnly today, TableErrors errors)
     {
         var stream = new MemoryStream();
@@ -21,16 +24,20 @@ static partial class NewsFile
         {
             writer.WriteStartObject();
             writer.WriteStartArray("newsList");
-            foreach (var (line, head, body) in Entries(text)) Write(writer, head, body, today, fault => errors.Add(file, line, fault));
+            foreach (var (line, head, body) in Entries(text))
+                Write(writer, head, body, today, fault => errors.Add(file, line, fault));
             writer.WriteEndArray();
             writer.WriteEndObject();
         }
         return stream.ToArray();
     }
 
-    /// <summary>Names of the pictures without ending: those that stand in an entry, and those that a link opens whole.</summary>
+    /// <summary>
+    /// Names of the pictures without ending: those that stand in an entry, and those that a link opens whole.
+    /// </summary>
     public static IEnumerable<(string Name, bool IsInText)> Pictures(string text) =>
-        Entries(text).SelectMany(entry => PictureName().Matches(entry.Body)).Select(match => (match.Groups[2].Value, match.Groups[1].Success)).Distinct();
+        Entries(text).SelectMany(entry => PictureName().Matches(entry.Body))
+            .Select(match => (match.Groups[2].Value, match.Groups[1].Success)).Distinct();
 
     static IEnumerable<(int Line, string Head, string Body)> Entries(string text)
     {
@@ -55,16 +62,19 @@ static partial class NewsFile
     static void Write(Utf8JsonWriter writer, string head, string body, DateOnly today, Action<string> report)
     {
         var cells = head.Split('|', StringSplitOptions.TrimEntries);
-        if (cells is not [var id, var words, var days, var title] || Tag(words) is not (> 0 and var tag) || !int.TryParse(days, out int daysAgo))
+        if (cells is not [var id, var words, var days, var title] || Tag(words) is not (> 0 and var tag)
+            || !int.TryParse(days, out int daysAgo))
         {
-            report($"\"{head}\" is no news; expected id | tag | days ago | heading, and as tag {string.Join(", ", Tags.Skip(1))}");
+            report(
+                $"\"{head}\" is no news; expected id | tag | days ago | heading, and as tag {string.Join(", ", Tags.Skip(1))}");
             return;
         }
         writer.WriteStartObject();
         writer.WriteString("id", id);
         writer.WriteNumber("prw1", words.EndsWith(" top", StringComparison.Ordinal) ? 1 : 0);
         writer.WriteNumber("prw2", 0);
-        writer.WriteString("postedAt", today.AddDays(-daysAgo).ToString("yyyy-MM-dd'T05:00:00+09:00'", CultureInfo.InvariantCulture));
+        writer.WriteString("postedAt", today.AddDays(-daysAgo)
+            .ToString("yyyy-MM-dd'T05:00:00+09:00'", CultureInfo.InvariantCulture));
         writer.WriteNumber("tag", tag);
         writer.WriteString("title", title);
         writer.WriteString("message", body);

@@ -18,14 +18,16 @@ sealed class OutputWriter(string folder, BuildCache cache)
         cache.Replace(bundles.BuiltIn.Key, Path.Combine(folder, ContentBuild.BuiltInFile));
         cache.Replace(bundles.Server.Key, Path.Combine(folder, ContentBuild.ServerFile));
 
-        string host = Path.Combine(folder, ContentBuild.HostFolder, "assetbundles", $"ver_{Version}", cConstData.GetPlatformName());
+        string host = Path.Combine(folder, ContentBuild.HostFolder, "assetbundles", $"ver_{Version}",
+            cConstData.GetPlatformName());
         var list = new cAssetBundleData { baseVersion = Version.ToString(CultureInfo.InvariantCulture) };
         var names = new HashSet<string>();
         foreach (var bundle in bundles.Hosted)
         {
             string key = bundle.Key;
             var (crc, size) = cache.Describe(key);
-            list.data.Add(new cAssetBundleInfo { path = bundle.Name, hash = key, crc = crc, size = size, dependencies = [.. bundles.AllNeedsOf(bundle)] });
+            list.data.Add(new cAssetBundleInfo { path = bundle.Name, hash = key, crc = crc, size = size,
+                dependencies = [.. bundles.AllNeedsOf(bundle)] });
             cache.Link(key, Path.Combine(host, key + bundle.Name));
             names.Add(key + bundle.Name);
         }

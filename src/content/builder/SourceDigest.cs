@@ -17,8 +17,10 @@ static class SourceDigest
     public static string Of(string folder)
     {
         var text = new StringBuilder();
-        foreach (var file in new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories).OrderBy(file => file.FullName, StringComparer.Ordinal))
-            text.AppendLine(CultureInfo.InvariantCulture, $"{Path.GetRelativePath(folder, file.FullName)} {file.LastWriteTimeUtc.Ticks} {file.Length}");
+        foreach (var file in new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories)
+            .OrderBy(file => file.FullName, StringComparer.Ordinal))
+            text.AppendLine(CultureInfo.InvariantCulture,
+                $"{Path.GetRelativePath(folder, file.FullName)} {file.LastWriteTimeUtc.Ticks} {file.Length}");
         foreach (var code in new[] { typeof(SourceDigest), typeof(AssetPath), typeof(Component), typeof(cMessageData) })
             text.AppendLine(code.Module.ModuleVersionId.ToString());
         text.AppendLine(ClientSettings.BundleKey);
@@ -28,5 +30,6 @@ static class SourceDigest
     }
 
     /// <summary>32 hexadecimal digits.</summary>
-    public static string Hash(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)).AsSpan(0, 16));
+    public static string Hash(string text) =>
+        Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)).AsSpan(0, 16));
 }

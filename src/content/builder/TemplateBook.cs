@@ -36,7 +36,8 @@ sealed class TemplateBook(AssetIndex index, ArtLibrary art, TableErrors errors)
 
     public void AddFolder(string folder)
     {
-        foreach (var file in Directory.EnumerateFiles(folder, "*.txt", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        foreach (var file in Directory.EnumerateFiles(folder, "*.txt", SearchOption.AllDirectories)
+            .Order(StringComparer.Ordinal))
         {
             var name = Path.GetRelativePath(folder, file).Replace('\\', '/');
             Add(new TemplateText(name[..^4] + Ending, $"templates/{name}", File.ReadAllText(file)));
@@ -62,7 +63,8 @@ sealed class TemplateBook(AssetIndex index, ArtLibrary art, TableErrors errors)
         template.IsBeingRead = true;
         try
         {
-            template.Read = TemplateReader.Read(template.Source, template.Text, m_types, new Surroundings(this, template));
+            template.Read =
+                TemplateReader.Read(template.Source, template.Text, m_types, new Surroundings(this, template));
             if (!template.Path.StartsWith(Kit, StringComparison.Ordinal)) FindEmptyFields(template);
         }
         catch (TemplateException faults)
@@ -105,7 +107,8 @@ sealed class TemplateBook(AssetIndex index, ArtLibrary art, TableErrors errors)
             }
             if ((type == typeof(Sprite) || type == typeof(Texture)) && book.m_drawings.Find(path) is { } drawing)
             {
-                if (!KitFamilies.Contains(path.Split('.')[0])) template.Own.Add(ContentFile.Of(Beside(path, ".png"), drawing));
+                if (!KitFamilies.Contains(path.Split('.')[0]))
+                    template.Own.Add(ContentFile.Of(Beside(path, ".png"), drawing));
                 else book.m_kit.TryAdd(path, ContentFile.Of($"{Kit}{path}.png", drawing));
             }
             else if (book.m_index.Find(type, path) is not { } file) return null;
@@ -119,6 +122,7 @@ sealed class TemplateBook(AssetIndex index, ArtLibrary art, TableErrors errors)
             return type == typeof(Texture) ? book.m_anyTexture : Sprite.Of(book.m_anyTexture);
         }
 
-        string Beside(string name, string ending) => $"{template.Path[..template.Path.LastIndexOf('/')]}/{name}{ending}";
+        string Beside(string name, string ending) =>
+            $"{template.Path[..template.Path.LastIndexOf('/')]}/{name}{ending}";
     }
 }

@@ -19,7 +19,8 @@ sealed record TemplateText(string Path, string Source, string Text)
     /// <summary>Other templates that it uses as parts or copies later.</summary>
     public HashSet<TemplateText> Templates { get; } = [];
 
-    public ContentFile ToFile() => new(Path, typeof(SceneObject), SourceDigest.Hash(Text), bundle => bundle.AddTemplate(Path, Text));
+    public ContentFile ToFile() =>
+        new(Path, typeof(SceneObject), SourceDigest.Hash(Text), bundle => bundle.AddTemplate(Path, Text));
 
     /// <summary>Where an object stands, or the component on it, so that errors can say so.</summary>
     public int LineOf(string objectPath, string component)
@@ -35,7 +36,8 @@ sealed record TemplateText(string Path, string Source, string Text)
 
             int depth = (text.Length - content.Length) / 2;
             var words = content.Split(' ', 3, StringSplitOptions.TrimEntries);
-            if (words[0] == "+" && words[1] == component && string.Join('/', names.Take(depth)) == objectPath) return line;
+            if (words[0] == "+" && words[1] == component && string.Join('/', names.Take(depth)) == objectPath)
+                return line;
             if (depth > names.Count) continue;
 
             names.RemoveRange(depth, names.Count - depth);

@@ -6,12 +6,14 @@ static class Loudness
     const int Rate = 44100;
 
     /// <summary>Of the loudest tenth of a second, for short sounds.</summary>
-    public static double OfPeak(short[] samples, int channels) => ToLufs(Blocks(samples, channels, Rate / 10, Rate / 10).Max());
+    public static double OfPeak(short[] samples, int channels) =>
+        ToLufs(Blocks(samples, channels, Rate / 10, Rate / 10).Max());
 
     /// <summary>Of the whole; pauses don't count.</summary>
     public static double OfWhole(short[] samples, int channels)
     {
-        var blocks = Blocks(samples, channels, Rate * 4 / 10, Rate / 10).Where(static power => ToLufs(power) > -70).ToList();
+        var blocks = Blocks(samples, channels, Rate * 4 / 10, Rate / 10)
+            .Where(static power => ToLufs(power) > -70).ToList();
         double gate = ToLufs(blocks.Average()) - 10;
         return ToLufs(blocks.Where(power => ToLufs(power) > gate).Average());
     }
@@ -31,13 +33,16 @@ static class Loudness
                 power[i / channels] += y * y;
             }
         }
-        for (int start = 0; start + length < power.Length; start += step) yield return power.AsSpan(start, length).ToArray().Average();
+        for (int start = 0; start + length < power.Length; start += step)
+            yield return power.AsSpan(start, length).ToArray().Average();
     }
 
     static Biquad Shelf(double hertz, double decibels, double quality)
     {
-        double k = Math.Tan(Math.PI * hertz / Rate), high = Math.Pow(10, decibels / 20), band = Math.Sqrt(high), scale = 1 + k / quality + k * k;
-        return new Biquad((high + band * k / quality + k * k) / scale, 2 * (k * k - high) / scale, (high - band * k / quality + k * k) / scale,
+        double k = Math.Tan(Math.PI * hertz / Rate), high = Math.Pow(10, decibels / 20), band = Math.Sqrt(high),
+        scale = 1 + k / quality + k * k;
+        return new Biquad((high + band * k / quality + k * k) / scale, 2 * (k * k - high) / scale,
+            (high - band * k / quality + k * k) / scale,
             2 * (k * k - 1) / scale, (1 - k / quality + k * k) / scale);
     }
 

@@ -30,7 +30,8 @@ public sealed class SoundBook
         ReadPatchesAndEffects(sheets, "patches.txt");
         ReadPatchesAndEffects(sheets, "effects.txt");
         ReadCalls(sheets);
-        foreach (var file in Directory.GetFiles(Path.Combine(folder, ScoreFolder), "*.txt").Order(StringComparer.Ordinal))
+        foreach (var file in Directory.GetFiles(Path.Combine(folder, ScoreFolder), "*.txt")
+            .Order(StringComparer.Ordinal))
             ReadScore(sheets, Path.Combine(ScoreFolder, Path.GetFileName(file)));
         CheckNumbers();
         if (m_faults.Count > 0) throw new FormatException(string.Join('\n', m_faults));
@@ -65,8 +66,11 @@ public sealed class SoundBook
         var key = Key(score.Text);
         loops.Add(new SoundJob(MusicPath(number.Number), key, () => music.Write(static music => music.Loop)));
         // These wait for the same music, so they come after all loops have begun.
-        if (number.Intro > 0) rest.Add(new SoundJob(MusicPath(number.Intro), key, () => music.Write(static music => music.Intro)));
-        if (number.StoryName.Length > 0) rest.Add(new SoundJob(StoryPath(number.StoryName), key, () => music.Write(static music => music.LoopFromStart())));
+        if (number.Intro > 0)
+            rest.Add(new SoundJob(MusicPath(number.Intro), key, () => music.Write(static music => music.Intro)));
+        if (number.StoryName.Length > 0)
+            rest.Add(new SoundJob(StoryPath(number.StoryName), key,
+                () => music.Write(static music => music.LoopFromStart())));
     }
 
     void AddEffect(SoundNumber number, List<SoundJob> jobs)
@@ -81,22 +85,26 @@ public sealed class SoundBook
     void AddCalls(string speakerName, int resource, List<SoundJob> jobs)
     {
         var speaker = m_speakers.GetValueOrDefault(speakerName)
-            ?? throw new FormatException($"voices.txt has no speaker {speakerName}, who speaks for the unit with resource {resource}");
+            ?? throw new FormatException(
+                $"voices.txt has no speaker {speakerName}, who speaks for the unit with resource {resource}");
         foreach (var call in m_calls)
-            jobs.Add(new SoundJob($"Voice/ch_{resource}_General_Basic_{resource}_{call.Number:D3}/{resource}_{call.Number:D3}.wav",
+            jobs.Add(new SoundJob(
+                $"Voice/ch_{resource}_General_Basic_{resource}_{call.Number:D3}/{resource}_{call.Number:D3}.wav",
                 Key(speaker.Text + call.Text), () => WaveFile.Write(CallMaker.Make(speaker, call), channels: 1)));
     }
 
     static string MusicPath(int number) => $"BGM/bgm_{number}/bgm_{number}.wav";
 
     /// <summary>"se_bell" lies in "Se": what stands before the first "_" is the kind.</summary>
-    static string StoryPath(string name) => $"{char.ToUpperInvariant(name[0])}{name[1..name.IndexOf('_')]}/{name}/{name}.wav";
+    static string StoryPath(string name) =>
+        $"{char.ToUpperInvariant(name[0])}{name[1..name.IndexOf('_')]}/{name}/{name}.wav";
 
     string Key(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(m_code + text)))[..32];
 
     /// <summary>The synthesiser lies beside its texts, so a change of its code makes all sounds anew.</summary>
     static string ReadCode(string folder) =>
-        string.Concat(Directory.GetFiles(folder, "*.cs", SearchOption.AllDirectories).Order(StringComparer.Ordinal).Select(File.ReadAllText));
+        string.Concat(Directory.GetFiles(folder, "*.cs", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+            .Select(File.ReadAllText));
 
     void ReadPatchesAndEffects(SheetReader sheets, string file)
     {
@@ -109,13 +117,15 @@ public sealed class SoundBook
                 words.Next("patch");
                 patch = Patch.Parse(words);
                 effect = null;
-                if (!m_patches.TryAdd(patch.Name, patch)) throw new FormatException($"there are two patches {patch.Name}");
+                if (!m_patches.TryAdd(patch.Name, patch))
+                    throw new FormatException($"there are two patches {patch.Name}");
             }
             else if (words.Line.StartsWith("effect ", StringComparison.Ordinal))
             {
                 words.Next("effect");
                 effect = Effect.Parse(words);
-                if (!m_effects.TryAdd(effect.Name, effect)) throw new FormatException($"there are two effects {effect.Name}");
+                if (!m_effects.TryAdd(effect.Name, effect))
+                    throw new FormatException($"there are two effects {effect.Name}");
             }
             else if (effect != null) effect.Add(words, m_patches);
             else (patch ?? throw new FormatException("expected a patch or an effect")).Add(words);
@@ -128,7 +138,8 @@ public sealed class SoundBook
         {
             case "speaker":
                 var speaker = Speaker.Parse(words);
-                if (!m_speakers.TryAdd(speaker.Name, speaker)) throw new FormatException($"there are two speakers {speaker.Name}");
+                if (!m_speakers.TryAdd(speaker.Name, speaker))
+                    throw new FormatException($"there are two speakers {speaker.Name}");
                 break;
             case "call":
                 m_calls.Add(Call.Parse(words));
@@ -154,11 +165,14 @@ public sealed class SoundBook
             bool isKnown = number.Kind switch
             {
                 SoundNumber.Music => m_scores.ContainsKey(number.Sound),
-                SoundNumber.Effect or SoundNumber.Air => m_effects.TryGetValue(number.Sound, out var effect) && effect.Number == number.Number,
+                SoundNumber.Effect or SoundNumber.Air =>
+                    m_effects.TryGetValue(number.Sound, out var effect) && effect.Number == number.Number,
                 SoundNumber.Voice => m_calls.Exists(call => call.Name == number.Sound && call.Number == number.Number),
                 _ => true,
             };
-            if (!isKnown) m_faults.Add($"numbers.tsv: {number.Number} plays {number.Kind} {number.Sound}, which isn't there or has another number");
+            if (!isKnown)
+                m_faults.Add(
+                    $"numbers.tsv: {number.Number} plays {number.Kind} {number.Sound}, which isn't there or has another number");
         }
     }
 }

@@ -4,7 +4,8 @@ namespace kvo.content.sound;
 /// One line of <c>numbers.tsv</c>: a number that the game asks for or content may use, and what sounds then.
 /// Music has the number of its intro beside it, which the music table names too.
 /// </summary>
-public sealed record SoundNumber(int Number, string Kind, string Sound, int Intro, string StoryName, double Seconds, double Loudness)
+public sealed record SoundNumber(int Number, string Kind, string Sound, int Intro, string StoryName, double Seconds,
+    double Loudness)
 {
     public const string Music = "music";
     public const string Effect = "effect";
@@ -21,9 +22,14 @@ public sealed record SoundNumber(int Number, string Kind, string Sound, int Intr
         {
             line++;
             var cells = row.Split('\t');
-            if (cells.Length < 8 || !int.TryParse(cells[0], out int number)) faults.Add($"{File}:{line}: expected a number, then its kind, who asks, sound, intro, story name, seconds and loudness");
-            else if (cells[5].Length > 0 && cells[5].IndexOf('_') < 1) faults.Add($"{File}:{line}: the story name is \"{cells[5]}\"; expected one like se_bell, or nothing");
-            else numbers.Add(new SoundNumber(number, cells[1], cells[3], (int)ToNumber(cells[4]), cells[5], ToNumber(cells[6]), ToNumber(cells[7])));
+            if (cells.Length < 8 || !int.TryParse(cells[0], out int number))
+                faults.Add(
+                    $"{File}:{line}: expected a number, then its kind, who asks, sound, intro, story name, seconds and loudness");
+            else if (cells[5].Length > 0 && cells[5].IndexOf('_') < 1)
+                faults.Add($"{File}:{line}: the story name is \"{cells[5]}\"; expected one like se_bell, or nothing");
+            else
+                numbers.Add(new SoundNumber(number, cells[1], cells[3], (int)ToNumber(cells[4]), cells[5],
+                    ToNumber(cells[6]), ToNumber(cells[7])));
         }
         return numbers;
     }

@@ -9,7 +9,8 @@ namespace kvo.content.sound;
 public static class SoundPreview
 {
     /// <summary>
-    /// <paramref name="name"/> is a piece, an effect, or speaker and call as in "haru/home-1". Of music you hear the intro,
+    /// <paramref name="name"/> is a piece, an effect, or speaker and call as in "haru/home-1". Of music you hear the
+    /// intro,
     /// the loop, and the loop's beginning again, so both seams are in it.
     /// </summary>
     public static string Write(string name, string file, string folder)
@@ -29,14 +30,18 @@ public static class SoundPreview
         if (book.Scores.TryGetValue(name, out var score))
         {
             var music = MusicMaker.Make(score);
-            return ([.. music.Intro, .. music.Loop, .. music.Loop.AsSpan(0, Math.Min(music.Loop.Length, 10 * 2 * Mixer.DefaultRate))], 2, Loudness.OfWhole(music.Loop, 2));
+            return (
+                [.. music.Intro, .. music.Loop,
+                .. music.Loop.AsSpan(0, Math.Min(music.Loop.Length, 10 * 2 * Mixer.DefaultRate))], 2,
+                Loudness.OfWhole(music.Loop, 2));
         }
         if (book.Effects.TryGetValue(name, out var effect))
         {
             var samples = EffectMaker.Make(effect);
             return (samples, 2, effect.Loop > 0 ? Loudness.OfWhole(samples, 2) : Loudness.OfPeak(samples, 2));
         }
-        if (name.Split('/') is [var who, var what] && book.Speakers.TryGetValue(who, out var speaker) && book.Calls.FirstOrDefault(call => call.Name == what) is { } call)
+        if (name.Split('/') is [var who, var what] && book.Speakers.TryGetValue(who, out var speaker)
+            && book.Calls.FirstOrDefault(call => call.Name == what) is { } call)
         {
             var samples = CallMaker.Make(speaker, call);
             return (samples, 1, Loudness.OfPeak(samples, 1));

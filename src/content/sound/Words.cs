@@ -24,7 +24,9 @@ sealed class Words(string line)
     }
 
     public int Whole(string expected) =>
-        Number(expected) is var number && number == (int)number ? (int)number : throw new FormatException($"{expected} is {number}; expected a whole number");
+        Number(expected) is var number && number == (int)number
+            ? (int)number : throw new FormatException($"{expected} is {number}; expected a whole number");
 
-    public static FormatException Unknown(string word, string expected) => new($"\"{word}\" is unknown; expected {expected}");
+    public static FormatException Unknown(string word, string expected) =>
+        new($"\"{word}\" is unknown; expected {expected}");
 }

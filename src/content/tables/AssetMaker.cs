@@ -22,8 +22,10 @@ public sealed partial class AssetMaker(string planFile, TablePlan plan, SheetBoo
 
         var groups = SheetRow.Group(sheet?.Rows ?? [], asset.GroupBy);
         return asset.IsFamily
-            ? groups.Select(lines => new GameAsset(PathOf(asset, lines[0]), (DataAsset)m_filler.Fill(asset.Class, asset.Record, lines)))
-            : [new GameAsset(asset.Path, sheet == null ? (DataAsset)m_filler.Fill(asset.Class, asset.Record, []) : MakeTable(asset, groups))];
+            ? groups.Select(lines =>
+                new GameAsset(PathOf(asset, lines[0]), (DataAsset)m_filler.Fill(asset.Class, asset.Record, lines)))
+            : [new GameAsset(asset.Path,
+                sheet == null ? (DataAsset)m_filler.Fill(asset.Class, asset.Record, []) : MakeTable(asset, groups))];
     }
 
     /// <summary>The records go into the asset's only list.</summary>
@@ -32,11 +34,14 @@ public sealed partial class AssetMaker(string planFile, TablePlan plan, SheetBoo
         var table = (DataAsset)Activator.CreateInstance(asset.Class)!;
         var list = FieldMap.Of(asset.Class).Fields.Single(field => CellReader.ElementOf(field.FieldType) != null);
         var element = CellReader.ElementOf(list.FieldType)!;
-        list.SetValue(table, CellReader.ListOf(list.FieldType, [.. groups.Select(lines => m_filler.Fill(element, asset.Record, lines))]));
+        list.SetValue(table,
+            CellReader.ListOf(list.FieldType,
+            [.. groups.Select(lines => m_filler.Fill(element, asset.Record, lines))]));
         return table;
     }
 
-    static string PathOf(AssetPlan asset, SheetRow line) => Braces().Replace(asset.Path, column => line[column.Groups[1].Value]);
+    static string PathOf(AssetPlan asset, SheetRow line) =>
+        Braces().Replace(asset.Path, column => line[column.Groups[1].Value]);
 
     [GeneratedRegex(@"\{(\w+)\}")]
     private static partial Regex Braces();

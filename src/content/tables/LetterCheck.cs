@@ -14,8 +14,10 @@ static class LetterCheck
     {
         var right = new HashSet<Rune>();
         foreach (var (texts, named) in Folders)
-            foreach (string file in Directory.EnumerateFiles(Path.Combine(folder, texts), "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
-                if (Endings.Contains(Path.GetExtension(file))) Check(file, Path.GetRelativePath(Path.Combine(folder, named), file));
+            foreach (string file in Directory.EnumerateFiles(Path.Combine(folder, texts), "*",
+                SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+                if (Endings.Contains(Path.GetExtension(file)))
+                    Check(file, Path.GetRelativePath(Path.Combine(folder, named), file));
 
         void Check(string path, string name)
         {

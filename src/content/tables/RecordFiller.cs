@@ -21,9 +21,11 @@ public sealed class RecordFiller(string planFile, TablePlan plan, SheetBook book
 
         foreach (var field in planned)
         {
-            if (fields.Find(field.Field) is not { } info) errors.Add(planFile, field.Line, $"{type.Name} has no field \"{field.Field}\"");
+            if (fields.Find(field.Field) is not { } info)
+                errors.Add(planFile, field.Line, $"{type.Name} has no field \"{field.Field}\"");
             else if (field is ColumnPlan column) FillFromColumn(record, info, column, lines);
-            else if (field is ConstantPlan constant) Set(record, info, constant.Text, planFile, field.Line, field.Field);
+            else if (field is ConstantPlan constant)
+                Set(record, info, constant.Text, planFile, field.Line, field.Field);
             else if (field is LinesPlan rows) FillFromLines(record, info, rows, lines);
         }
 
@@ -31,17 +33,21 @@ public sealed class RecordFiller(string planFile, TablePlan plan, SheetBook book
         return record;
     }
 
-    void FillByName(object record, Type type, List<RecordPlan> plans, List<FieldPlan> planned, IReadOnlyList<SheetRow> lines, bool isPart)
+    void FillByName(object record, Type type,
+        List<RecordPlan> plans, List<FieldPlan> planned, IReadOnlyList<SheetRow> lines, bool isPart)
     {
         var sheet = lines[0].Sheet;
         var read = planned.OfType<ColumnPlan>().Select(column => column.Column).ToHashSet();
         bool maySkip = isPart || plans.Any(known => known.SharesItsLines || known.Unread.Contains("*"));
         foreach (string column in sheet.Columns)
         {
-            if (planned.Any(field => field.Field == column) || plans.Any(known => known.Unread.Contains(column))) continue;
+            if (planned.Any(field => field.Field == column) || plans.Any(known => known.Unread.Contains(column)))
+                continue;
 
             if (FieldMap.Of(type).Find(column) is { } info) Set(record, info, lines, column);
-            else if (!maySkip && !read.Contains(column)) errors.Add(sheet.File, sheet.Line, $"the column \"{column}\" fits no field of {type.Name}; if it isn't for the game, name it behind \"-\" in {planFile}");
+            else if (!maySkip && !read.Contains(column))
+                errors.Add(sheet.File, sheet.Line,
+                    $"the column \"{column}\" fits no field of {type.Name}; if it isn't for the game, name it behind \"-\" in {planFile}");
         }
     }
 
@@ -56,7 +62,8 @@ public sealed class RecordFiller(string planFile, TablePlan plan, SheetBook book
 
         if (column.Enumeration == null) Set(record, info, lines, column.Column);
         else if (lines[0][column.Column] is { Length: > 0 } text)
-            Try(lines[0].Sheet.File, lines[0].Line, column.Column, text, () => info.SetValue(record, Convert.ToInt32(CellReader.ReadMember(column.Enumeration, text))));
+            Try(lines[0].Sheet.File, lines[0].Line, column.Column, text,
+                () => info.SetValue(record, Convert.ToInt32(CellReader.ReadMember(column.Enumeration, text))));
     }
 
     void FillFromLines(object record, FieldInfo info, LinesPlan rows, IReadOnlyList<SheetRow> own)
@@ -76,10 +83,13 @@ public sealed class RecordFiller(string planFile, TablePlan plan, SheetBook book
             errors.Add(planFile, rows.Line, $"there is no column \"{missing}\"");
             return;
         }
-        lines = [.. lines.Where(line => rows.Conditions.All(condition => line[condition.Column] == (condition.Text ?? own[0][condition.Own!])))];
+        lines =
+            [.. lines.Where(line =>
+            rows.Conditions.All(condition => line[condition.Column] == (condition.Text ?? own[0][condition.Own!])))];
 
         // What tells whose lines they are needn't be part of the record.
-        rows.Record.Unread.UnionWith(rows.Conditions.Select(condition => condition.Column).Where(column => !HasField(info.FieldType, column)));
+        rows.Record.Unread.UnionWith(rows.Conditions.Select(condition => condition.Column)
+            .Where(column => !HasField(info.FieldType, column)));
         if (CellReader.ElementOf(info.FieldType) is { } element)
             info.SetValue(record, CellReader.ListOf(info.FieldType, [.. FillAll(element, rows, lines)]));
         else if (lines.Count > 0)
@@ -108,7 +118,8 @@ public sealed class RecordFiller(string planFile, TablePlan plan, SheetBook book
     {
         string name = line["class"];
         var heir = type.Assembly.GetTypes().FirstOrDefault(known => known.Name == name && known.IsSubclassOf(type));
-        if (heir == null) errors.Add(line.Sheet.File, line.Line, $"class is \"{name}\"; expected an heir of {type.Name}");
+        if (heir == null)
+            errors.Add(line.Sheet.File, line.Line, $"class is \"{name}\"; expected an heir of {type.Name}");
         return heir;
     }
 
@@ -123,15 +134,19 @@ public sealed class RecordFiller(string planFile, TablePlan plan, SheetBook book
 
         var entries = new List<object>();
         foreach (var line in lines.Where(line => line[column] != ""))
-            Try(line.Sheet.File, line.Line, column, line[column], () => entries.Add(CellReader.Read(element, line[column])));
+            Try(line.Sheet.File, line.Line, column, line[column],
+                () => entries.Add(CellReader.Read(element, line[column])));
         info.SetValue(record, CellReader.ListOf(info.FieldType, entries));
     }
 
     void Set(object record, FieldInfo info, string text, string file, int line, string column)
     {
         if (text == "") return;
-        if (!CellReader.CanRead(info.FieldType)) errors.Add(file, line, $"{column} can't be read from a cell: it is a {info.FieldType.Name}");
-        else Try(file, line, column, text, () => info.SetValue(record, Padded(CellReader.Read(info.FieldType, text), info.GetValue(record))));
+        if (!CellReader.CanRead(info.FieldType))
+            errors.Add(file, line, $"{column} can't be read from a cell: it is a {info.FieldType.Name}");
+        else
+            Try(file, line, column, text,
+                () => info.SetValue(record, Padded(CellReader.Read(info.FieldType, text), info.GetValue(record))));
     }
 
     /// <summary>Some arrays have a fixed number of places, whatever stands in them.</summary>

@@ -3,7 +3,9 @@ using kvo.content.tables.sheets;
 
 namespace kvo.content.art.assets;
 
-/// <summary>All that moves by its own motions and is looked up by its path, from "figures.txt" and the tables.</summary>
+/// <summary>
+/// All that moves by its own motions and is looked up by its path, from "figures.txt" and the tables.
+/// </summary>
 public static class AssetFigures
 {
     /// <param name="folder">Holds "look" and the tables.</param>

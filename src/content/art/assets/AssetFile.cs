@@ -18,7 +18,9 @@ sealed class AssetFile
             var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
             if (words.Length == 0 || words[0][0] == '#') continue;
 
-            if (words is ["words", _, .. var pairs] && pairs.All(pair => pair.Contains('='))) m_words[words[1]] = pairs.Select(pair => pair.Split('=')).ToDictionary(pair => pair[0], pair => pair[1]);
+            if (words is ["words", _, .. var pairs] && pairs.All(pair => pair.Contains('=')))
+                m_words[words[1]] = pairs.Select(pair => pair.Split('='))
+                    .ToDictionary(pair => pair[0], pair => pair[1]);
             else if (words is [var path, "=", var drawing, ..]) m_lines.Add(Read(number, path, drawing, words[3..]));
             else errors.Add(Name, number, $"\"{line.Trim()}\" names no picture; expected PATH = DRAWING");
         }
@@ -28,22 +30,28 @@ sealed class AssetFile
     public string Name { get; }
     public IReadOnlyList<AssetLine> Lines => m_lines;
 
-    public static AssetFile Read(string folder, string name, TableErrors errors) => new(name, File.ReadAllText(Path.Combine(folder, name)), errors);
+    public static AssetFile Read(string folder, string name, TableErrors errors) =>
+        new(name, File.ReadAllText(Path.Combine(folder, name)), errors);
 
     public string? Translate(string words, string cell) => m_words.GetValueOrDefault(words)?.GetValueOrDefault(cell);
 
     static AssetLine Read(int number, string path, string drawing, string[] rest)
     {
         var join = After(rest, "join");
-        return new AssetLine(number, path, drawing, After(rest, "title").FirstOrDefault(), After(rest, "<"), After(rest, "for"),
-            join.Count == 0 ? null : new AssetJoin(join[0], [.. join.Skip(1).Select(pair => (pair.Split('=')[0], pair.Split('=')[1]))]));
+        return new AssetLine(number, path, drawing, After(rest, "title").FirstOrDefault(), After(rest, "<"),
+            After(rest, "for"),
+            join.Count == 0 ? null
+                : new AssetJoin(join[0], [.. join.Skip(1).Select(pair => (pair.Split('=')[0], pair.Split('=')[1]))]));
     }
 
-    /// <summary>The words behind a keyword, up to the next one. A column may be called like the keyword before it.</summary>
+    /// <summary>
+    /// The words behind a keyword, up to the next one. A column may be called like the keyword before it.
+    /// </summary>
     static List<string> After(string[] words, string keyword)
     {
         int start = Array.IndexOf(words, keyword);
         if (start < 0) return [];
-        return keyword == "title" ? [words[start + 1]] : [.. words.Skip(start + 1).TakeWhile(word => word is not ("<" or "for" or "join"))];
+        return keyword == "title"
+            ? [words[start + 1]] : [.. words.Skip(start + 1).TakeWhile(word => word is not ("<" or "for" or "join"))];
     }
 }

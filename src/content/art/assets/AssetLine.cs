@@ -4,4 +4,5 @@ namespace kvo.content.art.assets;
 /// <param name="Tables">One picture for each of their lines; none for a single picture.</param>
 /// <param name="Names">One picture for each of these names instead.</param>
 /// <param name="Title">The column that tells what is written on the picture, or none.</param>
-sealed record AssetLine(int Line, string Path, string Drawing, string? Title, IReadOnlyList<string> Tables, IReadOnlyList<string> Names, AssetJoin? Join);
+sealed record AssetLine(int Line, string Path, string Drawing, string? Title,
+    IReadOnlyList<string> Tables, IReadOnlyList<string> Names, AssetJoin? Join);

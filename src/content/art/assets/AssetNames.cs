@@ -9,12 +9,14 @@ namespace kvo.content.art.assets;
 sealed partial class AssetNames(AssetFile file, SheetBook book, TableErrors errors)
 {
     /// <summary>Each path once: the first line that names it counts.</summary>
-    public IEnumerable<AssetName> All() => file.Lines.SelectMany(Read).Where(name => name.Path.Length > 0).DistinctBy(name => name.Path);
+    public IEnumerable<AssetName> All() =>
+        file.Lines.SelectMany(Read).Where(name => name.Path.Length > 0).DistinctBy(name => name.Path);
 
     IEnumerable<AssetName> Read(AssetLine line)
     {
         if (line.Tables.Count + line.Names.Count == 0) return [Name(line, _ => null)];
-        return line.Names.Select(name => Name(line, column => column.Length == 0 ? name : null)).Concat(line.Tables.SelectMany(table => Read(line, table)));
+        return line.Names.Select(name => Name(line, column => column.Length == 0 ? name : null))
+            .Concat(line.Tables.SelectMany(table => Read(line, table)));
     }
 
     IEnumerable<AssetName> Read(AssetLine line, string table)
@@ -23,7 +25,8 @@ sealed partial class AssetNames(AssetFile file, SheetBook book, TableErrors erro
             return sheet.Rows.Select(row =>
             {
                 var joined = Join(line, row);
-                return Name(line, column => row.Sheet.Has(column) ? row[column] : joined?.Sheet.Has(column) == true ? joined[column] : null);
+                return Name(line, column => row.Sheet.Has(column)
+                    ? row[column] : joined?.Sheet.Has(column) == true ? joined[column] : null);
             });
 
         errors.Add(file.Name, line.Line, $"there is no table \"{table}\"");
@@ -35,7 +38,8 @@ sealed partial class AssetNames(AssetFile file, SheetBook book, TableErrors erro
         : null;
 
     AssetName Name(AssetLine line, Func<string, string?> find) =>
-        new(Fill(line, line.Path, find), Fill(line, line.Drawing, find), line.Title == null ? null : find(line.Title), line.Line);
+        new(Fill(line, line.Path, find), Fill(line, line.Drawing, find),
+            line.Title == null ? null : find(line.Title), line.Line);
 
     string Fill(AssetLine line, string pattern, Func<string, string?> find) => Field().Replace(pattern, match =>
     {
@@ -48,7 +52,8 @@ sealed partial class AssetNames(AssetFile file, SheetBook book, TableErrors erro
             return "";
         }
         if (form == "_") return cell.Replace('.', '_');
-        return form.Length > 0 && int.TryParse(cell, CultureInfo.InvariantCulture, out int number) ? number.ToString($"D{form}", CultureInfo.InvariantCulture) : cell;
+        return form.Length > 0 && int.TryParse(cell, CultureInfo.InvariantCulture, out int number)
+            ? number.ToString($"D{form}", CultureInfo.InvariantCulture) : cell;
     });
 
     [GeneratedRegex(@"\{(?<column>[^:@}]*)(:(?<form>[^}]+))?(@(?<words>[^}]+))?\}")]

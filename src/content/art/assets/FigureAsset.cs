@@ -16,12 +16,15 @@ public sealed record FigureAsset(string Path, MovingFigure Figure)
         get
         {
             var text = new StringBuilder();
-            text.AppendLine($"{System.IO.Path.GetFileNameWithoutExtension(Path)} world 0,0,0").AppendLine("  + SkeletonView")
+            text.AppendLine($"{System.IO.Path.GetFileNameWithoutExtension(Path)} world 0,0,0")
+                .AppendLine("  + SkeletonView")
                 .AppendLine($"    m_data = {SkeletonPath}").AppendLine($"    m_motion = {Figure.FirstMotion}");
             if (!Figure.IsLoop) text.AppendLine("    m_isLoop = no");
             if (Figure.ShadowWidth > 0f)
-                text.AppendLine(CultureInfo.InvariantCulture, $"  0 world 0,0,0 scale {Figure.ShadowWidth / ShadowPictureWidth:0.##}")
-                    .AppendLine("    + SpriteView").AppendLine("      m_sprite = shadow").AppendLine("      m_order = -1");
+                text.AppendLine(CultureInfo.InvariantCulture,
+                    $"  0 world 0,0,0 scale {Figure.ShadowWidth / ShadowPictureWidth:0.##}")
+                    .AppendLine("    + SpriteView").AppendLine("      m_sprite = shadow")
+                    .AppendLine("      m_order = -1");
             return text.ToString();
         }
     }

@@ -49,7 +49,8 @@ public static class Palette
     {
         color = default;
         var digits = text.AsSpan().TrimStart('#');
-        if (digits.Length != 6 || !uint.TryParse(digits, System.Globalization.NumberStyles.AllowHexSpecifier, null, out uint value))
+        if (digits.Length != 6
+            || !uint.TryParse(digits, System.Globalization.NumberStyles.AllowHexSpecifier, null, out uint value))
             return false;
 
         color = new SKColor(value | 0xFF000000);

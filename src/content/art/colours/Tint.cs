@@ -26,9 +26,12 @@ public sealed record Tint(string Name, IReadOnlyList<(string Name, float Rate)> 
     static (string, float) ParseMixed(string text)
     {
         int colon = text.IndexOf(':');
-        if (colon < 0 || !float.TryParse(text.AsSpan(colon + 1), NumberStyles.Float, CultureInfo.InvariantCulture, out float percent)
+        if (colon < 0
+            || !float.TryParse(text.AsSpan(colon + 1), NumberStyles.Float, CultureInfo.InvariantCulture,
+            out float percent)
             || percent is < 0 or > 100)
-            throw new FormatException($"\"{text}\" mixes nothing; expected a colour and 0 to 100 percent, as in \"shade:24\"");
+            throw new FormatException(
+                $"\"{text}\" mixes nothing; expected a colour and 0 to 100 percent, as in \"shade:24\"");
 
         return (text[..colon], percent / 100f);
     }

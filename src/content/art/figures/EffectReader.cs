@@ -22,12 +22,15 @@ public static class EffectReader
             {
                 var words = line.Split('|')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries);
                 if (line[0] == ' ') plans[^1].Sprites.AddRange(ReadSprites(words, line.Split('|')[1..]));
-                else if (words[0] == "effect") plans.Add(new EffectPlan(words[1], number, (int)PoseFile.Number(words[2]), words.Contains("loop")));
+                else if (words[0] == "effect")
+                    plans.Add(new EffectPlan(words[1], number, (int)PoseFile.Number(words[2]), words.Contains("loop")));
                 else throw new FormatException($"\"{words[0]}\" is unknown; expected effect");
             }
-            catch (Exception fault) when (fault is FormatException or IndexOutOfRangeException or ArgumentOutOfRangeException)
+            catch (Exception fault)
+                when (fault is FormatException or IndexOutOfRangeException or ArgumentOutOfRangeException)
             {
-                report(new OutlineError(file, number, fault is FormatException ? fault.Message : $"\"{line.Trim()}\" isn't complete"));
+                report(new OutlineError(file, number,
+                    fault is FormatException ? fault.Message : $"\"{line.Trim()}\" isn't complete"));
             }
         }
         return plans;

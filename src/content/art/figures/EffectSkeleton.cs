@@ -6,7 +6,9 @@ using SkiaSharp;
 
 namespace kvo.content.art.figures;
 
-/// <summary>An effect or a missile as a skeleton with one motion, "play". Each sprite has a bone and a slot of its own.</summary>
+/// <summary>
+/// An effect or a missile as a skeleton with one motion, "play". Each sprite has a bone and a slot of its own.
+/// </summary>
 public sealed class EffectSkeleton
 {
     public const string Motion = "play";
@@ -14,7 +16,8 @@ public sealed class EffectSkeleton
 
     readonly ArtLibrary m_art;
     readonly EffectPlan m_plan;
-    readonly SkeletonData m_data = new() { bones = [new BoneData { name = "root" }], skins = [new SkinData { name = "Skin_0" }] };
+    readonly SkeletonData m_data =
+        new() { bones = [new BoneData { name = "root" }], skins = [new SkinData { name = "Skin_0" }] };
     readonly SkeletonMotion m_motion;
     readonly Dictionary<string, PictureJob> m_pictures = [];
 
@@ -36,7 +39,8 @@ public sealed class EffectSkeleton
     void Add(EffectSprite sprite)
     {
         int slot = m_data.slots.Count, bone = m_data.bones.Count;
-        m_data.bones.Add(new BoneData { name = $"sprite{slot}", parent = 0, x = sprite.Place.X, y = -sprite.Place.Y, angle = -sprite.Turned });
+        m_data.bones.Add(new BoneData { name = $"sprite{slot}", parent = 0, x = sprite.Place.X, y = -sprite.Place.Y,
+            angle = -sprite.Turned });
         m_data.slots.Add(new SlotData { name = $"sprite{slot}", bone = bone });
         m_data.skins[0].attachments.Add(new AttachmentData { slot = slot, name = "shown", picture = Picture(sprite) });
 
@@ -45,19 +49,23 @@ public sealed class EffectSkeleton
         AddLine(bone, BoneValue.Angle, sprite, key => -key.Turn);
         AddLine(bone, BoneValue.ScaleX, sprite, key => key.Size, still: 1f);
         AddLine(bone, BoneValue.ScaleY, sprite, key => key.Size, still: 1f);
-        var line = new SlotLine { slot = slot, attachments = [new SlotKey { time = MotionTime.OfFrame(sprite.Keys[0].Frame), attachment = "shown" }] };
-        if (sprite.Keys[^1].Frame < m_plan.Length) line.attachments.Add(new SlotKey { time = MotionTime.OfFrame(sprite.Keys[^1].Frame) });
+        var line = new SlotLine { slot = slot,
+            attachments = [new SlotKey { time = MotionTime.OfFrame(sprite.Keys[0].Frame), attachment = "shown" }] };
+        if (sprite.Keys[^1].Frame < m_plan.Length)
+            line.attachments.Add(new SlotKey { time = MotionTime.OfFrame(sprite.Keys[^1].Frame) });
         if (sprite.Keys.Any(key => key.Fade != 1f)) line.alphas = Keys(sprite, key => key.Fade);
         m_motion.slots.Add(line);
     }
 
     void AddLine(int bone, BoneValue value, EffectSprite sprite, Func<EffectKey, float> read, float still = 0f)
     {
-        if (sprite.Keys.Any(key => read(key) != still)) m_motion.bones.Add(new BoneLine { bone = bone, value = value, keys = Keys(sprite, read) });
+        if (sprite.Keys.Any(key => read(key) != still))
+            m_motion.bones.Add(new BoneLine { bone = bone, value = value, keys = Keys(sprite, read) });
     }
 
     static List<MotionKey> Keys(EffectSprite sprite, Func<EffectKey, float> read) =>
-        [.. sprite.Keys.Select(key => new MotionKey { time = MotionTime.OfFrame(key.Frame), value = read(key), ease = Ease.Linear })];
+        [.. sprite.Keys.Select(
+            key => new MotionKey { time = MotionTime.OfFrame(key.Frame), value = read(key), ease = Ease.Linear })];
 
     string Picture(EffectSprite sprite)
     {
@@ -77,7 +85,8 @@ public sealed class EffectSkeleton
         var text = sprite.Part[TextPart.Length..].Replace('_', ' ');
         return new Sketch(width, height, new SKPoint(width / 2f, height / 2f), [])
         {
-            Letters = [new Lettering(text, new SKPoint(0f, 11f), 32f, "Black", "sun", Ink: 3f, Align: SKTextAlign.Center)],
+            Letters =
+                [new Lettering(text, new SKPoint(0f, 11f), 32f, "Black", "sun", Ink: 3f, Align: SKTextAlign.Center)],
         };
     }
 }

@@ -13,7 +13,8 @@ public static class EnemyFigure
         float lineRate = line / (3f * scale);
         if (plan.IsSpirit) return [new Layer(art[$"spirit.{plan.Name}"], zoom, ColorSet.Plain, lineRate)];
 
-        return plan.Pieces.Select(piece => new Layer(art[piece.Part], zoom.PreConcat(Rest(piece)), ColorSet.Plain, lineRate));
+        return plan.Pieces.Select(
+            piece => new Layer(art[piece.Part], zoom.PreConcat(Rest(piece)), ColorSet.Plain, lineRate));
     }
 
     /// <summary>A negative scale mirrors the piece.</summary>

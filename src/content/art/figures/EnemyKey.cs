@@ -1,6 +1,8 @@
 namespace kvo.content.art.figures;
 
-/// <summary>The figure at a frame. Pieces that aren't named are at rest; "all" is the whole figure round its ground point.</summary>
+/// <summary>
+/// The figure at a frame. Pieces that aren't named are at rest; "all" is the whole figure round its ground point.
+/// </summary>
 public sealed record EnemyKey(int Frame)
 {
     public Dictionary<string, PieceMove> Moves { get; } = [];

@@ -21,7 +21,8 @@ sealed class EnemyMotion
         m_pieces = Math.Max(plan.Pieces.Count, 1);
         m_keys = [.. clip.Keys];
         if (m_keys[0].Frame > 0) m_keys.Insert(0, new EnemyKey(0));
-        if (m_keys[^1].Frame < clip.Length) m_keys.Add((Loops.Contains(clip.Name) ? m_keys[0] : new EnemyKey(0)) with { Frame = clip.Length });
+        if (m_keys[^1].Frame < clip.Length)
+            m_keys.Add((Loops.Contains(clip.Name) ? m_keys[0] : new EnemyKey(0)) with { Frame = clip.Length });
     }
 
     public SkeletonMotion Build(string name)
@@ -56,14 +57,17 @@ sealed class EnemyMotion
     }
 
     List<MotionKey> Keys(Func<EnemyKey, float> read) =>
-        [.. m_keys.Select(key => new MotionKey { time = MotionTime.OfFrame(key.Frame), value = read(key), ease = Ease.InOutQuad })];
+        [.. m_keys.Select(
+            key => new MotionKey { time = MotionTime.OfFrame(key.Frame), value = read(key), ease = Ease.InOutQuad })];
 
     void AddSlot(int slot)
     {
         var line = new SlotLine { slot = slot };
         if (m_keys.Exists(key => key.Fade != 1f)) line.alphas = Keys(key => key.Fade);
         if (m_keys.Exists(key => Shown(slot, key) != "own"))
-            line.attachments = [.. m_keys.Select(key => new SlotKey { time = MotionTime.OfFrame(key.Frame), attachment = Shown(slot, key) })];
+            line.attachments =
+                [.. m_keys.Select(
+                key => new SlotKey { time = MotionTime.OfFrame(key.Frame), attachment = Shown(slot, key) })];
         if (line.alphas.Count + line.attachments.Count > 0) m_motion.slots.Add(line);
     }
 
@@ -100,12 +104,15 @@ sealed class EnemyMotion
     /// <summary>The blow falls where the clip names an effect, or where a piece flies off.</summary>
     void AddEvents()
     {
-        var blow = m_keys.Find(key => key.Effect != null || key.Moves.Values.Any(move => move.IsGone)) ?? m_keys[m_keys.Count / 2];
+        var blow = m_keys.Find(key => key.Effect != null || key.Moves.Values.Any(move => move.IsGone))
+            ?? m_keys[m_keys.Count / 2];
         int after = m_keys.Find(key => key.Frame > blow.Frame)?.Frame ?? m_clip.Length;
         int ready = m_keys.FindLast(key => key.Frame < blow.Frame)?.Frame ?? 0;
         (int Frame, string Name)[] events =
-            [(0, "ATTACK_START"), (ready, "ATTACK_READY"), (blow.Frame, "ATTACK_TRIGGER"), (blow.Frame, "ATTACK_HIT_shot"), (after, "ATTACK_WAIT"), (m_clip.Length, "ATTACK_END")];
+            [(0, "ATTACK_START"), (ready, "ATTACK_READY"), (blow.Frame, "ATTACK_TRIGGER"),
+                (blow.Frame, "ATTACK_HIT_shot"), (after, "ATTACK_WAIT"), (m_clip.Length, "ATTACK_END")];
         foreach (var (frame, name) in events)
-            m_motion.events.Add(new SkeletonEvent { time = MotionTime.OfEvent(frame), name = name, text = name == "ATTACK_HIT_shot" ? "shot" : "" });
+            m_motion.events.Add(new SkeletonEvent { time = MotionTime.OfEvent(frame), name = name,
+                text = name == "ATTACK_HIT_shot" ? "shot" : "" });
     }
 }

@@ -4,7 +4,10 @@ using SkiaSharp;
 
 namespace kvo.content.art.figures;
 
-/// <summary>An enemy or a spirit that moves: a bone and a slot for each piece. The engine counts y upwards and angles to the left.</summary>
+/// <summary>
+/// An enemy or a spirit that moves: a bone and a slot for each piece. The engine counts y upwards and angles to the
+/// left.
+/// </summary>
 public sealed class EnemySkeleton
 {
     const string Hurt = "hurt";
@@ -29,7 +32,11 @@ public sealed class EnemySkeleton
         AddAnchors(bounds);
         AddPuffs(size: Math.Clamp(bounds.Width / 80f, 1f, 2.5f));
         var own = plan.Clips.Select(clip => clip.Name).ToHashSet();
-        foreach (var clip in plan.Clips.Concat((plan.IsSpirit ? art.Poses.Spirit.Clips.Concat(art.Poses.Every.Clips) : art.Poses.Every.Clips).Where(clip => own.Add(clip.Name)))) Add(clip);
+        foreach (
+            var clip in plan.Clips.Concat(
+            (plan.IsSpirit ? art.Poses.Spirit.Clips.Concat(art.Poses.Every.Clips) : art.Poses.Every.Clips)
+            .Where(clip => own.Add(clip.Name))))
+            Add(clip);
     }
 
     IReadOnlyList<EnemyPiece> Pieces =>
@@ -51,21 +58,26 @@ public sealed class EnemySkeleton
         m_data.slots.Add(new SlotData { name = piece.Name, bone = m_data.bones.Count - 1, attachment = "own" });
 
         AddAttachment(slot, "own", piece.Part);
-        foreach (var veil in m_plan.Clips.SelectMany(clip => clip.Keys).Select(key => key.Veil).OfType<string>().Distinct())
-            m_skin.attachments.Add(new AttachmentData { slot = slot, name = veil, picture = m_pictures.AddVeiled($"{piece.Name}.{veil}", veil, piece.Part) });
-        if (!piece.Part.EndsWith(".foot", StringComparison.Ordinal) && HurtPart(piece) is { } hurt) AddAttachment(slot, Hurt, hurt);
+        foreach (var veil in m_plan.Clips.SelectMany(clip => clip.Keys).Select(key => key.Veil)
+            .OfType<string>().Distinct())
+            m_skin.attachments.Add(new AttachmentData { slot = slot, name = veil,
+                picture = m_pictures.AddVeiled($"{piece.Name}.{veil}", veil, piece.Part) });
+        if (!piece.Part.EndsWith(".foot", StringComparison.Ordinal) && HurtPart(piece) is { } hurt)
+            AddAttachment(slot, Hurt, hurt);
     }
 
     /// <summary>The piece with the face has a second form.</summary>
     string? HurtPart(EnemyPiece piece)
     {
         var hurt = $"enemy.{m_plan.Name}.hurt";
-        bool hasFace = piece.Part.EndsWith(".body", StringComparison.Ordinal) || piece.Part.EndsWith(".bug", StringComparison.Ordinal);
+        bool hasFace = piece.Part.EndsWith(".body", StringComparison.Ordinal)
+            || piece.Part.EndsWith(".bug", StringComparison.Ordinal);
         return hasFace && m_art.Find(hurt) != null ? hurt : null;
     }
 
     void AddAttachment(int slot, string name, string part) =>
-        m_skin.attachments.Add(new AttachmentData { slot = slot, name = name, picture = m_pictures.Add(part[(part.LastIndexOf('.') + 1)..], part) });
+        m_skin.attachments.Add(new AttachmentData { slot = slot, name = name,
+            picture = m_pictures.Add(part[(part.LastIndexOf('.') + 1)..], part) });
 
     /// <summary>Bones that the game looks for. Missiles leave at the height of the face.</summary>
     void AddAnchors(SKRect bounds)
@@ -82,12 +94,14 @@ public sealed class EnemySkeleton
         for (int i = 0; i < places.Length; i++)
         {
             AddBone($"puff{i + 1}", -1, places[i].X * size, places[i].Y * size);
-            m_skin.attachments.Add(new AttachmentData { slot = m_data.slots.Count, name = "puff", picture = m_pictures.Add("puff", "fx.smoke"), scaleX = size, scaleY = size });
+            m_skin.attachments.Add(new AttachmentData { slot = m_data.slots.Count, name = "puff",
+                picture = m_pictures.Add("puff", "fx.smoke"), scaleX = size, scaleY = size });
             m_data.slots.Add(new SlotData { name = $"puff{i + 1}", bone = m_data.bones.Count - 1 });
         }
     }
 
-    void AddBone(string name, int parent, float x, float y) => m_data.bones.Add(new BoneData { name = name, parent = parent, x = x, y = -y });
+    void AddBone(string name, int parent, float x, float y) =>
+        m_data.bones.Add(new BoneData { name = name, parent = parent, x = x, y = -y });
 
     void Add(EnemyClip clip)
     {

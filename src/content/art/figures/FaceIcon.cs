@@ -5,7 +5,8 @@ using SkiaSharp;
 namespace kvo.content.art.figures;
 
 /// <summary>
-/// The square picture of somebody's face in front of rays. It ends without a frame; a strip may cover its lower quarter.
+/// The square picture of somebody's face in front of rays. It ends without a frame; a strip may cover its lower
+/// quarter.
 /// </summary>
 public static class FaceIcon
 {
@@ -22,8 +23,10 @@ public static class FaceIcon
         var pose = figure.Hold.Rest.With(("armF", 20f), ("foreF", 10f), ("armN", -8f), ("foreN", 10f));
         float scale = UnitScale * size / DesignSize;
         var neck = figure.Place(art.Moves.Joints.First(joint => joint.Name == "head"), pose).MapPoint(0f, 0f);
-        var place = SKMatrix.CreateTranslation((Neck.X - neck.X * UnitScale) * size / DesignSize, (Neck.Y - neck.Y * UnitScale) * size / DesignSize);
-        var layers = figure.Draw(pose, scale, line, slot => !Hidden.Contains(slot.Name)).Where(layer => layer.Part.Name != "headwear.feather");
+        var place = SKMatrix.CreateTranslation((Neck.X - neck.X * UnitScale) * size / DesignSize,
+            (Neck.Y - neck.Y * UnitScale) * size / DesignSize);
+        var layers = figure.Draw(pose, scale, line, slot => !Hidden.Contains(slot.Name))
+            .Where(layer => layer.Part.Name != "headwear.feather");
         return Square(art, "face.back", recipe.Colors, size, layers.Select(layer => layer.Under(place)));
     }
 
@@ -33,12 +36,15 @@ public static class FaceIcon
         var place = SKMatrix.CreateTranslation(plan.IconPlace.X * zoom, plan.IconPlace.Y * zoom);
         var layers = EnemyFigure.Draw(art, plan, plan.IconScale * zoom, line).Select(layer => layer.Under(place));
         // The frames of supports are round.
-        return Square(art, plan.IsSpirit ? "face.back.spirit" : "face.back.enemy", ColorSet.Plain, size, layers) with { Corner = plan.IsSpirit ? size / 2f : 0f };
+        return Square(art, plan.IsSpirit ? "face.back.spirit" : "face.back.enemy", ColorSet.Plain, size,
+            layers) with { Corner = plan.IsSpirit ? size / 2f : 0f };
     }
 
     static Sketch Square(ArtLibrary art, string back, ColorSet colors, int size, IEnumerable<Layer> face)
     {
         float zoom = size / DesignSize;
-        return new Sketch(size, size, SKPoint.Empty, [new Layer(art[back], SKMatrix.CreateScale(zoom, zoom), colors), .. face.Select(layer => layer with { ShowsDetails = true })]);
+        return new Sketch(size, size, SKPoint.Empty,
+            [new Layer(art[back], SKMatrix.CreateScale(zoom, zoom), colors),
+            .. face.Select(layer => layer with { ShowsDetails = true })]);
     }
 }

@@ -3,7 +3,9 @@ using SkiaSharp;
 
 namespace kvo.content.art.figures;
 
-/// <summary>A battle figure of parts on joints. It can be drawn in any pose; <see cref="FigureSkeleton"/> lets it move.</summary>
+/// <summary>
+/// A battle figure of parts on joints. It can be drawn in any pose; <see cref="FigureSkeleton"/> lets it move.
+/// </summary>
 public sealed class Figure
 {
     static readonly string[] ArmValues = ["armF", "foreF", "armN", "foreN", "w", "w2"];
@@ -50,13 +52,16 @@ public sealed class Figure
         return pose with { Values = values };
     }
 
-    /// <summary>The angle of a joint against its parent. Weapons have theirs on the screen: it is worked out for the hand.</summary>
+    /// <summary>
+    /// The angle of a joint against its parent. Weapons have theirs on the screen: it is worked out for the hand.
+    /// </summary>
     public float Angle(Joint joint, FigurePose pose)
     {
         if (joint.Name is not ("handF" or "handN")) return pose[joint.Name];
 
         bool isMain = joint.Name == Hold.WeaponHand;
-        if (pose.Find(isMain ? "w" : "w2") is { } onScreen) return onScreen - joint.Parents.Sum(parent => pose[parent.Name]);
+        if (pose.Find(isMain ? "w" : "w2") is { } onScreen)
+            return onScreen - joint.Parents.Sum(parent => pose[parent.Name]);
         return Hold.Rest.Find("w2") != null && !isMain ? Angle(joint, Hold.Rest) : 0f;
     }
 
@@ -100,7 +105,8 @@ public sealed class Figure
         _ => name,
     };
 
-    static Dictionary<string, float> Merged(IReadOnlyDictionary<string, float> rest, IReadOnlyDictionary<string, float> own)
+    static Dictionary<string, float> Merged(
+        IReadOnlyDictionary<string, float> rest, IReadOnlyDictionary<string, float> own)
     {
         var values = new Dictionary<string, float>(rest);
         foreach (var (name, value) in own) values[name] = value;

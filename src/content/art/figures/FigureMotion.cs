@@ -34,7 +34,8 @@ sealed class FigureMotion(SkeletonData data, Moves moves, Figure figure, Clip cl
     {
         var keys = clip.Keys.ToList();
         if (keys[0].Frame > 0) keys.Insert(0, new ClipKey(0, clip.Hold.Rest, false));
-        if (keys[^1].Frame < clip.Length) keys.Add((clip.IsLoop ? keys[0] : new ClipKey(0, clip.Hold.Rest, false)) with { Frame = clip.Length });
+        if (keys[^1].Frame < clip.Length)
+            keys.Add((clip.IsLoop ? keys[0] : new ClipKey(0, clip.Hold.Rest, false)) with { Frame = clip.Length });
         for (int i = 0; i < keys.Count; i++)
         {
             var ease = i + 1 < keys.Count && keys[i + 1].IsQuick ? Ease.InQuad : Ease.InOutQuad;
@@ -56,7 +57,8 @@ sealed class FigureMotion(SkeletonData data, Moves moves, Figure figure, Clip cl
         {
             bone = data.FindBone(bone),
             value = value,
-            keys = [.. m_keys.Select(key => new MotionKey { time = key.Time, value = read(key.Pose), ease = key.Ease })],
+            keys = [
+                .. m_keys.Select(key => new MotionKey { time = key.Time, value = read(key.Pose), ease = key.Ease })],
         });
     }
 
@@ -68,9 +70,11 @@ sealed class FigureMotion(SkeletonData data, Moves moves, Figure figure, Clip cl
 
         int ghost = data.FindSlot(Ghost);
         Line(ghost).attachments = [new SlotKey { time = m_keys[last].Time, attachment = Ghost }];
-        Line(ghost).alphas = [.. m_keys.Skip(last).Select(key => new MotionKey { time = key.Time, value = key.Pose["fade"] })];
+        Line(ghost).alphas =
+            [.. m_keys.Skip(last).Select(key => new MotionKey { time = key.Time, value = key.Pose["fade"] })];
         for (int slot = 0; slot < ghost; slot++)
-            Line(slot).attachments = [.. Line(slot).attachments.Where(key => key.time < m_keys[last].Time), new SlotKey { time = m_keys[last].Time }];
+            Line(slot).attachments = [.. Line(slot).attachments.Where(key => key.time < m_keys[last].Time),
+                new SlotKey { time = m_keys[last].Time }];
     }
 
     void AddAttachments(string slotName, Func<FigurePose, string> read)
@@ -78,7 +82,8 @@ sealed class FigureMotion(SkeletonData data, Moves moves, Figure figure, Clip cl
         int slot = data.FindSlot(slotName);
         if (slot < 0 || m_keys.TrueForAll(key => read(key.Pose) == data.slots[slot].attachment)) return;
 
-        Line(slot).attachments = [.. m_keys.Select(key => new SlotKey { time = key.Time, attachment = read(key.Pose) })];
+        Line(slot).attachments =
+            [.. m_keys.Select(key => new SlotKey { time = key.Time, attachment = read(key.Pose) })];
     }
 
     /// <summary>Each figure at its own moment, or a team would blink as one.</summary>
@@ -101,7 +106,9 @@ sealed class FigureMotion(SkeletonData data, Moves moves, Figure figure, Clip cl
             int slot = data.FindSlot($"spark{i}");
             var line = Line(slot);
             line.attachments = [new SlotKey { time = from, attachment = "spark" }];
-            line.alphas = [new MotionKey { time = from, value = 0f }, new MotionKey { time = from + (to - from) * i / 9f, value = 1f }, new MotionKey { time = to, value = 0f }];
+            line.alphas = [new MotionKey { time = from, value = 0f },
+                new MotionKey { time = from + (to - from) * i / 9f, value = 1f },
+                new MotionKey { time = to, value = 0f }];
             m_motion.bones.Add(new BoneLine
             {
                 bone = data.slots[slot].bone,
@@ -114,7 +121,9 @@ sealed class FigureMotion(SkeletonData data, Moves moves, Figure figure, Clip cl
     void AddEvents()
     {
         var events = clip.Name == "attack" ? clip.Events.Concat(moves.AttackEvents) : clip.Events;
-        m_motion.events = [.. events.OrderBy(happening => happening.Frame).Select(happening => new SkeletonEvent { time = MotionTime.OfEvent(happening.Frame), name = happening.Name, text = happening.Text })];
+        m_motion.events = [.. events.OrderBy(happening => happening.Frame)
+            .Select(happening => new SkeletonEvent { time = MotionTime.OfEvent(happening.Frame), name = happening.Name,
+            text = happening.Text })];
     }
 
     SlotLine Line(int slot)

@@ -6,7 +6,9 @@ namespace kvo.content.art.figures;
 /// <summary>The pictures of one skeleton. Slots that show the same parts share one.</summary>
 public sealed class FigurePictures(ArtLibrary art, colours.ColorSet colors, string figure)
 {
-    /// <summary>Battle figures are shown smaller than they are drawn, with an outline of 2.4 pixels on the screen.</summary>
+    /// <summary>
+    /// Battle figures are shown smaller than they are drawn, with an outline of 2.4 pixels on the screen.
+    /// </summary>
     public const float Line = 2.4f / 0.62f;
 
     readonly Dictionary<string, string> m_names = [];
@@ -37,5 +39,6 @@ public sealed class FigurePictures(ArtLibrary art, colours.ColorSet colors, stri
         return name;
     }
 
-    Sketch Draw(IReadOnlyList<string> parts) => Sketch.Around([.. parts.Select(part => new Layer(art[part], SKMatrix.Identity, colors, Line / 3f))]);
+    Sketch Draw(IReadOnlyList<string> parts) =>
+        Sketch.Around([.. parts.Select(part => new Layer(art[part], SKMatrix.Identity, colors, Line / 3f))]);
 }

@@ -5,7 +5,8 @@ namespace kvo.content.art.figures;
 /// (x, y, wide, grow, fade, w, w2).
 /// </summary>
 /// <param name="Face">What changes in the face, or none for the own one.</param>
-public sealed record FigurePose(IReadOnlyDictionary<string, float> Values, string? Face = null, bool IsLanded = false, bool HasArrow = false)
+public sealed record FigurePose(IReadOnlyDictionary<string, float> Values, string? Face = null, bool IsLanded = false,
+    bool HasArrow = false)
 {
     static readonly string[] Rates = ["wide", "grow", "fade"];
 

@@ -2,13 +2,18 @@ using kvo.engine.skeleton;
 
 namespace kvo.content.art.figures;
 
-/// <summary>Turns a <see cref="Figure"/> into a <see cref="MovingFigure"/>. The engine counts y upwards and angles to the left.</summary>
+/// <summary>
+/// Turns a <see cref="Figure"/> into a <see cref="MovingFigure"/>. The engine counts y upwards and angles to the left.
+/// </summary>
 public sealed class FigureSkeleton
 {
-    /// <summary>Bones that the game looks for: effects, missiles and companions hang on them. No joint: they stay on the ground.</summary>
+    /// <summary>
+    /// Bones that the game looks for: effects, missiles and companions hang on them. No joint: they stay on the ground.
+    /// </summary>
     static readonly (string Name, string? Joint, float X, float Y)[] Anchors =
     [
-        ("leg", null, 0f, 0f), ("EF_Leg", null, 0f, 0f), ("Token_E_Ground", null, 0f, 0f), ("Token_E_Float", null, 0f, -170f),
+        ("leg", null, 0f, 0f), ("EF_Leg", null, 0f, 0f), ("Token_E_Ground", null, 0f, 0f),
+        ("Token_E_Float", null, 0f, -170f),
         ("Body", "body", 0f, -24f), ("EF_target", "body", 0f, -24f), ("Waist", "hips", 0f, 0f),
     ];
 
@@ -30,13 +35,15 @@ public sealed class FigureSkeleton
         foreach (var slot in m_figure.Slots) AddSlot(slot);
         AddGhost();
         AddSparks();
-        foreach (var clip in art.Moves.ClipsOf(recipe["job"]!)) m_data.motions.Add(new FigureMotion(m_data, art.Moves, m_figure, clip).Build());
+        foreach (var clip in art.Moves.ClipsOf(recipe["job"]!))
+            m_data.motions.Add(new FigureMotion(m_data, art.Moves, m_figure, clip).Build());
     }
 
     public static MovingFigure Build(ArtLibrary art, Recipe recipe)
     {
         var built = new FigureSkeleton(art, recipe);
-        return new MovingFigure(recipe.Name, built.m_data, built.m_pictures.Jobs) { ShadowWidth = ShadowWidth * built.m_figure.Size };
+        return new MovingFigure(recipe.Name, built.m_data,
+            built.m_pictures.Jobs) { ShadowWidth = ShadowWidth * built.m_figure.Size };
     }
 
     void AddBones()
@@ -60,22 +67,27 @@ public sealed class FigureSkeleton
     }
 
     void AddBone(string name, string? joint, float x, float y) =>
-        m_data.bones.Add(new BoneData { name = name, parent = joint == null ? -1 : m_data.FindBone(joint), x = x, y = -y });
+        m_data.bones.Add(
+            new BoneData { name = name, parent = joint == null ? -1 : m_data.FindBone(joint), x = x, y = -y });
 
     void AddSlot(FigureSlot slot)
     {
         int index = m_data.slots.Count;
-        m_data.slots.Add(new SlotData { name = slot.Name, bone = m_data.FindBone(slot.Joint), attachment = slot.Shown });
+        m_data.slots.Add(
+            new SlotData { name = slot.Name, bone = m_data.FindBone(slot.Joint), attachment = slot.Shown });
         foreach (var (name, parts) in slot.Attachments)
-            m_skin.attachments.Add(new AttachmentData { slot = index, name = name, picture = m_pictures.Add(slot.Attachments.Count == 1 ? slot.Name : $"face.{name}", parts) });
+            m_skin.attachments.Add(new AttachmentData { slot = index, name = name,
+                picture = m_pictures.Add(slot.Attachments.Count == 1 ? slot.Name : $"face.{name}", parts) });
     }
 
     /// <summary>Who fades is one picture: through single parts the others would show.</summary>
     void AddGhost()
     {
-        var (clip, key) = m_art.Moves.Clips.SelectMany(clip => clip.Keys.Select(key => (clip, key))).First(entry => entry.key.Pose["fade"] < 1f);
+        var (clip, key) = m_art.Moves.Clips.SelectMany(clip => clip.Keys.Select(key => (clip, key)))
+            .First(entry => entry.key.Pose["fade"] < 1f);
         var pose = m_figure.Adapt(key.Pose, clip.Hold);
-        m_skin.attachments.Add(new AttachmentData { slot = m_data.slots.Count, name = FigureMotion.Ghost, picture = m_pictures.Add(FigureMotion.Ghost, m_figure.Draw(pose, 1f, FigurePictures.Line)) });
+        m_skin.attachments.Add(new AttachmentData { slot = m_data.slots.Count, name = FigureMotion.Ghost,
+            picture = m_pictures.Add(FigureMotion.Ghost, m_figure.Draw(pose, 1f, FigurePictures.Line)) });
         m_data.slots.Add(new SlotData { name = FigureMotion.Ghost, bone = m_data.FindBone("leg") });
     }
 
@@ -86,7 +98,8 @@ public sealed class FigureSkeleton
         {
             var name = $"spark{++number}";
             AddBone(name, null, place.X, place.Y);
-            m_skin.attachments.Add(new AttachmentData { slot = m_data.slots.Count, name = "spark", picture = m_pictures.Add("spark", "fx.light") });
+            m_skin.attachments.Add(new AttachmentData { slot = m_data.slots.Count, name = "spark",
+                picture = m_pictures.Add("spark", "fx.light") });
             m_data.slots.Add(new SlotData { name = name, bone = m_data.bones.Count - 1 });
         }
     }

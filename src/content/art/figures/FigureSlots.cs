@@ -39,13 +39,16 @@ static class FigureSlots
 
     static FigureSlot Face(Recipe recipe, Moves moves)
     {
-        var faces = new Dictionary<string, IReadOnlyList<string>> { ["face"] = FaceParts(recipe, new Dictionary<string, string>()) };
+        var faces =
+            new Dictionary<string, IReadOnlyList<string>> { ["face"] = FaceParts(recipe,
+            new Dictionary<string, string>()) };
         foreach (var (name, changed) in moves.Faces) faces[name] = FaceParts(recipe, changed);
         return new FigureSlot("face", "head", "face", faces);
     }
 
     /// <summary>Forms that a mood or a movement doesn't change are the recipe's own.</summary>
-    public static IReadOnlyList<string> FaceParts(Recipe recipe, IReadOnlyDictionary<string, string> changed, bool withBrow = true)
+    public static IReadOnlyList<string> FaceParts(Recipe recipe, IReadOnlyDictionary<string, string> changed,
+        bool withBrow = true)
     {
         var parts = new List<string> { "blush", $"eyes.{Eyes(recipe["eyes"]!, changed.GetValueOrDefault("eyes"))}" };
         if (withBrow && (changed.GetValueOrDefault("brow") ?? recipe["brow"]) is { } brow) parts.Add($"brow.{brow}");

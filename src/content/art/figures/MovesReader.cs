@@ -17,7 +17,9 @@ public sealed class MovesReader
         ["joint"] = ReadJoint,
         ["rest"] = ReadRest,
         ["shot"] = words => m_moves.Shots.Add(words[1], Point(words[2])),
-        ["face"] = words => m_moves.Faces.Add(words[1], words.Skip(2).Select(word => word.Split('=')).ToDictionary(pair => pair[0], pair => pair[1])),
+        ["face"] = words =>
+            m_moves.Faces.Add(words[1], words.Skip(2).Select(word => word.Split('='))
+            .ToDictionary(pair => pair[0], pair => pair[1])),
         ["clip"] = ReadClip,
         ["spark"] = ReadSparks,
         ["attack"] = words => m_moves.AttackEvents.Add(Event(words)),
@@ -37,9 +39,12 @@ public sealed class MovesReader
             {
                 reader.ReadLine(words, isKey: line[0] == ' ');
             }
-            catch (Exception fault) when (fault is FormatException or IndexOutOfRangeException or KeyNotFoundException or ArgumentException or InvalidOperationException)
+            catch (Exception fault)
+                when (fault is FormatException or IndexOutOfRangeException or KeyNotFoundException or ArgumentException or InvalidOperationException)
             {
-                report(new OutlineError(file, number, fault is FormatException ? fault.Message : $"\"{line.Trim()}\" isn't complete, or names something unknown"));
+                report(
+                    new OutlineError(file, number, fault is FormatException
+                    ? fault.Message : $"\"{line.Trim()}\" isn't complete, or names something unknown"));
             }
         }
         return reader.m_moves;
@@ -54,13 +59,16 @@ public sealed class MovesReader
     }
 
     void ReadJoint(string[] words) =>
-        m_moves.Joints.Add(new Joint(words[1], words[2] == "-" ? null : m_moves.Joints.First(joint => joint.Name == words[2]), Point(words[3])));
+        m_moves.Joints.Add(new Joint(words[1],
+            words[2] == "-" ? null : m_moves.Joints.First(joint => joint.Name == words[2]), Point(words[3])));
 
     void ReadRest(string[] words) =>
-        m_moves.Holds.Add(words[1], new Hold(words[1], words.Contains("near"), Pose(words.Skip(2).Where(word => word != "near"))));
+        m_moves.Holds.Add(words[1],
+            new Hold(words[1], words.Contains("near"), Pose(words.Skip(2).Where(word => word != "near"))));
 
     void ReadClip(string[] words) => m_moves.Clips.Add(new Clip(
-        words[1], Whole(words[2]), m_moves.Holds[words[4]], words.SkipWhile(word => word != "job").ElementAtOrDefault(1), words.Contains("loop")));
+        words[1], Whole(words[2]), m_moves.Holds[words[4]], words.SkipWhile(word => word != "job")
+            .ElementAtOrDefault(1), words.Contains("loop")));
 
     void ReadSparks(string[] words)
     {
@@ -87,10 +95,12 @@ public sealed class MovesReader
                 case ["land"]: pose = pose with { IsLanded = true }; break;
                 case ["arrow"]: pose = pose with { HasArrow = true }; break;
                 case ["face", var face] when m_moves.Faces.ContainsKey(face): pose = pose with { Face = face }; break;
-                case [var name, var value] when PoseValues.Contains(name) || m_moves.Joints.Exists(joint => joint.Name == name):
+                case [var name, var value] when PoseValues.Contains(name)
+                    || m_moves.Joints.Exists(joint => joint.Name == name):
                     values.Add(name, Number(value));
                     break;
-                default: throw new FormatException($"\"{word}\" moves nothing; expected a joint, {string.Join(", ", PoseValues)} or a face");
+                default: throw new FormatException(
+                    $"\"{word}\" moves nothing; expected a joint, {string.Join(", ", PoseValues)} or a face");
             }
         return pose;
     }

@@ -18,7 +18,8 @@ public sealed record MovingFigure(string Name, SkeletonData Skeleton, IReadOnlyL
     /// <summary>The skeleton with all its pictures drawn, ready to be shown.</summary>
     public SkeletonData Show()
     {
-        var sprites = Pictures.AsParallel().Select(picture => picture.Draw().ToSprite()).ToDictionary(sprite => sprite.Name);
+        var sprites = Pictures.AsParallel().Select(picture => picture.Draw().ToSprite())
+            .ToDictionary(sprite => sprite.Name);
         Skeleton.Resolve(sprites.GetValueOrDefault);
         return Skeleton;
     }

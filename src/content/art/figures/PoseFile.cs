@@ -13,7 +13,8 @@ public sealed class PoseFile
     static readonly HashSet<string> NamelessKinds = ["joints", "fly", "scarf"];
     static readonly HashSet<string> FieldKinds = ["joints", "fly", "scarf", "hold", "coat", "mood"];
 
-    PoseFile(IReadOnlyList<PoseLine> standing, IReadOnlyDictionary<string, EnemyPlan> enemies, IReadOnlyDictionary<string, BannerPlan> banners)
+    PoseFile(
+        IReadOnlyList<PoseLine> standing, IReadOnlyDictionary<string, EnemyPlan> enemies, IReadOnlyDictionary<string, BannerPlan> banners)
     {
         Standing = new StandingRules(standing);
         Every = enemies["every"];
@@ -48,8 +49,10 @@ public sealed class PoseFile
 
             try
             {
-                string Rest() => line[(line.IndexOf(words[1], words[0].Length, StringComparison.Ordinal) + words[1].Length)..];
-                EnemyPlan Enemy() => enemies.TryGetValue(words[1], out var known) ? known : enemies[words[1]] = new EnemyPlan(words[1], number);
+                string Rest() =>
+                    line[(line.IndexOf(words[1], words[0].Length, StringComparison.Ordinal) + words[1].Length)..];
+                EnemyPlan Enemy() => enemies.TryGetValue(words[1], out var known)
+                    ? known : enemies[words[1]] = new EnemyPlan(words[1], number);
                 switch (words[0])
                 {
                     case var kind when FieldKinds.Contains(kind): standing.Add(ReadFields(words)); break;
@@ -57,18 +60,21 @@ public sealed class PoseFile
                     case "icon": Enemy().ReadIcon(words); break;
                     case "move": Enemy().ReadMove(Rest()); break;
                     case "banner": banners.Add(words[1], BannerPlan.Read(words[1], Rest())); break;
-                    default: throw new FormatException($"\"{words[0]}\" is unknown; expected enemy, icon, move, banner, {string.Join(", ", FieldKinds)}");
+                    default: throw new FormatException(
+                        $"\"{words[0]}\" is unknown; expected enemy, icon, move, banner, {string.Join(", ", FieldKinds)}");
                 }
             }
             catch (Exception fault) when (fault is FormatException or IndexOutOfRangeException or ArgumentException)
             {
-                report(new OutlineError(file, number, fault is FormatException ? fault.Message : $"\"{line.Trim()}\" isn't complete"));
+                report(new OutlineError(file, number,
+                    fault is FormatException ? fault.Message : $"\"{line.Trim()}\" isn't complete"));
             }
         }
         return new PoseFile(standing, enemies, banners);
     }
 
-    public static float Number(string text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number)
+    public static float Number(string text) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number)
         ? number
         : throw new FormatException($"\"{text}\" is no number");
 

@@ -7,8 +7,10 @@ public sealed record PoseLine(string Kind, string Name, IReadOnlyDictionary<stri
 {
     public string? this[string field] => Values.GetValueOrDefault(field);
 
-    public float Number(string field, float otherwise = 0f) => this[field] is { } text ? PoseFile.Number(text) : otherwise;
+    public float Number(string field, float otherwise = 0f) =>
+        this[field] is { } text ? PoseFile.Number(text) : otherwise;
 
     /// <summary>Two numbers with a comma between: a place, or the angles of upper and lower limb.</summary>
-    public SKPoint Point(string field) => PoseFile.Point(this[field] ?? throw new FormatException($"{Kind} {Name} says nothing of {field}"));
+    public SKPoint Point(string field) =>
+        PoseFile.Point(this[field] ?? throw new FormatException($"{Kind} {Name} says nothing of {field}"));
 }

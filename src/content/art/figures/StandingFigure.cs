@@ -3,7 +3,9 @@ using SkiaSharp;
 
 namespace kvo.content.art.figures;
 
-/// <summary>A unit in a large picture, put together from its recipe. Its ground point is 0, 0; it is 640 high.</summary>
+/// <summary>
+/// A unit in a large picture, put together from its recipe. Its ground point is 0, 0; it is 640 high.
+/// </summary>
 public sealed class StandingFigure
 {
     /// <summary>Lines are 4 pixels wide; parts of the battle figure have 3 and are enlarged.</summary>
@@ -80,7 +82,8 @@ public sealed class StandingFigure
         float scale = Scale("headScale");
         var hair = m_recipe["hairForm"];
         Add(StandingLayer.Body, Head, scale, $"head.{hair}");
-        foreach (var part in FigureSlots.FaceParts(m_recipe, mood.Values, withBrow: mood["brow"] == null)) Add(StandingLayer.Face, Head, scale, part);
+        foreach (var part in FigureSlots.FaceParts(m_recipe, mood.Values, withBrow: mood["brow"] == null))
+            Add(StandingLayer.Face, Head, scale, part);
         Add(StandingLayer.Hair, Head, scale, $"hairFront.{hair}");
         if (mood["brow"] is { } brow) Add(StandingLayer.Brow, Head, scale, $"brow.{brow}");
         if (m_recipe["headwear"] is { } hat) Add(StandingLayer.Hat, Head, scale, $"headwear.{hat}");
@@ -131,7 +134,8 @@ public sealed class StandingFigure
     void AddWeapon(SKMatrix wrist, string angle)
     {
         var place = m_arm["at"] == null ? wrist.MapPoint(0f, WeaponBelowWrist) : Upper.MapPoint(m_arm.Point("at"));
-        var turned = SKMatrix.CreateTranslation(place.X, place.Y).PreConcat(SKMatrix.CreateRotationDegrees(m_arm.Number(angle)));
+        var turned = SKMatrix.CreateTranslation(place.X, place.Y)
+            .PreConcat(SKMatrix.CreateRotationDegrees(m_arm.Number(angle)));
         Add(StandingLayer.Body, turned, m_arm.Number("scale", WeaponScale), $"weapon.{m_recipe["weapon"]}");
     }
 
@@ -154,7 +158,8 @@ public sealed class StandingFigure
         var drawn = m_recipe.Has("glove") ? m_art.Find($"{part}.glove") : null;
         drawn ??= m_art.Find($"{part}.stand") ?? m_art[part];
         place = place.PreConcat(SKMatrix.CreateScale(scale, scale));
-        m_layers.Add((layer, new Layer(drawn, place, m_recipe.Colors, lineRate ?? Line / (3f * scale), ShowsDetails: true)));
+        m_layers.Add(
+            (layer, new Layer(drawn, place, m_recipe.Colors, lineRate ?? Line / (3f * scale), ShowsDetails: true)));
     }
 
     float Scale(string field) => m_rules.Joints.Number(field);

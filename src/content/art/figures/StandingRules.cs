@@ -1,6 +1,8 @@
 namespace kvo.content.art.figures;
 
-/// <summary>How standing pictures are put together: joints, arms by the way of holding, stance by coat, moods.</summary>
+/// <summary>
+/// How standing pictures are put together: joints, arms by the way of holding, stance by coat, moods.
+/// </summary>
 public sealed class StandingRules(IReadOnlyList<PoseLine> lines)
 {
     public PoseLine Joints { get; } = lines.First(line => line.Kind == "joints");
@@ -10,11 +12,13 @@ public sealed class StandingRules(IReadOnlyList<PoseLine> lines)
     public PoseLine Scarf { get; } = lines.First(line => line.Kind == "scarf");
     public IReadOnlyList<PoseLine> Moods { get; } = [.. lines.Where(line => line.Kind == "mood")];
 
-    public PoseLine Coat(string coat) => Find("coat", coat) ?? throw new FormatException($"poses.txt has no stance for the coat \"{coat}\"");
+    public PoseLine Coat(string coat) =>
+        Find("coat", coat) ?? throw new FormatException($"poses.txt has no stance for the coat \"{coat}\"");
 
     /// <summary>The line named like the weapon comes first, then the one of the way to hold it.</summary>
     public PoseLine Arm(string weapon, string hold) =>
-        Find("hold", weapon) ?? Find("hold", hold) ?? throw new FormatException($"poses.txt has no arm for the hold \"{hold}\"");
+        Find("hold", weapon) ?? Find("hold", hold)
+            ?? throw new FormatException($"poses.txt has no arm for the hold \"{hold}\"");
 
     PoseLine? Find(string kind, string name) => lines.FirstOrDefault(line => line.Kind == kind && line.Name == name);
 }

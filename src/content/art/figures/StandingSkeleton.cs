@@ -8,7 +8,9 @@ namespace kvo.content.art.figures;
 /// <summary>A large picture that breathes and blinks, with a motion for each mood.</summary>
 public sealed class StandingSkeleton
 {
-    /// <summary>Pictures are drawn as large as the largest screen shows them, with thinner lines than at their own size.</summary>
+    /// <summary>
+    /// Pictures are drawn as large as the largest screen shows them, with thinner lines than at their own size.
+    /// </summary>
     const float Scale = 1.25f;
     const float LineRate = 0.85f;
 
@@ -25,7 +27,8 @@ public sealed class StandingSkeleton
         [("calm", "Emt1_Nor"), ("joy", "Emt2_Joy"), ("surprise", "Emt3_Sur"), ("sad", "Emt4_Sad")];
 
     readonly string m_name;
-    readonly SkeletonData m_data = new() { bones = [new BoneData { name = "root" }], skins = [new SkinData { name = "Skin_0" }] };
+    readonly SkeletonData m_data =
+        new() { bones = [new BoneData { name = "root" }], skins = [new SkinData { name = "Skin_0" }] };
     readonly List<PictureJob> m_pictures = [];
 
     StandingSkeleton(string name) => m_name = $"pose.{name}";
@@ -37,11 +40,13 @@ public sealed class StandingSkeleton
         foreach (var layer in Enum.GetValues<StandingLayer>())
         {
             int slot = built.AddSlot(layer.ToString());
-            if (layer is not (StandingLayer.Face or StandingLayer.Brow)) built.AddPicture(slot, "calm", Layers(moods["calm"], layer));
+            if (layer is not (StandingLayer.Face or StandingLayer.Brow))
+                built.AddPicture(slot, "calm", Layers(moods["calm"], layer));
             else
                 foreach (var (mood, figure) in moods) built.AddPicture(slot, mood, Layers(figure, layer));
         }
-        built.AddPicture(built.m_data.FindSlot(nameof(StandingLayer.Face)), "blink", Layers(new StandingFigure(art, recipe, "blink"), StandingLayer.Face));
+        built.AddPicture(built.m_data.FindSlot(nameof(StandingLayer.Face)), "blink",
+            Layers(new StandingFigure(art, recipe, "blink"), StandingLayer.Face));
         foreach (var (mood, motion) in Moods) built.AddMotion(motion, mood);
         return built.Finish();
     }
@@ -49,7 +54,8 @@ public sealed class StandingSkeleton
     public static MovingFigure Build(ArtLibrary art, EnemyPlan plan)
     {
         var built = new StandingSkeleton(plan.Name);
-        built.AddPicture(built.AddSlot("Body"), "calm", [.. EnemyFigure.Draw(art, plan, FoeScale, line: 4f)], scale: 1f);
+        built.AddPicture(built.AddSlot("Body"), "calm",
+            [.. EnemyFigure.Draw(art, plan, FoeScale, line: 4f)], scale: 1f);
         foreach (var (_, motion) in Moods) built.AddMotion(motion, "calm");
         return built.Finish();
     }
@@ -75,7 +81,8 @@ public sealed class StandingSkeleton
 
         var picture = new PictureJob($"{m_name}/{m_data.slots[slot].name}.{name}", Sketch.Around(layers));
         m_pictures.Add(picture);
-        m_data.skins[0].attachments.Add(new AttachmentData { slot = slot, name = name, picture = picture.Name, scaleX = 1f / scale, scaleY = 1f / scale });
+        m_data.skins[0].attachments.Add(new AttachmentData { slot = slot, name = name, picture = picture.Name,
+            scaleX = 1f / scale, scaleY = 1f / scale });
     }
 
     void AddMotion(string name, string mood)
@@ -86,7 +93,8 @@ public sealed class StandingSkeleton
             value = BoneValue.ScaleY,
             keys = [.. Enumerable.Range(0, 5).Select(half => new MotionKey
             {
-                time = MotionTime.OfFrame(half * BreathFrames / 2f), value = half % 2 == 0 ? 1f : Breath, ease = Ease.InOutQuad,
+                time = MotionTime.OfFrame(half * BreathFrames / 2f), value = half % 2 == 0 ? 1f : Breath,
+                ease = Ease.InOutQuad,
             })],
         });
         for (int slot = 0; slot < m_data.slots.Count; slot++) AddFace(motion, slot, mood);

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace kvo.content.art.maps;
 
-/// <summary>A line that runs smoothly through its points. Control points lie at a sixth of the neighbours' distance.</summary>
+/// <summary>
+/// A line that runs smoothly through its points. Control points lie at a sixth of the neighbours' distance.
+/// </summary>
 sealed class Curve
 {
     readonly IReadOnlyList<Vector2> m_points;
@@ -12,7 +14,9 @@ sealed class Curve
     public Curve(IReadOnlyList<Vector2> points, bool isClosed, int stepsPerPoint = 8)
     {
         (m_points, m_isClosed) = (points, isClosed);
-        var steps = Enumerable.Range(0, Spans).SelectMany(span => Enumerable.Range(0, stepsPerPoint).Select(step => At(span, (float)step / stepsPerPoint)));
+        var steps = Enumerable.Range(0, Spans)
+            .SelectMany(span => Enumerable.Range(0, stepsPerPoint)
+            .Select(step => At(span, (float)step / stepsPerPoint)));
         Steps = isClosed ? [.. steps] : [.. steps, points[^1]];
     }
 
@@ -44,5 +48,6 @@ sealed class Curve
         return (start, start + (end - Point(span - 1)) / 6f, end - (Point(span + 2) - start) / 6f, end);
     }
 
-    Vector2 Point(int index) => m_isClosed ? m_points[(index + m_points.Count) % m_points.Count] : m_points[Math.Clamp(index, 0, m_points.Count - 1)];
+    Vector2 Point(int index) => m_isClosed
+        ? m_points[(index + m_points.Count) % m_points.Count] : m_points[Math.Clamp(index, 0, m_points.Count - 1)];
 }

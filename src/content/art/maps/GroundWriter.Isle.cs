@@ -23,7 +23,8 @@ sealed partial class GroundWriter
         Add($"shape {Color("lip")} | {Scallops(shore)}");
         Add($"shape {Grass} | {isle.Path}");
         var middle = isle.Steps.Aggregate((sum, step) => sum + step) / isle.Steps.Count;
-        foreach (int side in (int[])[-1, 1]) Add($" fill {Grass}~white:16 a0.5 | {Ellipse(middle + new Vector2(150f, -8f) * side, 150f, 42f)}");
+        foreach (int side in (int[])[-1, 1])
+            Add($" fill {Grass}~white:16 a0.5 | {Ellipse(middle + new Vector2(150f, -8f) * side, 150f, 42f)}");
         AddRoads();
         foreach (var thing in m_map.Things.Where(thing => IsNight && Lamps.Contains(thing.Picture)))
         {
@@ -39,16 +40,19 @@ sealed partial class GroundWriter
     {
         int facets = Math.Max(3, (int)MathF.Round(shore.Width / FacetWidth));
         float middle = (shore.Left + shore.Right) / 2f, deepest = Math.Min(RockDepth, shore.Width * 0.36f);
-        var tops = Enumerable.Range(0, facets + 1).Select(i => float.Lerp(shore.Left, shore.Right, (float)i / facets)).Select(x => new Vector2(x, shore.HeightAt(x))).ToList();
+        var tops = Enumerable.Range(0, facets + 1).Select(i => float.Lerp(shore.Left, shore.Right, (float)i / facets))
+            .Select(x => new Vector2(x, shore.HeightAt(x))).ToList();
         var feet = tops.Select((top, i) =>
         {
-            float depth = float.Lerp(0.16f, 1f, MathF.Pow(Math.Max(MathF.Sin(MathF.PI * i / facets), 0f), 0.7f)) * Hanging[i % Hanging.Length];
+            float depth = float.Lerp(0.16f, 1f,
+                MathF.Pow(Math.Max(MathF.Sin(MathF.PI * i / facets), 0f), 0.7f)) * Hanging[i % Hanging.Length];
             return new Vector2(middle + (top.X - middle) * 0.9f, top.Y + deepest * depth);
         }).ToList();
 
         Add($"shape {Rock} | {Polygon([.. shore.Edge, .. Enumerable.Reverse(feet)])}");
         for (int i = 0; i < facets; i++)
-            if (i % 3 != 0) Add($" fill {Rock}~{RockShade}:{(i % 3 == 1 ? 72 : 36)} | {Polygon([tops[i], tops[i + 1], feet[i + 1], feet[i]])}");
+            if (i % 3 != 0)
+                Add($" fill {Rock}~{RockShade}:{(i % 3 == 1 ? 72 : 36)} | {Polygon([tops[i], tops[i + 1], feet[i + 1], feet[i]])}");
         float lowest = feet.Max(foot => foot.Y);
         Add($" fill {RockFoot} a0.45 | {Polygon([.. feet.Select(foot => foot - new Vector2(0f, 23.6f)), new(shore.Right, lowest), new(shore.Left, lowest)])}");
         AddEdgeShadow(shore, 13f, width: 12f, alpha: 0.35f);
@@ -66,9 +70,11 @@ sealed partial class GroundWriter
         int number = Math.Max(1, (int)MathF.Round(shore.Width / ScallopWidth));
         for (int i = 0; i < number; i++)
         {
-            float from = float.Lerp(shore.Left, shore.Right, (float)i / number), to = float.Lerp(shore.Left, shore.Right, (i + 1f) / number);
+            float from = float.Lerp(shore.Left, shore.Right, (float)i / number),
+                to = float.Lerp(shore.Left, shore.Right, (i + 1f) / number);
             float middle = (from + to) / 2f;
-            path.Append(Place('Q', new Vector2(middle, shore.HeightAt(middle) + (i % 2 == 0 ? 21f : 15f)))).Append(Place(' ', new Vector2(to, shore.HeightAt(to))));
+            path.Append(Place('Q', new Vector2(middle, shore.HeightAt(middle) + (i % 2 == 0 ? 21f : 15f))))
+                .Append(Place(' ', new Vector2(to, shore.HeightAt(to))));
         }
         foreach (var step in shore.Edge.Reverse()) path.Append(Place('L', step - new Vector2(0f, 6f)));
         return path.Append('Z').ToString();
@@ -91,7 +97,8 @@ sealed partial class GroundWriter
         var (left, top) = (lake.Steps.Min(step => step.X), lake.Steps.Min(step => step.Y));
         float width = lake.Steps.Max(step => step.X) - left, height = lake.Steps.Max(step => step.Y) - top;
         Add($" shape #A9D9F2 shade #7FB4DC 0,7 | {lake.Path}");
-        foreach (var (x, y, toX, toY) in ((float, float, float, float)[])[(0.16f, 0.37f, 0.26f, 0.28f), (0.85f, 0.56f, 0.92f, 0.44f), (0.16f, 0.69f, 0.27f, 0.78f), (0.67f, 0.83f, 0.82f, 0.72f)])
+        foreach (var (x, y, toX, toY) in ((float, float, float, float)[])[(0.16f, 0.37f, 0.26f, 0.28f),
+            (0.85f, 0.56f, 0.92f, 0.44f), (0.16f, 0.69f, 0.27f, 0.78f), (0.67f, 0.83f, 0.82f, 0.72f)])
             Add($"  line white 4 a0.85 | M{left + x * width:0.#},{top + y * height:0.#}L{left + toX * width:0.#},{top + toY * height:0.#}");
         Add($"  line white 6 a0.8 | {lake.Path}");
     }
@@ -100,8 +107,10 @@ sealed partial class GroundWriter
     void AddBridge(Vector2 from, Vector2 to)
     {
         int planks = Math.Max(3, (int)MathF.Round(Vector2.Distance(from, to) / 13f));
-        Vector2 Sagging(float t, float above) => Vector2.Lerp(from, to, t) + new Vector2(0f, 9f * MathF.Sin(MathF.PI * t) - above);
-        string Rope(float above) => Polygon([.. Enumerable.Range(0, planks + 1).Select(i => Sagging((float)i / planks, above))])[..^1];
+        Vector2 Sagging(float t, float above) =>
+            Vector2.Lerp(from, to, t) + new Vector2(0f, 9f * MathF.Sin(MathF.PI * t) - above);
+        string Rope(float above) =>
+            Polygon([.. Enumerable.Range(0, planks + 1).Select(i => Sagging((float)i / planks, above))])[..^1];
 
         Add($"line #A9785A 3.4 | {Rope(40f)}");
         for (int i = 0; i < planks; i++)

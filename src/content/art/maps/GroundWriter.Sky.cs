@@ -8,8 +8,10 @@ namespace kvo.content.art.maps;
 sealed partial class GroundWriter
 {
     static readonly (float X, float Y, float Size, float Alpha)[] Clouds =
-        [(0.14f, 0.2f, 0.8f, 0.7f), (0.8f, 0.13f, 0.8f, 0.65f), (0.66f, 0.11f, 0.5f, 0.5f), (0.2f, 0.84f, 1.3f, 0.75f), (0.95f, 0.78f, 1.3f, 0.75f), (0.6f, 0.93f, 1.1f, 0.6f)];
-    static readonly (float X, float Y, float Size)[] FarIsles = [(0.26f, 0.1f, 0.9f), (0.9f, 0.09f, 0.7f), (0.04f, 0.14f, 0.55f)];
+        [(0.14f, 0.2f, 0.8f, 0.7f), (0.8f, 0.13f, 0.8f, 0.65f), (0.66f, 0.11f, 0.5f, 0.5f), (0.2f, 0.84f, 1.3f, 0.75f),
+            (0.95f, 0.78f, 1.3f, 0.75f), (0.6f, 0.93f, 1.1f, 0.6f)];
+    static readonly (float X, float Y, float Size)[] FarIsles =
+        [(0.26f, 0.1f, 0.9f), (0.9f, 0.09f, 0.7f), (0.04f, 0.14f, 0.55f)];
 
     void AddSky()
     {
@@ -41,7 +43,8 @@ sealed partial class GroundWriter
         {
             // Steps of the golden ratio and its cousin spread evenly and never line up.
             float x = (i * 0.7549f + 0.1f) % 1f * m_map.Width, y = (i * 0.5698f + 0.05f) % 1f * m_map.Height * 0.8f;
-            if (IsNight && i % 7 == 3) Add($"fill #FFF3CF a0.9 | M{x:0.#},{y - 6f:0.#}l1.4,4.6l4.6,1.4l-4.6,1.4l-1.4,4.6l-1.4,-4.6l-4.6,-1.4l4.6,-1.4Z");
+            if (IsNight && i % 7 == 3)
+                Add($"fill #FFF3CF a0.9 | M{x:0.#},{y - 6f:0.#}l1.4,4.6l4.6,1.4l-4.6,1.4l-1.4,4.6l-1.4,-4.6l-4.6,-1.4l4.6,-1.4Z");
             else Add($"fill white a0.7 | {Ellipse(new Vector2(x, y), 1.2f + i % 4 * 0.3f, 1.2f + i % 4 * 0.3f)}");
         }
     }

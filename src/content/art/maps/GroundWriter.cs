@@ -6,8 +6,8 @@ using System.Text;
 namespace kvo.content.art.maps;
 
 /// <summary>
-/// Draws the ground of a map from its plan, in the words of the outline files: a part for all that lies below the figures,
-/// and one for each high ground, which is sorted among them.
+/// Draws the ground of a map from its plan, in the words of the outline files: a part for all that lies below the
+/// figures, and one for each high ground, which is sorted among them.
 /// </summary>
 sealed partial class GroundWriter
 {
@@ -37,7 +37,8 @@ sealed partial class GroundWriter
     {
         var writer = new GroundWriter(map);
         writer.AddGround();
-        for (int i = 0; i < map.HighGrounds.Count; i++) writer.AddHighGround($"{map.Ground}.high{i + 1}", map.HighGrounds[i]);
+        for (int i = 0; i < map.HighGrounds.Count; i++)
+            writer.AddHighGround($"{map.Ground}.high{i + 1}", map.HighGrounds[i]);
         return writer.m_text.ToString();
     }
 
@@ -71,7 +72,8 @@ sealed partial class GroundWriter
     static string Ellipse(Vector2 middle, float width, float height) =>
         $"M{middle.X - width:0.#},{middle.Y:0.#}a{width:0.#},{height:0.#} 0 1 1 {2f * width:0.#},0a{width:0.#},{height:0.#} 0 1 1 {-2f * width:0.#},0Z";
 
-    static string Polygon(IEnumerable<Vector2> places) => string.Concat(places.Select((place, index) => Place(index == 0 ? 'M' : 'L', place))) + "Z";
+    static string Polygon(IEnumerable<Vector2> places) =>
+        string.Concat(places.Select((place, index) => Place(index == 0 ? 'M' : 'L', place))) + "Z";
 
     static string Place(char command, Vector2 place) => $"{command}{place.X:0.#},{place.Y:0.#}";
 

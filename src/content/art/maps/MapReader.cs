@@ -12,7 +12,8 @@ public sealed class MapReader(string file, ArtLibrary art, Action<OutlineError> 
     const float HighGroundFoot = 26f;
 
     /// <summary>What lies on the ground and never hides a figure.</summary>
-    static readonly HashSet<string> FlatProps = ["grass", "flowers", "snowgrass", "nightflowers", "cobble", "waterfall"];
+    static readonly HashSet<string> FlatProps =
+        ["grass", "flowers", "snowgrass", "nightflowers", "cobble", "waterfall"];
     static readonly HashSet<string> Lines = ["isle", "bridge", "lake", "road", "high", "near", "far", "all", "prop"];
 
     /// <summary>How many colours each use has.</summary>
@@ -44,7 +45,9 @@ public sealed class MapReader(string file, ArtLibrary art, Action<OutlineError> 
             if (words is ["land", var name, ..]) m_lands[name] = ReadLand(name, Fields(words.Skip(2)));
             else if (words is ["map", _, ..]) blocks.Add((words, [], m_line));
             else if (line[0] == ' ' && blocks.Count > 0 && Lines.Contains(words[0])) blocks[^1].Lines.Add(words);
-            else Report($"\"{words[0]}\" is unknown here; expected land, map, or below a map {string.Join(", ", Lines)}");
+            else
+                Report(
+                    $"\"{words[0]}\" is unknown here; expected land, map, or below a map {string.Join(", ", Lines)}");
         }
         return [.. blocks.Select(block => ReadMap(block.Head, block.Lines, block.Start)).OfType<MapPlan>()];
     }
@@ -52,8 +55,10 @@ public sealed class MapReader(string file, ArtLibrary art, Action<OutlineError> 
     Land ReadLand(string name, Dictionary<string, string> fields)
     {
         foreach (var (color, count) in LandColors)
-            if (fields.GetValueOrDefault(color, "").Split(',') is var colors && (colors.Length != count || colors.Any(text => !Palette.TryFind(text, out _))))
-                Report($"land {name}: {color} is \"{fields.GetValueOrDefault(color)}\"; expected {(count == 1 ? "a colour" : $"{count} colours")}");
+            if (fields.GetValueOrDefault(color, "").Split(',') is var colors
+                && (colors.Length != count || colors.Any(text => !Palette.TryFind(text, out _))))
+                Report(
+                    $"land {name}: {color} is \"{fields.GetValueOrDefault(color)}\"; expected {(count == 1 ? "a colour" : $"{count} colours")}");
         return new Land(name, fields);
     }
 
@@ -63,11 +68,14 @@ public sealed class MapReader(string file, ArtLibrary art, Action<OutlineError> 
         try
         {
             var fields = Fields(head.Skip(2).Where(word => !word.StartsWith("gate=", StringComparison.Ordinal)));
-            var gates = head.Where(word => word.StartsWith("gate=", StringComparison.Ordinal)).Select(word => Point(word[5..])).ToList();
-            if (!m_lands.TryGetValue(fields.GetValueOrDefault("land", ""), out var land)) throw new FormatException("has no land; expected land=meadow or another that stands above");
+            var gates = head.Where(word => word.StartsWith("gate=", StringComparison.Ordinal))
+                .Select(word => Point(word[5..])).ToList();
+            if (!m_lands.TryGetValue(fields.GetValueOrDefault("land", ""), out var land))
+                throw new FormatException("has no land; expected land=meadow or another that stands above");
             var size = fields["size"].Split('x');
             var core = Point(fields["core"]);
-            return new MapPlan(head[1], land, int.Parse(size[0], CultureInfo.InvariantCulture), int.Parse(size[1], CultureInfo.InvariantCulture))
+            return new MapPlan(head[1], land, int.Parse(size[0], CultureInfo.InvariantCulture),
+                int.Parse(size[1], CultureInfo.InvariantCulture))
             {
                 Gates = gates,
                 Core = core,
@@ -79,7 +87,9 @@ public sealed class MapReader(string file, ArtLibrary art, Action<OutlineError> 
                 Near = [.. PointLists(lines, "near").SelectMany(points => points)],
                 Far = [.. PointLists(lines, "far").SelectMany(points => points)],
                 All = [.. PointLists(lines, "all").SelectMany(points => points)],
-                Things = [.. HighGrounds(head[1], lines), .. Props(lines), .. gates.Select(gate => new Standing(land.Gate, gate, false)), new Standing(land.Core, core, false)],
+                Things = [.. HighGrounds(head[1], lines), .. Props(lines),
+                    .. gates.Select(gate => new Standing(land.Gate, gate, false)),
+                    new Standing(land.Core, core, false)],
             };
         }
         catch (Exception fault) when (fault is FormatException or KeyNotFoundException or IndexOutOfRangeException)
@@ -93,17 +103,20 @@ public sealed class MapReader(string file, ArtLibrary art, Action<OutlineError> 
         PointLists(lines, "high").Select((points, index) =>
         {
             float middle = (points.Min(point => point.X) + points.Max(point => point.X)) / 2f;
-            return new Standing($"map.{map}.high{index + 1}", new Vector2(middle, points.Min(point => point.Y) + HighGroundFoot), true);
+            return new Standing($"map.{map}.high{index + 1}",
+                new Vector2(middle, points.Min(point => point.Y) + HighGroundFoot), true);
         });
 
     IEnumerable<Standing> Props(List<string[]> lines) => lines.Where(line => line[0] == "prop").SelectMany(line =>
     {
-        if (art.Find($"prop.{line[1]}") == null) throw new FormatException($"no outlines are called \"prop.{line[1]}\"");
+        if (art.Find($"prop.{line[1]}") == null)
+            throw new FormatException($"no outlines are called \"prop.{line[1]}\"");
         return line.Skip(2).Select(place => new Standing($"prop.{line[1]}", Point(place), FlatProps.Contains(line[1])));
     });
 
     static List<IReadOnlyList<Vector2>> PointLists(List<string[]> lines, string kind) =>
-        [.. lines.Where(line => line[0] == kind).Select(IReadOnlyList<Vector2> (line) => [.. line.Skip(1).Select(Point)])];
+        [.. lines.Where(line => line[0] == kind)
+            .Select(IReadOnlyList<Vector2> (line) => [.. line.Skip(1).Select(Point)])];
 
     Dictionary<string, string> Fields(IEnumerable<string> words)
     {

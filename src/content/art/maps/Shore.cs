@@ -23,12 +23,15 @@ sealed class Shore
     public float HeightAt(float x)
     {
         for (int i = 1; i < Edge.Count; i++)
-            if (Edge[i].X >= x) return float.Lerp(Edge[i - 1].Y, Edge[i].Y, Math.Clamp((x - Edge[i - 1].X) / Math.Max(Edge[i].X - Edge[i - 1].X, 0.01f), 0f, 1f));
+            if (Edge[i].X >= x)
+                return float.Lerp(Edge[i - 1].Y, Edge[i].Y,
+                    Math.Clamp((x - Edge[i - 1].X) / Math.Max(Edge[i].X - Edge[i - 1].X, 0.01f), 0f, 1f));
         return Edge[^1].Y;
     }
 
     static int IndexOf(IReadOnlyList<Vector2> steps, Vector2 step) => steps.TakeWhile(other => other != step).Count();
 
     static List<Vector2> Between(IReadOnlyList<Vector2> steps, int from, int to) =>
-        [.. Enumerable.Range(0, (to - from + steps.Count) % steps.Count + 1).Select(index => steps[(from + index) % steps.Count])];
+        [.. Enumerable.Range(0, (to - from + steps.Count) % steps.Count + 1)
+            .Select(index => steps[(from + index) % steps.Count])];
 }

@@ -14,5 +14,6 @@ sealed class FillOutline(SKPath path, Tint tint, float alpha, float blur) : Outl
         brush.Canvas.DrawPath(path, paint);
     }
 
-    public override SKRect Bounds(SKMatrix place, float lineRate, bool showsDetails) => Placed(path, place, edge: blur * 2f);
+    public override SKRect Bounds(SKMatrix place, float lineRate, bool showsDetails) =>
+        Placed(path, place, edge: blur * 2f);
 }

@@ -13,5 +13,6 @@ sealed class GroupOutline(SKMatrix move) : Outline
         brush.Canvas.Restore();
     }
 
-    public override SKRect Bounds(SKMatrix place, float lineRate, bool showsDetails) => BoundsBelow(place.PreConcat(move), lineRate, showsDetails);
+    public override SKRect Bounds(SKMatrix place, float lineRate, bool showsDetails) =>
+        BoundsBelow(place.PreConcat(move), lineRate, showsDetails);
 }

@@ -14,5 +14,6 @@ sealed class LineOutline(SKPath path, Tint tint, float width, float alpha, float
         brush.Canvas.DrawPath(path, paint);
     }
 
-    public override SKRect Bounds(SKMatrix place, float lineRate, bool showsDetails) => Placed(path, place, edge: width * lineRate / 2f);
+    public override SKRect Bounds(SKMatrix place, float lineRate, bool showsDetails) =>
+        Placed(path, place, edge: width * lineRate / 2f);
 }

@@ -38,7 +38,8 @@ public abstract class Outline
     {
         using var placed = new SKPath(path);
         placed.Transform(place);
-        edge *= MathF.Max(new Vector2(place.ScaleX, place.SkewY).Length(), new Vector2(place.SkewX, place.ScaleY).Length());
+        edge *= MathF.Max(new Vector2(place.ScaleX, place.SkewY)
+            .Length(), new Vector2(place.SkewX, place.ScaleY).Length());
         return SKRect.Inflate(placed.TightBounds, edge, edge);
     }
 }

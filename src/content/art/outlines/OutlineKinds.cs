@@ -37,7 +37,8 @@ static class OutlineKinds
         if (words.Take("shade"))
         {
             shade = words.NextTint();
-            toLight = words.NextNumbers(2, "how far the light side is moved") is [var x, var y] ? new SKPoint(x, y) : default;
+            toLight = words.NextNumbers(2, "how far the light side is moved") is [var x, var y]
+                ? new SKPoint(x, y) : default;
         }
         if (words.Take("line"))
         {

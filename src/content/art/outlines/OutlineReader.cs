@@ -7,7 +7,9 @@ using SkiaSharp;
 
 namespace kvo.content.art.outlines;
 
-/// <summary>Reads one outline file: "@ name" begins a part, each blank in front of a line puts it one step deeper.</summary>
+/// <summary>
+/// Reads one outline file: "@ name" begins a part, each blank in front of a line puts it one step deeper.
+/// </summary>
 public sealed class OutlineReader(string file, IReadOnlySet<string> recipeFields, Action<OutlineError> report)
 {
     readonly List<Part> m_parts = [];
@@ -54,7 +56,8 @@ public sealed class OutlineReader(string file, IReadOnlySet<string> recipeFields
         if (words.Length > 1) m_size = ReadSize(words[1]);
         if (words.Length <= 2) return;
 
-        if (words.Length != 7 || words[2] != "slice") throw new FormatException($"\"{head.Trim()}\" has no end; expected \"name 56x56 slice 24 24 24 24\"");
+        if (words.Length != 7 || words[2] != "slice")
+            throw new FormatException($"\"{head.Trim()}\" has no end; expected \"name 56x56 slice 24 24 24 24\"");
         m_slice = new Slice(Whole(words[3]), Whole(words[4]), Whole(words[5]), Whole(words[6]));
         if (m_slice.Left + m_slice.Right > m_size.Width || m_slice.Top + m_slice.Bottom > m_size.Height)
             throw new FormatException($"keeps more of its edges than its {m_size.Width} x {m_size.Height} pixels hold");
@@ -82,7 +85,8 @@ public sealed class OutlineReader(string file, IReadOnlySet<string> recipeFields
 
         m_text.AppendLine(line);
         int depth = line.Length - line.TrimStart(' ').Length;
-        if (depth > m_path.Count) throw new FormatException($"stands {depth} steps deep; expected at most {m_path.Count}");
+        if (depth > m_path.Count)
+            throw new FormatException($"stands {depth} steps deep; expected at most {m_path.Count}");
 
         var words = new OutlineWords(line);
         var outline = OutlineKinds.Read(words);
@@ -98,7 +102,8 @@ public sealed class OutlineReader(string file, IReadOnlySet<string> recipeFields
     {
         foreach (var name in tints.SelectMany(tint => tint.Names))
             if (!recipeFields.Contains(name) && !Palette.TryFind(name, out _))
-                throw new FormatException($"\"{name}\" is no colour; expected a field of the recipes, a name of the palette or #RRGGBB");
+                throw new FormatException(
+                    $"\"{name}\" is no colour; expected a field of the recipes, a name of the palette or #RRGGBB");
     }
 
     static SKSizeI ReadSize(string text) => text.Split('x') is [var width, var height]

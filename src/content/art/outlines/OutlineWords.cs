@@ -64,13 +64,15 @@ sealed class OutlineWords
     public SKPath Path()
     {
         if (m_path == null) throw new FormatException("has no path; expected one behind a bar");
-        return SKPath.ParseSvgPathData(m_path) ?? throw new FormatException($"\"{m_path}\" is no path; expected SVG path data");
+        return SKPath.ParseSvgPathData(m_path)
+            ?? throw new FormatException($"\"{m_path}\" is no path; expected SVG path data");
     }
 
     public SKRect Area()
     {
         var numbers = (m_path ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        if (numbers.Length != 4) throw new FormatException($"\"{m_path}\" is no area; expected x, y, width and height behind a bar");
+        if (numbers.Length != 4)
+            throw new FormatException($"\"{m_path}\" is no area; expected x, y, width and height behind a bar");
 
         var read = Array.ConvertAll(numbers, number => Number(number, "an area"));
         return SKRect.Create(read[0], read[1], read[2], read[3]);
@@ -85,10 +87,12 @@ sealed class OutlineWords
         foreach (var step in rest.Split(')', StringSplitOptions.RemoveEmptyEntries))
         {
             int bracket = step.IndexOf('(');
-            if (bracket < 0) throw new FormatException($"\"{step}\" moves nothing; expected translate(…), rotate(…) or scale(…)");
+            if (bracket < 0)
+                throw new FormatException($"\"{step}\" moves nothing; expected translate(…), rotate(…) or scale(…)");
 
             var numbers = step[(bracket + 1)..].Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
-            place = place.PreConcat(Step(step[..bracket].Trim(), Array.ConvertAll(numbers, number => Number(number, "a place"))));
+            place = place.PreConcat(
+                Step(step[..bracket].Trim(), Array.ConvertAll(numbers, number => Number(number, "a place"))));
         }
         return place;
     }
@@ -100,11 +104,13 @@ sealed class OutlineWords
         ("rotate", [var degrees, var x, var y]) => SKMatrix.CreateRotationDegrees(degrees, x, y),
         ("scale", [var all]) => SKMatrix.CreateScale(all, all),
         ("scale", [var x, var y]) => SKMatrix.CreateScale(x, y),
-        _ => throw new FormatException($"\"{name}\" with {numbers.Length} numbers moves nothing; expected translate(x,y), rotate(a) or scale(x,y)"),
+        _ => throw new FormatException(
+            $"\"{name}\" with {numbers.Length} numbers moves nothing; expected translate(x,y), rotate(a) or scale(x,y)"),
     };
 
     static float Number(string text, string what) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) && float.IsFinite(number)
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number)
+            && float.IsFinite(number)
             ? number
             : throw new FormatException($"\"{text}\" is no number; expected {what}");
 }

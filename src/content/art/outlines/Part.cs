@@ -3,7 +3,9 @@ using SkiaSharp;
 
 namespace kvo.content.art.outlines;
 
-/// <summary>A piece of a picture under its name. 0, 0 is its pivot, or the upper left corner where it has a size.</summary>
+/// <summary>
+/// A piece of a picture under its name. 0, 0 is its pivot, or the upper left corner where it has a size.
+/// </summary>
 public sealed class Part(string name, int line, SKSizeI size, Slice slice, IReadOnlyList<Outline> outlines, string key)
 {
     public string Name => name;

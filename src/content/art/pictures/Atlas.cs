@@ -5,7 +5,9 @@ namespace kvo.content.art.pictures;
 /// <summary>One texture that many pictures share, so that they are drawn in one go.</summary>
 public sealed class Atlas
 {
-    /// <summary>Repeats the edge of each picture around it: a scaled picture reads half a pixel beyond itself.</summary>
+    /// <summary>
+    /// Repeats the edge of each picture around it: a scaled picture reads half a pixel beyond itself.
+    /// </summary>
     const int Edge = 1;
     const int BytesPerPixel = 4;
 
@@ -28,7 +30,8 @@ public sealed class Atlas
         var sorted = pictures.OrderByDescending(picture => picture.Height).ThenByDescending(picture => picture.Width)
             .ThenBy(picture => picture.Name, StringComparer.Ordinal).ToList();
         if (sorted.Find(picture => Math.Max(picture.Width, picture.Height) + 2 * Edge > largest) is { } tooLarge)
-            throw new ArgumentException($"\"{tooLarge.Name}\" has {tooLarge.Width} x {tooLarge.Height} pixels; an atlas holds at most {largest - 2 * Edge}");
+            throw new ArgumentException(
+                $"\"{tooLarge.Name}\" has {tooLarge.Width} x {tooLarge.Height} pixels; an atlas holds at most {largest - 2 * Edge}");
 
         var atlases = new List<Atlas>();
         for (int taken = 0; taken < sorted.Count;)
@@ -52,7 +55,9 @@ public sealed class Atlas
         return Math.Min(largest, Math.Max(widest, (int)Math.Ceiling(Math.Sqrt(area) * 1.05)));
     }
 
-    /// <summary>Puts pictures into rows, the highest first, until no row is left. Tells how many found a place.</summary>
+    /// <summary>
+    /// Puts pictures into rows, the highest first, until no row is left. Tells how many found a place.
+    /// </summary>
     int Fill(ReadOnlySpan<Picture> pictures, int largest)
     {
         int x = 0, y = 0, rowHeight = 0;

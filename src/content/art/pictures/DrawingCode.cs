@@ -17,7 +17,8 @@ static class DrawingCode
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         hash.AppendData(typeof(SKCanvas).Module.ModuleVersionId.ToByteArray());
         var assembly = Assembly.GetExecutingAssembly();
-        foreach (var name in assembly.GetManifestResourceNames().Where(name => name.StartsWith("drawing/", StringComparison.Ordinal)).Order(StringComparer.Ordinal))
+        foreach (var name in assembly.GetManifestResourceNames()
+            .Where(name => name.StartsWith("drawing/", StringComparison.Ordinal)).Order(StringComparer.Ordinal))
         {
             using var source = assembly.GetManifestResourceStream(name)!;
             hash.AppendData(SHA256.HashData(source));

@@ -8,7 +8,8 @@ namespace kvo.content.art.pictures;
 /// <param name="Place">Left, middle or right end of the base line.</param>
 /// <param name="Ink">How far an ink outline reaches around the letters.</param>
 public sealed record Lettering(
-    string Text, SKPoint Place, float Size, string Weight = "ExtraBold", string Color = "white", float Ink = 0f, SKTextAlign Align = SKTextAlign.Left)
+    string Text, SKPoint Place, float Size, string Weight = "ExtraBold", string Color = "white", float Ink = 0f,
+        SKTextAlign Align = SKTextAlign.Left)
 {
     /// <summary>Without outline.</summary>
     public float Width => Typefaces.Split(Text, Weight).Sum(run =>
@@ -19,7 +20,9 @@ public sealed record Lettering(
 
     public void Draw(SKCanvas canvas)
     {
-        var runs = Typefaces.Split(Text, Weight).Select(run => (run.Text, Font: new SKFont(run.Face, Size) { Subpixel = true, Edging = SKFontEdging.Antialias })).ToList();
+        var runs = Typefaces.Split(Text, Weight)
+            .Select(run =>
+            (run.Text, Font: new SKFont(run.Face, Size) { Subpixel = true, Edging = SKFontEdging.Antialias })).ToList();
         var widths = runs.ConvertAll(run => run.Font.MeasureText(run.Text));
         if (Ink > 0f) Draw(canvas, runs, widths, Paint("ink", Ink * 2f));
         Draw(canvas, runs, widths, Paint(Color, 0f));
@@ -28,7 +31,8 @@ public sealed record Lettering(
 
     void Draw(SKCanvas canvas, List<(string Text, SKFont Font)> runs, List<float> widths, SKPaint paint)
     {
-        float x = Place.X - (Align switch { SKTextAlign.Center => widths.Sum() / 2f, SKTextAlign.Right => widths.Sum(), _ => 0f });
+        float x = Place.X - (
+            Align switch { SKTextAlign.Center => widths.Sum() / 2f, SKTextAlign.Right => widths.Sum(), _ => 0f });
         for (int i = 0; i < runs.Count; i++)
         {
             canvas.DrawText(runs[i].Text, x, Place.Y, SKTextAlign.Left, runs[i].Font, paint);

@@ -14,5 +14,6 @@ public sealed class PictureJob(string name, Sketch sketch)
 
     public Picture Draw() => sketch.Draw(name);
 
-    static string Hash(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)).AsSpan(0, 16));
+    static string Hash(string text) =>
+        Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)).AsSpan(0, 16));
 }

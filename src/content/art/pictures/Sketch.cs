@@ -5,7 +5,9 @@ using SkiaSharp;
 
 namespace kvo.content.art.pictures;
 
-/// <summary>A picture before it is drawn: layers on a sheet. Its key changes whenever it would look different.</summary>
+/// <summary>
+/// A picture before it is drawn: layers on a sheet. Its key changes whenever it would look different.
+/// </summary>
 /// <param name="Origin">Where on the sheet the layers have their 0, 0, in pixels from the upper left.</param>
 public sealed record Sketch(int Width, int Height, SKPoint Origin, IReadOnlyList<Layer> Layers)
 {
@@ -36,7 +38,8 @@ public sealed record Sketch(int Width, int Height, SKPoint Origin, IReadOnlyList
         };
     }
 
-    public string Key => $"{Width}x{Height} {Origin} {Slice} {Pivot} {Corner} {Veil}\n{string.Join('\n', Layers.Select(layer => layer.Key))}\n{string.Join('\n', Letters)}";
+    public string Key =>
+        $"{Width}x{Height} {Origin} {Slice} {Pivot} {Corner} {Veil}\n{string.Join('\n', Layers.Select(layer => layer.Key))}\n{string.Join('\n', Letters)}";
 
     public Picture Draw(string name)
     {
@@ -48,7 +51,8 @@ public sealed record Sketch(int Width, int Height, SKPoint Origin, IReadOnlyList
             canvas.Translate(Origin);
             foreach (var layer in Layers) layer.Draw(canvas);
             foreach (var line in Letters) line.Draw(canvas);
-            if (Veil != null) canvas.DrawColor(ColorSet.Plain.Find(Tint.Parse(Veil)).WithAlpha(128), SKBlendMode.SrcATop);
+            if (Veil != null)
+                canvas.DrawColor(ColorSet.Plain.Find(Tint.Parse(Veil)).WithAlpha(128), SKBlendMode.SrcATop);
         }
         return new Picture(name, Width, Height, bitmap.Bytes, Slice, Pivot);
     }

@@ -4,7 +4,9 @@ using SkiaSharp;
 
 namespace kvo.content.art.pictures;
 
-/// <summary>The game's fonts for what is written on pictures: M PLUS 1, and BIZ UDPGothic for the signs that it lacks.</summary>
+/// <summary>
+/// The game's fonts for what is written on pictures: M PLUS 1, and BIZ UDPGothic for the signs that it lacks.
+/// </summary>
 static class Typefaces
 {
     static readonly string[] Folders =
@@ -42,5 +44,6 @@ static class Typefaces
 
     static string Find(string name) => Folders.Where(Directory.Exists)
         .SelectMany(folder => Directory.EnumerateFiles(folder, name, SearchOption.AllDirectories)).FirstOrDefault()
-        ?? throw new FileNotFoundException($"The font file {name} is missing; on Debian install fonts-mplus and fonts-morisawa-bizud-gothic.", name);
+        ?? throw new FileNotFoundException(
+            $"The font file {name} is missing; on Debian install fonts-mplus and fonts-morisawa-bizud-gothic.", name);
 }

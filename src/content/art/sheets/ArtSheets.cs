@@ -11,24 +11,40 @@ public static class ArtSheets
     static readonly Dictionary<string, Action<ArtLibrary, string, string>> Sheets = new()
     {
         ["kit"] = KitSheet.Draw,
-        ["icons"] = (art, _, file) => GridSheet.Draw(file, Icons(art, ""), columns: 12, width: 106, height: 72, color: "paper"),
-        ["small-icons"] = (art, _, file) => GridSheet.Draw(file, Icons(art, ".28"), columns: 12, width: 106, height: 40, color: "paper"),
-        ["backgrounds"] = (art, _, file) => GridSheet.Draw(file, Scenes(art), columns: 4, width: 400, height: 226, scale: 0.3f),
+        ["icons"] = (art, _, file) =>
+            GridSheet.Draw(file, Icons(art, ""), columns: 12, width: 106, height: 72, color: "paper"),
+        ["small-icons"] = (art, _, file) =>
+            GridSheet.Draw(file, Icons(art, ".28"), columns: 12, width: 106, height: 40, color: "paper"),
+        ["backgrounds"] = (art, _, file) =>
+            GridSheet.Draw(file, Scenes(art), columns: 4, width: 400, height: 226, scale: 0.3f),
         ["maps"] = MapSheet.Draw,
         ["figures"] = FigureSheet.Draw,
-        ["moves"] = (art, _, file) => MotionSheet.Draw(file, [.. art.Recipes.Take(8).Select(recipe => FigureSkeleton.Build(art, recipe))], scale: 0.75f),
-        ["enemies"] = (art, _, file) => MotionSheet.Draw(file, [.. art.Poses.Enemies.Values.Select(plan => EnemySkeleton.Build(art, plan))], scale: 0.5f),
+        ["moves"] = (art, _, file) =>
+            MotionSheet.Draw(file, [.. art.Recipes.Take(8).Select(recipe => FigureSkeleton.Build(art, recipe))],
+            scale: 0.75f),
+        ["enemies"] = (art, _, file) =>
+            MotionSheet.Draw(file,
+            [.. art.Poses.Enemies.Values.Select(plan => EnemySkeleton.Build(art, plan))], scale: 0.5f),
         ["standing"] = StandingSheet.Draw,
-        ["moods"] = (art, _, file) => MotionSheet.Draw(file, [.. art.Recipes.Skip(20).Select(recipe => StandingSkeleton.Build(art, recipe))], scale: 0.25f, size: 3f),
+        ["moods"] = (art, _, file) =>
+            MotionSheet.Draw(file, [.. art.Recipes.Skip(20).Select(recipe => StandingSkeleton.Build(art, recipe))],
+            scale: 0.25f, size: 3f),
         ["banners"] = (art, _, file) => GridSheet.Draw(file, Banners(art), columns: 2, width: 820, height: 370),
-        ["cut-ins"] = (art, _, file) => GridSheet.Draw(file, [.. art.Recipes.Select(recipe => StillPictures.Find(art, $"cutin.{recipe.Name}")!.Draw(recipe.Name))], columns: 5, width: 460, height: 215, scale: 0.5f),
-        ["effects"] = (art, _, file) => MotionSheet.Draw(file, [.. art.Effects.Select(effect => EffectSkeleton.Build(art, effect))], scale: 0.8f, color: "#78B97B"),
+        ["cut-ins"] = (art, _, file) =>
+            GridSheet.Draw(file,
+            [.. art.Recipes.Select(recipe => StillPictures.Find(art, $"cutin.{recipe.Name}")!.Draw(recipe.Name))],
+            columns: 5, width: 460, height: 215, scale: 0.5f),
+        ["effects"] = (art, _, file) =>
+            MotionSheet.Draw(file, [.. art.Effects.Select(effect => EffectSkeleton.Build(art, effect))], scale: 0.8f,
+            color: "#78B97B"),
         ["faces"] = FaceSheet.Draw,
     };
 
     public static IEnumerable<string> Names => Sheets.Keys;
 
-    /// <summary>Draws a sheet into a PNG file. <paramref name="look"/> is the folder with outlines and recipes.</summary>
+    /// <summary>
+    /// Draws a sheet into a PNG file. <paramref name="look"/> is the folder with outlines and recipes.
+    /// </summary>
     public static void Draw(string name, string file, string look)
     {
         if (!Sheets.TryGetValue(name, out var draw))
@@ -39,13 +55,15 @@ public static class ArtSheets
 
     static List<Picture> Icons(ArtLibrary art, string size) =>
     [
-        .. art.Parts.Where(part => KitPictures.IsIcon(part.Name)).Select(part => KitPictures.Find(art, part.Name + size)!.Draw(part.Name)),
+        .. art.Parts.Where(part => KitPictures.IsIcon(part.Name))
+            .Select(part => KitPictures.Find(art, part.Name + size)!.Draw(part.Name)),
     ];
 
     static List<Picture> Scenes(ArtLibrary art) =>
     [
         .. art.Parts.Select(part => part.Name)
-            .Where(name => name.StartsWith("background.", StringComparison.Ordinal) || name.StartsWith("login.", StringComparison.Ordinal))
+            .Where(name => name.StartsWith("background.", StringComparison.Ordinal)
+                || name.StartsWith("login.", StringComparison.Ordinal))
             .Concat(["background.unit.fire", "background.unit.dark"])
             .Select(name => ScenePictures.Find(art, name)!.Draw(name)),
     ];

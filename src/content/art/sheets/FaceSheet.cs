@@ -10,6 +10,7 @@ static class FaceSheet
     [
         .. art.Recipes.Select(recipe => FaceIcon.OfUnit(art, recipe, 160).Draw(recipe.Name)),
         .. art.Poses.Enemies.Values.Select(plan => FaceIcon.OfEnemy(art, plan, 160).Draw(plan.Name)),
-        .. art.Poses.Enemies.Values.Select(plan => Sketch.Around([.. EnemyFigure.Draw(art, plan, 1f, 3f)]).Draw(plan.Name)),
+        .. art.Poses.Enemies.Values.Select(plan => Sketch.Around([.. EnemyFigure.Draw(art, plan, 1f, 3f)])
+            .Draw(plan.Name)),
     ], columns: 10, width: 200, height: 180);
 }

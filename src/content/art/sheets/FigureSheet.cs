@@ -9,7 +9,8 @@ static class FigureSheet
     public static void Draw(ArtLibrary art, string look, string file)
     {
         const int columns = 10, width = 214, height = 240;
-        using var sheet = new SheetCanvas(columns * width, (art.Recipes.Count + columns - 1) / columns * height, "#E5F3FB");
+        using var sheet =
+            new SheetCanvas(columns * width, (art.Recipes.Count + columns - 1) / columns * height, "#E5F3FB");
         for (int i = 0; i < art.Recipes.Count; i++)
         {
             var figure = new Figure(art, art.Recipes[i]);

@@ -7,7 +7,8 @@ static class MotionSheet
 {
     const int Moments = 6;
 
-    public static void Draw(string file, IReadOnlyList<MovingFigure> figures, float scale, float size = 1f, string color = "#D7ECD2")
+    public static void Draw(string file, IReadOnlyList<MovingFigure> figures, float scale, float size = 1f,
+        string color = "#D7ECD2")
     {
         int motions = figures.Max(figure => figure.Skeleton.motions.Count);
         float width = 230f * size * scale, height = 250f * size * scale;
@@ -21,7 +22,8 @@ static class MotionSheet
                 float left = i * Moments * width, ground = (row + 1) * height - 30f * scale;
                 sheet.Write($"{figures[row].Name} {motion.name}", left + 4f, ground + 22f * scale, size: 13f);
                 for (int moment = 0; moment < Moments; moment++)
-                    stage.Draw(sheet, motion.name, motion.length * moment / (Moments - 1), left + (moment + 0.5f) * width, ground, scale);
+                    stage.Draw(sheet, motion.name, motion.length * moment / (Moments - 1),
+                        left + (moment + 0.5f) * width, ground, scale);
             }
         }
         sheet.Save(file);

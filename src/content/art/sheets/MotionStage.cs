@@ -32,7 +32,8 @@ sealed class MotionStage : IDisposable
         m_view.Advance(0f);
         m_list.Clear();
         m_view.Draw(m_list);
-        for (int i = 0; i < m_list.QuadCount; i++) Draw(sheet, m_list.Vertices.Slice(i * 4, 4), TextureOf(i), x, y, scale * Sprite.PixelsPerUnit);
+        for (int i = 0; i < m_list.QuadCount; i++)
+            Draw(sheet, m_list.Vertices.Slice(i * 4, 4), TextureOf(i), x, y, scale * Sprite.PixelsPerUnit);
     }
 
     public void Dispose()
@@ -52,12 +53,17 @@ sealed class MotionStage : IDisposable
     void Draw(SheetCanvas sheet, ReadOnlySpan<DrawVertex> corners, Texture texture, float x, float y, float scale)
     {
         if (!m_images.TryGetValue(texture, out var image))
-            m_images[texture] = image = SKImage.FromPixelCopy(new SKImageInfo(texture.Width, texture.Height, SKColorType.Rgba8888, SKAlphaType.Premul), texture.Pixels);
+            m_images[texture] =
+                image =
+                SKImage.FromPixelCopy(new SKImageInfo(texture.Width, texture.Height, SKColorType.Rgba8888,
+                SKAlphaType.Premul), texture.Pixels);
 
         Vector2 OnSheet(Vector2 place) => new(x + place.X * scale, y - place.Y * scale);
-        var (topLeft, topRight, bottomLeft) = (OnSheet(corners[1].Position), OnSheet(corners[2].Position), OnSheet(corners[0].Position));
+        var (topLeft, topRight, bottomLeft) =
+            (OnSheet(corners[1].Position), OnSheet(corners[2].Position), OnSheet(corners[0].Position));
         var right = (topRight - topLeft) / texture.Width;
         var down = (bottomLeft - topLeft) / texture.Height;
-        sheet.Put(image, new SKMatrix(right.X, down.X, topLeft.X, right.Y, down.Y, topLeft.Y, 0f, 0f, 1f), alpha: (corners[0].Color >> 24) / 255f);
+        sheet.Put(image, new SKMatrix(right.X, down.X, topLeft.X, right.Y, down.Y, topLeft.Y, 0f, 0f, 1f),
+            alpha: (corners[0].Color >> 24) / 255f);
     }
 }

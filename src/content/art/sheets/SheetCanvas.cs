@@ -5,7 +5,9 @@ using SkiaSharp;
 
 namespace kvo.content.art.sheets;
 
-/// <summary>A sheet to look at: pictures side by side, stretched and tinted as the screens do it, with labels.</summary>
+/// <summary>
+/// A sheet to look at: pictures side by side, stretched and tinted as the screens do it, with labels.
+/// </summary>
 sealed class SheetCanvas : IDisposable
 {
     readonly SKBitmap m_bitmap;
@@ -18,12 +20,16 @@ sealed class SheetCanvas : IDisposable
         m_canvas.Clear(ColorSet.Plain.Find(Tint.Parse(color)));
     }
 
-    /// <summary>Draws a picture with its upper left corner at x, y; another size stretches it between its slices.</summary>
-    public void Put(Picture picture, float x, float y, float? width = null, float? height = null, string? tint = null, float alpha = 1f)
+    /// <summary>
+    /// Draws a picture with its upper left corner at x, y; another size stretches it between its slices.
+    /// </summary>
+    public void Put(Picture picture, float x, float y, float? width = null, float? height = null, string? tint = null,
+        float alpha = 1f)
     {
         using var image = Image(picture);
         using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(alpha * 255)) };
-        using var filter = tint == null ? null : SKColorFilter.CreateBlendMode(ColorSet.Plain.Find(Tint.Parse(tint)), SKBlendMode.Modulate);
+        using var filter = tint == null
+            ? null : SKColorFilter.CreateBlendMode(ColorSet.Plain.Find(Tint.Parse(tint)), SKBlendMode.Modulate);
         paint.ColorFilter = filter;
         var area = SKRect.Create(x, y, width ?? picture.Width, height ?? picture.Height);
         if (picture.Slice.IsEmpty)
@@ -43,7 +49,9 @@ sealed class SheetCanvas : IDisposable
         m_canvas.Save();
         m_canvas.Translate(x, y);
         m_canvas.Scale(mirrored ? -scale : scale, scale);
-        m_canvas.DrawImage(image, SKRect.Create(-picture.Pivot.X * picture.Width, -(1f - picture.Pivot.Y) * picture.Height, picture.Width, picture.Height),
+        m_canvas.DrawImage(image,
+            SKRect.Create(-picture.Pivot.X * picture.Width, -(1f - picture.Pivot.Y) * picture.Height, picture.Width,
+            picture.Height),
             new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         m_canvas.Restore();
     }
@@ -59,7 +67,8 @@ sealed class SheetCanvas : IDisposable
     }
 
     /// <summary>Writes a line; x is its left, middle or right end, y its base line.</summary>
-    public void Write(string text, float x, float y, float size = 17f, string weight = "Medium", string color = "ink", SKTextAlign align = SKTextAlign.Left) =>
+    public void Write(string text, float x, float y, float size = 17f, string weight = "Medium", string color = "ink",
+        SKTextAlign align = SKTextAlign.Left) =>
         new Lettering(text, new SKPoint(x, y), size, weight, color, Align: align).Draw(m_canvas);
 
     public void Save(string file)
@@ -76,5 +85,6 @@ sealed class SheetCanvas : IDisposable
     }
 
     static SKImage Image(Picture picture) =>
-        SKImage.FromPixelCopy(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul), picture.Pixels);
+        SKImage.FromPixelCopy(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul),
+            picture.Pixels);
 }

@@ -9,7 +9,8 @@ static class StandingSheet
     public static void Draw(ArtLibrary art, string look, string file)
     {
         const int columns = 8, width = 320, height = 380;
-        using var sheet = new SheetCanvas(columns * width, (art.Recipes.Count + columns - 1) / columns * height, "#E5F3FB");
+        using var sheet =
+            new SheetCanvas(columns * width, (art.Recipes.Count + columns - 1) / columns * height, "#E5F3FB");
         for (int i = 0; i < art.Recipes.Count; i++)
         {
             float x = i % columns * width + width / 2f, y = i / columns * height + height - 30f;

@@ -5,7 +5,8 @@ sealed record Call(string Name, int Number, double Loudness, List<Syllable> Syll
 {
     public static Call Parse(Words words)
     {
-        var call = new Call(words.Next("a name"), words.Whole("the number behind the name"), words.Number("how loud"), [], words.Line);
+        var call = new Call(words.Next("a name"), words.Whole("the number behind the name"), words.Number("how loud"),
+            [], words.Line);
         if (words.Next("|") is var bar and not "|") throw Words.Unknown(bar, "|");
         while (!words.IsAtEnd)
         {

@@ -2,7 +2,9 @@ using kvo.content.sound.synthesis;
 
 namespace kvo.content.sound.calls;
 
-/// <summary>Renders a speaker's call. Nothing in a mouth jumps: all values run towards those of the present step.</summary>
+/// <summary>
+/// Renders a speaker's call. Nothing in a mouth jumps: all values run towards those of the present step.
+/// </summary>
 sealed class CallMaker
 {
     const double After = 0.16;
@@ -34,7 +36,8 @@ sealed class CallMaker
         var first = m_steps.First(static step => step.Mouth != null);
         m_halfTones = first.From;
         for (int i = 0; i < m_mouth.Length; i++) m_mouth[i] = first.Mouth!.Value[i];
-        m_throat = new Throat(speaker, HertzAt(m_steps.Max(static step => Math.Max(step.From, step.To)) * speaker.Swing));
+        m_throat =
+            new Throat(speaker, HertzAt(m_steps.Max(static step => Math.Max(step.From, step.To)) * speaker.Swing));
     }
 
     public static short[] Make(Speaker speaker, Call call)
@@ -56,7 +59,8 @@ sealed class CallMaker
             var step = StepAt(time);
             Follow(step, time);
             hiss.Set(step.HissHertz, 1.5);
-            double hertz = HertzAt(m_halfTones * m_speaker.Swing + 0.35 * m_unrest + m_speaker.Shake * Math.Sin(2 * Math.PI * 5.5 * time));
+            double hertz = HertzAt(m_halfTones * m_speaker.Swing + 0.35 * m_unrest
+                + m_speaker.Shake * Math.Sin(2 * Math.PI * 5.5 * time));
             int end = Math.Min(start + Signal.BlockLength, samples.Length);
             for (int i = start; i < end; i++)
             {

@@ -44,7 +44,8 @@ static class Speech
     {
         if (syllable is Silence or Hum) return;
         if (!Vowels.ContainsKey(syllable[^1..]) || syllable[^1..] == Hum || !Consonants.ContainsKey(syllable[..^1]))
-            throw new FormatException($"nobody can say \"{syllable}\"; expected a vowel, perhaps after one of {string.Join(' ', Consonants.Keys.Skip(1))}, or n or q alone");
+            throw new FormatException(
+                $"nobody can say \"{syllable}\"; expected a vowel, perhaps after one of {string.Join(' ', Consonants.Keys.Skip(1))}, or n or q alone");
     }
 
     /// <summary>What the speaker does, step by step.</summary>
@@ -86,13 +87,17 @@ static class Speech
                 if (consonant.IsStop)
                 {
                     // The mouth is closed first, then it bursts open.
-                    Add(0.7 * opening, step with { VoiceFrom = consonant.Voice / 2, VoiceTo = consonant.Voice / 2, Breath = 0, Hiss = 0 });
+                    Add(0.7 * opening,
+                        step with { VoiceFrom = consonant.Voice / 2, VoiceTo = consonant.Voice / 2,
+                        Breath = 0, Hiss = 0 });
                     opening = 0.3 * opening + 0.008;
                 }
                 Add(opening, step);
             }
             double voice = text == Hum ? 0.6 : 1;
-            Add(seconds, new SpeechStep { Mouth = mouth, From = syllable.From, To = syllable.To, VoiceFrom = voice, VoiceTo = 0.75 * voice });
+            Add(seconds,
+                new SpeechStep { Mouth = mouth, From = syllable.From, To = syllable.To, VoiceFrom = voice,
+                VoiceTo = 0.75 * voice });
         }
         return steps;
     }

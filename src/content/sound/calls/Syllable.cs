@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace kvo.content.sound.calls;
 
-/// <summary>One syllable of a call: what is said, how long its vowel lasts, and where the pitch goes, in half tones.</summary>
+/// <summary>
+/// One syllable of a call: what is said, how long its vowel lasts, and where the pitch goes, in half tones.
+/// </summary>
 readonly record struct Syllable(string Text, double Seconds, double From, double To)
 {
     public static Syllable Parse(Words words)
@@ -10,7 +12,8 @@ readonly record struct Syllable(string Text, double Seconds, double From, double
         var text = words.Next("a syllable");
         double seconds = words.Number("its length");
         var pitch = words.Next("its pitch").Split('>');
-        if (pitch.Length != 2 || !double.TryParse(pitch[0], CultureInfo.InvariantCulture, out double from) || !double.TryParse(pitch[1], CultureInfo.InvariantCulture, out double to))
+        if (pitch.Length != 2 || !double.TryParse(pitch[0], CultureInfo.InvariantCulture, out double from)
+            || !double.TryParse(pitch[1], CultureInfo.InvariantCulture, out double to))
             throw new FormatException($"the pitch of {text} is \"{string.Join('>', pitch)}\"; expected one like 3>5");
         return new Syllable(text, seconds, from, to);
     }

@@ -21,7 +21,9 @@ sealed class Throat
         for (int k = 1; k <= count; k++) AddHarmonic(k, Math.Pow(k, -speaker.Edge), start: 0.6 * k * k / count);
     }
 
-    /// <summary>A pointer that turns by the same angle from place to place: much faster than a cosine for each.</summary>
+    /// <summary>
+    /// A pointer that turns by the same angle from place to place: much faster than a cosine for each.
+    /// </summary>
     void AddHarmonic(int number, double strength, double start)
     {
         var pointer = Complex.FromPolarCoordinates(strength, start);

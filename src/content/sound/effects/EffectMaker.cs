@@ -47,9 +47,11 @@ static class EffectMaker
                     volume += 3 * noise.Next();
                 }
                 var slide = line.SlideTo == 0 ? default : new Slide(0, line.SlideTo, line.Length);
-                var tone = tones.Make(new Note(line.Patch, pitch, Signal.ToSamples(line.Length), Variant: n % 4, Slide: slide));
+                var tone = tones.Make(
+                    new Note(line.Patch, pitch, Signal.ToSamples(line.Length), Variant: n % 4, Slide: slide));
                 double amp = Signal.Amp(volume);
-                placed.Add(new Placed(tone, Signal.ToSamples(at), amp * Math.Min(1, 1 - pan), amp * Math.Min(1, 1 + pan)));
+                placed.Add(
+                    new Placed(tone, Signal.ToSamples(at), amp * Math.Min(1, 1 - pan), amp * Math.Min(1, 1 + pan)));
             }
         return placed;
     }
@@ -69,7 +71,8 @@ static class EffectMaker
     static short[] CutEnd(Stereo sound)
     {
         int length = sound.Length;
-        while (length > 0 && Math.Abs(sound.Left[length - 1]) < Silence && Math.Abs(sound.Right[length - 1]) < Silence) length--;
+        while (length > 0 && Math.Abs(sound.Left[length - 1]) < Silence && Math.Abs(sound.Right[length - 1]) < Silence)
+            length--;
         Signal.FadeEnd(sound.Left.AsSpan(0, length), EndFade);
         Signal.FadeEnd(sound.Right.AsSpan(0, length), EndFade);
         return sound.ToShorts(0, length);

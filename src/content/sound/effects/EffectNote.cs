@@ -26,7 +26,8 @@ sealed class EffectNote
         var patch = words.Next("a patch");
         var note = new EffectNote
         {
-            Patch = patches.TryGetValue(patch, out var found) ? found : throw Words.Unknown(patch, "the name of a patch"),
+            Patch = patches.TryGetValue(patch, out var found)
+                ? found : throw Words.Unknown(patch, "the name of a patch"),
             Pitch = synthesis.Pitch.Parse(words.Next("a pitch")),
             Length = words.Number("the length"),
         };

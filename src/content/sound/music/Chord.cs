@@ -26,11 +26,13 @@ sealed record Chord(int Root, int[] Steps, int Bass)
         var parts = text.Split('/');
         int length = Pitch.NameLength(parts[0]);
         if (length == 0 || parts.Length > 2 || !Kinds.TryGetValue(parts[0][length..], out var steps))
-            throw new FormatException($"\"{text}\" is no chord; expected a root, then nothing or {string.Join(", ", Kinds.Keys.Skip(1))}, then perhaps /bass");
+            throw new FormatException(
+                $"\"{text}\" is no chord; expected a root, then nothing or {string.Join(", ", Kinds.Keys.Skip(1))}, then perhaps /bass");
 
         int root = Pitch.Step(parts[0][..length]);
         if (parts.Length == 1) return new Chord(root, steps, root);
-        if (Pitch.NameLength(parts[1]) != parts[1].Length || parts[1].Length == 0) throw new FormatException($"\"{parts[1]}\" is no bass note; expected one like F#");
+        if (Pitch.NameLength(parts[1]) != parts[1].Length || parts[1].Length == 0)
+            throw new FormatException($"\"{parts[1]}\" is no bass note; expected one like F#");
 
         return new Chord(root, steps, Pitch.Step(parts[1]));
     }

@@ -2,7 +2,9 @@ using kvo.content.sound.synthesis;
 
 namespace kvo.content.sound.music;
 
-/// <summary>Players, not machines: everybody is a little early, late, loud or soft, and always at the same places.</summary>
+/// <summary>
+/// Players, not machines: everybody is a little early, late, loud or soft, and always at the same places.
+/// </summary>
 static class Habit
 {
     /// <summary>From -1 to 1, for a struck word (from 1) and a player (from 0).</summary>

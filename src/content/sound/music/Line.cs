@@ -16,7 +16,8 @@ sealed record Line(string Part, double Volume, List<Placed> Words)
         double volume = head.IsAtEnd ? 0 : head.Number("the loudness of the line");
 
         var written = pieces[1..^1];
-        if (written.Length > bars) throw new FormatException($"{part} has {written.Length} bars in a section of {bars}");
+        if (written.Length > bars)
+            throw new FormatException($"{part} has {written.Length} bars in a section of {bars}");
         for (int i = 1; i < written.Length; i++)
             if (written[i] == "%") written[i] = written[i - 1];
 
@@ -50,7 +51,8 @@ sealed record Line(string Part, double Volume, List<Placed> Words)
             char letter = i == text.Length ? ' ' : text[i];
             if (letter == '[') depth++;
             if (letter == ']') depth--;
-            if (depth < 0 || i == text.Length && depth > 0) throw new FormatException($"the brackets of \"{text}\" don't match");
+            if (depth < 0 || i == text.Length && depth > 0)
+                throw new FormatException($"the brackets of \"{text}\" don't match");
             if (letter != ' ' || depth > 0) continue;
 
             if (i > start) places.Add(text[start..i]);

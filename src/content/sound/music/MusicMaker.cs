@@ -41,7 +41,8 @@ sealed class MusicMaker
         foreach (var part in score.Parts) maker.Play(part);
         maker.AddEchoAndRoom();
         maker.Finish();
-        return new Music(maker.m_sum.ToShorts(0, maker.m_turn), maker.m_sum.ToShorts(maker.m_turn, maker.m_loop), maker.m_turn - maker.m_intro);
+        return new Music(maker.m_sum.ToShorts(0, maker.m_turn), maker.m_sum.ToShorts(maker.m_turn, maker.m_loop),
+            maker.m_turn - maker.m_intro);
     }
 
     void Play(Part part)
@@ -77,7 +78,8 @@ sealed class MusicMaker
             int word = i + 1;
             int late = Signal.ToSamples(0.005 * Habit.Of(word, part.Index));
             int start = passStart + Math.Max(0, m_score.ToSamples(stroke.Start) + late);
-            int length = m_score.ToSamples((stroke.End - stroke.Start) * part.Gate * (stroke.Marks.HasFlag(Marks.Short) ? 0.5 : 1));
+            int length = m_score.ToSamples(
+                (stroke.End - stroke.Start) * part.Gate * (stroke.Marks.HasFlag(Marks.Short) ? 0.5 : 1));
             double volume = part.Volume + stroke.Volume + 0.7 * Habit.Of(word, part.Index + 50);
             double bright = 1;
             if (stroke.Marks.HasFlag(Marks.Loud)) (volume, bright) = (volume + 2.5, 1.3);
@@ -87,7 +89,8 @@ sealed class MusicMaker
             var slide = stroke.Marks.HasFlag(Marks.SlideUp) ? new Slide(-2, 0, 0.07) : default;
             foreach (int pitch in stroke.Pitches)
             {
-                var note = new Note(part.Patch, pitch, length, bright, part.Patch.OwnPitch == null ? 0 : word % 4, slide);
+                var note =
+                    new Note(part.Patch, pitch, length, bright, part.Patch.OwnPitch == null ? 0 : word % 4, slide);
                 m_part.Add(m_tones.Make(note), start, amp * Math.Min(1, 1 - part.Pan), amp * Math.Min(1, 1 + part.Pan));
             }
         }

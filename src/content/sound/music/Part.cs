@@ -30,7 +30,8 @@ sealed class Part
         {
             Name = name,
             Index = index,
-            Patch = patches.TryGetValue(patch, out var found) ? found : throw Words.Unknown(patch, "the name of a patch"),
+            Patch = patches.TryGetValue(patch, out var found)
+                ? found : throw Words.Unknown(patch, "the name of a patch"),
         };
         while (!words.IsAtEnd) part.ReadKey(words);
         return part;

@@ -10,7 +10,8 @@ sealed class PartReader(Score score, Part part)
     {
         var marks = Marks.None;
         foreach (var note in word.Split('+'))
-            if (TakeMarks(note, ref marks) is not ("*" or "r" or "o" or "f" or "x" or Line.Hold or Line.Rest or [>= '1' and <= '9']) and var name)
+            if (TakeMarks(note, ref marks) is not (
+                "*" or "r" or "o" or "f" or "x" or Line.Hold or Line.Rest or [>= '1' and <= '9']) and var name)
                 Pitch.ToNumber(name);
     }
 
@@ -22,13 +23,16 @@ sealed class PartReader(Score score, Part part)
         foreach (var section in pass)
         {
             if (section.LineOf(part) is { } line)
-                foreach (var held in Held(section, line.Words)) strokes.Add(ToStroke(section, held, offset, line.Volume));
+                foreach (var held in Held(section, line.Words))
+                    strokes.Add(ToStroke(section, held, offset, line.Volume));
             offset += section.Beats;
         }
         return strokes;
     }
 
-    /// <summary>Words with all the places over which they're held. What follows the harmony is struck anew when it changes.</summary>
+    /// <summary>
+    /// Words with all the places over which they're held. What follows the harmony is struck anew when it changes.
+    /// </summary>
     static List<Placed> Held(Section section, List<Placed> words)
     {
         var held = new List<Placed>();
@@ -61,7 +65,8 @@ sealed class PartReader(Score score, Part part)
     {
         var marks = Marks.None;
         var pitches = new List<int>();
-        foreach (var note in held.Word.Split('+')) pitches.AddRange(PitchesOf(TakeMarks(note, ref marks), section, held.Start));
+        foreach (var note in held.Word.Split('+'))
+            pitches.AddRange(PitchesOf(TakeMarks(note, ref marks), section, held.Start));
         // A tune swells and sinks over four bars.
         double phrase = held.Start / (4 * score.Beats) % 1;
         double song = part.Sing * (Math.Sin(Math.PI * phrase) - 0.6);
@@ -93,7 +98,8 @@ sealed class PartReader(Score score, Part part)
         "r" => [section.ChordAt(beat).BassFrom(part.From)],
         "o" => [section.ChordAt(beat).BassFrom(part.From) + 12],
         "f" => [section.ChordAt(beat).FifthFrom(part.From)],
-        "x" => [(int)(part.Patch.OwnPitch ?? throw new FormatException($"{part.Name} plays x, but its patch has no note"))],
+        "x" => [
+            (int)(part.Patch.OwnPitch ?? throw new FormatException($"{part.Name} plays x, but its patch has no note"))],
         [>= '1' and <= '9'] => [section.ChordAt(beat).Nth(name[0] - '0', part.From)],
         _ => [Pitch.ToNumber(name)],
     };

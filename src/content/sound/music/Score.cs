@@ -51,7 +51,8 @@ sealed class Score
             case "intro": m_intro = Names(words); break;
             case "loop": m_loop = Names(words); break;
             case "section": Open(words); break;
-            case var other: throw Words.Unknown(other, "score, bpm, beats, swing, gain, hall, echo, part, intro, loop or section");
+            case var other: throw Words.Unknown(other,
+                "score, bpm, beats, swing, gain, hall, echo, part, intro, loop or section");
         }
     }
 
@@ -61,7 +62,8 @@ sealed class Score
         if (m_loop.Length == 0) throw new FormatException("there is no loop");
         foreach (var name in m_intro.Concat(m_loop))
         {
-            if (!m_sections.TryGetValue(name, out var section)) throw new FormatException($"there is no section {name}");
+            if (!m_sections.TryGetValue(name, out var section))
+                throw new FormatException($"there is no section {name}");
             if (section.PartNames.FirstOrDefault(part => Parts.All(known => known.Name != part)) is { } stranger)
                 throw new FormatException($"section {name} has notes for {stranger}; expected the name of a part");
         }

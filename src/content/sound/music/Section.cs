@@ -17,7 +17,8 @@ sealed class Section(string name, int bars, double beats, Section? like)
         var line = Line.Parse(text, bars, beats);
         if (line.Part == Harmony)
         {
-            m_chords = [.. line.Words.Where(static word => word.Word != Line.Hold).Select(static word => (word.Start, Chord.Parse(word.Word)))];
+            m_chords = [.. line.Words.Where(static word => word.Word != Line.Hold)
+                .Select(static word => (word.Start, Chord.Parse(word.Word)))];
             return;
         }
         foreach (var word in line.Words) PartReader.Check(word.Word);
@@ -29,13 +30,15 @@ sealed class Section(string name, int bars, double beats, Section? like)
     public IEnumerable<string> PartNames => m_lines.Keys;
 
     public Chord ChordAt(double beat) =>
-        m_chords.FindLast(chord => chord.Start <= beat + 1e-9).Chord ?? throw new FormatException($"section {name} has no chord line");
+        m_chords.FindLast(chord => chord.Start <= beat + 1e-9).Chord
+            ?? throw new FormatException($"section {name} has no chord line");
 
     /// <summary>Where the harmony changes within a stretch, its ends left out.</summary>
     public IEnumerable<double> ChangesBetween(double start, double end)
     {
         for (int i = 1; i < m_chords.Count; i++)
-            if (m_chords[i].Start > start + 1e-9 && m_chords[i].Start < end - 1e-9 && m_chords[i].Chord != m_chords[i - 1].Chord)
+            if (m_chords[i].Start > start + 1e-9 && m_chords[i].Start < end - 1e-9
+                && m_chords[i].Chord != m_chords[i - 1].Chord)
                 yield return m_chords[i].Start;
     }
 }

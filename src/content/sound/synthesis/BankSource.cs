@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace kvo.content.sound.synthesis;
 
-/// <summary>Bars and bells: tones that fade each for itself. Each is a number that is turned and shrunk at every sample.</summary>
+/// <summary>
+/// Bars and bells: tones that fade each for itself. Each is a number that is turned and shrunk at every sample.
+/// </summary>
 sealed class BankSource : Source
 {
     const double HighestTone = 17000;

@@ -1,6 +1,8 @@
 namespace kvo.content.sound.synthesis;
 
-/// <summary>How loud a layer is from its start to its end: up, down to what is held, and away after the note's end.</summary>
+/// <summary>
+/// How loud a layer is from its start to its end: up, down to what is held, and away after the note's end.
+/// </summary>
 struct Envelope
 {
     const int EndFade = 220;
@@ -20,7 +22,8 @@ struct Envelope
         m_decayStep = layer.Decay > 0 ? Signal.FallPerSample(layer.Decay) : 1;
         m_releaseStep = Signal.FallPerSample(layer.Release);
         End = noteLength + Signal.ToSamples(layer.Bed > 0 ? layer.Bed : layer.Release);
-        if (layer is { Bed: 0, Decay: > 0, Sustain: 0 }) End = Math.Min(End, Signal.ToSamples(layer.Attack + layer.Decay));
+        if (layer is { Bed: 0, Decay: > 0, Sustain: 0 })
+            End = Math.Min(End, Signal.ToSamples(layer.Attack + layer.Decay));
     }
 
     /// <summary>In samples from the note's start.</summary>

@@ -10,7 +10,8 @@ sealed class FilterRow(Layer layer, in Note note)
 
     readonly double m_pitch = note.Hertz;
     readonly double m_bright = note.Bright;
-    readonly SoundFilter[] m_vowel = layer.HasVowel ? Array.ConvertAll(Vowel, static tone => new SoundFilter(tone.Hertz, VowelQuality)) : [];
+    readonly SoundFilter[] m_vowel = layer.HasVowel
+        ? Array.ConvertAll(Vowel, static tone => new SoundFilter(tone.Hertz, VowelQuality)) : [];
     readonly bool m_isMoving = layer.Sweep.Depth != 0 || layer.Wobble.Depth != 0;
     SoundFilter m_low, m_high, m_band;
     bool m_isSet;
@@ -31,7 +32,8 @@ sealed class FilterRow(Layer layer, in Note note)
     void Set(double time)
     {
         m_isSet = true;
-        double octaves = layer.Sweep.Depth * Signal.Fall(time, layer.Sweep.Time) + layer.Wobble.Depth * Math.Sin(2 * Math.PI * layer.Wobble.Time * time);
+        double octaves = layer.Sweep.Depth * Signal.Fall(time, layer.Sweep.Time)
+            + layer.Wobble.Depth * Math.Sin(2 * Math.PI * layer.Wobble.Time * time);
         double move = Math.Pow(2, octaves);
         if (layer.Low is { } low) m_low.Set(low.Hertz(m_pitch) * m_bright * move, low.Quality);
         if (layer.High is { } high) m_high.Set(high.Hertz(m_pitch) * move, high.Quality);

@@ -3,7 +3,8 @@ namespace kvo.content.sound.synthesis;
 /// <summary>One layer of a patch, as its line says: a kind with its numbers, then keys with theirs.</summary>
 sealed class Layer
 {
-    const string Keys = "vol, env, bed, bend, vib, trem, lp, hp, bp, sweep, wob, vowel, uni, ring, shine, spot, soft or scrape";
+    const string Keys =
+        "vol, env, bed, bend, vib, trem, lp, hp, bp, sweep, wob, vowel, uni, ring, shine, spot, soft or scrape";
 
     public LayerKind Kind;
     public double[] Harmonics = [];
@@ -90,7 +91,8 @@ sealed class Layer
             case "sweep": Sweep = Move(); break;
             case "wob": Wobble = Move(); break;
             case "vowel": HasVowel = true; break;
-            case "uni": (Copies, CopyCents, CopyWidth, IsWide) = (Math.Max(1, words.Whole(key)), Number(), Number(), true); break;
+            case "uni": (Copies, CopyCents, CopyWidth, IsWide) =
+                (Math.Max(1, words.Whole(key)), Number(), Number(), true); break;
             case "ring": Ring = Number(); break;
             case "shine": Shine = Number(); break;
             case "spot": Spot = Number(); break;
@@ -103,7 +105,8 @@ sealed class Layer
     static FilterPlace ReadFilter(Words words)
     {
         bool isOfPitch = !words.IsAtNumber;
-        double frequency = isOfPitch ? new Words(words.Next("a filter's place").TrimEnd('x')).Number("a filter's place") : words.Number("a filter's place");
+        double frequency = isOfPitch ? new Words(words.Next("a filter's place").TrimEnd('x')).Number("a filter's place")
+            : words.Number("a filter's place");
         return new FilterPlace(frequency, isOfPitch, words.IsAtNumber ? words.Number("a filter's quality") : 0.7);
     }
 }

@@ -25,7 +25,8 @@ sealed class LayerMaker
             m_copies[copy] = Source.Of(layer, place, note, copy);
             double x = layer.PlaceOf(copy) * layer.CopyWidth;
             double share = Math.Sqrt(2.0 / layer.Copies);
-            m_places[copy] = layer.IsWide ? (Math.Cos((1 + x) * Math.PI / 4) * share, Math.Sin((1 + x) * Math.PI / 4) * share) : (1, 1);
+            m_places[copy] = layer.IsWide
+                ? (Math.Cos((1 + x) * Math.PI / 4) * share, Math.Sin((1 + x) * Math.PI / 4) * share) : (1, 1);
         }
     }
 

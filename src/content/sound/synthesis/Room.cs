@@ -1,6 +1,8 @@
 namespace kvo.content.sound.synthesis;
 
-/// <summary>The room in which everything stands: eight lines that feed each other, each a little longer than the one before.</summary>
+/// <summary>
+/// The room in which everything stands: eight lines that feed each other, each a little longer than the one before.
+/// </summary>
 sealed class Room
 {
     const int Wait = 794;

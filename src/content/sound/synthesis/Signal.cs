@@ -13,7 +13,8 @@ static class Signal
     public static double Amp(double decibels) => Math.Pow(10, decibels / 20);
 
     /// <summary>Down by 60 dB after some seconds.</summary>
-    public static double Fall(double time, double seconds) => seconds > 0 ? Math.Exp(-SixtyDecibels * time / seconds) : 0;
+    public static double Fall(double time, double seconds) =>
+        seconds > 0 ? Math.Exp(-SixtyDecibels * time / seconds) : 0;
 
     /// <summary>The same as a factor from each sample to the next.</summary>
     public static double FallPerSample(double seconds) => Fall(1.0 / Rate, seconds);
@@ -22,7 +23,8 @@ static class Signal
 
     public static int Round(double number) => (int)Math.Floor(number + 0.5);
 
-    public static short ToShort(double sample) => (short)Math.Clamp(Math.Floor(32767 * sample + 0.5), short.MinValue, short.MaxValue);
+    public static short ToShort(double sample) =>
+        (short)Math.Clamp(Math.Floor(32767 * sample + 0.5), short.MinValue, short.MaxValue);
 
     /// <summary>The last samples go to zero in a line.</summary>
     public static void FadeEnd(Span<float> samples, int length)

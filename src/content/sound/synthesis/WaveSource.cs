@@ -17,7 +17,8 @@ sealed class WaveSource : Source
         m_layer = layer;
         m_slide = note.Slide;
         double hertz = note.Hertz * Math.Pow(2, layer.CopyCents * layer.PlaceOf(copy) / 1200);
-        double highest = Math.Max(0, layer.Bend.Depth) + note.Slide.Highest + (Math.Abs(layer.VibratoCents) + layer.CopyCents) / 100;
+        double highest =
+            Math.Max(0, layer.Bend.Depth) + note.Slide.Highest + (Math.Abs(layer.VibratoCents) + layer.CopyCents) / 100;
         m_table = WaveTable.Of(layer.Harmonics, note.Hertz * Math.Pow(2, highest / 12));
         m_step = hertz * WaveTable.Length / Signal.Rate;
         m_phase = layer.IsWide ? (0.37 * copy + 0.1) % 1 * WaveTable.Length : 0;

@@ -2,14 +2,17 @@ using System.Collections.Concurrent;
 
 namespace kvo.content.sound.synthesis;
 
-/// <summary>One turn of a wave, made of its harmonics. The higher the note, the fewer of them fit below the limit of hearing.</summary>
+/// <summary>
+/// One turn of a wave, made of its harmonics. The higher the note, the fewer of them fit below the limit of hearing.
+/// </summary>
 static class WaveTable
 {
     public const int Length = 4096;
     public const int MostHarmonics = 400;
     const double HighestTone = 16000;
 
-    static readonly double[] Sine = [.. Enumerable.Range(0, Length).Select(static i => Math.Sin(2 * Math.PI * i / Length))];
+    static readonly double[] Sine =
+        [.. Enumerable.Range(0, Length).Select(static i => Math.Sin(2 * Math.PI * i / Length))];
     static readonly ConcurrentDictionary<(double[] Harmonics, int Count), float[]> Tables = new();
 
     /// <summary>The table has one sample more, equal to the first, for whoever reads between two.</summary>

@@ -8,10 +8,12 @@ namespace kvo.content.tables.cells;
 /// </summary>
 public static class CellReader
 {
-    static readonly Dictionary<Type, Func<string, object>> Kinds = PlainCells.Kinds.Concat(GameCells.Kinds).ToDictionary();
+    static readonly Dictionary<Type, Func<string, object>> Kinds = PlainCells.Kinds.Concat(GameCells.Kinds)
+        .ToDictionary();
 
     public static bool CanRead(Type type) =>
-        Kinds.ContainsKey(type) || type.IsEnum || (ElementOf(type) is { } element && CanRead(element)) || RewardCells.IsTable(type);
+        Kinds.ContainsKey(type) || type.IsEnum || (ElementOf(type) is { } element && CanRead(element))
+            || RewardCells.IsTable(type);
 
     /// <exception cref="FormatException">The text is no such value; the message says what was expected.</exception>
     public static object Read(Type type, string text)

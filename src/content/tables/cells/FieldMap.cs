@@ -3,7 +3,9 @@ using System.Reflection;
 
 namespace kvo.content.tables.cells;
 
-/// <summary>The fields of a record by name: private ones and those of its base classes too, as the data files have them.</summary>
+/// <summary>
+/// The fields of a record by name: private ones and those of its base classes too, as the data files have them.
+/// </summary>
 public sealed class FieldMap
 {
     static readonly ConcurrentDictionary<Type, FieldMap> Known = new();
@@ -14,9 +16,11 @@ public sealed class FieldMap
     {
         for (var level = type; level != null && level != typeof(object); level = level.BaseType)
         {
-            foreach (var field in level.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            foreach (var field in level.GetFields(
+                BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
             {
-                if (!field.IsDefined(typeof(NonSerializedAttribute)) && !field.Name.StartsWith('<')) m_fields.TryAdd(field.Name, field);
+                if (!field.IsDefined(typeof(NonSerializedAttribute)) && !field.Name.StartsWith('<'))
+                    m_fields.TryAdd(field.Name, field);
             }
         }
     }

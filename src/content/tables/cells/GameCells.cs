@@ -10,7 +10,8 @@ static partial class GameCells
     {
         [typeof(List<cAbilityTalent.Param>)] = text => ParamRows(text),
         [typeof(cAbilityTrigger[])] = text => text.Split(' ').Select(Condition).ToArray(),
-        [typeof(RecipeBase)] = text => Pair(text, "a resource id and a number") is var (id, count) ? new RecipeBase { recipe = id, count = count } : null!,
+        [typeof(RecipeBase)] = text => Pair(text, "a resource id and a number") is var (id, count)
+            ? new RecipeBase { recipe = id, count = count } : null!,
         [typeof(cBuffData)] = text => Pair(text, "a buff and a number") is var (buff, amount)
             ? new cBuffData { buffType = (int)CellReader.ReadMember(typeof(eBuffType), buff), buffParam = amount }
             : null!,
@@ -19,13 +20,17 @@ static partial class GameCells
         [typeof(oMapAbilityData1)] = PointAbility,
         [typeof(TalkEventBorderTable)] = text => new TalkEventBorderTable
         {
-            talkEventBorders = [.. text.Split(',').Select(level => new TalkEventBorder { talkEventBorder = PlainCells.Number<uint>(level, "levels") })],
+            talkEventBorders = [.. text.Split(',')
+                .Select(level => new TalkEventBorder { talkEventBorder = PlainCells.Number<uint>(level, "levels") })],
         },
     };
 
     /// <summary>"15/60" are two rows of one number, "1,0" is one row of two.</summary>
     static List<cAbilityTalent.Param> ParamRows(string text) =>
-        [.. text.Split('/').Select(row => new cAbilityTalent.Param { num = [.. row.Split(',').Select(number => PlainCells.Number<int>(number, "whole numbers"))] })];
+        [.. text.Split('/')
+            .Select(
+            row => new cAbilityTalent.Param { num = [.. row.Split(',')
+            .Select(number => PlainCells.Number<int>(number, "whole numbers"))] })];
 
     /// <summary>"HpRate&lt;=50", "Attribute=1,2", "AttackCount%7", "IsBlock!=1".</summary>
     static cAbilityTrigger Condition(string text)
@@ -36,18 +41,21 @@ static partial class GameCells
         var kind = CellReader.ReadMember(typeof(eTalentCondType), words.Groups["kind"].Value);
         string option = words.Groups["option"].Value switch { "=" => "", "!=" => "!", var sign => sign };
         int[] numbers = [.. words.Groups["numbers"].Value.Split(',').Select(int.Parse)];
-        return cAbilityTrigger.Create((int)kind, numbers, option == "" ? null : [option], (int)eConditionTarget.Default, null);
+        return cAbilityTrigger.Create((int)kind, numbers, option == "" ? null : [option],
+            (int)eConditionTarget.Default, null);
     }
 
     /// <summary>"RouteDistance asc".</summary>
     static cSortConfig Order(string text) => text.Split(' ') is [var key, "asc" or "desc"] words
-        ? new cSortConfig { type = (eSortConfigType)CellReader.ReadMember(typeof(eSortConfigType), key), ascendingOrder = words[1] == "asc" }
+        ? new cSortConfig { type = (eSortConfigType)CellReader.ReadMember(typeof(eSortConfigType), key),
+            ascendingOrder = words[1] == "asc" }
         : throw new FormatException("expected keys like \"IsBlock desc; RouteDistance asc\"");
 
     /// <summary>"Advantage 3": strong against attribute 3.</summary>
     static AdvantageData Advantage(string text)
     {
-        if (text.Split(' ') is not [var result, var ids]) throw new FormatException("expected words like \"Advantage 3; Disadvantage 1,2\"");
+        if (text.Split(' ') is not [var result, var ids])
+            throw new FormatException("expected words like \"Advantage 3; Disadvantage 1,2\"");
 
         var advantage = new AdvantageData();
         var fields = FieldMap.Of(typeof(AdvantageData));
@@ -60,7 +68,8 @@ static partial class GameCells
     static oMapAbilityData1 PointAbility(string text)
     {
         var ability = new oMapAbilityData1();
-        FieldMap.Of(typeof(oMapAbilityData1)).Set(ability, "m_abilityId", PlainCells.Number<int>(text, "numbers of circles' abilities"));
+        FieldMap.Of(typeof(oMapAbilityData1))
+            .Set(ability, "m_abilityId", PlainCells.Number<int>(text, "numbers of circles' abilities"));
         return ability;
     }
 

@@ -14,13 +14,15 @@ static class PlainCells
         [typeof(uint)] = text => Number<uint>(text, "a whole number from 0"),
         [typeof(long)] = text => Number<long>(text, "a whole number"),
         [typeof(float)] = text => Number<float>(text, "a number"),
-        [typeof(bool)] = text => text switch { "0" => false, "1" => true, _ => throw new FormatException("expected 0 or 1") },
+        [typeof(bool)] = text =>
+            text switch { "0" => false, "1" => true, _ => throw new FormatException("expected 0 or 1") },
         [typeof(Vector2)] = text => Place(text),
         [typeof(Vector3)] = text => Parts(text, 3) is var parts ? new Vector3(parts[0], parts[1], parts[2]) : default,
         [typeof(oMapPointData1)] = RoadPoint,
     };
 
-    public static bool HasComma(Type type) => type == typeof(Vector2) || type == typeof(Vector3) || type == typeof(oMapPointData1);
+    public static bool HasComma(Type type) =>
+        type == typeof(Vector2) || type == typeof(Vector3) || type == typeof(oMapPointData1);
 
     public static T Number<T>(string text, string expected) where T : INumber<T> =>
         T.TryParse(text, NumberStyles.Float & ~NumberStyles.AllowExponent, CultureInfo.InvariantCulture, out var number)
@@ -35,7 +37,9 @@ static class PlainCells
         string[] halves = text.Split(':');
         var point = new oMapPointData1();
         FieldMap.Of(typeof(oMapPointData1)).Set(point, "m_pos", Place(halves[0]));
-        if (halves.Length > 1) FieldMap.Of(typeof(oMapPointData1)).Set(point, "m_speed_scale", Number<int>(halves[1], "a speed in percent"));
+        if (halves.Length > 1)
+            FieldMap.Of(typeof(oMapPointData1))
+                .Set(point, "m_speed_scale", Number<int>(halves[1], "a speed in percent"));
         return point;
     }
 
@@ -43,6 +47,7 @@ static class PlainCells
     {
         string[] parts = text.Split(',');
         string expected = count == 2 ? "a place like 640,360" : "three numbers like 0,1,0";
-        return parts.Length == count ? [.. parts.Select(part => Number<float>(part, expected))] : throw new FormatException($"expected {expected}");
+        return parts.Length == count ? [.. parts.Select(part => Number<float>(part, expected))]
+            : throw new FormatException($"expected {expected}");
     }
 }

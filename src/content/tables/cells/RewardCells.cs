@@ -2,7 +2,9 @@ using kvo.database;
 
 namespace kvo.content.tables.cells;
 
-/// <summary>"point gold 500; unit 16 1": category, name and count, then the chance and the one at the first win, in percent.</summary>
+/// <summary>
+/// "point gold 500; unit 16 1": category, name and count, then the chance and the one at the first win, in percent.
+/// </summary>
 static class RewardCells
 {
     const string Expected = "expected rewards like \"point gold 500; item item.equip_shard.ore 2 80 100\"";
@@ -27,13 +29,16 @@ static class RewardCells
     {
         string[] words = text.Split(' ');
         if (words.Length is < 3 or > 5) throw new FormatException(Expected);
-        return new cProbabilityReward(words[0], words[1], Count(words[2]), Percent(words, 3, 100), Percent(words, 4, 0));
+        return new cProbabilityReward(words[0], words[1], Count(words[2]), Percent(words, 3, 100),
+            Percent(words, 4, 0));
     }
 
     static long Count(string text) => PlainCells.Number<long>(text, "a count in each reward");
 
-    static int Percent(string[] words, int place, int other) => place < words.Length ? PlainCells.Number<int>(words[place], "a chance in percent") : other;
+    static int Percent(string[] words, int place, int other) =>
+        place < words.Length ? PlainCells.Number<int>(words[place], "a chance in percent") : other;
 
     static Type? RewardOf(Type type) =>
-        type.BaseType is { IsGenericType: true } above && above.GetGenericTypeDefinition() == typeof(cRewardTableBase<>) ? above.GetGenericArguments()[0] : null;
+        type.BaseType is { IsGenericType: true } above && above.GetGenericTypeDefinition() == typeof(cRewardTableBase<>)
+            ? above.GetGenericArguments()[0] : null;
 }

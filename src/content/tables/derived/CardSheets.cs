@@ -8,7 +8,8 @@ static class CardSheets
     public static void Add(SheetBook book, TableErrors errors)
     {
         var effects = book["skills/effect"].Rows.ToDictionary(effect => effect["id"], effect => effect["effect"]);
-        var ofJobs = book["classes"].Rows.ToDictionary(job => job["id"], job => effects.GetValueOrDefault(job["effect"], ""));
+        var ofJobs =
+            book["classes"].Rows.ToDictionary(job => job["id"], job => effects.GetValueOrDefault(job["effect"], ""));
         foreach (string name in (string[])["units", "supports"])
         {
             var sheet = book[name];
@@ -16,7 +17,8 @@ static class CardSheets
             book.Add(cards);
             foreach (var card in sheet.Rows)
             {
-                if (!ofJobs.TryGetValue(card["classId"], out string? effect)) errors.Add(sheet.File, card.Line, $"there is no class {card["classId"]}");
+                if (!ofJobs.TryGetValue(card["classId"], out string? effect))
+                    errors.Add(sheet.File, card.Line, $"there is no class {card["classId"]}");
                 cards.Add(card.Line, [.. card.With(), effect ?? ""]);
             }
         }

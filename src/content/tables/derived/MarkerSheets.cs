@@ -7,7 +7,9 @@ namespace kvo.content.tables.derived;
 /// <summary>Where characters wear their markers: that follows from how tall their figures are.</summary>
 static class MarkerSheets
 {
-    /// <summary>Units are shown at this share of their drawings, in percent; 100 pixels of the map are one unit of the battle.</summary>
+    /// <summary>
+    /// Units are shown at this share of their drawings, in percent; 100 pixels of the map are one unit of the battle.
+    /// </summary>
     const float UnitSize = 62f;
 
     /// <summary>Shares of a figure's height.</summary>
@@ -25,11 +27,13 @@ static class MarkerSheets
     public static void Add(SheetBook book, TableErrors errors)
     {
         var heights = book["figures"].Rows.ToDictionary(figure => figure["recipe"], figure => figure["height"]);
-        Add(book, "figures/units", book["units"].Rows.Concat(book["supports"].Rows), recipe => heights.GetValueOrDefault(recipe, heights["unit"]), errors);
+        Add(book, "figures/units", book["units"].Rows.Concat(book["supports"].Rows),
+            recipe => heights.GetValueOrDefault(recipe, heights["unit"]), errors);
         Add(book, "figures/enemies", book["enemies"].Rows, recipe => heights.GetValueOrDefault(recipe, ""), errors);
     }
 
-    static void Add(SheetBook book, string name, IEnumerable<SheetRow> cards, Func<string, string> heightOf, TableErrors errors)
+    static void Add(SheetBook book, string name, IEnumerable<SheetRow> cards, Func<string, string> heightOf,
+        TableErrors errors)
     {
         var markers = book["figures"].Derive(name, "id", "type", "pos");
         book.Add(markers);
@@ -42,11 +46,14 @@ static class MarkerSheets
             }
 
             float size = UnitSize;
-            if (card.Sheet.Has("drawSize") && !float.TryParse(card["drawSize"], CultureInfo.InvariantCulture, out size)) continue;
+            if (card.Sheet.Has("drawSize") && !float.TryParse(card["drawSize"], CultureInfo.InvariantCulture, out size))
+                continue;
 
             height *= size / 100f / 100f;
             foreach (var (marker, x, y) in Places)
-                markers.Add(card.Line, [card["id"], $"{marker}", string.Create(CultureInfo.InvariantCulture, $"{x * height:0.###},{y * height:0.###},0")]);
+                markers.Add(card.Line,
+                    [card["id"], $"{marker}",
+                    string.Create(CultureInfo.InvariantCulture, $"{x * height:0.###},{y * height:0.###},0")]);
         }
     }
 }

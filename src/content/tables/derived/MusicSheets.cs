@@ -10,6 +10,7 @@ static class MusicSheets
         var numbers = SheetReader.Read(Path.GetFileName(file), File.ReadAllText(file), errors)[0];
         var music = numbers.Derive("sound/music", "id", "intro");
         book.Add(music);
-        foreach (var piece in numbers.Rows.Where(sound => sound["kind"] == "music")) music.Add(piece.Line, [piece["number"], piece["intro"]]);
+        foreach (var piece in numbers.Rows.Where(sound => sound["kind"] == "music"))
+            music.Add(piece.Line, [piece["number"], piece["intro"]]);
     }
 }

@@ -2,7 +2,10 @@ using kvo.content.tables.sheets;
 
 namespace kvo.content.tables.derived;
 
-/// <summary>The roads and circles that stages speak of, each with the layout on which it has to lie. Only "links.txt" asks for them.</summary>
+/// <summary>
+/// The roads and circles that stages speak of, each with the layout on which it has to lie. Only "links.txt" asks for
+/// them.
+/// </summary>
 static class PlaceSheets
 {
     public static void Add(SheetBook book)
@@ -16,7 +19,8 @@ static class PlaceSheets
             var places = book[table].Derive(name, "m_layoutId", place);
             book.Add(places);
             foreach (var row in book[table].Rows)
-                if (layouts.TryGetValue(row["m_stageId"], out string? layout)) places.Add(row.Line, [layout, row[place]]);
+                if (layouts.TryGetValue(row["m_stageId"], out string? layout))
+                    places.Add(row.Line, [layout, row[place]]);
         }
     }
 }

@@ -4,7 +4,9 @@ using kvo.database;
 
 namespace kvo.content.tables.derived;
 
-/// <summary>What units say and what the picture book tells of everybody, by the numbers that the game looks for.</summary>
+/// <summary>
+/// What units say and what the picture book tells of everybody, by the numbers that the game looks for.
+/// </summary>
 sealed class ProfileSheets(SheetBook book, TableErrors errors)
 {
     static readonly (string Column, eVoiceType[] Moments)[] Lines =
@@ -26,7 +28,8 @@ sealed class ProfileSheets(SheetBook book, TableErrors errors)
     ];
 
     /// <summary>The motions of standing pictures for the moods of the texts.</summary>
-    static readonly Dictionary<string, string> Moods = StandingSkeleton.Moods.ToDictionary(mood => mood.Mood, mood => mood.Motion);
+    static readonly Dictionary<string, string> Moods =
+        StandingSkeleton.Moods.ToDictionary(mood => mood.Mood, mood => mood.Motion);
 
     public void Add()
     {
@@ -40,7 +43,8 @@ sealed class ProfileSheets(SheetBook book, TableErrors errors)
     {
         var looks = book["units"].Derive("units/looks", "resource", "recipe", "skin_type");
         book.Add(looks);
-        foreach (var card in book["units"].Rows.Concat(book["supports"].Rows)) looks.Add(card.Line, [card["resource"], card["recipe"], "0"]);
+        foreach (var card in book["units"].Rows.Concat(book["supports"].Rows))
+            looks.Add(card.Line, [card["resource"], card["recipe"], "0"]);
         foreach (var skin in book["units/unit_skin"].Rows.Where(skin => skin["skin_id"] != "0"))
             looks.Add(skin.Line, [skin["resource_id"], skin["costume"].Split('.')[0], "0"]);
     }
@@ -57,7 +61,8 @@ sealed class ProfileSheets(SheetBook book, TableErrors errors)
             foreach (var (column, moments) in Lines.Where(line => profile[line.Column] != ""))
             {
                 var (mood, text) = MoodOf(profile, column);
-                foreach (var moment in moments) words.Add(profile.Line, [look["resource"], $"{(int)moment}", mood, text]);
+                foreach (var moment in moments)
+                    words.Add(profile.Line, [look["resource"], $"{(int)moment}", mood, text]);
             }
         }
     }
@@ -70,7 +75,8 @@ sealed class ProfileSheets(SheetBook book, TableErrors errors)
         if (colon < 0) return (Moods["calm"], text);
         if (Moods.TryGetValue(text[..colon], out string? mood)) return (mood, text[(colon + 2)..]);
 
-        errors.Add(profile.Sheet.File, profile.Line, $"{column} begins with the mood \"{text[..colon]}\"; expected {string.Join(", ", Moods.Keys)}");
+        errors.Add(profile.Sheet.File, profile.Line,
+            $"{column} begins with the mood \"{text[..colon]}\"; expected {string.Join(", ", Moods.Keys)}");
         return (Moods["calm"], text);
     }
 
@@ -84,8 +90,11 @@ sealed class ProfileSheets(SheetBook book, TableErrors errors)
             if (!profiles.TryGetValue(card["recipe"], out var profile))
                 errors.Add(card.Sheet.File, card.Line, $"\"{card["recipe"]}\" has no line in profiles.tsv");
             else
-                pages.Add(profile.Line, [card["id"], $"{profile["profile"]}\\n\\n好きなもの：{profile["likes"]}\\n苦手なもの：{profile["dislikes"]}", profile["title"]]);
+                pages.Add(profile.Line,
+                    [card["id"], $"{profile["profile"]}\\n\\n好きなもの：{profile["likes"]}\\n苦手なもの：{profile["dislikes"]}",
+                    profile["title"]]);
         }
-        foreach (var other in book["supports"].Rows.Concat(book["enemies"].Rows)) pages.Add(other.Line, [other["id"], other["text"], other["text"]]);
+        foreach (var other in book["supports"].Rows.Concat(book["enemies"].Rows))
+            pages.Add(other.Line, [other["id"], other["text"], other["text"]]);
     }
 }

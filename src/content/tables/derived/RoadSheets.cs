@@ -5,8 +5,8 @@ using kvo.content.tables.sheets;
 namespace kvo.content.tables.derived;
 
 /// <summary>
-/// Beasts walk as the roads are drawn, smoothly through their points. On large maps they walk faster: the speed of a layout
-/// belongs to the first point of each of its roads.
+/// Beasts walk as the roads are drawn, smoothly through their points. On large maps they walk faster: the speed of a
+/// layout belongs to the first point of each of its roads.
 /// </summary>
 static class RoadSheets
 {
@@ -18,7 +18,8 @@ static class RoadSheets
         var walked = roads.Derive("stages/roads", [.. roads.Columns]);
         book.Add(walked);
 
-        var speeds = book["stages/layouts"].Rows.ToDictionary(layout => layout["m_layoutId"], layout => layout["speed_scale"]);
+        var speeds =
+            book["stages/layouts"].Rows.ToDictionary(layout => layout["m_layoutId"], layout => layout["speed_scale"]);
         foreach (var road in roads.Rows)
         {
             string speed = speeds.GetValueOrDefault(road["m_layoutId"], "100");
@@ -33,9 +34,13 @@ static class RoadSheets
         var points = new List<Vector2>();
         foreach (string point in road["m_points"].Split(' '))
         {
-            if (point.Split(',') is [var x, var y] && float.TryParse(x, out float left) && float.TryParse(y, out float top)) points.Add(new Vector2(left, top));
+            if (point.Split(',') is [var x, var y] && float.TryParse(x, out float left)
+                && float.TryParse(y, out float top))
+                points.Add(new Vector2(left, top));
             else errors.Add(road.Sheet.File, road.Line, $"\"{point}\" is no place; expected x,y");
         }
-        return points.Count < 2 ? [""] : new Curve(points, isClosed: false, StepsPerPoint).Steps.Select(step => $"{MathF.Round(step.X)},{MathF.Round(step.Y)}");
+        return points.Count < 2
+            ? [""] : new Curve(points, isClosed: false,
+            StepsPerPoint).Steps.Select(step => $"{MathF.Round(step.X)},{MathF.Round(step.Y)}");
     }
 }

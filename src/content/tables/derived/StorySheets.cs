@@ -9,14 +9,17 @@ namespace kvo.content.tables.derived;
 /// </summary>
 sealed class StorySheets(SheetBook book, TableErrors errors)
 {
-    static readonly string[] StoryColumns = ["id", "story_category", "story_id", "title", "chapter_name", "scenario_name", "next_id", "view_priority"];
-    static readonly string[] MomentColumns = ["bfr_btl_story_id", "bfr_btl_story_chapter_id", "afr_btl_story_id", "afr_btl_story_chapter_id"];
+    static readonly string[] StoryColumns =
+        ["id", "story_category", "story_id", "title", "chapter_name", "scenario_name", "next_id", "view_priority"];
+    static readonly string[] MomentColumns =
+        ["bfr_btl_story_id", "bfr_btl_story_chapter_id", "afr_btl_story_id", "afr_btl_story_chapter_id"];
 
     readonly record struct Scene(string File, int Line, string Book, string Label, string Title);
 
     readonly Sheet m_main = new("stories/main", "stories", 1, StoryColumns);
     readonly Sheet m_event = new("stories/event", "stories", 1, StoryColumns);
-    readonly Sheet m_unit = new("stories/unit", "stories", 1, [.. StoryColumns, "unlockLevel", "requireItemCategory", "requireItemName", "shopId"]);
+    readonly Sheet m_unit = new("stories/unit", "stories", 1,
+        [.. StoryColumns, "unlockLevel", "requireItemCategory", "requireItemName", "shopId"]);
     readonly Dictionary<(string Quest, bool IsAfter), Scene> m_atQuests = [];
     readonly Dictionary<string, List<(Scene Scene, string Level)>> m_ofUnits = [];
 
@@ -41,11 +44,13 @@ sealed class StorySheets(SheetBook book, TableErrors errors)
             if (line.StartsWith("== ", StringComparison.Ordinal))
             {
                 string[] words = line[3..].Split(' ', 2);
-                scene = new Scene(file, number, Path.GetFileNameWithoutExtension(path), words[0], words.ElementAtOrDefault(1) ?? "");
+                scene = new Scene(file, number, Path.GetFileNameWithoutExtension(path), words[0],
+                    words.ElementAtOrDefault(1) ?? "");
             }
             else if (line.StartsWith("@play ", StringComparison.Ordinal))
             {
-                if (scene == default) errors.Add(file, number, "there is no scene yet; expected a line == LABEL TITLE above");
+                if (scene == default)
+                    errors.Add(file, number, "there is no scene yet; expected a line == LABEL TITLE above");
                 else Place(scene with { Line = number }, line[6..].Split(' ', StringSplitOptions.RemoveEmptyEntries));
             }
         }
@@ -56,7 +61,8 @@ sealed class StorySheets(SheetBook book, TableErrors errors)
         if (words is ["before" or "after", var quest])
         {
             if (Quest(quest) == null) errors.Add(scene.File, scene.Line, $"there is no quest \"{quest}\"");
-            else if (!m_atQuests.TryAdd((quest, words[0] == "after"), scene)) errors.Add(scene.File, scene.Line, $"another story plays {words[0]} \"{quest}\" already");
+            else if (!m_atQuests.TryAdd((quest, words[0] == "after"), scene))
+                errors.Add(scene.File, scene.Line, $"another story plays {words[0]} \"{quest}\" already");
         }
         else if (words is ["unit", var unit, var level])
         {
@@ -69,7 +75,8 @@ sealed class StorySheets(SheetBook book, TableErrors errors)
         }
         else
         {
-            errors.Add(scene.File, scene.Line, "expected @play before QUEST, after QUEST, unit NAME LEVEL or costume NAME");
+            errors.Add(scene.File, scene.Line,
+                "expected @play before QUEST, after QUEST, unit NAME LEVEL or costume NAME");
         }
     }
 
@@ -89,7 +96,9 @@ sealed class StorySheets(SheetBook book, TableErrors errors)
             {
                 int id = int.Parse(card["id"]) * 100 + i + 1;
                 string next = i + 1 < stories.Count ? $"{id + 1}" : "0";
-                m_unit.Add(stories[i].Scene.Line, [.. Story(id, eStoryCategory.Unit, card["id"], stories[i].Scene, next, i), stories[i].Level, "", "", ""]);
+                m_unit.Add(stories[i].Scene.Line,
+                    [.. Story(id, eStoryCategory.Unit, card["id"], stories[i].Scene, next, i),
+                    stories[i].Level, "", "", ""]);
             }
         }
     }
@@ -103,12 +112,15 @@ sealed class StorySheets(SheetBook book, TableErrors errors)
         }
 
         string card = skin["unit_card_id"], item = $"item.unit_skin.{card}_{skin["skin_id"]}";
-        string shop = book["shop/shop_data"].Rows.FirstOrDefault(goods => goods["iconWalletName"] == item)?["id"] ?? "0";
+        string shop =
+            book["shop/shop_data"].Rows.FirstOrDefault(goods => goods["iconWalletName"] == item)?["id"] ?? "0";
         int id = int.Parse(card) * 100 + 50 + int.Parse(skin["skin_id"]);
         m_unit.Add(scene.Line, [.. Story(id, eStoryCategory.Costume, card, scene, "0", 50), "0", "item", item, shop]);
     }
 
-    /// <summary>Quests get the columns that name their stories. Those of events also have a list of their own.</summary>
+    /// <summary>
+    /// Quests get the columns that name their stories. Those of events also have a list of their own.
+    /// </summary>
     void AddQuests()
     {
         var quests = book["quests"];

@@ -6,8 +6,9 @@ using kvo.content.tables.sheets;
 namespace kvo.content.tables.derived;
 
 /// <summary>
-/// What stands on the layouts, from "maps.txt": "stages/things" has a line for each tree and lantern,
-/// "stages/pictures" tells which picture a ground has under which number, "stages/grounds" how large a layout is and where its light burns.
+/// What stands on the layouts, from "maps.txt": "stages/things" has a line for each tree and lantern, "stages/pictures"
+/// tells which picture a ground has under which number, "stages/grounds" how large a layout is and where its light
+/// burns.
 /// </summary>
 static class ThingSheets
 {
@@ -45,14 +46,16 @@ static class ThingSheets
                 }
                 // Places count from the middle of the ground, upwards.
                 string place = Place(foot.X - map.Width / 2f, map.Height / 2f - foot.Y);
-                things.Add(layout.Line, [layout["m_layoutId"], $"{++deployId}", $"{number}", place, thing.IsFlat ? "-1" : "0"]);
+                things.Add(layout.Line,
+                    [layout["m_layoutId"], $"{++deployId}", $"{number}", place, thing.IsFlat ? "-1" : "0"]);
             }
         }
     }
 
     static string Place(float x, float y) => string.Create(CultureInfo.InvariantCulture, $"{x},{y}");
 
-    static IEnumerable<(Standing Thing, Vector2 Foot)> ThingsOf(MapPlan map, bool isReversed) => map.Things.Select(thing => (thing,
+    static IEnumerable<(Standing Thing, Vector2 Foot)> ThingsOf(MapPlan map, bool isReversed) =>
+        map.Things.Select(thing => (thing,
         !isReversed ? thing.Foot
         : thing.Picture == map.Land.Gate ? map.Core
         : thing.Picture == map.Land.Core ? map.Gates[0]

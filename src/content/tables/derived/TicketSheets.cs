@@ -2,7 +2,9 @@ using kvo.content.tables.sheets;
 
 namespace kvo.content.tables.derived;
 
-/// <summary>A ticket for a unit of one's choice is the price of that unit, in goods that lie on no shelf of the shop.</summary>
+/// <summary>
+/// A ticket for a unit of one's choice is the price of that unit, in goods that lie on no shelf of the shop.
+/// </summary>
 static class TicketSheets
 {
     const int FirstId = 90_000, IdsPerTicket = 1000;

@@ -2,7 +2,9 @@ using kvo.content.tables.sheets;
 
 namespace kvo.content.tables.derived;
 
-/// <summary>A line of "deploys" stands for several beasts that come one after another; the game wants one line for each.</summary>
+/// <summary>
+/// A line of "deploys" stands for several beasts that come one after another; the game wants one line for each.
+/// </summary>
 static class WaveSheets
 {
     public static void Add(SheetBook book, TableErrors errors)
@@ -14,7 +16,8 @@ static class WaveSheets
         var arrived = new Dictionary<string, int>();
         foreach (var line in deploys.Rows)
         {
-            if (!int.TryParse(line["count"], out int count) || !int.TryParse(line["m_timing"], out int first) || !int.TryParse(line["every"], out int every))
+            if (!int.TryParse(line["count"], out int count) || !int.TryParse(line["m_timing"], out int first)
+                || !int.TryParse(line["every"], out int every))
             {
                 errors.Add(deploys.File, line.Line, "count, m_timing and every must be whole numbers");
                 continue;
@@ -25,7 +28,8 @@ static class WaveSheets
                 int id = arrived[line["m_stageId"]] = arrived.GetValueOrDefault(line["m_stageId"]) + 1;
                 // What they drop is carried by the last one.
                 string drop = i == count - 1 ? line["m_dropItem"] : "";
-                arrivals.Add(line.Line, [.. line.With(("m_timing", $"{first + i * every}"), ("m_dropItem", drop)), $"{id}"]);
+                arrivals.Add(line.Line,
+                    [.. line.With(("m_timing", $"{first + i * every}"), ("m_dropItem", drop)), $"{id}"]);
             }
         }
     }

@@ -11,4 +11,5 @@ public sealed record LinkCondition(string Column, string Word, bool IsNot);
 public sealed record KeyRule(int Line, string Table, string Column);
 
 /// <summary>A line that holds numbers against the names that stand beside them.</summary>
-public sealed record NameRule(int Line, string Table, string Number, string Name, IReadOnlyList<Type> Enumerations, bool NeedsAll);
+public sealed record NameRule(int Line, string Table, string Number, string Name, IReadOnlyList<Type> Enumerations,
+    bool NeedsAll);

@@ -16,8 +16,10 @@ public sealed class LinkChecker(string file, SheetBook book, TableErrors errors)
         {
             if (link.When is { } when && row[when.Column] == when.Word == when.IsNot) continue;
 
-            foreach (string word in link.From.WordsIn(row).Where(word => !known.Contains(word) && !link.AlsoRight.Contains(word)))
-                errors.Add(row.Sheet.File, row.Line, $"{string.Join('+', link.From.Columns)} is \"{word}\"; there is none in {link.To.Table}");
+            foreach (string word in link.From.WordsIn(row)
+                .Where(word => !known.Contains(word) && !link.AlsoRight.Contains(word)))
+                errors.Add(row.Sheet.File, row.Line,
+                    $"{string.Join('+', link.From.Columns)} is \"{word}\"; there is none in {link.To.Table}");
         }
     }
 
@@ -28,17 +30,22 @@ public sealed class LinkChecker(string file, SheetBook book, TableErrors errors)
         var sheet = book[rule.Table];
         foreach (var row in sheet.Rows)
         {
-            var right = rule.Enumerations.Select(type => int.TryParse(row[rule.Number], out int number) ? Enum.GetName(type, number) : null).OfType<string>().ToList();
+            var right = rule.Enumerations.Select(type => int.TryParse(row[rule.Number], out int number)
+                ? Enum.GetName(type, number) : null).OfType<string>().ToList();
             if (!right.Contains(row[rule.Name]))
-                errors.Add(sheet.File, row.Line, $"{rule.Name} is \"{row[rule.Name]}\"; {row[rule.Number]} is called {(right.Count == 0 ? "nothing" : string.Join(" or ", right))}");
+                errors.Add(sheet.File, row.Line,
+                    $"{rule.Name} is \"{row[rule.Name]}\"; {row[rule.Number]} is called {(right.Count == 0 ? "nothing" : string.Join(" or ", right))}");
         }
 
         if (!rule.NeedsAll) return;
-        foreach (string missing in rule.Enumerations.SelectMany(Enum.GetNames).Except(sheet.Rows.Select(row => row[rule.Name])))
+        foreach (string missing in rule.Enumerations.SelectMany(Enum.GetNames)
+            .Except(sheet.Rows.Select(row => row[rule.Name])))
             errors.Add(sheet.File, sheet.Line, $"has no line for {missing}");
     }
 
-    /// <summary>Repeated lines leave the table, so that whoever looks lines up can go on and find further faults.</summary>
+    /// <summary>
+    /// Repeated lines leave the table, so that whoever looks lines up can go on and find further faults.
+    /// </summary>
     public void Check(KeyRule rule)
     {
         if (!HasColumns(new LinkEnd(rule.Table, [rule.Column], 0, 0), rule.Line)) return;
@@ -48,7 +55,8 @@ public sealed class LinkChecker(string file, SheetBook book, TableErrors errors)
         {
             foreach (var row in same.Skip(1))
             {
-                errors.Add(sheet.File, row.Line, $"{rule.Column} is \"{same.Key}\", which line {same.First().Line} has already");
+                errors.Add(sheet.File, row.Line,
+                    $"{rule.Column} is \"{same.Key}\", which line {same.First().Line} has already");
                 sheet.Remove(row);
             }
         }
@@ -57,13 +65,15 @@ public sealed class LinkChecker(string file, SheetBook book, TableErrors errors)
     HashSet<string> WordsOf(LinkEnd end)
     {
         string key = $"{end.Table} {string.Join('+', end.Columns)}";
-        return m_known.TryGetValue(key, out var words) ? words : m_known[key] = [.. book[end.Table].Rows.SelectMany(end.WordsIn)];
+        return m_known.TryGetValue(key, out var words)
+            ? words : m_known[key] = [.. book[end.Table].Rows.SelectMany(end.WordsIn)];
     }
 
     bool HasColumns(LinkEnd end, int line)
     {
         if (!book.TryFind(end.Table, out var sheet)) errors.Add(file, line, $"there is no table \"{end.Table}\"");
-        else if (end.Columns.FirstOrDefault(column => !sheet.Has(column)) is { } missing) errors.Add(file, line, $"\"{end.Table}\" has no column \"{missing}\"");
+        else if (end.Columns.FirstOrDefault(column => !sheet.Has(column)) is { } missing)
+            errors.Add(file, line, $"\"{end.Table}\" has no column \"{missing}\"");
         else return true;
         return false;
     }

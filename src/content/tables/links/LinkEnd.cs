@@ -2,7 +2,9 @@ using kvo.content.tables.sheets;
 
 namespace kvo.content.tables.links;
 
-/// <summary>The words of one column, or of two together; then the last cell may hold several, parted by commas.</summary>
+/// <summary>
+/// The words of one column, or of two together; then the last cell may hold several, parted by commas.
+/// </summary>
 /// <param name="Words">Above 0: entries are parted by semicolons, and so many words of each count.</param>
 /// <param name="Place">Above 0: only this one of the values that slashes part.</param>
 public sealed record LinkEnd(string Table, IReadOnlyList<string> Columns, int Words, int Place)
@@ -12,12 +14,14 @@ public sealed record LinkEnd(string Table, IReadOnlyList<string> Columns, int Wo
         if (Columns.Count > 1)
         {
             var cells = Columns.Select(column => row[column]).ToList();
-            return cells.All(cell => cell == "") ? [] : cells[^1].Split(',').Select(last => string.Join(' ', [.. cells[..^1], last]));
+            return cells.All(cell => cell == "")
+                ? [] : cells[^1].Split(',').Select(last => string.Join(' ', [.. cells[..^1], last]));
         }
 
         string text = row[Columns[0]];
         if (Place > 0) text = text.Split('/').ElementAtOrDefault(Place - 1) ?? "";
-        var entries = text.Split(Words > 0 ? ';' : ',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+        var entries =
+            text.Split(Words > 0 ? ';' : ',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
         return Words > 0 ? entries.Select(entry => string.Join(' ', entry.Split(' ').Take(Words))) : entries;
     }
 }

@@ -25,10 +25,13 @@ public sealed class LinkReader(string file, TableErrors errors)
             string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             if (words.Length == 0 || words[0] == "#") continue;
 
-            if (words is [var table, var columns, "is", ..] && columns.Split('+') is [var key, var name]) ReadNames(number, table, key, name, words[3..]);
+            if (words is [var table, var columns, "is", ..] && columns.Split('+') is [var key, var name])
+                ReadNames(number, table, key, name, words[3..]);
             else if (words is [_, _, ">", _, _, ..]) ReadLink(number, words);
             else if (words is [_, _, "once"]) Keys.Add(new KeyRule(number, words[0], words[1]));
-            else errors.Add(file, number, "expected TABLE COLUMN > TABLE COLUMN, TABLE COLUMN once, or TABLE COLUMN+COLUMN is ENUMERATION");
+            else
+                errors.Add(file, number,
+                    "expected TABLE COLUMN > TABLE COLUMN, TABLE COLUMN once, or TABLE COLUMN+COLUMN is ENUMERATION");
         }
     }
 
@@ -38,7 +41,10 @@ public sealed class LinkReader(string file, TableErrors errors)
         var types = new List<Type>();
         foreach (string word in needsAll ? words[2..] : words)
         {
-            if (typeof(DataRow).Assembly.GetTypes().FirstOrDefault(type => type.IsEnum && type.FullName!.Split('.')[^1].Replace('+', '.') == word) is { } type) types.Add(type);
+            if (typeof(DataRow).Assembly.GetTypes()
+                .FirstOrDefault(type => type.IsEnum
+                && type.FullName!.Split('.')[^1].Replace('+', '.') == word) is { } type)
+                types.Add(type);
             else errors.Add(file, line, $"there is no enumeration \"{word}\"");
         }
         Names.Add(new NameRule(line, table, number, name, types, needsAll));
@@ -51,7 +57,8 @@ public sealed class LinkReader(string file, TableErrors errors)
         {
             if (words[i] == "or") continue;
             if (words[i] != "when") alsoRight.Add(words[i]);
-            else if (++i < words.Length && words[i].Split('=') is [var column, var word]) when = new LinkCondition(column.TrimEnd('!'), word, column.EndsWith('!'));
+            else if (++i < words.Length && words[i].Split('=') is [var column, var word])
+                when = new LinkCondition(column.TrimEnd('!'), word, column.EndsWith('!'));
             else errors.Add(file, line, "expected COLUMN=WORD behind \"when\"");
         }
         Links.Add(new Link(line, End(words[0], words[1]), End(words[3], words[4]), alsoRight, when));

@@ -3,7 +3,9 @@ namespace kvo.content.tables.plans;
 /// <summary>How one field of a record is filled when its column isn't simply called like it.</summary>
 public abstract record FieldPlan(string Field, int Line);
 
-/// <summary>From a column of another name, or from a number that the table writes as a member of an enumeration.</summary>
+/// <summary>
+/// From a column of another name, or from a number that the table writes as a member of an enumeration.
+/// </summary>
 public sealed record ColumnPlan(string Field, int Line, string Column, Type? Enumeration) : FieldPlan(Field, Line);
 
 /// <summary>The same in all records.</summary>
@@ -12,7 +14,8 @@ public sealed record ConstantPlan(string Field, int Line, string Text) : FieldPl
 /// <summary>From lines of a table: a list gets a record for each, a single record takes them all together.</summary>
 /// <param name="Table">None: the lines that the record itself is made of.</param>
 /// <param name="GroupBy">Lines that agree in this column make one record of a list.</param>
-public sealed record LinesPlan(string Field, int Line, string? Table, IReadOnlyList<LineCondition> Conditions, string? GroupBy, RecordPlan Record) : FieldPlan(Field, Line);
+public sealed record LinesPlan(string Field, int Line, string? Table, IReadOnlyList<LineCondition> Conditions,
+    string? GroupBy, RecordPlan Record) : FieldPlan(Field, Line);
 
 /// <summary>Which lines belong to a record.</summary>
 /// <param name="Column">A column of the other table.</param>

@@ -2,7 +2,9 @@ using kvo.database;
 
 namespace kvo.content.tables.plans;
 
-/// <summary>The assets whose class and folder needn't be told in "tables.txt": the tables that client and server load.</summary>
+/// <summary>
+/// The assets whose class and folder needn't be told in "tables.txt": the tables that client and server load.
+/// </summary>
 public static class KnownAssets
 {
     static readonly string DataFolder = $"{MasterDataTables.MASTER_DATA_FOLDER}/{MasterDataTables.DATA_FOLDER}";

@@ -8,7 +8,8 @@ namespace kvo.content.tables.plans;
 /// <summary>Reads "tables.txt". Its head explains how it is written.</summary>
 public sealed class PlanReader(string file, TableErrors errors)
 {
-    static readonly Assembly[] Assemblies = [typeof(DataRow).Assembly, typeof(Material).Assembly, typeof(AssetPath).Assembly];
+    static readonly Assembly[] Assemblies =
+        [typeof(DataRow).Assembly, typeof(Material).Assembly, typeof(AssetPath).Assembly];
 
     readonly TablePlan m_plan = new();
 
@@ -30,7 +31,8 @@ public sealed class PlanReader(string file, TableErrors errors)
 
             if (indent == 0) ReadHead(words);
             else if (m_open.Count == 0) Report("stands below nothing that takes fields");
-            else if (words.StartsWith("- ", StringComparison.Ordinal)) m_open.Peek().Record.Unread.UnionWith(Words(words[2..]));
+            else if (words.StartsWith("- ", StringComparison.Ordinal))
+                m_open.Peek().Record.Unread.UnionWith(Words(words[2..]));
             else ReadField(words, indent);
         }
         return m_plan;
@@ -43,7 +45,8 @@ public sealed class PlanReader(string file, TableErrors errors)
 
         if (words.StartsWith("class ", StringComparison.Ordinal))
         {
-            if (FindType(words[6..]) is { } type && !m_plan.Classes.TryAdd(type, record)) Report($"\"{type.Name}\" stands here a second time");
+            if (FindType(words[6..]) is { } type && !m_plan.Classes.TryAdd(type, record))
+                Report($"\"{type.Name}\" stands here a second time");
             return;
         }
 
@@ -53,7 +56,8 @@ public sealed class PlanReader(string file, TableErrors errors)
         var kind = className != null ? FindType(className) : known?.Type;
         if (kind == null)
         {
-            if (className == null) Report($"\"{path}\" is no asset of the master data; others name their class behind a colon");
+            if (className == null)
+                Report($"\"{path}\" is no asset of the master data; others name their class behind a colon");
             return;
         }
 
@@ -70,7 +74,8 @@ public sealed class PlanReader(string file, TableErrors errors)
             var (lines, group) = Halves(source, " by ");
             var parts = Words(lines);
             var record = new RecordPlan();
-            fields.Add(new LinesPlan(field, m_line, parts[0] == "this" ? null : parts[0], [.. parts.Skip(1).Select(Condition)], group, record));
+            fields.Add(new LinesPlan(field, m_line, parts[0] == "this" ? null : parts[0],
+                [.. parts.Skip(1).Select(Condition)], group, record));
             m_open.Push((indent, record));
             return;
         }
@@ -78,21 +83,26 @@ public sealed class PlanReader(string file, TableErrors errors)
         var (left, enumeration) = Halves(words, ':');
         var (name, column) = Halves(left, '=');
         if (column?.StartsWith('"') == true) fields.Add(new ConstantPlan(name, m_line, column.Trim('"')));
-        else if (column == null && enumeration == null) Report($"\"{words}\" says nothing about the field; expected =, : or <");
-        else fields.Add(new ColumnPlan(name, m_line, column ?? name, enumeration == null ? null : FindType(enumeration)));
+        else if (column == null && enumeration == null)
+            Report($"\"{words}\" says nothing about the field; expected =, : or <");
+        else
+            fields.Add(
+                new ColumnPlan(name, m_line, column ?? name, enumeration == null ? null : FindType(enumeration)));
     }
 
     LineCondition Condition(string words)
     {
         var (column, value) = Halves(words, '=');
         if (value == null) Report($"\"{words}\" is no condition; expected COLUMN=OWN or COLUMN=\"TEXT\"");
-        return value?.StartsWith('"') == true ? new LineCondition(column, value.Trim('"'), null) : new LineCondition(column, null, value);
+        return value?.StartsWith('"') == true
+            ? new LineCondition(column, value.Trim('"'), null) : new LineCondition(column, null, value);
     }
 
     /// <summary>Nested classes are written as in code: "TalentDefine.RangeType".</summary>
     Type? FindType(string name)
     {
-        var type = Assemblies.SelectMany(assembly => assembly.GetTypes()).FirstOrDefault(type => type.FullName!.Split('.')[^1].Replace('+', '.') == name);
+        var type = Assemblies.SelectMany(assembly => assembly.GetTypes())
+            .FirstOrDefault(type => type.FullName!.Split('.')[^1].Replace('+', '.') == name);
         if (type == null) Report($"there is no class \"{name}\"");
         return type;
     }

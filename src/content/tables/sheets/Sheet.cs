@@ -3,7 +3,8 @@ namespace kvo.content.tables.sheets;
 /// <summary>A table that people write: named columns, and a line for each thing.</summary>
 public sealed class Sheet(string name, string file, int line, IReadOnlyList<string> columns)
 {
-    readonly Dictionary<string, int> m_places = columns.Select((column, place) => (column, place)).ToDictionary(entry => entry.column, entry => entry.place);
+    readonly Dictionary<string, int> m_places = columns.Select((column, place) => (column, place))
+        .ToDictionary(entry => entry.column, entry => entry.place);
     readonly List<SheetRow> m_rows = [];
 
     /// <summary>"units" for the first table of "units.tsv", "units/token_data" for a further one.</summary>
@@ -26,7 +27,9 @@ public sealed class Sheet(string name, string file, int line, IReadOnlyList<stri
 
     public void Remove(SheetRow row) => m_rows.Remove(row);
 
-    /// <summary>A sheet that the builder works out from this one. Its lines name the lines that they come from.</summary>
+    /// <summary>
+    /// A sheet that the builder works out from this one. Its lines name the lines that they come from.
+    /// </summary>
     public Sheet Derive(string name, params string[] columns) => new(name, file, line, columns);
 
     internal int PlaceOf(string column) => m_places.GetValueOrDefault(column, -1);

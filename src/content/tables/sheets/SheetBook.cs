@@ -23,7 +23,8 @@ public sealed class SheetBook
         {
             foreach (var sheet in SheetReader.Read(Path.GetFileName(path), File.ReadAllText(path), errors))
             {
-                if (!book.m_sheets.TryAdd(sheet.Name, sheet)) errors.Add(sheet.File, sheet.Line, $"a table \"{sheet.Name}\" exists already");
+                if (!book.m_sheets.TryAdd(sheet.Name, sheet))
+                    errors.Add(sheet.File, sheet.Line, $"a table \"{sheet.Name}\" exists already");
             }
         }
         return book;

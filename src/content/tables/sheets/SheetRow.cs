@@ -12,16 +12,19 @@ public sealed class SheetRow(Sheet sheet, int line, IReadOnlyList<string> cells)
         get
         {
             int place = sheet.PlaceOf(column);
-            if (place < 0) throw new TableException([new TableError(sheet.File, sheet.Line, $"has no column \"{column}\"")]);
+            if (place < 0)
+                throw new TableException([new TableError(sheet.File, sheet.Line, $"has no column \"{column}\"")]);
             return place < cells.Count ? cells[place] : "";
         }
     }
 
     /// <summary>Lines that agree in a column, together; without a column each by itself.</summary>
     public static IReadOnlyList<IReadOnlyList<SheetRow>> Group(IReadOnlyList<SheetRow> lines, string? column) =>
-        column == null ? [.. lines.Select(line => (SheetRow[])[line])] : [.. lines.GroupBy(line => line[column]).Select(group => group.ToList())];
+        column == null ? [.. lines.Select(line => (SheetRow[])[line])]
+            : [.. lines.GroupBy(line => line[column]).Select(group => group.ToList())];
 
     /// <summary>The line's cells, some of them replaced.</summary>
     public IReadOnlyList<string> With(params (string Column, string Text)[] changes) =>
-        [.. sheet.Columns.Select(column => changes.FirstOrDefault(change => change.Column == column).Text ?? this[column])];
+        [.. sheet.Columns.Select(column => changes.FirstOrDefault(change => change.Column == column).Text
+            ?? this[column])];
 }

@@ -3,7 +3,9 @@ using kvo.content.sound;
 
 namespace kvo.content.tables.stories;
 
-/// <summary>Reads the scripts as the stage will play them: who speaks, with what face, before which picture, to which sound.</summary>
+/// <summary>
+/// Reads the scripts as the stage will play them: who speaks, with what face, before which picture, to which sound.
+/// </summary>
 sealed class StoryCheck(ArtLibrary art, IReadOnlyList<SoundNumber> sounds, TableErrors errors)
 {
     const int LongestLine = 34, MostLines = 3, MostOnStage = 4;
@@ -38,12 +40,15 @@ sealed class StoryCheck(ArtLibrary art, IReadOnlyList<SoundNumber> sounds, Table
         {
             case ["stage", .. var people]:
                 m_stage = people;
-                foreach (string person in people.Where(person => !m_people.Contains(person))) Report($"nobody is called \"{person}\"");
-                if (people.Length > MostOnStage) Report($"{people.Length} stand on stage; there is room for {MostOnStage}");
+                foreach (string person in people.Where(person => !m_people.Contains(person)))
+                    Report($"nobody is called \"{person}\"");
+                if (people.Length > MostOnStage)
+                    Report($"{people.Length} stand on stage; there is room for {MostOnStage}");
                 break;
             case ["bg", var place]:
                 m_stage = [];
-                if (!new[] { "background", "login", "banner" }.Any(family => art.Find($"{family}.{place}") != null)) Report($"no background is called \"{place}\"");
+                if (!new[] { "background", "login", "banner" }.Any(family => art.Find($"{family}.{place}") != null))
+                    Report($"no background is called \"{place}\"");
                 break;
             case ["music" or "air", "off"]: break;
             case ["music", var music]: CheckSound($"bgm_{music}"); break;
@@ -72,12 +77,15 @@ sealed class StoryCheck(ArtLibrary art, IReadOnlyList<SoundNumber> sounds, Table
         if (line[..colon].Split(' ') is [{ Length: > 0 } speaker, .. var mood])
         {
             if (speaker != "all" && !m_people.Contains(speaker)) Report($"nobody is called \"{speaker}\"");
-            if (mood is not ([] or ["hidden"]) && !(mood.Length == 1 && Moods.Contains(mood[0]))) Report($"\"{string.Join(' ', mood)}\" is no mood; expected {string.Join(", ", Moods)} or hidden");
-            else if (mood is [not "hidden"] && !m_stage.Contains(speaker)) Report($"\"{speaker}\" isn't on stage, so nobody sees the mood");
+            if (mood is not ([] or ["hidden"]) && !(mood.Length == 1 && Moods.Contains(mood[0])))
+                Report($"\"{string.Join(' ', mood)}\" is no mood; expected {string.Join(", ", Moods)} or hidden");
+            else if (mood is [not "hidden"] && !m_stage.Contains(speaker))
+                Report($"\"{speaker}\" isn't on stage, so nobody sees the mood");
         }
         string[] lines = line[(colon + 2)..].Split('|');
         if (lines.Length > MostLines) Report($"the text has {lines.Length} lines; the box holds {MostLines}");
-        foreach (string text in lines.Where(text => text.Length > LongestLine)) Report($"\"{text}\" has {text.Length} letters; a line holds {LongestLine}");
+        foreach (string text in lines.Where(text => text.Length > LongestLine))
+            Report($"\"{text}\" has {text.Length} letters; a line holds {LongestLine}");
     }
 
     void CheckSound(string name)
