@@ -6,8 +6,8 @@ using kvo.engine.ui;
 namespace kvo.app;
 
 /// <summary>
-/// Keeps the window alive until everything is ready, and begins the game then. When that takes long, as at the very first
-/// start, it shows how far the content is.
+/// Keeps the window alive until everything is ready, and begins the game then. When that takes long, as at the very
+/// first start, it shows how far the content is.
 /// </summary>
 sealed class FirstStart : Component
 {

@@ -31,17 +31,20 @@ public sealed class LocalGame : IDisposable
         m_letters = Task.Run(static () => new TextShaper());
         m_scenes = Task.Run(ReadScenes);
         m_foreignServer = server;
-        if (server == null) m_server = Task.Run(() => OpenServer(m_content, Path.Combine(options.DataFolder, "server"), Host.Times));
+        if (server == null)
+            m_server = Task.Run(() => OpenServer(m_content, Path.Combine(options.DataFolder, "server"), Host.Times));
     }
 
     public GameHost Host { get; }
 
     /// <summary>The game's own. Waits until it is up.</summary>
-    public LocalServer Server => m_server?.GetAwaiter().GetResult() ?? throw new InvalidOperationException("This game plays on another server.");
+    public LocalServer Server =>
+        m_server?.GetAwaiter().GetResult() ?? throw new InvalidOperationException("This game plays on another server.");
 
     /// <param name="dataFolder">Holds the players.</param>
     /// <param name="clock">What the server takes the time from.</param>
-    public static LocalServer StartServer(string dataFolder, TimeProvider clock) => OpenServer(Task.Run(() => BuildContent()), dataFolder, clock);
+    public static LocalServer StartServer(string dataFolder, TimeProvider clock) =>
+        OpenServer(Task.Run(() => BuildContent()), dataFolder, clock);
 
     /// <summary><see cref="Begin"/> won't wait any more.</summary>
     public bool IsReady => m_scenes.IsCompleted && m_letters.IsCompleted && m_server is not { IsCompleted: false };
@@ -76,7 +79,8 @@ public sealed class LocalGame : IDisposable
     {
         Host.Dispose();
         // Why something never came up was told to whoever waited for it.
-        Task.WhenAny(Task.WhenAll([m_letters, m_scenes, .. m_server is { } opening ? [opening] : Array.Empty<Task>()])).Wait();
+        Task.WhenAny(Task.WhenAll([m_letters, m_scenes, .. m_server is { } opening ? [opening] : Array.Empty<Task>()]))
+            .Wait();
         if (m_server is { IsCompletedSuccessfully: true }) Server.Dispose();
     }
 
@@ -84,7 +88,8 @@ public sealed class LocalGame : IDisposable
     {
         // Master data is stored under a key of the settings.
         Settings.Apply();
-        Log.Info(ContentBuild.Run(new BuildFolders(SourceFolder.Content, SourceFolder.BuiltContent, BuildFolders.UsualCache), progress));
+        Log.Info(ContentBuild.Run(
+            new BuildFolders(SourceFolder.Content, SourceFolder.BuiltContent, BuildFolders.UsualCache), progress));
     }
 
     /// <summary>The scenes are in the program's own store; the first one is decoded ahead.</summary>
@@ -97,7 +102,8 @@ public sealed class LocalGame : IDisposable
         FindScene(SceneType.Boot.GetSceneName());
     }
 
-    IReadOnlyList<SceneObject> FindScene(string name) => Host.Assets.LoadBuiltIn<SceneObject>($"Scenes/{name}")?.Children
+    IReadOnlyList<SceneObject> FindScene(string name) =>
+        Host.Assets.LoadBuiltIn<SceneObject>($"Scenes/{name}")?.Children
         ?? throw new ArgumentException($"There is no scene \"{name}\".");
 
     static LocalServer OpenServer(Task content, string dataFolder, TimeProvider clock)

@@ -14,9 +14,12 @@ if (args is ["--shot", var name, var file]) return Shot.Take(name, file);
 bool showsLog = args.Contains("--log");
 args = [.. args.Where(static word => word != "--log")];
 Uri? server = null;
-if (args is not [] && !(args is ["--server", var address] && Uri.TryCreate(address.TrimEnd('/') + "/", UriKind.Absolute, out server) && server.Scheme is "http" or "https"))
+if (args is not []
+    && !(args is ["--server", var address] && Uri.TryCreate(address.TrimEnd('/') + "/", UriKind.Absolute, out server)
+    && server.Scheme is "http" or "https"))
 {
-    Console.Error.WriteLine("Either --shot NAME FILE.png, or --play FILE.png TAP TAP ..., or any of --server ADDRESS (such as http://127.0.0.1:4000) and --log");
+    Console.Error.WriteLine(
+        "Either --shot NAME FILE.png, or --play FILE.png TAP TAP ..., or any of --server ADDRESS (such as http://127.0.0.1:4000) and --log");
     return 2;
 }
 

@@ -4,8 +4,8 @@ using kvo.engine.formats;
 namespace kvo.app;
 
 /// <summary>
-/// The file "settings.json" beside the program. Whoever publishes the game gives it keys of his own there; players' files and
-/// bundles can be read only with the keys that they were written with.
+/// The file "settings.json" beside the program. Whoever publishes the game gives it keys of his own there; players'
+/// files and bundles can be read only with the keys that they were written with.
 /// </summary>
 sealed class Settings
 {
@@ -17,7 +17,8 @@ sealed class Settings
 
     public static void Apply()
     {
-        var values = JsonMapper.Read<Settings>(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "settings.json")));
+        var values =
+            JsonMapper.Read<Settings>(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "settings.json")));
         ClientSettings.BundleKey = values.bundleKey;
         ClientSettings.SaveKey = values.saveKey;
         ClientSettings.SaveVector = values.saveVector;

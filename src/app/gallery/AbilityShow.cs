@@ -13,12 +13,14 @@ sealed class AbilityShow : Component
     protected override void OnFirstFrame()
     {
         var owned = AbilityDataBase.Instance;
-        foreach (var ability in owned.GetPossessAttachAbilityIds().Select(owned.GetAttachAbilityData).OfType<kvo.database.cAttachAbilityData>())
+        foreach (var ability in owned.GetPossessAttachAbilityIds().Select(owned.GetAttachAbilityData)
+            .OfType<kvo.database.cAttachAbilityData>())
         {
             var row = m_row.Object.Copy(m_list);
             row.IsActive = true;
             var rarity = GameDataFactory.Instance.GearRarityTable[ability.rarity];
-            row.Get<AttachAbilityContent>()!.Setup(ability, owned.GetPossessCount(ability.id), owned.GetUseCount(ability.id), backImagePath: rarity.GetSubSkillBackPath());
+            row.Get<AttachAbilityContent>()!.Setup(ability, owned.GetPossessCount(ability.id),
+                owned.GetUseCount(ability.id), backImagePath: rarity.GetSubSkillBackPath());
         }
     }
 }

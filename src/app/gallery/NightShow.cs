@@ -10,5 +10,6 @@ sealed class NightShow : Component
 
     [Template] cUnitParamView m_unit = null!;
 
-    protected override void OnFirstFrame() => m_unit.Setup(UserData.Instance.GetAllPossUnitInvIds().First(), FigureOrder);
+    protected override void OnFirstFrame() =>
+        m_unit.Setup(UserData.Instance.GetAllPossUnitInvIds().First(), FigureOrder);
 }

@@ -8,7 +8,10 @@ using kvo.engine.scene;
 
 namespace kvo.app.gallery;
 
-/// <summary>Fills the widgets of units as a page of the game would: everybody, one of them chosen and told about, one greyed out.</summary>
+/// <summary>
+/// Fills the widgets of units as a page of the game would: everybody, one of them chosen and told about, one greyed
+/// out.
+/// </summary>
 sealed class UnitShow : Component
 {
     const int Chosen = 4, Unfit = 1, FigureOrder = 1200;
@@ -23,7 +26,8 @@ sealed class UnitShow : Component
     {
         m_list.Setup(eHomeScrollViewType.Normal, SearchContextFactory.CreateDeckUnitSearchContext());
         List<cIconKeysDataUnit> units = [.. UserData.Instance.GetAllPossUnitData()
-            .Select(static unit => new cIconKeysDataUnit(eIconType.UnitList, GameDataFactory.Instance.CreatePlayerData(unit, isRental: false)!, unit.InvId))];
+            .Select(static unit => new cIconKeysDataUnit(eIconType.UnitList,
+                GameDataFactory.Instance.CreatePlayerData(unit, isRental: false)!, unit.InvId))];
         units[Unfit].Selectable = false;
         m_list.SetData(new HomeSummonIconController.AddInfo
         {

@@ -47,7 +47,8 @@ sealed class WidgetShow : Component
         m_stamina.SetCost(0, 86, 120);
         m_volume.Setup(cSoundVolumeSaveData.GetDefaultData(), null);
         m_grey.SetEffective(false);
-        m_banners.Setup(m_banner, 5, 0, static (index, slot) => slot.Find<TextLabel>("Label")!.Text = $"おしらせ {index + 1}", null);
+        m_banners.Setup(m_banner, 5, 0,
+            static (index, slot) => slot.Find<TextLabel>("Label")!.Text = $"おしらせ {index + 1}", null);
         m_banners.SetAutoScrollInterval(true, 3f);
         m_pages.Setup(Enumerable.Range(0, 3).Select(_ => Shown(m_page.Copy())));
         m_list.ContentCreateFunc = () => Shown(m_entry.Copy(m_list.GetContent())).Get<WidgetEntry>()!;

@@ -5,7 +5,9 @@ using kvo.engine.loop;
 
 namespace kvo.app.workshop;
 
-/// <summary>"--play FILE.png STEP …": the whole game with a new player, from the home on, and a picture of where the steps lead.</summary>
+/// <summary>
+/// "--play FILE.png STEP …": the whole game with a new player, from the home on, and a picture of where the steps lead.
+/// </summary>
 static class Play
 {
     /// <summary>Pages have opened and lists have come in by then.</summary>
@@ -53,12 +55,14 @@ static class Play
         else game.Driver.Tap(step);
     }
 
-    /// <param name="gift">"all", "quest.10206", or what a reward is called, such as "unit.16" or "wallet.point.gold=500".</param>
+    /// <param name="gift">"all", "quest.10206", or what a reward is called, such as "unit.16" or
+    /// "wallet.point.gold=500".</param>
     static void Give(PlayedGame game, string gift)
     {
         if (gift == "all") game.GiveAll();
         else if (gift.Split('.') is ["quest", var quest]) game.Win(int.Parse(quest, CultureInfo.InvariantCulture));
-        else if (gift.Split('=') is [var rid, var count]) game.Give(rid, int.Parse(count, CultureInfo.InvariantCulture));
+        else if (gift.Split('=') is [var rid, var count])
+            game.Give(rid, int.Parse(count, CultureInfo.InvariantCulture));
         else game.Give(gift);
     }
 }

@@ -5,7 +5,10 @@ using kvo.server.rules;
 
 namespace kvo.app.workshop;
 
-/// <summary>A player who has come further than a new one. He must be at home already; what he gets is there when the call returns.</summary>
+/// <summary>
+/// A player who has come further than a new one. He must be at home already; what he gets is there when the call
+/// returns.
+/// </summary>
 sealed partial class PlayedGame
 {
     const int NewUnits = 3;
@@ -17,14 +20,18 @@ sealed partial class PlayedGame
     public void Win(params int[] quests) => Arrange(call =>
     {
         foreach (int quest in quests)
-            call.Quests.Win(call.Data.Quests.GetData(quest) ?? throw new ArgumentException($"There is no quest {quest}."), stars: 3, []);
+            call.Quests.Win(call.Data.Quests.GetData(quest)
+                ?? throw new ArgumentException($"There is no quest {quest}."), stars: 3, []);
     });
 
-    /// <summary>All that the tables know, and every quest won. Only the last few units are still marked as new.</summary>
+    /// <summary>
+    /// All that the tables know, and every quest won. Only the last few units are still marked as new.
+    /// </summary>
     public void GiveAll()
     {
         Arrange(RichPlayer.Make);
-        foreach (int unit in UserData.Instance.GetAllPossUnitInvIds().SkipLast(NewUnits).ToList()) UserData.Instance.HaveSeenFace(eBattleObjectType.Player, unit);
+        foreach (int unit in UserData.Instance.GetAllPossUnitInvIds().SkipLast(NewUnits).ToList())
+            UserData.Instance.HaveSeenFace(eBattleObjectType.Player, unit);
     }
 
     /// <summary>Changes the player on the server as a rule would, and waits until his client knows.</summary>

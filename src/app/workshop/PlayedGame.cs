@@ -12,7 +12,9 @@ using kvo.window;
 
 namespace kvo.app.workshop;
 
-/// <summary>The whole game, started as a player starts it, with a driver that plays it. Without a folder each starts anew.</summary>
+/// <summary>
+/// The whole game, started as a player starts it, with a driver that plays it. Without a folder each starts anew.
+/// </summary>
 sealed partial class PlayedGame : IDisposable
 {
     readonly Studio m_studio;
@@ -33,7 +35,10 @@ sealed partial class PlayedGame : IDisposable
     public LocalGame Game { get; }
     public Driver Driver { get; }
 
-    /// <summary>Without it the game ends at the first warning or error in its log: a screen may look right and still have failed.</summary>
+    /// <summary>
+    /// Without it the game ends at the first warning or error in its log: a screen may look right and still have
+    /// failed.
+    /// </summary>
     public bool ExpectsTrouble { get; set; }
 
     /// <summary>Behind logo and notices, where a tap begins the game.</summary>
@@ -66,7 +71,8 @@ sealed partial class PlayedGame : IDisposable
     public void EnterFromTitle()
     {
         Driver.Tap("Sky");
-        Driver.WaitUntil(() => Driver.Find("同意して始める") != null || SceneObject.FindAnywhere<HomeScene>() != null, "the title lets the player in");
+        Driver.WaitUntil(() => Driver.Find("同意して始める") != null || SceneObject.FindAnywhere<HomeScene>() != null,
+            "the title lets the player in");
         if (Driver.Find("同意して始める") != null) Driver.Tap("同意して始める");
         Driver.WaitFor<HomeStateController>();
     }
@@ -82,10 +88,13 @@ sealed partial class PlayedGame : IDisposable
         Driver.WaitUntil(() => !Life.IsAlive(input), "the writing is done");
     }
 
-    /// <summary>Lays a template over the present screen: what needs a player's data can be looked at before a page leads there.</summary>
+    /// <summary>
+    /// Lays a template over the present screen: what needs a player's data can be looked at before a page leads there.
+    /// </summary>
     public SceneObject Put(string template)
     {
-        var found = new WorkshopAssets(isSilent: true).FindTemplate(template) ?? throw new ArgumentException($"No template is called \"{template}\".");
+        var found = new WorkshopAssets(isSilent: true).FindTemplate(template)
+            ?? throw new ArgumentException($"No template is called \"{template}\".");
         var shown = found.Copy(SceneChanger.Instance.GetNowScene().GetUICanvas(UICanvasType.TopPopup));
         shown.IsActive = true;
         Driver.Frames(2);

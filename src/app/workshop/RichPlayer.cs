@@ -3,13 +3,18 @@ using kvo.server.rules;
 
 namespace kvo.app.workshop;
 
-/// <summary>Somebody who has won every quest and owns all that the tables know, as much of it as there is room for.</summary>
+/// <summary>
+/// Somebody who has won every quest and owns all that the tables know, as much of it as there is room for.
+/// </summary>
 static class RichPlayer
 {
     /// <summary>Of what has no limit.</summary>
     const int Plenty = 99;
 
-    /// <summary>The first unit of five is untrained, the last one as far as its class goes, so that lists have something to sort.</summary>
+    /// <summary>
+    /// The first unit of five is untrained, the last one as far as its class goes, so that lists have something to
+    /// sort.
+    /// </summary>
     const int LevelSteps = 5;
 
     public static void Make(Call call)
@@ -19,14 +24,16 @@ static class RichPlayer
 
         foreach (int card in data.UnitCards.Keys) call.Delivery.GiveUnit(card);
         foreach (int card in data.SupportUnitCards.Keys) call.Delivery.Give($"bom.{card}", 1);
-        foreach (var skin in data.Skins.table.Where(static skin => skin.skin_id > 0)) call.Delivery.Give($"item.unit_skin.{skin.unit_card_id}_{skin.skin_id}", 1);
+        foreach (var skin in data.Skins.table.Where(static skin => skin.skin_id > 0))
+            call.Delivery.Give($"item.unit_skin.{skin.unit_card_id}_{skin.skin_id}", 1);
         RaiseUnits(call);
 
         foreach (var item in data.Items.table) Fill(call, item.item_id);
         foreach (var gear in data.Equipment.table) Fill(call, gear.item_id);
         foreach (var ability in data.AttachAbilities.table) Fill(call, Resources.Ability(ability.id));
         // Paid stones count as stones as well: together they must not pass the cap.
-        foreach (string rid in data.Wallets.table.Where(static wallet => wallet.category != "instant").Select(static wallet => wallet.GetRid()).Where(static rid => rid != Resources.PaidStone))
+        foreach (string rid in data.Wallets.table.Where(static wallet => wallet.category != "instant")
+            .Select(static wallet => wallet.GetRid()).Where(static rid => rid != Resources.PaidStone))
             Fill(call, rid);
     }
 
@@ -38,7 +45,8 @@ static class RichPlayer
             var unit = call.Player.Units.Change(id);
             unit.upa!.all_pt = call.Units.AwakeningCap;
             int level = 1 + (call.Units.MaxLevel(unit) - 1) * (number++ % LevelSteps) / (LevelSteps - 1);
-            call.Units.Train(unit, call.Data.UnitExperience.GetExp(call.Data.UnitCards[unit.card_id].rarityId, level) - unit.t_exp);
+            call.Units.Train(unit,
+                call.Data.UnitExperience.GetExp(call.Data.UnitCards[unit.card_id].rarityId, level) - unit.t_exp);
         }
     }
 

@@ -20,6 +20,7 @@ static class SourceFolder
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
             if (File.Exists(Path.Combine(folder.FullName, "Kvo.slnx"))) return folder.FullName;
-        throw new DirectoryNotFoundException($"{AppContext.BaseDirectory} doesn't lie in the source folder, so no single screen can be shown.");
+        throw new DirectoryNotFoundException(
+            $"{AppContext.BaseDirectory} doesn't lie in the source folder, so no single screen can be shown.");
     }
 }

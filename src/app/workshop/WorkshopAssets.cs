@@ -21,15 +21,18 @@ sealed class WorkshopAssets(bool isSilent = false) : ITemplateAssets
     readonly Lazy<ArtLibrary> m_art = new(static () => ArtLibrary.Read(SourceFolder.Look));
     readonly Lazy<List<SoundJob>> m_sounds = new(static () => new SoundBook(SourceFolder.Sound).Jobs([]));
 
-    public static IEnumerable<string> TemplateNames => SourceFolder.Templates.Where(Directory.Exists).SelectMany(static folder =>
-        Directory.EnumerateFiles(folder, "*.txt", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(folder, file)[..^4].Replace('\\', '/')));
+    public static IEnumerable<string> TemplateNames =>
+        SourceFolder.Templates.Where(Directory.Exists).SelectMany(static folder =>
+        Directory.EnumerateFiles(folder, "*.txt", SearchOption.AllDirectories)
+            .Select(file => Path.GetRelativePath(folder, file)[..^4].Replace('\\', '/')));
 
     public SceneObject? FindTemplate(string path)
     {
         if (m_templates.TryGetValue(path, out var known)) return known;
         if (FileOf(path) is not { } file) return null;
 
-        return m_templates[path] = TemplateReader.Read(Path.GetRelativePath(SourceFolder.Root, file), File.ReadAllText(file), m_types, this);
+        return m_templates[path] =
+            TemplateReader.Read(Path.GetRelativePath(SourceFolder.Root, file), File.ReadAllText(file), m_types, this);
     }
 
     public object? FindAsset(Type type, string path)
@@ -49,7 +52,8 @@ sealed class WorkshopAssets(bool isSilent = false) : ITemplateAssets
             var whole = Path.Combine(folder, path + ".txt");
             if (File.Exists(whole)) return whole;
         }
-        var named = TemplateNames.FirstOrDefault(name => Path.GetFileName(name).Equals(path, StringComparison.OrdinalIgnoreCase));
+        var named = TemplateNames.FirstOrDefault(name => Path.GetFileName(name)
+            .Equals(path, StringComparison.OrdinalIgnoreCase));
         return named != null && named != path ? FileOf(named) : null;
     }
 
@@ -63,7 +67,9 @@ sealed class WorkshopAssets(bool isSilent = false) : ITemplateAssets
 
     AudioClip? FindSound(string path)
     {
-        if (m_sounds.Value.Find(job => job.Path == path || Path.GetFileNameWithoutExtension(job.Path) == path) is not { } job) return null;
+        if (m_sounds.Value.Find(job => job.Path == path
+            || Path.GetFileNameWithoutExtension(job.Path) == path) is not { } job)
+            return null;
         // Pictures make no noise.
         return isSilent ? new AudioClip(path, []) : WaveFile.Read(path, job.Render());
     }
