@@ -4,8 +4,8 @@ using kvo.engine.templates;
 namespace kvo.bench;
 
 /// <summary>
-/// Something whose speed matters. To add one: derive, and every heir is found by itself. Machines differ, so compare two
-/// things in one run where you can.
+/// Something whose speed matters. To add one: derive, and every heir is found by itself. Machines differ, so compare
+/// two things in one run where you can.
 /// </summary>
 abstract class Measurement
 {
@@ -21,8 +21,8 @@ abstract class Measurement
     }
 
     /// <summary>
-    /// The time of the first with that of the second being 1. Both run in turns, so that what else the machine does hits both,
-    /// and only once the compiler has said its last word on them.
+    /// The time of the first with that of the second being 1. Both run in turns, so that what else the machine does
+    /// hits both, and only once the compiler has said its last word on them.
     /// </summary>
     protected static double Ratio(Action one, Action other, int rounds = 50)
     {

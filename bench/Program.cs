@@ -1,10 +1,12 @@
 using kvo.bench;
 
 // Measures everything, or only what an argument names: dotnet run --project bench -- DrawingSpeed
-var kinds = typeof(Measurement).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Measurement))).OrderBy(type => type.FullName, StringComparer.Ordinal).ToList();
+var kinds = typeof(Measurement).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Measurement)))
+    .OrderBy(type => type.FullName, StringComparer.Ordinal).ToList();
 if (args.FirstOrDefault(name => !kinds.Exists(type => type.Name == name)) is { } unknown)
 {
-    Console.Error.WriteLine($"Nothing measures \"{unknown}\"; there are {string.Join(", ", kinds.Select(type => type.Name))}");
+    Console.Error.WriteLine(
+        $"Nothing measures \"{unknown}\"; there are {string.Join(", ", kinds.Select(type => type.Name))}");
     return 1;
 }
 if (args.Length > 0) kinds.RemoveAll(type => !args.Contains(type.Name));

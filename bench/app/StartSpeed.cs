@@ -9,8 +9,8 @@ using kvo.ui.title;
 namespace kvo.bench.app;
 
 /// <summary>
-/// What a new player waits for besides fades and logos. Without a window those cost nothing, so all that passes is work:
-/// loading, decoding, requests, building screens.
+/// What a new player waits for besides fades and logos. Without a window those cost nothing, so all that passes is
+/// work: loading, decoding, requests, building screens.
 /// </summary>
 sealed class StartSpeed : Measurement
 {
@@ -36,7 +36,8 @@ sealed class StartSpeed : Measurement
             start = Stopwatch.GetTimestamp();
             driver.Tap("同意して始める");
             driver.WaitFor<HomeStateController>();
-            yield return new Result("from the title to the home", Stopwatch.GetElapsedTime(start).TotalSeconds, "s", Most: 1);
+            yield return new Result("from the title to the home", Stopwatch.GetElapsedTime(start).TotalSeconds,
+                "s", Most: 1);
         }
         Directory.Delete(folder, recursive: true);
     }
@@ -45,7 +46,8 @@ sealed class StartSpeed : Measurement
     {
         long start = Clock.Frame;
         UseTermsConfirmationPopup? page = null;
-        WindowPageManager.Instance.CreateWindowAsync<UseTermsConfirmationPopup>("UI/UseTerms/UseTermsConfirmationPopup.prefab", made => page = made, ignoreIfStateChanged: false);
+        WindowPageManager.Instance.CreateWindowAsync<UseTermsConfirmationPopup>(
+            "UI/UseTerms/UseTermsConfirmationPopup.prefab", made => page = made, ignoreIfStateChanged: false);
         driver.WaitUntil(() => page != null, "the page is made");
         page!.Object.Destroy();
         return Clock.Frame - start;

@@ -21,7 +21,8 @@ sealed class DrawingSpeed : Measurement
     {
         using var host = new GameHost();
         var device = Studio.Device;
-        using var target = new RenderTarget2D(device, Screen.Width, Screen.Height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8);
+        using var target = new RenderTarget2D(device, Screen.Width, Screen.Height, false, SurfaceFormat.Color,
+            DepthFormat.Depth24Stencil8);
         var painter = Studio.Painter;
         var pixels = new byte[Side * Side * 4];
         Array.Fill(pixels, (byte)200);

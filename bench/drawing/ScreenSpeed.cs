@@ -7,7 +7,9 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace kvo.bench.drawing;
 
-/// <summary>A full screen of small pictures with labels between them: letters and pictures must not cost a call each.</summary>
+/// <summary>
+/// A full screen of small pictures with labels between them: letters and pictures must not cost a call each.
+/// </summary>
 sealed class ScreenSpeed : Measurement
 {
     const int Nodes = 1000;
@@ -31,7 +33,8 @@ sealed class ScreenSpeed : Measurement
         }
         host.Frame();
 
-        using var target = new RenderTarget2D(Studio.Device, Screen.Width, Screen.Height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8);
+        using var target = new RenderTarget2D(Studio.Device, Screen.Width, Screen.Height, false, SurfaceFormat.Color,
+            DepthFormat.Depth24Stencil8);
         var pixel = new Microsoft.Xna.Framework.Color[1];
         double drawn = Fastest(() =>
         {

@@ -5,8 +5,8 @@ using kvo.api.protection;
 namespace kvo.bench.net;
 
 /// <summary>
-/// What a protected call takes from the frame in which it is sent, and from the one in which its answer comes. Most of that is
-/// the key, which each body derives anew.
+/// What a protected call takes from the frame in which it is sent, and from the one in which its answer comes. Most of
+/// that is the key, which each body derives anew.
 /// </summary>
 sealed class ProtectionSpeed : Measurement
 {
@@ -21,11 +21,14 @@ sealed class ProtectionSpeed : Measurement
             [.. Enumerable.Range(1, 100).Select(static id => new ItemStack($"item.equip.{id}", id))], "next")));
 
         yield return new("protecting a request", Fastest(() => cipher.Encrypt(request)) * 1000, "ms");
-        yield return new("protecting a request, its key being 1", Ratio(() => cipher.Encrypt(request), DeriveKey), "", Most: 1.2);
+        yield return new("protecting a request, its key being 1", Ratio(() => cipher.Encrypt(request), DeriveKey),
+            "", Most: 1.2);
         yield return new("reading a page of items, its key being 1",
-            Ratio(() => KvoSerializer.Deserialize<GetItemListResponse200Data>(cipher.Decrypt(answer)), DeriveKey), "", Most: 1.2);
+            Ratio(() => KvoSerializer.Deserialize<GetItemListResponse200Data>(cipher.Decrypt(answer)), DeriveKey),
+            "", Most: 1.2);
     }
 
     static void DeriveKey() =>
-        Rfc2898DeriveBytes.Pbkdf2(Password, new byte[Settings.AesSaltBytes], Settings.AesKeyRounds, HashAlgorithmName.SHA1, Settings.AesKeyBits / 8);
+        Rfc2898DeriveBytes.Pbkdf2(Password, new byte[Settings.AesSaltBytes], Settings.AesKeyRounds,
+            HashAlgorithmName.SHA1, Settings.AesKeyBits / 8);
 }

@@ -42,7 +42,8 @@ sealed class PlayerStateSpeed : Measurement
         yield return new("applying 2 units and 20 items", 1000 * Fastest(() => Apply(one), 200), "ms", Most: 1);
         yield return new($"making all {Units} units for a list", 1000 * Fastest(static () =>
         {
-            foreach (var unit in UserData.Instance.GetAllPossUnitData()) GameDataFactory.Instance.CreatePlayerData(unit, isRental: false);
+            foreach (var unit in UserData.Instance.GetAllPossUnitData())
+                GameDataFactory.Instance.CreatePlayerData(unit, isRental: false);
         }), "ms");
     }
 
@@ -62,12 +63,22 @@ sealed class PlayerStateSpeed : Measurement
         new SceneObject("SoundManager").Add<SoundManager>();
         new SceneObject("cWalletManager").Add<cWalletManager>();
         Store(host, MasterDataTables.DATA_FOLDER,
-            (MasterDataTables.FILE_NAME_ITEM_TEMPLATE, new cItemTemplateTable { table = [.. Enumerable.Range(1, Items).Select(static id => new cItemTemplate { item_id = ItemId(id) })] }),
+            (MasterDataTables.FILE_NAME_ITEM_TEMPLATE,
+                new cItemTemplateTable { table = [.. Enumerable.Range(1, Items)
+                .Select(static id => new cItemTemplate { item_id = ItemId(id) })] }),
             (MasterDataTables.FILE_NAME_WALLET_TEMPLATE, new cWalletTemplateTable()),
-            (MasterDataTables.FILE_NAME_EQUIPMENT_FILE, new cEquipmentTable { table = [.. Enumerable.Range(1, Equipment).Select(static id => new cEquipment { id = id, item_id = $"item.equip.{id}" })] }),
-            (MasterDataTables.FILE_NAME_RARITY_TABLE, new RarityTable { table = [new() { id = 1, idName = "R", maxLevel = 80 }] }),
-            (MasterDataTables.FILE_NAME_JOB_DATA_TABLE, new cJobDataTable { table = [.. Enumerable.Range(1, 60).Select(static id => new cJobData { id = id, minLife = 100, maxLife = 900 })] }));
-        Store(host, MasterDataTables.DATA_FOLDER_CARD_UNIT, [.. Enumerable.Range(1, 100).Select(static id => ($"{id}.asset", (DataAsset)new cUnitCard { id = id, rarityId = 1, classId = id % 60 + 1, life = 100 }))]);
+            (MasterDataTables.FILE_NAME_EQUIPMENT_FILE,
+                new cEquipmentTable { table = [.. Enumerable.Range(1, Equipment)
+                .Select(static id => new cEquipment { id = id, item_id = $"item.equip.{id}" })] }),
+            (MasterDataTables.FILE_NAME_RARITY_TABLE,
+                new RarityTable { table = [new() { id = 1, idName = "R", maxLevel = 80 }] }),
+            (MasterDataTables.FILE_NAME_JOB_DATA_TABLE,
+                new cJobDataTable { table = [.. Enumerable.Range(1, 60)
+                .Select(static id => new cJobData { id = id, minLife = 100, maxLife = 900 })] }));
+        Store(host, MasterDataTables.DATA_FOLDER_CARD_UNIT,
+            [.. Enumerable.Range(1, 100)
+            .Select(static id =>
+            ($"{id}.asset", (DataAsset)new cUnitCard { id = id, rarityId = 1, classId = id % 60 + 1, life = 100 }))]);
         Store(host, MasterDataTables.DATA_FOLDER_CARD_BOM);
         Store(host, MasterDataTables.DATA_FOLDER_CARD_ENEMY);
         var load = runner.StartRoutine(DataBaseManager.Instance.Preload())!;
@@ -85,5 +96,7 @@ sealed class PlayerStateSpeed : Measurement
 
     static string ItemId(int id) => $"item.thing.{id}";
 
-    static PlayerUnit Unit(int id) => new(id, id % 100 + 1, 52_300, 34, 3, 1, 1, 1, 1, 0, new(11, 12, 0, 14), [], 0, new(10, 4, [3, 5]), new(7, 0, 0, 0), false, 1, 1_700_000_000, 1_700_000_500);
+    static PlayerUnit Unit(int id) =>
+        new(id, id % 100 + 1, 52_300, 34, 3, 1, 1, 1, 1, 0, new(11, 12, 0, 14), [], 0, new(10, 4, [3, 5]),
+        new(7, 0, 0, 0), false, 1, 1_700_000_000, 1_700_000_500);
 }

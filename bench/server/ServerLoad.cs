@@ -11,8 +11,8 @@ using kvo.server.data;
 namespace kvo.bench.server;
 
 /// <summary>
-/// What a busy server takes from the frames of the game that it runs in. Most of it goes into the keys that each body derives anew,
-/// one on either side.
+/// What a busy server takes from the frames of the game that it runs in. Most of it goes into the keys that each body
+/// derives anew, one on either side.
 /// </summary>
 sealed class ServerLoad : Measurement
 {
@@ -25,7 +25,10 @@ sealed class ServerLoad : Measurement
 
     public override IEnumerable<Result> Run()
     {
-        using var server = LocalServer.Start(new ServerOptions { MasterData = new AssetData(GameTables.Build(BuildFolders.UsualContent).Select(asset => KeyValuePair.Create(asset.Path, asset.Data))) });
+        using var server =
+            LocalServer.Start(
+            new ServerOptions { MasterData = new AssetData(GameTables.Build(BuildFolders.UsualContent)
+            .Select(asset => KeyValuePair.Create(asset.Path, asset.Data))) });
         var (token, session) = LogIn(server.World);
         using var http = new HttpClient { BaseAddress = new Uri(server.Address, "api/") };
         http.DefaultRequestHeaders.Add(BodyProtection.TokenHeader, token);
@@ -36,7 +39,8 @@ sealed class ServerLoad : Measurement
         using var stop = new CancellationTokenSource();
         m_answers = 0;
         long start = Stopwatch.GetTimestamp();
-        Task[] callers = [.. Enumerable.Range(0, Connections).Select(_ => Task.Run(() => AskOn(http, cipher, stop.Token)))];
+        Task[] callers =
+            [.. Enumerable.Range(0, Connections).Select(_ => Task.Run(() => AskOn(http, cipher, stop.Token)))];
         var (busy, busyWork) = SlowFrame();
         double answers = m_answers / Stopwatch.GetElapsedTime(start).TotalSeconds;
         stop.Cancel();
@@ -44,7 +48,8 @@ sealed class ServerLoad : Measurement
 
         yield return new Result("answers a second", answers, "", Least: RequestsPerSecond * 0.95);
         double key = Fastest(() => cipher.Encrypt(m_frame.AsSpan(0, 16).ToArray()));
-        yield return new Result("work of asking and answering once, one of their two keys being 1", (busyWork - calmWork) / answers / key, "", Most: 3);
+        yield return new Result("work of asking and answering once, one of their two keys being 1",
+            (busyWork - calmWork) / answers / key, "", Most: 3);
         yield return new Result("the slowest frame of twenty, without requests being 1", busy / calm, "", Most: 1.5);
     }
 
@@ -73,13 +78,17 @@ sealed class ServerLoad : Measurement
     {
         using var reply = number % 2 == 0
             ? await http.PostAsync("unit/all", Body(new KvoGetUnitAllRequest(0)))
-            : await http.PostAsync("prefs/set", Body(new KvoSetPrefsRequest("player", "@me", "home_favorite", $"{{\"fav_unit_card\":{number}}}")));
+            : await http.PostAsync("prefs/set",
+                Body(new KvoSetPrefsRequest("player", "@me", "home_favorite", $"{{\"fav_unit_card\":{number}}}")));
         reply.EnsureSuccessStatusCode();
 
         ByteArrayContent Body<T>(T request) where T : class => new(cipher.Encrypt(KvoSerializer.Serialize(request)));
     }
 
-    /// <summary>Seconds of work in the slowest twentieth of the frames, sixty of them a second; and how many cores the process took meanwhile.</summary>
+    /// <summary>
+    /// Seconds of work in the slowest twentieth of the frames, sixty of them a second; and how many cores the process
+    /// took meanwhile.
+    /// </summary>
     (double Seconds, double Cores) SlowFrame()
     {
         long begin = Stopwatch.GetTimestamp();

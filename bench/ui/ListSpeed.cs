@@ -62,7 +62,8 @@ sealed class ListSpeed : Measurement
         var canvas = new SceneObject("Canvas").Add<Canvas>();
         var types = new ComponentTypes(typeof(ListSpeed).Assembly, typeof(cPoolingScroll).Assembly);
         var row = TemplateReader.Read("row", Row, types, new NoAssets());
-        var list = TemplateReader.Read("list", Template, types, new NoAssets()).Copy(canvas.Object).Get<cPoolingScroll>()!;
+        var list = TemplateReader.Read("list", Template, types, new NoAssets()).Copy(canvas.Object)
+            .Get<cPoolingScroll>()!;
         list.ContentCreateFunc = () => row.Copy(list.GetContent()).Get<BenchCell>()!;
         list.SetupContentFunc = static (cell, entry) => ((BenchCell)cell).Show((Entry)entry);
         list.Setup(Enumerable.Range(0, Entries).Select(static i => new Entry($"{i}番目の項目")));
@@ -70,7 +71,8 @@ sealed class ListSpeed : Measurement
         var content = list.GetContent()!.Place;
         void Step()
         {
-            content.AnchoredPosition = new Vector2(content.AnchoredPosition.X, (content.AnchoredPosition.Y + 70f) % (Entries * 80f - 640f));
+            content.AnchoredPosition =
+                new Vector2(content.AnchoredPosition.X, (content.AnchoredPosition.Y + 70f) % (Entries * 80f - 640f));
             host.Frame();
         }
 
@@ -80,11 +82,13 @@ sealed class ListSpeed : Measurement
         }
 
         Scroll(1200);
-        yield return new Result($"a frame while {Entries:N0} entries scroll", Fastest(() => Scroll(100)) * 10, "ms", Most: 1);
+        yield return new Result($"a frame while {Entries:N0} entries scroll", Fastest(() => Scroll(100)) * 10,
+            "ms", Most: 1);
         yield return new Result("allocated", Allocated(Step, rounds: 300), "bytes", Most: 0);
         yield return new Result("cells", list.GetPoolContents().Count(), "", Most: 11);
 
-        using var target = new RenderTarget2D(Studio.Device, Screen.Width, Screen.Height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8);
+        using var target = new RenderTarget2D(Studio.Device, Screen.Width, Screen.Height, false, SurfaceFormat.Color,
+            DepthFormat.Depth24Stencil8);
         var pixel = new Microsoft.Xna.Framework.Color[1];
         yield return new Result("the same with its picture", Fastest(() =>
         {

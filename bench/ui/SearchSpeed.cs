@@ -21,29 +21,39 @@ sealed class SearchSpeed : Measurement
         using var host = new GameHost(new HostOptions());
         Prepare(host);
         var cards = GameDataFactory.Instance.UnitCards.ToList();
-        cIconKeysDataUnit[] units = [.. Enumerable.Range(0, Units).Select(i => new cIconKeysDataUnit(eIconType.UnitList, Unit(cards[i % cards.Count].id), i + 1))];
+        cIconKeysDataUnit[] units = [.. Enumerable.Range(0, Units)
+            .Select(i => new cIconKeysDataUnit(eIconType.UnitList, Unit(cards[i % cards.Count].id), i + 1))];
         var context = SearchContextFactory.CreateUnitSearchContext();
         context.LoadOptions();
         double slowest = 0;
-        foreach (var category in context.FilterOption!.Items.Select(static item => (eFilterCategory?)item.Category).Distinct().Append(null))
+        foreach (var category in context.FilterOption!.Items.Select(static item => (eFilterCategory?)item.Category)
+            .Distinct().Append(null))
             foreach (var key in context.SortOption!.Items)
             {
-                // Everything of a group that still lets somebody through is tried on everybody; without a group all of them are.
-                foreach (var item in context.FilterOption.Items) item.Enabled = category == null || item.Category == category;
+                // Everything of a group that still lets somebody through is tried on everybody; without a group all of
+                // them are.
+                foreach (var item in context.FilterOption.Items)
+                    item.Enabled = category == null || item.Category == category;
                 context.SortOption.DisableItemsIf(static _ => true);
                 key.Enabled = true;
-                foreach (var sub in key.SortType.GetSubSortTypes()) context.SortOption.UpdateItem(sub.ToString(), true, 1);
-                slowest = Math.Max(slowest, Fastest(() => _ = context.SearchEngine.Search(units, context).ToList(), rounds: 5));
+                foreach (var sub in key.SortType.GetSubSortTypes())
+                    context.SortOption.UpdateItem(sub.ToString(), true, 1);
+                slowest = Math.Max(slowest,
+                    Fastest(() => _ = context.SearchEngine.Search(units, context).ToList(), rounds: 5));
             }
         yield return new Result($"the slowest search among {Units} units", slowest * 1000, "ms", Most: 5);
     }
 
-    static PlayerData Unit(int cardId) => GameDataFactory.Instance.CreatePlayerData(new UnitBasisData(new PlayerUnit { cardId = cardId }), isRental: false)!;
+    static PlayerData Unit(int cardId) =>
+        GameDataFactory.Instance.CreatePlayerData(new UnitBasisData(new PlayerUnit { cardId = cardId }),
+        isRental: false)!;
 
     static void Prepare(GameHost host)
     {
         var assets = GameTables.Build(BuildFolders.UsualContent);
-        foreach (var bundle in assets.Where(static asset => asset.Path.StartsWith(MasterDataTables.MASTER_DATA_FOLDER, StringComparison.Ordinal)).GroupBy(static asset => AssetPath.Split(asset.Path)!.Value.Bundle))
+        foreach (
+            var bundle in assets.Where(static asset => asset.Path.StartsWith(MasterDataTables.MASTER_DATA_FOLDER,
+            StringComparison.Ordinal)).GroupBy(static asset => AssetPath.Split(asset.Path)!.Value.Bundle))
             host.Assets.Load(Bundle(bundle.Key, bundle));
         host.Assets.UseBuiltIn(Bundle("built-in", assets.Where(static asset => asset.Data is oSearchData)));
         var runner = new SceneObject("CanvasManager").Add<CanvasManager>();
