@@ -44,6 +44,8 @@ public sealed class BattleJourney : IDisposable
         m_game.Driver.WaitUntil(() => scene.Battle.Loop.Phase == eGamePhase.Defeat, "the battle is lost");
         m_game.Driver.Wait(1.9f);
         m_game.Show("battle-lose");
+        m_game.Driver.WaitFor<WindowPageResultDefeat>();
+        m_game.Driver.Tap("次へ");
         m_game.Driver.WaitFor<QuestStateController>();
         Assert.Equal(1f, Clock.Scale);
     }

@@ -19,16 +19,24 @@ public sealed partial class GameScene
     {
         if (!EndOnce()) return;
 
-        if (IsReplay || m_boot.txid == "") GoHome(phase);
+        if (IsReplay) WindowPageResultReplay.Open(Quest, phase == eGamePhase.Victory, Battle!.BossKillCount, () => GoHome(phase));
+        else if (m_boot.txid == "") GoHome(phase);
         else FinishQuest(phase);
     }
 
     void FinishQuest(eGamePhase phase)
     {
         var battle = Battle!;
+        var createResult = cResultData.RememberBefore(QuestAgain.SelectedDeck);
         ServerAccessManager.Instance.FinishQuest(
             m_boot.txid, phase.GetResultState(), battle.Evaluation, battle.IsEndless ? battle.BossKillCount : 0,
-            UserData.Instance.GetDropItemArray().Select(static drop => drop.slot), _ => KeepRecord(phase, _ => GoHome(phase)), null);
+            UserData.Instance.GetDropItemArray().Select(static drop => drop.slot), reply =>
+            {
+                var result = createResult(phase.GetResultType(Quest), reply, tryNum: 1, () => GoHome(phase));
+                if (Quest.IsEndless) result.SetEndlessData(battle.BossKillCount, Quest.EndlessMaxKillCount);
+                if (Quest.IsTrainingEvent) result.SetTrainingEventData(Quest.TrainingRank);
+                KeepRecord(phase, message => WindowPageResult.OpenResult(result, message));
+            }, null);
     }
 
     /// <summary>The player can watch his battles again, except those without end and those in which he learns the game.</summary>

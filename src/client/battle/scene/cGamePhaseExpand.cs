@@ -21,6 +21,16 @@ public static class cGamePhaseExpand
         _ => eBattleMotionData.None,
     };
 
+    /// <summary>What the result of such a quest looks like.</summary>
+    public static eResultPagePrefabData GetResultType(this eGamePhase phase, QuestData quest) => phase switch
+    {
+        eGamePhase.Victory => quest.IsEndless ? eResultPagePrefabData.EndlessVictory
+            : quest.IsTrainingEvent ? eResultPagePrefabData.TrainingEventVictory : eResultPagePrefabData.Victory,
+        eGamePhase.Defeat => eResultPagePrefabData.Defeat,
+        eGamePhase.Result => eResultPagePrefabData.Delegate,
+        _ => eResultPagePrefabData.None,
+    };
+
     /// <summary>As the server is told the end of a quest.</summary>
     public static string GetResultState(this eGamePhase phase) => phase switch
     {

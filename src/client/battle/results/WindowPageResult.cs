@@ -1,0 +1,99 @@
+using ParentType = kvo.client.ui.WindowPageController.ParentType;
+
+namespace kvo.client.battle;
+
+/// <summary>
+/// What comes after a run: the page that belongs to its end, a way into the same quest again, and at last whatever its opener
+/// wants to happen then. It lives until that moment, and the pages belong to it.
+/// </summary>
+public sealed partial class WindowPageResult : Component
+{
+    const string TemplatePath = "UI/Result/Result_Base.prefab";
+
+    cResultData m_data = null!;
+    WindowPage? m_page;
+
+    /// <param name="popupMessage">Told after everything else.</param>
+    public static void OpenResult(cResultData data, eMessage? popupMessage) =>
+        GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(TemplatePath, template =>
+        {
+            if (template != null) template.Copy(SceneChanger.Instance.GetNowScene().GetUICanvas(UICanvasType.Main)).Get<WindowPageResult>()!.Setup(data, popupMessage);
+            else
+            {
+                // The server has booked everything already: without a page to look at, the player goes on.
+                cToastTypeExpand.SayNotLoaded();
+                data.FinishCallback?.Invoke();
+            }
+        });
+
+    public void Setup(cResultData data, eMessage? popupMessage)
+    {
+        m_data = data;
+        GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(data.CallType.GetPrefabPath(), template =>
+        {
+            if (!IsAlive) return;
+
+            if (template != null) Show(template, popupMessage);
+            else
+            {
+                cToastTypeExpand.SayNotLoaded();
+                OnClose();
+            }
+        });
+    }
+
+    /// <summary>The way out of all pages.</summary>
+    public void OnClose()
+    {
+        UserData.Instance.FriendState.ClearNotFollowingFriends();
+        Object.Destroy();
+        m_data.FinishCallback?.Invoke();
+    }
+
+    void Show(SceneObject template, eMessage? popupMessage)
+    {
+        switch (m_data.CallType)
+        {
+            case eResultPagePrefabData.Victory:
+                SetCover(true);
+                template.Copy().Get<WindowPageResultVictory>()!.Setup(showAnimation: true, () => ShowSummary(popupMessage));
+                break;
+            case eResultPagePrefabData.TrainingEventVictory:
+                SetCover(true);
+                template.Copy().Get<WindowPageResultTrainingEventVictory>()!.Setup(() => ShowSummary(popupMessage));
+                break;
+            case eResultPagePrefabData.EndlessVictory:
+                template.Copy().Get<WindowPageResultEndlessVictory>()!.Setup(m_data.EndlessKillCount, m_data.EndlessMaxKillCount, popupMessage, OnClose);
+                break;
+            case eResultPagePrefabData.Defeat:
+                var defeat = WindowPageManager.Instance.CopyWindow<WindowPageResultDefeat>(template);
+                defeat.Setup(popupMessage, OnClose);
+                Open(defeat, eVoiceType.Lose);
+                break;
+            case eResultPagePrefabData.Summary or eResultPagePrefabData.Delegate:
+                var summary = WindowPageManager.Instance.CopyWindow<WindowPageResultSummary>(template);
+                summary.Setup(m_data, popupMessage, OnClose);
+                summary.SetupAgain(Retry, DelegateRetry);
+                Open(summary, m_data.CallType == eResultPagePrefabData.Delegate ? null : BattleStars.IsMax ? eVoiceType.Victory_1 : eVoiceType.Victory_2);
+                break;
+        }
+    }
+
+    void ShowSummary(eMessage? popupMessage)
+    {
+        SetCover(false);
+        m_data.ChangeType(eResultPagePrefabData.Summary);
+        Setup(m_data, popupMessage);
+    }
+
+    void Open(WindowPage page, eVoiceType? voice)
+    {
+        m_page = page;
+        if (voice is { } words) DeckDataUtil.PlayVoiceAtRandom(m_data.Deck, words, null);
+        WindowPageManager.Instance.SetPageParent(ParentType.Result, SceneChanger.Instance.GetNowScene().GetUICanvas(UICanvasType.BattleResult));
+        // These pages fill the screen, so nothing needs to be dimmed behind them.
+        WindowPageManager.Instance.OpenPage(page, ParentType.Result);
+    }
+
+    static void SetCover(bool isUp) => CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, isUp);
+}

@@ -1,0 +1,79 @@
+namespace kvo.client.battle;
+
+/// <summary>After a defeat: a light, some advice, and ways to do better.</summary>
+public sealed class WindowPageResultDefeat : WindowCreatePage
+{
+    /// <summary>Who keeps the light.</summary>
+    const int GuideResourceId = 30005;
+
+    [Template] StandingPicture? m_unitView = null;
+    [Template] int m_unitViewOrder;
+
+    /// <summary>Holds the pages of advice.</summary>
+    [Template] SceneObject? m_adviceImageList = null;
+    [Template] Carousel m_carousel = null!;
+    [Template] SceneObject m_reinforce = null!;
+    [Template] SceneObject m_retry = null!;
+    Action m_onFinishButton = null!;
+
+    public void Setup(eMessage? messagePopup, Action onFinishButton)
+    {
+        m_onFinishButton = onFinishButton;
+        SetBackAction(() =>
+        {
+            OnDecideButton();
+            return true;
+        });
+        AddStartOpenFunction(() =>
+        {
+            ShowGuide();
+            ShowAdvice();
+            if (messagePopup is { } message) CanvasManager.Instance.StartRoutine(ResultMessage.Show(message));
+        });
+        // Whoever learns the game is led on by it.
+        m_reinforce.IsActive = m_retry.IsActive = TutorialManager.Instance.IsEndTutorial;
+    }
+
+    public void OnDecideButton()
+    {
+        Close();
+        m_onFinishButton();
+    }
+
+    public void OnReinforceUnitButton()
+    {
+        HomeScene.BackHomeData = new UnitStateController.StateCmd(UnitStateController.MainState.Reinforce, data: null, openDetail: false);
+        OnDecideButton();
+    }
+
+    public void OnRetryButton() => WindowMessagePopupManager.OpenBattleRetry(CanvasOrder.WholeScreen, Retry, canselAction: null, static popup =>
+    {
+        popup.SetTimelineTimeUpdateModeInUnscaledGameTime();
+        WindowPageManager.Instance.OpenPage(popup, WindowPageManager.Adjunct.PanelBack, WindowPageController.ParentType.TopPopup);
+    });
+
+    /// <summary>The page stays until the server has opened the new battle: when that fails, the player still has a way on.</summary>
+    void Retry()
+    {
+        var last = GameScene.GetPlayBattleData;
+        var quest = QuestDataBase.Instance.GetDataFromId(last.QuestId);
+        if (QuestAgain.IsOpen(quest, OnDecideButton) && QuestAgain.CanPay(quest, times: 1, Retry)) QuestAgain.Start(quest.Id, last.PlayScenario, onStarted: null);
+    }
+
+    void ShowGuide()
+    {
+        if (m_unitView == null) return;
+
+        m_unitView.Setup(GuideResourceId, CharacterType.DrawIllust.Normal, m_unitViewOrder);
+        m_unitView.CreateCharacter(eStandPictureAnimType.In);
+    }
+
+    void ShowAdvice()
+    {
+        if (m_adviceImageList == null) return;
+
+        SceneObject[] advice = [.. m_adviceImageList.Children];
+        foreach (var page in advice) page.IsActive = true;
+        m_carousel.Setup(advice);
+    }
+}

@@ -1,0 +1,50 @@
+using System.Collections;
+using System.Globalization;
+
+namespace kvo.client.battle;
+
+/// <summary>How many bosses fell in a battle without end, and whether it was the player's best.</summary>
+public sealed class WindowPageResultEndlessVictory : Component
+{
+    [Template] TimelinePlayer? m_animation = null;
+    [Template] TimelinePlayer m_newRecordAnimation = null!;
+    [Template] TextLabel? m_killCountText = null;
+    [Template] string m_killCountTextFormat = "ボス討伐数 {0}";
+
+    /// <summary>Comes when everything has been seen.</summary>
+    [Template] SceneObject m_nextButtonRoot = null!;
+    bool m_nextClicked;
+
+    public void Setup(int killCount, int maxKillCount, eMessage? popupMessage, Action? callback)
+    {
+        ResultAnimation.PlaceInFront(Object);
+        m_killCountText.Write(string.Format(CultureInfo.InvariantCulture, m_killCountTextFormat, killCount));
+        StartRoutine(PlaySequence(isRecord: killCount > maxKillCount, popupMessage, callback));
+    }
+
+    public void OnNextButton() => m_nextClicked = true;
+
+    IEnumerator PlaySequence(bool isRecord, eMessage? popupMessage, Action? callback)
+    {
+        yield return Play(m_animation);
+        if (isRecord)
+        {
+            SoundManager.Instance.PlaySe((int)ExtraDefine.Se.EndlessNewRecord);
+            yield return Play(m_newRecordAnimation);
+        }
+        m_nextButtonRoot.IsActive = true;
+        while (!m_nextClicked) yield return null;
+
+        if (popupMessage is { } message) yield return ResultMessage.Show(message);
+        callback?.Invoke();
+        Object.Destroy();
+    }
+
+    static IEnumerator Play(TimelinePlayer? animation)
+    {
+        if (animation == null) yield break;
+
+        animation.Play();
+        while (animation.IsPlaying) yield return null;
+    }
+}

@@ -1,0 +1,35 @@
+using ServerData;
+
+namespace kvo.client.battle;
+
+/// <summary>Why something was given: each reason has its own mark on the icons.</summary>
+public enum eRewardType { None = 0, QuestFirstClear = 1, QuestFirstComplete = 2, QuestDrop = 3, QuestClear = 4 }
+
+public sealed partial class cResultData
+{
+    const string GoldRid = "wallet.point.gold";
+
+    /// <summary>In the order in which they are shown.</summary>
+    public IEnumerable<(eRewardType Type, ItemData Item)> GetRewardsWithType() =>
+    [
+        .. Of(eRewardType.QuestFirstClear, Res.initial_rewards),
+        .. Of(eRewardType.QuestFirstComplete, Res.master_rewards),
+        .. Of(eRewardType.QuestDrop, Res.loot_rewards),
+        .. Of(eRewardType.QuestClear, Res.clear_rewards),
+    ];
+
+    public IEnumerable<ItemData> GetDelegateRewards() => Res.delegate_rewards ?? [];
+
+    /// <summary>Everything that came, gold too.</summary>
+    public IEnumerable<ItemData> GetAllRewards()
+    {
+        var all = GetRewardsWithType().Select(static reward => reward.Item).Concat(GetDelegateRewards()).Concat(Res.auto_generate ?? []);
+        return Res.gold > 0 ? all.Append(new ItemData(GoldRid, Res.gold)) : all;
+    }
+
+    /// <summary>Something of it is more than the player can keep.</summary>
+    public bool IsMaxWalletReward() => GetAllRewards().Any(item =>
+        PrevWalletList.TryGetValue(item.rid, out var before) && before.Count + item.count > before.Cap);
+
+    static IEnumerable<(eRewardType, ItemData)> Of(eRewardType type, List<ItemData>? items) => (items ?? []).Select(item => (type, item));
+}

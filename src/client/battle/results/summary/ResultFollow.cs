@@ -1,0 +1,21 @@
+using System.Collections;
+
+namespace kvo.client.battle;
+
+/// <summary>Whoever has borrowed a unit from somebody he doesn't know yet is asked whether he wants to follow him.</summary>
+static class ResultFollow
+{
+    /// <summary>Ends when the player has answered.</summary>
+    public static IEnumerator Show()
+    {
+        var friends = UserData.Instance.FriendState;
+        if (friends is not { SelectedRentalUnit: { } unit, SelectedFriend: { IsFollowedByMe: false } owner }) yield break;
+
+        bool isOver = false;
+        void End() => isOver = true;
+        yield return WindowMessagePopupManager.OpenFollowPopup(
+            CanvasOrder.AboveMain, unit, owner.UserCode, owner.Rank, owner.Nickname,
+            decide: () => WindowMessagePopupManager.OpenFollowingPopup(CanvasOrder.AboveMain, End), cancel: End);
+        while (!isOver) yield return null;
+    }
+}

@@ -1,0 +1,75 @@
+using System.Collections;
+
+namespace kvo.client.battle;
+
+/// <summary>What the timeline calls, one after the other. What the player has to see or close pauses it.</summary>
+public sealed partial class WindowPageResultSummary
+{
+    const float SkipSpeed = 100f;
+
+    /// <summary>The player has risen with this run.</summary>
+    bool m_isLevelup;
+    bool m_isShowLevelupDialog;
+    bool m_endItemAnim;
+
+    /// <summary>Nothing is left to be told.</summary>
+    bool m_endAllDialog;
+
+    public void ShowLevelupDialogEvent()
+    {
+        if (!m_isLevelup) return;
+
+        m_skipButton.Interactable = false;
+        m_isShowLevelupDialog = true;
+        m_animation.Pause();
+        WindowPlayerRankupPage.UpdateRank(CloseLevelupDialog, WindowPageController.ParentType.Result, CanvasOrder.TopPopup);
+    }
+
+    public void ShowReward() => (HasSkillRewards ? m_skillRewardRoot : m_rewardRoot).IsActive = true;
+
+    /// <summary>Each icon calls the next.</summary>
+    public void ShowItemAnimation()
+    {
+        if (m_icons.Count == 0 || m_endItemAnim) return;
+
+        m_animation.Pause();
+        for (int i = 0; i < m_icons.Count - 1; i++) m_icons[i].CompleteAnimationAction = m_icons[i + 1].Play;
+        m_icons[^1].CompleteAnimationAction = () =>
+        {
+            m_endItemAnim = true;
+            m_animation.Play();
+        };
+        m_icons[0].Play();
+    }
+
+    public void ShowOtherDialog() => CanvasCoverManager.Instance.StartRoutine(ExecOtherDialog());
+
+    public void OnSkipButton()
+    {
+        ShowReward();
+        m_endItemAnim = true;
+        foreach (var icon in m_icons) icon.Skip();
+        m_animation.Speed = SkipSpeed;
+        m_animation.Play();
+    }
+
+    void CloseLevelupDialog()
+    {
+        m_isShowLevelupDialog = false;
+        m_skipButton.Interactable = true;
+        m_animation.Play();
+    }
+
+    IEnumerator ExecOtherDialog()
+    {
+        m_skipButton.Object.IsActive = false;
+        while (m_isShowLevelupDialog) yield return null;
+
+        yield return ResultFollow.Show();
+        if (m_popupMessage is { } message) yield return ResultMessage.Show(message);
+        if (!IsAlive) yield break;
+
+        SetWaysOpen(true);
+        m_endAllDialog = true;
+    }
+}

@@ -1,0 +1,122 @@
+using System.Globalization;
+
+namespace kvo.client.battle;
+
+/// <summary>
+/// The feast after a victory: what player and units have learned, what there is to take home, and whatever has to be told beside
+/// it. The template's timeline leads through it; its signals call the methods of <c>Show.cs</c> in their order.
+/// </summary>
+public sealed partial class WindowPageResultSummary : WindowCreatePage
+{
+    const string UNIT_BIND_NAME = "Slot{0}";
+
+    [Template] TextLabel m_gold = null!;
+    [Template] ResultUserParamView m_userView = null!;
+
+    /// <summary>Holds the units.</summary>
+    [Template] SceneObject m_unit = null!;
+
+    /// <summary>Copied for each of them.</summary>
+    [Template] ResultSDParamView m_viewOrigin = null!;
+    [Template] SceneObject? m_LevelUpEffect = null;
+    [Template] SceneObject? m_delegateField = null;
+    [Template] TextLabel? m_delegateNum = null;
+    [Template] ResultTrainingParamView? m_trainingView = null;
+    [Template] TimelinePlayer m_animation = null!;
+    [Template] Button m_skipButton = null!;
+
+    /// <summary>Together with the ways into the same quest.</summary>
+    [Template] Button m_nextButton = null!;
+    [Template] Button m_againButton = null!;
+    [Template] Button m_delegateButton = null!;
+
+    readonly List<ResultSDParamView> m_units = [];
+    cResultData m_data = null!;
+    eMessage? m_popupMessage;
+    Action m_onCloseAction = null!;
+    Action<bool> m_onAgain = null!;
+    Action m_onDelegate = null!;
+
+    public void Setup(cResultData data, eMessage? popupMessage, Action onCloseAction)
+    {
+        (m_data, m_popupMessage) = (data, popupMessage);
+        m_isLevelup = UserData.Instance.IsLevelup;
+        m_onCloseAction = data.IsMaxWalletReward() ? () => WarnThenClose(onCloseAction) : () =>
+        {
+            Close();
+            onCloseAction();
+        };
+        SetBackAction(() =>
+        {
+            if (m_endAllDialog) OnDecideButton();
+            return true;
+        });
+
+        m_userView.Setup(data.BeforeExpModule.exp, UserData.Instance.ExpModule.exp);
+        m_gold.Text = data.Res.gold.ToString("N0", CultureInfo.InvariantCulture);
+        cObjUtl.SetActiveExpand(m_trainingView, data.IsTrainingEvent);
+        m_trainingView?.Setup(data.TrainingEventRank);
+        DrawResultTitle(data.TryNum);
+        if (HasSkillRewards) SetupSkillReward();
+        else SetupRewards();
+        // Figures and motions need an open page.
+        AddStartOpenFunction(SetupViewUnits);
+        AddFinishOpenFunction(m_animation.Play);
+    }
+
+    /// <summary>The ways into the same quest: fought again, or left to those who have shown that they can.</summary>
+    /// <param name="again">Is told that the run costs what it costs.</param>
+    public void SetupAgain(Action<bool> again, Action delegateAgain)
+    {
+        (m_onAgain, m_onDelegate) = (again, delegateAgain);
+        bool isFree = TutorialManager.Instance.IsEndTutorial;
+        bool isDelegated = m_data.CallType == eResultPagePrefabData.Delegate;
+        m_againButton.Object.IsActive = isFree && !isDelegated;
+        m_delegateButton.Object.IsActive = isFree && isDelegated;
+        SetWaysOpen(false);
+    }
+
+    public void OnAgainButton() => m_onAgain(true);
+    public void OnDelegateButton() => m_onDelegate();
+
+    /// <summary>Home, or wherever the opener leads.</summary>
+    public void OnDecideButton()
+    {
+        foreach (var unit in m_units) unit.OnClose();
+        m_onCloseAction();
+    }
+
+    void SetWaysOpen(bool isOpen) => m_nextButton.Interactable = m_againButton.Interactable = m_delegateButton.Interactable = isOpen;
+
+    void WarnThenClose(Action onCloseAction) => WindowMessagePopupManager.OpenItemMaxWarning(CanvasOrder.WholeScreen, onCloseAction, popup =>
+    {
+        popup.SetBackAction(() =>
+        {
+            popup.OnDecideButton();
+            return true;
+        });
+        WindowPageManager.Instance.OpenPage(popup, WindowPageManager.Adjunct.PanelBack, WindowPageController.ParentType.Main, immediately: true);
+        Close();
+    });
+
+    void SetupViewUnits()
+    {
+        var after = UserData.Instance.GetPossUnitsFromInvIds(m_data.Deck.GetSlots()) ?? [];
+        for (int i = 0; i < Math.Min(after.Count, m_data.BeforeUnits.Count); i++)
+        {
+            var view = m_viewOrigin.Object.Copy(m_unit).Get<ResultSDParamView>()!;
+            view.Object.IsActive = true;
+            view.Setup(m_data.BeforeUnits[i], after[i], m_LevelUpEffect);
+            cTimelineUtl.Bind(m_animation, string.Format(CultureInfo.InvariantCulture, UNIT_BIND_NAME, i + 1), view.Object);
+            m_units.Add(view);
+        }
+    }
+
+    void DrawResultTitle(long num)
+    {
+        if (m_delegateField == null || m_delegateNum == null) return;
+
+        m_delegateField.IsActive = m_data.CallType == eResultPagePrefabData.Delegate;
+        m_delegateNum.Text = num.ToString(CultureInfo.InvariantCulture);
+    }
+}

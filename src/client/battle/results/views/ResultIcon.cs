@@ -1,0 +1,61 @@
+namespace kvo.client.battle;
+
+/// <summary>One thing that a run has brought. It is revealed by an animation, once.</summary>
+public sealed class ResultIcon : Component
+{
+    /// <summary>Why it was given, at the upper edge.</summary>
+    public sealed class Mark
+    {
+        public eItemIconFaceType type;
+        public SceneObject @base = null!;
+    }
+
+    [Template] TimelinePlayer m_animation = null!;
+    [Template] cIconBase? m_baseIcon = null;
+    [Template] TextLabel? m_count = null;
+    [Template] Mark[] m_marks = [];
+    [Template] AttachAbilityContent? m_abilityContent = null;
+
+    /// <summary>When it has been revealed.</summary>
+    public Action? CompleteAnimationAction { get; set; }
+
+    public void SetupIcon(cIconKeysData iconData) => m_baseIcon?.Setup(iconData);
+
+    public void SetupIconSelectAction(Action<cIconKeysData> onIconSelect)
+    {
+        if (m_baseIcon != null) m_baseIcon.OnIconSelectAction = m_baseIcon.OnIconLongSelectAction = onIconSelect;
+    }
+
+    /// <summary>Units come one by one.</summary>
+    public void SetupItemCount(long itemCount) =>
+        m_count.Write(m_baseIcon?.GetIcon() is ItemIcon ? cMessageExpand.GetMessage(eMessage.CROSS_COUNT, itemCount).message : "");
+
+    public void SetupItemMark(eItemIconFaceType iconFaceType)
+    {
+        if (Array.Find(m_marks, mark => mark.type == iconFaceType) is { } mark) mark.@base.IsActive = true;
+    }
+
+    public void SetupAbilityContent(cAttachAbilityData abilityData) => m_abilityContent?.Setup(
+        abilityData, poss: 0, use: 0, backImagePath: GameDataFactory.Instance.GearRarityTable[abilityData.rarity].GetSubSkillBackPath());
+
+    public void Play()
+    {
+        Object.IsActive = true;
+        m_animation.Stopped += PlayComplete;
+        m_animation.Play();
+    }
+
+    /// <summary>There at once; nobody hears of it.</summary>
+    public void Skip()
+    {
+        m_animation.Stopped -= PlayComplete;
+        Object.IsActive = true;
+        if (m_animation.Time < m_animation.Length) m_animation.Finish();
+    }
+
+    void PlayComplete(TimelinePlayer player)
+    {
+        m_animation.Stopped -= PlayComplete;
+        CompleteAnimationAction?.Invoke();
+    }
+}

@@ -1,0 +1,11 @@
+using System.Globalization;
+
+namespace kvo.client.battle;
+
+/// <summary>How hard the player has made a training battle.</summary>
+public sealed class ResultTrainingParamView : Component
+{
+    [Template] TextLabel m_TrainingRank = null!;
+
+    public void Setup(int rank) => m_TrainingRank.Text = rank.ToString(CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,37 @@
+using System.Globalization;
+
+namespace kvo.client.battle;
+
+/// <summary>The player's own level and experience.</summary>
+public sealed class ResultUserParamView : Component
+{
+    [Template] TextLabel m_level = null!;
+    [Template] TextLabel m_exp = null!;
+    [Template] TextLabel m_next = null!;
+    [Template] Slider? m_bar = null;
+
+    // All that he ever got, before the run and after it.
+    public long BeforeValue { get; private set; }
+    public long AfterValue { get; private set; }
+
+    public void Setup(long before, long after)
+    {
+        (BeforeValue, AfterValue) = (before, after);
+        SetParam(before);
+    }
+
+    /// <returns>The level that comes with so much experience.</returns>
+    public int SetParam(long exp)
+    {
+        var user = UserData.Instance;
+        int level = user.GetUserLevelByExp(exp);
+        bool isTop = user.IsMaxUserLevel(level);
+        long done = isTop ? exp : user.GetUserCurrentExp(level, exp);
+        long needed = isTop ? user.GetUserNextExp(level) : user.GetUserToNextExp(level);
+        m_level.Text = level.ToString(CultureInfo.InvariantCulture);
+        m_exp.Text = done.ToString("N0", CultureInfo.InvariantCulture);
+        m_next.Text = "/ " + needed.ToString("N0", CultureInfo.InvariantCulture);
+        if (m_bar != null) m_bar.Value = isTop || needed <= 0 ? 1f : (float)done / needed;
+        return level;
+    }
+}

@@ -1,0 +1,90 @@
+using kvo.battle;
+using kvo.client.battle;
+using kvo.client.flow;
+using kvo.client.player;
+using kvo.client.quest;
+using kvo.engine.scene;
+
+namespace kvo.journeys;
+
+/// <summary>What comes after a battle, whichever way it ended.</summary>
+public sealed class ResultJourneys
+{
+    const int QuestBefore = 10006, FirstQuest = 10101;
+
+    [Fact]
+    public void A_victory_is_counted_up_once_and_leads_home()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Win(QuestBefore);
+        long gold = Gold;
+        Begin(game, FirstQuest);
+        FightOn(game);
+
+        game.Driver.WaitFor<WindowPageResultSummary>();
+        game.Driver.Wait(1f);
+        game.Show("result-counting");
+        game.Driver.Wait(1f);
+        game.Driver.Tap("OK");
+        game.Driver.Wait(6f);
+        game.Show("result-summary");
+        Assert.Equal(1, QuestDataBase.Instance.GetDataFromId(FirstQuest).ClearCount);
+        Assert.Equal(gold + GoldOf(FirstQuest), Gold);
+        game.Driver.Tap("次へ");
+        game.Driver.WaitFor<HomeScene>();
+    }
+
+    [Fact]
+    public void After_a_defeat_the_player_gets_advice_and_may_try_again()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Win(QuestBefore);
+        Begin(game, FirstQuest);
+        game.Driver.WaitFor<WindowPageResultDefeat>();
+        game.Show("result-defeat");
+        game.Driver.Tap("やり直す");
+        game.Driver.Tap("はい");
+        game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<WindowPageResultDefeat>() == null, "the page has gone");
+        game.Driver.WaitUntil(() => SceneObject.FindAnywhere<GameScene>()?.Battle?.Loop.Phase == eGamePhase.Main, "the next battle runs");
+
+        game.Driver.WaitFor<GameScene>().ChangeGameSpeed(GameScene.GameMaxSpeed);
+        game.Driver.WaitFor<WindowPageResultDefeat>();
+        game.Driver.Tap("次へ");
+        game.Driver.WaitFor<HomeScene>();
+    }
+
+    static long Gold => cWalletManager.Instance.GetValue(cWalletManager.WalletCategory_Point, cWalletManager.WalletName_Gold);
+
+    static long GoldOf(int quest) => QuestDataBase.Instance.GetDataFromId(quest).Gold;
+
+    static void Begin(PlayedGame game, int quest)
+    {
+        game.Fight(quest);
+        game.Driver.WaitFor<GameScene>().ChangeGameSpeed(GameScene.GameMaxSpeed);
+        game.Driver.Patience = 180;
+    }
+
+    /// <summary>Puts whoever is ready onto any free circle, until the battle is over.</summary>
+    static void FightOn(PlayedGame game)
+    {
+        var battle = game.Driver.WaitFor<GameScene>().Battle!;
+        battle.Loop.IsAutoSkill = true;
+        game.Driver.WaitUntil(() =>
+        {
+            if (battle.Loop.Phase == eGamePhase.Main) SendOne(battle);
+            return battle.Loop.Phase is eGamePhase.Victory or eGamePhase.Defeat;
+        }, "the battle is over");
+    }
+
+    static void SendOne(GameSystem battle)
+    {
+        foreach (var unit in battle.PlayerManager.StandbyPlayerController.StandbyDataList)
+            if (unit.IsReady() && battle.SummonPointManager.Points.FirstOrDefault(point => point.CanSummon(unit.Data)) is { } free)
+            {
+                battle.Commands.CallSummonAction(unit.Index, free, default, isAddBattleMember: false);
+                return;
+            }
+    }
+}
