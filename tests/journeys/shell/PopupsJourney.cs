@@ -1,4 +1,4 @@
-using kvo.client.friends;
+using kvo.client.flow;
 using kvo.client.ui;
 using kvo.database;
 using kvo.engine.input;

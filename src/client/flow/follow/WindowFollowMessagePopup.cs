@@ -1,4 +1,4 @@
-namespace kvo.client.friends;
+namespace kvo.client.flow;
 
 /// <summary>Asks whether to follow a player, and shows the unit that he lent.</summary>
 public sealed class WindowFollowMessagePopup : WindowMessagePopup

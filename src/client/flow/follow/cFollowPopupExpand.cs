@@ -1,4 +1,4 @@
-namespace kvo.client.friends;
+namespace kvo.client.flow;
 
 /// <summary>The popups about following players.</summary>
 public static class cFollowPopupExpand
