@@ -14,11 +14,14 @@ public sealed class DropData
     Table[] m_determinateDropItemArray = [];
 
     /// <summary>The battle begins with what the server fixed for it.</summary>
-    public void SetDropItems(IEnumerable<DropItemData> items) => m_determinateDropItemArray = [.. items.Select(static item => new Table(item))];
+    public void SetDropItems(IEnumerable<DropItemData> items) =>
+        m_determinateDropItemArray = [.. items.Select(static item => new Table(item))];
 
     public bool AddDropItem(string itemId)
     {
-        if (Array.Find(m_determinateDropItemArray, row => !row.IsDrop && cWalletManager.IsSameResource(row.DropData.item.rid, itemId)) is not { } found) return false;
+        if (Array.Find(m_determinateDropItemArray,
+            row => !row.IsDrop && cWalletManager.IsSameResource(row.DropData.item.rid, itemId)) is not { } found)
+            return false;
 
         found.IsDrop = true;
         return true;
@@ -31,6 +34,7 @@ public sealed class DropData
     }
 
     public void ClearDropItem() => m_determinateDropItemArray = [];
-    public DropItemData[] GetDropItemArray() => [.. m_determinateDropItemArray.Where(static row => row.IsDrop).Select(static row => row.DropData)];
+    public DropItemData[] GetDropItemArray() =>
+        [.. m_determinateDropItemArray.Where(static row => row.IsDrop).Select(static row => row.DropData)];
     public int GetDropItemCount() => m_determinateDropItemArray.Count(static row => row.IsDrop);
 }

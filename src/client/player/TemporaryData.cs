@@ -1,6 +1,8 @@
 namespace kvo.client.player;
 
-/// <summary>Remembers the quest that the player went into, so that its page can tell afterwards what he won there.</summary>
+/// <summary>
+/// Remembers the quest that the player went into, so that its page can tell afterwards what he won there.
+/// </summary>
 public sealed class TemporaryData : SceneSingleton<TemporaryData>
 {
     /// <summary>Only the dungeons with rare abilities are of interest.</summary>
@@ -12,7 +14,8 @@ public sealed class TemporaryData : SceneSingleton<TemporaryData>
 
         /// <summary>The quest's rare ability came in since then.</summary>
         public bool CheckAfterAcquiredUniqueSubSkill => quest.Category == eQuestCategory.PremiumDungeon
-            && !m_isPrevAcquiredUniqueSubSkill && QuestDataBase.Instance.GetDataFromId(quest.Id).IsAcquiredUniqueSubSkill();
+            && !m_isPrevAcquiredUniqueSubSkill
+            && QuestDataBase.Instance.GetDataFromId(quest.Id).IsAcquiredUniqueSubSkill();
     }
 
     public CheckQuestBeforeAfter? CheckQuest { get; private set; }

@@ -10,7 +10,8 @@ public sealed partial class UserData
 
     public void SetFormationData(IEnumerable<PlayerTeam> teams)
     {
-        foreach (var team in teams) m_formationData.OverwriteDeckData(team.teamId, team.teamName, team.slots.slot, team.slots.bom);
+        foreach (var team in teams)
+            m_formationData.OverwriteDeckData(team.teamId, team.teamName, team.slots.slot, team.slots.bom);
     }
 
     /// <summary>Stands in that deck, or in any when <paramref name="deckId"/> is below 1.</summary>

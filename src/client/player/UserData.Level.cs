@@ -28,7 +28,8 @@ public sealed partial class UserData
     public int MaxStamina => cUserStatusTableData.Instance.GetMaxStamina(Level);
     public int MaxFollow => cUserStatusTableData.Instance.GetMaxFollow(Level);
 
-    ExpTable Table => m_userExpTableDataBase?.Table ?? throw new InvalidOperationException("The player's levels are known only after the master data has loaded.");
+    ExpTable Table => m_userExpTableDataBase?.Table
+        ?? throw new InvalidOperationException("The player's levels are known only after the master data has loaded.");
 
     public void SetExpData(ExpModule expmodule)
     {

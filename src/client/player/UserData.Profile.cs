@@ -10,7 +10,8 @@ public sealed partial class UserData
     public GameOptionPrefs GameOptionPrefs { get; } = new();
     public TutorialPrefs TutorialPrefs { get; } = new();
     public BeginnerPanelMissionPrefs BeginnerPanelMissionPrefs { get; } = new();
-    public IReadOnlyList<Prefs> AllPrefs => field ??= [HomePrefs, GameOptionPrefs, TutorialPrefs, BeginnerPanelMissionPrefs];
+    public IReadOnlyList<Prefs> AllPrefs =>
+        field ??= [HomePrefs, GameOptionPrefs, TutorialPrefs, BeginnerPanelMissionPrefs];
 
     public void SetMetaData(UserMetaData data)
     {
@@ -20,6 +21,7 @@ public sealed partial class UserData
 
     public void UpdatePrefs(IEnumerable<Prefs> list)
     {
-        foreach (var received in list) AllPrefs.FirstOrDefault(held => held.Category == received.Category)?.Update(received).Commit();
+        foreach (var received in list)
+            AllPrefs.FirstOrDefault(held => held.Category == received.Category)?.Update(received).Commit();
     }
 }

@@ -35,7 +35,8 @@ public sealed partial class UserData
         Notify(Param.SalesUpdate);
     }
 
-    public void UpdateShopState(IEnumerable<SpecialFavorData> specialFavors) => ShopState.UpdateBySpecialFavors(specialFavors);
+    public void UpdateShopState(IEnumerable<SpecialFavorData> specialFavors) =>
+        ShopState.UpdateBySpecialFavors(specialFavors);
 
     public void UpdateGachaState(GachaState state) => GachaState.UpdateGachaStates(state);
 

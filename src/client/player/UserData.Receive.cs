@@ -14,15 +14,18 @@ public sealed partial class UserData
         long count = present.reward.count;
         if (wallets.TryCreateWallet(rid, count) is { } wallet)
         {
-            if (!wallet.IsInstant) return wallet.MaxValue >= wallets.GetPossessCount(wallet.Category, wallet.Name) + count;
+            if (!wallet.IsInstant)
+                return wallet.MaxValue >= wallets.GetPossessCount(wallet.Category, wallet.Name) + count;
             if (wallet.IsStamina) return CanStaminaReceive(count);
             return !wallet.IsPlayerExp || m_expModule.level != m_expModule.level_cap;
         }
         // Units have no limit, and of what the tables don't know the server keeps count.
-        return wallets.CreateIconData(rid) is not { } icon || icon is cIconKeysDataUnit || icon.GetMaxPossNum() >= icon.GetPossNum() + count;
+        return wallets.CreateIconData(rid) is not { } icon || icon is cIconKeysDataUnit
+            || icon.GetMaxPossNum() >= icon.GetPossNum() + count;
     }
 
-    public List<cMissionData> WhereReceiveMissions(IEnumerable<int> missionIds) => WhereReceiveMissions(MissionDataBase.Instance.FindArray(missionIds));
+    public List<cMissionData> WhereReceiveMissions(IEnumerable<int> missionIds) =>
+        WhereReceiveMissions(MissionDataBase.Instance.FindArray(missionIds));
 
     /// <summary>Those whose rewards can all be received together, each one after the ones before it.</summary>
     public List<cMissionData> WhereReceiveMissions(IEnumerable<cMissionData> missions)
@@ -34,7 +37,8 @@ public sealed partial class UserData
             cReward[] rewards = [.. mission.Rewards.Where(static reward => reward.Count > 0)];
             if (!Array.TrueForAll(rewards, Fits)) continue;
 
-            foreach (var reward in rewards) received[reward.GetRid()] = received.GetValueOrDefault(reward.GetRid()) + reward.Count;
+            foreach (var reward in rewards)
+                received[reward.GetRid()] = received.GetValueOrDefault(reward.GetRid()) + reward.Count;
             result.Add(mission);
         }
         return result;
@@ -45,7 +49,8 @@ public sealed partial class UserData
             if (reward is { IsInstant: true, IsStamina: true }) return CanStaminaReceive(added);
 
             var wallets = cWalletManager.Instance;
-            return wallets.GetMaxValue(reward.Category, reward.Name) >= wallets.GetPossessCount(reward.Category, reward.Name) + added;
+            return wallets.GetMaxValue(reward.Category, reward.Name) >= wallets.GetPossessCount(reward.Category,
+                reward.Name) + added;
         }
     }
 }

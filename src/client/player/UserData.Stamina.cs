@@ -28,8 +28,10 @@ public sealed partial class UserData
     {
         m_staminamodule = module;
         var last = module.lasted_recover_at ?? ClientTime.Now;
-        m_staminaCounter.Init(new(module.stamina, module.stamina, last, 1f, CalcNextStaminaTime, CountMissing, module.recover_interval_sec, () => Notify(Param.MaxStamina), null, null), maxFlag: true);
-        m_staminaMaxCounter.Init(new(module.stamina, module.capacity, last, 1f, CalcNextStaminaTime, CountMissing, module.recover_interval_sec,
+        m_staminaCounter.Init(new(module.stamina, module.stamina, last, 1f, CalcNextStaminaTime, CountMissing,
+            module.recover_interval_sec, () => Notify(Param.MaxStamina), null, null), maxFlag: true);
+        m_staminaMaxCounter.Init(new(module.stamina, module.capacity, last, 1f, CalcNextStaminaTime, CountMissing,
+            module.recover_interval_sec,
             () => Notify(Param.Stamina), _ => Notify(Param.Stamina), null), maxFlag: false);
         StaminaMaxCap = module.max_capacity;
         StaminaMax = module.capacity;

@@ -2,7 +2,9 @@ using ServerData;
 
 namespace kvo.client.player;
 
-/// <summary>The player's units, what they wear, and those that he lends to friends. Nothing takes a unit away.</summary>
+/// <summary>
+/// The player's units, what they wear, and those that he lends to friends. Nothing takes a unit away.
+/// </summary>
 public sealed partial class UserData
 {
     readonly UnitStock m_units = new();
@@ -26,14 +28,16 @@ public sealed partial class UserData
     /// <summary>The player must have a unit of that card.</summary>
     public int GetUnitIdToInvId(int cardId) => m_units.FindCard(cardId)!.InvId;
 
-    public List<UnitBasisData>? GetPossUnitsFromInvIds(int[]? ids) => ids?.Select(m_units.Find).OfType<UnitBasisData>().ToList();
+    public List<UnitBasisData>? GetPossUnitsFromInvIds(int[]? ids) =>
+        ids?.Select(m_units.Find).OfType<UnitBasisData>().ToList();
     public int GetPossessUnitCount(int cardId) => m_units.All.Count(unit => unit.CharaId == cardId);
     public bool IsPossessUnit(int invId) => m_units.Find(invId) != null;
 
     /// <summary>Nothing limits how many there can be, so that only their number is told.</summary>
     public string GetUnitAllPossNum() => $"{m_units.All.Count}";
 
-    public int GetMissionBomSkilLevel(int cardId) => m_boms.FindCard(cardId) is { } bom ? bom.Skills[bom.ActiveSkillIndex].Level : 0;
+    public int GetMissionBomSkilLevel(int cardId) =>
+        m_boms.FindCard(cardId) is { } bom ? bom.Skills[bom.ActiveSkillIndex].Level : 0;
 
     /// <summary>Of all units whose classes belong to that job; 0 without one.</summary>
     public int GetMissionJobSystemMaxLevel(int jobSystemId) => m_units.All
@@ -81,7 +85,8 @@ public sealed partial class UserData
 
     public CharacterSkin? GetSkin(int charaId) => m_CharacterSkin.Find(skin => skin.CharaId == charaId);
     public void SetSkin(CharacterSkin skin) => m_CharacterSkin.Add(skin);
-    public bool HasSkin(int charaId, int skinId) => m_CharacterSkin.Exists(skin => skin.CharaId == charaId && skin.HaveSkinIds.Contains(skinId));
+    public bool HasSkin(int charaId, int skinId) =>
+        m_CharacterSkin.Exists(skin => skin.CharaId == charaId && skin.HaveSkinIds.Contains(skinId));
     public bool HasSkin(int charaId) => GetSkin(charaId) is { HaveSkinIds.Count: > 0 };
 
     public void AddSkin(int charaId, int skinId)

@@ -1,8 +1,9 @@
 namespace kvo.client.player;
 
 /// <summary>
-/// The client's copy of what the player owns and has reached. Replies write it through the operations that begin with Set and
-/// Update; screens read it and follow its changes with <see cref="SubScribe"/>. The title starts with an empty one.
+/// The client's copy of what the player owns and has reached. Replies write it through the operations that begin with
+/// Set and Update; screens read it and follow its changes with <see cref="SubScribe"/>. The title starts with an empty
+/// one.
 /// </summary>
 public sealed partial class UserData : Singleton<UserData>
 {
@@ -24,9 +25,12 @@ public sealed partial class UserData : Singleton<UserData>
     readonly Subject<Param> m_userDataSubject = new();
 
     /// <summary>Takes the tables that levels are computed from.</summary>
-    public void Init() => m_userExpTableDataBase = DataBaseManager.Instance.LoadFromCache<PlayerRankExperienceTable>(MasterDataTables.FILE_NAME_PLAYER_EXP_TABLE);
+    public void Init() => m_userExpTableDataBase =
+        DataBaseManager.Instance.LoadFromCache<PlayerRankExperienceTable>(MasterDataTables.FILE_NAME_PLAYER_EXP_TABLE);
 
-    /// <summary>For the changes named, or for all; ends with the component. The callback sees the state already changed.</summary>
+    /// <summary>
+    /// For the changes named, or for all; ends with the component. The callback sees the state already changed.
+    /// </summary>
     public void SubScribe(Action<UserData> callback, Component? component, params Param[] param)
     {
         if (component == null) return;

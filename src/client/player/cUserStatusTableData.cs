@@ -11,7 +11,8 @@ public sealed class cUserStatusTableData : SceneSingleton<cUserStatusTableData>
 
     public IEnumerator LoadUserStatusJsonData()
     {
-        yield return DataBaseManager.Instance.LoadAsync<PlayerRankInfoTable>(MasterDataTables.FILE_NAME_PLAYER_RANK_INFO, table => m_PlayerRankInfoTable = table);
+        yield return DataBaseManager.Instance.LoadAsync<PlayerRankInfoTable>(
+            MasterDataTables.FILE_NAME_PLAYER_RANK_INFO, table => m_PlayerRankInfoTable = table);
     }
 
     public int GetMaxStamina(int level) => GetUserStatusData(level, UserStatusCategory.Stamina);

@@ -6,7 +6,8 @@ public abstract class UnitStateController : WindowStateController
     public enum MainState { None = 0, Reinforce = 1, Equipment = 2 }
 
     /// <param name="data">The unit to begin with.</param>
-    public sealed class StateCmd(MainState key, PlayerData? data, bool openDetail, int equipSlotId = -1) : WindowStateManager.SceneStateCmd(eHomeStateData.Unit)
+    public sealed class StateCmd(MainState key, PlayerData? data, bool openDetail,
+        int equipSlotId = -1) : WindowStateManager.SceneStateCmd(eHomeStateData.Unit)
     {
         public MainState Key => key;
         public PlayerData? Data => data;

@@ -6,7 +6,8 @@ public sealed class WindowPageMultiSelect : kvo.ui.cWindowPageIncrementCount
     UnitCommonDataManager.MaterialData mMultiSelectDictionary = null!;
     Slider mMultiSelectSlider = null!;
 
-    public void Setup(UnitCommonDataManager.MaterialData data, int maxValue, int iconPossess, cIconKeysData iconData, Action? updateFunction)
+    public void Setup(UnitCommonDataManager.MaterialData data, int maxValue, int iconPossess, cIconKeysData iconData,
+        Action? updateFunction)
     {
         mMultiSelectDictionary = data;
         var dialog = Object.Find("Dialog")!;
@@ -20,7 +21,8 @@ public sealed class WindowPageMultiSelect : kvo.ui.cWindowPageIncrementCount
             icon.Object.SetParent(slot);
             ShowCount(0);
         });
-        if (dialog.Find<TextLabel>("Name/Text") is { } name) name.Text = cMessageExpand.GetMessage(eMessage.COMMON_MULTI_SELECT_MATERIAL_TITLE).message;
+        if (dialog.Find<TextLabel>("Name/Text") is { } name)
+            name.Text = cMessageExpand.GetMessage(eMessage.COMMON_MULTI_SELECT_MATERIAL_TITLE).message;
 
         mMultiSelectSlider = dialog.Find<Slider>("Bar")!;
         mMultiSelectSlider.Min = 0;
@@ -39,7 +41,8 @@ public sealed class WindowPageMultiSelect : kvo.ui.cWindowPageIncrementCount
             return (int)mMultiSelectSlider.Value;
         });
 
-        void ShowCount(int count) => icon?.SetItemCount(eItemIconFaceType.Cost, ItemIcon.CountFormat.CountFour, count, iconPossess);
+        void ShowCount(int count) =>
+            icon?.SetItemCount(eItemIconFaceType.Cost, ItemIcon.CountFormat.CountFour, count, iconPossess);
     }
 
     public void OnDecision() => Close();

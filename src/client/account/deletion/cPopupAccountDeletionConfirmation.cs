@@ -11,7 +11,8 @@ public sealed class cPopupAccountDeletionConfirmation : WindowCreatePage
     public void OnDelete()
     {
         Close();
-        ShowMessageDialog(deleteAccount?.Invoke() == true ? eMessage.ACCOUNT_DELETION_SUCCESS : eMessage.ACCOUNT_DELETION_FAILURE);
+        ShowMessageDialog(deleteAccount?.Invoke() == true
+            ? eMessage.ACCOUNT_DELETION_SUCCESS : eMessage.ACCOUNT_DELETION_FAILURE);
     }
 
     public static void ShowMessageDialog(eMessage msg) =>

@@ -22,7 +22,8 @@ public sealed class DataCooperationRequestConfirmationPopup : WindowCreatePage
         playerIdText.Text = playerId;
         playerNameText.Text = playerName;
         rankText.Text = $"{rank}";
-        lastLoginAtText.Text = ClientTime.FromWire(lastLoginAt)?.ToString(D.DATE_FORMAT, CultureInfo.InvariantCulture) ?? "";
+        lastLoginAtText.Text =
+            ClientTime.FromWire(lastLoginAt)?.ToString(D.DATE_FORMAT, CultureInfo.InvariantCulture) ?? "";
     }
 
     public void OnOk() => StartRoutine(Link());

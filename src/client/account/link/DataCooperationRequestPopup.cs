@@ -12,15 +12,18 @@ public sealed class DataCooperationRequestPopup : WindowCreatePage
     public void Setup()
     {
         playerIdInput.Setup(eMessage.DATA_COOPERATION_PLAYER_ID_INPUT, eMessage.DATA_COOPERATION_PLAYER_ID_INPUT);
-        passwordInput.Setup(eMessage.DATA_COOPERATION_PASSWORD_INPUT, eMessage.DATA_COOPERATION_PASSWORD_INPUT, eMessage.DATA_COOPERATION_PASSWORD_INPUT_WARNING);
+        passwordInput.Setup(eMessage.DATA_COOPERATION_PASSWORD_INPUT, eMessage.DATA_COOPERATION_PASSWORD_INPUT,
+            eMessage.DATA_COOPERATION_PASSWORD_INPUT_WARNING);
         requestButton.Interactable = false;
     }
 
-    public void OnInput() => requestButton.Interactable = playerIdInput.Value.Length > 0 && passwordInput.Value.Length > 0;
+    public void OnInput() =>
+        requestButton.Interactable = playerIdInput.Value.Length > 0 && passwordInput.Value.Length > 0;
 
     public void OnRequest() => StartRoutine(Confirm());
 
-    public bool VerifyInputValue() => playerIdInput.Value.Length > 0 && DataLinkPassword.Fault(passwordInput.Value) == null;
+    public bool VerifyInputValue() =>
+        playerIdInput.Value.Length > 0 && DataLinkPassword.Fault(passwordInput.Value) == null;
 
     IEnumerator Confirm()
     {
@@ -51,7 +54,8 @@ public sealed class DataCooperationRequestPopup : WindowCreatePage
         }, null);
     }
 
-    static void ShowConfirmationPopup(string playerId, string password, string playerName, int rank, long lastLoginAt) =>
+    static void ShowConfirmationPopup(string playerId, string password, string playerName, int rank,
+        long lastLoginAt) =>
         WindowPageManager.Instance.OpenDialog<DataCooperationRequestConfirmationPopup>(
             "UI/CooperationData/DataCooperationRequestConfirmationPopup.prefab",
             popup => popup.Setup(playerId, password, playerName, rank, lastLoginAt));

@@ -32,7 +32,8 @@ public sealed class WindowCooperationPage : WindowPage
 
     public void OnAttentionButton() => WindowLongTextViewPage.Open("注意事項", "本文");
 
-    internal void OpenSuccessPassword(string cooperationId, string cooperationPassword) => Open(eCooperationPopupPrefabData.SuccessPassword, popup =>
+    internal void OpenSuccessPassword(string cooperationId, string cooperationPassword) =>
+        Open(eCooperationPopupPrefabData.SuccessPassword, popup =>
     {
         SetText(popup, "PlayerId/Text", cooperationId);
         SetText(popup, "Password/Text", cooperationPassword);
@@ -41,7 +42,8 @@ public sealed class WindowCooperationPage : WindowPage
 
     internal void OpenSuccessVantor() => Open(eCooperationPopupPrefabData.SuccessVANTOR, CloseBothWithOk);
 
-    internal void OpenReceiveUserData(string userId, string nickname) => Open(eCooperationPopupPrefabData.Receive, popup =>
+    internal void OpenReceiveUserData(string userId, string nickname) =>
+        Open(eCooperationPopupPrefabData.Receive, popup =>
     {
         SetText(popup, "PlayerName/Text", nickname);
         SetText(popup, "PlayerLevel/Text", "??");

@@ -14,7 +14,8 @@ public enum eCooperationPopupPrefabData
 
 public static class cCooperationPopupPrefabDataExpand
 {
-    static readonly string[] Names = ["Select", "Check_VANTOR", "Send_Password", "Receiver_Password", "Success_VANTOR", "Success_Password", "Receive", "Finish"];
+    static readonly string[] Names = ["Select", "Check_VANTOR", "Send_Password", "Receiver_Password", "Success_VANTOR",
+        "Success_Password", "Receive", "Finish"];
 
     public static string GetPrefabPath(eCooperationPopupPrefabData value) =>
         (uint)value < Names.Length ? $"UI/CooperationData/Cooperation_{Names[(int)value]}.prefab" : "";

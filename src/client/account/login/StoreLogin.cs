@@ -26,7 +26,8 @@ public sealed class StoreLogin : ILogin
         yield return RequestClientCredential();
         if (State == LoginState.Failure) yield break;
 
-        yield return ServerAccessManager.Instance.LoginByClientCredential(clientCredential!, token, _ => State = LoginState.Success, Fail);
+        yield return ServerAccessManager.Instance.LoginByClientCredential(clientCredential!, token,
+            _ => State = LoginState.Success, Fail);
         TrackingService.SendLoginEvent();
     }
 
@@ -54,7 +55,8 @@ public sealed class StoreLogin : ILogin
             {
                 // Whoever played on would lose everything at the next start.
                 State = LoginState.Failure;
-                WindowPopupPage.Open("保存エラー", NotSaved, WindowPopupPage.Layout.Ok, static popup => popup.OpenAsDialog());
+                WindowPopupPage.Open("保存エラー", NotSaved, WindowPopupPage.Layout.Ok,
+                    static popup => popup.OpenAsDialog());
                 return;
             }
             TrackingService.SendRegistrationEvent();

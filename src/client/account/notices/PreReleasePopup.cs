@@ -21,7 +21,8 @@ public sealed class PreReleasePopup : WindowCreatePage
 
     public void OnTitleButton()
     {
-        if (SceneChanger.Instance.GetNowScene().SceneType != SceneType.Title) SceneChanger.Instance.MoveScene(SceneType.Title);
+        if (SceneChanger.Instance.GetNowScene().SceneType != SceneType.Title)
+            SceneChanger.Instance.MoveScene(SceneType.Title);
         Close();
         m_onClose?.Invoke();
     }

@@ -11,7 +11,8 @@ public sealed class PushNotificationConfiguratorLumora(IPushService m_app) : Pus
     }
 
     /// <summary>A message may come without data, without a campaign, or with an empty one.</summary>
-    public static string GetCampaignId(IReadOnlyDictionary<string, string?>? data) => data?.GetValueOrDefault("campaign_id") ?? NoCampaign;
+    public static string GetCampaignId(IReadOnlyDictionary<string, string?>? data) =>
+        data?.GetValueOrDefault("campaign_id") ?? NoCampaign;
 
     async Task Register(Task<IPushService.Status> check)
     {

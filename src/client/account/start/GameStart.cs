@@ -3,8 +3,8 @@ using System.Collections;
 namespace kvo.client.account;
 
 /// <summary>
-/// What happens between the first scene and the title. It stands last in the first scene, so all managers exist by then, and
-/// introduces those to each other that lie on different floors.
+/// What happens between the first scene and the title. It stands last in the first scene, so all managers exist by
+/// then, and introduces those to each other that lie on different floors.
 /// </summary>
 public sealed class GameStart : Component
 {
@@ -14,9 +14,11 @@ public sealed class GameStart : Component
     {
         NeededContent.AskForRetry = AskForRetry;
         GameHost.AtEnd(static () => NeededContent.AskForRetry = null);
-        CanvasCoverManager.Instance.LoadUnit = static (card, parent, order, loaded) => GameDataFactory.Instance.LoadPlayerUnitSDAsyncToUI(card, parent, order, loaded);
+        CanvasCoverManager.Instance.LoadUnit = static (card, parent, order, loaded) =>
+            GameDataFactory.Instance.LoadPlayerUnitSDAsyncToUI(card, parent, order, loaded);
         InputManager.Instance.HoldBackWhile(static () => ServerAccessManager.Instance.IsConnecting);
-        InputManager.Instance.HoldBackWhile(static () => UserData.Instance.MetaData is { TutorialProgress: < UserMetaData.TutorialFinished });
+        InputManager.Instance.HoldBackWhile(
+            static () => UserData.Instance.MetaData is { TutorialProgress: < UserMetaData.TutorialFinished });
         CanvasManager.Instance.StartRoutine(Run());
     }
 
@@ -24,7 +26,8 @@ public sealed class GameStart : Component
     {
         // There is no scene yet, but a failed request needs its dialog.
         var canvas = CanvasManager.SetupCanvas(CanvasManager.Instance.Object, "UICanvas", 0);
-        WindowPageManager.Instance.SetPageParent(WindowPageController.ParentType.Main, canvas.Object.Find(CanvasManager.CanvasContentName)!);
+        WindowPageManager.Instance.SetPageParent(WindowPageController.ParentType.Main,
+            canvas.Object.Find(CanvasManager.CanvasContentName)!);
 
         var server = ServerAccessManager.Instance;
         server.Setup();
@@ -50,5 +53,7 @@ public sealed class GameStart : Component
     }
 
     /// <summary>Of the content, whose addresses it is part of.</summary>
-    static Routine? AskForVersion() => ServerAccessManager.Instance.GetAssetBundleVersion(static reply => cConstData.AbVer = reply.ab_version, ignoreError: true);
+    static Routine? AskForVersion() =>
+        ServerAccessManager.Instance.GetAssetBundleVersion(static reply => cConstData.AbVer = reply.ab_version,
+        ignoreError: true);
 }

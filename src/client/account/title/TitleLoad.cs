@@ -19,7 +19,9 @@ public static class TitleLoad
         callback?.Invoke(ok);
     }
 
-    /// <summary>Look-ups follow by themselves (<see cref="TableSingleton{T}"/>); here stands who needs more than that.</summary>
+    /// <summary>
+    /// Look-ups follow by themselves (<see cref="TableSingleton{T}"/>); here stands who needs more than that.
+    /// </summary>
     public static IEnumerator LoadInitData(Action? callback)
     {
         yield return DataBaseManager.Instance.Preload();
@@ -34,8 +36,8 @@ public static class TitleLoad
     }
 
     /// <summary>
-    /// One request after the other, each list to its end before the next begins. It breaks off as soon as the front door
-    /// has given a request up, because the way back to the title is open by then.
+    /// One request after the other, each list to its end before the next begins. It breaks off as soon as the front
+    /// door has given a request up, because the way back to the title is open by then.
     /// </summary>
     public static IEnumerator LoadUserData(Action<bool>? callback = null)
     {
@@ -53,14 +55,22 @@ public static class TitleLoad
                 () => server.GetStories(category, load.Page, load.Fail),
                 token => server.GetStoriesByToken(token, load.Page, load.Fail));
         yield return load.Run(() => server.GetWallets(load.Done, load.Fail));
-        yield return load.RunPaged(() => server.GetItems(load.Page, load.Fail), token => server.GetItemsByToken(token, load.Page, load.Fail));
-        yield return load.RunPaged(() => server.GetShopPurchasedCount(load.Page, load.Fail), token => server.GetShopPurchasedCountByToken(token, load.Page, load.Fail));
-        yield return load.RunPaged(() => server.GetShopPeriod(load.Page, load.Fail), token => server.GetShopPeriodByToken(token, load.Page, load.Fail));
-        yield return load.RunPaged(() => server.GetShopSpecialFavorState(load.Page, load.Fail), token => server.GetShopSpecialFavorStateByToken(token, load.Page, load.Fail));
-        yield return load.Run(() => UserData.Instance.ServerAccessTryGetShopSpecialFavors(requireSyncNow: true), () => GachaDataBase.Instance.ServerGetGachaData());
-        yield return load.RunPaged(() => server.GetGachaState(null, PageSize, load.Page, load.Fail), token => server.GetGachaStateByToken(token, load.Page, load.Fail));
-        yield return load.RunPaged(() => server.GetQuests(0, 0, PageSize, load.Page, load.Fail), token => server.GetQuestsByToken(token, load.Page, load.Fail));
-        yield return load.RunPaged(() => server.GetFollowFriends(load.Page, load.Fail), token => server.GetFollowFriendsByToken(token, load.Page, load.Fail));
+        yield return load.RunPaged(() => server.GetItems(load.Page, load.Fail),
+            token => server.GetItemsByToken(token, load.Page, load.Fail));
+        yield return load.RunPaged(() => server.GetShopPurchasedCount(load.Page, load.Fail),
+            token => server.GetShopPurchasedCountByToken(token, load.Page, load.Fail));
+        yield return load.RunPaged(() => server.GetShopPeriod(load.Page, load.Fail),
+            token => server.GetShopPeriodByToken(token, load.Page, load.Fail));
+        yield return load.RunPaged(() => server.GetShopSpecialFavorState(load.Page, load.Fail),
+            token => server.GetShopSpecialFavorStateByToken(token, load.Page, load.Fail));
+        yield return load.Run(() => UserData.Instance.ServerAccessTryGetShopSpecialFavors(requireSyncNow: true),
+            () => GachaDataBase.Instance.ServerGetGachaData());
+        yield return load.RunPaged(() => server.GetGachaState(null, PageSize, load.Page, load.Fail),
+            token => server.GetGachaStateByToken(token, load.Page, load.Fail));
+        yield return load.RunPaged(() => server.GetQuests(0, 0, PageSize, load.Page, load.Fail),
+            token => server.GetQuestsByToken(token, load.Page, load.Fail));
+        yield return load.RunPaged(() => server.GetFollowFriends(load.Page, load.Fail),
+            token => server.GetFollowFriendsByToken(token, load.Page, load.Fail));
         yield return load.Run(() => UserData.Instance.SyncSkinAll());
         callback?.Invoke(!load.HasFailed);
     }

@@ -7,7 +7,10 @@ public sealed partial class TitleScene
 {
     const string DefaultBio = "よろしくお願いします";
 
-    /// <summary>From the tap until a page that the player answers, or the next scene: a second tap must not start a second login.</summary>
+    /// <summary>
+    /// From the tap until a page that the player answers, or the next scene: a second tap must not start a second
+    /// login.
+    /// </summary>
     bool m_isOnTheWay;
 
     void StartLogin()
@@ -24,7 +27,8 @@ public sealed partial class TitleScene
             return;
         }
         var terms = new UseTerms();
-        if (terms.NeedsUseTermsConfirmation) StartRoutine(terms.ShowUseTermsConfirmationPopup(() => StartRoutine(LoginProcess())));
+        if (terms.NeedsUseTermsConfirmation)
+            StartRoutine(terms.ShowUseTermsConfirmationPopup(() => StartRoutine(LoginProcess())));
         else StartRoutine(LoginProcess());
     }
 
@@ -42,7 +46,8 @@ public sealed partial class TitleScene
     IEnumerator StartAction()
     {
         cWindowFirstDownload? page = null;
-        yield return WindowPageManager.Instance.CreateWindowAsync<cWindowFirstDownload>("UI/Title/Title_FirstDownload.prefab",
+        yield return WindowPageManager.Instance.CreateWindowAsync<cWindowFirstDownload>(
+            "UI/Title/Title_FirstDownload.prefab",
             created => page = created, ignoreIfStateChanged: true);
         if (page == null)
         {
@@ -68,7 +73,8 @@ public sealed partial class TitleScene
         CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.Download, true);
         StartRoutine(ExecDownload(() =>
         {
-            mCloseSceneFunctionList.Add(static () => CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.Download, false));
+            mCloseSceneFunctionList.Add(
+                static () => CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.Download, false));
             StartRoutine(StartSetup());
         }));
     }

@@ -50,7 +50,8 @@ public sealed partial class TitleScene
     }
 
     void OpenAccountDeletionPopup() =>
-        StartRoutine(accountDeleter.OpenAccountDeletionPopup(() => m_titlePageObject?.UpdateAccountDeleteButtonInteractable()));
+        StartRoutine(
+            accountDeleter.OpenAccountDeletionPopup(() => m_titlePageObject?.UpdateAccountDeleteButtonInteractable()));
 
     /// <summary>The device has another account now.</summary>
     public void ForgetAccount() => accountDeleter.Forget();

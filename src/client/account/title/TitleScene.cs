@@ -3,8 +3,8 @@ using System.Collections;
 namespace kvo.client.account;
 
 /// <summary>
-/// The first scene, and the one to which everything returns that can't go on. It always starts over: logo, sound notice,
-/// movie, title.
+/// The first scene, and the one to which everything returns that can't go on. It always starts over: logo, sound
+/// notice, movie, title.
 /// </summary>
 public sealed partial class TitleScene : BaseScene
 {
@@ -128,7 +128,8 @@ public sealed partial class TitleScene : BaseScene
         openingMovie = null;
         yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>("UI/Title/DrawMovie.prefab", template =>
         {
-            if (template != null) openingMovie = template.Copy(Object.Find("UICanvas") ?? GetUICanvas(UICanvasType.Main));
+            if (template != null)
+                openingMovie = template.Copy(Object.Find("UICanvas") ?? GetUICanvas(UICanvasType.Main));
         });
         if (openingMovie?.Get<DrawMovie>() is not { } movie)
         {
@@ -153,7 +154,8 @@ public sealed partial class TitleScene : BaseScene
             m_titlePageObject = page;
             WindowPageManager.Instance.OpenPage(page, WindowPageController.ParentType.Main);
             SoundManager.Instance.UpdateBgm(eBgm.Title, 0f, null, isLoadOnly: true);
-            page.Setup(StartLogin, OpenInfoPage, OpenCashClearPage, OpenCooperation, OpenAccountDeletionPopup, !preReleaseAnnouncer.IsPreRelease);
+            page.Setup(StartLogin, OpenInfoPage, OpenCashClearPage, OpenCooperation, OpenAccountDeletionPopup,
+                !preReleaseAnnouncer.IsPreRelease);
             page.SetBackAction(static () => false);
         }, ignoreIfStateChanged: false);
         SoundManager.Instance.UpdateBgm(eBgm.Title, 0f, null);

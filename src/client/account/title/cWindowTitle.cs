@@ -48,7 +48,8 @@ public sealed class cWindowTitle : WindowCreatePage
         }, onlyOnce: true);
     }
 
-    public void UpdateAccountDeleteButtonInteractable() => m_accountDeleteButton.Interactable = ClientCredential.Exists();
+    public void UpdateAccountDeleteButtonInteractable() =>
+        m_accountDeleteButton.Interactable = ClientCredential.Exists();
 
     public void OnTouchTitle() => m_touchScreenCallback?.Invoke();
     public void OnInfoButton() => m_infoCallback?.Invoke();

@@ -15,16 +15,19 @@ public sealed partial class GameDataFactory
     public int GetUnitRank(int unitId, int level, eBattleObjectType type) => Tables.GetUnitRank(unitId, level, type);
 
     /// <summary>The gear that a unit's class asks for.</summary>
-    public cEquipmentRankPattern? GetTargetEquipmentPatterns(int unitId, int evoRank) => Tables.GetTargetEquipmentPatterns(unitId, evoRank);
+    public cEquipmentRankPattern? GetTargetEquipmentPatterns(int unitId, int evoRank) =>
+        Tables.GetTargetEquipmentPatterns(unitId, evoRank);
 
     /// <summary>The goods that awaken units like this one.</summary>
-    public cItemUnitAwake? GetUnitAwakeItem(PlayerData? unit) => unit == null ? null : ItemUnitAwakeTable.GetData(unit.Rarity, unit.JobSystemId);
+    public cItemUnitAwake? GetUnitAwakeItem(PlayerData? unit) =>
+        unit == null ? null : ItemUnitAwakeTable.GetData(unit.Rarity, unit.JobSystemId);
 
     /// <summary>The cards that it was before, the last one first, added to the list.</summary>
     public List<int> GetBeforeClassIds(int unitCardId, List<int>? connection = null)
     {
         connection ??= [];
-        while (unitCardId != 0 && UnitCards.FirstOrDefault(card => card.nextId == unitCardId) is { } before && !connection.Contains(before.id))
+        while (unitCardId != 0 && UnitCards.FirstOrDefault(card => card.nextId == unitCardId) is { } before
+            && !connection.Contains(before.id))
             connection.Add(unitCardId = before.id);
         return connection;
     }

@@ -6,8 +6,10 @@ public sealed partial class GameDataFactory
     /// <summary>Without a row the picture lies in the middle, as large as it is.</summary>
     public void SetCharacterOffset(int resourceId, int skinType, cUnitOffsetDataTable.Type type, Placement place)
     {
-        var offset = DataBaseManager.Instance.LoadFromCache<cUnitOffsetDataTable>("unit_offset_data.asset")?.GetData(resourceId, skinType)?.offset;
-        if (offset == null) Log.Error($"id {resourceId} and skin_type {skinType} , offsetType {type} data is not found.");
+        var offset = DataBaseManager.Instance.LoadFromCache<cUnitOffsetDataTable>(
+            "unit_offset_data.asset")?.GetData(resourceId, skinType)?.offset;
+        if (offset == null)
+            Log.Error($"id {resourceId} and skin_type {skinType} , offsetType {type} data is not found.");
         var data = type switch
         {
             cUnitOffsetDataTable.Type.Cutin => offset?.cutin,
@@ -20,23 +22,32 @@ public sealed partial class GameDataFactory
         place.LocalScale = new Vector3(data.scale, 0f);
     }
 
-    /// <summary>Where a unit wears one kind of marker. Without a row the marker stays where the template has it.</summary>
-    public void SetUnitUIOffset(int unitId, cCharacterUIOffsetDataTable.Type type, Placement place) => SetOffset(UnitOffsets.GetData(unitId, type), place);
-    public void SetEnemyUIOffset(int enemyId, cCharacterUIOffsetDataTable.Type type, Placement place) => SetOffset(EnemyOffsets.GetData(enemyId, type), place);
-    public Vector3 GetUnitUIOffsetPosition(int unitId, cCharacterUIOffsetDataTable.Type type) => UnitOffsets.GetOffsetPosition(unitId, type);
-    public Vector3 GetEnemyUIOffsetPosition(int enemyId, cCharacterUIOffsetDataTable.Type type) => EnemyOffsets.GetOffsetPosition(enemyId, type);
+    /// <summary>
+    /// Where a unit wears one kind of marker. Without a row the marker stays where the template has it.
+    /// </summary>
+    public void SetUnitUIOffset(int unitId, cCharacterUIOffsetDataTable.Type type, Placement place) =>
+        SetOffset(UnitOffsets.GetData(unitId, type), place);
+    public void SetEnemyUIOffset(int enemyId, cCharacterUIOffsetDataTable.Type type, Placement place) =>
+        SetOffset(EnemyOffsets.GetData(enemyId, type), place);
+    public Vector3 GetUnitUIOffsetPosition(int unitId, cCharacterUIOffsetDataTable.Type type) =>
+        UnitOffsets.GetOffsetPosition(unitId, type);
+    public Vector3 GetEnemyUIOffsetPosition(int enemyId, cCharacterUIOffsetDataTable.Type type) =>
+        EnemyOffsets.GetOffsetPosition(enemyId, type);
 
     /// <summary>An empty row for whoever says nothing.</summary>
     public cEmoteData GetEmoteData(int id)
     {
-        if (DataBaseManager.Instance.LoadFromCache<cEmoteDataTable>("unit_emote_data.asset")?.GetData(id) is { } row) return row;
+        if (DataBaseManager.Instance.LoadFromCache<cEmoteDataTable>("unit_emote_data.asset")?.GetData(id) is { } row)
+            return row;
 
         Log.Error($"id is {id} emote data is not found");
         return new cEmoteData();
     }
 
-    static cCharacterUIOffsetDataTable UnitOffsets => MasterData.Table<cCharacterUIOffsetDataTable>(MasterDataTables.FILE_NAME_UNIT_UI_OFFSET_DATA);
-    static cCharacterUIOffsetDataTable EnemyOffsets => MasterData.Table<cCharacterUIOffsetDataTable>(MasterDataTables.FILE_NAME_ENEMY_UI_OFFSET_DATA);
+    static cCharacterUIOffsetDataTable UnitOffsets =>
+        MasterData.Table<cCharacterUIOffsetDataTable>(MasterDataTables.FILE_NAME_UNIT_UI_OFFSET_DATA);
+    static cCharacterUIOffsetDataTable EnemyOffsets =>
+        MasterData.Table<cCharacterUIOffsetDataTable>(MasterDataTables.FILE_NAME_ENEMY_UI_OFFSET_DATA);
 
     static void SetOffset(cCharacterUIOffsetData? row, Placement place)
     {

@@ -4,7 +4,8 @@ namespace kvo.client;
 public sealed partial class GameDataFactory
 {
     public PictureBookData? GetPictureBookData(int index) =>
-        MasterData.Table<cPictureBookDataTable>(MasterDataTables.FILE_NAME_PICTURE_BOOK_DATA).GetData(index) is { } row ? new PictureBookData(row) : null;
+        MasterData.Table<cPictureBookDataTable>(MasterDataTables.FILE_NAME_PICTURE_BOOK_DATA).GetData(index) is { } row
+            ? new PictureBookData(row) : null;
 
     /// <summary>A copy that its owner may change.</summary>
     public cMotionData? GetMotionData(int id) =>
@@ -13,9 +14,11 @@ public sealed partial class GameDataFactory
             : null;
 
     /// <summary>Not logged when missing: the first loading cover comes before the tables.</summary>
-    public IReadOnlyList<cTipsData> GetTipsDataList() => MasterData.Table<cTipsDataTable>(MasterDataTables.FILE_NAME_TIPS_DATA).table;
+    public IReadOnlyList<cTipsData> GetTipsDataList() =>
+        MasterData.Table<cTipsDataTable>(MasterDataTables.FILE_NAME_TIPS_DATA).table;
 
-    public MessageData GetMessage(int messageIndex, params object[] args) => cMessageExpand.GetMessage((eMessage)messageIndex, args);
+    public MessageData GetMessage(int messageIndex, params object[] args) =>
+        cMessageExpand.GetMessage((eMessage)messageIndex, args);
 
     /// <summary>A text by its message's name; calls back at once when the messages are there.</summary>
     public Routine? GetMessageDataAsync(string messageIndex, Action<MessageData> callback, params object[] args)
@@ -26,7 +29,8 @@ public sealed partial class GameDataFactory
             Answer(loaded);
             return null;
         }
-        return tables.StartRoutine(tables.LoadAsync<cMessageDataTable>(MasterDataTables.FILE_NAME_MESSAGE_DATA, Answer));
+        return tables.StartRoutine(
+            tables.LoadAsync<cMessageDataTable>(MasterDataTables.FILE_NAME_MESSAGE_DATA, Answer));
 
         void Answer(cMessageDataTable? table) => callback(new MessageData(table?.GetData(messageIndex), args));
     }

@@ -1,8 +1,8 @@
 namespace kvo.client;
 
 /// <summary>
-/// All cards and the tables around them. Beside this file: how characters are made from them, how they are shown, and what
-/// texts go with them.
+/// All cards and the tables around them. Beside this file: how characters are made from them, how they are shown, and
+/// what texts go with them.
 /// </summary>
 public sealed partial class GameDataFactory : TableSingleton<GameDataFactory>
 {
@@ -24,7 +24,8 @@ public sealed partial class GameDataFactory : TableSingleton<GameDataFactory>
     public override void Init()
     {
         var loaded = DataBaseManager.Instance;
-        Tables = new BattleTables(loaded.LoadFromCache<object>, folder => loaded.LoadFromCacheSet<cCharacterBase>(folder).Select(static entry => entry.Card));
+        Tables = new BattleTables(loaded.LoadFromCache<object>,
+            folder => loaded.LoadFromCacheSet<cCharacterBase>(folder).Select(static entry => entry.Card));
         GearRarityTable = MasterData.Table<RarityTable>(MasterDataTables.FILE_NAME_WALLET_RARITY);
         HeaderTable = MasterData.Table<cHeaderMessageDataTable>(MasterDataTables.FILE_NAME_HEADER_DATA);
         VoiceTable = MasterData.Table<cSoundVoiceDataTable>(MasterDataTables.FILE_NAME_SOUND_VOICE_DATA);

@@ -3,7 +3,8 @@ using System.Globalization;
 namespace kvo.client;
 
 /// <summary>Loads one family of numbered assets. Clearing it unloads their bundle.</summary>
-public abstract class AbstractIdBasedAssetLoader<T, TAsset> : Singleton<T> where T : AbstractIdBasedAssetLoader<T, TAsset>, new() where TAsset : class
+public abstract class AbstractIdBasedAssetLoader<T, TAsset> : Singleton<T>
+    where T : AbstractIdBasedAssetLoader<T, TAsset>, new() where TAsset : class
 {
     readonly Dictionary<int, string> m_pathDict = [];
 
@@ -16,10 +17,13 @@ public abstract class AbstractIdBasedAssetLoader<T, TAsset> : Singleton<T> where
         base.ActClear();
     }
 
-    protected virtual void ClearAssets() => AssetBundleLoadExecuter.UnloadAssetBundle(PathFormat, unloadAllLoadedObjects: true);
+    protected virtual void ClearAssets() =>
+        AssetBundleLoadExecuter.UnloadAssetBundle(PathFormat, unloadAllLoadedObjects: true);
 
     public string GetAssetPath(int id) =>
-        m_pathDict.TryGetValue(id, out var path) ? path : m_pathDict[id] = string.Format(CultureInfo.InvariantCulture, PathFormat, id);
+        m_pathDict.TryGetValue(id, out var path)
+            ? path : m_pathDict[id] = string.Format(CultureInfo.InvariantCulture, PathFormat, id);
 
-    public Routine? LoadAssetAsync(int id, Action<TAsset?>? callback) => GeneralResourceLoader.Instance.LoadAssetAsync(GetAssetPath(id), callback);
+    public Routine? LoadAssetAsync(int id, Action<TAsset?>? callback) =>
+        GeneralResourceLoader.Instance.LoadAssetAsync(GetAssetPath(id), callback);
 }

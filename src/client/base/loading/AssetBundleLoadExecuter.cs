@@ -25,7 +25,8 @@ public sealed class AssetBundleLoadExecuter : GeneralResourceLoadExecuter
         }
         Log.Info($"Load AssetBundle. Path: {path} Name: {place.Bundle}");
         Bundle? bundle = null;
-        yield return BundleStock.Instance.LoadAssetBundle(place.Bundle, isDependency: false, isPreload: false, IsEncrypted(path), loaded => bundle = loaded);
+        yield return BundleStock.Instance.LoadAssetBundle(place.Bundle, isDependency: false, isPreload: false,
+            IsEncrypted(path), loaded => bundle = loaded);
         if (bundle == null)
         {
             Log.Error($"error : cannot load. {path} . type is {typeof(T).Name}");
@@ -38,7 +39,8 @@ public sealed class AssetBundleLoadExecuter : GeneralResourceLoadExecuter
         callback?.Invoke(asset);
     }
 
-    protected override IEnumerator ExecLoadAssetAll<T>(string assetBundleName, bool useCache, Action<T?>? callback) where T : class
+    protected override IEnumerator ExecLoadAssetAll<T>(string assetBundleName, bool useCache, Action<T?>? callback)
+        where T : class
     {
         if (AssetPath.BundleOfFolder(assetBundleName) is not { } name)
         {
@@ -47,7 +49,8 @@ public sealed class AssetBundleLoadExecuter : GeneralResourceLoadExecuter
             yield break;
         }
         Bundle? bundle = null;
-        yield return BundleStock.Instance.LoadAssetBundle(name, isDependency: false, isPreload: false, IsEncrypted(assetBundleName), loaded => bundle = loaded);
+        yield return BundleStock.Instance.LoadAssetBundle(name, isDependency: false, isPreload: false,
+            IsEncrypted(assetBundleName), loaded => bundle = loaded);
         if (bundle == null)
         {
             Log.Error($"error : cannot load. {assetBundleName}");
@@ -101,7 +104,9 @@ public sealed class AssetBundleLoadExecuter : GeneralResourceLoadExecuter
 
         foreach (var bundle in BundleStock.Instance.Library.Bundles.ToArray())
         {
-            if (keep.DontRemoveAb.Exists(start => start.Length > 0 && bundle.Name.StartsWith(start, StringComparison.Ordinal))) continue;
+            if (keep.DontRemoveAb.Exists(start => start.Length > 0
+                && bundle.Name.StartsWith(start, StringComparison.Ordinal)))
+                continue;
 
             Log.Info("Unload AssetBundle");
             bundle.Unload(withAssets: false);
@@ -109,7 +114,9 @@ public sealed class AssetBundleLoadExecuter : GeneralResourceLoadExecuter
         Log.Info($"Loaded AB Count = {BundleStock.Instance.Library.Bundles.Count}");
     }
 
-    /// <summary>For pictures that only one screen shows. Only the folders of the path count, so a path format will do.</summary>
+    /// <summary>
+    /// For pictures that only one screen shows. Only the folders of the path count, so a path format will do.
+    /// </summary>
     public static void UnloadAssetBundle(string path, bool unloadAllLoadedObjects)
     {
         if (AssetPath.Split(path) is not { } place)
@@ -139,18 +146,22 @@ public sealed class AssetBundleLoadExecuter : GeneralResourceLoadExecuter
         }
         var template = bundle.LoadAsync<SceneObject>(file);
         yield return template;
-        if (template.Result == null) Log.Error($"Faild to load ${path}. AssetBundle: {bundle.Name} Type:{typeof(T).Name}");
+        if (template.Result == null)
+            Log.Error($"Faild to load ${path}. AssetBundle: {bundle.Name} Type:{typeof(T).Name}");
         done(template.Result?.Get<T>());
     }
 
     /// <summary>Dialogs must open without a connection too.</summary>
     static T? LoadBuiltIn<T>(string path) where T : class =>
-        IsComponentOfTemplate<T>(path) ? BundleStock.Instance.Library.LoadBuiltIn<SceneObject>(path)?.Get<T>() : BundleStock.Instance.Library.LoadBuiltIn<T>(path);
+        IsComponentOfTemplate<T>(path) ? BundleStock.Instance.Library.LoadBuiltIn<SceneObject>(path)?.Get<T>()
+            : BundleStock.Instance.Library.LoadBuiltIn<T>(path);
 
     /// <summary>Whoever asks a template for another class wants that component of its top object.</summary>
-    static bool IsComponentOfTemplate<T>(string path) => typeof(T) != typeof(SceneObject) && path.EndsWith(".prefab", StringComparison.Ordinal);
+    static bool IsComponentOfTemplate<T>(string path) =>
+        typeof(T) != typeof(SceneObject) && path.EndsWith(".prefab", StringComparison.Ordinal);
 
-    static DontClearABList? KeepList => GeneralResourceLoader.Instance.LoadAssetFromCache<DontClearABList>(KeepListPath);
+    static DontClearABList? KeepList =>
+        GeneralResourceLoader.Instance.LoadAssetFromCache<DontClearABList>(KeepListPath);
 
     internal static bool IsEncrypted(string path) => path.Contains(MasterDataTables.MASTER_DATA_FOLDER);
 }

@@ -12,7 +12,8 @@ public readonly record struct AssetPath(string Bundle, string File)
     public static AssetPath? Split(string path)
     {
         var parts = path.Split('/');
-        return parts.Length < 3 || parts[^1].Length == 0 ? null : new AssetPath(BundleName($"{parts[0]}/{parts[^2]}"), parts[^1]);
+        return parts.Length < 3 || parts[^1].Length == 0
+            ? null : new AssetPath(BundleName($"{parts[0]}/{parts[^2]}"), parts[^1]);
     }
 
     /// <summary>The bundle of a whole folder.</summary>

@@ -7,7 +7,9 @@ namespace kvo.client;
 /// <summary>The list of all bundles, and what happens to the loaded ones when a newer list comes.</summary>
 public sealed partial class BundleStock
 {
-    /// <summary>A host that accepts and then says nothing for so long counts as gone: a cover is up meanwhile.</summary>
+    /// <summary>
+    /// A host that accepts and then says nothing for so long counts as gone: a cover is up meanwhile.
+    /// </summary>
     const int SilenceSeconds = 30;
 
     /// <summary>Of the loaded bundles, by their names: the hash under which they were listed.</summary>
@@ -19,7 +21,9 @@ public sealed partial class BundleStock
 
     public cAssetBundleData? FileList => m_fileList;
 
-    /// <summary>There may be newer content: the next load asks for the list again, and what has changed is loaded anew.</summary>
+    /// <summary>
+    /// There may be newer content: the next load asks for the list again, and what has changed is loaded anew.
+    /// </summary>
     public void ClearFileList()
     {
         m_isListOutdated |= m_fileList != null;
@@ -31,7 +35,8 @@ public sealed partial class BundleStock
     {
         if (m_fileList != null) yield break;
 
-        if (m_listRoutine is not { IsRunning: true }) m_listRoutine = GeneralResourceLoader.Instance.StartRoutine(FetchFileList());
+        if (m_listRoutine is not { IsRunning: true })
+            m_listRoutine = GeneralResourceLoader.Instance.StartRoutine(FetchFileList());
         yield return m_listRoutine;
     }
 
@@ -52,19 +57,22 @@ public sealed partial class BundleStock
         {
             var list = m_fileList = cAssetBundleData.Read(request.Result.Text);
             DropOldBundles();
-            GameHost.Running.Downloads.KeepOnly(ClientSettings.KeepsDownloads ? [.. list.data.Select(info => (AddressOf(info), info.hash))] : []);
+            GameHost.Running.Downloads.KeepOnly(ClientSettings.KeepsDownloads
+                ? [.. list.data.Select(info => (AddressOf(info), info.hash))] : []);
         }
         catch (JsonException error) { Log.Error(error, address); }
     }
 
     void DropOldBundles()
     {
-        var old = Library.Bundles.Where(bundle => m_versions.TryGetValue(bundle.Name, out var version) && version != VersionOf(bundle.Name)).ToList();
+        var old = Library.Bundles.Where(bundle => m_versions.TryGetValue(bundle.Name, out var version)
+            && version != VersionOf(bundle.Name)).ToList();
         foreach (var bundle in old) bundle.Unload(withAssets: false);
         if (old.Count > 0) GeneralResourceLoader.Instance.RenewStock();
     }
 
-    string AddressOf(cAssetBundleInfo info) => cConstData.VersionFolder(m_fileList!.baseVersion) + info.hash + info.path.Replace('\\', '/');
+    string AddressOf(cAssetBundleInfo info) =>
+        cConstData.VersionFolder(m_fileList!.baseVersion) + info.hash + info.path.Replace('\\', '/');
 
     string VersionOf(string name) => m_fileList?.Find(name)?.hash ?? "";
 }

@@ -5,8 +5,8 @@ using kvo.engine.web;
 namespace kvo.client;
 
 /// <summary>
-/// The bundles of this run: what is being fetched, and what is loaded. Everybody who wants the same bundle at the same time
-/// waits for one download. Where they lie tells their list, in <c>BundleStock.List.cs</c>.
+/// The bundles of this run: what is being fetched, and what is loaded. Everybody who wants the same bundle at the same
+/// time waits for one download. Where they lie tells their list, in <c>BundleStock.List.cs</c>.
 /// </summary>
 public sealed partial class BundleStock : Singleton<BundleStock>
 {
@@ -21,7 +21,8 @@ public sealed partial class BundleStock : Singleton<BundleStock>
     public void ClearDownloads() => GameHost.Running.Downloads.Clear();
 
     /// <summary>Calls back once, with the loaded bundle or with none.</summary>
-    public IEnumerator LoadAssetBundle(string name, bool isDependency, bool isPreload, bool isEncrypted, Action<Bundle?>? callback)
+    public IEnumerator LoadAssetBundle(string name, bool isDependency, bool isPreload, bool isEncrypted,
+        Action<Bundle?>? callback)
     {
         var key = name.ToLowerInvariant();
         if (m_isListOutdated) yield return LoadFileList();
@@ -33,8 +34,8 @@ public sealed partial class BundleStock : Singleton<BundleStock>
         }
         callback?.Invoke(Library.Find(name));
 
-        // A bundle is in flight until all that it depends on is there. Two that depend on each other would wait for ever
-        // if a dependency weren't ready as soon as it is loaded, or had to wait until others have landed.
+        // A bundle is in flight until all that it depends on is there. Two that depend on each other would wait for
+        // ever if a dependency weren't ready as soon as it is loaded, or had to wait until others have landed.
         bool IsReady() => Library.Find(name) != null && (isDependency || !m_downloadingAssetBundles.Contains(key));
         bool MustWait() => m_downloadingAssetBundles.Contains(key)
             || !isDependency && (m_downloadingAssetBundles.Count > MostAtOnce || m_downloadingSize > MostBytesAtOnce);
@@ -52,16 +53,19 @@ public sealed partial class BundleStock : Singleton<BundleStock>
         double size = info?.size ?? 0;
         m_downloadingAssetBundles.Add(key);
         m_downloadingSize += size;
-        Log.Info($"Download from {address}. Concurrent Count: {m_downloadingAssetBundles.Count} Concurrent Size: {cConstData.ToHumanReadableSize(m_downloadingSize)}");
+        Log.Info(
+            $"Download from {address}. Concurrent Count: {m_downloadingAssetBundles.Count} Concurrent Size: {cConstData.ToHumanReadableSize(m_downloadingSize)}");
         try
         {
             // An empty version isn't kept. Enciphered bundles never are.
             m_versions[name] = VersionOf(key);
-            yield return Download(name, address, isEncrypted || !ClientSettings.KeepsDownloads ? "" : VersionOf(key), isPreload, isEncrypted);
+            yield return Download(name, address, isEncrypted || !ClientSettings.KeepsDownloads ? "" : VersionOf(key),
+                isPreload, isEncrypted);
             if (isDependency || Library.Find(name) == null) yield break;
 
             foreach (var dependency in info?.dependencies ?? [])
-                yield return LoadAssetBundle(dependency, isDependency: true, isPreload: false, isEncrypted: false, null);
+                yield return LoadAssetBundle(dependency, isDependency: true, isPreload: false,
+                    isEncrypted: false, null);
         }
         finally
         {
@@ -75,7 +79,8 @@ public sealed partial class BundleStock : Singleton<BundleStock>
         var downloads = GameHost.Running.Downloads;
         var request = downloads.Fetch(address, version);
         yield return request;
-        if (isPreload || Open(name, request.Result, isEncrypted) || !request.Result.IsSuccess || version.Length == 0) yield break;
+        if (isPreload || Open(name, request.Result, isEncrypted) || !request.Result.IsSuccess || version.Length == 0)
+            yield break;
 
         // The kept file is damaged: once more, from the host.
         downloads.Drop(address, version);

@@ -7,17 +7,20 @@ public abstract class GeneralResourceLoadExecuter
 {
     protected virtual string GetAssetsPath() => "Assets/Resources/";
     protected abstract IEnumerator ExcLoadAsset<T>(string path, bool useCache, Action<T?>? callback) where T : class;
-    protected abstract IEnumerator ExecLoadAssetAll<T>(string assetBundleName, bool useCache, Action<T?>? callback) where T : class;
+    protected abstract IEnumerator ExecLoadAssetAll<T>(string assetBundleName, bool useCache, Action<T?>? callback)
+        where T : class;
 
     /// <summary>A readable size and the number of bundles that have to be loaded ahead.</summary>
     public abstract IEnumerator GetDownloadSize(Action<string, int>? callback);
     protected abstract IEnumerator ExecDownloadUpdateAsset(Action? onComplete, Action<long, long>? progress);
 
-    public IEnumerator LoadAsset<T>(string path, bool useCache, Action<T?>? callback) where T : class => ExcLoadAsset(path, useCache, callback);
+    public IEnumerator LoadAsset<T>(string path, bool useCache, Action<T?>? callback) where T : class =>
+        ExcLoadAsset(path, useCache, callback);
 
     /// <summary>One call for each asset of that kind, or one with none.</summary>
     public IEnumerator LoadAssetAll<T>(string assetBundleName, bool useCache, Action<T?>? callback) where T : class =>
         ExecLoadAssetAll(assetBundleName, useCache, callback);
 
-    public IEnumerator DownloadUpdateAsset(Action? onComplete, Action<long, long>? progress) => ExecDownloadUpdateAsset(onComplete, progress);
+    public IEnumerator DownloadUpdateAsset(Action? onComplete, Action<long, long>? progress) =>
+        ExecDownloadUpdateAsset(onComplete, progress);
 }

@@ -18,24 +18,28 @@ public sealed class GeneralResourceLoader : SceneSingleton<GeneralResourceLoader
     /// <summary>Some load has not called back yet.</summary>
     public bool IsLoading => m_activityCounter > 0;
 
-    public Routine? LoadAssetAsync<T>(string path, Action<T?>? callback) where T : class => LoadAssetAsync(path, useCache: true, callback);
+    public Routine? LoadAssetAsync<T>(string path, Action<T?>? callback) where T : class =>
+        LoadAssetAsync(path, useCache: true, callback);
 
     public Routine? LoadAssetAsync<T>(string path, bool useCache, Action<T?>? callback) where T : class
     {
-        if (LoadAssetFromCache<T>(path) is not { } stocked) return StartRoutine(CoActLoadStock(path, useCache, callback));
+        if (LoadAssetFromCache<T>(path) is not { } stocked)
+            return StartRoutine(CoActLoadStock(path, useCache, callback));
 
         callback?.Invoke(stocked);
         return null;
     }
 
     /// <summary>For what needn't exist: its absence is no fault, so the log says nothing of it.</summary>
-    public Routine? LoadIfItExists<T>(string path, Action<T?> callback) where T : class => StartRoutine(CoActLoadStock(path, useCache: true, callback, mustExist: false));
+    public Routine? LoadIfItExists<T>(string path, Action<T?> callback) where T : class =>
+        StartRoutine(CoActLoadStock(path, useCache: true, callback, mustExist: false));
 
     public Routine? LoadAssetAsync<T>(string assetBundleName, string fileName, Action<T?>? callback) where T : class =>
         LoadAssetAsync(ConnectPackAndFileName(assetBundleName, fileName), callback);
 
     /// <summary>All assets of a kind in one folder: one call for each, or one with none.</summary>
-    public Routine? LoadAssetAll<T>(string assetBundleName, Action<T?>? callback, bool useCache = true) where T : class =>
+    public Routine? LoadAssetAll<T>(string assetBundleName, Action<T?>? callback, bool useCache = true)
+        where T : class =>
         StartRoutine(new AssetBundleLoadExecuter().LoadAssetAll(assetBundleName, useCache, callback));
 
     /// <summary>Only what was preloaded: everything else gives none.</summary>
@@ -46,13 +50,15 @@ public sealed class GeneralResourceLoader : SceneSingleton<GeneralResourceLoader
         LoadAssetFromCache<T>(ConnectPackAndFileName(assetBundleName, fileName));
 
     /// <summary>Loads into the stock.</summary>
-    public Routine? PreLoadAsset<T>(string path) where T : class => StartRoutine(CoActLoadStock<T>(path, useCache: true, asset =>
+    public Routine? PreLoadAsset<T>(string path) where T : class =>
+        StartRoutine(CoActLoadStock<T>(path, useCache: true, asset =>
     {
         if (LoadAssetFromCache<T>(path) == null) m_loadStockObjectList[(typeof(T).Name, path)] = asset;
     }));
 
     /// <summary>
-    /// Fills the stock with what nearly every screen needs. It stays until the content changes, so only the first scene waits for it.
+    /// Fills the stock with what nearly every screen needs. It stays until the content changes, so only the first scene
+    /// waits for it.
     /// </summary>
     /// <param name="listNeeds">Names it with <see cref="AddPreload{T}"/>.</param>
     public Routine? Preload(Action listNeeds) => StartRoutine(ExecPreload(listNeeds));
@@ -99,7 +105,8 @@ public sealed class GeneralResourceLoader : SceneSingleton<GeneralResourceLoader
         yield return null;
     }
 
-    public IEnumerator GetDownloadSize(Action<string, int>? callback) => new AssetBundleLoadExecuter().GetDownloadSize(callback);
+    public IEnumerator GetDownloadSize(Action<string, int>? callback) =>
+        new AssetBundleLoadExecuter().GetDownloadSize(callback);
 
     public Routine? DownloadUpdateAsset(Action? onComplete, Action<long, long>? progress) =>
         StartRoutine(new AssetBundleLoadExecuter().DownloadUpdateAsset(onComplete, progress));
@@ -108,10 +115,12 @@ public sealed class GeneralResourceLoader : SceneSingleton<GeneralResourceLoader
     public string GetReplacePathEndWith(string path)
     {
         if (m_replacePathEndWithDic.Count == 0)
-            m_replacePathEndWithDic.AddRange(DataBaseManager.Instance.LoadFromCache<cResourceChangePathRestricted>("resource_change_path_restricted.asset")?.table ?? []);
+            m_replacePathEndWithDic.AddRange(DataBaseManager.Instance.LoadFromCache<cResourceChangePathRestricted>(
+                "resource_change_path_restricted.asset")?.table ?? []);
 
         var (from, to) = FindReplacement(path, static text => text);
-        if (from == null) (from, to) = FindReplacement(path, static text => text.Contains('.') ? text[..text.IndexOf('.')] : text);
+        if (from == null)
+            (from, to) = FindReplacement(path, static text => text.Contains('.') ? text[..text.IndexOf('.')] : text);
         if (from == null) return path;
 
         var replaced = path.Replace(from, to, StringComparison.Ordinal);
@@ -122,16 +131,19 @@ public sealed class GeneralResourceLoader : SceneSingleton<GeneralResourceLoader
     (string? From, string To) FindReplacement(string path, Func<string, string> part)
     {
         foreach (var row in m_replacePathEndWithDic)
-            if (part(row.src) is { Length: > 0 } end && path.EndsWith(end, StringComparison.Ordinal)) return (end, part(row.dst));
+            if (part(row.src) is { Length: > 0 } end && path.EndsWith(end, StringComparison.Ordinal))
+                return (end, part(row.dst));
         return (null, "");
     }
 
     static string ConnectPackAndFileName(string? assetBundleName, string fileName) =>
-        string.IsNullOrEmpty(assetBundleName) ? fileName : $"{assetBundleName.TrimEnd('/', '\\')}/{fileName}".Replace('\\', '/');
+        string.IsNullOrEmpty(assetBundleName)
+            ? fileName : $"{assetBundleName.TrimEnd('/', '\\')}/{fileName}".Replace('\\', '/');
 
     static bool IsUsable(object asset) => asset is not IMortal { IsAlive: false };
 
-    IEnumerator CoActLoadStock<T>(string fileName, bool useCache, Action<T?>? callback, bool mustExist = true) where T : class
+    IEnumerator CoActLoadStock<T>(string fileName, bool useCache, Action<T?>? callback, bool mustExist = true)
+        where T : class
     {
         T? asset = null;
         m_activityCounter++;

@@ -3,12 +3,14 @@ using System.Collections;
 namespace kvo.client;
 
 /// <summary>
-/// What the game can't go on without. Every other asset may be missing; when one of these can't be had, the player is told,
-/// and it is tried again when he says so.
+/// What the game can't go on without. Every other asset may be missing; when one of these can't be had, the player is
+/// told, and it is tried again when he says so.
 /// </summary>
 public static class NeededContent
 {
-    /// <summary>Tells the player, and ends when he wants it to be tried again. Whoever starts the game sets it.</summary>
+    /// <summary>
+    /// Tells the player, and ends when he wants it to be tried again. Whoever starts the game sets it.
+    /// </summary>
     public static Func<IEnumerator>? AskForRetry { get; set; }
 
     /// <summary>The bundle of a folder, if the content has one.</summary>

@@ -19,7 +19,8 @@ public static class cConstData
     public static string GetABPath() => ClientSettings.AssetHost;
     public static string GetFLPath() => VersionFolder(AbVer);
 
-    public static string VersionFolder(string version) => $"{GetABPath()}assetbundles/ver_{version}/{GetPlatformName()}/";
+    public static string VersionFolder(string version) =>
+        $"{GetABPath()}assetbundles/ver_{version}/{GetPlatformName()}/";
 
     /// <param name="scale">The unit in which <paramref name="size"/> is given: 0 for bytes.</param>
     public static string ToHumanReadableSize(double size, int scale = 0, double standard = 1024)

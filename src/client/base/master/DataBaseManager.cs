@@ -73,7 +73,8 @@ public sealed class DataBaseManager : SceneSingleton<DataBaseManager>
     }
 
     Routine? LoadTable(string name) =>
-        GeneralResourceLoader.Instance.LoadAssetAsync<DataAsset>($"{MASTER_DATA_FOLDER}/{DATA_FOLDER}/{name}", asset => m_cache[name] = asset);
+        GeneralResourceLoader.Instance.LoadAssetAsync<DataAsset>($"{MASTER_DATA_FOLDER}/{DATA_FOLDER}/{name}",
+            asset => m_cache[name] = asset);
 
     IEnumerator LoadCards<T>(string folder) where T : cCharacterBase
     {

@@ -1,8 +1,8 @@
 namespace kvo.client;
 
 /// <summary>
-/// Look-ups of master data. To write one, derive with the own type and read the tables in <see cref="Init"/>: it runs by
-/// itself at the first use, and again at the first use after the tables were loaded anew.
+/// Look-ups of master data. To write one, derive with the own type and read the tables in <see cref="Init"/>: it runs
+/// by itself at the first use, and again at the first use after the tables were loaded anew.
 /// </summary>
 public abstract class TableSingleton<T> : Singleton<T> where T : TableSingleton<T>, new()
 {

@@ -5,7 +5,8 @@ public sealed class TermDataBase : TableSingleton<TermDataBase>
 {
     cTermTemplateTable? m_termTemplateTable;
 
-    public override void Init() => m_termTemplateTable = DataBaseManager.Instance.LoadFromCache<cTermTemplateTable>("term_template.asset");
+    public override void Init() =>
+        m_termTemplateTable = DataBaseManager.Instance.LoadFromCache<cTermTemplateTable>("term_template.asset");
 
     public cTermTemplate? GetTermTemplate(string id) => m_termTemplateTable?.Get(id);
 }

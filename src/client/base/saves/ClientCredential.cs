@@ -7,7 +7,9 @@ public sealed class ClientCredential(string id, string password)
     public string Password => password;
 
     /// <summary>False when it couldn't be written in full; then the old pair stays.</summary>
-    public bool Save() => cSaveUtl.SaveTogether((cSaveUtl.SaveKind.ClientCredentialId, id), (cSaveUtl.SaveKind.ClientCredentialPassword, password));
+    public bool Save() =>
+        cSaveUtl.SaveTogether((cSaveUtl.SaveKind.ClientCredentialId, id),
+        (cSaveUtl.SaveKind.ClientCredentialPassword, password));
 
     public static ClientCredential? Load()
     {

@@ -4,8 +4,8 @@ using kvo.engine.system;
 namespace kvo.client;
 
 /// <summary>
-/// One enciphered file for each kind, named by its number. Files are written beside the old ones and put in their place;
-/// several that belong together change together, whenever the program is ended.
+/// One enciphered file for each kind, named by its number. Files are written beside the old ones and put in their
+/// place; several that belong together change together, whenever the program is ended.
 /// </summary>
 public sealed class FileLocalDataRepository : ILocalDataRepository
 {
@@ -20,7 +20,8 @@ public sealed class FileLocalDataRepository : ILocalDataRepository
 
     static bool IsExchangeUnfinished => File.Exists(Path.Combine(SaveDirectory, Marker));
 
-    static Rijndael256 Cipher => new(Encoding.UTF8.GetBytes(ClientSettings.SaveKey), Encoding.UTF8.GetBytes(ClientSettings.SaveVector));
+    static Rijndael256 Cipher =>
+        new(Encoding.UTF8.GetBytes(ClientSettings.SaveKey), Encoding.UTF8.GetBytes(ClientSettings.SaveVector));
 
     /// <summary>Finishes what an end of the program has interrupted.</summary>
     public void Initialize()
@@ -48,14 +49,16 @@ public sealed class FileLocalDataRepository : ILocalDataRepository
     }
 
     /// <summary>
-    /// All or none of them, and none when an old value couldn't be read: who believes that there is none mustn't replace it.
+    /// All or none of them, and none when an old value couldn't be read: who believes that there is none mustn't
+    /// replace it.
     /// </summary>
     public bool SaveTogether(params (cSaveUtl.SaveKind Kind, string Value)[] values)
     {
         try
         {
             if (IsExchangeUnfinished) PutInPlace();
-            if (values.Any(entry => m_unread.Contains(entry.Kind))) throw new IOException("The old values can't be read.");
+            if (values.Any(entry => m_unread.Contains(entry.Kind)))
+                throw new IOException("The old values can't be read.");
 
             foreach (var (kind, value) in values) AtomicFile.Write(PathOf(kind) + Next, Encipher(value));
             AtomicFile.Write(Path.Combine(SaveDirectory, Marker), []);
@@ -134,11 +137,13 @@ public sealed class FileLocalDataRepository : ILocalDataRepository
 
     static string PathOf(cSaveUtl.SaveKind saveKind) => Path.Combine(SaveDirectory, $"{(int)saveKind}");
 
-    static byte[] Encipher<T>(T value) => Cipher.Encrypt(ObjectGraph.Write(value ?? throw new ArgumentNullException(nameof(value))));
+    static byte[] Encipher<T>(T value) =>
+        Cipher.Encrypt(ObjectGraph.Write(value ?? throw new ArgumentNullException(nameof(value))));
 
     static void PutInPlace()
     {
-        foreach (var file in Directory.GetFiles(SaveDirectory, "*" + Next)) File.Move(file, file[..^Next.Length], overwrite: true);
+        foreach (var file in Directory.GetFiles(SaveDirectory, "*" + Next))
+            File.Move(file, file[..^Next.Length], overwrite: true);
         File.Delete(Path.Combine(SaveDirectory, Marker));
     }
 

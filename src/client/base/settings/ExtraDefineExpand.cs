@@ -8,14 +8,16 @@ public static class ExtraDefineExpand
     extension(ExtraDefine)
     {
         public static int GetDefineData(ExtraDefine.Int key) => ExtraDefineManager.Instance.Property.GetData(key);
-        public static IReadOnlyList<int> GetDefineData(ExtraDefine.IntArray key) => ExtraDefineManager.Instance.Property.GetData(key);
+        public static IReadOnlyList<int> GetDefineData(ExtraDefine.IntArray key) =>
+            ExtraDefineManager.Instance.Property.GetData(key);
         public static string GetDefineData(ExtraDefine.String key) => ExtraDefineManager.Instance.Property.GetData(key);
 
         /// <summary>Any element; nothing of an empty list.</summary>
         public static T? RandomAt<T>(IReadOnlyCollection<T> elements) =>
             elements.Count == 0 ? default : elements.ElementAt(Random.Shared.Next(elements.Count));
 
-        public static string ToShortDatePattern(DateTime date) => date.ToString(D.DATE_FORMAT_BUG_REPORT_PATH, CultureInfo.InvariantCulture);
+        public static string ToShortDatePattern(DateTime date) =>
+            date.ToString(D.DATE_FORMAT_BUG_REPORT_PATH, CultureInfo.InvariantCulture);
 
         /// <summary>How long ago a player was seen.</summary>
         public static string GetLastLoginTimeText(DateTime? time)

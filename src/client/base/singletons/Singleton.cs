@@ -1,6 +1,8 @@
 namespace kvo.client;
 
-/// <summary>A plain object that exists once and comes into being with its first use: data holders, tables, factories.</summary>
+/// <summary>
+/// A plain object that exists once and comes into being with its first use: data holders, tables, factories.
+/// </summary>
 public abstract class Singleton<T> where T : Singleton<T>, new()
 {
     static T? s_instance;

@@ -1,6 +1,8 @@
 namespace kvo.client;
 
-/// <summary>A component that is made when somebody asks for it, on one shared object that outlives scene changes.</summary>
+/// <summary>
+/// A component that is made when somebody asks for it, on one shared object that outlives scene changes.
+/// </summary>
 public abstract class cSingletonBehaviour<T> : Component where T : cSingletonBehaviour<T>
 {
     static T? m_instance;

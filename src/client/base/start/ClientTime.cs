@@ -34,7 +34,8 @@ public static class ClientTime
     /// <summary>The present game day is later than the one of <paramref name="time"/>.</summary>
     public static bool IsAheadDateInGame(DateTime time) => clientTime.IsAheadDateInGame(time);
     public static bool IsInRange(DateTime? start, DateTime? end) => clientTime.IsInRange(start, end);
-    public static DateTime? FromUnixTimeSeconds(long seconds, bool allowNull) => clientTime.FromUnixTimeSeconds(seconds, allowNull);
+    public static DateTime? FromUnixTimeSeconds(long seconds, bool allowNull) =>
+        clientTime.FromUnixTimeSeconds(seconds, allowNull);
 
     /// <summary>A time of a reply. Null: never, or without end.</summary>
     public static DateTime? FromWire(long seconds) => FromUnixTimeSeconds(seconds, allowNull: true);
@@ -65,7 +66,8 @@ public static class ClientTime
         return origin < start ? start.AddDays(-7) : start;
     }
 
-    public static DateTime GetNextBeginningOfWeek(DateTime? origin, DayOfWeek dayOfWeek) => GetPrevBeginningOfWeek(origin, dayOfWeek).AddDays(7);
+    public static DateTime GetNextBeginningOfWeek(DateTime? origin, DayOfWeek dayOfWeek) =>
+        GetPrevBeginningOfWeek(origin, dayOfWeek).AddDays(7);
 
     /// <summary>An origin exactly at the boundary belongs to the month before.</summary>
     public static DateTime GetPrevBeginningOfMonth(DateTime? origin, int dayOfMonth)
@@ -75,7 +77,8 @@ public static class ClientTime
         return origin <= start ? start.AddMonths(-1) : start;
     }
 
-    public static DateTime GetNextBeginningOfMonth(DateTime? origin, int dayOfMonth) => GetPrevBeginningOfMonth(origin, dayOfMonth).AddMonths(1);
+    public static DateTime GetNextBeginningOfMonth(DateTime? origin, int dayOfMonth) =>
+        GetPrevBeginningOfMonth(origin, dayOfMonth).AddMonths(1);
 }
 
 /// <summary>What the game needs of a clock.</summary>

@@ -24,7 +24,8 @@ public class ServerBasedClientTime : IClientTime
         m_syncAt = Clock.RealNow;
     }
 
-    public bool IsAheadDateInGame(DateTime time) => Now.AddHours(-DateChangeTime).Date > time.AddHours(-DateChangeTime).Date;
+    public bool IsAheadDateInGame(DateTime time) =>
+        Now.AddHours(-DateChangeTime).Date > time.AddHours(-DateChangeTime).Date;
 
     public bool IsInRange(DateTime? start, DateTime? end)
     {
@@ -33,15 +34,18 @@ public class ServerBasedClientTime : IClientTime
     }
 
     /// <summary>Moments that no calendar shows any more become the last one that it does.</summary>
-    public DateTime? FromUnixTimeSeconds(long seconds, bool allowNull) => allowNull && seconds is <= 0 or >= WireTime.NoEnd
+    public DateTime? FromUnixTimeSeconds(long seconds, bool allowNull) =>
+        allowNull && seconds is <= 0 or >= WireTime.NoEnd
         ? null
-        : ToGameTime(DateTimeOffset.FromUnixTimeSeconds(Math.Clamp(seconds, FirstSecond, WireTime.NoEnd - (long)OffsetFromUtc.TotalSeconds)));
+        : ToGameTime(DateTimeOffset.FromUnixTimeSeconds(
+            Math.Clamp(seconds, FirstSecond, WireTime.NoEnd - (long)OffsetFromUtc.TotalSeconds)));
 
     public TimeSpan CalcTimeSpanFromNow(DateTime? target) => target - Now ?? TimeSpan.Zero;
     public TimeSpan CalcTimeSpanToNow(DateTime? target) => Now - target ?? TimeSpan.Zero;
 
     /// <exception cref="FormatException">It is no date.</exception>
-    public DateTime? Parse(string? text) => string.IsNullOrEmpty(text) ? null : DateTime.Parse(text, CultureInfo.InvariantCulture);
+    public DateTime? Parse(string? text) =>
+        string.IsNullOrEmpty(text) ? null : DateTime.Parse(text, CultureInfo.InvariantCulture);
 
     /// <summary>Without a mark of its zone: as the game's clocks show it.</summary>
     DateTime ToGameTime(DateTimeOffset time) => time.ToOffset(OffsetFromUtc).DateTime;

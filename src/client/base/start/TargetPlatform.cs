@@ -6,7 +6,8 @@ public static class cTargetPlatformExpand
     /// <summary>This one is sold through the platform's store.</summary>
     public static bool IsTargetEnvironment(TargetPlatform platform)
     {
-        if (Enum.IsDefined(platform)) return platform is TargetPlatform.All or TargetPlatform.Store or TargetPlatform.PlayStore;
+        if (Enum.IsDefined(platform))
+            return platform is TargetPlatform.All or TargetPlatform.Store or TargetPlatform.PlayStore;
 
         Log.Error($"未ハンドルのPlatform: {platform}");
         return false;
@@ -24,7 +25,8 @@ public sealed class PlatformCondition
     public RESTRICTED restricted;
     public Store store;
 
-    public bool IsOk() => target is not (Target.IOS or Target.Browser) && restricted != RESTRICTED.Yes && store != Store.No;
+    public bool IsOk() =>
+        target is not (Target.IOS or Target.Browser) && restricted != RESTRICTED.Yes && store != Store.No;
 }
 
 /// <summary>Shows its object only where one of its conditions holds.</summary>

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace kvo.client;
 
-/// <summary>Reports a few milestones. There is no service to report to: the one that is here writes them into the log.</summary>
+/// <summary>
+/// Reports a few milestones. There is no service to report to: the one that is here writes them into the log.
+/// </summary>
 public abstract class TrackingService
 {
     static TrackingService? m_instance;
@@ -27,8 +29,10 @@ public abstract class TrackingService
     public static void SendLoginEvent() => Send("login");
     public static void SendRegistrationEvent() => Send("registration");
     public static void SendLevelAchievedEvent(int level) => Send("level_achieved", "level", Text(level));
-    public static void SendPushNotificationOpenedEvent(string campaignId) => Send("opened_from_push", "content_id", campaignId);
-    public static void SendTutorialCompletionEvent(int tutorialProgress) => Send("tutorial_completion", "progress", Text(tutorialProgress));
+    public static void SendPushNotificationOpenedEvent(string campaignId) =>
+        Send("opened_from_push", "content_id", campaignId);
+    public static void SendTutorialCompletionEvent(int tutorialProgress) =>
+        Send("tutorial_completion", "progress", Text(tutorialProgress));
 
     static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
@@ -44,7 +48,8 @@ public abstract class TrackingService
         protected override TrackingRequest TrackingRequest { get; } = TrackingRequest.Instantiate();
 
         protected override void SendEventImpl(string eventId, IReadOnlyDictionary<string, string> parameters) =>
-            Log.Info($"tracking: {eventId} {string.Join(' ', parameters.Select(static entry => $"{entry.Key}={entry.Value}"))}");
+            Log.Info(
+                $"tracking: {eventId} {string.Join(' ', parameters.Select(static entry => $"{entry.Key}={entry.Value}"))}");
 
         protected override void StartImpl() => Log.Info("tracking: started, JPY");
     }

@@ -47,12 +47,14 @@ public static class cMessageExpand
     /// <summary>The program's own copy of the texts serves until the messages have loaded.</summary>
     public static MessageData GetMessage(eMessage common, params object[] args)
     {
-        var table = (DataBaseManager.Exists ? DataBaseManager.Instance.LoadFromCache<cMessageDataTable>("message_data.asset") : null)
+        var table = (DataBaseManager.Exists
+            ? DataBaseManager.Instance.LoadFromCache<cMessageDataTable>("message_data.asset") : null)
             ?? GameHost.Current?.Assets.LoadBuiltIn<cMessageDataTable>("OnMemoryData/message_data");
         return new MessageData(table == null ? new cMessageData() : table.GetData(common), args);
     }
 
     /// <summary>What flies up when a buff takes effect; many kinds say nothing.</summary>
     public static MessageData GetBuffMessage(eBuffType type, params object[] args) =>
-        BuffMessages.TryGetValue(type, out var message) ? GetMessage(message, args) : new MessageData(new cMessageData(), args);
+        BuffMessages.TryGetValue(type, out var message)
+            ? GetMessage(message, args) : new MessageData(new cMessageData(), args);
 }

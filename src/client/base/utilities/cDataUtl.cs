@@ -10,7 +10,8 @@ public static class cDataUtl
     static readonly DateTime Endless = new(9999, 12, 31, 23, 59, 59);
 
     /// <summary>A missing key gets the default and keeps it, whatever default the next caller brings.</summary>
-    public static TValue? GetData<TKey, TValue>(IDictionary<TKey, TValue?>? param, TKey key, TValue? def = default) where TKey : notnull
+    public static TValue? GetData<TKey, TValue>(IDictionary<TKey, TValue?>? param, TKey key, TValue? def = default)
+        where TKey : notnull
     {
         if (param == null) return def;
         if (param.TryGetValue(key, out var value)) return value;
@@ -18,7 +19,8 @@ public static class cDataUtl
         return param[key] = def;
     }
 
-    public static void SetData<TKey, TValue>(IDictionary<TKey, TValue>? param, TKey key, TValue value) where TKey : notnull
+    public static void SetData<TKey, TValue>(IDictionary<TKey, TValue>? param, TKey key, TValue value)
+        where TKey : notnull
     {
         if (param != null) param[key] = value;
     }
@@ -34,7 +36,8 @@ public static class cDataUtl
         int.TryParse(val, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : defaultVal;
 
     /// <summary>Any of the flags is there completely.</summary>
-    public static bool HasFlags<T>(T param, params T[] flags) where T : struct, Enum => flags.Any(flag => param.HasFlag(flag));
+    public static bool HasFlags<T>(T param, params T[] flags) where T : struct, Enum =>
+        flags.Any(flag => param.HasFlag(flag));
 
     /// <summary>Parts joined by "_": a missing part still adds its sign once something stands before it.</summary>
     public static string MakeKeyString(params object?[]? args0)
@@ -53,7 +56,8 @@ public static class cDataUtl
     /// <summary>Written in lower case by its callers.</summary>
     public static string GetAssetBundleName(string path) => GetMD5String(path.Replace('/', '-'));
 
-    public static string GetMD5String(string source) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(source)));
+    public static string GetMD5String(string source) =>
+        Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(source)));
 
     /// <summary>Not set, or without an end.</summary>
     public static bool IsExpireDate(DateTime time) => time <= DateTime.MinValue || time >= Endless;

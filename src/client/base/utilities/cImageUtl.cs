@@ -2,15 +2,21 @@ using System.Runtime.CompilerServices;
 
 namespace kvo.client;
 
-/// <summary>Pictures by path. A picture is hidden until it has come, and a newer wish for the same place makes an older one void.</summary>
+/// <summary>
+/// Pictures by path. A picture is hidden until it has come, and a newer wish for the same place makes an older one
+/// void.
+/// </summary>
 public static class cImageUtl
 {
     static readonly ConditionalWeakTable<Component, string> Wanted = [];
 
-    /// <summary>What has come before shows at once: in a list that scrolls, the same faces pass again and again.</summary>
+    /// <summary>
+    /// What has come before shows at once: in a list that scrolls, the same faces pass again and again.
+    /// </summary>
     static readonly Dictionary<string, WeakReference<Sprite>> Known = [];
 
-    public static Routine? LoadStockOfImageSprite(ImageView? targetImage, string? path, Action<ImageView>? callback = null, bool nativeSize = false)
+    public static Routine? LoadStockOfImageSprite(ImageView? targetImage, string? path,
+        Action<ImageView>? callback = null, bool nativeSize = false)
     {
         if (targetImage == null) return null;
 
@@ -71,7 +77,8 @@ public static class cImageUtl
     }
 
     static Sprite? FindKnown(string path) =>
-        Known.TryGetValue(path, out var known) && known.TryGetTarget(out var sprite) && sprite.Texture.IsAlive ? sprite : null;
+        Known.TryGetValue(path, out var known) && known.TryGetTarget(out var sprite) && sprite.Texture.IsAlive
+            ? sprite : null;
 
     static void Show(ImageView image, Sprite? sprite, bool nativeSize)
     {
@@ -82,5 +89,6 @@ public static class cImageUtl
         if (nativeSize) image.SetNativeSize();
     }
 
-    static bool IsWanted(Component target, string path) => target.IsAlive && Wanted.TryGetValue(target, out var wanted) && wanted == path;
+    static bool IsWanted(Component target, string path) =>
+        target.IsAlive && Wanted.TryGetValue(target, out var wanted) && wanted == path;
 }

@@ -6,10 +6,12 @@ public static class cListUtl
     const string MissingList = "Error:引数配列がNullです.";
 
     /// <summary>Of equal keys the first wins; nothing for an empty list.</summary>
-    public static T? GetMaxValueData<T, TKey>(IEnumerable<T> src, Func<T, TKey> coordi) where TKey : IComparable<TKey> =>
+    public static T? GetMaxValueData<T, TKey>(IEnumerable<T> src, Func<T, TKey> coordi)
+        where TKey : IComparable<TKey> =>
         src.Any() ? src.MaxBy(coordi) : default;
 
-    public static T? GetMinValueData<T, TKey>(IEnumerable<T> src, Func<T, TKey> coordi) where TKey : IComparable<TKey> =>
+    public static T? GetMinValueData<T, TKey>(IEnumerable<T> src, Func<T, TKey> coordi)
+        where TKey : IComparable<TKey> =>
         src.Any() ? src.MinBy(coordi) : default;
 
     public static bool Exist<T>(IEnumerable<T>? src, Func<T, bool> coordi) => Given(src).Any(coordi);

@@ -8,7 +8,8 @@ public sealed class WindowFollowMessagePopup : WindowMessagePopup
     [Template] SceneObject m_iconRoot = null!;
     [Template] cIconBase m_unitIcon = null!;
 
-    public static Routine? Open(UnitBasisData? unitBasisData, int orderInLayer, MessageData messageData, Action<WindowFollowMessagePopup>? callback) =>
+    public static Routine? Open(UnitBasisData? unitBasisData, int orderInLayer, MessageData messageData,
+        Action<WindowFollowMessagePopup>? callback) =>
         Open(TemplatePath, orderInLayer, messageData, callback, popup => popup.Setup(unitBasisData));
 
     void Setup(UnitBasisData? unitBasisData)

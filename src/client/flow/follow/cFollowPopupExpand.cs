@@ -6,15 +6,18 @@ public static class cFollowPopupExpand
     extension(WindowMessagePopupManager)
     {
         /// <summary>Yes follows the player, unless the follow list is full.</summary>
-        public static Routine? OpenFollowPopup(int orderInLayer, UnitBasisData? unitBasisData, string playerCode, int rank, string playerName,
+        public static Routine? OpenFollowPopup(int orderInLayer, UnitBasisData? unitBasisData, string playerCode,
+            int rank, string playerName,
             Action? decide, Action? cancel, Action<WindowMessagePopup>? callback = null)
         {
             int followCount = UserData.Instance.FriendState.FollowCount;
             int maxFollow = UserData.Instance.MaxFollow;
-            var message = cMessageExpand.GetMessage(eMessage.FOLLOW_WINDOW_APPLIED_FOLLOW, rank, playerName, followCount, maxFollow);
+            var message = cMessageExpand.GetMessage(eMessage.FOLLOW_WINDOW_APPLIED_FOLLOW, rank, playerName,
+                followCount, maxFollow);
             return WindowFollowMessagePopup.Open(unitBasisData, orderInLayer, message, popup =>
             {
-                popup.SetupYesNoButton(Text(eMessage.FOLLOW_TEXT_FOLLOW_ENTER), Text(eMessage.COMMON_CANCEL1), Follow, WindowMessagePopupManager.ThenClose(cancel));
+                popup.SetupYesNoButton(Text(eMessage.FOLLOW_TEXT_FOLLOW_ENTER), Text(eMessage.COMMON_CANCEL1), Follow,
+                    WindowMessagePopupManager.ThenClose(cancel));
                 WindowMessagePopupManager.OpenOrHandOver(popup, callback);
             });
 

@@ -11,10 +11,13 @@ static class PlayerValues
     public static void Follow(Component owner, Action showUser, Action showWallet)
     {
         UserData.Instance.SubScribe(_ => showUser(), owner,
-            UserData.Param.PlayerName, UserData.Param.Level, UserData.Param.Exp, UserData.Param.Stamina, UserData.Param.MaxStamina);
+            UserData.Param.PlayerName, UserData.Param.Level, UserData.Param.Exp, UserData.Param.Stamina,
+            UserData.Param.MaxStamina);
         cWalletManager.Instance.SubScribe(changed =>
         {
-            if (changed.Any(static entry => entry is { Category: "point", Name: "gold" or "stone" or "free_coin" or "paid_coin" })) showWallet();
+            if (changed.Any(
+                static entry => entry is { Category: "point", Name: "gold" or "stone" or "free_coin" or "paid_coin" }))
+                showWallet();
         }, owner);
     }
 }

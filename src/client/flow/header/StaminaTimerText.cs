@@ -32,5 +32,7 @@ public static class StaminaTimerText
     }
 
     static int Part(string[] parts, int index) =>
-        index < parts.Length && int.TryParse(parts[index], NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : -1;
+        index < parts.Length
+            && int.TryParse(parts[index], NumberStyles.None, CultureInfo.InvariantCulture, out int number)
+            ? number : -1;
 }

@@ -62,7 +62,8 @@ public sealed class cFooter : Component
 
     public Action HideUI() => HiddenObjects.Hide(Object);
 
-    public Button? FindCategoryButton(eHomeStateData category) => Array.Find(m_footerObjects, tab => tab.Category == category)?.Button;
+    public Button? FindCategoryButton(eHomeStateData category) =>
+        Array.Find(m_footerObjects, tab => tab.Category == category)?.Button;
 
     /// <summary>Some mission waits for its reward; those of the beginners' panel have a badge of their own.</summary>
     public void SetMissionAttention() => m_missionAttention.IsActive = UserData.Instance.MissionState.MissionStates

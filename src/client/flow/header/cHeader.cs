@@ -1,11 +1,15 @@
 namespace kvo.client.flow;
 
-/// <summary>Who the player is and what he has, across the top of the home. It listens to the player's state and is never out of date.</summary>
+/// <summary>
+/// Who the player is and what he has, across the top of the home. It listens to the player's state and is never out of
+/// date.
+/// </summary>
 public sealed class cHeader : Component
 {
     /// <summary>What a home state wants to see.</summary>
     [Flags]
-    public enum HeaderType { None = 0, Normal = 2, SimpleUserLevel = 4, SimpleStamina = 8, SimpleGold = 16, SimpleStone = 32 }
+    public enum HeaderType { None = 0, Normal = 2, SimpleUserLevel = 4, SimpleStamina = 8, SimpleGold = 16,
+        SimpleStone = 32 }
 
     [Template] TextLabel m_userName = null!;
     [Template] TextLabel m_userLevel = null!;
@@ -27,8 +31,10 @@ public sealed class cHeader : Component
     public void Setup()
     {
         PlayerValues.Follow(this, ShowUser, ShowWallet);
-        UserData.Instance.SubScribe(user => m_staminaTimerNext.Text = StaminaTimerText.Next(user.StaminaCountNext), this, UserData.Param.Stamina);
-        UserData.Instance.SubScribe(user => m_staminaTimerMax.Text = StaminaTimerText.Full(user.StaminaCountMax), this, UserData.Param.MaxStamina);
+        UserData.Instance.SubScribe(user => m_staminaTimerNext.Text = StaminaTimerText.Next(user.StaminaCountNext),
+            this, UserData.Param.Stamina);
+        UserData.Instance.SubScribe(user => m_staminaTimerMax.Text = StaminaTimerText.Full(user.StaminaCountMax), this,
+            UserData.Param.MaxStamina);
         ShowUser();
         ShowWallet();
         m_simpleHeader.Setup();

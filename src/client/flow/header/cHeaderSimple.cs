@@ -28,7 +28,8 @@ public sealed class cHeaderSimple : Component
     public void ShowView(cHeader.HeaderType before, cHeader.HeaderType after)
     {
         foreach (var view in m_viewSets)
-            if (before.HasFlag(view.m_type) != after.HasFlag(view.m_type)) view.m_obj.IsActive = after.HasFlag(view.m_type);
+            if (before.HasFlag(view.m_type) != after.HasFlag(view.m_type))
+                view.m_obj.IsActive = after.HasFlag(view.m_type);
     }
 
     public void AddAdvanceView(SceneObject[] objects)

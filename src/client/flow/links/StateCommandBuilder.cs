@@ -1,14 +1,16 @@
 namespace kvo.scene;
 
 /// <summary>
-/// Turns what a banner or a mission says about a place in the game into the command that leads there. A quest that isn't
-/// open leads to its category, a category without open quests to the quest entrance. Null means that the link leads nowhere.
+/// Turns what a banner or a mission says about a place in the game into the command that leads there. A quest that
+/// isn't open leads to its category, a category without open quests to the quest entrance. Null means that the link
+/// leads nowhere.
 /// </summary>
 public static class StateCommandBuilder
 {
     const int OpenProfile = 1;
 
-    public static WindowStateManager.SceneStateCmd? BuildStateCommand(TransitionCategory transitionCategory, IStateCommandFactory factory, string? option)
+    public static WindowStateManager.SceneStateCmd? BuildStateCommand(TransitionCategory transitionCategory,
+        IStateCommandFactory factory, string? option)
     {
         switch (transitionCategory)
         {
@@ -21,12 +23,14 @@ public static class StateCommandBuilder
             case TransitionCategory.QuestEntrance:
                 return factory.CreateQuestStateCommand(eQuestCategory.None);
             case TransitionCategory.QuestEvent:
-                var command = factory.CreateQuestStateCommand(IsEventOpen(option) ? eQuestCategory.Event : eQuestCategory.None);
+                var command =
+                    factory.CreateQuestStateCommand(IsEventOpen(option) ? eQuestCategory.Event : eQuestCategory.None);
                 command.Option = option;
                 return command;
             case >= TransitionCategory.QuestStory and <= TransitionCategory.QuestSpecial:
                 var category = ParseQuestCategory(transitionCategory);
-                return factory.CreateQuestStateCommand(QuestDataBase.Instance.GetQuest(category).Any() ? category : eQuestCategory.None);
+                return factory.CreateQuestStateCommand(QuestDataBase.Instance.GetQuest(category).Any()
+                    ? category : eQuestCategory.None);
             case TransitionCategory.Gacha:
                 return factory.CreateGachaStateCommand(option);
             case TransitionCategory.Shop:
@@ -40,7 +44,8 @@ public static class StateCommandBuilder
         }
     }
 
-    public static WindowStateManager.SceneStateCmd? TargetBuildStateCommand(string? target, TransitionCategory transitionCategory, IStateCommandFactory factory)
+    public static WindowStateManager.SceneStateCmd? TargetBuildStateCommand(string? target,
+        TransitionCategory transitionCategory, IStateCommandFactory factory)
     {
         if (string.IsNullOrEmpty(target)) return BuildStateCommand(transitionCategory, factory, null);
 
@@ -48,11 +53,13 @@ public static class StateCommandBuilder
         switch (transitionCategory)
         {
             case TransitionCategory.QuestEvent:
-                return (isQuest ? BuildEventCommand(questId, factory) : null) ?? BuildStateCommand(TransitionCategory.QuestEntrance, factory, null);
+                return (isQuest ? BuildEventCommand(questId, factory) : null)
+                    ?? BuildStateCommand(TransitionCategory.QuestEntrance, factory, null);
             case >= TransitionCategory.QuestStory and <= TransitionCategory.QuestSpecial:
                 if (!isQuest) return BuildStateCommand(transitionCategory, factory, null);
 
-                return IsQuestOpen(questId) ? factory.CreateQuestStateCommand(questId, redirectToDeck: false) : BuildStateCommand(transitionCategory, factory, null);
+                return IsQuestOpen(questId) ? factory.CreateQuestStateCommand(questId, redirectToDeck: false)
+                    : BuildStateCommand(transitionCategory, factory, null);
             case TransitionCategory.Gacha:
                 return factory.CreateGachaStateCommand(target);
             case TransitionCategory.Shop:
@@ -74,19 +81,24 @@ public static class StateCommandBuilder
         _ => eQuestCategory.None,
     };
 
-    static bool IsQuestOpen(int questId) => QuestDataBase.Instance.GetAllUnlockedQuests().Any(quest => quest.Id == questId);
+    static bool IsQuestOpen(int questId) =>
+        QuestDataBase.Instance.GetAllUnlockedQuests().Any(quest => quest.Id == questId);
 
     static bool IsEventOpen(string? tag) =>
-        EventDataBase.Instance.FindEventData(data => data.tag == tag) is { IsReleased: true } found && IsChapterOpen(found.chapter);
+        EventDataBase.Instance.FindEventData(data => data.tag == tag) is { IsReleased: true } found
+            && IsChapterOpen(found.chapter);
 
-    static bool IsChapterOpen(int chapter) => QuestDataBase.Instance.GetAllUnlockedQuests().Any(quest => quest.Chapter == chapter);
+    static bool IsChapterOpen(int chapter) =>
+        QuestDataBase.Instance.GetAllUnlockedQuests().Any(quest => quest.Chapter == chapter);
 
     static WindowStateManager.SceneStateCmd? BuildEventCommand(int questId, IStateCommandFactory factory)
     {
         var quest = QuestDataBase.Instance.GetDataFromId(questId);
-        if (!quest.IsValid || EventDataBase.Instance.FindEventData(quest) is not { IsReleased: true } found) return null;
+        if (!quest.IsValid || EventDataBase.Instance.FindEventData(quest) is not { IsReleased: true } found)
+            return null;
 
         if (IsQuestOpen(questId)) return factory.CreateQuestStateCommand(questId, redirectToDeck: false);
-        return IsChapterOpen(quest.Chapter) ? BuildStateCommand(TransitionCategory.QuestEvent, factory, found.tag) : null;
+        return IsChapterOpen(quest.Chapter)
+            ? BuildStateCommand(TransitionCategory.QuestEvent, factory, found.tag) : null;
     }
 }

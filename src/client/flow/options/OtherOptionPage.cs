@@ -1,6 +1,8 @@
 namespace kvo.client.flow;
 
-/// <summary>The player's options on this machine. Volumes are heard at once; everything is saved when the page closes.</summary>
+/// <summary>
+/// The player's options on this machine. Volumes are heard at once; everything is saved when the page closes.
+/// </summary>
 public sealed class OtherOptionPage : WindowCreatePage
 {
     const string TITLE_OPTION_VOICE = "Voice/ch_30005_General_Basic_30005_028/30005_028.wav";

@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace kvo.client.flow;
 
-/// <summary>Tells the player that his rank has risen, and what that brings. Whoever can raise it calls <see cref="UpdateRank"/> when he is done.</summary>
+/// <summary>
+/// Tells the player that his rank has risen, and what that brings. Whoever can raise it calls <see cref="UpdateRank"/>
+/// when he is done.
+/// </summary>
 public sealed class WindowPlayerRankupPage : WindowCreatePage
 {
     /// <summary>A row: what it is, the old number and the new one.</summary>
@@ -30,8 +33,10 @@ public sealed class WindowPlayerRankupPage : WindowCreatePage
     [Template] Canvas? m_windowCanvas = null;
     [Template] Particles? m_particle = null;
 
-    /// <param name="callback">Comes when the player has closed the page, or at once when his rank is the old one.</param>
-    public static void UpdateRank(Action? callback, WindowPageController.ParentType pageParentType, int? sortingOrder = null)
+    /// <param name="callback">Comes when the player has closed the page, or at once when his rank is the old
+    /// one.</param>
+    public static void UpdateRank(Action? callback, WindowPageController.ParentType pageParentType,
+        int? sortingOrder = null)
     {
         if (!UserData.Instance.IsLevelup)
         {
@@ -53,8 +58,10 @@ public sealed class WindowPlayerRankupPage : WindowCreatePage
         user.CheckLevelup();
         int old = user.BeforeLevel;
         m_level.Show(eMessage.PLAYER_RANKUP_TEXT_RANK, old, user.Level);
-        m_stamina.Show(eMessage.PLAYER_RANKUP_TEXT_STAMINA, cUserStatusTableData.Instance.GetMaxStamina(old), user.MaxStamina);
-        m_follow.Show(eMessage.PLAYER_RANKUP_TEXT_FOLLOW, cUserStatusTableData.Instance.GetMaxFollow(old), user.MaxFollow);
+        m_stamina.Show(eMessage.PLAYER_RANKUP_TEXT_STAMINA, cUserStatusTableData.Instance.GetMaxStamina(old),
+            user.MaxStamina);
+        m_follow.Show(eMessage.PLAYER_RANKUP_TEXT_FOLLOW, cUserStatusTableData.Instance.GetMaxFollow(old),
+            user.MaxFollow);
     }
 
     public void OnOkButton() => Close();

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace kvo.client.flow;
 
-/// <summary>One controller for each state, each on a canvas of its own, all of them made before the first one is shown.</summary>
+/// <summary>
+/// One controller for each state, each on a canvas of its own, all of them made before the first one is shown.
+/// </summary>
 public sealed partial class HomeScene
 {
     const int WindowStateControllerCanvasOrderIncrement = 10;
@@ -21,11 +23,13 @@ public sealed partial class HomeScene
         int order = 0;
         m_stateOrderInLayer.Clear();
         var waking = new List<Routine?>();
-        foreach (var state in Enum.GetValues<eHomeStateData>().Where(static state => state != eHomeStateData.None).Order())
+        foreach (var state in Enum.GetValues<eHomeStateData>()
+            .Where(static state => state != eHomeStateData.None).Order())
         {
             order += WindowStateControllerCanvasOrderIncrement;
             SceneObject? template = null;
-            yield return GeneralResourceLoader.Instance.LoadIfItExists<SceneObject>(cHomeStateDataExpand.GetWindowStatePrefabPath(state), loaded => template = loaded);
+            yield return GeneralResourceLoader.Instance.LoadIfItExists<SceneObject>(
+                cHomeStateDataExpand.GetWindowStatePrefabPath(state), loaded => template = loaded);
             // A state without a template isn't built yet; whoever wants to go there is told so.
             if (template != null) waking.Add(AddState(state, template, order));
         }

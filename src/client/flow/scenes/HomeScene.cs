@@ -3,8 +3,8 @@ using System.Collections;
 namespace kvo.client.flow;
 
 /// <summary>
-/// The scene of all menus: header, footer and one controller for each home state. It only makes, orders and switches them;
-/// <c>HomeScene.States.cs</c> holds the making. What the screens show is the states' own business.
+/// The scene of all menus: header, footer and one controller for each home state. It only makes, orders and switches
+/// them; <c>HomeScene.States.cs</c> holds the making. What the screens show is the states' own business.
 /// </summary>
 public sealed partial class HomeScene : BaseScene
 {
@@ -32,7 +32,8 @@ public sealed partial class HomeScene : BaseScene
     // What buttons of several screens open
 
     public void OpenProfile() => cToastTypeExpand.SayNotReady();
-    public void OpenFriend() => ChangeState(new OtherStateController.StateCmd(OtherStateController.MainState.Friend, backToPrevState: false));
+    public void OpenFriend() =>
+        ChangeState(new OtherStateController.StateCmd(OtherStateController.MainState.Friend, backToPrevState: false));
     public void OpenStaminaPlus() => WindowPurchaseStaminaPage.Open(CanvasOrder.HomePages, restored: null);
     public void OpenShop() => ChangeState(eHomeStateData.Shop);
 
@@ -86,7 +87,8 @@ public sealed partial class HomeScene : BaseScene
 
     protected override void ActCallStringFunction(WindowStateManager.SceneStateCmd stateData) => ChangeState(stateData);
 
-    protected override void ActHideUI(ref Action? showUIFunction) => showUIFunction = m_header.HideUI() + m_footer.HideUI();
+    protected override void ActHideUI(ref Action? showUIFunction) =>
+        showUIFunction = m_header.HideUI() + m_footer.HideUI();
 
     static IEnumerator WaitForLoads()
     {

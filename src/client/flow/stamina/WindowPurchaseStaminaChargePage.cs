@@ -25,7 +25,8 @@ public sealed class WindowPurchaseStaminaChargePage : WindowCreatePage
     int m_num;
 
     public static void Open(cIconKeysDataWallet wallet, Action? restored) =>
-        WindowPageManager.Instance.OpenDialog<WindowPurchaseStaminaChargePage>("UI/Stamina/StaminaPurchase.prefab", page => page.Setup(wallet, restored), onlyOnce: true);
+        WindowPageManager.Instance.OpenDialog<WindowPurchaseStaminaChargePage>("UI/Stamina/StaminaPurchase.prefab",
+            page => page.Setup(wallet, restored), onlyOnce: true);
 
     int Value
     {
@@ -45,7 +46,8 @@ public sealed class WindowPurchaseStaminaChargePage : WindowCreatePage
         m_stoneDescText.IsActive = wallet.WalletData.IsStone;
         m_icon.Setup(wallet);
         m_name.Text = wallet.IconName;
-        m_text.Text = cMessageExpand.GetMessage(eMessage.EXCHANGE_EFF_STAMINA_TEXT, wallet.GetPositionEffText()).message;
+        m_text.Text =
+            cMessageExpand.GetMessage(eMessage.EXCHANGE_EFF_STAMINA_TEXT, wallet.GetPositionEffText()).message;
         SetupCostViews();
         UserData.Instance.SubScribe(_ => SetStamina(), this, UserData.Param.Stamina);
         Value = 0;
@@ -80,7 +82,8 @@ public sealed class WindowPurchaseStaminaChargePage : WindowCreatePage
     {
         var wallet = m_iconData.WalletData;
         m_originNames = cWalletManager.Instance.GetOriginWalletName(wallet.Name);
-        while (m_costView.Count < m_originNames.Length) m_costView.Add(m_costView[0].Object.Copy(m_addCostView).Get<CostViewDiv>()!);
+        while (m_costView.Count < m_originNames.Length)
+            m_costView.Add(m_costView[0].Object.Copy(m_addCostView).Get<CostViewDiv>()!);
         for (int i = 0; i < m_originNames.Length; i++)
         {
             m_costView[i].SetName(cWalletManager.Instance.GetWalletName(wallet.Category, m_originNames[i]) ?? "");

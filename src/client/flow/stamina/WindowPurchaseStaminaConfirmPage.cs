@@ -1,6 +1,8 @@
 namespace kvo.client.shop;
 
-/// <summary>Says that stamina is short and offers some. What the player wanted goes on when he has restored it.</summary>
+/// <summary>
+/// Says that stamina is short and offers some. What the player wanted goes on when he has restored it.
+/// </summary>
 public sealed class WindowPurchaseStaminaConfirmPage : WindowCreatePage
 {
     [Template] TextLabel m_TitleText = null!;
@@ -10,7 +12,8 @@ public sealed class WindowPurchaseStaminaConfirmPage : WindowCreatePage
 
     /// <param name="purchaseOrder">Of the page with the choices.</param>
     public static void Open(Action? retry, int orderInLayer, int purchaseOrder) =>
-        WindowPageManager.Instance.OpenDialog<WindowPurchaseStaminaConfirmPage>("UI/Stamina/StaminaConfirm.prefab", page => page.Setup(retry, orderInLayer, purchaseOrder), onlyOnce: true);
+        WindowPageManager.Instance.OpenDialog<WindowPurchaseStaminaConfirmPage>("UI/Stamina/StaminaConfirm.prefab",
+            page => page.Setup(retry, orderInLayer, purchaseOrder), onlyOnce: true);
 
     public void Setup(Action? retry, int orderInLayer, int purchaseOrder)
     {

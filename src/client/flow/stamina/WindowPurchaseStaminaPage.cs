@@ -10,9 +10,11 @@ public sealed class WindowPurchaseStaminaPage : WindowCreatePage
     [Template] SceneObject m_contents = null!;
     Action? m_restored;
 
-    /// <param name="restored">For a player who came here because something else needs stamina: then the page goes with the first restore.</param>
+    /// <param name="restored">For a player who came here because something else needs stamina: then the page goes with
+    /// the first restore.</param>
     public static void Open(int orderInLayer, Action? restored) =>
-        WindowPageManager.Instance.OpenDialog<WindowPurchaseStaminaPage>("UI/Stamina/StaminaRecoveryItemList.prefab", page => page.Setup(orderInLayer, restored), onlyOnce: true);
+        WindowPageManager.Instance.OpenDialog<WindowPurchaseStaminaPage>("UI/Stamina/StaminaRecoveryItemList.prefab",
+            page => page.Setup(orderInLayer, restored), onlyOnce: true);
 
     public void Setup(int orderInLayer, Action? restored)
     {
@@ -21,7 +23,8 @@ public sealed class WindowPurchaseStaminaPage : WindowCreatePage
         m_staminaContentOrigin.Object.IsActive = false;
         AddChoice(cWalletManager.WalletCategory_Point, cWalletManager.WalletName_Stone, orderInLayer);
         foreach (string potion in cWalletManager.Instance.GetPossessKeys(cWalletManager.StaminaPotion))
-            if (cWalletManager.Instance.GetWalletTemplate(cWalletManager.StaminaPotion, potion)?.potion_type == cWalletManager.PositonType)
+            if (cWalletManager.Instance.GetWalletTemplate(cWalletManager.StaminaPotion,
+                potion)?.potion_type == cWalletManager.PositonType)
                 AddChoice(cWalletManager.StaminaPotion, potion, orderInLayer);
     }
 
@@ -36,7 +39,8 @@ public sealed class WindowPurchaseStaminaPage : WindowCreatePage
 
     void OnUseButton(cIconKeysDataWallet wallet, int price)
     {
-        if (wallet.WalletData.IsStone && wallet.GetPossNum() < price) WindowMessagePopupManager.OpenNotEnoughWallet(ShortageOrder, wallet.IconName, null, null);
+        if (wallet.WalletData.IsStone && wallet.GetPossNum() < price)
+            WindowMessagePopupManager.OpenNotEnoughWallet(ShortageOrder, wallet.IconName, null, null);
         else WindowPurchaseStaminaChargePage.Open(wallet, m_restored == null ? null : GoOn);
     }
 

@@ -26,7 +26,8 @@ public sealed class cShopListItemStamina : Component
         m_icon.Setup(iconData);
         m_icon.OnIconSelectAction = m_icon.OnIconLongSelectAction = icon => icon.OpenSimpleDetailPage(orderInLayer);
         m_itemName.Text = iconData.IconName;
-        m_itemDescription.Text = cMessageExpand.GetMessage(eMessage.EXCHANGE_EFF_STAMINA_TEXT, iconData.GetPositionEffText()).message;
+        m_itemDescription.Text =
+            cMessageExpand.GetMessage(eMessage.EXCHANGE_EFF_STAMINA_TEXT, iconData.GetPositionEffText()).message;
         m_daysLeftRoot.IsActive = iconData.WalletData.Expire is { } end && !cDataUtl.IsExpireDate(end);
         m_daysLeftText.Text = iconData.WalletData.Data.expire_at;
         UpdateButtonState();
@@ -44,7 +45,8 @@ public sealed class cShopListItemStamina : Component
     void UpdateButtonState()
     {
         long owned = m_iconData.GetPossNum();
-        m_purchaseButton.Interactable = UserData.Instance.CanStaminaReceive(m_iconData.EfficacyValue) && (m_iconData.WalletData.IsStone || owned >= m_staminaPrice);
+        m_purchaseButton.Interactable = UserData.Instance.CanStaminaReceive(m_iconData.EfficacyValue)
+            && (m_iconData.WalletData.IsStone || owned >= m_staminaPrice);
         cTextUtl.SetText(m_itemNum, owned);
     }
 }

@@ -48,7 +48,8 @@ public abstract class WindowStateController : WindowController
 
     public override Routine? LoadingStart()
     {
-        WindowPageManager.Instance.SetPageParent(WindowPageController.ParentType.State, Object.Find("PageParent") ?? Object);
+        WindowPageManager.Instance.SetPageParent(WindowPageController.ParentType.State,
+            Object.Find("PageParent") ?? Object);
         return CanvasManager.Instance.StartRoutine(ExecLoadingStart());
     }
 
@@ -62,7 +63,8 @@ public abstract class WindowStateController : WindowController
     public override Routine? LoadingEnd() => CanvasManager.Instance.StartRoutine(ExecLoadingEnd());
 
     /// <summary>Opens the state's base page; everything above it closes with the state.</summary>
-    protected void ActChangeMainState(WindowPage stateBasePage, int hierarchy, bool isBackToHome, WindowPageManager.Adjunct adjunct)
+    protected void ActChangeMainState(WindowPage stateBasePage, int hierarchy, bool isBackToHome,
+        WindowPageManager.Adjunct adjunct)
     {
         if (isBackToHome)
             stateBasePage.SetBackAction(() =>
@@ -71,7 +73,8 @@ public abstract class WindowStateController : WindowController
                 return true;
             });
         mLowestHierarchy = hierarchy;
-        WindowPageManager.Instance.OpenPage(stateBasePage, hierarchy, adjunct, WindowPageController.ParentType.State, false);
+        WindowPageManager.Instance.OpenPage(stateBasePage, hierarchy, adjunct,
+            WindowPageController.ParentType.State, false);
     }
 
     /// <summary>Loads for this state; when asked, what arrives after the player has left is dropped.</summary>

@@ -3,8 +3,8 @@ using ServerData;
 namespace kvo.client.flow;
 
 /// <summary>
-/// Where the player stands in the tutorial, and which guides are due after it. The server lets everybody begin behind the
-/// tutorial, so its scenes and covers don't exist yet.
+/// Where the player stands in the tutorial, and which guides are due after it. The server lets everybody begin behind
+/// the tutorial, so its scenes and covers don't exist yet.
 /// </summary>
 public sealed class TutorialManager : Singleton<TutorialManager>
 {
@@ -28,10 +28,14 @@ public sealed class TutorialManager : Singleton<TutorialManager>
     /// <summary>In the order in which they are offered.</summary>
     static readonly (string Key, ExtraDefine.Int UnlockQuest, ExtraDefine.String HelpId)[] Guides =
     [
-        ("class_change_unlock", ExtraDefine.Int.Game_AfterTutorial_ClassChange_UnlockQuest, ExtraDefine.String.Game_AfterTutorial_ClassChange_HelpId),
-        (BossChallenge, ExtraDefine.Int.Game_AfterTutorial_BossChallenge_UnlockQuest, ExtraDefine.String.Game_AfterTutorial_BossChallenge_HelpId),
-        ("sp_challenge_unlock", ExtraDefine.Int.Game_AfterTutorial_SpChallenge_UnlockQuest, ExtraDefine.String.Game_AfterTutorial_SpChallenge_HelpId),
-        ("sub_story_unlock", ExtraDefine.Int.Game_AfterTutorial_SubStory_UnlockQuest, ExtraDefine.String.Game_AfterTutorial_SubStory_HelpId),
+        ("class_change_unlock", ExtraDefine.Int.Game_AfterTutorial_ClassChange_UnlockQuest,
+            ExtraDefine.String.Game_AfterTutorial_ClassChange_HelpId),
+        (BossChallenge, ExtraDefine.Int.Game_AfterTutorial_BossChallenge_UnlockQuest,
+            ExtraDefine.String.Game_AfterTutorial_BossChallenge_HelpId),
+        ("sp_challenge_unlock", ExtraDefine.Int.Game_AfterTutorial_SpChallenge_UnlockQuest,
+            ExtraDefine.String.Game_AfterTutorial_SpChallenge_HelpId),
+        ("sub_story_unlock", ExtraDefine.Int.Game_AfterTutorial_SubStory_UnlockQuest,
+            ExtraDefine.String.Game_AfterTutorial_SubStory_HelpId),
     ];
 
     public bool IsEndTutorial => Progress == (int)eTutorialStep.End;
@@ -45,7 +49,10 @@ public sealed class TutorialManager : Singleton<TutorialManager>
     /// <summary>False: no scene of the tutorial follows, and the caller goes on by himself.</summary>
     public bool MoveNextScene() => false;
 
-    /// <summary>Points at the tab that comes next. The covers that do so don't exist yet; <see cref="TutorialFooterBlock"/> leaves one tab anyway.</summary>
+    /// <summary>
+    /// Points at the tab that comes next. The covers that do so don't exist yet; <see cref="TutorialFooterBlock"/>
+    /// leaves one tab anyway.
+    /// </summary>
     public void FooterAttractCover(eHomeStateData homeCategory, eMessage message) { }
 
     /// <summary>Points at the button that comes next, as soon as the covers exist.</summary>

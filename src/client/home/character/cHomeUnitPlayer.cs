@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace kvo.client.home;
 
-/// <summary>The player's own unit at home. It answers to touches, and speaks by itself when nothing has happened for a while.</summary>
+/// <summary>
+/// The player's own unit at home. It answers to touches, and speaks by itself when nothing has happened for a while.
+/// </summary>
 public sealed class cHomeUnitPlayer : cSpeechUnitPlayer
 {
     /// <summary>Seconds without a sign of the player.</summary>
@@ -38,11 +40,13 @@ public sealed class cHomeUnitPlayer : cSpeechUnitPlayer
     /// <summary>One of the lines that its level allows.</summary>
     public eVoiceType GetPlayableVoice()
     {
-        var voice = (eVoiceType)Random.Shared.Next((int)eVoiceType.Home_1, (int)cVoiceTypeExpand.CanPlayMaxHomeVoice(m_unit) + 1);
+        var voice = (eVoiceType)Random.Shared.Next((int)eVoiceType.Home_1,
+            (int)cVoiceTypeExpand.CanPlayMaxHomeVoice(m_unit) + 1);
         return Enum.IsDefined(voice) ? voice : eVoiceType.Alone;
     }
 
-    protected override void OnCreate() => UserData.Instance.SubScribe(NotificateUserData, this, UserData.Param.HomeUnit);
+    protected override void OnCreate() =>
+        UserData.Instance.SubScribe(NotificateUserData, this, UserData.Param.HomeUnit);
 
     protected override IEnumerator ExecCreateHomeCharacter(int resourceId, CharacterType.DrawIllust illustType)
     {
@@ -58,7 +62,8 @@ public sealed class cHomeUnitPlayer : cSpeechUnitPlayer
         if (m_unit == null) return;
 
         m_nameText.Text = m_unit.Name;
-        if (m_unit.ResourceId != ResourceId || user.homeUnitDrawIllust != IllustType) CreateHomeCharacter(m_unit.ResourceId, user.homeUnitDrawIllust);
+        if (m_unit.ResourceId != ResourceId || user.homeUnitDrawIllust != IllustType)
+            CreateHomeCharacter(m_unit.ResourceId, user.homeUnitDrawIllust);
     }
 
     bool IsOperating()

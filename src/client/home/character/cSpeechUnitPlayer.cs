@@ -34,7 +34,8 @@ public class cSpeechUnitPlayer : Component
     /// <summary>Speaks, unless the line before is still on its way.</summary>
     public virtual void PlayVoice(eVoiceType voice)
     {
-        StartVoice(voice, SoundManager.Instance.PlayVoice(m_homeUnitStandingPicture.ResourceId, SkinType, (int)voice) ?? m_player);
+        StartVoice(voice,
+            SoundManager.Instance.PlayVoice(m_homeUnitStandingPicture.ResourceId, SkinType, (int)voice) ?? m_player);
         ShowSpeechText(voice);
     }
 
@@ -93,7 +94,8 @@ public class cSpeechUnitPlayer : Component
     }
 
     protected cEmoteDataType? LineOf(eVoiceType voice) =>
-        GameDataFactory.Instance.GetEmoteData(m_homeUnitStandingPicture.ResourceId).data.Find(line => line.voice_id == (int)voice);
+        GameDataFactory.Instance.GetEmoteData(
+            m_homeUnitStandingPicture.ResourceId).data.Find(line => line.voice_id == (int)voice);
 
     protected override void OnEnable()
     {

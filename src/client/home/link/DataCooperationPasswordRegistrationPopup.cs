@@ -12,13 +12,16 @@ public sealed class DataCooperationPasswordRegistrationPopup : WindowCreatePage
 
     public void Setup()
     {
-        passwordInput.Setup(eMessage.DATA_COOPERATION_PASSWORD_INPUT, eMessage.DATA_COOPERATION_PASSWORD_INPUT, eMessage.DATA_COOPERATION_PASSWORD_INPUT_WARNING);
-        retypePasswordInput.Setup(eMessage.DATA_COOPERATION_RETYPE_PASSWORD_INPUT, eMessage.DATA_COOPERATION_RETYPE_PASSWORD_INPUT, eMessage.DATA_COOPERATION_PASSWORD_INPUT_WARNING);
+        passwordInput.Setup(eMessage.DATA_COOPERATION_PASSWORD_INPUT, eMessage.DATA_COOPERATION_PASSWORD_INPUT,
+            eMessage.DATA_COOPERATION_PASSWORD_INPUT_WARNING);
+        retypePasswordInput.Setup(eMessage.DATA_COOPERATION_RETYPE_PASSWORD_INPUT,
+            eMessage.DATA_COOPERATION_RETYPE_PASSWORD_INPUT, eMessage.DATA_COOPERATION_PASSWORD_INPUT_WARNING);
         errorMessage.Text = "";
         okButton.Interactable = false;
     }
 
-    public void OnInputPassword() => okButton.Interactable = passwordInput.Value.Length > 0 && retypePasswordInput.Value.Length > 0;
+    public void OnInputPassword() =>
+        okButton.Interactable = passwordInput.Value.Length > 0 && retypePasswordInput.Value.Length > 0;
 
     public void OnOk()
     {

@@ -8,7 +8,8 @@ public sealed class OtherStateController : WindowStateController
     public enum MainState { None = -1, Friend = 0, Picture = 1, Item = 2, Profile = 3, SubMenu = 4, Max = 5 }
 
     /// <param name="backToPrevState">Back leads to the page before it instead of home.</param>
-    public sealed class StateCmd(MainState key, bool backToPrevState) : WindowStateManager.SceneStateCmd(eHomeStateData.Menu)
+    public sealed class StateCmd(MainState key,
+        bool backToPrevState) : WindowStateManager.SceneStateCmd(eHomeStateData.Menu)
     {
         public MainState Key => key;
         public bool BackToPrevState => backToPrevState;
@@ -46,8 +47,11 @@ public sealed class OtherStateController : WindowStateController
         GetSubStatePage(mainState, mOtherStateData, page =>
         {
             if (backToPrevState)
-                WindowPageManager.Instance.OpenPage(page, WindowPageManager.Adjunct.BackAndHeaderTitle, WindowPageController.ParentType.State);
-            else ActChangeMainState(page, BaseHierarchy, isBackToHome: true, WindowPageManager.Adjunct.BackAndHeaderTitle);
+                WindowPageManager.Instance.OpenPage(page, WindowPageManager.Adjunct.BackAndHeaderTitle,
+                    WindowPageController.ParentType.State);
+            else
+                ActChangeMainState(page, BaseHierarchy, isBackToHome: true,
+                    WindowPageManager.Adjunct.BackAndHeaderTitle);
         });
     }
 

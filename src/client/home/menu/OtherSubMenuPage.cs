@@ -1,6 +1,8 @@
 namespace kvo.client.home;
 
-/// <summary>Everything that has no tab of its own: what the player owns and has seen, this machine's options, help and papers.</summary>
+/// <summary>
+/// Everything that has no tab of its own: what the player owns and has seen, this machine's options, help and papers.
+/// </summary>
 public sealed class OtherSubMenuPage : cOtherStatePageBase
 {
     /// <summary>Suzu keeps the menu, as she keeps the shrine.</summary>
@@ -13,7 +15,8 @@ public sealed class OtherSubMenuPage : cOtherStatePageBase
     GalleryImageViewLog m_galleryViewLog = null!;
     MovieLinkViewLog m_movieViewLog = null!;
 
-    public void OnItemButton() => SceneChanger.Instance.GetNowScene().ChangeState(new OtherStateController.StateCmd(OtherStateController.MainState.Item, backToPrevState: true));
+    public void OnItemButton() => SceneChanger.Instance.GetNowScene()
+        .ChangeState(new OtherStateController.StateCmd(OtherStateController.MainState.Item, backToPrevState: true));
     public void OnGalleryButton() => cToastTypeExpand.SayNotReady();
     public void OnBattleLogButton() => cToastTypeExpand.SayNotReady();
     public void OnMovieButton() => cToastTypeExpand.SayNotReady();

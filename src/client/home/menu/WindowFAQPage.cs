@@ -9,7 +9,8 @@ public sealed class WindowFAQPage : WindowCreatePage
     public void Setup()
     {
         m_bannerSource.IsActive = false;
-        foreach (var row in DataBaseManager.Instance.LoadFromCache<cDescriptionDataTable>("faq_data.asset")?.documents ?? [])
+        foreach (
+            var row in DataBaseManager.Instance.LoadFromCache<cDescriptionDataTable>("faq_data.asset")?.documents ?? [])
         {
             var entry = m_bannerSource.Copy(m_bannerBase);
             entry.IsActive = true;
@@ -32,14 +33,16 @@ public sealed class cFAQContent : Component
         m_DescriptionData = row;
         m_FAQImage.IsActive = !row.isMailer;
         m_InquiryImage.IsActive = row.isMailer;
-        m_AskText.Text = row.isMailer ? row.title + cMessageExpand.GetMessage(eMessage.MAIL_INFORMATION).message : row.title;
+        m_AskText.Text = row.isMailer
+            ? row.title + cMessageExpand.GetMessage(eMessage.MAIL_INFORMATION).message : row.title;
     }
 
     public void OnClick()
     {
         if (m_DescriptionData.isMailer)
         {
-            Global.OpenMailer(m_DescriptionData.title, m_DescriptionData.message, UserData.Instance.MetaData?.Code ?? "");
+            Global.OpenMailer(m_DescriptionData.title, m_DescriptionData.message,
+                UserData.Instance.MetaData?.Code ?? "");
             return;
         }
         WindowPageManager.Instance.OpenDialog<WindowFAQDetailPage>(

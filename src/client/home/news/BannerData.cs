@@ -11,7 +11,8 @@ public interface IBannerData
     string Option { get; }
 }
 
-public sealed record BannerData(string Id, string ImagePath, BannerLocation Location, int Transition, string Option, TargetPlatform TargetPlatform) : IBannerData;
+public sealed record BannerData(string Id, string ImagePath, BannerLocation Location, int Transition, string Option,
+    TargetPlatform TargetPlatform) : IBannerData;
 
 public interface IBannerDataRepository
 {

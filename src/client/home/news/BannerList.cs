@@ -5,7 +5,8 @@ public static class BannerList
 {
     /// <param name="source">One banner, with the button that holds its picture.</param>
     /// <param name="isDoubled">So few that each stands there twice: that way they can go round.</param>
-    public static void Show(Carousel carousel, SceneObject source, IReadOnlyList<IBannerData> banners, bool isDoubled, Action<IBannerData> onClick)
+    public static void Show(Carousel carousel, SceneObject source,
+        IReadOnlyList<IBannerData> banners, bool isDoubled, Action<IBannerData> onClick)
     {
         source.IsActive = false;
         var shown = isDoubled ? banners.Concat(banners) : banners;
@@ -26,7 +27,8 @@ public static class BannerList
         }
         var image = button.Object.GetOrAdd<ImageView>();
         image.Enabled = false;
-        cImageUtl.LoadStockOfImageSprite(image, banner.ImagePath, static loaded => loaded.Enabled = loaded.Sprite != null);
+        cImageUtl.LoadStockOfImageSprite(image, banner.ImagePath,
+            static loaded => loaded.Enabled = loaded.Sprite != null);
         return made;
     }
 }

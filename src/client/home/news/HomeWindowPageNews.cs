@@ -24,7 +24,8 @@ public sealed class HomeWindowPageNews : WindowCreatePage
     {
         if (banners.Count > 0)
         {
-            BannerList.Show(m_carousel, m_bannerSource, banners, isDoubled: banners.Count is 2 or 3, banner => onBannerClick?.Invoke(banner));
+            BannerList.Show(m_carousel, m_bannerSource, banners, isDoubled: banners.Count is 2 or 3,
+                banner => onBannerClick?.Invoke(banner));
             return;
         }
         m_carousel.Object.IsActive = false;

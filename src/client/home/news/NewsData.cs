@@ -12,7 +12,8 @@ public interface INewsData
 }
 
 /// <summary>A news entry. The two priorities order the list.</summary>
-public sealed record NewsData(string Id, DateTimeOffset PostedDateTime, NewsTag Tag, string Title, string Message, int Prw1, int Prw2) : INewsData;
+public sealed record NewsData(string Id, DateTimeOffset PostedDateTime, NewsTag Tag, string Title, string Message,
+    int Prw1, int Prw2) : INewsData;
 
 public interface INewsDataRepository
 {

@@ -15,7 +15,8 @@ public sealed class NewsDataBase : Singleton<NewsDataBase>
     {
         m_newsDataList = [.. Table<cNewsDataTable>("news_data.asset").table.Select(CreateNewsData)];
         m_bannerDataList = [.. Table<cBannerDataTable>("banner_data.asset").table
-            .Where(static row => cTargetPlatformExpand.IsTargetEnvironment((TargetPlatform)row.targetPlatform)).Select(CreateBannerData)];
+            .Where(static row => cTargetPlatformExpand.IsTargetEnvironment((TargetPlatform)row.targetPlatform))
+            .Select(CreateBannerData)];
     }
 
     public void UpdateAsync(Action? onComplete, Action<Exception>? onError)
@@ -36,10 +37,12 @@ public sealed class NewsDataBase : Singleton<NewsDataBase>
         DataBaseManager.Instance.LoadFromCache<T>(name) ?? throw new InvalidOperationException($"{name} isn't loaded.");
 
     static NewsData CreateNewsData(cNewsData row) => new(Text(row.id),
-        DateTimeOffset.Parse(row.date, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal), (NewsTag)row.tag, row.title, row.message, 0, 0);
+        DateTimeOffset.Parse(row.date, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal), (NewsTag)row.tag,
+        row.title, row.message, 0, 0);
 
     static BannerData CreateBannerData(cBannerData row) =>
-        new(Text(row.id), row.imagePath, (BannerLocation)row.location, row.transition, row.option, (TargetPlatform)row.targetPlatform);
+        new(Text(row.id), row.imagePath, (BannerLocation)row.location, row.transition, row.option,
+            (TargetPlatform)row.targetPlatform);
 
     static string Text(int id) => id.ToString(CultureInfo.InvariantCulture);
 }

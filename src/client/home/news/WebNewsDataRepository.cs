@@ -58,14 +58,17 @@ public sealed class WebNewsDataRepository(string url) : INewsDataRepository
     }
 
     static List<NewsData> Read(string json) => [.. JsonMapper.Read<NewsFile>(json).newsList
-        .Select(static entry => new NewsData(entry.id, Posted(entry), (NewsTag)entry.tag, entry.title, entry.message, entry.prw1, entry.prw2))
+        .Select(static entry => new NewsData(entry.id, Posted(entry), (NewsTag)entry.tag, entry.title, entry.message,
+            entry.prw1, entry.prw2))
         .OrderByDescending(static news => news.Prw1)
         .ThenByDescending(static news => news.PostedDateTime)
         .ThenByDescending(static news => news.Prw2)
         .ThenByDescending(static news => news.Id, StringComparer.Ordinal)];
 
     static DateTimeOffset Posted(Entry entry) =>
-        DateTimeOffset.TryParse(entry.postedAt, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var time)
+        DateTimeOffset.TryParse(entry.postedAt, CultureInfo.InvariantCulture,
+            DateTimeStyles.AssumeUniversal, out var time)
             ? time
-            : throw new FormatException($"news entry \"{entry.id}\": postedAt is \"{entry.postedAt}\"; expected a time such as 2024-01-31T05:00:00+09:00");
+            : throw new FormatException(
+                $"news entry \"{entry.id}\": postedAt is \"{entry.postedAt}\"; expected a time such as 2024-01-31T05:00:00+09:00");
 }

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace kvo.client.home;
 
-/// <summary>Announcements as large as a page, each shown once on this machine. Only a few of the pictures are loaded at a time.</summary>
+/// <summary>
+/// Announcements as large as a page, each shown once on this machine. Only a few of the pictures are loaded at a time.
+/// </summary>
 public sealed class WindowAnnounceImagePopup : WindowCreatePage
 {
     /// <summary>A picture that is loaded or loading; the higher the number, the later it was used.</summary>
@@ -34,7 +36,8 @@ public sealed class WindowAnnounceImagePopup : WindowCreatePage
     /// <summary>Ends when the player has closed what is new. When the popup didn't come, all of it stays new.</summary>
     public static IEnumerator OpenNew(AnnounceImageViewLog viewLog)
     {
-        cAnnounceImageData[] images = [.. AnnounceImageDataBase.Instance.GetVisibleDatas().Where(image => !viewLog.IsViewed(image.id))];
+        cAnnounceImageData[] images =
+            [.. AnnounceImageDataBase.Instance.GetVisibleDatas().Where(image => !viewLog.IsViewed(image.id))];
         if (images.Length == 0) yield break;
 
         WindowAnnounceImagePopup? popup = null;
@@ -44,7 +47,8 @@ public sealed class WindowAnnounceImagePopup : WindowCreatePage
         bool isClosed = false;
         popup.Setup(images);
         popup.AddFinishCloseFunction(() => isClosed = true);
-        WindowPageManager.Instance.OpenPage(popup, WindowPageManager.Adjunct.PanelBackNoTouch, WindowPageController.ParentType.Main);
+        WindowPageManager.Instance.OpenPage(popup, WindowPageManager.Adjunct.PanelBackNoTouch,
+            WindowPageController.ParentType.Main);
         while (!isClosed && Life.IsAlive(popup)) yield return null;
         if (!isClosed) yield break;
 
@@ -114,7 +118,8 @@ public sealed class WindowAnnounceImagePopup : WindowCreatePage
 
     void ReserveImageByIndex(int? index)
     {
-        if (index is { } shown && m_loadStates.TryGetValue(m_dataList[shown].id, out var state)) state.LoadId = m_nextLoadId++;
+        if (index is { } shown && m_loadStates.TryGetValue(m_dataList[shown].id, out var state))
+            state.LoadId = m_nextLoadId++;
     }
 
     void LoadImageByIndex(int? index)
@@ -158,6 +163,7 @@ public sealed class WindowAnnounceImagePopup : WindowCreatePage
     /// <summary>A small picture shares its texture with others: that one goes with the popup.</summary>
     static void Unload(Sprite? sprite)
     {
-        if (sprite != null && sprite.Size == new Vector2(sprite.Texture.Width, sprite.Texture.Height)) sprite.Texture.Unload();
+        if (sprite != null && sprite.Size == new Vector2(sprite.Texture.Width, sprite.Texture.Height))
+            sprite.Texture.Unload();
     }
 }

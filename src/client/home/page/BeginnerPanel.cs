@@ -3,7 +3,9 @@ namespace kvo.client.home;
 /// <summary>The panels of missions for beginners: only the present one can light the badge.</summary>
 public static class BeginnerPanel
 {
-    /// <summary>A panel is the present one while the mission for its completion is open; the last one has none.</summary>
+    /// <summary>
+    /// A panel is the present one while the mission for its completion is open; the last one has none.
+    /// </summary>
     static readonly (int Completion, int Panel)[] Panels = [(16, 15), (18, 17)];
     const int LastPanel = 19;
 
@@ -21,9 +23,12 @@ public static class BeginnerPanel
     static int PresentPanel(MissionState missions)
     {
         foreach (var (completion, panel) in Panels)
-            if (Of(missions).Any(mission => mission.MissionData!.IsMathCategoryCollective(completion) && !mission.IsReceived)) return panel;
+            if (Of(missions)
+                .Any(mission => mission.MissionData!.IsMathCategoryCollective(completion) && !mission.IsReceived))
+                return panel;
         return LastPanel;
     }
 
-    static IEnumerable<MissionItemState> Of(MissionState missions) => missions.MissionStates.Where(static mission => mission.IsOfBeginnerPanel);
+    static IEnumerable<MissionItemState> Of(MissionState missions) =>
+        missions.MissionStates.Where(static mission => mission.IsOfBeginnerPanel);
 }

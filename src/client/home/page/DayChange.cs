@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace kvo.client.home;
 
-/// <summary>Once in a game day, everything that belongs to the day is asked for anew, and the login bonus is shown.</summary>
+/// <summary>
+/// Once in a game day, everything that belongs to the day is asked for anew, and the login bonus is shown.
+/// </summary>
 public static class DayChange
 {
     const string LoginBonusTimestamp = "LoginBonus";
@@ -10,9 +12,13 @@ public static class DayChange
     /// <summary>Normal, daily, weekly, event, beginner's panel, total logins.</summary>
     static readonly int[] MissionCategories = [1, 2, 3, 4, 5, 6];
 
-    public static bool IsDue => ClientTime.TryGetTimestamp(LoginBonusTimestamp) is not { } last || ClientTime.IsAheadDateInGame(last);
+    public static bool IsDue =>
+        ClientTime.TryGetTimestamp(LoginBonusTimestamp) is not { } last || ClientTime.IsAheadDateInGame(last);
 
-    /// <summary>Ends when the login bonus begins; <paramref name="complete"/> comes when that has been shown, and never on a day that has had its process.</summary>
+    /// <summary>
+    /// Ends when the login bonus begins; <paramref name="complete"/> comes when that has been shown, and never on a day
+    /// that has had its process.
+    /// </summary>
     public static IEnumerator Run(Action? complete)
     {
         if (!IsDue) yield break;
@@ -21,7 +27,8 @@ public static class DayChange
         ClientTime.UpdateTimestampByNow(LoginBonusTimestamp);
         UserData.Instance.FriendState.ClearNotFollowingFriends();
         UserData.Instance.MissionState.Clear();
-        foreach (int category in MissionCategories) yield return ServerAccessManager.Instance.GetMissions(category, null, null);
+        foreach (int category in MissionCategories)
+            yield return ServerAccessManager.Instance.GetMissions(category, null, null);
         yield return ShowLoginBonus(complete);
     }
 

@@ -18,7 +18,9 @@ public sealed partial class HomeStateController
 
     public void OnPresentButton() => cToastTypeExpand.SayNotReady();
 
-    public void OnItemListButton() => m_stateManager.ChangeState(new OtherStateController.StateCmd(OtherStateController.MainState.Item, backToPrevState: false));
+    public void OnItemListButton() =>
+        m_stateManager.ChangeState(
+        new OtherStateController.StateCmd(OtherStateController.MainState.Item, backToPrevState: false));
 
     public void OnBattleLogButton() => cToastTypeExpand.SayNotReady();
 
@@ -29,19 +31,24 @@ public sealed partial class HomeStateController
         {
             CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.Connecting, true);
             m_newsDataRepository.UpdateAsync(
-                news => m_bannerDataRepository.UpdateAsync(banners => OpenNews(page, [.. news.GetNewsDataList()], banners), _ => GiveUp(page)),
+                news =>
+                    m_bannerDataRepository.UpdateAsync(banners => OpenNews(page, [.. news.GetNewsDataList()], banners),
+                    _ => GiveUp(page)),
                 _ =>
                 {
                     GiveUp(page);
                     if (isShowErrorDialog)
-                        WindowPopupPage.Open(cMessageExpand.GetMessage(eMessage.COMMON_NULL_DATA), WindowPopupPage.Layout.Ok, static popup => popup.OpenAsDialog());
+                        WindowPopupPage.Open(cMessageExpand.GetMessage(eMessage.COMMON_NULL_DATA),
+                            WindowPopupPage.Layout.Ok, static popup => popup.OpenAsDialog());
                 });
         }, ignoreIfStateChanged: true, withLoadingCover: true);
 
     /// <summary>Leads to where a banner says, or nowhere.</summary>
     void FollowBanner(IBannerData banner)
     {
-        if (StateCommandBuilder.BuildStateCommand((TransitionCategory)banner.Transition, new StateCommandFactory(), banner.Option) is not { } command) return;
+        if (StateCommandBuilder.BuildStateCommand((TransitionCategory)banner.Transition, new StateCommandFactory(),
+            banner.Option) is not { } command)
+            return;
 
         command.Option = banner.Option;
         m_stateManager.ChangeState(command);
@@ -52,7 +59,8 @@ public sealed partial class HomeStateController
         CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.Connecting, false);
         NewsViewLog.SetLogNews(news);
         OnNoticeOpenEnd?.Invoke(news);
-        page.Setup(news, [.. banners.GetBannerDataList().Where(static banner => banner.Location == BannerLocation.News)]);
+        page.Setup(news,
+            [.. banners.GetBannerDataList().Where(static banner => banner.Location == BannerLocation.News)]);
         page.onBannerClick = banner =>
         {
             page.Close();

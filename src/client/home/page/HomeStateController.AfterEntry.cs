@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace kvo.client.home;
 
-/// <summary>What follows an entry, one after the other: a new rank, guides to what has just been unlocked, announcements, news.</summary>
+/// <summary>
+/// What follows an entry, one after the other: a new rank, guides to what has just been unlocked, announcements, news.
+/// </summary>
 public sealed partial class HomeStateController
 {
     enum EnterType
@@ -21,18 +23,21 @@ public sealed partial class HomeStateController
 
         WindowPlayerRankupPage.UpdateRank(() =>
         {
-            if (!TutorialManager.Instance.AfterTutorialUnlockQuest(AfterTutorialBrowsing)) StartRoutine(AfterEnterHomeFlow(EnterType.AfterTutorialAction));
+            if (!TutorialManager.Instance.AfterTutorialUnlockQuest(AfterTutorialBrowsing))
+                StartRoutine(AfterEnterHomeFlow(EnterType.AfterTutorialAction));
         }, WindowPageController.ParentType.Main, PopupOrder);
     }
 
     /// <summary>Shows one guide and looks for the next.</summary>
     void AfterTutorialBrowsing(string key, string helpId) =>
-        TutorialManager.Instance.UpdateAfterTutorialBrowsing(key, () => WindowPageHelp.Open(helpId, AfterTutorialAction));
+        TutorialManager.Instance.UpdateAfterTutorialBrowsing(key,
+            () => WindowPageHelp.Open(helpId, AfterTutorialAction));
 
     IEnumerator AfterEnterHomeFlow(EnterType enterType)
     {
         yield return WindowAnnounceImagePopup.OpenNew(AnnounceImageViewLog.Load());
-        if (enterType == EnterType.Usually || ExtraDefine.GetDefineData(ExtraDefine.Int.Game_News_AutoShow) == 0) yield break;
+        if (enterType == EnterType.Usually || ExtraDefine.GetDefineData(ExtraDefine.Int.Game_News_AutoShow) == 0)
+            yield break;
 
         if (m_isNewsLoading)
         {

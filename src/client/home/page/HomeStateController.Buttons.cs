@@ -7,7 +7,9 @@ public sealed partial class HomeStateController
 
     public void OnProfileButton() => Home?.OpenProfile();
     public void OnFriendButton() => cToastTypeExpand.SayNotReady();
-    public void OnMenuButton() => m_stateManager.ChangeState(new OtherStateController.StateCmd(OtherStateController.MainState.SubMenu, backToPrevState: false));
+    public void OnMenuButton() =>
+        m_stateManager.ChangeState(
+        new OtherStateController.StateCmd(OtherStateController.MainState.SubMenu, backToPrevState: false));
 
     public void OnStateChangeButton(int number) =>
         Home?.ChangeState(Enum.IsDefined((eHomeStateData)number) ? (eHomeStateData)number : eHomeStateData.None);

@@ -41,7 +41,8 @@ public sealed partial class HomeStateController
             if (!isOrdinary) yield return DayChange.Run(AfterTutorialAction);
         }
         ShowStoryNum();
-        yield return ServerAccessManager.Instance.GetPresents("main", pageSize: 1, order: 1, reply => ShowPresentBox(reply.items.Length), null);
+        yield return ServerAccessManager.Instance.GetPresents("main", pageSize: 1, order: 1,
+            reply => ShowPresentBox(reply.items.Length), null);
         yield return UserData.Instance.ServerAccessTryGetShopSpecialFavors(requireSyncNow: false);
         SetupShopSpecialFavor();
         SetupBeginnerPanelMission();
@@ -55,7 +56,8 @@ public sealed partial class HomeStateController
     void OnNewsLoadEnd(INewsDataRepository? news)
     {
         m_isNewsLoading = false;
-        if (m_isActiveNewsLoadingCover) CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.Connecting, false);
+        if (m_isActiveNewsLoadingCover)
+            CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.Connecting, false);
         m_isActiveNewsLoadingCover = false;
         if (news != null && IsAlive) ShowNoticeNum([.. news.GetNewsDataList()]);
     }
@@ -84,7 +86,8 @@ public sealed partial class HomeStateController
 
         if (tutorial.CurrentTutorialStep == eTutorialStep.Trans_Last_Home)
         {
-            WindowPageHelp.Open(tutorial.TUTORIAL_LAST_HELP_ID, () => CanvasManager.Instance.StartRoutine(FinishTutorial()));
+            WindowPageHelp.Open(tutorial.TUTORIAL_LAST_HELP_ID,
+                () => CanvasManager.Instance.StartRoutine(FinishTutorial()));
             return true;
         }
         if (!TutorialTabs.TryGetValue(tutorial.CurrentTutorialStep, out var next)) return false;
@@ -96,7 +99,8 @@ public sealed partial class HomeStateController
     /// <summary>All stories of the tutorial count as read. It goes on when the player leaves the page.</summary>
     IEnumerator FinishTutorial()
     {
-        foreach (var story in UserData.Instance.StoryState.AllStories.Where(static story => !story.IsAlreadyRead).ToArray())
+        foreach (
+            var story in UserData.Instance.StoryState.AllStories.Where(static story => !story.IsAlreadyRead).ToArray())
             yield return ServerAccessManager.Instance.ReadStory(story.Category, story.StoryId, story.Id, null, null);
         TrackingService.SendTutorialCompletionEvent((int)eTutorialStep.End);
         yield return DayChange.Run(AfterTutorialAction);

@@ -1,6 +1,9 @@
 namespace kvo.client.home;
 
-/// <summary>Badges, and buttons that are there only while their feature has something to offer. A template may leave any of them out.</summary>
+/// <summary>
+/// Badges, and buttons that are there only while their feature has something to offer. A template may leave any of them
+/// out.
+/// </summary>
 public sealed partial class HomeStateController
 {
     [Template] SceneObject? NoticeNumber = null;
@@ -26,27 +29,35 @@ public sealed partial class HomeStateController
     void ShowPresentBox(int count) => Show(PresentNumber, count > 0);
 
     /// <summary>This badge hangs on the footer's tab.</summary>
-    void ShowStoryNum() => Footer?.SetStoryAttention(UserData.Instance.StoryState.GetUnlockedStories(eStoryCategory.Unit).Any(static story => !story.IsAlreadyRead));
+    void ShowStoryNum() =>
+        Footer?.SetStoryAttention(UserData.Instance.StoryState.GetUnlockedStories(eStoryCategory.Unit)
+        .Any(static story => !story.IsAlreadyRead));
 
     void ShowSubMenuNum() => Show(SubMenuNumber,
-        GalleryImageViewLog.Load().GetNewCount(GalleryDataBase.Instance.GetIdList()) + MovieLinkViewLog.Load().GetNewCount(MovieLinkDataBase.Instance.GetIdList()) > 0);
+        GalleryImageViewLog.Load().GetNewCount(GalleryDataBase.Instance.GetIdList()) + MovieLinkViewLog.Load()
+            .GetNewCount(MovieLinkDataBase.Instance.GetIdList()) > 0);
 
-    void ShowBeginnerNotice() => Show(BeginnerNumber, BeginnerPanel.HasReward(UserData.Instance.MissionState, TutorialManager.Instance.IsEndTutorial));
+    void ShowBeginnerNotice() =>
+        Show(BeginnerNumber,
+        BeginnerPanel.HasReward(UserData.Instance.MissionState, TutorialManager.Instance.IsEndTutorial));
 
     void SetupShopSales() => m_shopSalesPeriodButton?.Setup();
 
-    void SetupShopSpecialFavor() => cObjUtl.SetActiveExpand(m_shopSpecialFavorButton, UserData.Instance.ShopState.CanReceiveSpecialFavor);
+    void SetupShopSpecialFavor() =>
+        cObjUtl.SetActiveExpand(m_shopSpecialFavorButton, UserData.Instance.ShopState.CanReceiveSpecialFavor);
 
     void SetupBeginnerPanelMission()
     {
         if (m_beginnerPanelMissionButton == null) return;
 
         var user = UserData.Instance;
-        m_beginnerPanelMissionButton.Object.IsActive = !TutorialManager.Instance.IsEndTutorial || BeginnerPanel.IsOpen(user.MissionState);
+        m_beginnerPanelMissionButton.Object.IsActive = !TutorialManager.Instance.IsEndTutorial
+            || BeginnerPanel.IsOpen(user.MissionState);
         if (m_beginnerPanelMissionButton.Object.IsActive) ShowBeginnerNotice();
         user.UpdateMissionPanelHook = _ =>
         {
-            if (Life.IsAlive(m_beginnerPanelMissionButton) && m_beginnerPanelMissionButton.Object.IsActive) ShowBeginnerNotice();
+            if (Life.IsAlive(m_beginnerPanelMissionButton) && m_beginnerPanelMissionButton.Object.IsActive)
+                ShowBeginnerNotice();
         };
     }
 
@@ -64,7 +75,8 @@ public sealed partial class HomeStateController
         if (campaign.Button != m_bingoCampaignIconName && m_bingoCampaignIcon != null)
         {
             m_bingoCampaignIconName = campaign.Button;
-            cImageUtl.LoadStockOfImageSprite(m_bingoCampaignIcon, BingoDataBase.Instance.GetButtonImagePath(m_bingoCampaignIconName));
+            cImageUtl.LoadStockOfImageSprite(m_bingoCampaignIcon,
+                BingoDataBase.Instance.GetButtonImagePath(m_bingoCampaignIconName));
         }
         // So that the button goes within a second of the campaign's end.
         m_bingoPeriodDispose ??= Observable.Interval(TimeSpan.FromSeconds(1)).Subscribe(_ => SetupBingoButton());

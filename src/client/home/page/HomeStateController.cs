@@ -3,15 +3,17 @@ using System.Collections;
 namespace kvo.client.home;
 
 /// <summary>
-/// The first page: whom one meets at home, and all that is new. Beside this file: what happens at each entry (<c>.Entry</c>),
-/// what is shown after that (<c>.AfterEntry</c>), badges and buttons that come and go (<c>.Marks</c>), and the buttons (<c>.Buttons</c>).
+/// The first page: whom one meets at home, and all that is new. Beside this file: what happens at each entry
+/// (<c>.Entry</c>), what is shown after that (<c>.AfterEntry</c>), badges and buttons that come and go (<c>.Marks</c>),
+/// and the buttons (<c>.Buttons</c>).
 /// </summary>
 public sealed partial class HomeStateController : WindowStateController
 {
     /// <summary>What to open on arrival.</summary>
     public enum AddState { None = 0, OpenProfile = 1, OpenBattleLog = 2 }
 
-    public sealed class StateCmd(AddState homeAddState = AddState.None) : WindowStateManager.SceneStateCmd(eHomeStateData.Home)
+    public sealed class StateCmd(
+        AddState homeAddState = AddState.None) : WindowStateManager.SceneStateCmd(eHomeStateData.Home)
     {
         public AddState HomeAddState => homeAddState;
     }

@@ -5,39 +5,53 @@ using ServerData;
 namespace kvo.client.net;
 
 /// <summary>
-/// From the records of the wire to the client's own. Of a change set only what belongs to the player counts: its scope reads
-/// "player@" and his code. Before his code is known, nothing does.
+/// From the records of the wire to the client's own. Of a change set only what belongs to the player counts: its scope
+/// reads "player@" and his code. Before his code is known, nothing does.
 /// </summary>
 public static class ServerResponseExtension
 {
     const string LoopCounter = ".s-loop";
 
-    public static UserMetaData? UserScoped(this ScopedPlayer[]? records) => OwnList(records)?.FirstOrDefault() is { } player
+    public static UserMetaData? UserScoped(this ScopedPlayer[]? records) =>
+        OwnList(records)?.FirstOrDefault() is { } player
         ? new UserMetaData(player.player_code ?? "") { TutorialProgress = player.tutorial }
         : null;
 
     public static ExpModule? UserScopedExp(this ScopedPlayerModuleProps[]? records) =>
-        Own(records)?.SelectMany(static modules => modules.experience ?? []).FirstOrDefault() is { } prop ? new ExpModule(prop) : null;
+        Own(records)?.SelectMany(static modules => modules.experience ?? []).FirstOrDefault() is { } prop
+            ? new ExpModule(prop) : null;
 
     public static StaminaModule? UserScopedStamina(this ScopedPlayerModuleProps[]? records) =>
-        Own(records)?.SelectMany(static modules => modules.stamina ?? []).FirstOrDefault() is { } prop ? new StaminaModule(prop) : null;
+        Own(records)?.SelectMany(static modules => modules.stamina ?? []).FirstOrDefault() is { } prop
+            ? new StaminaModule(prop) : null;
 
-    public static List<PlayerTeam>? UserScoped(this ScopedComposition[]? records) => OwnList(records)?.ConvertAll(static deck => new PlayerTeam(deck));
-    public static List<ServerData.PlayerUnit>? UserScoped(this ScopedPlayerUnit[]? records) => OwnList(records)?.ConvertAll(static unit => new ServerData.PlayerUnit(unit));
-    public static List<ServerData.PlayerUnit>? UserScoped(this ScopedPlayerBom[]? records) => OwnList(records)?.ConvertAll(static bom => new ServerData.PlayerUnit(bom));
-    public static List<ServerData.PlayerWallet>? UserScoped(this ScopedPlayerWallet[]? records) => OwnList(records)?.ConvertAll(static wallet => new ServerData.PlayerWallet(wallet));
-    public static List<PlayerItem>? UserScoped(this ScopedItemStack[]? records) => OwnList(records)?.ConvertAll(static item => new PlayerItem(item));
-    public static List<PlayerQuest>? UserScoped(this ScopedQuestRecord[]? records) => OwnList(records)?.ConvertAll(static quest => new PlayerQuest(quest));
+    public static List<PlayerTeam>? UserScoped(this ScopedComposition[]? records) =>
+        OwnList(records)?.ConvertAll(static deck => new PlayerTeam(deck));
+    public static List<ServerData.PlayerUnit>? UserScoped(this ScopedPlayerUnit[]? records) =>
+        OwnList(records)?.ConvertAll(static unit => new ServerData.PlayerUnit(unit));
+    public static List<ServerData.PlayerUnit>? UserScoped(this ScopedPlayerBom[]? records) =>
+        OwnList(records)?.ConvertAll(static bom => new ServerData.PlayerUnit(bom));
+    public static List<ServerData.PlayerWallet>? UserScoped(this ScopedPlayerWallet[]? records) =>
+        OwnList(records)?.ConvertAll(static wallet => new ServerData.PlayerWallet(wallet));
+    public static List<PlayerItem>? UserScoped(this ScopedItemStack[]? records) =>
+        OwnList(records)?.ConvertAll(static item => new PlayerItem(item));
+    public static List<PlayerQuest>? UserScoped(this ScopedQuestRecord[]? records) =>
+        OwnList(records)?.ConvertAll(static quest => new PlayerQuest(quest));
 
     public static List<PeriodInfo>? UserScoped(this ScopedPeriodInfo[]? records) => OwnList(records);
     public static List<LimitCounter>? UserScoped(this ScopedLimitCounter[]? records) => OwnList(records);
 
-    public static MissionState UserScoped(ScopedMissionRecord[]? records, ScopedMissionCounter[]? counters) => ToMissionState(OwnList(records), OwnList(counters));
+    public static MissionState UserScoped(ScopedMissionRecord[]? records, ScopedMissionCounter[]? counters) =>
+        ToMissionState(OwnList(records), OwnList(counters));
 
     /// <summary>Missions that the tables don't know are left out.</summary>
     public static MissionState ToMissionState(IEnumerable<MissionRecord>? records, IEnumerable<MissionCounter>? counters) => new(
-        (records ?? []).Select(static record => new MissionItemState(MissionDataBase.Instance.GetData(record.id)) { Status = record.status }),
-        (counters ?? []).Select(static counter => new MissionProgressCounter(counter.name ?? "", counter.val, ClientTime.FromWire(counter.expired_at))));
+        (records ?? [])
+            .Select(static record =>
+            new MissionItemState(MissionDataBase.Instance.GetData(record.id)) { Status = record.status }),
+        (counters ?? [])
+            .Select(static counter =>
+            new MissionProgressCounter(counter.name ?? "", counter.val, ClientTime.FromWire(counter.expired_at))));
 
     /// <summary>Without counters the operation's own state stays.</summary>
     public static GachaState? UserScopedGachaState(this ScopedLimitCounter[]? records, GachaState? baseState) =>
@@ -51,7 +65,8 @@ public static class ServerResponseExtension
             string id = counter.id ?? "";
             if (id.Split('.')[0] != "gacha") continue;
 
-            if (id.EndsWith(LoopCounter, StringComparison.Ordinal)) state.AddStepupLoopCount(id.Replace(LoopCounter, ""), counter.times);
+            if (id.EndsWith(LoopCounter, StringComparison.Ordinal))
+                state.AddStepupLoopCount(id.Replace(LoopCounter, ""), counter.times);
             else state.AddDrawCount(id, counter.times, ClientTime.FromWire(counter.counted_at));
         }
         return state;
@@ -68,40 +83,50 @@ public static class ServerResponseExtension
     static player.Story? ToStory(kvo.api.Story story)
     {
         if (story.id?.Split('.') is ["story", var category, var owner, var number, ..]
-            && int.TryParse(category, CultureInfo.InvariantCulture, out int categoryId) && int.TryParse(number, CultureInfo.InvariantCulture, out int storyId))
-            return new player.Story((eStoryCategory)categoryId, storyId, owner) { IsUnlocked = true, IsAlreadyRead = story.is_already_read };
+            && int.TryParse(category, CultureInfo.InvariantCulture, out int categoryId)
+            && int.TryParse(number, CultureInfo.InvariantCulture, out int storyId))
+            return new player.Story((eStoryCategory)categoryId, storyId, owner) { IsUnlocked = true,
+                IsAlreadyRead = story.is_already_read };
 
         Log.Error($"\"{story.id}\" is no story");
         return null;
     }
 
     public static Friend? ToFriend(this SocialPlayerInfo? player, bool isRecommended) => player?.profile is not { } profile ? null : new Friend(
-        profile.player_code ?? "", player.text?.name, player.text?.bio, profile.rank, profile.fav_unit_card, profile.fav_unit_skin, player.GetRentalUnits(),
-        player.is_following, player.is_follower, profile.followers, isRecommended, ClientTime.FromWire(profile.login_at));
+        profile.player_code ?? "", player.text?.name, player.text?.bio, profile.rank, profile.fav_unit_card,
+        profile.fav_unit_skin, player.GetRentalUnits(),
+        player.is_following, player.is_follower, profile.followers, isRecommended,
+        ClientTime.FromWire(profile.login_at));
 
     /// <summary>Three slots, null where he lends nothing.</summary>
     public static List<ServerData.PlayerUnit?> GetRentalUnits(this SocialPlayerInfo player) =>
         player.rental_units is { } slots ? [ToUnit(slots.s1), ToUnit(slots.s2), ToUnit(slots.s3)] : [];
 
     public static FriendState ToFriendState(this IEnumerable<SocialPlayerInfo>? players, bool isRecommended) =>
-        new FriendState().UpdateByFriends((players ?? []).Select(player => player.ToFriend(isRecommended)).OfType<Friend>());
+        new FriendState()
+            .UpdateByFriends((players ?? []).Select(player => player.ToFriend(isRecommended)).OfType<Friend>());
 
     /// <summary>Units that others lend, grouped by their owners. The texts stand in the order of the owners.</summary>
-    public static FriendState ToFriendState(this IEnumerable<SocialRentalUnit>? units, SocialPlayerProfile[] owners, kvo.api.PlayerText[] texts) =>
+    public static FriendState ToFriendState(this IEnumerable<SocialRentalUnit>? units, SocialPlayerProfile[] owners,
+        kvo.api.PlayerText[] texts) =>
         new FriendState().UpdateByFriends((units ?? []).GroupBy(static unit => unit.player_code ?? "").Select(group =>
         {
             int index = Array.FindIndex(owners, owner => owner.player_code == group.Key);
             var owner = owners.ElementAtOrDefault(index);
             var text = texts.ElementAtOrDefault(index);
-            return new Friend(group.Key, text?.name, text?.bio, owner?.rank ?? 1, owner?.fav_unit_card ?? 1, owner?.fav_unit_skin ?? 0,
-                group.Select(static unit => ToUnit(unit.s)), isFollowedByMe: false, isFollower: false, followerCount: 0, isRecommended: false, ClientTime.FromWire(owner?.login_at ?? 0));
+            return new Friend(group.Key, text?.name, text?.bio, owner?.rank ?? 1, owner?.fav_unit_card ?? 1,
+                owner?.fav_unit_skin ?? 0,
+                group.Select(static unit => ToUnit(unit.s)), isFollowedByMe: false, isFollower: false, followerCount: 0,
+                isRecommended: false, ClientTime.FromWire(owner?.login_at ?? 0));
         }));
 
-    public static ServerData.PlayerUnit? ToUnit(string? json) => ReadUnit(json) is { } unit ? new ServerData.PlayerUnit(unit) : null;
+    public static ServerData.PlayerUnit? ToUnit(string? json) =>
+        ReadUnit(json) is { } unit ? new ServerData.PlayerUnit(unit) : null;
 
     /// <summary>Units that are lent travel as text, and as nothing where a slot is empty.</summary>
     internal static kvo.api.PlayerUnit? ReadUnit(string? json) =>
-        json == null ? null : KvoSerializer.Deserialize<kvo.api.PlayerUnit>(json) ?? throw new FormatException("A unit's text is empty.");
+        json == null ? null : KvoSerializer.Deserialize<kvo.api.PlayerUnit>(json)
+            ?? throw new FormatException("A unit's text is empty.");
 
 
     /// <summary>Null without a list, which is something else than an empty one.</summary>
@@ -111,5 +136,6 @@ public static class ServerResponseExtension
         records?.Where(static record => IsUserScoped(record.Scope)).Select(static record => record.Data).OfType<T>();
 
     static bool IsUserScoped(string? scope) =>
-        UserData.Instance.MetaData is { } player && scope?.Split('@') is ["player", var code, ..] && code == player.Code;
+        UserData.Instance.MetaData is { } player && scope?.Split('@') is ["player", var code, ..]
+            && code == player.Code;
 }

@@ -6,7 +6,9 @@ namespace kvo.client.net;
 /// <summary>From what a reply changed to the stores that keep it.</summary>
 static class ChangeSet
 {
-    /// <summary>What the operation itself has told already isn't replaced. All is read before anything is applied.</summary>
+    /// <summary>
+    /// What the operation itself has told already isn't replaced. All is read before anything is applied.
+    /// </summary>
     public static void Fill(ResponseDataBase data, SyncData changes)
     {
         data.metaData ??= changes.player.UserScoped();
@@ -35,8 +37,10 @@ static class ChangeSet
         var others = new List<PlayerItem>();
         foreach (var item in data.item)
         {
-            if (cWalletManager.IsEquipmentResourceId(item.rid)) equipment.Add(new PlayerEquipment { equipmentId = item.rid, count = (int)item.count });
-            else if (cWalletManager.IsSubSkillResourceId(item.rid)) abilities.Add(new PlayerSubSkill(item.rid, item.count));
+            if (cWalletManager.IsEquipmentResourceId(item.rid))
+                equipment.Add(new PlayerEquipment { equipmentId = item.rid, count = (int)item.count });
+            else if (cWalletManager.IsSubSkillResourceId(item.rid))
+                abilities.Add(new PlayerSubSkill(item.rid, item.count));
             else others.Add(item);
         }
         if (equipment.Count > 0) data.equip = equipment;

@@ -3,8 +3,8 @@ using System.Collections;
 namespace kvo.client.net;
 
 /// <summary>
-/// What the player is asked when a call fails. The call waits under its cover meanwhile, so no touch beside a dialog closes it,
-/// and one that went with its home state comes back. Only a new scene spares the player the answer.
+/// What the player is asked when a call fails. The call waits under its cover meanwhile, so no touch beside a dialog
+/// closes it, and one that went with its home state comes back. Only a new scene spares the player the answer.
 /// </summary>
 public sealed partial class ServerAccessManager
 {

@@ -3,12 +3,15 @@ using kvo.engine.web;
 
 namespace kvo.client.net;
 
-/// <summary>Texts that lie somewhere on the web. They come beside the queue, and nothing of the session goes with the question.</summary>
+/// <summary>
+/// Texts that lie somewhere on the web. They come beside the queue, and nothing of the session goes with the question.
+/// </summary>
 public sealed partial class ServerAccessManager
 {
     static readonly TimeSpan SilenceLimit = TimeSpan.FromSeconds(DefaultTimeout);
 
-    public Routine? GetBattleLogData(string address, Action<string>? onSuccess, Action<Exception>? onError) => StartRoutine(GetRequest(address, onSuccess, onError));
+    public Routine? GetBattleLogData(string address, Action<string>? onSuccess, Action<Exception>? onError) =>
+        StartRoutine(GetRequest(address, onSuccess, onError));
 
     IEnumerator GetRequest(string address, Action<string>? onSuccess, Action<Exception>? onError)
     {
@@ -30,7 +33,8 @@ public sealed partial class ServerAccessManager
         else
         {
             onError?.Invoke(new ServerCallException(reply.Result.Error));
-            OpenErrorDialog(cMessageExpand.GetMessage(eMessage.NETWORK_ERROR_UNKNOWN), () => GetBattleLogData(address, onSuccess, onError), () => MoveTo(SceneType.Title));
+            OpenErrorDialog(cMessageExpand.GetMessage(eMessage.NETWORK_ERROR_UNKNOWN),
+                () => GetBattleLogData(address, onSuccess, onError), () => MoveTo(SceneType.Title));
         }
     }
 }

@@ -13,12 +13,14 @@ public sealed partial class ServerAccessManager
     /// <summary>What they offer depends on the game day.</summary>
     static readonly HashSet<Type> disallowedRequestTypesInDateChange =
     [
-        typeof(KvoStartQuestRequest), typeof(KvoCycleExecQuestRequest), typeof(KvoGetGachaListRequest), typeof(KvoGetGachaProbabilitiesRequest),
+        typeof(KvoStartQuestRequest), typeof(KvoCycleExecQuestRequest), typeof(KvoGetGachaListRequest),
+        typeof(KvoGetGachaProbabilitiesRequest),
         typeof(KvoDrawGachaRequest), typeof(KvoExchangeShopItemRequest), typeof(KvoReceiveMissionRewardRequest),
     ];
 
     /// <summary>The home hasn't run its change of day yet.</summary>
-    static bool IsDateChanged => ClientTime.TryGetTimestamp("LoginBonus") is { } last && ClientTime.IsAheadDateInGame(last);
+    static bool IsDateChanged =>
+        ClientTime.TryGetTimestamp("LoginBonus") is { } last && ClientTime.IsAheadDateInGame(last);
 
     void OnError(RequestTask task, Exception error, Action<Exception>? onError)
     {
@@ -29,7 +31,8 @@ public sealed partial class ServerAccessManager
             return;
         }
         if (!task.Service.CanRetry) DropWaiting();
-        // The player needs his dialog whatever the caller makes of the failure: without it the cover would stay for good.
+        // The player needs his dialog whatever the caller makes of the failure: without it the cover would stay for
+        // good.
         try { onError?.Invoke(error); }
         catch (Exception fault) { Log.Error(fault, $"what follows the failure of {task.Service.Request.API}"); }
         switch (StatusCodeOf(task))
@@ -67,7 +70,8 @@ public sealed partial class ServerAccessManager
     }, OnClientVersionChange);
 
     void OnAssetBundleVersionChange(RequestTask task) =>
-        OpenMessageDialog(cMessageExpand.GetMessage(eMessage.ASSET_BUNDLE_VERSION_UPDATED), () => BackToTitle(task), () => EndTask(task));
+        OpenMessageDialog(cMessageExpand.GetMessage(eMessage.ASSET_BUNDLE_VERSION_UPDATED), () => BackToTitle(task),
+            () => EndTask(task));
 
     void OnConnectionError(RequestTask task)
     {
@@ -76,10 +80,13 @@ public sealed partial class ServerAccessManager
         var message = status == Ok ? cMessageExpand.GetMessage(eMessage.NETWORK_ERROR_UNKNOWN)
             : code != 0 ? cMessageExpand.GetMessage(eMessage.NETWORK_ERROR_WITH_API_STATUS_CODE, status, code)
             : cMessageExpand.GetMessage(eMessage.NETWORK_ERROR_WITH_HTTP_STATUS_CODE, status);
-        OpenErrorDialog(message, task.Service.CanRetry ? () => SendAgain(task) : null, () => BackToTitle(task), () => EndTask(task));
+        OpenErrorDialog(message, task.Service.CanRetry ? () => SendAgain(task) : null, () => BackToTitle(task),
+            () => EndTask(task));
     }
 
-    /// <summary>The server did something else than was asked for, and the player has to know before he goes on.</summary>
+    /// <summary>
+    /// The server did something else than was asked for, and the player has to know before he goes on.
+    /// </summary>
     void ShowNotice(RequestTask task, Action succeed, Action<Exception>? onError) => OpenMessageDialog(cMessageExpand.GetMessage(eMessage.CANCEL_TEXT), () =>
     {
         try

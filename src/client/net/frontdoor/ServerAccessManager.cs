@@ -8,9 +8,9 @@ using ServerData;
 namespace kvo.client.net;
 
 /// <summary>
-/// The only way to the game's server. Every operation is one method: it returns a routine that ends when the call is over,
-/// calls <c>onSuccess</c> with what the reply brought (the player's state has it already), and <c>onError</c> before the player is
-/// asked what to do about a failure. One request runs at a time, in the order of the calls.
+/// The only way to the game's server. Every operation is one method: it returns a routine that ends when the call is
+/// over, calls <c>onSuccess</c> with what the reply brought (the player's state has it already), and <c>onError</c>
+/// before the player is asked what to do about a failure. One request runs at a time, in the order of the calls.
 /// <para>To add an operation, write one more method beside those of its topic.</para>
 /// </summary>
 public sealed partial class ServerAccessManager : SceneSingleton<ServerAccessManager>
@@ -91,20 +91,25 @@ public sealed partial class ServerAccessManager : SceneSingleton<ServerAccessMan
 
     /// <param name="fill">Takes over what a success brings beside its change set.</param>
     /// <param name="isApplied">Without it the player's state stays as it is.</param>
-    Routine? Request<TRequest, TData, TResponseData>(IRequestFor<TRequest, TData> request, Action<TResponseData>? onSuccess, Action<Exception>? onError,
+    Routine? Request<TRequest, TData, TResponseData>(IRequestFor<TRequest, TData> request,
+        Action<TResponseData>? onSuccess, Action<Exception>? onError,
         Action<TResponseData, TData> fill, bool ignoreError = false, bool isApplied = true)
         where TRequest : class, IRequestFor<TRequest, TData> where TData : class where TResponseData : ResponseDataBase, new() =>
-        Enqueue(new ServerRequestService<TRequest, TResponseData>((TRequest)request, (result, reply) => fill(result, DataOf<TData>(reply)),
+        Enqueue(new ServerRequestService<TRequest, TResponseData>((TRequest)request,
+            (result, reply) => fill(result, DataOf<TData>(reply)),
             isApplied ? new ResponseDataSynchronizer() : null, ignoreError), onSuccess, onError);
 
     /// <param name="fill">What a success means beside its change set, whatever the reply says.</param>
-    Routine? Request<TRequest, TResponseData>(TRequest request, Action<TResponseData>? onSuccess, Action<Exception>? onError,
+    Routine? Request<TRequest, TResponseData>(TRequest request, Action<TResponseData>? onSuccess,
+        Action<Exception>? onError,
         Action<TResponseData>? fill = null, bool ignoreError = false)
         where TRequest : class, IRequestOkv where TResponseData : ResponseDataBase, new() =>
-        Enqueue(new ServerRequestService<TRequest, TResponseData>(request, (result, _) => fill?.Invoke(result), new ResponseDataSynchronizer(), ignoreError),
+        Enqueue(new ServerRequestService<TRequest, TResponseData>(request, (result, _) => fill?.Invoke(result),
+            new ResponseDataSynchronizer(), ignoreError),
             onSuccess, onError);
 
-    Routine? Enqueue<TRequest, TResponseData>(ServerRequestService<TRequest, TResponseData> service, Action<TResponseData>? onSuccess, Action<Exception>? onError)
+    Routine? Enqueue<TRequest, TResponseData>(ServerRequestService<TRequest, TResponseData> service,
+        Action<TResponseData>? onSuccess, Action<Exception>? onError)
         where TRequest : class, IRequestOkv where TResponseData : ResponseDataBase, new()
     {
         var type = typeof(TRequest);

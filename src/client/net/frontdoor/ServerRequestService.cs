@@ -5,13 +5,14 @@ using ServerData;
 namespace kvo.client.net;
 
 /// <summary>
-/// Sends a request and turns its reply into what the caller gets. In this order: the operation's own fields, the game's clock,
-/// the player's state, the caller.
+/// Sends a request and turns its reply into what the caller gets. In this order: the operation's own fields, the game's
+/// clock, the player's state, the caller.
 /// </summary>
 /// <param name="fill">Takes over what a success says beside its change set.</param>
 /// <param name="synchronizer">Without one the player's state stays as it is.</param>
 public sealed class ServerRequestService<TRequest, TResponseData>(
-    TRequest request, Action<TResponseData, IResponseOkv>? fill, IResponseDataSynchronizer? synchronizer, bool ignoreError = false) : IServerRequestService
+    TRequest request, Action<TResponseData, IResponseOkv>? fill, IResponseDataSynchronizer? synchronizer,
+    bool ignoreError = false) : IServerRequestService
     where TRequest : class, IRequestOkv
     where TResponseData : ResponseDataBase, new()
 {

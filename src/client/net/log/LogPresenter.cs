@@ -33,7 +33,8 @@ public sealed class LogPresenter : Component
     readonly Queue<SceneObject> _logQueue = new();
 
     /// <summary>Before the first scene or at any time after it.</summary>
-    public static void Show() => GameHost.Running.Assets.LoadBuiltIn<SceneObject>("Scenes/log")!.Copy().MakePersistent();
+    public static void Show() =>
+        GameHost.Running.Assets.LoadBuiltIn<SceneObject>("Scenes/log")!.Copy().MakePersistent();
 
     protected override void OnFirstFrame() => StartRoutine(Listen());
 
@@ -48,7 +49,8 @@ public sealed class LogPresenter : Component
         var type = report.Type;
         if (type.HasFlag(LogEventType.MaskOn)) Mask(eventMask | type & LogEventType.ThisIsLog);
         if (type.HasFlag(LogEventType.MaskOff)) Mask(eventMask & ~type & LogEventType.ThisIsLog);
-        if ((type & LogEventType.ThisIsOperator) == 0 && (type & ~eventMask & LogEventType.ThisIsLog) != 0) AddLine(report);
+        if ((type & LogEventType.ThisIsOperator) == 0 && (type & ~eventMask & LogEventType.ThisIsLog) != 0)
+            AddLine(report);
     }
 
     void Mask(LogEventType mask)

@@ -22,19 +22,25 @@ public sealed partial class ServerAccessManager
         Request(new KvoGetWalletAllRequest(0), onSuccess, onError, FillWallets);
 
     /// <summary>Only to be looked at: the player's state doesn't change.</summary>
-    public Routine? GetWalletsForAccountDeletion(Action<GetWalletsResponseData>? onSuccess, Action<Exception>? onError) =>
+    public Routine? GetWalletsForAccountDeletion(Action<GetWalletsResponseData>? onSuccess,
+        Action<Exception>? onError) =>
         Request(new KvoGetWalletAllRequest(0), onSuccess, onError, FillWallets, isApplied: false);
 
     public Routine? GetItems(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetItemListRequest(PageSize), onSuccess, onError, static (result, data) => FillItems(result, data.items, data.sequence_token));
+        Request(new KvoGetItemListRequest(PageSize), onSuccess, onError,
+            static (result, data) => FillItems(result, data.items, data.sequence_token));
 
-    public Routine? GetItemsByToken(string sequenceToken, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetItemListContinueRequest(sequenceToken), onSuccess, onError, static (result, data) => FillItems(result, data.items, data.sequence_token));
+    public Routine? GetItemsByToken(string sequenceToken, Action<ResponseDataBase>? onSuccess,
+        Action<Exception>? onError) =>
+        Request(new KvoGetItemListContinueRequest(sequenceToken), onSuccess, onError,
+            static (result, data) => FillItems(result, data.items, data.sequence_token));
 
     public Routine? GetPrefs(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetPrefsListRequest("player", "@me", [.. UserData.Instance.AllPrefs.Select(static prefs => prefs.Category!)]),
+        Request(new KvoGetPrefsListRequest("player", "@me",
+            [.. UserData.Instance.AllPrefs.Select(static prefs => prefs.Category!)]),
             onSuccess, onError, static (result, data) =>
-                result.prefs = [.. Needed(data.prefs_list).Select(static prefs => player.Prefs.Create(prefs.prefs_name, prefs.payload))]);
+                result.prefs = [.. Needed(data.prefs_list)
+                    .Select(static prefs => player.Prefs.Create(prefs.prefs_name, prefs.payload))]);
 
     public Routine? UpdatePrefs(player.Prefs prefs, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoSetPrefsRequest(prefs.OwnerDomain, prefs.OwnerId, prefs.Category, prefs.ToJson()), onSuccess, onError, static (result, data) =>
@@ -44,15 +50,21 @@ public sealed partial class ServerAccessManager
         Request(new KvoGetLoginBonusRequest(0), onSuccess, onError, static (result, data) =>
             result.sheets = [.. Needed(data.sheets).Select(static sheet => new LoginBonusStatus(sheet))]);
 
-    /// <summary>The name that the account was made with; what others see is changed by <see cref="UpdateSocialUserText"/>.</summary>
+    /// <summary>
+    /// The name that the account was made with; what others see is changed by <see cref="UpdateSocialUserText"/>.
+    /// </summary>
     public Routine? UpdatePlayerName(string name, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoSetNicknameRequest(name), onSuccess, onError, result =>
         {
-            if (UserData.Instance.MetaData is { } player) result.metaData = new UserMetaData(player.Code) { Nickname = name };
+            if (UserData.Instance.MetaData is { } player)
+                result.metaData = new UserMetaData(player.Code) { Nickname = name };
         });
 
-    /// <summary>The name that others see, or what he tells them. The player's state has it together with the server.</summary>
-    public Routine? UpdateSocialUserText(string key, string text, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError)
+    /// <summary>
+    /// The name that others see, or what he tells them. The player's state has it together with the server.
+    /// </summary>
+    public Routine? UpdateSocialUserText(string key, string text, Action<ResponseDataBase>? onSuccess,
+        Action<Exception>? onError)
     {
         var request = new KvoUpdateSocialUserTextRequest(key, text);
         return Request(request, onSuccess, onError, result =>
@@ -64,11 +76,13 @@ public sealed partial class ServerAccessManager
         });
     }
 
-    public Routine? VisitHome(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError, bool ignoreError = false) =>
+    public Routine? VisitHome(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError,
+        bool ignoreError = false) =>
         Request(new KvoVisitHomeRequest(0), onSuccess, onError, ignoreError: ignoreError);
 
     /// <summary>With stones, or with the potion that is named.</summary>
-    public Routine? RestoreStamina(cWalletData wallet, int count, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) => wallet.IsStone
+    public Routine? RestoreStamina(cWalletData wallet, int count, Action<ResponseDataBase>? onSuccess,
+        Action<Exception>? onError) => wallet.IsStone
         ? Request(new KvoRestoreStaminaByCoinRequest(count), onSuccess, onError)
         : Request(new KvoRestoreStaminaByItemRequest(wallet.Name, count), onSuccess, onError);
 

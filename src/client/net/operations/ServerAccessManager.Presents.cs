@@ -6,29 +6,36 @@ namespace kvo.client.net;
 /// <summary>The present box and what was in it.</summary>
 public sealed partial class ServerAccessManager
 {
-    public Routine? GetPresents(string boxName, int pageSize, int order, Action<GetPresentsResponseData>? onSuccess, Action<Exception>? onError) =>
+    public Routine? GetPresents(string boxName, int pageSize, int order, Action<GetPresentsResponseData>? onSuccess,
+        Action<Exception>? onError) =>
         Request(new KvoGetInboxListSeqStartRequest(boxName, pageSize, order), onSuccess, onError, static (result, data) =>
             FillPresents(result, data.items, data.sequence_token));
 
-    public Routine? GetPresentsByToken(string sequenceToken, Action<GetPresentsResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetInboxListSeqContinueRequest(sequenceToken), onSuccess, onError, static (result, data) => FillPresents(result, data.items, data.sequence_token));
+    public Routine? GetPresentsByToken(string sequenceToken, Action<GetPresentsResponseData>? onSuccess,
+        Action<Exception>? onError) =>
+        Request(new KvoGetInboxListSeqContinueRequest(sequenceToken), onSuccess, onError,
+            static (result, data) => FillPresents(result, data.items, data.sequence_token));
 
-    public Routine? GetPresentHistory(string boxName, int pageSize, int order, Action<GetPresentsResponseData>? onSuccess, Action<Exception>? onError) =>
+    public Routine? GetPresentHistory(string boxName, int pageSize, int order,
+        Action<GetPresentsResponseData>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoGetInboxArchiveListSeqStartRequest(boxName, 0, pageSize, order), onSuccess, onError, static (result, data) =>
             FillHistory(result, data.items, data.sequence_token));
 
-    public Routine? GetPresentHistoryByToken(string sequenceToken, Action<GetPresentsResponseData>? onSuccess, Action<Exception>? onError) =>
+    public Routine? GetPresentHistoryByToken(string sequenceToken, Action<GetPresentsResponseData>? onSuccess,
+        Action<Exception>? onError) =>
         Request(new KvoGetInboxArchiveListSeqContinueRequest(sequenceToken), onSuccess, onError, static (result, data) =>
             FillHistory(result, data.items, data.sequence_token));
 
-    public Routine? OpenPresent(string boxName, int messageNo, Action<OpenPresentsResponseData>? onSuccess, Action<Exception>? onError) =>
+    public Routine? OpenPresent(string boxName, int messageNo, Action<OpenPresentsResponseData>? onSuccess,
+        Action<Exception>? onError) =>
         Request(new KvoOpenInboxMessageRequest(boxName, messageNo), onSuccess, onError, static (result, data) =>
         {
             result.successIds = data.success is { } success ? [success.no] : [];
             result.reasons = data.rejected_reason is { } reason ? [ToReject(reason)] : [];
         });
 
-    public Routine? OpenPresents(string boxName, IEnumerable<int> messageNos, Action<OpenPresentsResponseData>? onSuccess, Action<Exception>? onError) =>
+    public Routine? OpenPresents(string boxName, IEnumerable<int> messageNos,
+        Action<OpenPresentsResponseData>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoOpenInboxMultiMessageRequest(boxName, [.. messageNos]), onSuccess, onError, static (result, data) =>
         {
             result.successIds = [.. (data.successes ?? []).Select(static success => success.no)];
@@ -47,7 +54,8 @@ public sealed partial class ServerAccessManager
         result.seqToken = sequenceToken;
     }
 
-    static PlayerPresentReject ToReject(MessageRejectedReason reason) => new(reason.inbox ?? "", reason.no, reason.reason ?? "");
+    static PlayerPresentReject ToReject(MessageRejectedReason reason) =>
+        new(reason.inbox ?? "", reason.no, reason.reason ?? "");
 
     /// <summary>A present that was received is kept as text, in this form and with this spelling.</summary>
     sealed class History

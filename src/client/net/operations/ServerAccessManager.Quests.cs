@@ -8,11 +8,13 @@ namespace kvo.client.net;
 public sealed partial class ServerAccessManager
 {
     /// <summary>Category 0 asks for all of them, chapter 0 for the whole category.</summary>
-    public Routine? GetQuests(int category, int chapter, int pageSize, Action<GetQuestsResponseData>? onSuccess, Action<Exception>? onError) =>
+    public Routine? GetQuests(int category, int chapter, int pageSize, Action<GetQuestsResponseData>? onSuccess,
+        Action<Exception>? onError) =>
         Request(new KvoGetQuestRecordListSeqStartRequest(RangeNames(category, chapter), pageSize), onSuccess, onError, static (result, data) =>
             FillQuests(result, data.items, data.sequence_token));
 
-    public Routine? GetQuestsByToken(string sequenceToken, Action<GetQuestsResponseData>? onSuccess, Action<Exception>? onError) =>
+    public Routine? GetQuestsByToken(string sequenceToken, Action<GetQuestsResponseData>? onSuccess,
+        Action<Exception>? onError) =>
         Request(new KvoGetQuestRecordListSeqContinueRequest(sequenceToken), onSuccess, onError, static (result, data) =>
             FillQuests(result, data.items, data.sequence_token));
 
@@ -36,7 +38,8 @@ public sealed partial class ServerAccessManager
             if (data.report is not { } report) return;
 
             if (report.regular_rewards is { } gains)
-                (result.rank_exp, result.unit_exp, result.unit_pt, result.gold) = (gains.rank_exp, gains.unit_exp, gains.unit_pt, gains.gold);
+                (result.rank_exp, result.unit_exp, result.unit_pt, result.gold) =
+                    (gains.rank_exp, gains.unit_exp, gains.unit_pt, gains.gold);
             result.master_rewards = ToItems(report.master_rewards);
             result.initial_rewards = ToItems(report.initial_rewards);
             result.clear_rewards = ToItems(report.clear_rewards);
@@ -44,13 +47,15 @@ public sealed partial class ServerAccessManager
             result.sub_skill_rewards = ToSubSkills(report.sub_skill_rewards);
         });
 
-    public Routine? SkipQuest(int questId, int deckNo, int count, Action<SkipQuestResponseData>? onSuccess, Action<Exception>? onError) =>
+    public Routine? SkipQuest(int questId, int deckNo, int count, Action<SkipQuestResponseData>? onSuccess,
+        Action<Exception>? onError) =>
         Request(new KvoCycleExecQuestRequest(questId, count, new(new(UnitDeckSection, deckNo))), onSuccess, onError, static (result, data) =>
         {
             result.quest_id = data.quest_id;
             var report = Needed(data.report);
             if (report.regular_rewards is { } gains)
-                (result.rank_exp, result.unit_exp, result.unit_pt, result.gold) = (gains.rank_exp, gains.unit_exp, gains.unit_pt, gains.gold);
+                (result.rank_exp, result.unit_exp, result.unit_pt, result.gold) =
+                    (gains.rank_exp, gains.unit_exp, gains.unit_pt, gains.gold);
             result.master_rewards = [];
             result.initial_rewards = [];
             result.clear_rewards = ToItems(report.clear_rewards);
@@ -59,28 +64,39 @@ public sealed partial class ServerAccessManager
             result.sub_skill_rewards = ToSubSkills(report.sub_skill_rewards);
         });
 
-    public Routine? GetSubSkillProbabilities(int category, int chapter, int questId, Action<GetSubSkillProbabilitiesResponseData>? onSuccess, Action<Exception>? onError) =>
+    public Routine? GetSubSkillProbabilities(int category, int chapter, int questId,
+        Action<GetSubSkillProbabilitiesResponseData>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoGetSubSkillProbabilitiesRequest(category, chapter, questId), onSuccess, onError, static (result, data) =>
         {
             result.tableId = data.table_id;
-            result.probabilities = new(Needed(data.prizes).Select(static prize => KeyValuePair.Create(prize.id, prize.p)));
+            result.probabilities =
+                new(Needed(data.prizes).Select(static prize => KeyValuePair.Create(prize.id, prize.p)));
         });
 
-    public Routine? GetStories(eStoryCategory category, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetStoryListRequest((int)category, PageSize), onSuccess, onError, static (result, data) => FillStories(result, data.items, data.sequence_token));
+    public Routine? GetStories(eStoryCategory category, Action<ResponseDataBase>? onSuccess,
+        Action<Exception>? onError) =>
+        Request(new KvoGetStoryListRequest((int)category, PageSize), onSuccess, onError,
+            static (result, data) => FillStories(result, data.items, data.sequence_token));
 
-    public Routine? GetStoriesByToken(string sequenceToken, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetStoryListContinueRequest(sequenceToken), onSuccess, onError, static (result, data) => FillStories(result, data.items, data.sequence_token));
+    public Routine? GetStoriesByToken(string sequenceToken, Action<ResponseDataBase>? onSuccess,
+        Action<Exception>? onError) =>
+        Request(new KvoGetStoryListContinueRequest(sequenceToken), onSuccess, onError,
+            static (result, data) => FillStories(result, data.items, data.sequence_token));
 
     /// <exception cref="FormatException">The owner's key is no number.</exception>
-    public Routine? ReadStory(eStoryCategory category, string storyId, int id, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoReadStoryRequest((int)category, int.Parse(storyId, CultureInfo.InvariantCulture), id), onSuccess, onError);
+    public Routine? ReadStory(eStoryCategory category, string storyId, int id, Action<ResponseDataBase>? onSuccess,
+        Action<Exception>? onError) =>
+        Request(new KvoReadStoryRequest((int)category, int.Parse(storyId, CultureInfo.InvariantCulture), id),
+            onSuccess, onError);
 
     public Routine? GetBattleLogInfoAll(Action<GetBattleLogAllResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetBattleLogAllRequest(0), onSuccess, onError, static (result, data) => result.battleLogs = Needed(data.battle_logs));
+        Request(new KvoGetBattleLogAllRequest(0), onSuccess, onError,
+            static (result, data) => result.battleLogs = Needed(data.battle_logs));
 
-    public Routine? GetBattleLogUrl(string logFileName, Action<GetBattleLogResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetBattleLogRequest(logFileName), onSuccess, onError, static (result, data) => result.logUrl = Needed(data.log_url));
+    public Routine? GetBattleLogUrl(string logFileName, Action<GetBattleLogResponseData>? onSuccess,
+        Action<Exception>? onError) =>
+        Request(new KvoGetBattleLogRequest(logFileName), onSuccess, onError,
+            static (result, data) => result.logUrl = Needed(data.log_url));
 
     public Routine? PutBattleLog(int questId, string result, int rating, int defeat, int defeatMax, string logData,
         Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
@@ -104,6 +120,8 @@ public sealed partial class ServerAccessManager
         result.sequenceToken = sequenceToken;
     }
 
-    static List<ItemData> ToItems(ResourceOrder[]? orders) => [.. (orders ?? []).Select(static order => new ItemData(order))];
-    static List<PlayerSubSkill> ToSubSkills(ResourceOrder[]? orders) => [.. (orders ?? []).Select(static order => new PlayerSubSkill(order))];
+    static List<ItemData> ToItems(ResourceOrder[]? orders) =>
+        [.. (orders ?? []).Select(static order => new ItemData(order))];
+    static List<PlayerSubSkill> ToSubSkills(ResourceOrder[]? orders) =>
+        [.. (orders ?? []).Select(static order => new PlayerSubSkill(order))];
 }

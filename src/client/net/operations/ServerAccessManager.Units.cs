@@ -19,67 +19,92 @@ public sealed partial class ServerAccessManager
             result.bom = [.. Needed(data.boms).Select(static bom => new ServerData.PlayerUnit(bom))]);
 
     public Routine? GetSkinAll(Action<GetSkinAllResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetSkinAllRequest(0), onSuccess, onError, static (result, data) => result.skins = Needed(data.skins));
+        Request(new KvoGetSkinAllRequest(0), onSuccess, onError,
+            static (result, data) => result.skins = Needed(data.skins));
 
     /// <summary>Only what lies in the wallet can be fed.</summary>
     public Routine? ReinforceUnit(int instanceId, IEnumerable<UnitCommonDataManager.MaterialData> materials,
         Action<ReinforceUnitResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoEnhanceUnitRequest(instanceId, ToOrders(materials)), onSuccess, onError, static (result, data) => result.enforceUnit = new(Needed(data.unit)));
+        Request(new KvoEnhanceUnitRequest(instanceId, ToOrders(materials)), onSuccess, onError,
+            static (result, data) => result.enforceUnit = new(Needed(data.unit)));
 
-    public Routine? ReinforceExSkill(int instanceId, int slotNo, Action<ReinforceUnitResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoEnhanceUnitExSkillRequest(instanceId, slotNo), onSuccess, onError, static (result, data) => result.enforceUnit = new(Needed(data.unit)));
+    public Routine? ReinforceExSkill(int instanceId, int slotNo, Action<ReinforceUnitResponseData>? onSuccess,
+        Action<Exception>? onError) =>
+        Request(new KvoEnhanceUnitExSkillRequest(instanceId, slotNo), onSuccess, onError,
+            static (result, data) => result.enforceUnit = new(Needed(data.unit)));
 
-    public Routine? EquipExSkill(int instanceId, int skillIndex, Action<EquipExSkillResponseData>? onSuccess, Action<Exception>? onError) =>
+    public Routine? EquipExSkill(int instanceId, int skillIndex, Action<EquipExSkillResponseData>? onSuccess,
+        Action<Exception>? onError) =>
         Request(new KvoEquipExSkillRequest(instanceId, skillIndex + 1, "primary"), onSuccess, onError);
 
-    public Routine? EquipRentalUnitExSkill(int instanceId, int skillIndex, Action<EquipExSkillResponseData>? onSuccess, Action<Exception>? onError) =>
+    public Routine? EquipRentalUnitExSkill(int instanceId, int skillIndex, Action<EquipExSkillResponseData>? onSuccess,
+        Action<Exception>? onError) =>
         Request(new KvoEquipExSkillRequest(instanceId, skillIndex + 1, "rental"), onSuccess, onError);
 
-    public Routine? ClassChange(int instanceId, Action<ClassChangeResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoUpgradeUnitRequest(instanceId), onSuccess, onError, static (result, data) => result.rankUpUnit = new(Needed(data.unit)));
+    public Routine? ClassChange(int instanceId, Action<ClassChangeResponseData>? onSuccess,
+        Action<Exception>? onError) =>
+        Request(new KvoUpgradeUnitRequest(instanceId), onSuccess, onError,
+            static (result, data) => result.rankUpUnit = new(Needed(data.unit)));
 
-    public Routine? UpdateAwakingAbility(int instanceId, IEnumerable<int> slots, Action<UpdateAwakingAbilityResponseData>? onSuccess, Action<Exception>? onError) =>
+    public Routine? UpdateAwakingAbility(int instanceId, IEnumerable<int> slots,
+        Action<UpdateAwakingAbilityResponseData>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoAwakeningUnitRequest(instanceId, [.. slots]), onSuccess, onError);
 
-    public Routine? AttachSubSkill(int instanceId, int slotIndex, int subSkillId, Action<UpdateSubSkillResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoAttachSkillRequest(instanceId, slotIndex + 1, string.Create(CultureInfo.InvariantCulture, $"skill.attachable.{subSkillId}")), onSuccess, onError);
+    public Routine? AttachSubSkill(int instanceId, int slotIndex, int subSkillId,
+        Action<UpdateSubSkillResponseData>? onSuccess, Action<Exception>? onError) =>
+        Request(new KvoAttachSkillRequest(instanceId, slotIndex + 1,
+            string.Create(CultureInfo.InvariantCulture, $"skill.attachable.{subSkillId}")), onSuccess, onError);
 
-    public Routine? DetachSubSkill(int instanceId, int slotIndex, Action<UpdateSubSkillResponseData>? onSuccess, Action<Exception>? onError) =>
+    public Routine? DetachSubSkill(int instanceId, int slotIndex, Action<UpdateSubSkillResponseData>? onSuccess,
+        Action<Exception>? onError) =>
         Request(new KvoDetachSkillRequest(instanceId, slotIndex + 1), onSuccess, onError);
 
-    public Routine? SetEquipment(int instanceId, int slotIndex, int equipmentId, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoEquipGearRequest(instanceId, [new GearSlot(EquipmentManager.GetSlotName(slotIndex), equipmentId)]), onSuccess, onError);
+    public Routine? SetEquipment(int instanceId, int slotIndex, int equipmentId, Action<ResponseDataBase>? onSuccess,
+        Action<Exception>? onError) =>
+        Request(new KvoEquipGearRequest(instanceId,
+            [new GearSlot(EquipmentManager.GetSlotName(slotIndex), equipmentId)]), onSuccess, onError);
 
     /// <summary>The player must have a unit of that card.</summary>
-    public Routine? EquipSkin(int unitId, int skinId, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
+    public Routine? EquipSkin(int unitId, int skinId, Action<ResponseDataBase>? onSuccess,
+        Action<Exception>? onError) =>
         Request(new KvoEquipSkinRequest(UserData.Instance.GetUnitIdToInvId(unitId), skinId), onSuccess, onError);
 
-    public Routine? UpdateUnitLock(IEnumerable<int> lockIds, IEnumerable<int> unlockIds, Action<UpdateUnitLockResponseData>? onSuccess, Action<Exception>? onError) =>
+    public Routine? UpdateUnitLock(IEnumerable<int> lockIds, IEnumerable<int> unlockIds,
+        Action<UpdateUnitLockResponseData>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoProtectUnitRequest([.. lockIds], [.. unlockIds]), onSuccess, onError);
 
-    public Routine? ReinforceBomExSkill(int instanceId, Action<ReinforceBomResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoEnhanceBomRequest(instanceId), onSuccess, onError, static (result, data) => result.enforceBom = new(Needed(data.boms)));
+    public Routine? ReinforceBomExSkill(int instanceId, Action<ReinforceBomResponseData>? onSuccess,
+        Action<Exception>? onError) =>
+        Request(new KvoEnhanceBomRequest(instanceId), onSuccess, onError,
+            static (result, data) => result.enforceBom = new(Needed(data.boms)));
 
-    public Routine? ReinforceBomPassiveSkill(int instanceId, Action<ReinforceBomResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoEnhanceBomPassiveSkillRequest(instanceId), onSuccess, onError, static (result, data) => result.enforceBom = new(Needed(data.bom)));
+    public Routine? ReinforceBomPassiveSkill(int instanceId, Action<ReinforceBomResponseData>? onSuccess,
+        Action<Exception>? onError) =>
+        Request(new KvoEnhanceBomPassiveSkillRequest(instanceId), onSuccess, onError,
+            static (result, data) => result.enforceBom = new(Needed(data.bom)));
 
     public Routine? GetDeck(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoGetCompositionListBySectionRequest(UnitDeckSection), onSuccess, onError, static (result, data) =>
             result.teams = [.. Needed(data.compositions).Select(static deck => new PlayerTeam(deck))]);
 
     public Routine? UpdateTeam(DeckData deck, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoUpdateCompositionRequest(new Composition(UnitDeckSection, deck.DeckNum, deck.DeckName, SlotTexts(deck))), onSuccess, onError);
+        Request(new KvoUpdateCompositionRequest(
+            new Composition(UnitDeckSection, deck.DeckNum, deck.DeckName, SlotTexts(deck))), onSuccess, onError);
 
     public Routine? GetLendUnits(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoGetSocialRentalUnitsRequest(0), onSuccess, onError, static (result, data) =>
         {
             var slots = Needed(data.rental_units);
-            result.lendUnits = [.. new[] { slots.s1, slots.s2, slots.s3 }.Select(static text => ServerResponseExtension.ReadUnit(text)?.instance_id ?? 0)];
+            result.lendUnits =
+                [.. new[] { slots.s1, slots.s2,
+                slots.s3 }.Select(static text => ServerResponseExtension.ReadUnit(text)?.instance_id ?? 0)];
         });
 
     /// <summary>Three of them, 0 for an empty slot.</summary>
-    public Routine? UpdateLendUnits(IReadOnlyList<int> ids, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoUpdateSocialRentalUnitsRequest(new UpdateSocialRentalUnitsRequestRentalUnits(ids[0], ids[1], ids[2])), onSuccess, onError);
+    public Routine? UpdateLendUnits(IReadOnlyList<int> ids, Action<ResponseDataBase>? onSuccess,
+        Action<Exception>? onError) =>
+        Request(new KvoUpdateSocialRentalUnitsRequest(
+            new UpdateSocialRentalUnitsRequestRentalUnits(ids[0], ids[1], ids[2])), onSuccess, onError);
 
     internal static ResourceOrder[] ToOrders(IEnumerable<UnitCommonDataManager.MaterialData> materials) =>
         [.. from material in materials
@@ -90,7 +115,9 @@ public sealed partial class ServerAccessManager
     /// <summary>Places count among the slots that are filled.</summary>
     internal static string[] SlotTexts(DeckData deck)
     {
-        var texts = deck.GetSlots().Where(static id => id > 0).Select(static (id, place) => string.Create(CultureInfo.InvariantCulture, $"{place}:{id}"));
-        return deck.GetBom() > 0 ? [.. texts, string.Create(CultureInfo.InvariantCulture, $"B0:{deck.GetBom()}")] : [.. texts];
+        var texts = deck.GetSlots().Where(static id => id > 0)
+            .Select(static (id, place) => string.Create(CultureInfo.InvariantCulture, $"{place}:{id}"));
+        return deck.GetBom() > 0
+            ? [.. texts, string.Create(CultureInfo.InvariantCulture, $"B0:{deck.GetBom()}")] : [.. texts];
     }
 }

@@ -11,5 +11,6 @@ public sealed partial class ServerAccessManager
         return null;
     }
 
-    public static Routine? GetVantorNickname() => throw new PlatformNotSupportedException("VANTORニックネームが存在しないラットフォームです。");
+    public static Routine? GetVantorNickname() =>
+        throw new PlatformNotSupportedException("VANTORニックネームが存在しないラットフォームです。");
 }

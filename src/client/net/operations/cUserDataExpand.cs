@@ -14,9 +14,11 @@ public static class cUserDataExpand
     {
         // Friends
 
-        public void ServerAccessFollowFriend(string playerCode, Action<ResponseDataBase>? complete) => Server.FollowFriend(playerCode, complete, null);
+        public void ServerAccessFollowFriend(string playerCode, Action<ResponseDataBase>? complete) =>
+            Server.FollowFriend(playerCode, complete, null);
 
-        public void ServerAccessUnFollowFriend(string playerCode, Action<ResponseDataBase>? complete) => Server.UnfollowFriend(playerCode, reply =>
+        public void ServerAccessUnFollowFriend(string playerCode, Action<ResponseDataBase>? complete) =>
+            Server.UnfollowFriend(playerCode, reply =>
         {
             user.FriendState.UnFollowFriend(playerCode);
             complete?.Invoke(reply);
@@ -30,7 +32,9 @@ public static class cUserDataExpand
 
         // Costumes
 
-        /// <summary>Shown at once; put back when the server refuses. It may still agree when it is asked again.</summary>
+        /// <summary>
+        /// Shown at once; put back when the server refuses. It may still agree when it is asked again.
+        /// </summary>
         public Routine? UpdateEquipSkin(int unitId, int skinId)
         {
             var skin = user.GetSkin(unitId)!;
@@ -40,14 +44,17 @@ public static class cUserDataExpand
         }
 
         public Routine? SyncSkinAll() => Server.GetSkinAll(reply => user.SetSkins(
-            reply.skins.Select(item => new CharacterSkin(item.cid, user.GetPossUnitFromCardId(item.cid)?.SkinId ?? 0, item.skins ?? []))), null);
+            reply.skins.Select(item => new CharacterSkin(item.cid, user.GetPossUnitFromCardId(item.cid)?.SkinId ?? 0,
+                item.skins ?? []))), null);
 
         // Shop
 
         /// <summary>At most once a minute, unless they are needed now.</summary>
         public IEnumerator ServerAccessTryGetShopSpecialFavors(bool requireSyncNow)
         {
-            if (!requireSyncNow && ClientTime.TryGetTimestamp(SpecialFavorsTimestamp) is { } last && ClientTime.Now - last < TimeSpan.FromMinutes(1)) yield break;
+            if (!requireSyncNow && ClientTime.TryGetTimestamp(SpecialFavorsTimestamp) is { } last
+                && ClientTime.Now - last < TimeSpan.FromMinutes(1))
+                yield break;
 
             yield return Server.GetShopSpecialFavors(reply => user.UpdateShopState(reply.specialFavors), null);
             ClientTime.UpdateTimestampByNow(SpecialFavorsTimestamp);
@@ -64,17 +71,25 @@ public static class cUserDataExpand
 
     extension(BattleLogCache cache)
     {
-        /// <summary>Calls back at once when the list is there. Never after a failure: the player has been told.</summary>
+        /// <summary>
+        /// Calls back at once when the list is there. Never after a failure: the player has been told.
+        /// </summary>
         public void LoadInfoAsync(Action<IReadOnlyList<BattleLogInfo>> onCompleted)
         {
             if (cache.Infos is { } known) onCompleted(known);
-            else Server.GetBattleLogInfoAll(reply => onCompleted(cache.SetInfos(reply.battleLogs.Select(static record => new BattleLogInfo(record)))), null);
+            else
+                Server.GetBattleLogInfoAll(reply => onCompleted(
+                    cache.SetInfos(reply.battleLogs.Select(static record => new BattleLogInfo(record)))), null);
         }
 
         public void LoadLogAsync(string filename, Action<string> onCompleted)
         {
             if (cache.FindLog(filename) is { } known) onCompleted(known);
-            else Server.GetBattleLogUrl(filename, reply => Server.GetBattleLogData(reply.logUrl, text => onCompleted(cache.AddLog(filename, text)), null), null);
+            else
+                Server.GetBattleLogUrl(filename,
+                    reply =>
+                    Server.GetBattleLogData(reply.logUrl,
+                    text => onCompleted(cache.AddLog(filename, text)), null), null);
         }
     }
 }

@@ -30,7 +30,9 @@ public sealed class IssueClientCredentialResponse : ResponseDataBase
     public string pwd = "";
 }
 
-/// <summary>What a login brings goes to <see cref="kvo.client.net.Configuration"/>; the caller only hears of the success.</summary>
+/// <summary>
+/// What a login brings goes to <see cref="kvo.client.net.Configuration"/>; the caller only hears of the success.
+/// </summary>
 public sealed class LoginByClientCredentialResponse : ResponseDataBase;
 
 public sealed class IssueDataLinkPasswordResponseData : ResponseDataBase;

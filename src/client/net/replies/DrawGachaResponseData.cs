@@ -12,17 +12,20 @@ public sealed class DrawGachaResponseData : ResponseDataBase
     /// <summary>What any of them turned into, and so on.</summary>
     public readonly List<ItemData> derivedPrizes = [];
 
-    public IEnumerable<ItemData> AllPrizes => mainPrizes.Concat(bonusPrizes).Concat(rndBonusPrizes).Concat(derivedPrizes);
+    public IEnumerable<ItemData> AllPrizes =>
+        mainPrizes.Concat(bonusPrizes).Concat(rndBonusPrizes).Concat(derivedPrizes);
 
     /// <summary>In place of what an earlier reply to the same request gave.</summary>
-    public void AddRewards(IEnumerable<GachaPrizeResult> gachaMainPrizes, ResourceDeliverResult[]? extraPrizes, ResourceDeliverResult[]? rnd_extra_prizes)
+    public void AddRewards(IEnumerable<GachaPrizeResult> gachaMainPrizes, ResourceDeliverResult[]? extraPrizes,
+        ResourceDeliverResult[]? rnd_extra_prizes)
     {
         foreach (var list in (List<ItemData>[])[mainPrizes, bonusPrizes, rndBonusPrizes, derivedPrizes]) list.Clear();
         foreach (var main in gachaMainPrizes)
         {
             var prize = main.prize ?? throw new FormatException("A main prize is empty.");
             mainPrizes.Add(main.prize_unit_ant is { lv: not 0 } unit
-                ? new ItemDataUnit(prize) { level = unit.lv, isDup = unit.is_dup, dupItems = [.. (unit.dup_items ?? []).Select(static item => new ItemData(item))] }
+                ? new ItemDataUnit(prize) { level = unit.lv, isDup = unit.is_dup,
+                    dupItems = [.. (unit.dup_items ?? []).Select(static item => new ItemData(item))] }
                 : new ItemData(prize));
             AddDerivedRewards(prize);
         }

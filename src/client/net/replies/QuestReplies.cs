@@ -17,7 +17,9 @@ public sealed class StartQuestResponseData : ResponseDataBase
     public List<PlayerSubSkill> sub_skill_list = [];
 }
 
-/// <summary>What a quest gave, whether it was fought or left to the units. Without a report there are no lists.</summary>
+/// <summary>
+/// What a quest gave, whether it was fought or left to the units. Without a report there are no lists.
+/// </summary>
 public abstract class FinishQuestResponseBase : ResponseDataBase
 {
     public int quest_id;

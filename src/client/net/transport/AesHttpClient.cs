@@ -3,7 +3,8 @@ using kvo.api.protection;
 namespace kvo.client.net;
 
 /// <summary>Bodies under the password that the login brought.</summary>
-public sealed class AesHttpClient(HttpExchange exchange, ISecretString password) : HttpClientBase(exchange, BodyProtection.Aes)
+public sealed class AesHttpClient(HttpExchange exchange, ISecretString password) : HttpClientBase(exchange,
+    BodyProtection.Aes)
 {
     readonly AesCrypt m_cipher = new(password, ClientSettings.Protection);
 

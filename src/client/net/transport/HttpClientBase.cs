@@ -24,14 +24,16 @@ public abstract class HttpClientBase(HttpExchange exchange, int protection) : IH
             .ToDictionary(static header => header.Key, static header => header.First().Value.ToLowerInvariant());
     }
 
-    public byte[] GetResponsePayload() => BodyProtection.IsProtected(ResponseHeaders) ? Decipher(m_responsePayload) : m_responsePayload;
+    public byte[] GetResponsePayload() =>
+        BodyProtection.IsProtected(ResponseHeaders) ? Decipher(m_responsePayload) : m_responsePayload;
 
     protected abstract byte[] CreateRequestBody();
     protected virtual byte[] Decipher(byte[] body) => body;
 
     WebRequest CreateWebRequest()
     {
-        var request = new WebRequest(exchange.Method.ToUpperInvariant(), exchange.Url) { Body = CreateRequestBody(), TimeLimitSeconds = exchange.TimeLimitSeconds };
+        var request = new WebRequest(exchange.Method.ToUpperInvariant(), exchange.Url) { Body = CreateRequestBody(),
+            TimeLimitSeconds = exchange.TimeLimitSeconds };
         foreach (var (name, value) in Configuration.ApiKeyExtra) request.Header(name, value);
         request.Header(BodyProtection.RequestHeader, exchange.RequestId);
         foreach (var (name, value) in BodyProtection.RequestHeaders(protection)) request.Header(name, value);

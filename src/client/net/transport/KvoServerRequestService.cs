@@ -7,10 +7,11 @@ using KvoServerApiInterface.Core.Domain.System;
 namespace kvo.client.net;
 
 /// <summary>
-/// Knows addresses, body protection and status codes, and nothing of operations, queues or the player. What a failure means
-/// is for the front door to decide, from the record's status and reply.
+/// Knows addresses, body protection and status codes, and nothing of operations, queues or the player. What a failure
+/// means is for the front door to decide, from the record's status and reply.
 /// </summary>
-public sealed class KvoServerRequestService(Subject<LogEvent> log, Subject<IResponseOkv> replies) : IKvoServerRequestService
+public sealed class KvoServerRequestService(
+    Subject<LogEvent> log, Subject<IResponseOkv> replies) : IKvoServerRequestService
 {
     string? m_basePath;
 
@@ -48,7 +49,8 @@ public sealed class KvoServerRequestService(Subject<LogEvent> log, Subject<IResp
         try { return KvoSerializer.Serialize(record); }
         catch (Exception failure)
         {
-            throw new ServerCallException($"{url} のリクエストペイロードのシリアライズに失敗しました。\n\n{failure.Message}\n{failure.StackTrace}", failure);
+            throw new ServerCallException(
+                $"{url} のリクエストペイロードのシリアライズに失敗しました。\n\n{failure.Message}\n{failure.StackTrace}", failure);
         }
     }
 
@@ -58,7 +60,9 @@ public sealed class KvoServerRequestService(Subject<LogEvent> log, Subject<IResp
         return record.CryptoProtocol switch
         {
             BodyProtection.Rsa => new RsaHttpClient(exchange),
-            BodyProtection.Aes => new AesHttpClient(exchange, Configuration.Password ?? throw new ServerCallException("There is no password for the body before the login.")),
+            BodyProtection.Aes =>
+                new AesHttpClient(exchange, Configuration.Password
+                ?? throw new ServerCallException("There is no password for the body before the login.")),
             _ => new PlainHttpClient(exchange),
         };
     }
@@ -68,7 +72,9 @@ public sealed class KvoServerRequestService(Subject<LogEvent> log, Subject<IResp
         await client.Execute(token);
         record.HttpStatusCode = client.HttpStatusCode;
         if (record.ResponseTypes.TryGetValue(client.HttpStatusCode, out var type)) Receive(record, type, client, url);
-        else client.Errors.Add(new ServerCallException(string.Create(CultureInfo.InvariantCulture, $"未定義のレスポンスコードを受信しました。Code = {client.HttpStatusCode}")));
+        else
+            client.Errors.Add(new ServerCallException(
+                string.Create(CultureInfo.InvariantCulture, $"未定義のレスポンスコードを受信しました。Code = {client.HttpStatusCode}")));
         if (client.Errors.Count > 0) throw new ServerCallException(Join(client.Errors));
 
         record.ProcessResponse();
@@ -78,22 +84,27 @@ public sealed class KvoServerRequestService(Subject<LogEvent> log, Subject<IResp
     /// <summary>A new token goes with the next request, whatever the reply's body is like.</summary>
     static void Receive(IRequestOkv record, Type type, IHttpClient client, string url)
     {
-        if (record.IsRequiredAuthToken && client.ResponseHeaders.TryGetValue(BodyProtection.RefreshTokenHeader, out var refreshed))
+        if (record.IsRequiredAuthToken
+            && client.ResponseHeaders.TryGetValue(BodyProtection.RefreshTokenHeader, out var refreshed))
             Configuration.ApiKeyExtra[BodyProtection.TokenHeader] = refreshed;
         try
         {
-            record.Response = KvoDeserializer.Deserialize(type, client.GetResponsePayload()) ?? throw new FormatException("The reply is empty.");
+            record.Response = KvoDeserializer.Deserialize(type, client.GetResponsePayload())
+                ?? throw new FormatException("The reply is empty.");
         }
         catch (Exception failure)
         {
-            client.Errors.Add(new ServerCallException($"{url} のレスポンスペイロードのデシリアライズに失敗しました。\n\n{failure.Message}\n{failure.StackTrace}", failure));
+            client.Errors.Add(new ServerCallException(
+                $"{url} のレスポンスペイロードのデシリアライズに失敗しました。\n\n{failure.Message}\n{failure.StackTrace}", failure));
         }
     }
 
     static string Join(List<Exception> errors)
     {
         var text = new StringBuilder();
-        for (int i = 0; i < errors.Count; i++) text.Append(CultureInfo.InvariantCulture, $"Error-{i + 1}: {errors[i].Message}\n{errors[i].StackTrace}\n\n");
+        for (int i = 0; i < errors.Count; i++)
+            text.Append(CultureInfo.InvariantCulture,
+                $"Error-{i + 1}: {errors[i].Message}\n{errors[i].StackTrace}\n\n");
         return text.ToString();
     }
 }

@@ -3,7 +3,9 @@ using kvo.api.protection;
 
 namespace kvo.client.net;
 
-/// <summary>For the requests before the login: each signed with a key pair of its own, for which the server enciphers the reply.</summary>
+/// <summary>
+/// For the requests before the login: each signed with a key pair of its own, for which the server enciphers the reply.
+/// </summary>
 public sealed class RsaHttpClient(HttpExchange exchange) : HttpClientBase(exchange, BodyProtection.Rsa)
 {
     readonly RsaCrypt rsa = new(ClientSettings.Protection);

@@ -30,7 +30,8 @@ public sealed partial class WindowPageUnitAcquisition
         var picture = character.GetBelow<StandingPicture>()!;
         picture.Setup(m_nowPlayerData.OriginResourceId, CharacterType.DrawIllust.Normal, HiddenOrder);
         m_createObject.Add(character);
-        CanvasCoverManager.Instance.StartRoutine(picture.CreateObject(static figure => figure?.SetOrderInLayer(FigureOrder), cUnitOffsetDataTable.Type.Gacha));
+        CanvasCoverManager.Instance.StartRoutine(picture.CreateObject(
+            static figure => figure?.SetOrderInLayer(FigureOrder), cUnitOffsetDataTable.Type.Gacha));
     }
 
     public void PlayBg() => m_event?.PlayBg();
@@ -48,7 +49,8 @@ public sealed partial class WindowPageUnitAcquisition
     IEnumerator LoadCharacterTemplate()
     {
         yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(
-            eAcquisitionMotionPrefabData.Action_Character_Skeleton.GetPrefabPath(rarity: null), template => m_characterSpritePrefab = template);
+            eAcquisitionMotionPrefabData.Action_Character_Skeleton.GetPrefabPath(rarity: null), template =>
+                m_characterSpritePrefab = template);
     }
 
     IEnumerator PrepareStage(PlayerData unit, bool isNew)
@@ -57,7 +59,8 @@ public sealed partial class WindowPageUnitAcquisition
         m_createObject.Clear();
         m_event = null;
         yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(
-            eAcquisitionMotionPrefabData.Action_Gacha_C.GetPrefabPath(unit.RarityData), template => m_event = template?.Copy(Object).Get<cGachaEvent>());
+            eAcquisitionMotionPrefabData.Action_Gacha_C.GetPrefabPath(unit.RarityData), template =>
+                m_event = template?.Copy(Object).Get<cGachaEvent>());
         if (m_event == null) yield break;
 
         m_event.Object.SiblingIndex = 0;

@@ -3,8 +3,9 @@ using System.Collections;
 namespace kvo.client.player;
 
 /// <summary>
-/// Presents units that the player has received, one after the other: whoever hands out units calls <see cref="Open"/> and goes on
-/// in the callback. <c>WindowPageUnitAcquisition.Stage.cs</c> holds what the template's timeline lets happen.
+/// Presents units that the player has received, one after the other: whoever hands out units calls <see cref="Open"/>
+/// and goes on in the callback. <c>WindowPageUnitAcquisition.Stage.cs</c> holds what the template's timeline lets
+/// happen.
 /// </summary>
 public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
 {
@@ -32,11 +33,14 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
     bool m_skiped;
     bool m_skipedAll;
 
-    /// <param name="getUnitInvIds">What came, and whether the player hadn't had it. Whatever is no unit is left out.</param>
+    /// <param name="getUnitInvIds">What came, and whether the player hadn't had it. Whatever is no unit is left
+    /// out.</param>
     /// <param name="skipAcquired">Leaves out whom the player had already.</param>
     /// <param name="orderInLayer">Of the figure beside the name, where a template has one.</param>
-    /// <param name="finishCallback">When the page has closed and the screen is clear. It doesn't come if the player leaves the tab while the page loads.</param>
-    public static void Open(IEnumerable<(cIconKeysData Icon, bool IsNew)> getUnitInvIds, bool skipAcquired, int orderInLayer, Action? finishCallback) =>
+    /// <param name="finishCallback">When the page has closed and the screen is clear. It doesn't come if the player
+    /// leaves the tab while the page loads.</param>
+    public static void Open(IEnumerable<(cIconKeysData Icon, bool IsNew)> getUnitInvIds, bool skipAcquired,
+        int orderInLayer, Action? finishCallback) =>
         WindowPageManager.Instance.CreateWindowAsync<WindowPageUnitAcquisition>(PagePath, page =>
         {
             page.Setup(getUnitInvIds, skipAcquired, orderInLayer, finishCallback);
@@ -58,7 +62,8 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
         OnSkipButton();
     }
 
-    void Setup(IEnumerable<(cIconKeysData Icon, bool IsNew)> getUnitInvIds, bool skipAcquired, int orderInLayer, Action? finishCallback)
+    void Setup(IEnumerable<(cIconKeysData Icon, bool IsNew)> getUnitInvIds, bool skipAcquired, int orderInLayer,
+        Action? finishCallback)
     {
         m_getUnitInvIds = [.. getUnitInvIds];
         m_skipAcquired = skipAcquired;
@@ -80,13 +85,16 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
         var back = pages.CreateEmptyWindow<WindowEmptyPage>("BackContent");
         pages.OpenPage(back, WindowPageManager.Adjunct.None, WindowPageController.ParentType.Main);
         AddFinishCloseFunction(back.Close);
-        pages.SetPageParent(WindowPageController.ParentType.UnitDetail, SceneChanger.Instance.GetNowScene().GetUICanvas(UICanvasType.TopUnitDetail));
+        pages.SetPageParent(WindowPageController.ParentType.UnitDetail, SceneChanger.Instance.GetNowScene()
+            .GetUICanvas(UICanvasType.TopUnitDetail));
         pages.OpenPage(this, WindowPageManager.Adjunct.None, WindowPageController.ParentType.UnitDetail);
     }
 
     IEnumerator ActionJoin()
     {
-        (cIconKeysDataUnit Icon, bool IsNew)[] units = [.. m_getUnitInvIds.Where(static entry => entry.Icon is cIconKeysDataUnit).Select(static entry => ((cIconKeysDataUnit)entry.Icon, entry.IsNew))];
+        (cIconKeysDataUnit Icon, bool IsNew)[] units =
+            [.. m_getUnitInvIds.Where(static entry => entry.Icon is cIconKeysDataUnit)
+            .Select(static entry => ((cIconKeysDataUnit)entry.Icon, entry.IsNew))];
         yield return LoadCharacterTemplate();
         for (int i = 0; i < units.Length && !m_skipedAll; i++)
         {
@@ -120,7 +128,8 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
             yield break;
         }
         m_isVoicePlaying = true;
-        m_playingVoice = SoundManager.Instance.PlayVoice(unit.ResourceId, (int)unit.SdCharaDrawIllust, eVoiceType.Join, () => m_isVoicePlaying = false);
+        m_playingVoice = SoundManager.Instance.PlayVoice(unit.ResourceId, (int)unit.SdCharaDrawIllust, eVoiceType.Join,
+            () => m_isVoicePlaying = false);
         while (m_isVoicePlaying) yield return null;
 
         m_playingVoice = null;
@@ -140,7 +149,8 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
     {
         m_skipButton.IsActive = false;
         Clock.Scale = 1f;
-        CanvasCoverManager.Instance.FadeScreen(FadeFrames, fadeout: false, () => CanvasManager.Instance.StartRoutine(CloseInTheDark()));
+        CanvasCoverManager.Instance.FadeScreen(FadeFrames, fadeout: false,
+            () => CanvasManager.Instance.StartRoutine(CloseInTheDark()));
     }
 
     IEnumerator CloseInTheDark()

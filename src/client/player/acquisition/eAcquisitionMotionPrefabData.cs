@@ -9,7 +9,8 @@ public static class cAcquisitionMotionPrefabDataExpand
     /// <summary>Empty for none.</summary>
     public static string GetPrefabPath(this eAcquisitionMotionPrefabData type, Rarity? rarity) => type switch
     {
-        eAcquisitionMotionPrefabData.Action_Gacha_C => string.Format(CultureInfo.InvariantCulture, "Motion/Gacha_C/Gacha_C_{0}.prefab", rarity?.idName),
+        eAcquisitionMotionPrefabData.Action_Gacha_C =>
+            string.Format(CultureInfo.InvariantCulture, "Motion/Gacha_C/Gacha_C_{0}.prefab", rarity?.idName),
         eAcquisitionMotionPrefabData.Action_Character_Skeleton => "Motion/Gacha_C/Character_Skeleton.prefab",
         _ => "",
     };

@@ -1,6 +1,9 @@
 namespace kvo.client.player;
 
-/// <summary>The player's last battles. The list is asked for once, and again after a new battle; logs that were read stay while it names them.</summary>
+/// <summary>
+/// The player's last battles. The list is asked for once, and again after a new battle; logs that were read stay while
+/// it names them.
+/// </summary>
 public sealed class BattleLogCache
 {
     readonly Dictionary<string, string> logs = [];
@@ -11,7 +14,8 @@ public sealed class BattleLogCache
     public IReadOnlyList<BattleLogInfo> SetInfos(IEnumerable<BattleLogInfo> infos)
     {
         Infos = [.. infos];
-        foreach (string gone in logs.Keys.Except(Infos.Select(static info => info.FileName)).ToArray()) logs.Remove(gone);
+        foreach (string gone in logs.Keys.Except(Infos.Select(static info => info.FileName)).ToArray())
+            logs.Remove(gone);
         return Infos;
     }
 

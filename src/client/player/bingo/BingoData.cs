@@ -21,5 +21,6 @@ public sealed class BingoData(cBingoData row, cBingoLineDataTable? lines, cBingo
     /// <summary>Row by row.</summary>
     public IReadOnlyList<int> SheetNumbers => sheet?.sheet_num_list ?? [];
     public IReadOnlyList<BingoWalletData> CompleteReward { get; } = BingoWalletData.From(row.rewards.Rewards);
-    public IReadOnlyList<BingoWalletData> GetLineReward(eBingoLineType type, int index) => BingoWalletData.From(lines?.GetLineData((int)type, index)?.reward.Rewards ?? []);
+    public IReadOnlyList<BingoWalletData> GetLineReward(eBingoLineType type, int index) =>
+        BingoWalletData.From(lines?.GetLineData((int)type, index)?.reward.Rewards ?? []);
 }

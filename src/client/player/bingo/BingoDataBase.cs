@@ -19,16 +19,19 @@ public sealed class BingoDataBase : TableSingleton<BingoDataBase>
     {
         if (m_BingoDataCache.TryGetValue(id, out var known)) return known;
 
-        return m_BingoTable.GetData(id) is { } row ? m_BingoDataCache[id] = new BingoData(row, m_LineTable.GetLineDataTable(row.table_id), m_SheetTable.GetData(id)) : null;
+        return m_BingoTable.GetData(id) is { } row ? m_BingoDataCache[id] =
+            new BingoData(row, m_LineTable.GetLineDataTable(row.table_id), m_SheetTable.GetData(id)) : null;
     }
 
     /// <summary>The campaign that runs now; of several the first in the table.</summary>
-    public BingoData? GetIsSessionBingoData() => Array.Find(m_BingoTable.table, IsRunning) is { } running ? GetBingoData(running.id) : null;
+    public BingoData? GetIsSessionBingoData() =>
+        Array.Find(m_BingoTable.table, IsRunning) is { } running ? GetBingoData(running.id) : null;
 
     public string GetButtonImagePath(string name) => $"Bingo/UI/{name}.png";
     public string GetBgPath(string name) => $"Bingo/Bg/{name}.png";
     public string GetTitleLogoImagePath(string name) => $"Bingo/TitleLogo/{name}.png";
 
     static bool IsRunning(cBingoData row) =>
-        ClientTime.IsInRange(ClientTime.ParseIfNull(ref row.startDateTime, row.start_dt), ClientTime.ParseIfNull(ref row.endDateTime, row.end_dt));
+        ClientTime.IsInRange(ClientTime.ParseIfNull(ref row.startDateTime, row.start_dt),
+            ClientTime.ParseIfNull(ref row.endDateTime, row.end_dt));
 }

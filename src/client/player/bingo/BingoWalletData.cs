@@ -5,10 +5,14 @@ public sealed record BingoWalletData(string WalletCategory, string WalletName, i
 {
     public string Rid => cWalletManager.GetWalletRid(WalletCategory, WalletName);
 
-    /// <summary>The player can't hold so many more. Of what he has never had he can. To be asked before they arrive: afterwards they count already.</summary>
+    /// <summary>
+    /// The player can't hold so many more. Of what he has never had he can. To be asked before they arrive: afterwards
+    /// they count already.
+    /// </summary>
     public bool IsOverflowReceive() => cWalletManager.Instance.GetWalletNumDictionary()
         .Any(held => cWalletManager.IsSameResource(held.Key, Rid) && held.Value.Cap < (long)held.Value.Count + Count);
 
     public static IReadOnlyList<BingoWalletData> From(IEnumerable<cReward> rewards) =>
-        [.. rewards.Select(static reward => new BingoWalletData(reward.Category, reward.Name, unchecked((int)reward.Count)))];
+        [.. rewards.Select(
+            static reward => new BingoWalletData(reward.Category, reward.Name, unchecked((int)reward.Count)))];
 }

@@ -11,7 +11,9 @@ public sealed class SessionBingoState
 
     public readonly BingoData data;
 
-    /// <summary>Of the whole sheet, as of the visit's begin: 0 unknown, 1 in progress, 2 complete, 3 received.</summary>
+    /// <summary>
+    /// Of the whole sheet, as of the visit's begin: 0 unknown, 1 in progress, 2 complete, 3 received.
+    /// </summary>
     public int complete;
 
     /// <summary>None when the record had none.</summary>

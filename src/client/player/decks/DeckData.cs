@@ -77,11 +77,13 @@ public sealed class DeckData
 
     public int GetAvgLevel()
     {
-        int[] levels = [.. m_slots.Select(GameDataFactory.Instance.CreatePossUnitFromInvId).OfType<PlayerData>().Select(static unit => unit.Level)];
+        int[] levels = [.. m_slots.Select(GameDataFactory.Instance.CreatePossUnitFromInvId).OfType<PlayerData>()
+            .Select(static unit => unit.Level)];
         return levels.Length == 0 ? 0 : levels.Sum() / levels.Length;
     }
 
-    public bool ContainsUnitCard(int cardId) => Array.Exists(m_slots, id => UserData.Instance.GetPossUnitFromInvId(id)?.CharaId == cardId);
+    public bool ContainsUnitCard(int cardId) =>
+        Array.Exists(m_slots, id => UserData.Instance.GetPossUnitFromInvId(id)?.CharaId == cardId);
 
     void FillDeckSpace()
     {

@@ -9,7 +9,8 @@ public sealed class FormationData
 
     public DeckData GetDeckData(int deckIndex)
     {
-        if (!m_deckDataDictionary.TryGetValue(deckIndex, out var deck)) m_deckDataDictionary[deckIndex] = deck = new DeckData(deckIndex);
+        if (!m_deckDataDictionary.TryGetValue(deckIndex, out var deck))
+            m_deckDataDictionary[deckIndex] = deck = new DeckData(deckIndex);
         return deck;
     }
 

@@ -26,7 +26,9 @@ public sealed class EquipmentManager : TableSingleton<EquipmentManager>
     /// <summary>Also of pieces that have all been used up.</summary>
     public string[] GetPossessKeys() => [.. m_possessEquipmentDictionary.Keys];
 
-    public List<string> GetMaxCountList() => [.. GetEquipmentDictionary().Where(static entry => entry.Value.Count >= entry.Value.Cap).Select(static entry => entry.Key)];
+    public List<string> GetMaxCountList() =>
+        [.. GetEquipmentDictionary().Where(static entry => entry.Value.Count >= entry.Value.Cap)
+        .Select(static entry => entry.Key)];
 
     public Dictionary<string, (int Count, int Cap)> GetEquipmentDictionary()
     {
@@ -41,9 +43,12 @@ public sealed class EquipmentManager : TableSingleton<EquipmentManager>
     public int GetGenerateNeedPieceCount(int id) => Find(id)?.smelting_count_1 ?? 0;
     public int GetMaxLevel(int id) => Find(id)?.max_level ?? 0;
     public int GetLevel(int rarity, long totalExp) => Tables.EquipmentCostExpTable.GetLevel(rarity, totalExp);
-    public long GetDifferenceExp(int rarity, int targetLevel, long totalExp) => Tables.EquipmentCostExpTable.GetDifferenceExp(rarity, targetLevel, totalExp);
-    public int GetNextExpRate(int rarity, int targetLevel, long totalExp) => Tables.EquipmentCostExpTable.GetNextExpRate(rarity, targetLevel, totalExp);
-    public cEquipmentRankPattern? GetTargetEquipmentPatterns(int patternId) => Tables.EquipmentRankPatternTable.GetPatterns(patternId).FirstOrDefault();
+    public long GetDifferenceExp(int rarity, int targetLevel, long totalExp) =>
+        Tables.EquipmentCostExpTable.GetDifferenceExp(rarity, targetLevel, totalExp);
+    public int GetNextExpRate(int rarity, int targetLevel, long totalExp) =>
+        Tables.EquipmentCostExpTable.GetNextExpRate(rarity, targetLevel, totalExp);
+    public cEquipmentRankPattern? GetTargetEquipmentPatterns(int patternId) =>
+        Tables.EquipmentRankPatternTable.GetPatterns(patternId).FirstOrDefault();
 
     public EquipmentData? CreateData(string itemId) => Create(Tables.EquipmentTable.GetData(itemId), 0);
     public EquipmentData? CreateData(int id) => Create(Find(id), 0);

@@ -8,28 +8,37 @@ public sealed partial class EventDataBase
 
     public EventCharacterGrowthDataTable GetEventCharacterGrowthDataTable() => m_eventCharacterGrowth;
 
-    public List<EventCharacterGrowthData> FindEventCharacterGrowthData(cEventData eventData) => [.. m_eventCharacterGrowth.table.Where(row => row.event_id == eventData.id)];
+    public List<EventCharacterGrowthData> FindEventCharacterGrowthData(cEventData eventData) =>
+        [.. m_eventCharacterGrowth.table.Where(row => row.event_id == eventData.id)];
 
     /// <summary>In the order of the ids; those without a row are left out.</summary>
     public List<EventCharacterGrowthData> FindEventCharacterGrowthData(IEnumerable<int> characterGrowthIds) =>
         [.. characterGrowthIds.Select(m_eventCharacterGrowth.GetData).OfType<EventCharacterGrowthData>()];
 
-    public bool IsEventCharacterGrowth(cEventData eventData) => Array.Exists(m_eventCharacterGrowth.table, row => row.event_id == eventData.id);
+    public bool IsEventCharacterGrowth(cEventData eventData) =>
+        Array.Exists(m_eventCharacterGrowth.table, row => row.event_id == eventData.id);
 
     /// <summary>Of each event that is open, the first unit that grows.</summary>
     public IEnumerable<int> FindReleaseEventCharacterGrowthTargetUnitIds() => FindReleaseEventDataList()
-        .Select(data => Array.Find(m_eventCharacterGrowth.table, row => row.event_id == data.id)).OfType<EventCharacterGrowthData>().Select(static row => row.card_id);
+        .Select(data => Array.Find(m_eventCharacterGrowth.table, row => row.event_id == data.id))
+        .OfType<EventCharacterGrowthData>().Select(static row => row.card_id);
 
-    public bool IsEventUnitOfPermanentEvent(int unitId) => Array.Find(m_eventCharacterGrowth.table, row => row.card_id == unitId) is { } row && IsPermanentEvent(row.event_id);
+    public bool IsEventUnitOfPermanentEvent(int unitId) =>
+        Array.Find(m_eventCharacterGrowth.table, row => row.card_id == unitId) is { } row
+        && IsPermanentEvent(row.event_id);
 
-    /// <summary>It can still grow: while its event runs, or, when that stays open, until all stars for it are won.</summary>
+    /// <summary>
+    /// It can still grow: while its event runs, or, when that stays open, until all stars for it are won.
+    /// </summary>
     public bool IsEventGrowthTargetUnit(int unitCardId)
     {
-        EventCharacterGrowthData[] steps = [.. m_eventCharacterGrowth.table.Where(row => row.card_id == unitCardId).OrderByDescending(static row => row.star_count)];
+        EventCharacterGrowthData[] steps = [.. m_eventCharacterGrowth.table.Where(row => row.card_id == unitCardId)
+            .OrderByDescending(static row => row.star_count)];
         if (steps.Length == 0 || GetEventData(steps[0].event_id) is not { IsReleased: true } found) return false;
         if (!IsPermanentEvent(found.id)) return true;
 
         return Array.Find(steps, static row => LastingKinds.Contains(row.category)) is { } last
-            && (QuestDataBase.Instance.GetDataListByChapter(found.chapter)?.Sum(static quest => quest.Rank) ?? 0) < last.star_count;
+            && (QuestDataBase.Instance.GetDataListByChapter(found.chapter)?.Sum(static quest => quest.Rank)
+            ?? 0) < last.star_count;
     }
 }

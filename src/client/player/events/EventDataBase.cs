@@ -12,8 +12,10 @@ public sealed partial class EventDataBase : TableSingleton<EventDataBase>
     {
         m_eventDataTable = MasterData.Table<cEventDataTable>(MasterDataTables.FILE_NAME_EVENT_LIST_DATA);
         m_subStoryDataTable = MasterData.Table<cSubStoryDataTable>(MasterDataTables.FILE_NAME_SUB_STORY_DATA);
-        m_eventCharacterGrowth = MasterData.Table<EventCharacterGrowthDataTable>(MasterDataTables.FILE_NAME_EVENT_CHARACTER_GROWTH_DATA);
-        m_TrainingEventMenuTable = MasterData.Table<cTrainingEventMenuDataTable>(MasterDataTables.FILE_NAME_TRAINING_MENU_DATA);
+        m_eventCharacterGrowth =
+            MasterData.Table<EventCharacterGrowthDataTable>(MasterDataTables.FILE_NAME_EVENT_CHARACTER_GROWTH_DATA);
+        m_TrainingEventMenuTable =
+            MasterData.Table<cTrainingEventMenuDataTable>(MasterDataTables.FILE_NAME_TRAINING_MENU_DATA);
     }
 
     public cEventDataTable GetEventDataTable() => m_eventDataTable;
@@ -22,25 +24,34 @@ public sealed partial class EventDataBase : TableSingleton<EventDataBase>
     public cEventData? GetEventData(int eventId) => m_eventDataTable.GetData(eventId);
     public cEventData? FindEventData(QuestData quest) => FindEventData(data => data.chapter == quest.Chapter);
     public cEventData? FindEventData(Predicate<cEventData> match) => Array.Find(m_eventDataTable.table, match);
-    public List<cEventData> FindReleaseEventDataList() => [.. m_eventDataTable.table.Where(static data => data.IsReleased)];
+    public List<cEventData> FindReleaseEventDataList() =>
+        [.. m_eventDataTable.table.Where(static data => data.IsReleased)];
 
-    public bool IsPermanentEvent(int eventId) => Array.Exists(m_subStoryDataTable.table, story => story.event_id == eventId);
-    public bool IsChapterOfPermanentEvent(int chapter) => Array.Exists(m_subStoryDataTable.table, story => story.chapter == chapter);
+    public bool IsPermanentEvent(int eventId) =>
+        Array.Exists(m_subStoryDataTable.table, story => story.event_id == eventId);
+    public bool IsChapterOfPermanentEvent(int chapter) =>
+        Array.Exists(m_subStoryDataTable.table, story => story.chapter == chapter);
 
     /// <summary>0 is no shop, also where a side story says so.</summary>
-    public bool IsShopOfPermanentEvent(int shopTabId) => shopTabId != 0 && Array.Exists(m_subStoryDataTable.table, story => story.shop_id == shopTabId);
+    public bool IsShopOfPermanentEvent(int shopTabId) =>
+        shopTabId != 0 && Array.Exists(m_subStoryDataTable.table, story => story.shop_id == shopTabId);
 
     /// <summary>Side stories may have moved into another shop.</summary>
-    public int? GetEventShopId(int eventId) => Array.Find(m_subStoryDataTable.table, story => story.event_id == eventId)?.shop_id ?? GetEventData(eventId)?.shop_id;
+    public int? GetEventShopId(int eventId) =>
+        Array.Find(m_subStoryDataTable.table, story => story.event_id == eventId)?.shop_id
+        ?? GetEventData(eventId)?.shop_id;
 
     /// <summary>The unit that the event is about: the one that grows, or else the first that its shop gives.</summary>
     public int? GetEventUnitId(int eventId)
     {
-        if (Array.Find(m_eventCharacterGrowth.table, row => row.event_id == eventId) is { } growth) return growth.card_id;
+        if (Array.Find(m_eventCharacterGrowth.table, row => row.event_id == eventId) is { } growth)
+            return growth.card_id;
         if (GetEventShopId(eventId) is not { } shopId) return null;
 
-        foreach (var reward in ShopDataBase.Instance.GetTabShopData(shopId).SelectMany(static row => row.shopItems.Rewards))
-            if (reward.Category == cWalletManager.WalletCategory_Unit && int.TryParse(reward.Name, out int unitId)) return unitId;
+        foreach (var reward in ShopDataBase.Instance.GetTabShopData(shopId)
+            .SelectMany(static row => row.shopItems.Rewards))
+            if (reward.Category == cWalletManager.WalletCategory_Unit && int.TryParse(reward.Name, out int unitId))
+                return unitId;
         return null;
     }
 }

@@ -5,6 +5,7 @@ public static class EventExtensions
     extension(cEventData data)
     {
         /// <summary>Events that became side stories stay open.</summary>
-        public bool IsReleased => EventDataBase.Instance.IsPermanentEvent(data.id) || ClientTime.IsInRange(ClientTime.Parse(data.open_time), ClientTime.Parse(data.close_time));
+        public bool IsReleased => EventDataBase.Instance.IsPermanentEvent(data.id)
+            || ClientTime.IsInRange(ClientTime.Parse(data.open_time), ClientTime.Parse(data.close_time));
     }
 }

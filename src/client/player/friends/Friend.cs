@@ -5,8 +5,10 @@ namespace kvo.client.player;
 /// <summary>Another player, as far as others may see him.</summary>
 public sealed class Friend
 {
-    public Friend(string userCode, string? nickname, string? selfIntroduction, int rank, int favUnitCardId, int favUnitSkinId,
-        IEnumerable<UnitBasisData?>? rentalUnits, bool isFollowedByMe, bool isFollower, int followerCount, bool isRecommended, DateTime? lastLoginAt = null)
+    public Friend(string userCode, string? nickname, string? selfIntroduction, int rank, int favUnitCardId,
+        int favUnitSkinId,
+        IEnumerable<UnitBasisData?>? rentalUnits, bool isFollowedByMe, bool isFollower, int followerCount,
+        bool isRecommended, DateTime? lastLoginAt = null)
     {
         UserCode = userCode;
         Nickname = nickname ?? "";
@@ -22,10 +24,13 @@ public sealed class Friend
         LastLoginAt = lastLoginAt ?? ClientTime.Now;
     }
 
-    public Friend(string userCode, string? nickname, string? selfIntroduction, int rank, int favUnitCardId, int favUnitSkinId,
-        IEnumerable<PlayerUnit?>? rentalUnits, bool isFollowedByMe, bool isFollower, int followerCount, bool isRecommended, DateTime? lastLoginAt = null)
+    public Friend(string userCode, string? nickname, string? selfIntroduction, int rank, int favUnitCardId,
+        int favUnitSkinId,
+        IEnumerable<PlayerUnit?>? rentalUnits, bool isFollowedByMe, bool isFollower, int followerCount,
+        bool isRecommended, DateTime? lastLoginAt = null)
         : this(userCode, nickname, selfIntroduction, rank, favUnitCardId, favUnitSkinId,
-            rentalUnits?.Select(static unit => unit == null ? null : new UnitBasisData(unit)), isFollowedByMe, isFollower, followerCount, isRecommended, lastLoginAt)
+            rentalUnits?.Select(static unit => unit == null ? null : new UnitBasisData(unit)), isFollowedByMe,
+            isFollower, followerCount, isRecommended, lastLoginAt)
     { }
 
     public string UserCode { get; }

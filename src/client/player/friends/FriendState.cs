@@ -1,6 +1,8 @@
 namespace kvo.client.player;
 
-/// <summary>All other players that the client knows now, and the unit that the player borrows for the next sortie.</summary>
+/// <summary>
+/// All other players that the client knows now, and the unit that the player borrows for the next sortie.
+/// </summary>
 public sealed partial class FriendState
 {
     readonly Dictionary<string, Friend> m_friends = [];
@@ -10,7 +12,8 @@ public sealed partial class FriendState
 
     public IEnumerable<Friend> Friends => m_friends.Values;
     public IEnumerable<Friend> FollowingFriends => Friends.Where(static friend => friend.IsFollowedByMe);
-    public IEnumerable<Friend> OnlyMeFollowingFriends => Friends.Where(static friend => friend is { IsFollowedByMe: true, IsFollowingMe: false });
+    public IEnumerable<Friend> OnlyMeFollowingFriends =>
+        Friends.Where(static friend => friend is { IsFollowedByMe: true, IsFollowingMe: false });
     public IEnumerable<Friend> FollowerFriends => Friends.Where(static friend => friend.IsFollower);
     public IEnumerable<Friend> MutualFollowerFriends => Friends.Where(static friend => friend.IsMutuallyFollowing);
     public IEnumerable<Friend> NotFollowingFriends => Friends.Where(static friend => !friend.IsFollowedByMe);
@@ -19,7 +22,8 @@ public sealed partial class FriendState
 
     public Friend? FindFriend(string userCode) => m_friends.GetValueOrDefault(userCode);
 
-    public UnitBasisData? FindRentalUnit(string userCode, int unitId) => FindFriend(userCode)?.RentalUnits.FirstOrDefault(unit => unit?.InvId == unitId);
+    public UnitBasisData? FindRentalUnit(string userCode, int unitId) =>
+        FindFriend(userCode)?.RentalUnits.FirstOrDefault(unit => unit?.InvId == unitId);
 
     public bool SelectFriend(string userCode) => (SelectedFriend = FindFriend(userCode)) != null;
 

@@ -3,8 +3,8 @@ using System.Collections;
 namespace kvo.client.player;
 
 /// <summary>
-/// The banners, each with one or more ways to draw ("enclosures"), and what can be drawn. The server says which of them are
-/// open. Some go up in steps: the price and the prizes of a step replace the banner's own.
+/// The banners, each with one or more ways to draw ("enclosures"), and what can be drawn. The server says which of them
+/// are open. Some go up in steps: the price and the prizes of a step replace the banner's own.
 /// </summary>
 public sealed class GachaDataBase : Singleton<GachaDataBase>
 {
@@ -18,11 +18,16 @@ public sealed class GachaDataBase : Singleton<GachaDataBase>
     public IEnumerator LoadGachaData()
     {
         var tables = DataBaseManager.Instance;
-        yield return tables.LoadAsync<cGachaEnclosureDataTable>(MasterDataTables.FILE_NAME_GACHA_ENCLOSURE_DATA, table => m_enclosureTable = table ?? new());
-        yield return tables.LoadAsync<cGachaStepupDataTable>(MasterDataTables.FILE_NAME_GACHA_STEPUP_DATA, table => m_gachaStepupTable = table ?? new());
-        yield return tables.LoadAsync<cGachaPrizeDataTable>(MasterDataTables.FILE_NAME_GACHA_PRIZE_DATA, table => m_prizeTable = table ?? new());
-        yield return tables.LoadAsync<cGachaExtraPrizeDataTable>(MasterDataTables.FILE_NAME_GACHA_EXTRA_PRIZE_DATA, table => m_extraTable = table ?? new());
-        yield return tables.LoadAsync<cGachaDetailDataTable>(MasterDataTables.FILE_NAME_GACHA_DETAIL_DATA, table => m_detailTable = table ?? new());
+        yield return tables.LoadAsync<cGachaEnclosureDataTable>(MasterDataTables.FILE_NAME_GACHA_ENCLOSURE_DATA,
+            table => m_enclosureTable = table ?? new());
+        yield return tables.LoadAsync<cGachaStepupDataTable>(MasterDataTables.FILE_NAME_GACHA_STEPUP_DATA,
+            table => m_gachaStepupTable = table ?? new());
+        yield return tables.LoadAsync<cGachaPrizeDataTable>(MasterDataTables.FILE_NAME_GACHA_PRIZE_DATA,
+            table => m_prizeTable = table ?? new());
+        yield return tables.LoadAsync<cGachaExtraPrizeDataTable>(MasterDataTables.FILE_NAME_GACHA_EXTRA_PRIZE_DATA,
+            table => m_extraTable = table ?? new());
+        yield return tables.LoadAsync<cGachaDetailDataTable>(MasterDataTables.FILE_NAME_GACHA_DETAIL_DATA,
+            table => m_detailTable = table ?? new());
     }
 
     /// <summary>A banner is open as soon as one of its ways to draw is.</summary>
@@ -38,14 +43,18 @@ public sealed class GachaDataBase : Singleton<GachaDataBase>
     }
 
     /// <param name="isAll">Also those that are closed.</param>
-    public IEnumerable<cGachaEnclosureDataGroup> GetEnclosures(bool isAll) => m_enclosureTable.Enclosures.Where(group => isAll || m_activeGacha.ContainsKey(group.EnclosureId));
+    public IEnumerable<cGachaEnclosureDataGroup> GetEnclosures(bool isAll) =>
+        m_enclosureTable.Enclosures.Where(group => isAll || m_activeGacha.ContainsKey(group.EnclosureId));
 
     public cGachaEnclosureData? GetEnclosure(string gachaId) =>
-        m_enclosureTable.Enclosures.SelectMany(static group => group.Enclosure).FirstOrDefault(enclosure => enclosure.id == gachaId);
+        m_enclosureTable.Enclosures.SelectMany(static group => group.Enclosure)
+            .FirstOrDefault(enclosure => enclosure.id == gachaId);
 
     /// <summary>Those that the player can draw from first.</summary>
-    public static IEnumerable<cGachaEnclosureDataGroup> SortGachaBannerGachaEnclosureDataGroup(IEnumerable<cGachaEnclosureDataGroup> groups) => groups
-        .OrderByDescending(static group => Array.Exists(group.Enclosure, static enclosure => UserData.Instance.GachaState.CanDraw(enclosure.id)))
+    public static IEnumerable<cGachaEnclosureDataGroup> SortGachaBannerGachaEnclosureDataGroup(
+        IEnumerable<cGachaEnclosureDataGroup> groups) => groups
+        .OrderByDescending(static group =>
+            Array.Exists(group.Enclosure, static enclosure => UserData.Instance.GachaState.CanDraw(enclosure.id)))
         .ThenByDescending(static group => group.Priority);
 
     public cGachaPrizeDataGroup? GetPrizeData(string id) => m_prizeTable.GetData(id);
@@ -57,12 +66,15 @@ public sealed class GachaDataBase : Singleton<GachaDataBase>
     /// <summary>Steps are listed under the last part of the id.</summary>
     public static string ConvertGachaName(string gachaId) => gachaId.Split('.')[^1];
 
-    public IEnumerable<cGachaStepupData> FindsGachaStepupData(string gachaEnclosureId) => m_gachaStepupTable.FindsStepData(ConvertGachaName(gachaEnclosureId));
+    public IEnumerable<cGachaStepupData> FindsGachaStepupData(string gachaEnclosureId) =>
+        m_gachaStepupTable.FindsStepData(ConvertGachaName(gachaEnclosureId));
 
     /// <summary>The one that the next draw belongs to. Before the first draw the banner's own values hold.</summary>
     public cGachaStepupData? FindCurrentStepData(string gachaId)
     {
-        if (GetEnclosure(gachaId) is not { IsStepupGacha: true } || UserData.Instance.GachaState.GetEnclosureState(gachaId) is not { } state) return null;
+        if (GetEnclosure(gachaId) is not { IsStepupGacha: true }
+            || UserData.Instance.GachaState.GetEnclosureState(gachaId) is not { } state)
+            return null;
 
         int next = state.GetDrawCount() + 1;
         return FindsGachaStepupData(gachaId).LastOrDefault(step => step.step_start <= next);

@@ -26,7 +26,8 @@ public sealed class GachaEnclosureState(string id, int drawCount, int stepupCoun
         if (drawCount < 1 || GachaDataBase.Instance.GetEnclosure(id) is not { } enclosure) return;
 
         if (LastDrewAt is { } last &&
-            LimitCycle.NextReset(enclosure.execlimit_cycle_mode, last, enclosure.execlimit_on_dow, enclosure.execlimit_on_dom, enclosure.execlimit_on_dt) < ClientTime.Now)
+            LimitCycle.NextReset(enclosure.execlimit_cycle_mode, last, enclosure.execlimit_on_dow,
+                enclosure.execlimit_on_dom, enclosure.execlimit_on_dt) < ClientTime.Now)
             drawCount = 0;
         if (!enclosure.IsStepupGacha || enclosure.step_loops < 0 || drawCount < enclosure.execlimit_max_times) return;
 

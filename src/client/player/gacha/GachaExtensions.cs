@@ -13,21 +13,26 @@ public static class GachaExtensions
         public string ExPrizeGroupId => Either(enclosure.Step?.ex_prize_group_id, enclosure.ex_prize_group_id);
 
         /// <summary>A step without a button has the normal one, whatever the banner's own is.</summary>
-        public string ButtonResources => enclosure.Step is { } step ? step.button_resources : enclosure.button_resources;
-        public string GetButtonPath() => $"GachaEnclosure/Common/{Either(enclosure.ButtonResources, "Normal")}Button.prefab";
+        public string ButtonResources =>
+            enclosure.Step is { } step ? step.button_resources : enclosure.button_resources;
+        public string GetButtonPath() =>
+            $"GachaEnclosure/Common/{Either(enclosure.ButtonResources, "Normal")}Button.prefab";
 
-        public bool IsInTerm => ClientTime.IsInRange(ClientTime.Parse(enclosure.start_at), ClientTime.Parse(enclosure.end_at));
+        public bool IsInTerm =>
+            ClientTime.IsInRange(ClientTime.Parse(enclosure.start_at), ClientTime.Parse(enclosure.end_at));
 
         /// <summary>How many prizes the button offers: as many draws at once as the player can pay.</summary>
         public long CalcMaxDrawable()
         {
             if (enclosure.max_batch < 2) return enclosure.draw;
 
-            long batches = enclosure.CostNum == 0 ? 0 : cWalletManager.Instance.GetValue(enclosure.CostType, enclosure.CostName) / enclosure.CostNum;
+            long batches = enclosure.CostNum == 0
+                ? 0 : cWalletManager.Instance.GetValue(enclosure.CostType, enclosure.CostName) / enclosure.CostNum;
             return enclosure.draw * Math.Min(batches, enclosure.max_batch);
         }
 
-        cGachaStepupData? Step => enclosure.IsStepupGacha ? GachaDataBase.Instance.FindCurrentStepData(enclosure.id) : null;
+        cGachaStepupData? Step =>
+            enclosure.IsStepupGacha ? GachaDataBase.Instance.FindCurrentStepData(enclosure.id) : null;
     }
 
     static string Either(string? first, string second) => string.IsNullOrEmpty(first) ? second : first;

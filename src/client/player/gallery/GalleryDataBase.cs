@@ -15,7 +15,8 @@ public sealed class GalleryDataBase : TableSingleton<GalleryDataBase>
                 .GroupBy(static row => (row.date, row.header_title))
                 .OrderByDescending(static group => DateOf(group.Key.date)).ThenBy(static group => group.First().id)
                 .Select(static group => new GalleryDateGropedData(
-                    DateOf(group.Key.date), group.Key.header_title, [.. group.OrderBy(static row => row.sort_order).ThenBy(static row => row.id)])),
+                    DateOf(group.Key.date), group.Key.header_title,
+                    [.. group.OrderBy(static row => row.sort_order).ThenBy(static row => row.id)])),
         ];
         m_visibleDataList = [.. m_dateGroupedDataList.SelectMany(static group => group.DataList)];
     }

@@ -8,7 +8,8 @@ public sealed class MovieLinkDataBase : TableSingleton<MovieLinkDataBase>
     public override void Init() => m_postDateOrderedData =
     [
         .. MasterData.Table<cMovieLinkDataTable>(MasterDataTables.FILE_NAME_MOVIE_LINK_DATA).table
-            .Where(static row => !row.is_normal_hide).OrderByDescending(static row => ClientTime.ParseIfNull(ref row.postDateTime, row.post_date)),
+            .Where(static row => !row.is_normal_hide)
+            .OrderByDescending(static row => ClientTime.ParseIfNull(ref row.postDateTime, row.post_date)),
     ];
 
     public IReadOnlyList<cMovieLinkData> GetPostDateOrderedData() => m_postDateOrderedData;

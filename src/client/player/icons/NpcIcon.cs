@@ -28,5 +28,7 @@ public sealed class NpcIcon : SummonIcon
 
     /// <summary>Unlocked stories that bring a reward when they are first read.</summary>
     static int CountRewards(int npcId) => StoryDataBase.Instance.GetNpcStory(npcId).Count(static story =>
-        story.IsRewardItem && UserData.Instance.StoryState.Find((eStoryCategory)story.story_category, story.id) is { IsUnlocked: true, IsAlreadyRead: false });
+        story.IsRewardItem
+            && UserData.Instance.StoryState.Find((eStoryCategory)story.story_category, story.id) is { IsUnlocked: true,
+            IsAlreadyRead: false });
 }

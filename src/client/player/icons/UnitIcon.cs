@@ -3,8 +3,8 @@ using System.Globalization;
 namespace kvo.client.player;
 
 /// <summary>
-/// The usual icon of a unit. Lists bind it to one unit after the other: values and texts are cleared each time, while lock, new and
-/// other marks stay until the list's draw call sets them.
+/// The usual icon of a unit. Lists bind it to one unit after the other: values and texts are cleared each time, while
+/// lock, new and other marks stay until the list's draw call sets them.
 /// </summary>
 public class UnitIcon : UnitIconBase
 {
@@ -14,7 +14,8 @@ public class UnitIcon : UnitIconBase
 
     public int Id => ((cIconKeysDataUnit)Data!).Id;
 
-    public override void RegistFadeObject(cTimelineIconPartsFadeController partsFadeController) => partsFadeController.Regist(m_face);
+    public override void RegistFadeObject(cTimelineIconPartsFadeController partsFadeController) =>
+        partsFadeController.Regist(m_face);
 
     /// <summary>Several values take turns; none clears them.</summary>
     public void ShowFooterStatus(params IEnumerable<eUnitIconFaceType> types)
@@ -22,7 +23,8 @@ public class UnitIcon : UnitIconBase
         m_face.ClearStatus();
         foreach (var type in types)
         {
-            if (type is eUnitIconFaceType.None or eUnitIconFaceType.ThumbnailOnly or eUnitIconFaceType.Hide or eUnitIconFaceType.GeneralNumber) continue;
+            if (type is eUnitIconFaceType.None or eUnitIconFaceType.ThumbnailOnly or eUnitIconFaceType.Hide or eUnitIconFaceType.GeneralNumber)
+                continue;
 
             var text = FooterText(type);
             bool isStoryCount = type == eUnitIconFaceType.StoryRewardCounter;
@@ -31,11 +33,13 @@ public class UnitIcon : UnitIconBase
         }
     }
 
-    public void ShowGeneralNumber(long number) => m_face.ShowStatus(eUnitIconFaceType.GeneralNumber, isShow: true, Text(number), "");
+    public void ShowGeneralNumber(long number) =>
+        m_face.ShowStatus(eUnitIconFaceType.GeneralNumber, isShow: true, Text(number), "");
     public void ActiveFooterStatus(eUnitIconFaceType type, bool active) => m_face.ShowStatus(type, active, "", "");
     public void ShowLevel(int level) => m_face.SetLevel(level);
     public void ShowAttr(bool isShow) => m_face.SetAttr(UnitData?.Attribute.GetTypeIconPath() ?? "", isShow);
-    public void ShowJob(bool isShow) => m_face.SetJob(UnitData == null ? "" : CharacterType.GetJobIconPath(UnitData.ClassId), isShow);
+    public void ShowJob(bool isShow) =>
+        m_face.SetJob(UnitData == null ? "" : CharacterType.GetJobIconPath(UnitData.ClassId), isShow);
     public void DrawLockObject(bool set) => m_face.SetLock(set);
     public void DrawNewObject(bool set) => m_face.SetNew(set);
     public void DrawPointUp(bool set) => m_face.SetPointUp(set);
@@ -48,7 +52,8 @@ public class UnitIcon : UnitIconBase
         IconRightTop.ShowStatus(eRightTopText.Activity, isShow: false, "", "");
     }
 
-    public void SetCenterLimitText(string? text) => IconCenter.ShowStatus(eIconCenterText.LimitCount, !string.IsNullOrEmpty(text), text, "");
+    public void SetCenterLimitText(string? text) =>
+        IconCenter.ShowStatus(eIconCenterText.LimitCount, !string.IsNullOrEmpty(text), text, "");
 
     public void SetTopItemNum(bool isShow, long itemNum, string iconPath, bool isAnimation)
     {
@@ -56,7 +61,9 @@ public class UnitIcon : UnitIconBase
         m_face.SetTopIconNumAnimation(isAnimation);
     }
 
-    /// <summary>What this unit would give another one of the player's: of the same rarity, or with the same skill.</summary>
+    /// <summary>
+    /// What this unit would give another one of the player's: of the same rarity, or with the same skill.
+    /// </summary>
     public void UpdateMaterialText(int targetIndex)
     {
         var target = Owned(targetIndex);
@@ -66,7 +73,8 @@ public class UnitIcon : UnitIconBase
         IconCenter.ShowStatus(eIconCenterText.SkillExp, target != null && target.SkillId == own?.SkillId, "", "");
 
         static PlayerData? Owned(int id) =>
-            UserData.Instance.GetPossUnitFromInvId(id) is { } unit ? GameDataFactory.Instance.CreatePlayerData(unit, isRental: false) : null;
+            UserData.Instance.GetPossUnitFromInvId(id) is { } unit
+                ? GameDataFactory.Instance.CreatePlayerData(unit, isRental: false) : null;
     }
 
     protected override void SetData(cIconKeysDataUnit unit)
@@ -91,7 +99,8 @@ public class UnitIcon : UnitIconBase
             eUnitIconFaceType.Cost or eUnitIconFaceType.SortieCost => player?.Cost,
             eUnitIconFaceType.FriendPoint => player?.GetRentalCost(),
             eUnitIconFaceType.Stock or eUnitIconFaceType.Stock2 => (UnitData as TokenData)?.Stock,
-            eUnitIconFaceType.StoryRewardCounter => UnitData == null ? 0 : UserData.Instance.StoryState.GetUnreadUnitStories(UnitData.Id).Count(),
+            eUnitIconFaceType.StoryRewardCounter =>
+                UnitData == null ? 0 : UserData.Instance.StoryState.GetUnreadUnitStories(UnitData.Id).Count(),
             eUnitIconFaceType.PictureId => UnitData?.PictureTextId,
             eUnitIconFaceType.ExSkillLevel => player?.SkillLevel,
             eUnitIconFaceType.AwakingAbilityCount => player?.GetAwakeAbility().Length,

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace kvo.client.player;
 
-/// <summary>A place for one unit, such as one that somebody lends: the unit with how much of it is awake, or an empty picture.</summary>
+/// <summary>
+/// A place for one unit, such as one that somebody lends: the unit with how much of it is awake, or an empty picture.
+/// </summary>
 public sealed class UnitSlotIcon : Component
 {
     [Template] UnitIcon m_icon = null!;

@@ -27,7 +27,8 @@ public sealed class cIconFaceUnit : cIconPartsBase<eUnitIconFaceType>
     string m_jobPath = "";
     string m_topIconNumPath = "";
 
-    public void SetLevel(int level) => ShowStatus(eUnitIconFaceType.Level, level > 0, Text(level), eUnitIconFaceType.Level.GetLabel());
+    public void SetLevel(int level) =>
+        ShowStatus(eUnitIconFaceType.Level, level > 0, Text(level), eUnitIconFaceType.Level.GetLabel());
 
     public void SetAttr(string path, bool isShow) => ShowBadge(m_attrImage, ref m_attrPath, path, isShow);
     public void SetJob(string path, bool isShow) => ShowBadge(m_jobImage, ref m_jobPath, path, isShow);

@@ -1,7 +1,8 @@
 namespace kvo.client.player;
 
 /// <summary>An ability that can be given to units.</summary>
-public sealed class cIconKeysDataAttachable(eIconType type, cAttachAbilityData abilityData) : cIconKeysDataGoods(type), IFilteredGear
+public sealed class cIconKeysDataAttachable(eIconType type,
+    cAttachAbilityData abilityData) : cIconKeysDataGoods(type), IFilteredGear
 {
     const int Most = 999;
 
@@ -12,6 +13,7 @@ public sealed class cIconKeysDataAttachable(eIconType type, cAttachAbilityData a
     public override long GetPossNum() => AbilityDataBase.Instance.GetPossessCount(abilityData.id);
     public override long GetMaxPossNum() => Most;
     public override string GetText() => abilityData.text;
-    public override bool Equals(cIconKeysData? data) => data is cIconKeysDataAttachable other && other.AbilityData == abilityData;
+    public override bool Equals(cIconKeysData? data) =>
+        data is cIconKeysDataAttachable other && other.AbilityData == abilityData;
     int IFilteredGear.Rarity => abilityData.rarity;
 }

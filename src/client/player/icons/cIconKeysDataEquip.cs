@@ -9,5 +9,6 @@ public sealed class cIconKeysDataEquip(eIconType type, EquipmentData equipData) 
     public override long GetPossNum() => EquipmentManager.Instance.GetPossessCount(equipData.ItemId);
     public override long GetMaxPossNum() => equipData.MaxValue;
     public override string GetText() => equipData.Text;
-    public override bool Equals(cIconKeysData? data) => data is cIconKeysDataEquip other && other.EquipData.Id == equipData.Id;
+    public override bool Equals(cIconKeysData? data) =>
+        data is cIconKeysDataEquip other && other.EquipData.Id == equipData.Id;
 }

@@ -1,9 +1,11 @@
 namespace kvo.client.player;
 
 /// <summary>A unit that somebody else lends.</summary>
-public sealed class cIconKeysDataFriend(eIconType type, CharacterDataBase unitData, int id, string frindId) : cIconKeysDataUnit(type, unitData, id)
+public sealed class cIconKeysDataFriend(eIconType type, CharacterDataBase unitData, int id,
+    string frindId) : cIconKeysDataUnit(type, unitData, id)
 {
     /// <summary>The player's code.</summary>
     public string FrindId => frindId;
-    public override bool Equals(cIconKeysData? data) => data is cIconKeysDataFriend other && other.FrindId == frindId && base.Equals(data);
+    public override bool Equals(cIconKeysData? data) =>
+        data is cIconKeysDataFriend other && other.FrindId == frindId && base.Equals(data);
 }

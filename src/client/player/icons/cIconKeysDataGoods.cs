@@ -1,6 +1,9 @@
 namespace kvo.client.player;
 
-/// <summary>Something that isn't alive, in the frame of its rarity. To write one: name its picture, its texts and how many there are.</summary>
+/// <summary>
+/// Something that isn't alive, in the frame of its rarity. To write one: name its picture, its texts and how many there
+/// are.
+/// </summary>
 public abstract class cIconKeysDataGoods(eIconType type) : cIconKeysData(type)
 {
     public Rarity Rarity => GameDataFactory.Instance.GearRarityTable[RarityId];

@@ -9,5 +9,6 @@ public class cIconKeysDataItem(eIconType type, cItemData itemData) : cIconKeysDa
     public override long GetPossNum() => cWalletManager.Instance.GetValue(itemData.Id);
     public override long GetMaxPossNum() => itemData.MaxValue;
     public override string GetText() => itemData.Text;
-    public override bool Equals(cIconKeysData? data) => data is cIconKeysDataItem other && other.ItemData.Id == itemData.Id;
+    public override bool Equals(cIconKeysData? data) =>
+        data is cIconKeysDataItem other && other.ItemData.Id == itemData.Id;
 }

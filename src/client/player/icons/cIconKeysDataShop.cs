@@ -15,6 +15,7 @@ public sealed class cIconKeysDataShop(eIconType type, string category, string it
     public override long GetPossNum() => 0;
     public override long GetMaxPossNum() => 1;
     public override string GetText() => "";
-    public override bool Equals(cIconKeysData? data) => data is cIconKeysDataShop other && other.Category == category && other.ItemName == itemName;
+    public override bool Equals(cIconKeysData? data) =>
+        data is cIconKeysDataShop other && other.Category == category && other.ItemName == itemName;
     public override IComparable GetComparison(eSortType sortType) => 0;
 }

@@ -20,9 +20,11 @@ public class cIconKeysDataUnit(eIconType type, CharacterDataBase unitData, int i
     public override int RarityId => unitData.Rarity;
     public override string GetIconName() => unitData.FullName;
     public override long GetPossNum() =>
-        (IsBomUnitIcon ? UserData.Instance.GetPossBomFromCardId(id) : UserData.Instance.GetPossUnitFromCardId(id)) == null ? 0 : 1;
+        (IsBomUnitIcon
+            ? UserData.Instance.GetPossBomFromCardId(id) : UserData.Instance.GetPossUnitFromCardId(id)) == null ? 0 : 1;
     public override long GetMaxPossNum() => MostOfOneCard;
-    public override string GetText() => GameDataFactory.Instance.GetPictureBookData(unitData.PictureTextId)?.IconText ?? "";
+    public override string GetText() =>
+        GameDataFactory.Instance.GetPictureBookData(unitData.PictureTextId)?.IconText ?? "";
     public override bool Equals(cIconKeysData? data) => data is cIconKeysDataUnit other && other.Id == id;
 
     public override IComparable GetComparison(eSortType sortType)
@@ -60,7 +62,8 @@ public class cIconKeysDataUnit(eIconType type, CharacterDataBase unitData, int i
     /// <summary>Only to another icon of a whole unit.</summary>
     public override void ChangeIconType(eIconType type)
     {
-        if (type is eIconType.Player or eIconType.Unit or eIconType.PictureUnit or eIconType.NovelUnit or eIconType.DeckUnit or eIconType.UnitList) IconType = type;
+        if (type is eIconType.Player or eIconType.Unit or eIconType.PictureUnit or eIconType.NovelUnit or eIconType.DeckUnit or eIconType.UnitList)
+            IconType = type;
     }
 
     // What filters ask
@@ -74,5 +77,6 @@ public class cIconKeysDataUnit(eIconType type, CharacterDataBase unitData, int i
     public bool IsInDeck => UserData.Instance.IsFormationSetted(id, isBom: false, deckId: 0);
 
     string Suffix => IconType.GetSuffix(unitData);
-    string PathOf(int resourceId) => cCharacterResourcePath.GetIconPath(resourceId, (int)unitData.PictureDrawIllust, IconType.GetFaceSuffix());
+    string PathOf(int resourceId) =>
+        cCharacterResourcePath.GetIconPath(resourceId, (int)unitData.PictureDrawIllust, IconType.GetFaceSuffix());
 }

@@ -3,7 +3,8 @@ using ServerData;
 namespace kvo.client.player;
 
 /// <summary>A costume, shown on the unit that it is for.</summary>
-public sealed class cIconKeysDataUnitSkin(eIconType type, cItemData itemData, CharacterDataBase unitData, int skinId) : cIconKeysData(type)
+public sealed class cIconKeysDataUnitSkin(eIconType type, cItemData itemData, CharacterDataBase unitData,
+    int skinId) : cIconKeysData(type)
 {
     public int SkinId => skinId;
     public CharacterDataBase UnitData => unitData;
@@ -13,7 +14,8 @@ public sealed class cIconKeysDataUnitSkin(eIconType type, cItemData itemData, Ch
     public static cIconKeysDataUnitSkin? Create(eIconType type, cItemData itemData)
     {
         var (unitId, skinId) = GetUnitIdAndSkinId(itemData.Id);
-        return GetPlayerData(unitId, skinId) is { } unit ? new cIconKeysDataUnitSkin(type, itemData, unit, skinId) : null;
+        return GetPlayerData(unitId, skinId) is { } unit
+            ? new cIconKeysDataUnitSkin(type, itemData, unit, skinId) : null;
     }
 
     /// <summary>"item.unit_skin.1234_2" is costume 2 of unit 1234; what isn't written like that gives zeros.</summary>
@@ -21,17 +23,21 @@ public sealed class cIconKeysDataUnitSkin(eIconType type, cItemData itemData, Ch
     {
         int dot = itemId.LastIndexOf('.'), underscore = itemId.LastIndexOf('_');
         return dot >= 0 && underscore > dot
-            && int.TryParse(itemId[(dot + 1)..underscore], out int unitId) && int.TryParse(itemId[(underscore + 1)..], out int skinId)
+            && int.TryParse(itemId[(dot + 1)..underscore], out int unitId)
+            && int.TryParse(itemId[(underscore + 1)..], out int skinId)
             ? (unitId, skinId)
             : (0, 0);
     }
 
     /// <summary>That card in that costume.</summary>
     public static PlayerData? GetPlayerData(int unitId, int skinId) =>
-        GameDataFactory.Instance.CreatePlayerData(new UnitBasisData(new PlayerUnit { cardId = unitId, skinId = skinId }), isRental: false);
+        GameDataFactory.Instance.CreatePlayerData(
+            new UnitBasisData(new PlayerUnit { cardId = unitId, skinId = skinId }), isRental: false);
 
     public override string BackPath => unitData.Attribute.GetFaceIconBackPath(Suffix);
-    public override string IconPath => cCharacterResourcePath.GetIconPath(unitData.ResourceId, (int)unitData.PictureDrawIllust, IconType.GetFaceSuffix());
+    public override string IconPath =>
+        cCharacterResourcePath.GetIconPath(unitData.ResourceId, (int)unitData.PictureDrawIllust,
+        IconType.GetFaceSuffix());
     public override string FramePath => unitData.RarityData.GetFramePath(Suffix);
     public override string? EffectPath => unitData.Attribute.GetFaceIconEffectPath();
     public override string IconName => itemData.Name;
@@ -40,7 +46,8 @@ public sealed class cIconKeysDataUnitSkin(eIconType type, cItemData itemData, Ch
     public override long GetPossNum() => cWalletManager.Instance.GetValue(itemData.Id);
     public override long GetMaxPossNum() => itemData.MaxValue;
     public override string GetText() => itemData.Text;
-    public override bool Equals(cIconKeysData? data) => data is cIconKeysDataUnitSkin other && other.ItemData.Id == itemData.Id;
+    public override bool Equals(cIconKeysData? data) =>
+        data is cIconKeysDataUnitSkin other && other.ItemData.Id == itemData.Id;
     public override IComparable GetComparison(eSortType sortType) => 0;
 
     string Suffix => IconType.GetSuffix(unitData);

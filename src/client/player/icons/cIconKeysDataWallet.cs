@@ -19,7 +19,8 @@ public sealed class cIconKeysDataWallet(eIconType type, cWalletData walletData) 
     public override int RarityId => walletData.Data.rarity;
 
     /// <summary>Stones are counted whichever way they came.</summary>
-    public override long GetPossNum() => walletData is { Category: cWalletManager.WalletCategory_Point, Name: cWalletManager.WalletName_Stone }
+    public override long GetPossNum() =>
+        walletData is { Category: cWalletManager.WalletCategory_Point, Name: cWalletManager.WalletName_Stone }
         ? cWalletManager.Instance.GetValue(walletData.Category, walletData.Name)
         : cWalletManager.Instance.GetPossessCount(walletData.Category, walletData.Name);
 
@@ -31,7 +32,8 @@ public sealed class cIconKeysDataWallet(eIconType type, cWalletData walletData) 
     public override void SetNumAtInit(long n) => m_initCount = unchecked((int)GetPossNum());
 
     public override bool Equals(cIconKeysData? data) =>
-        data is cIconKeysDataWallet other && other.WalletData.Category == walletData.Category && other.WalletData.Name == walletData.Name;
+        data is cIconKeysDataWallet other && other.WalletData.Category == walletData.Category
+            && other.WalletData.Name == walletData.Name;
 
     // Things that bring stamina back
 
@@ -44,7 +46,8 @@ public sealed class cIconKeysDataWallet(eIconType type, cWalletData walletData) 
             if (IsStonePoint) return UserData.Instance.StaminaMax;
             if (data.category != cWalletManager.StaminaPotion) return 0;
 
-            return data.potion_eff_type == PercentEffect ? (long)UserData.Instance.StaminaMax * data.potion_eff_val / 100 : data.potion_eff_val;
+            return data.potion_eff_type == PercentEffect
+                ? (long)UserData.Instance.StaminaMax * data.potion_eff_val / 100 : data.potion_eff_val;
         }
     }
 

@@ -3,10 +3,12 @@ namespace kvo.client.player;
 /// <summary>The sheets that get a stamp each day, and where their pictures lie.</summary>
 public sealed class LoginBonusDataBase : Singleton<LoginBonusDataBase>
 {
-    public cLoginBonus? GetTableData(int id) => MasterData.Table<cLoginBonusTable>(MasterDataTables.FILE_NAME_LOGIN_BONUS).GetData(id);
+    public cLoginBonus? GetTableData(int id) =>
+        MasterData.Table<cLoginBonusTable>(MasterDataTables.FILE_NAME_LOGIN_BONUS).GetData(id);
 
     /// <summary>Without days when there is no such list.</summary>
-    public cLoginBonusCellList GetCellData(int tableId) => MasterData.Table<cLoginBonusCellTable>(MasterDataTables.FILE_NAME_LOGIN_BONUS_CELL).GetCellList(tableId);
+    public cLoginBonusCellList GetCellData(int tableId) =>
+        MasterData.Table<cLoginBonusCellTable>(MasterDataTables.FILE_NAME_LOGIN_BONUS_CELL).GetCellList(tableId);
 
     public string GetTitleLogoImagePath(string name) => $"LoginBonus/TitleLogo/{name}.png";
     public string GetBaseTitleLogoImagePath(int month) => $"LoginBonus/TitleLogo/Login_Base_Logo{month}.png";

@@ -3,7 +3,8 @@ namespace kvo.client.player;
 public sealed class MissionDataBase : Singleton<MissionDataBase>
 {
     cMissionDataTable Missions => MasterData.Table<cMissionDataTable>(MasterDataTables.FILE_NAME_MISSION);
-    cMissionCategoryCollectiveTable Collectives => MasterData.Table<cMissionCategoryCollectiveTable>(MasterDataTables.FILE_NAME_MISSION_CATEGORY_COLLECTIVE);
+    cMissionCategoryCollectiveTable Collectives =>
+        MasterData.Table<cMissionCategoryCollectiveTable>(MasterDataTables.FILE_NAME_MISSION_CATEGORY_COLLECTIVE);
 
     public cMissionData? GetData(int key) => Missions.GetData(key);
     public cMissionData[] GetArray() => Missions.table;
@@ -13,8 +14,10 @@ public sealed class MissionDataBase : Singleton<MissionDataBase>
         return [.. Missions.table.Where(row => wanted.Contains(row.id))];
     }
 
-    public cMissionCategoryCollectiveData? GetCategoryCollectiveData(int key) => Array.Find(Collectives.table, row => row.id == key);
-    public cMissionCategoryCollectiveData? GetCategoryCollectiveDataFromEventId(int eventId) => Array.Find(Collectives.table, row => row.event_id == eventId);
+    public cMissionCategoryCollectiveData? GetCategoryCollectiveData(int key) =>
+        Array.Find(Collectives.table, row => row.id == key);
+    public cMissionCategoryCollectiveData? GetCategoryCollectiveDataFromEventId(int eventId) =>
+        Array.Find(Collectives.table, row => row.event_id == eventId);
 
     public bool IsReleasedEventMission(int eventId) =>
         GetCategoryCollectiveDataFromEventId(eventId) is { } collective &&
@@ -22,5 +25,6 @@ public sealed class MissionDataBase : Singleton<MissionDataBase>
 
     public bool CanReceiveEventMissionRewards(int eventId) =>
         GetCategoryCollectiveDataFromEventId(eventId) is { } collective &&
-        UserData.Instance.MissionState.MissionStates.Any(state => state.Status == (int)MissionStatus.Achieved && state.MissionData?.IsMathCategoryCollective(collective.id) == true);
+        UserData.Instance.MissionState.MissionStates.Any(state => state.Status == (int)MissionStatus.Achieved
+            && state.MissionData?.IsMathCategoryCollective(collective.id) == true);
 }

@@ -47,6 +47,7 @@ public sealed class MissionState
 
         var byId = new Dictionary<string, MissionProgressCounter>();
         foreach (var counter in counters) byId.TryAdd(counter.Id, counter);
-        foreach (var state in itemStates.Values) state.Counter = byId.GetValueOrDefault(state.MissionData!.CounterFullName);
+        foreach (var state in itemStates.Values)
+            state.Counter = byId.GetValueOrDefault(state.MissionData!.CounterFullName);
     }
 }

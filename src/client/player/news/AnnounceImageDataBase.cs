@@ -6,9 +6,12 @@ public sealed class AnnounceImageDataBase : TableSingleton<AnnounceImageDataBase
     List<cAnnounceImageData> m_visibleDataList = [];
 
     public override void Init() =>
-        m_visibleDataList = [.. (DataBaseManager.Instance.LoadFromCache<cAnnounceImageDataTable>("announce_image_data.asset")?.table ?? [])
+        m_visibleDataList =
+            [.. (DataBaseManager.Instance.LoadFromCache<cAnnounceImageDataTable>("announce_image_data.asset")?.table
+            ?? [])
             .OrderBy(static row => row.sort_order)
-            .Where(static row => cTargetPlatformExpand.IsTargetEnvironment((TargetPlatform)row.target_platform) && HasDates(row))];
+            .Where(static row => cTargetPlatformExpand.IsTargetEnvironment((TargetPlatform)row.target_platform)
+                && HasDates(row))];
 
     /// <summary>Asked anew at each reading: an image may begin or end meanwhile.</summary>
     public IEnumerable<cAnnounceImageData> GetVisibleDatas() =>

@@ -5,9 +5,9 @@ using System.Text.Json.Nodes;
 namespace kvo.client.player;
 
 /// <summary>
-/// A few of the player's choices that the server keeps, so that they follow him from device to device: one JSON object for
-/// each category. To change one, update it in place and send it with the front door's UpdatePrefs. A new category is a class
-/// beside this one, a line in <see cref="Create"/> and an entry in <see cref="UserData.AllPrefs"/>.
+/// A few of the player's choices that the server keeps, so that they follow him from device to device: one JSON object
+/// for each category. To change one, update it in place and send it with the front door's UpdatePrefs. A new category
+/// is a class beside this one, a line in <see cref="Create"/> and an entry in <see cref="UserData.AllPrefs"/>.
 /// </summary>
 public class Prefs
 {
@@ -53,7 +53,9 @@ public class Prefs
             if (JsonNode.Parse(json) is JsonObject table) Merge(table);
         }
         // An object that names a key twice only breaks when it is looked at.
-        catch (Exception error) when (error is JsonException or ArgumentException) { Log.Error($"preferences {Category}: {error.Message}"); }
+        catch (Exception error)
+            when (error is JsonException or ArgumentException) { Log.Error(
+            $"preferences {Category}: {error.Message}"); }
         return this;
     }
 
@@ -70,7 +72,8 @@ public class Prefs
     public int GetAsInt(string key, int elseValue) =>
         m_table[key] is JsonValue value && value.TryGetValue(out long number) ? unchecked((int)number) : elseValue;
 
-    public bool GetAsBool(string key, bool elseValue) => m_table[key] is JsonValue value && value.TryGetValue(out bool flag) ? flag : elseValue;
+    public bool GetAsBool(string key, bool elseValue) =>
+        m_table[key] is JsonValue value && value.TryGetValue(out bool flag) ? flag : elseValue;
 
     void Merge(JsonObject table)
     {

@@ -4,7 +4,8 @@ public sealed class SerialCodeDataBase : TableSingleton<SerialCodeDataBase>
 {
     cSerialCodeCampaignDataTable campaignDataTable = new();
 
-    public override void Init() => campaignDataTable = MasterData.Table<cSerialCodeCampaignDataTable>(MasterDataTables.FILE_NAME_SERIAL_CODE_CAMPAIGN_DATA);
+    public override void Init() => campaignDataTable =
+        MasterData.Table<cSerialCodeCampaignDataTable>(MasterDataTables.FILE_NAME_SERIAL_CODE_CAMPAIGN_DATA);
 
     /// <summary>An empty row for a code without a campaign.</summary>
     public cSerialCodeCampaignData GetCampaignDataByCode(string? campaignCode) =>

@@ -11,7 +11,8 @@ public sealed class TagConvertManager : Singleton<TagConvertManager>
         var key = parts.Length > 1 ? parts[1] : "";
         return parts[0] switch
         {
-            "loginbonus.stamp_reward" => ById(key, static id => LoginBonusDataBase.Instance.GetTableData(id)?.box_message),
+            "loginbonus.stamp_reward" =>
+                ById(key, static id => LoginBonusDataBase.Instance.GetTableData(id)?.box_message),
             "shop.product" => ById(key, static id => ShopDataBase.Instance.GetData(id) is { } row
                 ? cMessageExpand.GetMessage(eMessage.COMMON_PURCHASE_ITEM, row.name).message
                 : null),
@@ -23,5 +24,6 @@ public sealed class TagConvertManager : Singleton<TagConvertManager>
     }
 
     static string ById(string key, Func<int, string?> find) =>
-        int.TryParse(key, NumberStyles.Integer, CultureInfo.InvariantCulture, out int id) && id != 0 ? find(id) ?? "" : "";
+        int.TryParse(key, NumberStyles.Integer, CultureInfo.InvariantCulture, out int id) && id != 0
+            ? find(id) ?? "" : "";
 }

@@ -32,5 +32,6 @@ public sealed partial class QuestData
     public bool IsAcquiredUniqueSubSkill(cSubSkillPrizeTable? table) =>
         table?.FindUniqueSubSkillPrize() is { } prize && GetAcquiredSubSkillCount(prize.subSkillId) > 0;
 
-    static IEnumerable<T> Named<T>(IEnumerable<T> rewards) where T : cReward => rewards.Where(static reward => reward is { Category.Length: > 0, Name.Length: > 0 });
+    static IEnumerable<T> Named<T>(IEnumerable<T> rewards) where T : cReward =>
+        rewards.Where(static reward => reward is { Category.Length: > 0, Name.Length: > 0 });
 }

@@ -9,7 +9,8 @@ public sealed partial class QuestData
     public QuestData(cQuestData? row, PlayerQuest? record, IEnumerable<int> trainingMenuIds) : this(row, record)
     {
         cTrainingEventMenuData[] menus = [.. EventDataBase.Instance.GetTrainingData(trainingMenuIds)];
-        TrainingEventEntryList = [.. QuestDataBase.Instance.GetQuestTrainingData(menus.Select(static menu => menu.training_id))];
+        TrainingEventEntryList =
+            [.. QuestDataBase.Instance.GetQuestTrainingData(menus.Select(static menu => menu.training_id))];
         TrainingRank = menus.Sum(static menu => menu.rank);
         IsTrainingEvent = EventDataBase.Instance.IsTrainingEventForChapter(m_row.chapter);
     }

@@ -3,12 +3,13 @@ using ServerData;
 namespace kvo.client.player;
 
 /// <summary>
-/// A quest with what this player had reached in it when it was looked up: look again after a reply. One that doesn't exist has
-/// zeros everywhere and is never open.
+/// A quest with what this player had reached in it when it was looked up: look again after a reply. One that doesn't
+/// exist has zeros everywhere and is never open.
 /// </summary>
 public sealed partial class QuestData(cQuestData? row, PlayerQuest? record)
 {
-    static readonly cQuestData Missing = new() { enemyRevision = 0, coreLife = 0, sortieCost = 0, sortieCount = 0, recommendLevel = 0 };
+    static readonly cQuestData Missing =
+        new() { enemyRevision = 0, coreLife = 0, sortieCost = 0, sortieCount = 0, recommendLevel = 0 };
 
     readonly cQuestData m_row = row ?? Missing;
     readonly PlayerQuest m_record = record ?? new PlayerQuest();
@@ -42,7 +43,8 @@ public sealed partial class QuestData(cQuestData? row, PlayerQuest? record)
 
     /// <summary>The card of the unit that the story is about; 0 for none.</summary>
     public int LimitMemberId => m_row.limitMemberId;
-    public IReadOnlyList<cQuestTrainingData> EntryList => [.. QuestDataBase.Instance.GetQuestTrainingData(m_row.trainingIds)];
+    public IReadOnlyList<cQuestTrainingData> EntryList =>
+        [.. QuestDataBase.Instance.GetQuestTrainingData(m_row.trainingIds)];
     public bool IsExistCountupTarget => m_row.countup_targets.Length > 0;
     public bool IsCountupTargetID(int unitId) => m_row.countup_targets.Contains(unitId);
 
@@ -56,7 +58,8 @@ public sealed partial class QuestData(cQuestData? row, PlayerQuest? record)
     public int Rank => m_record.rank;
 
     /// <summary>Nothing more can be reached, and units can do it alone.</summary>
-    public bool IsComplete => IsClear && Rank >= QuestDataBase.MostStars && QuestDataBase.CanSkipQuestCategory(Category);
+    public bool IsComplete =>
+        IsClear && Rank >= QuestDataBase.MostStars && QuestDataBase.CanSkipQuestCategory(Category);
     public bool IsSelfClear => m_record.selfClear;
 
     /// <summary>A battle that goes on raises it.</summary>
@@ -79,7 +82,8 @@ public sealed partial class QuestData(cQuestData? row, PlayerQuest? record)
         : OriginalMana * ExtraDefine.GetDefineData(ExtraDefine.Int.Game_PlayerProp_FirstDiscountStaminaRate) / 100);
 
     public bool IsConsumption => m_row.IsConsumption();
-    public cIconKeysData? ConsumptionItem => IsConsumption ? cWalletManager.Instance.CreateIconData(m_row.consumption_category, m_row.consumption_name) : null;
+    public cIconKeysData? ConsumptionItem => IsConsumption
+        ? cWalletManager.Instance.CreateIconData(m_row.consumption_category, m_row.consumption_name) : null;
 
     // Stories as book and scenario
     public (string Book, string Scenario) BeforeStory => (m_row.before_story_id, m_row.before_story_chapter_id);
@@ -87,7 +91,8 @@ public sealed partial class QuestData(cQuestData? row, PlayerQuest? record)
     public (string Book, string Scenario) BtlBeforeStory => (m_row.bfr_btl_story_id, m_row.bfr_btl_story_chapter_id);
     public (string Book, string Scenario) BtlAfterStory => (m_row.afr_btl_story_id, m_row.afr_btl_story_chapter_id);
     public bool IsStoryQuest => AllStories.Any(static story => story is { Book.Length: > 0, Scenario.Length: > 0 });
-    public IEnumerable<(string Book, string Scenario)> GetStoryIds() => AllStories.Where(static story => story.Scenario.Length > 0);
+    public IEnumerable<(string Book, string Scenario)> GetStoryIds() =>
+        AllStories.Where(static story => story.Scenario.Length > 0);
 
     (string Book, string Scenario)[] AllStories => [BeforeStory, AfterStory, BtlBeforeStory, BtlAfterStory];
 }

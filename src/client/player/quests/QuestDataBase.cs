@@ -3,8 +3,8 @@ using ServerData;
 namespace kvo.client.player;
 
 /// <summary>
-/// The quest tables with the player's record of each quest. Whoever asks gets quests made anew, the newest first; so ask once
-/// for each time that a screen is filled.
+/// The quest tables with the player's record of each quest. Whoever asks gets quests made anew, the newest first; so
+/// ask once for each time that a screen is filled.
 /// </summary>
 public sealed partial class QuestDataBase : TableSingleton<QuestDataBase>
 {
@@ -19,7 +19,8 @@ public sealed partial class QuestDataBase : TableSingleton<QuestDataBase>
         m_playerQuestData.Clear();
         m_questDatabase = MasterData.Table<cQuestDataTable>(MasterDataTables.FILE_NAME_QUEST_DATA);
         m_questChapterTable = MasterData.Table<cQuestChapterTable>(MasterDataTables.FILE_NAME_QUEST_CHAPTER_DATA);
-        m_questTrainingTable = MasterData.Table<cQuestTrainingDataTable>(MasterDataTables.FILE_NAME_QUEST_TRAINING_DATA);
+        m_questTrainingTable =
+            MasterData.Table<cQuestTrainingDataTable>(MasterDataTables.FILE_NAME_QUEST_TRAINING_DATA);
     }
 
     /// <summary>The server tells a quest's record whole.</summary>
@@ -33,9 +34,11 @@ public sealed partial class QuestDataBase : TableSingleton<QuestDataBase>
     public QuestData GetDataFromId(int key) => new(Find(key), GetRecord(key));
 
     /// <summary>With the menus that the player chose for it.</summary>
-    public QuestData GetBattleDataFromId(int key, IEnumerable<int> trainingMenuIds) => new(Find(key), GetRecord(key), trainingMenuIds);
+    public QuestData GetBattleDataFromId(int key, IEnumerable<int> trainingMenuIds) =>
+        new(Find(key), GetRecord(key), trainingMenuIds);
 
-    public IEnumerable<cQuestTrainingData> GetQuestTrainingData(IEnumerable<int> ids) => m_questTrainingTable.GetData(ids);
+    public IEnumerable<cQuestTrainingData> GetQuestTrainingData(IEnumerable<int> ids) =>
+        m_questTrainingTable.GetData(ids);
 
     cQuestData? Find(int key)
     {

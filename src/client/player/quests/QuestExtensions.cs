@@ -8,11 +8,13 @@ public static class QuestExtensions
     extension(cQuestData quest)
     {
         /// <summary>Closed at the very moment of its end.</summary>
-        public bool IsReleased => EventDataBase.Instance.IsChapterOfPermanentEvent(quest.chapter) || ClientTime.IsInRange(ClientTime.Parse(quest.openTime), ClientTime.Parse(quest.closeTime));
+        public bool IsReleased => EventDataBase.Instance.IsChapterOfPermanentEvent(quest.chapter)
+            || ClientTime.IsInRange(ClientTime.Parse(quest.openTime), ClientTime.Parse(quest.closeTime));
 
         /// <summary>A day of the week opens a quest; the others leave it to its period.</summary>
         public bool IsWithinTerm =>
-            EventDataBase.Instance.IsChapterOfPermanentEvent(quest.chapter) || IsOpenDay(quest.unlockWeeks) || quest.termId == "" || IsInTerm(quest.termId);
+            EventDataBase.Instance.IsChapterOfPermanentEvent(quest.chapter) || IsOpenDay(quest.unlockWeeks)
+                || quest.termId == "" || IsInTerm(quest.termId);
 
         public bool IsUnlocked(PlayerQuest? record) =>
             UserData.Instance.Level >= quest.needRank
@@ -20,7 +22,8 @@ public static class QuestExtensions
             && quest.IsReleased && !quest.IsLimit(record?.trys ?? 0, record?.wins ?? 0);
     }
 
-    static bool IsOpenDay(bool[] days) => days.Length > 0 && !Array.TrueForAll(days, static isOpen => isOpen) && days[(int)ClientTime.Week];
+    static bool IsOpenDay(bool[] days) =>
+        days.Length > 0 && !Array.TrueForAll(days, static isOpen => isOpen) && days[(int)ClientTime.Week];
 
     static bool IsInTerm(string termId)
     {

@@ -5,7 +5,8 @@ public sealed class SubSkillPrizeTableDataBase : TableSingleton<SubSkillPrizeTab
 {
     cSubSkillPrizeTableCollection m_tables = new();
 
-    public override void Init() => m_tables = MasterData.Table<cSubSkillPrizeTableCollection>(MasterDataTables.FILE_NAME_SUB_SKILL_PRIZE_TABLE);
+    public override void Init() =>
+        m_tables = MasterData.Table<cSubSkillPrizeTableCollection>(MasterDataTables.FILE_NAME_SUB_SKILL_PRIZE_TABLE);
 
     public cSubSkillPrizeTable? GetPrizeTable(string id) => m_tables.GetTable(id);
 }

@@ -1,10 +1,13 @@
 namespace kvo.client.player;
 
-/// <summary>The training menus that the player last chose for each quest; forgotten when he leaves for the title.</summary>
+/// <summary>
+/// The training menus that the player last chose for each quest; forgotten when he leaves for the title.
+/// </summary>
 public sealed class TrainingMenuRecord
 {
     readonly Dictionary<int, int[]> trainingMenuIdMap = [];
 
-    public void Save(int questId, IEnumerable<int> trainingMenuIds) => trainingMenuIdMap[questId] = [.. trainingMenuIds];
+    public void Save(int questId, IEnumerable<int> trainingMenuIds) =>
+        trainingMenuIdMap[questId] = [.. trainingMenuIds];
     public IReadOnlyList<int> Load(int questId) => trainingMenuIdMap.GetValueOrDefault(questId) ?? [];
 }

@@ -10,7 +10,8 @@ public sealed class PlayerTeamSlot
 
     public PlayerTeamSlot() { }
 
-    /// <param name="texts">"3:22" is unit 22 in slot 3, "B0:7" support unit 7. Others are skipped, so that one of them can't spoil a deck.</param>
+    /// <param name="texts">"3:22" is unit 22 in slot 3, "B0:7" support unit 7. Others are skipped, so that one of them
+    /// can't spoil a deck.</param>
     public PlayerTeamSlot(IEnumerable<string> texts)
     {
         foreach (string text in texts)

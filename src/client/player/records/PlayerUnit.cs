@@ -79,5 +79,6 @@ public sealed class PlayerUnit
     static int Index(int skill) => Math.Clamp(skill - 1, 0, SkillCount - 1);
     static int Instance(int id) => id == 0 ? -1 : id;
     static DateTime Time(long seconds) => ClientTime.FromWire(seconds) ?? ClientTime.Now;
-    static PlayerEquipment Equipment(int slot, int? id) => new() { invId = slot, equipmentId = EquipmentManager.Instance.GetItemId(id ?? 0) };
+    static PlayerEquipment Equipment(int slot, int? id) =>
+        new() { invId = slot, equipmentId = EquipmentManager.Instance.GetItemId(id ?? 0) };
 }

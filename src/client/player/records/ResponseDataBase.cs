@@ -4,11 +4,11 @@ using KvoServerApiInterface.Core.Domain.System;
 namespace ServerData;
 
 /// <summary>
-/// What one successful reply brought, as the client's own records. Whatever isn't null changes the player's state before the
-/// caller hears of the success. Operations that answer more derive from this.
+/// What one successful reply brought, as the client's own records. Whatever isn't null changes the player's state
+/// before the caller hears of the success. Operations that answer more derive from this.
 /// <para>
-/// One more part of the player's state is a field here that <see cref="ClearShared"/> clears, a line each in Fill and Apply of
-/// <see cref="ChangeSet"/>, and its store in <see cref="ResponseDataSynchronizer"/>.
+/// One more part of the player's state is a field here that <see cref="ClearShared"/> clears, a line each in Fill and
+/// Apply of <see cref="ChangeSet"/>, and its store in <see cref="ResponseDataSynchronizer"/>.
 /// </para>
 /// </summary>
 public class ResponseDataBase : IResponseOkv
@@ -46,8 +46,8 @@ public class ResponseDataBase : IResponseOkv
     public virtual long SyncTime => 0;
 
     /// <summary>
-    /// The same request is about to be answered once more: what the first answer changed of the player is old by then, so only
-    /// the fields of the operation itself stay.
+    /// The same request is about to be answered once more: what the first answer changed of the player is old by then,
+    /// so only the fields of the operation itself stay.
     /// </summary>
     internal void ClearShared()
     {

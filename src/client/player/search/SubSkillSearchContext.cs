@@ -2,7 +2,8 @@ namespace Filter;
 
 /// <summary>The search among abilities that units can be given.</summary>
 /// <param name="selectedUnit">Whose ability is being chosen; none where all are listed.</param>
-public sealed class SubSkillSearchContext(string id, ISearchEngine<ISortData>? engine, IFilterOption? filterOption, ISortOption? sortOption, cIconKeysDataUnit? selectedUnit)
+public sealed class SubSkillSearchContext(string id, ISearchEngine<ISortData>? engine, IFilterOption? filterOption,
+    ISortOption? sortOption, cIconKeysDataUnit? selectedUnit)
     : SearchContext(id, engine, filterOption, sortOption)
 {
     public cIconKeysDataUnit? SelectedUnit => selectedUnit;
@@ -16,6 +17,7 @@ public static class cSubSkillSearchExpand
     {
         /// <summary>Each list remembers its own choice under its id.</summary>
         public static ISearchContext CreateSubSkillSearchContext(string id, cIconKeysDataUnit? selectedUnit) => new SubSkillSearchContext(
-            id, new SearchEngine(), new DefaultFilterOption(Definition, id), new DefaultSortOption(Definition, id), selectedUnit);
+            id, new SearchEngine(), new DefaultFilterOption(Definition, id), new DefaultSortOption(Definition, id),
+            selectedUnit);
     }
 }

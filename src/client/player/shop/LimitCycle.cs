@@ -6,7 +6,8 @@ public static class LimitCycle
     /// <summary>Null for a count that never does.</summary>
     /// <param name="mode">"daily", "weekly", "monthly" or "datetime".</param>
     /// <param name="last">When it last counted.</param>
-    public static DateTime? NextReset(string mode, DateTime last, int dayOfWeek, int dayOfMonth, string dateTime) => mode switch
+    public static DateTime? NextReset(string mode, DateTime last, int dayOfWeek, int dayOfMonth, string dateTime) =>
+        mode switch
     {
         "daily" => ClientTime.GetNextBeginningOfDay(last),
         "weekly" => ClientTime.GetNextBeginningOfWeek(last, (DayOfWeek)dayOfWeek),

@@ -19,15 +19,19 @@ public sealed class ShopDataBase : TableSingleton<ShopDataBase>
 
     public cShopData? GetData(int id) => m_ShopDataTable.GetData(id);
     public IReadOnlyList<cShopData> GetShopData() => m_ShopDataTable.table;
-    public IEnumerable<cShopData> GetTabShopData(int tabId) => m_ShopDataTable.table.Where(row => row.tab_category == tabId);
+    public IEnumerable<cShopData> GetTabShopData(int tabId) =>
+        m_ShopDataTable.table.Where(row => row.tab_category == tabId);
 
     /// <summary>What is on sale now.</summary>
-    public IEnumerable<cShopData> GetTabTermShopData(int tabId) => GetTabShopData(tabId).Where(static row => row.IsInTerm);
+    public IEnumerable<cShopData> GetTabTermShopData(int tabId) =>
+        GetTabShopData(tabId).Where(static row => row.IsInTerm);
 
     /// <summary>What is paid with that: "wallet.sel_ticket.ssr" buys all that costs such tickets.</summary>
     public IEnumerable<cShopData> WherePriceRid(string rid) =>
-        rid.Split('.') is [_, var category, var name, ..] ? m_ShopDataTable.table.Where(row => row.price_category == category && row.price_name == name) : [];
+        rid.Split('.') is [_, var category, var name, ..]
+            ? m_ShopDataTable.table.Where(row => row.price_category == category && row.price_name == name) : [];
 
     public cShopTab? GetShopTabData(int tabId) => m_shopTabTable.GetData(tabId);
-    public IEnumerable<cShopTab> GetTypeShopTabData(eShopWindowType windowType) => m_shopTabTable.table.Where(tab => tab.window_type == (int)windowType);
+    public IEnumerable<cShopTab> GetTypeShopTabData(eShopWindowType windowType) =>
+        m_shopTabTable.table.Where(tab => tab.window_type == (int)windowType);
 }

@@ -6,17 +6,21 @@ public static class ShopExtensions
     extension(cShopData row)
     {
         // When it is on sale: for everybody, or as the server told this player
-        public DateTime? StartAt => row.IsSalesPeriodData ? UserData.Instance.ShopState.GetStartAt(row.id) : ClientTime.ParseIfNull(ref row.startAt, row.startDate);
-        public DateTime? EndAt => row.IsSalesPeriodData ? UserData.Instance.ShopState.GetEndtAt(row.id) : ClientTime.ParseIfNull(ref row.endAt, row.endDate);
+        public DateTime? StartAt => row.IsSalesPeriodData
+            ? UserData.Instance.ShopState.GetStartAt(row.id) : ClientTime.ParseIfNull(ref row.startAt, row.startDate);
+        public DateTime? EndAt => row.IsSalesPeriodData
+            ? UserData.Instance.ShopState.GetEndtAt(row.id) : ClientTime.ParseIfNull(ref row.endAt, row.endDate);
         public bool HasStartAt => row.StartAt != null;
         public bool HasTerm => row.HasStartAt || row.EndAt != null;
         public bool IsInTerm => ClientTime.IsInRange(row.StartAt, row.EndAt);
 
         /// <summary>Until the limit; it can be below 0 when the limit was lowered.</summary>
-        public long BuyRemainingNumber => row.IsBuyLimitItem ? row.buylimit - (long)UserData.Instance.ShopState.GetPurchasedCount(row.id) : long.MaxValue;
+        public long BuyRemainingNumber => row.IsBuyLimitItem
+            ? row.buylimit - (long)UserData.Instance.ShopState.GetPurchasedCount(row.id) : long.MaxValue;
         public bool IsOutOfStock => row.BuyRemainingNumber == 0;
 
-        public cIconKeysData? GetPriceItem() => cWalletManager.Instance.CreateIconData(row.price_category, row.price_name);
+        public cIconKeysData? GetPriceItem() =>
+            cWalletManager.Instance.CreateIconData(row.price_category, row.price_name);
 
         public bool CanPurchase => row.CanPurchaseNum(row.GetPriceItem()?.GetPossNum() ?? 0, row.price) > 0;
 
@@ -36,15 +40,18 @@ public static class ShopExtensions
 
         /// <summary>The player has that unit, and nothing could wake in it any more.</summary>
         public bool HasMaxAwakingUnitReward =>
-            row.shopItems.Rewards.FirstOrDefault(static reward => reward.Category == cWalletManager.WalletCategory_Unit) is { } reward
-            && UserData.Instance.GetPossUnitFromCardId(cDataUtl.ToInt(reward.Name)) is { MaxAwakingCost: > PlayerData.FullAwakePoint };
+            row.shopItems.Rewards.FirstOrDefault(
+                static reward => reward.Category == cWalletManager.WalletCategory_Unit) is { } reward
+            && UserData.Instance.GetPossUnitFromCardId(
+                cDataUtl.ToInt(reward.Name)) is { MaxAwakingCost: > PlayerData.FullAwakePoint };
 
         /// <summary>How often each reward still fits below the most that can be held.</summary>
         public Dictionary<cReward, long> GetPriceRewardMaxValueLimit()
         {
             var fits = new Dictionary<cReward, long>();
             foreach (var reward in row.shopItems.Rewards)
-                if (reward.Count > 0 && cWalletManager.Instance.CreateIconData(reward.Category, reward.Name) is { } icon)
+                if (reward.Count > 0
+                    && cWalletManager.Instance.CreateIconData(reward.Category, reward.Name) is { } icon)
                     fits[reward] = Math.Max(0, icon.GetMaxPossNum() - icon.GetPossNum()) / reward.Count;
             return fits;
         }
@@ -62,8 +69,12 @@ public static class ShopExtensions
         /// <summary>What it takes, for the head of its window.</summary>
         public IEnumerable<cIconKeysData> GetDrawIconData()
         {
-            if (cWalletManager.Instance.CreateIconData(tab.main_draw_wallet_category, tab.main_draw_wallet_name) is { } main) yield return main;
-            if (tab.sub_draw_wallet_category.Length > 0 && cWalletManager.Instance.CreateIconData(tab.sub_draw_wallet_category, tab.sub_draw_wallet_name) is { } sub)
+            if (cWalletManager.Instance.CreateIconData(tab.main_draw_wallet_category,
+                tab.main_draw_wallet_name) is { } main)
+                yield return main;
+            if (tab.sub_draw_wallet_category.Length > 0
+                && cWalletManager.Instance.CreateIconData(tab.sub_draw_wallet_category,
+                tab.sub_draw_wallet_name) is { } sub)
                 yield return sub;
         }
     }

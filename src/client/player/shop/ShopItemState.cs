@@ -14,7 +14,8 @@ public sealed class ShopItemState(int itemId)
     public bool IsInPeriod => ClientTime.IsInRange(StartAt, EndAt);
 
     /// <summary>Something is left to buy, as of the last count.</summary>
-    public bool IsPruchaseCount => ShopDataBase.Instance.GetData(itemId) is { } row && !(row.IsBuyLimitItem && purchasedCount >= row.buylimit);
+    public bool IsPruchaseCount =>
+        ShopDataBase.Instance.GetData(itemId) is { } row && !(row.IsBuyLimitItem && purchasedCount >= row.buylimit);
 
     public void SetPurchaseCount(int count)
     {
@@ -30,9 +31,12 @@ public sealed class ShopItemState(int itemId)
 
     public void ResetPurchaseCount()
     {
-        if (purchasedCount < 1 || LastPurchasedAt is not { } last || ShopDataBase.Instance.GetData(itemId) is not { } row) return;
+        if (purchasedCount < 1 || LastPurchasedAt is not { } last
+            || ShopDataBase.Instance.GetData(itemId) is not { } row)
+            return;
 
-        if (LimitCycle.NextReset(row.LimitResetTrigger, last, row.DayOfWeekForReset, row.DayOfMonthForReset, row.DateTimeForReset) < ClientTime.Now)
+        if (LimitCycle.NextReset(row.LimitResetTrigger, last, row.DayOfWeekForReset, row.DayOfMonthForReset,
+            row.DateTimeForReset) < ClientTime.Now)
             purchasedCount = 0;
     }
 }

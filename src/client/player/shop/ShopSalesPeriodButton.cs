@@ -53,7 +53,8 @@ public sealed class ShopSalesPeriodButton : Component
         if (m_OffImage != null) m_OffImage.IsActive = !isCounting;
     }
 
-    void StartCount() => m_disposable ??= Observable.Interval(TimeSpan.FromSeconds(1)).Subscribe(_ => SetSalesPeriodButton());
+    void StartCount() =>
+        m_disposable ??= Observable.Interval(TimeSpan.FromSeconds(1)).Subscribe(_ => SetSalesPeriodButton());
 
     void StopCount()
     {

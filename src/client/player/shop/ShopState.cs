@@ -3,7 +3,9 @@ using kvo.api;
 
 namespace kvo.client.player;
 
-/// <summary>What the player has bought of limited goods, and the favours that wait for him. The server tells all of it.</summary>
+/// <summary>
+/// What the player has bought of limited goods, and the favours that wait for him. The server tells all of it.
+/// </summary>
 public sealed class ShopState
 {
     readonly List<ShopItemState> itemStates = [];
@@ -16,8 +18,10 @@ public sealed class ShopState
     public bool IsInPeriod(int itemId, bool whenNotExitst) => GetItemState(itemId)?.IsInPeriod ?? whenNotExitst;
     public ShopSpecialFavorState? GetSpecialFavorState(int no) => m_specialFavorStates.Find(state => state.No == no);
 
-    public bool CanReceiveSpecialFavor => m_specialFavorStates.Exists(static state => !state.IsReceived && state.IsAcceptable && state.IsInPeriod);
-    public bool IsLimitedItemEnable => itemStates.Exists(static state => state.IsTimeLimitedItem && state.IsInPeriod && state.IsPruchaseCount);
+    public bool CanReceiveSpecialFavor =>
+        m_specialFavorStates.Exists(static state => !state.IsReceived && state.IsAcceptable && state.IsInPeriod);
+    public bool IsLimitedItemEnable =>
+        itemStates.Exists(static state => state.IsTimeLimitedItem && state.IsInPeriod && state.IsPruchaseCount);
 
     // The marks for goods that nobody has looked at yet stay off.
     public bool ExistsNotViewShopData => false;
@@ -32,7 +36,8 @@ public sealed class ShopState
     }
 
     public ShopItemState? FindTimeLimitedItemOfClosestEnd() => itemStates
-        .Where(static state => state.IsPruchaseCount && state.IsTimeLimitedItem && ClientTime.CalcTimeSpanFromNow(state.EndAt) > TimeSpan.Zero)
+        .Where(static state => state.IsPruchaseCount && state.IsTimeLimitedItem
+            && ClientTime.CalcTimeSpanFromNow(state.EndAt) > TimeSpan.Zero)
         .MinBy(static state => state.EndAt);
 
     public void UpdateByLimitCounters(IEnumerable<LimitCounter> limitCounters)
@@ -42,7 +47,8 @@ public sealed class ShopState
             if (!TryReadId(counter.id, out string kind, out int number)) continue;
 
             if (kind == "shop") SetPurchasedCount(number, counter.times, ClientTime.FromWire(counter.counted_at));
-            else if (kind == ServerAccessManager.LimitCounterKey_ShopSpecialFavor) GetOrCreateSpecialFavorState(number).IsReceived = true;
+            else if (kind == ServerAccessManager.LimitCounterKey_ShopSpecialFavor)
+                GetOrCreateSpecialFavorState(number).IsReceived = true;
         }
     }
 
@@ -50,7 +56,8 @@ public sealed class ShopState
     {
         foreach (var info in periods)
         {
-            if (!TryReadId(info.id, out string kind, out int number) || kind != "sales" || info.period == null) continue;
+            if (!TryReadId(info.id, out string kind, out int number) || kind != "sales" || info.period == null)
+                continue;
 
             var state = GetOrCreateItemState(number);
             state.StartAt = ClientTime.FromWire(info.period.start_at);

@@ -11,18 +11,22 @@ public sealed class StoryChain
     public StoryData Head => m_stories[0];
 
     /// <summary>Null after the last, and for a story of another chain.</summary>
-    public StoryData? FindNextStory(StoryData story) => m_stories.IndexOf(story) is var index and >= 0 ? m_stories.ElementAtOrDefault(index + 1) : null;
+    public StoryData? FindNextStory(StoryData story) =>
+        m_stories.IndexOf(story) is var index and >= 0 ? m_stories.ElementAtOrDefault(index + 1) : null;
 
     /// <summary>From there to the end, which a row that doesn't exist is too.</summary>
     public static StoryChain From(StoryData start, IReadOnlyCollection<StoryData> rows)
     {
         List<StoryData> stories = [start];
-        while (stories[^1].next_id != 0 && rows.FirstOrDefault(row => row.id == stories[^1].next_id) is { } next && !stories.Contains(next)) stories.Add(next);
+        while (stories[^1].next_id != 0 && rows.FirstOrDefault(row => row.id == stories[^1].next_id) is { } next
+            && !stories.Contains(next))
+            stories.Add(next);
         return new StoryChain(stories);
     }
 
     /// <summary>All that end among these rows, in the order of their ends.</summary>
-    public static List<StoryChain> AllOf(IReadOnlyCollection<StoryData> rows) => [.. rows.Where(static row => row.next_id == 0).Select(end =>
+    public static List<StoryChain> AllOf(IReadOnlyCollection<StoryData> rows) =>
+        [.. rows.Where(static row => row.next_id == 0).Select(end =>
     {
         List<StoryData> stories = [end];
         while (rows.FirstOrDefault(row => row.next_id == stories[0].id) is { } before) stories.Insert(0, before);

@@ -6,11 +6,16 @@ public sealed partial class StoryDataBase
     /// <param name="chapter">The book that holds it.</param>
     public List<string> GetNextListInMainAndEvent(string scenario, string chapter) =>
         ((StoryData[][])[m_mainStoryDataTable.table, m_eventStoryDataTable.table, m_otherStoryDataTable.table])
-            .Select(rows => Array.Find(rows, row => row.chapter_name == chapter && row.scenario_name == scenario) is { } start ? StoryChain.From(start, rows).Stories : [])
-            .FirstOrDefault(static chain => chain.Count > 1)?.Skip(1).Select(static story => story.scenario_name).ToList() ?? [];
+            .Select(
+                rows =>
+                Array.Find(rows, row => row.chapter_name == chapter && row.scenario_name == scenario) is { } start
+                ? StoryChain.From(start, rows).Stories : [])
+            .FirstOrDefault(static chain => chain.Count > 1)?.Skip(1).Select(static story => story.scenario_name)
+            .ToList() ?? [];
 
     /// <summary>A story with all that follow it.</summary>
-    public StoryChain? FindStoryGroup(int storyId, eStoryCategory storyCategory) => FindStory(storyId, storyCategory) is { } start ? StoryChain.From(start, TableOf(storyCategory)) : null;
+    public StoryChain? FindStoryGroup(int storyId, eStoryCategory storyCategory) =>
+        FindStory(storyId, storyCategory) is { } start ? StoryChain.From(start, TableOf(storyCategory)) : null;
 
     StoryData[] TableOf(eStoryCategory category) => category switch
     {

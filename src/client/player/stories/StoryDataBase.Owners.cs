@@ -6,28 +6,36 @@ public sealed partial class StoryDataBase
     // Quests
 
     /// <summary>Of the quests of a chapter that the player can enter now, or only of those that he has won.</summary>
-    public IEnumerable<MainStoryData> GetMainQuestChapterStory(eQuestCategory category, int questChapter, bool isClearOnly) => QuestDataBase.Instance
+    public IEnumerable<MainStoryData> GetMainQuestChapterStory(eQuestCategory category, int questChapter,
+        bool isClearOnly) => QuestDataBase.Instance
         .GetQuestFromChapter(category, questChapter).Where(quest => !isClearOnly || quest.IsClear)
         .SelectMany(quest => m_mainStoryDataTable.table.Where(story => OwnerOf(story) == quest.Id));
 
     /// <summary>By quest.</summary>
-    public OrderedDictionary<int, List<StoryChain>> GetMainQuestChapterStoryFamily(eQuestCategory category, int questChapter) =>
+    public OrderedDictionary<int, List<StoryChain>> GetMainQuestChapterStoryFamily(eQuestCategory category,
+        int questChapter) =>
         FamiliesOf(GetMainQuestChapterStory(category, questChapter, isClearOnly: true));
 
     // Units
 
-    public IEnumerable<UnitStoryData> GetUnitStory() => m_unitStoryDataTable.table.OrderBy(static story => story.view_priority);
+    public IEnumerable<UnitStoryData> GetUnitStory() =>
+        m_unitStoryDataTable.table.OrderBy(static story => story.view_priority);
 
-    /// <summary>Of all cards that a unit can be, those that it becomes first. Nothing for a card that doesn't exist.</summary>
+    /// <summary>
+    /// Of all cards that a unit can be, those that it becomes first. Nothing for a card that doesn't exist.
+    /// </summary>
     public IEnumerable<UnitStoryData> GetUnitCardStory(int unitCardId)
     {
-        if (GameDataFactory.Instance.GetUnitCard(unitCardId, eBattleObjectType.Player) is not { familyId: var family }) return [];
+        if (GameDataFactory.Instance.GetUnitCard(unitCardId, eBattleObjectType.Player) is not { familyId: var family })
+            return [];
 
-        return GameDataFactory.Instance.GetAfterClassIds(family).Append(family).SelectMany(card => GetUnitStory().Where(story => story.UnitCardId == card));
+        return GameDataFactory.Instance.GetAfterClassIds(family).Append(family)
+            .SelectMany(card => GetUnitStory().Where(story => story.UnitCardId == card));
     }
 
     /// <summary>By card.</summary>
-    public OrderedDictionary<int, List<StoryChain>> GetUnitStoryFamily(int unitCardId) => FamiliesOf(GetUnitCardStory(unitCardId));
+    public OrderedDictionary<int, List<StoryChain>> GetUnitStoryFamily(int unitCardId) =>
+        FamiliesOf(GetUnitCardStory(unitCardId));
 
     /// <param name="baseCardId">The unit's first card.</param>
     public IEnumerable<UnitStoryData> GetUnLockedStoryes(int baseCardId, int currentCardId, int currentLevel) =>
@@ -37,23 +45,31 @@ public sealed partial class StoryDataBase
         GetUnLockedStoryes(baseCardId, currentCardId, currentLevel).Where(static story => story.CanAcceptance());
 
     /// <summary>One of the player's units has a story whose reward waits.</summary>
-    public bool AnyCanAcceptanceUnitStory() => UserData.Instance.GetAllPossUnitInvIds().Select(GameDataFactory.Instance.CreatePossUnitFromInvId).OfType<PlayerData>()
-        .Any(unit => GetUnlockedRewardStories(GameDataFactory.Instance.GetUnitCard(unit.Id, eBattleObjectType.Player)!.familyId, unit.Id, unit.Level).Any());
+    public bool AnyCanAcceptanceUnitStory() => UserData.Instance.GetAllPossUnitInvIds()
+        .Select(GameDataFactory.Instance.CreatePossUnitFromInvId).OfType<PlayerData>()
+        .Any(unit =>
+            GetUnlockedRewardStories(GameDataFactory.Instance.GetUnitCard(unit.Id, eBattleObjectType.Player)!.familyId,
+            unit.Id, unit.Level).Any());
 
     // Others
 
-    public IEnumerable<OtherStoryData> GetOtherStory() => m_otherStoryDataTable.table.OrderBy(static story => story.view_priority);
+    public IEnumerable<OtherStoryData> GetOtherStory() =>
+        m_otherStoryDataTable.table.OrderBy(static story => story.view_priority);
     public OtherStoryData? GetOtherStory(int id) => m_otherStoryDataTable.GetData(id);
     public IEnumerable<OtherStoryData> GetNpcStory(int npcId) => GetOtherStory().Where(story => story.StoryId == npcId);
 
     /// <summary>Those whose first story is unlocked.</summary>
-    public List<StoryChain> GetNpcStoryFamily(int npcId) => StoryChain.AllOf([.. GetNpcStory(npcId)]).FindAll(static chain => IsUnlocked(chain.Head));
+    public List<StoryChain> GetNpcStoryFamily(int npcId) =>
+        StoryChain.AllOf([.. GetNpcStory(npcId)]).FindAll(static chain => IsUnlocked(chain.Head));
 
-    public IEnumerable<OtherStoryData> GetUnlockedRewardOtherStories(int targetId) => GetNpcStory(targetId).Where(static story => IsUnlocked(story) && story.CanAcceptance());
+    public IEnumerable<OtherStoryData> GetUnlockedRewardOtherStories(int targetId) =>
+        GetNpcStory(targetId).Where(static story => IsUnlocked(story) && story.CanAcceptance());
 
-    public bool AnyCanAcceptanceNpcStory() => UserData.Instance.StoryState.GetUnlockedStories(eStoryCategory.Other).Any(record => GetOtherStory(record.Id)?.CanAcceptance() == true);
+    public bool AnyCanAcceptanceNpcStory() => UserData.Instance.StoryState.GetUnlockedStories(eStoryCategory.Other)
+        .Any(record => GetOtherStory(record.Id)?.CanAcceptance() == true);
 
-    static bool IsUnlocked(StoryData story) => UserData.Instance.StoryState.IsUnlocked((eStoryCategory)story.story_category, story.id);
+    static bool IsUnlocked(StoryData story) =>
+        UserData.Instance.StoryState.IsUnlocked((eStoryCategory)story.story_category, story.id);
 
     static int OwnerOf(StoryData story) => cDataUtl.ToInt(story.story_id);
 

@@ -13,7 +13,9 @@ public sealed partial class StoryDataBase : TableSingleton<StoryDataBase>
         m_mainStoryDataTable = MasterData.Table<MainStoryDataTable>(MasterDataTables.FILE_NAME_STORY_DATA_MAIN);
         m_eventStoryDataTable = MasterData.Table<StoryDataTable>(MasterDataTables.FILE_NAME_STORY_DATA_EVENT);
         m_otherStoryDataTable = MasterData.Table<OtherStoryDataTable>(MasterDataTables.FILE_NAME_STORY_DATA_OTHER);
-        m_unitStoryDataTable = new() { table = WithoutRestrictedCostumes(MasterData.Table<UnitStoryDataTable>(MasterDataTables.FILE_NAME_STORY_DATA_UNIT).table) };
+        m_unitStoryDataTable =
+            new() { table = WithoutRestrictedCostumes(
+            MasterData.Table<UnitStoryDataTable>(MasterDataTables.FILE_NAME_STORY_DATA_UNIT).table) };
     }
 
     /// <summary>Costumes have no stories of their own kind here: they are among the units'.</summary>
@@ -33,7 +35,8 @@ public sealed partial class StoryDataBase : TableSingleton<StoryDataBase>
         return IsRestricted(m_mainStoryDataTable.table) || IsRestricted(m_eventStoryDataTable.table)
             || IsRestricted(m_otherStoryDataTable.table) || IsRestricted(m_unitStoryDataTable.table);
 
-        bool IsRestricted(StoryData[] rows) => Array.Find(rows, row => row.scenario_name == scenarioName) is { restricted: true };
+        bool IsRestricted(StoryData[] rows) =>
+            Array.Find(rows, row => row.scenario_name == scenarioName) is { restricted: true };
     }
 
     /// <summary>What needs a costume that nobody may see goes, with all that follows it.</summary>

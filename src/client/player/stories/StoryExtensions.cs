@@ -5,23 +5,30 @@ public static class StoryExtensions
 {
     /// <summary>A quest's story without a title is called like the quest.</summary>
     public static string GetTitle(this StoryData story) =>
-        story.title.Length == 0 && story is MainStoryData ? QuestDataBase.Instance.GetDataFromId(cDataUtl.ToInt(story.story_id)).Name : story.title;
+        story.title.Length == 0 && story is MainStoryData
+            ? QuestDataBase.Instance.GetDataFromId(cDataUtl.ToInt(story.story_id)).Name : story.title;
 
     /// <summary>It brings something. A unit's story does so only the first time.</summary>
     public static bool CanAcceptance(this StoryData story) =>
-        story.IsRewardItem && !(story is UnitStoryData && UserData.Instance.StoryState.IsAlreadyRead((eStoryCategory)story.story_category, story.id));
+        story.IsRewardItem
+            && !(story is UnitStoryData
+            && UserData.Instance.StoryState.IsAlreadyRead((eStoryCategory)story.story_category, story.id));
 
     extension(UnitStoryData story)
     {
-        public string RequestItemName => cWalletManager.Instance.GetWalletName(story.requireItemCategory, story.requireItemName) ?? "";
-        public long RequestItemPossCount => cWalletManager.Instance.CreateIconData(story.requireItemCategory, story.requireItemName)?.GetPossNum() ?? 0;
+        public string RequestItemName =>
+            cWalletManager.Instance.GetWalletName(story.requireItemCategory, story.requireItemName) ?? "";
+        public long RequestItemPossCount =>
+            cWalletManager.Instance.CreateIconData(story.requireItemCategory, story.requireItemName)?.GetPossNum() ?? 0;
         public bool HasPossRequestItem => !story.IsRequestItem || story.RequestItemPossCount > 0;
 
         public bool IsUnlockedClass(int baseUnitCardId, int currentCardId) =>
-            story.UnitCardId == baseUnitCardId || story.UnitCardId == currentCardId || GameDataFactory.Instance.GetBeforeClassIds(currentCardId).Contains(story.UnitCardId);
+            story.UnitCardId == baseUnitCardId || story.UnitCardId == currentCardId
+                || GameDataFactory.Instance.GetBeforeClassIds(currentCardId).Contains(story.UnitCardId);
 
         public bool IsUnlockStory(int baseUnitCardId, int currentCardId, int currentLevel) =>
-            story.IsUnlockedClass(baseUnitCardId, currentCardId) && story.HasPossRequestItem && story.IsOverLevel(currentLevel) && story.always;
+            story.IsUnlockedClass(baseUnitCardId, currentCardId) && story.HasPossRequestItem
+                && story.IsOverLevel(currentLevel) && story.always;
 
         /// <summary>The player has the costume that the story is about.</summary>
         public bool HasPosessRequireItemSkin()

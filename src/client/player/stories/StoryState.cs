@@ -14,16 +14,19 @@ public sealed class StoryState
     {
         foreach (var story in sourceStories.ToArray())
         {
-            if (!m_categoryTable.TryGetValue(story.Category, out var table)) m_categoryTable[story.Category] = table = [];
+            if (!m_categoryTable.TryGetValue(story.Category, out var table))
+                m_categoryTable[story.Category] = table = [];
             table[story.Id] = story;
         }
         return this;
     }
 
-    public Story? Find(eStoryCategory category, int id) => m_categoryTable.GetValueOrDefault(category)?.GetValueOrDefault(id);
+    public Story? Find(eStoryCategory category, int id) =>
+        m_categoryTable.GetValueOrDefault(category)?.GetValueOrDefault(id);
     public bool IsUnlocked(eStoryCategory category, int id) => Find(category, id) is { IsUnlocked: true };
     public bool IsAlreadyRead(eStoryCategory category, int id) => Find(category, id) is { IsAlreadyRead: true };
-    public IEnumerable<Story> GetUnlockedStories(eStoryCategory category) => AllStories.Where(story => story.Category == category && story.IsUnlocked);
+    public IEnumerable<Story> GetUnlockedStories(eStoryCategory category) =>
+        AllStories.Where(story => story.Category == category && story.IsUnlocked);
 
     /// <summary>Of all cards that a unit can be. A row may be a unit's story and a costume's.</summary>
     public IEnumerable<Story> GetUnreadUnitStories(int cardId) => StoryDataBase.Instance.GetUnitCardStory(cardId)

@@ -26,7 +26,8 @@ public sealed class AbilityDataBase : TableSingleton<AbilityDataBase>
     public int GetUseCount(int subSkillId) => AttachedIds.Count(id => id == subSkillId);
 
     /// <summary>Owned or carried, also those that have all been used up.</summary>
-    public int[] GetPossessAttachAbilityIds() => [.. m_owned.Keys.Concat(AttachedIds).Where(static id => id != 0).Distinct()];
+    public int[] GetPossessAttachAbilityIds() =>
+        [.. m_owned.Keys.Concat(AttachedIds).Where(static id => id != 0).Distinct()];
 
     public cAbilityData? GetLoadData(eAbilityType type, int id) => Rows.GetLoadData(type, id);
     public cAttachAbilityData? GetAttachAbilityData(int id) => Rows.GetAttachAbilityData(id);
@@ -36,5 +37,6 @@ public sealed class AbilityDataBase : TableSingleton<AbilityDataBase>
 
     public RecipeSet? GetRecipe(int recipeId, int level) => Rows.GetRecipe(recipeId, level);
 
-    static IEnumerable<int> AttachedIds => UserData.Instance.GetAllPossUnitData().SelectMany(static unit => unit.AttachAbilityIds);
+    static IEnumerable<int> AttachedIds =>
+        UserData.Instance.GetAllPossUnitData().SelectMany(static unit => unit.AttachAbilityIds);
 }

@@ -5,9 +5,11 @@ public static class RestrictedCostumeChecker
 {
     static cUnitSkin[] Costumes => GameDataFactory.Instance.UnitSkinTable.table;
 
-    public static bool IsRestrictedCostumeResourceId(int resourceId) => GameDataFactory.Instance.Tables.IsRestrictedCostumeResourceId(resourceId);
+    public static bool IsRestrictedCostumeResourceId(int resourceId) =>
+        GameDataFactory.Instance.Tables.IsRestrictedCostumeResourceId(resourceId);
 
     public static bool IsRestrictedCostumeItemName(string? itemName) =>
         itemName?.StartsWith(cWalletManager.UnitSkinItem, StringComparison.Ordinal) == true
-        && Array.Exists(Costumes, costume => costume.is_restricted && itemName.EndsWith($".{costume.unit_card_id}_{costume.skin_id}", StringComparison.Ordinal));
+        && Array.Exists(Costumes, costume => costume.is_restricted
+        && itemName.EndsWith($".{costume.unit_card_id}_{costume.skin_id}", StringComparison.Ordinal));
 }

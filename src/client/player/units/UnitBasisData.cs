@@ -52,7 +52,9 @@ public sealed class UnitBasisData
         SdCharaDrawIllust = (CharacterType.DrawIllust)baseData.sdCharaDrawIllust;
         IconDrawIllust = (CharacterType.DrawIllust)baseData.iconDrawIllust;
         IsFriendUnit = isFriendUnit;
-        Equipments = [.. baseData.equipment.Select(static equipment => new EquipmentBasisData(equipment.equipmentId, equipment.exp))];
+        Equipments =
+            [.. baseData.equipment.Select(
+            static equipment => new EquipmentBasisData(equipment.equipmentId, equipment.exp))];
         AttachAbilityIds = baseData.attachAbilityIds;
         AwakeAbilityIds = [.. baseData.enableAwakingAbilityIds];
         SkinId = baseData.skinId;

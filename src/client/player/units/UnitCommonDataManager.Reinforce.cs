@@ -10,16 +10,20 @@ public sealed partial class UnitCommonDataManager
     }
 
     /// <param name="attributeBonusFor">Units of this attribute give more.</param>
-    public long GetReinforceExp(IEnumerable<MaterialData> materials, AttributeData? attributeBonusFor = null) => materials.Sum(material => material.Item switch
+    public long GetReinforceExp(IEnumerable<MaterialData> materials, AttributeData? attributeBonusFor = null) =>
+        materials.Sum(material => material.Item switch
     {
         cIconKeysDataUnit unit => GetUnitExp(unit.UnitData, attributeBonusFor),
         cIconKeysDataWallet wallet => wallet.WalletData.Data.exp_point * material.Num,
         _ => 0,
     });
 
-    public long GetReinforceGold(IEnumerable<MaterialData> materials) => GetReinforceExp(materials) * ExtraDefine.GetDefineData(ExtraDefine.Int.Game_PlayerProp_ReinforceUnitGold);
-    public long GetReinforceSkillExp(IEnumerable<MaterialData> materials) => UnitsOf(materials).Sum(unit => GetSkillLevelExp(unit.Rarity));
-    public long GetReinforceCostExp(IEnumerable<MaterialData> materials) => UnitsOf(materials).Sum(unit => GetCostDownExp(unit.Rarity));
+    public long GetReinforceGold(IEnumerable<MaterialData> materials) =>
+        GetReinforceExp(materials) * ExtraDefine.GetDefineData(ExtraDefine.Int.Game_PlayerProp_ReinforceUnitGold);
+    public long GetReinforceSkillExp(IEnumerable<MaterialData> materials) =>
+        UnitsOf(materials).Sum(unit => GetSkillLevelExp(unit.Rarity));
+    public long GetReinforceCostExp(IEnumerable<MaterialData> materials) =>
+        UnitsOf(materials).Sum(unit => GetCostDownExp(unit.Rarity));
 
     /// <summary>The unit as it will be. None when the player hasn't got it.</summary>
     public PlayerData? CreatePredictUnitData(int invId, IReadOnlyCollection<MaterialData> materials)
@@ -27,16 +31,19 @@ public sealed partial class UnitCommonDataManager
         if (GameDataFactory.Instance.CreatePossUnitFromInvId(invId) is not { } present) return null;
 
         var grown = UserData.Instance.GetPossUnitFromInvId(invId)!.SimulateReinforce(
-            GetReinforceExp(materials, present.Attribute), GetReinforceSkillExp(materials), GetReinforceCostExp(materials));
+            GetReinforceExp(materials, present.Attribute), GetReinforceSkillExp(materials),
+            GetReinforceCostExp(materials));
         return GameDataFactory.Instance.CreatePlayerData(grown, isRental: false);
     }
 
     long GetUnitExp(CharacterDataBase unit, AttributeData? attributeBonusFor)
     {
         long exp = (long)GetExp(unit.Rarity) + GetExpBonus(unit.Rarity) * (unit.Level - 1);
-        return unit.Attribute.Id == attributeBonusFor?.Id ? exp * ExtraDefine.GetDefineData(ExtraDefine.Int.Game_PlayerProp_ReinforceAttributeBonus) / 100 : exp;
+        return unit.Attribute.Id == attributeBonusFor?.Id
+            ? exp * ExtraDefine.GetDefineData(ExtraDefine.Int.Game_PlayerProp_ReinforceAttributeBonus) / 100 : exp;
     }
 
     static IEnumerable<CharacterDataBase> UnitsOf(IEnumerable<MaterialData> materials) =>
-        materials.Select(static material => material.Item).OfType<cIconKeysDataUnit>().Select(static icon => icon.UnitData);
+        materials.Select(static material => material.Item).OfType<cIconKeysDataUnit>()
+            .Select(static icon => icon.UnitData);
 }

@@ -1,6 +1,8 @@
 namespace kvo.client.player;
 
-/// <summary>How units grow, and what materials bring them. The server decides; this is what the player sees before he does it.</summary>
+/// <summary>
+/// How units grow, and what materials bring them. The server decides; this is what the player sees before he does it.
+/// </summary>
 public sealed partial class UnitCommonDataManager : Singleton<UnitCommonDataManager>
 {
     public int GetMaxLevel(int rarityIndex, int rank) => GameDataFactory.Instance.Tables.GetMaxLevel(rarityIndex, rank);

@@ -3,7 +3,8 @@ namespace kvo.client.player;
 /// <summary>Which of their skills the player's units can use, and which keys would open another one.</summary>
 public sealed class UserExSkill(UserData userData)
 {
-    public bool CanChangeExSkill(int unitInvId) => userData.GetPossUnitFromInvId(unitInvId)?.Skills.Count(static skill => skill.Unlocked) > 1;
+    public bool CanChangeExSkill(int unitInvId) =>
+        userData.GetPossUnitFromInvId(unitInvId)?.Skills.Count(static skill => skill.Unlocked) > 1;
 
     /// <summary>The next open one, the present one when there is no other.</summary>
     public int GetNextExSkillIndex(int unitInvId)
@@ -19,12 +20,15 @@ public sealed class UserExSkill(UserData userData)
     /// <summary>Null for a skill that the card doesn't have.</summary>
     public UserExSkillData? GetUserExSkillData(int skillIndex, PlayerData playerData)
     {
-        int id = GameDataFactory.Instance.GetUnitCard(playerData.Id, eBattleObjectType.Player)?.SkillIds.ElementAtOrDefault(skillIndex) ?? 0;
+        int id = GameDataFactory.Instance.GetUnitCard(playerData.Id,
+            eBattleObjectType.Player)?.SkillIds.ElementAtOrDefault(skillIndex) ?? 0;
         if (playerData.Tables.Skills.CreateSkill(id, playerData) is not { } skill) return null;
 
-        var held = userData.GetPossUnitFromCardId(playerData.Id)?.Skills[skillIndex] ?? new SkillBasisData(level: 1, unlocked: false);
+        var held = userData.GetPossUnitFromCardId(playerData.Id)?.Skills[skillIndex]
+            ?? new SkillBasisData(level: 1, unlocked: false);
         skill.EmulateSkill(held.Level);
-        return new UserExSkillData(id, held.Level, playerData.Tables.Skills.GetMaxLevel(skill.GetRecipeId()), skill.FirstCoolTime(playerData.RarityData),
+        return new UserExSkillData(id, held.Level, playerData.Tables.Skills.GetMaxLevel(skill.GetRecipeId()),
+            skill.FirstCoolTime(playerData.RarityData),
             skill.CoolTime, held.Unlocked, skill.GetName(), skill.GetText(playerData.RarityData));
     }
 
@@ -37,17 +41,20 @@ public sealed class UserExSkill(UserData userData)
 
         string key = itemName[cWalletManager.ExSkillKeyItem.Length..];
         int dash = key.LastIndexOf('-');
-        return dash >= 0 && int.TryParse(key[..dash], out int unitId) && int.TryParse(key[(dash + 1)..], out int slotNumber) ? (unitId, slotNumber) : null;
+        return dash >= 0 && int.TryParse(key[..dash], out int unitId)
+            && int.TryParse(key[(dash + 1)..], out int slotNumber) ? (unitId, slotNumber) : null;
     }
 
     public bool HasUnitOfExSkillKeyItem(string itemName) =>
-        GetUnitIdAndSlotNumberFromExSkillKeyItemName(itemName) is { } key && userData.GetPossUnitFromCardId(key.UnitId) != null;
+        GetUnitIdAndSlotNumberFromExSkillKeyItemName(itemName) is { } key
+            && userData.GetPossUnitFromCardId(key.UnitId) != null;
 
     /// <summary>There is still something to open, or the unit may yet come.</summary>
     public bool IsAvailableExSkillKeyItem(string itemName)
     {
         if (GetUnitIdAndSlotNumberFromExSkillKeyItemName(itemName) is not { } key) return false;
 
-        return userData.GetPossUnitFromCardId(key.UnitId) is not { } unit || unit.Skills.ElementAtOrDefault(key.SlotNumber - 1) is { Unlocked: false };
+        return userData.GetPossUnitFromCardId(key.UnitId) is not { } unit
+            || unit.Skills.ElementAtOrDefault(key.SlotNumber - 1) is { Unlocked: false };
     }
 }

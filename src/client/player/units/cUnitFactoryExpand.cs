@@ -2,7 +2,9 @@ using ServerData;
 
 namespace kvo.client.player;
 
-/// <summary>Makes characters as the player has them. There is none when its card, its class or its row is missing.</summary>
+/// <summary>
+/// Makes characters as the player has them. There is none when its card, its class or its row is missing.
+/// </summary>
 public static class cUnitFactoryExpand
 {
     extension(GameDataFactory factory)
@@ -20,34 +22,42 @@ public static class cUnitFactoryExpand
         }
 
         public PlayerData? CreateRankPlayerData(int id, int rank) =>
-            factory.CreatePlayerData(new UnitBasisData(new PlayerUnit { cardId = id, evoRank = rank }), isRental: false);
+            factory.CreatePlayerData(new UnitBasisData(new PlayerUnit { cardId = id, evoRank = rank }),
+                isRental: false);
 
-        public PlayerData? CreatePossUnitFromInvId(int invId) => factory.CreatePlayerData(UserData.Instance.GetPossUnitFromInvId(invId), isRental: false);
+        public PlayerData? CreatePossUnitFromInvId(int invId) =>
+            factory.CreatePlayerData(UserData.Instance.GetPossUnitFromInvId(invId), isRental: false);
 
         public BomData? CreateBomData(UnitBasisData? data)
         {
             var tables = factory.Tables;
-            if (data == null || tables.GetUnitCard(data.CharaId, eBattleObjectType.Bom) is not { } card || tables.BomDataTable.GetBomData(data.CharaId) is not { } row
+            if (data == null || tables.GetUnitCard(data.CharaId, eBattleObjectType.Bom) is not { } card
+                || tables.BomDataTable.GetBomData(data.CharaId) is not { } row
                 || tables.GetJobData(card.classId, data.Rank) is not { } job) return null;
 
             var owner = Create(tables, data, card, job, card.skillId1, data.Skills[0].Level);
             return new BomData(tables, row, owner, card, job, owner.SkillLevel, owner.Rank, data.AbilityLevel);
         }
 
-        public BomData? CreatePossBomFromInvId(int invId) => factory.CreateBomData(UserData.Instance.GetPossBomFromInvId(invId));
+        public BomData? CreatePossBomFromInvId(int invId) =>
+            factory.CreateBomData(UserData.Instance.GetPossBomFromInvId(invId));
 
         /// <summary>The figure of a unit by its card: the player's own, with its costume, if he has it.</summary>
         /// <returns>Nothing, and never a callback, for a card that doesn't exist.</returns>
         public Routine? LoadPlayerUnitSDAsyncToUI(
-            int playerIndex, SceneObject parent, int orderInLayer, Action<GeneralDrawObject>? callback, UnitDrawSizeOption? option = null)
+            int playerIndex, SceneObject parent, int orderInLayer, Action<GeneralDrawObject>? callback,
+                UnitDrawSizeOption? option = null)
         {
-            var unit = factory.CreatePlayerData(UserData.Instance.GetPossUnitFromCardId(playerIndex), isRental: false) ?? factory.CreatePlayerData(playerIndex);
+            var unit = factory.CreatePlayerData(UserData.Instance.GetPossUnitFromCardId(playerIndex), isRental: false)
+                ?? factory.CreatePlayerData(playerIndex);
             return cFigureFactoryExpand.LoadToUI(
-                unit, parent, orderInLayer, cFigureFactoryExpand.FigureScale * (option?.GetScale(unit?.DrawSize ?? 0) ?? 1f), callback);
+                unit, parent, orderInLayer,
+                cFigureFactoryExpand.FigureScale * (option?.GetScale(unit?.DrawSize ?? 0) ?? 1f), callback);
         }
     }
 
     static PlayerData Create(BattleTables tables, UnitBasisData data, cUnitCard card, cJobData job, int skillId, int skillLevel) => new(
         tables, card, job, data.LevelExp, skillId, skillLevel, data.Rank, data.MaxAwakingCost, data.UseAwakingCost,
-        data.Equipments, data.AttachAbilityIds, data.AwakeAbilityIds, data.PictureDrawIllust, data.SdCharaDrawIllust, data.IconDrawIllust);
+        data.Equipments, data.AttachAbilityIds, data.AwakeAbilityIds, data.PictureDrawIllust, data.SdCharaDrawIllust,
+        data.IconDrawIllust);
 }

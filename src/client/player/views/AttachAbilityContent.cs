@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace kvo.client.player;
 
-/// <summary>An ability that units can be given, with how many of it there are. Lists of them sort their rows by what is said here.</summary>
+/// <summary>
+/// An ability that units can be given, with how many of it there are. Lists of them sort their rows by what is said
+/// here.
+/// </summary>
 public sealed class AttachAbilityContent : Component, ISortData
 {
     const string NoneFree = "<color=#B93A5C>0</color>";
@@ -31,7 +34,8 @@ public sealed class AttachAbilityContent : Component, ISortData
     /// <param name="onDecideAction">Gets the ability and how many are free.</param>
     /// <param name="acquirableCount">How many can still be won, where that is limited; else below 0.</param>
     /// <param name="probability">Where it isn't certain.</param>
-    public void Setup(cAbilityData data, long poss, long use, Action<cAbilityData, long>? onDecideAction = null, string? backImagePath = null, int acquirableCount = -1, string? probability = null)
+    public void Setup(cAbilityData data, long poss, long use, Action<cAbilityData, long>? onDecideAction = null,
+        string? backImagePath = null, int acquirableCount = -1, string? probability = null)
     {
         Data = data;
         m_onDecideAction = onDecideAction;
@@ -63,10 +67,14 @@ public sealed class AttachAbilityContent : Component, ISortData
         _ => 0,
     };
 
-    /// <summary>Those made for the unit come first, then those for everybody. Without a unit those that aren't for everybody.</summary>
+    /// <summary>
+    /// Those made for the unit come first, then those for everybody. Without a unit those that aren't for everybody.
+    /// </summary>
     public int GetSubSkillPriority(ISearchContext? context)
     {
-        if (context is not SubSkillSearchContext search || AbilityDataBase.Instance.GetAttachAbilityData(Data.id) is not { } ability) return 0;
+        if (context is not SubSkillSearchContext search
+            || AbilityDataBase.Instance.GetAttachAbilityData(Data.id) is not { } ability)
+            return 0;
         if (search.SelectedUnit == null) return ability.HasRestriction ? 1 : 0;
         if (!ability.HasRestriction) return 1;
         return (search.SelectedUnit.UnitData as PlayerData)?.CanAttachSubSkill(ability) == true ? 2 : 0;

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace kvo.client.player;
 
-/// <summary>Everything about a unit at a glance, with its figure. A template has those parts that its screen needs.</summary>
+/// <summary>
+/// Everything about a unit at a glance, with its figure. A template has those parts that its screen needs.
+/// </summary>
 public class cUnitParamView : Component
 {
     /// <summary>Holds the figure. A timeline and a fade beside it act on each new one.</summary>
@@ -84,7 +86,8 @@ public class cUnitParamView : Component
         m_classDesc.Write(unit.JobText);
         m_tribeName.Write(unit.Nickname);
         m_atkType.Write(cMessageExpand.GetMessage(eMessage.UNIT_ATTACK_TYPE_TITLE, unit.hitTypeText).message);
-        foreach (var icon in m_ClassIconRoot?.Children ?? []) icon.IsActive = icon.Name == "Icon" + unit.JobSystemId.ToString(CultureInfo.InvariantCulture);
+        foreach (var icon in m_ClassIconRoot?.Children ?? [])
+            icon.IsActive = icon.Name == "Icon" + unit.JobSystemId.ToString(CultureInfo.InvariantCulture);
     }
 
     void ShowLevel(PlayerData unit)

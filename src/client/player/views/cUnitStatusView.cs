@@ -42,8 +42,10 @@ public sealed class cUnitStatusView : Component
     }
 
     public void SetRarity(Rarity rarity) => cImageUtl.LoadStockOfImageSprite(m_rarity, rarity.GetLogoPath());
-    public void SetAttribute(AttributeData attribute) => cImageUtl.LoadStockOfImageSprite(m_attributeIcon, attribute.GetTypeIconPath());
-    public void SetClassIcon(int jobIndex) => cImageUtl.LoadStockOfImageSprite(m_classIcon, CharacterType.GetJobIconPath(jobIndex));
+    public void SetAttribute(AttributeData attribute) =>
+        cImageUtl.LoadStockOfImageSprite(m_attributeIcon, attribute.GetTypeIconPath());
+    public void SetClassIcon(int jobIndex) =>
+        cImageUtl.LoadStockOfImageSprite(m_classIcon, CharacterType.GetJobIconPath(jobIndex));
 
     /// <param name="value">Percent.</param>
     public void SetLevelExpBar(float value)

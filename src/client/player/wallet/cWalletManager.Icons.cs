@@ -2,7 +2,9 @@ using ServerData;
 
 namespace kvo.client.player;
 
-/// <summary>What things look like and what they are called. Unknown things have no icon: the server may know newer ones.</summary>
+/// <summary>
+/// What things look like and what they are called. Unknown things have no icon: the server may know newer ones.
+/// </summary>
 public sealed partial class cWalletManager
 {
     /// <summary>Whoever has none in the tables is as common as can be.</summary>
@@ -11,7 +13,8 @@ public sealed partial class cWalletManager
     public static string GetPointIconPath(string category, string name) => $"Icon/Wallet/{category}_{name}";
     public static string GetPointIconPath(string rid) => $"Icon/Wallet/{rid.Replace('.', '_')}";
 
-    public static void GetIcon(string category, string name, ImageView? image) => cImageUtl.LoadStockOfImageSprite(image, GetPointIconPath(category, name));
+    public static void GetIcon(string category, string name, ImageView? image) =>
+        cImageUtl.LoadStockOfImageSprite(image, GetPointIconPath(category, name));
 
     public string? GetWalletName(string category, string name) => category switch
     {
@@ -32,17 +35,20 @@ public sealed partial class cWalletManager
             : null,
         WalletCategory_Bom => UnitIcon(GameDataFactory.Instance.CreateBomData(cDataUtl.ToInt(name))),
         WalletCategory_Unit => UnitIcon(GameDataFactory.Instance.CreatePlayerData(cDataUtl.ToInt(name))),
-        WalletCategory_Item when name.StartsWith(EquipmentItem, StringComparison.Ordinal) => EquipmentIcon(EquipmentManager.Instance.CreateData(name)),
+        WalletCategory_Item when name.StartsWith(EquipmentItem, StringComparison.Ordinal) =>
+            EquipmentIcon(EquipmentManager.Instance.CreateData(name)),
         WalletCategory_Item => CreateItem(name, GetValue(name)) is { } item ? ItemIcon(item) : null,
         WalletCategory_Shop => new cIconKeysDataShop(eIconType.ShopIcon, category, name),
-        _ => new cIconKeysDataWallet(eIconType.ViewerItem, new cWalletData(GetWalletTemplate(category, name) ?? Unknown(category, name), 0)),
+        _ => new cIconKeysDataWallet(eIconType.ViewerItem,
+            new cWalletData(GetWalletTemplate(category, name) ?? Unknown(category, name), 0)),
     };
 
     /// <param name="rid">As the server writes it.</param>
     public cIconKeysData? CreateIconData(string rid)
     {
         string[] parts = rid.Split('.');
-        string category = parts[0] is WalletCategory_Wallet or WalletCategory_Skill && parts.Length > 1 ? parts[1] : parts[0];
+        string category = parts[0] is WalletCategory_Wallet or WalletCategory_Skill && parts.Length > 1
+            ? parts[1] : parts[0];
         return CreateIconData(category, parts[0] == WalletCategory_Item ? rid : parts[^1]);
     }
 
@@ -55,7 +61,8 @@ public sealed partial class cWalletManager
         cIconKeysDataAttachable ability => $"{WalletCategory_Attachable}.{ability.AbilityData.id}",
         cIconKeysDataEquip equipment => equipment.EquipData.ItemId,
         cIconKeysDataItem item => item.ItemData.Id,
-        cIconKeysDataUnit unit => $"{(unit.IsBomUnitIcon ? WalletCategory_Bom : WalletCategory_Unit)}.{unit.UnitData.Id}",
+        cIconKeysDataUnit unit =>
+            $"{(unit.IsBomUnitIcon ? WalletCategory_Bom : WalletCategory_Unit)}.{unit.UnitData.Id}",
         cIconKeysDataWallet wallet => wallet.WalletData.Rid,
         cIconKeysDataUnitSkin skin => skin.ItemData.Id,
         _ => "",
@@ -77,8 +84,10 @@ public sealed partial class cWalletManager
         ? new cIconKeysDataExSkillKey(eIconType.ViewerItem, item)
         : new cIconKeysDataItem(eIconType.ViewerItem, item);
 
-    static cIconKeysDataEquip? EquipmentIcon(EquipmentData? equipment) => equipment == null ? null : new(eIconType.ViewerEquip, equipment);
-    static cIconKeysDataUnit? UnitIcon(CharacterDataBase? unit) => unit == null ? null : new(eIconType.PictureUnit, unit, unit.Id);
+    static cIconKeysDataEquip? EquipmentIcon(EquipmentData? equipment) =>
+        equipment == null ? null : new(eIconType.ViewerEquip, equipment);
+    static cIconKeysDataUnit? UnitIcon(CharacterDataBase? unit) =>
+        unit == null ? null : new(eIconType.PictureUnit, unit, unit.Id);
 
     static cWalletTemplate Unknown(string category, string name) =>
         new() { category = category, name = name, rarity = GameDataFactory.Instance.GearRarityTable[CommonRarity].id };

@@ -1,6 +1,9 @@
 namespace kvo.client.player;
 
-/// <summary>The words of resource ids. Their first part tells the kind: "wallet.point.gold", "item.equip.1203", "skill.attachable.15".</summary>
+/// <summary>
+/// The words of resource ids. Their first part tells the kind: "wallet.point.gold", "item.equip.1203",
+/// "skill.attachable.15".
+/// </summary>
 public sealed partial class cWalletManager
 {
     public const string WalletCategory_Point = "point";
@@ -58,33 +61,44 @@ public sealed partial class cWalletManager
         return [.. keys.Where(static key => !string.IsNullOrEmpty(key)).Select(static key => key!)];
     }
 
-    /// <summary>As rewards of the tables are called. The server writes "wallet" or "skill" before some of them.</summary>
-    public static string GetWalletRid(string? category, string? name) => string.Join('.', GetWalletKeys(category, name));
+    /// <summary>
+    /// As rewards of the tables are called. The server writes "wallet" or "skill" before some of them.
+    /// </summary>
+    public static string GetWalletRid(string? category, string? name) =>
+        string.Join('.', GetWalletKeys(category, name));
 
     /// <param name="rid">As the server writes it.</param>
     /// <param name="rewardRid">As <see cref="GetWalletRid"/> writes it.</param>
     public static bool IsSameResource(string rid, string rewardRid) =>
-        rid == rewardRid || rid == $"{WalletCategory_Wallet}.{rewardRid}" || rid == $"{WalletCategory_Skill}.{rewardRid}";
+        rid == rewardRid || rid == $"{WalletCategory_Wallet}.{rewardRid}"
+            || rid == $"{WalletCategory_Skill}.{rewardRid}";
 
     public static bool IsUnitSelectTicket(string rid) => Begins(rid, WalletCategory_Wallet, WalletName_SelTicket);
     public static bool IsLootBox(string rid) => Begins(rid, WalletCategory_Wallet, WalletName_LootBox);
     public static bool IsEquipmentResourceId(string rid) => Begins(rid, WalletCategory_Item, WalletCategory_Equip);
     public static bool IsSubSkillResourceId(string rid) => Begins(rid, WalletCategory_Skill, WalletCategory_Attachable);
     public static bool IsExSkillKeyItemName(string name) => name.StartsWith(ExSkillKeyItem, StringComparison.Ordinal);
-    public static bool IsExSkillKeyItem(string category, string name) => category == WalletCategory_Item && IsExSkillKeyItemName(name);
-    public static bool IsStone(string? name) => name is WalletName_Stone or WalletName_StoneFree or WalletName_StonePaid;
+    public static bool IsExSkillKeyItem(string category, string name) =>
+        category == WalletCategory_Item && IsExSkillKeyItemName(name);
+    public static bool IsStone(string? name) =>
+        name is WalletName_Stone or WalletName_StoneFree or WalletName_StonePaid;
 
     public static bool IsGachaTicket(string rid) =>
-        Begins(rid, WalletCategory_Wallet, Ticket) && rid.Split('.') is [_, _, var name, ..] && name.StartsWith(WalletName_StartWithGacha, StringComparison.Ordinal);
+        Begins(rid, WalletCategory_Wallet, Ticket) && rid.Split('.') is [_, _, var name, ..]
+            && name.StartsWith(WalletName_StartWithGacha, StringComparison.Ordinal);
 
-    public bool IsPointCost(string costType, string costName) => costType == WalletCategory_Point && (IsStone(costName) || costName == WalletName_Gold);
+    public bool IsPointCost(string costType, string costName) =>
+        costType == WalletCategory_Point && (IsStone(costName) || costName == WalletName_Gold);
 
     /// <summary>"stone" is what the player sees of two currencies, one bought and one given.</summary>
-    public string[] GetOriginWalletName(string name) => name == WalletName_Stone ? [WalletName_StoneFree, WalletName_StonePaid] : [name];
+    public string[] GetOriginWalletName(string name) =>
+        name == WalletName_Stone ? [WalletName_StoneFree, WalletName_StonePaid] : [name];
 
-    public string GetProxyWalletName(string name) => name is WalletName_StoneFree or WalletName_StonePaid ? WalletName_Stone : name;
+    public string GetProxyWalletName(string name) =>
+        name is WalletName_StoneFree or WalletName_StonePaid ? WalletName_Stone : name;
 
     static string WalletRid(string category, string name) => $"{WalletCategory_Wallet}.{category}.{name}";
 
-    static bool Begins(string rid, string first, string second) => rid.Split('.') is [var a, var b, ..] && a == first && b == second;
+    static bool Begins(string rid, string first, string second) =>
+        rid.Split('.') is [var a, var b, ..] && a == first && b == second;
 }

@@ -22,8 +22,10 @@ public sealed partial class cWalletManager : SceneSingleton<cWalletManager>
     {
         m_wallets.Clear();
         m_items.Clear();
-        m_WalletTemplateTable = DataBaseManager.Instance.LoadFromCache<cWalletTemplateTable>(MasterDataTables.FILE_NAME_WALLET_TEMPLATE);
-        m_ItemTemplateTable = DataBaseManager.Instance.LoadFromCache<cItemTemplateTable>(MasterDataTables.FILE_NAME_ITEM_TEMPLATE);
+        m_WalletTemplateTable =
+            DataBaseManager.Instance.LoadFromCache<cWalletTemplateTable>(MasterDataTables.FILE_NAME_WALLET_TEMPLATE);
+        m_ItemTemplateTable =
+            DataBaseManager.Instance.LoadFromCache<cItemTemplateTable>(MasterDataTables.FILE_NAME_ITEM_TEMPLATE);
         m_templates = ById(m_WalletTemplateTable?.table, static row => row.GetRid());
         m_itemTemplates = ById(m_ItemTemplateTable?.table, static row => row.item_id);
         if (m_WalletTemplateTable != null) m_walletDataSubject.OnNext([]);
@@ -64,7 +66,8 @@ public sealed partial class cWalletManager : SceneSingleton<cWalletManager>
             if (item.rid.Length == 0) continue;
 
             if (m_items.TryGetValue(item.rid, out var held)) held.Value = item.count;
-            else if (m_itemTemplates.TryGetValue(item.rid, out var template)) m_items.Add(item.rid, new cItemData(template, item.count));
+            else if (m_itemTemplates.TryGetValue(item.rid, out var template))
+                m_items.Add(item.rid, new cItemData(template, item.count));
             else Log.Error($"Item Data is not found. rid = {item.rid}");
         }
     }
@@ -77,12 +80,16 @@ public sealed partial class cWalletManager : SceneSingleton<cWalletManager>
 
     // Entries that the player needn't have
 
-    public cWalletData? TryCreateWallet(string rid, long value) => GetWalletTemplate(rid) is { } template ? new cWalletData(template, value) : null;
-    public cWalletData? CreateWallet(string category, string name, long value) => TryCreateWallet(WalletRid(category, name), value);
-    public cItemData? CreateItem(string id, long value) => m_itemTemplates.GetValueOrDefault(id) is { } template ? new cItemData(template, value) : null;
+    public cWalletData? TryCreateWallet(string rid, long value) =>
+        GetWalletTemplate(rid) is { } template ? new cWalletData(template, value) : null;
+    public cWalletData? CreateWallet(string category, string name, long value) =>
+        TryCreateWallet(WalletRid(category, name), value);
+    public cItemData? CreateItem(string id, long value) =>
+        m_itemTemplates.GetValueOrDefault(id) is { } template ? new cItemData(template, value) : null;
 
     public cWalletTemplate? GetWalletTemplate(string rid) => m_templates.GetValueOrDefault(rid);
-    public cWalletTemplate? GetWalletTemplate(string category, string name) => GetWalletTemplate(WalletRid(category, name));
+    public cWalletTemplate? GetWalletTemplate(string category, string name) =>
+        GetWalletTemplate(WalletRid(category, name));
     public long GetMaxValueByTemplate(string rid) => GetWalletTemplate(rid)?.val_cap ?? long.MaxValue;
     public long GetMaxValueByTemplate(string category, string name) => GetMaxValueByTemplate(WalletRid(category, name));
 
@@ -93,7 +100,8 @@ public sealed partial class cWalletManager : SceneSingleton<cWalletManager>
     {
         long sum = 0;
         foreach (string origin in GetOriginWalletName(name))
-            if (Find(category, origin) is { } wallet && (ignoreExpireAt || wallet.Expire > ClientTime.Now)) sum += wallet.Value;
+            if (Find(category, origin) is { } wallet && (ignoreExpireAt || wallet.Expire > ClientTime.Now))
+                sum += wallet.Value;
         return sum;
     }
 
@@ -117,19 +125,25 @@ public sealed partial class cWalletManager : SceneSingleton<cWalletManager>
         m_wallets.Values.Where(wallet => wallet.Category == category).ToDictionary(static wallet => wallet.Name);
 
     public string[] GetPossessKeys(string category) => [.. GetPossessDataList(category).Keys];
-    public string[] GetCategoryPossessKeys(string walletCategory) => [.. m_wallets.Values.Where(wallet => wallet.Category == walletCategory && wallet.Value >= 1).Select(static wallet => wallet.Name)];
-    public string[] GetWalletNames(string walletCategory) => [.. (m_WalletTemplateTable?.table ?? []).Where(row => row.category == walletCategory).Select(static row => row.name)];
+    public string[] GetCategoryPossessKeys(string walletCategory) =>
+        [.. m_wallets.Values.Where(wallet => wallet.Category == walletCategory && wallet.Value >= 1)
+        .Select(static wallet => wallet.Name)];
+    public string[] GetWalletNames(string walletCategory) =>
+        [.. (m_WalletTemplateTable?.table ?? []).Where(row => row.category == walletCategory)
+        .Select(static row => row.name)];
     public IEnumerable<cWalletData> Wallets => m_wallets.Values;
     public IEnumerable<cItemData> Items => m_items.Values;
 
     /// <summary>Negative for what the player hasn't got.</summary>
     public TimeSpan GetRemainTime(string category, string key) =>
-        Find(category, key) is not { } wallet ? NotHeld : wallet.Expire is { } end ? end - ClientTime.Now : TimeSpan.MaxValue;
+        Find(category, key) is not { } wallet
+            ? NotHeld : wallet.Expire is { } end ? end - ClientTime.Now : TimeSpan.MaxValue;
 
     public Dictionary<string, (int Count, int Cap)> GetWalletNumDictionary()
     {
         var numbers = new Dictionary<string, (int, int)>();
-        foreach (var (rid, wallet) in m_wallets) numbers[rid] = (unchecked((int)wallet.Value), unchecked((int)wallet.MaxValue));
+        foreach (var (rid, wallet) in m_wallets)
+            numbers[rid] = (unchecked((int)wallet.Value), unchecked((int)wallet.MaxValue));
         foreach (var (rid, item) in m_items) numbers[rid] = (unchecked((int)item.Value), unchecked((int)item.MaxValue));
         foreach (var (rid, equipment) in EquipmentManager.Instance.GetEquipmentDictionary()) numbers[rid] = equipment;
         return numbers;
@@ -148,7 +162,8 @@ public sealed partial class cWalletManager : SceneSingleton<cWalletManager>
     void AddProxy(cWalletData entry, PlayerWallet[] incoming, List<cWalletData> changed)
     {
         string proxyName = GetProxyWalletName(entry.Name);
-        if (proxyName != entry.Name && CreateWallet(entry.Category, proxyName, 0) is { } proxy && !Array.Exists(incoming, wallet => wallet.rid == proxy.Rid))
+        if (proxyName != entry.Name && CreateWallet(entry.Category, proxyName, 0) is { } proxy
+            && !Array.Exists(incoming, wallet => wallet.rid == proxy.Rid))
             changed.Add(proxy);
     }
 

@@ -1,8 +1,8 @@
 namespace kvo.client.ui;
 
 /// <summary>
-/// What covers what on the screen, from back to front. Popups that are told an order take one of these, or one a little above.
-/// Templates that name an order follow the same list.
+/// What covers what on the screen, from back to front. Popups that are told an order take one of these, or one a little
+/// above. Templates that name an order follow the same list.
 /// </summary>
 public static class CanvasOrder
 {

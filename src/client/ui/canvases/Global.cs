@@ -32,7 +32,8 @@ public static class Global
     public static void ResetTimeScale() => Clock.Scale = 1f;
 
     public static string ConvertSecondTime(int frame, bool isEnglish) =>
-        cMessageExpand.GetMessage(isEnglish ? eMessage.COMMON_SECOND_E : eMessage.COMMON_SECOND_J, frame / FrameRate).message;
+        cMessageExpand.GetMessage(isEnglish ? eMessage.COMMON_SECOND_E : eMessage.COMMON_SECOND_J,
+            frame / FrameRate).message;
 
     /// <summary>The SQUARED distance; depth doesn't count.</summary>
     public static float GetTwoPointDistance(Vector3 center, Vector3 target)
@@ -42,9 +43,11 @@ public static class Global
         return x * x + y * y;
     }
 
-    public static bool CheckInRangeProcessedRangeSquaring(Vector3 center, Vector3 target, float range) => GetTwoPointDistance(center, target) <= range;
+    public static bool CheckInRangeProcessedRangeSquaring(Vector3 center, Vector3 target, float range) =>
+        GetTwoPointDistance(center, target) <= range;
 
-    public static bool CheckInRange(Vector3 center, Vector3 target, float range) => CheckInRangeProcessedRangeSquaring(center, target, range * range);
+    public static bool CheckInRange(Vector3 center, Vector3 target, float range) =>
+        CheckInRangeProcessedRangeSquaring(center, target, range * range);
 
     /// <summary>An empty object below the current scene: battle managers draw on such ones.</summary>
     public static SceneObject CreateLocalCanvas(string name, SortLayer.Type sortLayer)
@@ -58,7 +61,8 @@ public static class Global
         AdjustSortingOrderTargetAndAllChildren(target, orderInLayer, orderInLayer);
 
     /// <summary>The front-most get the highest order, all others the lowest; a single value shifts them all.</summary>
-    public static void AdjustSortingOrderTargetAndAllChildren(SceneObject? target, int minOrderInLayer, int maxOrderInLayer)
+    public static void AdjustSortingOrderTargetAndAllChildren(SceneObject? target, int minOrderInLayer,
+        int maxOrderInLayer)
     {
         var renderers = target?.GetAllBelow<DrawComponent>() ?? [];
         if (renderers.Count == 0) return;
@@ -78,17 +82,22 @@ public static class Global
     public static void OpenMailer(string title, string message, string UserCode)
     {
         var user = string.IsNullOrEmpty(UserCode) ? cSaveUtl.Load(cSaveUtl.SaveKind.UserId, "")! : UserCode;
-        var subject = cMessageExpand.GetMessage(eMessage.MAIL_TITLE, cMessageExpand.GetMessage(eMessage.GAME_TITLE).message, "Android", title, user).message;
-        var body = MessageData.Format(message, $"{Application.DeviceName} {RuntimeInformation.OSDescription}", GetGameVersion());
+        var subject = cMessageExpand.GetMessage(eMessage.MAIL_TITLE,
+            cMessageExpand.GetMessage(eMessage.GAME_TITLE).message, "Android", title, user).message;
+        var body = MessageData.Format(message, $"{Application.DeviceName} {RuntimeInformation.OSDescription}",
+            GetGameVersion());
         var address = cMessageExpand.GetMessage(eMessage.URL_MAIL).message;
-        NativeApi.OpenUrl($"mailto:{address}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}");
+        NativeApi.OpenUrl(
+            $"mailto:{address}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}");
     }
 
     /// <summary>At most once a month.</summary>
     public static void IsItOpportunityToRequestReview()
     {
         var last = cSaveUtl.Load(cSaveUtl.SaveKind.ReviewRecommendTime, "")!;
-        if (last.Length > 0 && DateTime.Parse(last, System.Globalization.CultureInfo.InvariantCulture).AddMonths(1) > ClientTime.Now) return;
+        if (last.Length > 0
+            && DateTime.Parse(last, System.Globalization.CultureInfo.InvariantCulture).AddMonths(1) > ClientTime.Now)
+            return;
 
         CanvasManager.Instance.StartRoutine(RequestStoreReview());
     }
@@ -106,7 +115,8 @@ public static class Global
     }
 
     /// <summary>Divided in single precision and cut off: half a second is 14 steps.</summary>
-    public static IEnumerator WaitForFixedUpdateAction(float seconds, Action? action) => WaitForFixedUpdateAction((int)(seconds / Clock.StepLength), action);
+    public static IEnumerator WaitForFixedUpdateAction(float seconds, Action? action) =>
+        WaitForFixedUpdateAction((int)(seconds / Clock.StepLength), action);
 
     static IEnumerator RequestStoreReview()
     {
@@ -116,7 +126,8 @@ public static class Global
             Log.Error($"Could not launch operation.  error: {error}");
             yield break;
         }
-        cSaveUtl.Save(ClientTime.Now.ToString("O", System.Globalization.CultureInfo.InvariantCulture), cSaveUtl.SaveKind.ReviewRecommendTime);
+        cSaveUtl.Save(ClientTime.Now.ToString("O", System.Globalization.CultureInfo.InvariantCulture),
+            cSaveUtl.SaveKind.ReviewRecommendTime);
         yield return null;
     }
 }

@@ -1,8 +1,8 @@
 namespace kvo.client.ui;
 
 /// <summary>
-/// Shows a part of a map that is larger than the screen: one finger moves the view, two fingers or the wheel make the part
-/// larger and smaller. Nothing outside the map is ever seen.
+/// Shows a part of a map that is larger than the screen: one finger moves the view, two fingers or the wheel make the
+/// part larger and smaller. Nothing outside the map is ever seen.
 /// </summary>
 public sealed class ScrollCamera : Component
 {
@@ -41,9 +41,11 @@ public sealed class ScrollCamera : Component
 
     /// <param name="isEnable">Maps that fit on the screen don't move.</param>
     /// <param name="scrollRange">The map's size in pixels.</param>
-    /// <param name="lockScrollRange">Left, right, top and bottom, in pixels: a part of the map that isn't left in the usual view.</param>
+    /// <param name="lockScrollRange">Left, right, top and bottom, in pixels: a part of the map that isn't left in the
+    /// usual view.</param>
     /// <param name="zoomExpansionLimitRate">The closest view, seen from the usual one.</param>
-    public void Setup(bool isEnable, Vector2 scrollRange, Vector4 lockScrollRange, Vector2 startViewPoint, float zoomExpansionLimitRate)
+    public void Setup(bool isEnable, Vector2 scrollRange, Vector4 lockScrollRange, Vector2 startViewPoint,
+        float zoomExpansionLimitRate)
     {
         m_scrollRange = scrollRange;
         m_lockScrollRange = lockScrollRange;
@@ -65,7 +67,8 @@ public sealed class ScrollCamera : Component
     public void ChangeCameraPosition(Vector2 position)
     {
         var (left, right, top, bottom) = GetLimitMapScrollRange();
-        m_camera.Place.Position = m_camera.Place.Position with { X = Math.Clamp(position.X, left, right), Y = Math.Clamp(position.Y, bottom, top) };
+        m_camera.Place.Position = m_camera.Place.Position with { X = Math.Clamp(position.X, left, right),
+            Y = Math.Clamp(position.Y, bottom, top) };
     }
 
     public void Scroll(Vector2 way) => ChangeCameraPosition(Position + way);
@@ -118,7 +121,8 @@ public sealed class ScrollCamera : Component
         float usual = DefaultSize;
         var canvas = CanvasManager.CanvasSize;
         float closest = usual * m_zoomExpansionLimitRate;
-        float widest = usual * MathF.Min(ZoomShrinkLimitRate, MathF.Min(m_scrollRange.X / canvas.X, m_scrollRange.Y / canvas.Y));
+        float widest =
+            usual * MathF.Min(ZoomShrinkLimitRate, MathF.Min(m_scrollRange.X / canvas.X, m_scrollRange.Y / canvas.Y));
         float wanted = scale > 0f ? usual / scale : closest;
 
         m_camera.Size = Math.Clamp(wanted, MathF.Min(closest, widest), widest);
@@ -133,6 +137,7 @@ public sealed class ScrollCamera : Component
         float rate = m_camera.Size / DefaultSize;
         var free = Vector2.Max(Vector2.Zero, m_scrollRange - CanvasManager.CanvasSize * rate) / (2f * PixelsPerUnit);
         var inner = m_lockScrollRange * rate / PixelsPerUnit;
-        return (Math.Clamp(inner.X, -free.X, free.X), Math.Clamp(inner.Y, -free.X, free.X), Math.Clamp(inner.Z, -free.Y, free.Y), Math.Clamp(inner.W, -free.Y, free.Y));
+        return (Math.Clamp(inner.X, -free.X, free.X), Math.Clamp(inner.Y, -free.X, free.X),
+            Math.Clamp(inner.Z, -free.Y, free.Y), Math.Clamp(inner.W, -free.Y, free.Y));
     }
 }

@@ -1,9 +1,9 @@
 namespace kvo.client.ui;
 
 /// <summary>
-/// Shows things one at a time: banners, help pages. The player moves on with buttons, dots or a finger, and it may move by
-/// itself. Here stand the state and the commands; <see cref="CarouselScrollRect"/> moves, <see cref="CarouselIndicator"/> and
-/// <see cref="CarouselController"/> show where it stands.
+/// Shows things one at a time: banners, help pages. The player moves on with buttons, dots or a finger, and it may move
+/// by itself. Here stand the state and the commands; <see cref="CarouselScrollRect"/> moves, <see
+/// cref="CarouselIndicator"/> and <see cref="CarouselController"/> show where it stands.
 /// </summary>
 public sealed class Carousel : Component
 {
@@ -85,7 +85,8 @@ public sealed class Carousel : Component
 
     public void OnCloseButton() => OnClose?.Invoke();
 
-    public void SelectIndex(int index) => Move(index < 0 || index == m_currentIndex || index >= ContentCount, m_scrollSpeed, index);
+    public void SelectIndex(int index) =>
+        Move(index < 0 || index == m_currentIndex || index >= ContentCount, m_scrollSpeed, index);
 
     protected override void OnFrame()
     {
@@ -98,7 +99,8 @@ public sealed class Carousel : Component
         m_autoScrollTimer = m_autoScrollIntervalSec;
     }
 
-    void Next(float speed) => Move(IsLast && !m_useLoop, speed, ContentCount == 0 ? 0 : (m_currentIndex + 1) % ContentCount);
+    void Next(float speed) =>
+        Move(IsLast && !m_useLoop, speed, ContentCount == 0 ? 0 : (m_currentIndex + 1) % ContentCount);
 
     void Move(bool isRefused, float speed, int target)
     {
@@ -114,7 +116,8 @@ public sealed class Carousel : Component
         if (!m_useRandomStart) return 0;
 
         var candidates = Enumerable.Range(0, ContentCount);
-        if (m_id.Length > 0 && m_startIndices.TryGetValue(m_id, out int last)) candidates = candidates.Where(index => index != last);
+        if (m_id.Length > 0 && m_startIndices.TryGetValue(m_id, out int last))
+            candidates = candidates.Where(index => index != last);
         int start = cDataUtl.Random(candidates, 1).FirstOrDefault();
         if (m_id.Length > 0) m_startIndices[m_id] = start;
         return start;

@@ -3,7 +3,10 @@ using kvo.engine.tweens;
 
 namespace kvo.client.ui;
 
-/// <summary>The moving part of a carousel. Without an end, its children change places after each move, so that the present one has neighbours on both sides.</summary>
+/// <summary>
+/// The moving part of a carousel. Without an end, its children change places after each move, so that the present one
+/// has neighbours on both sides.
+/// </summary>
 public sealed class CarouselScrollRect : ScrollView
 {
     const float FlickSeconds = 0.2f;
@@ -56,7 +59,8 @@ public sealed class CarouselScrollRect : ScrollView
             if (!noSwap) Swap();
             return;
         }
-        m_move = Tween.Start(this, 0f, 1f, speed, rate => Content.AnchoredPosition = Vector2.Lerp(start, target, rate), Swap,
+        m_move =
+            Tween.Start(this, 0f, 1f, speed, rate => Content.AnchoredPosition = Vector2.Lerp(start, target, rate), Swap,
             clock: ignoreTimeScale ? AnimationClock.Unscaled : AnimationClock.Frame);
     }
 
@@ -76,7 +80,9 @@ public sealed class CarouselScrollRect : ScrollView
         int current = m_internalIndexTable[m_carousel.CurrentIndex];
         int next = Math.Min(current + 1, m_carousel.ContentCount - 1);
         int previous = Math.Max(0, current - 1);
-        if (next != current && TryTurn(pointer, current, next) || previous != current && TryTurn(pointer, current, previous)) return;
+        if (next != current && TryTurn(pointer, current, next)
+            || previous != current && TryTurn(pointer, current, previous))
+            return;
 
         base.OnDrag(pointer);
     }
@@ -84,7 +90,8 @@ public sealed class CarouselScrollRect : ScrollView
     public override void OnEndDrag(PointerEvent pointer)
     {
         base.OnEndDrag(pointer);
-        if (m_isDragging && !IsMoving && m_carousel != null) MoveTo(m_carousel.CurrentIndex, m_carousel.ScrollSpeed, ignoreTimeScale: m_carousel.IsIgnoreTimeScale);
+        if (m_isDragging && !IsMoving && m_carousel != null)
+            MoveTo(m_carousel.CurrentIndex, m_carousel.ScrollSpeed, ignoreTimeScale: m_carousel.IsIgnoreTimeScale);
         m_isDragging = false;
     }
 
@@ -99,7 +106,8 @@ public sealed class CarouselScrollRect : ScrollView
     bool TryTurn(PointerEvent pointer, int current, int target)
     {
         bool isRight = target > current;
-        bool isFlick = pointer.HeldSeconds < FlickSeconds && (isRight ? pointer.Delta.X < -m_flickThreshold : pointer.Delta.X > m_flickThreshold);
+        bool isFlick = pointer.HeldSeconds < FlickSeconds
+            && (isRight ? pointer.Delta.X < -m_flickThreshold : pointer.Delta.X > m_flickThreshold);
         if (!isFlick && DistanceOf(current) <= DistanceOf(target) * (1f - m_dragThreshold)) return false;
 
         m_carousel!.CurrentIndex = Array.IndexOf(m_internalIndexTable, target);
@@ -117,7 +125,9 @@ public sealed class CarouselScrollRect : ScrollView
 
     static Vector2 Flat(Placement place) => new(place.Position.X, place.Position.Y);
 
-    /// <summary>Brings one child from the longer side to the shorter one, and keeps the present one where it is.</summary>
+    /// <summary>
+    /// Brings one child from the longer side to the shorter one, and keeps the present one where it is.
+    /// </summary>
     void Swap()
     {
         int count = m_internalIndexTable.Length;
@@ -131,7 +141,8 @@ public sealed class CarouselScrollRect : ScrollView
         bool isLastFirst = current < after;
         if (isLastFirst) children[count - 1].SiblingIndex = 0;
         else children[0].SiblingIndex = count - 1;
-        for (int i = 0; i < count; i++) m_internalIndexTable[i] = (m_internalIndexTable[i] + (isLastFirst ? 1 : count - 1)) % count;
+        for (int i = 0; i < count; i++)
+            m_internalIndexTable[i] = (m_internalIndexTable[i] + (isLastFirst ? 1 : count - 1)) % count;
         MoveTo(m_carousel.CurrentIndex, 0f, noSwap: true);
     }
 }

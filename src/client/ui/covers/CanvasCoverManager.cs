@@ -44,7 +44,10 @@ public sealed class CanvasCoverManager : SceneSingleton<CanvasCoverManager>
     SceneObject? m_unitObject;
     Vector2 m_unitViewSize;
 
-    /// <summary>Brings the figure of a unit's card into a parent, at an order: the player's own has its costume. Whoever starts the game sets it.</summary>
+    /// <summary>
+    /// Brings the figure of a unit's card into a parent, at an order: the player's own has its costume. Whoever starts
+    /// the game sets it.
+    /// </summary>
     public Action<int, SceneObject, int, Action<GeneralDrawObject>>? LoadUnit { get; set; }
 
     /// <summary>While a cover is up, the back key says nothing.</summary>
@@ -110,7 +113,8 @@ public sealed class CanvasCoverManager : SceneSingleton<CanvasCoverManager>
     public IEnumerator FadeOutScreenAsync(Action? callback) => Wait(FadeOutScreen, callback);
 
     public void FadeScreen(int fadeTime, bool fadeout, Action? callback) =>
-        FadeScreen(fadeTime, Color.Black.WithAlpha(fadeout ? 1f : 0f), Color.Black.WithAlpha(fadeout ? 0f : 1f), callback);
+        FadeScreen(fadeTime, Color.Black.WithAlpha(fadeout ? 1f : 0f),
+            Color.Black.WithAlpha(fadeout ? 0f : 1f), callback);
 
     public void FadeScreenColor(int fadeTime, Color endColor, Action? callback) =>
         FadeScreen(fadeTime, m_fadeCover.GetColor(), endColor, callback);

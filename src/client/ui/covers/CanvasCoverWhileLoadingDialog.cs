@@ -9,7 +9,8 @@ public sealed class CanvasCoverWhileLoadingDialog : IDisposable
     {
         IsCoveredAtBegin = CanvasCoverManager.Instance.IsAnyCoverCalled;
         if (IsCoveredAtBegin)
-            Log.Error($"{nameof(CanvasCoverWhileLoadingDialog)}: {CanvasCoverManager.Type.CanvasCover} is active already, leave it active on {nameof(Dispose)}");
+            Log.Error(
+                $"{nameof(CanvasCoverWhileLoadingDialog)}: {CanvasCoverManager.Type.CanvasCover} is active already, leave it active on {nameof(Dispose)}");
         else CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, true);
     }
 
@@ -20,6 +21,7 @@ public sealed class CanvasCoverWhileLoadingDialog : IDisposable
         if (m_isDisposed) return;
 
         m_isDisposed = true;
-        if (!IsCoveredAtBegin && CanvasCoverManager.Exists) CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, false);
+        if (!IsCoveredAtBegin && CanvasCoverManager.Exists)
+            CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, false);
     }
 }

@@ -13,7 +13,8 @@ public sealed class ScreenOutCoverManager : SceneSingleton<ScreenOutCoverManager
     public IEnumerator Setup()
     {
         SceneObject? template = null;
-        yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>("UI/Common/Common_ScreenOutCover.prefab", loaded => template = loaded);
+        yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(
+            "UI/Common/Common_ScreenOutCover.prefab", loaded => template = loaded);
         if (template == null) yield break;
 
         mScreenOutCoverObject = template.Copy(Object);

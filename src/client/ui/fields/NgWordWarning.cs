@@ -5,11 +5,13 @@ public static class NgWordWarning
 {
     const int Order = CanvasOrder.WholeScreen;
 
-    public static void Open(Action? closed = null) => WindowMessagePopup.Open(Order, cMessageExpand.GetMessage(eMessage.WARNING_NG_WORD), popup =>
+    public static void Open(Action? closed = null) =>
+        WindowMessagePopup.Open(Order, cMessageExpand.GetMessage(eMessage.WARNING_NG_WORD), popup =>
     {
         popup.SetupOkButton("閉じる", static close => close());
         popup.AddFinishCloseFunction(closed);
         if (popup.Object.Find("BGFilter") is { } filter) filter.IsActive = false;
-        WindowPageManager.Instance.OpenPage(popup, WindowPageManager.Adjunct.PanelBack, WindowPageController.ParentType.Main);
+        WindowPageManager.Instance.OpenPage(popup, WindowPageManager.Adjunct.PanelBack,
+            WindowPageController.ParentType.Main);
     });
 }

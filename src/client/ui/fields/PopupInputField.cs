@@ -37,7 +37,8 @@ public sealed class PopupInputField : Component
     public void BeginInput() =>
         WindowPageManager.Instance.OpenDialog<cPopupInputDeckName>("UI/DeckView/DeckView_InputDeckName.prefab", popup =>
         {
-            popup.Setup(inputDialogMessage, m_isPassword ? "" : value, SetValue, characterLimit, inputDialogWarningMessage);
+            popup.Setup(inputDialogMessage, m_isPassword ? "" : value, SetValue, characterLimit,
+                inputDialogWarningMessage);
             popup.SetDialogType(NativeInputField.EDialogType.OverlayHtml);
             if (m_isPassword) popup.HideLetters();
         });

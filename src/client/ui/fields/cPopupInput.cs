@@ -17,7 +17,8 @@ public abstract class cPopupInput : WindowCreatePage
     /// <summary>For texts that others will read.</summary>
     protected abstract bool RefusesNgWords { get; }
 
-    public void Setup(eMessage message, string defaultText, Action<string>? onDecide, int limit, eMessage? limitMessage = null)
+    public void Setup(eMessage message, string defaultText, Action<string>? onDecide, int limit,
+        eMessage? limitMessage = null)
     {
         m_onDecideAction = onDecide;
         m_input.Text = defaultText;

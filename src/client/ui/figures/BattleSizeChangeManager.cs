@@ -3,8 +3,8 @@ using kvo.engine.colliders;
 namespace kvo.client.ui;
 
 /// <summary>
-/// Large maps are shown smaller. Fighters grow and shrink with the rate; what hangs on them to be read, such as life bars,
-/// keeps its size on the screen, and some of it also when the player zooms. Tags say which is which.
+/// Large maps are shown smaller. Fighters grow and shrink with the rate; what hangs on them to be read, such as life
+/// bars, keeps its size on the screen, and some of it also when the player zooms. Tags say which is which.
 /// </summary>
 public static class BattleSizeChangeManager
 {
@@ -29,7 +29,8 @@ public static class BattleSizeChangeManager
     /// <summary>After every change of the zoom as well.</summary>
     public static void UpdateSizeRate()
     {
-        if (SceneChanger.Exists && Life.IsAlive(SceneChanger.Instance.GetNowScene())) Update(SceneChanger.Instance.GetNowScene().Object);
+        if (SceneChanger.Exists && Life.IsAlive(SceneChanger.Instance.GetNowScene()))
+            Update(SceneChanger.Instance.GetNowScene().Object);
     }
 
     public static void RegisterSize(SceneObject target)

@@ -3,8 +3,8 @@ using System.Collections;
 namespace kvo.client.ui;
 
 /// <summary>
-/// The drawings of units and enemies. Each is loaded once and kept as a hidden master copy below this object; everybody gets
-/// clones, which are his own.
+/// The drawings of units and enemies. Each is loaded once and kept as a hidden master copy below this object; everybody
+/// gets clones, which are his own.
 /// </summary>
 public sealed class CharacterResourceLoader : SceneSingleton<CharacterResourceLoader>
 {
@@ -15,16 +15,19 @@ public sealed class CharacterResourceLoader : SceneSingleton<CharacterResourceLo
     readonly List<(Key Key, GeneralDrawObject Drawing)> m_cache = [];
 
     /// <summary>Calls back at once, and without a routine, when the drawing is there already.</summary>
-    public Routine? LoadDataAsync(Type type, int resourceId, CharacterType.DrawIllust illust, Action<GeneralDrawObject?>? callback)
+    public Routine? LoadDataAsync(Type type, int resourceId, CharacterType.DrawIllust illust,
+        Action<GeneralDrawObject?>? callback)
     {
-        if (Find(new Key(resourceId, type, illust)) == null) return StartRoutine(LoadResourceAsync(resourceId, type, illust, callback));
+        if (Find(new Key(resourceId, type, illust)) == null)
+            return StartRoutine(LoadResourceAsync(resourceId, type, illust, callback));
 
         callback?.Invoke(LoadDataFromCache(type, resourceId, illust));
         return null;
     }
 
     public Routine? PreLoadDataAsync(Type type, int resourceId, CharacterType.DrawIllust illust) =>
-        Find(new Key(resourceId, type, illust)) == null ? StartRoutine(PreLoadResourceAsync(resourceId, type, illust)) : null;
+        Find(new Key(resourceId, type, illust)) == null
+            ? StartRoutine(PreLoadResourceAsync(resourceId, type, illust)) : null;
 
     /// <summary>An empty drawing when it was never loaded.</summary>
     public GeneralDrawObject LoadDataFromCache(Type type, int resourceId, CharacterType.DrawIllust illust)
@@ -39,7 +42,8 @@ public sealed class CharacterResourceLoader : SceneSingleton<CharacterResourceLo
         return drawing;
     }
 
-    public IEnumerator LoadResourceAsync(int resourceId, Type type, CharacterType.DrawIllust illust, Action<GeneralDrawObject?>? callback)
+    public IEnumerator LoadResourceAsync(int resourceId, Type type, CharacterType.DrawIllust illust,
+        Action<GeneralDrawObject?>? callback)
     {
         GeneralDrawObject? master = null;
         yield return Load(new Key(resourceId, type, illust), stored => master = stored);
@@ -48,24 +52,28 @@ public sealed class CharacterResourceLoader : SceneSingleton<CharacterResourceLo
         callback?.Invoke(drawing);
     }
 
-    public IEnumerator PreLoadResourceAsync(int resourceId, Type type, CharacterType.DrawIllust illust) => Load(new Key(resourceId, type, illust), null);
+    public IEnumerator PreLoadResourceAsync(int resourceId, Type type, CharacterType.DrawIllust illust) =>
+        Load(new Key(resourceId, type, illust), null);
 
     /// <summary>The small figures of the field, already in a state.</summary>
-    public Routine? LoadSDAsync(int resourceId, CharacterType.DrawIllust illust, CharacterState.Type startAnim, Action<GeneralDrawObject?>? callback) =>
+    public Routine? LoadSDAsync(int resourceId, CharacterType.DrawIllust illust, CharacterState.Type startAnim,
+        Action<GeneralDrawObject?>? callback) =>
         LoadDataAsync(Type.DrawObject, resourceId, illust, drawing =>
         {
             if (drawing != null) PlaySDAnimation(drawing, startAnim);
             callback?.Invoke(drawing);
         });
 
-    public GeneralDrawObject LoadSDFromCache(int resourceId, CharacterType.DrawIllust illust, CharacterState.Type startAnim)
+    public GeneralDrawObject LoadSDFromCache(int resourceId, CharacterType.DrawIllust illust,
+        CharacterState.Type startAnim)
     {
         var drawing = LoadDataFromCache(Type.DrawObject, resourceId, illust);
         PlaySDAnimation(drawing, startAnim);
         return drawing;
     }
 
-    public Routine? PreLoadSDAsync(int resourceId, CharacterType.DrawIllust illust) => PreLoadDataAsync(Type.DrawObject, resourceId, illust);
+    public Routine? PreLoadSDAsync(int resourceId, CharacterType.DrawIllust illust) =>
+        PreLoadDataAsync(Type.DrawObject, resourceId, illust);
 
     public static void PlaySDAnimation(GeneralDrawObject drawing, CharacterState.Type startAnim)
     {
@@ -73,18 +81,27 @@ public sealed class CharacterResourceLoader : SceneSingleton<CharacterResourceLo
             drawing.ChangeAnimation(CharacterState.GetData(startAnim).animName, loop: true, instant: true);
     }
 
-    public Routine? LoadIconAsync(int resourceId, CharacterType.DrawIllust illust, Action<GeneralDrawObject?>? callback) => LoadDataAsync(Type.Icon, resourceId, illust, callback);
-    public GeneralDrawObject LoadIconFromCache(int resourceId, CharacterType.DrawIllust illust) => LoadDataFromCache(Type.Icon, resourceId, illust);
-    public Routine? PreLoadIconAsync(int resourceId, CharacterType.DrawIllust illust) => PreLoadDataAsync(Type.Icon, resourceId, illust);
+    public Routine? LoadIconAsync(int resourceId, CharacterType.DrawIllust illust,
+        Action<GeneralDrawObject?>? callback) => LoadDataAsync(Type.Icon, resourceId, illust, callback);
+    public GeneralDrawObject LoadIconFromCache(int resourceId, CharacterType.DrawIllust illust) =>
+        LoadDataFromCache(Type.Icon, resourceId, illust);
+    public Routine? PreLoadIconAsync(int resourceId, CharacterType.DrawIllust illust) =>
+        PreLoadDataAsync(Type.Icon, resourceId, illust);
 
-    public Routine? LoadCutinAsync(int resourceId, CharacterType.DrawIllust illust, Action<GeneralDrawObject?>? callback) => LoadDataAsync(Type.Cutin, resourceId, illust, callback);
-    public GeneralDrawObject LoadCutinFromCache(int resourceId, CharacterType.DrawIllust illust) => LoadDataFromCache(Type.Cutin, resourceId, illust);
-    public Routine? PreLoadCutinAsync(int resourceId, CharacterType.DrawIllust illust) => PreLoadDataAsync(Type.Cutin, resourceId, illust);
+    public Routine? LoadCutinAsync(int resourceId, CharacterType.DrawIllust illust,
+        Action<GeneralDrawObject?>? callback) => LoadDataAsync(Type.Cutin, resourceId, illust, callback);
+    public GeneralDrawObject LoadCutinFromCache(int resourceId, CharacterType.DrawIllust illust) =>
+        LoadDataFromCache(Type.Cutin, resourceId, illust);
+    public Routine? PreLoadCutinAsync(int resourceId, CharacterType.DrawIllust illust) =>
+        PreLoadDataAsync(Type.Cutin, resourceId, illust);
 
     /// <summary>What hangs on the finger while a unit is being placed.</summary>
-    public Routine? LoadGraspIconAsync(int resourceId, CharacterType.DrawIllust illust, Action<GeneralDrawObject?>? callback) => LoadDataAsync(Type.GraspIcon, resourceId, illust, callback);
-    public GeneralDrawObject LoadGraspIconFromCache(int resourceId, CharacterType.DrawIllust illust) => LoadDataFromCache(Type.GraspIcon, resourceId, illust);
-    public Routine? PreLoadGraspIconAsync(int resourceId, CharacterType.DrawIllust illust) => PreLoadDataAsync(Type.GraspIcon, resourceId, illust);
+    public Routine? LoadGraspIconAsync(int resourceId, CharacterType.DrawIllust illust,
+        Action<GeneralDrawObject?>? callback) => LoadDataAsync(Type.GraspIcon, resourceId, illust, callback);
+    public GeneralDrawObject LoadGraspIconFromCache(int resourceId, CharacterType.DrawIllust illust) =>
+        LoadDataFromCache(Type.GraspIcon, resourceId, illust);
+    public Routine? PreLoadGraspIconAsync(int resourceId, CharacterType.DrawIllust illust) =>
+        PreLoadDataAsync(Type.GraspIcon, resourceId, illust);
 
     public static Routine? LoadEffectAsync(string effectName, int resourceId, CharacterType.DrawIllust illust) =>
         ParticleResourceLoader.Instance.PreLoad(effectName, resourceId, (int)illust);
@@ -101,8 +118,10 @@ public sealed class CharacterResourceLoader : SceneSingleton<CharacterResourceLo
     {
         var path = PathOf(key);
         yield return key.Type == Type.DrawObject
-            ? GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(path, template => Store(template == null ? null : GeneralDrawObject.CreateGeneral(template)))
-            : GeneralResourceLoader.Instance.LoadAssetAsync<Sprite>(path, sprite => Store(sprite == null ? null : GeneralDrawObject.CreateGeneral(sprite)));
+            ? GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(path,
+                template => Store(template == null ? null : GeneralDrawObject.CreateGeneral(template)))
+            : GeneralResourceLoader.Instance.LoadAssetAsync<Sprite>(path,
+                sprite => Store(sprite == null ? null : GeneralDrawObject.CreateGeneral(sprite)));
 
         void Store(GeneralDrawObject? loaded)
         {

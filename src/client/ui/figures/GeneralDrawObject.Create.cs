@@ -10,7 +10,9 @@ public partial class GeneralDrawObject
         return CreateGeneral(shown);
     }
 
-    /// <summary>A template is copied. Loaders needn't know what it holds: the first renderer in this order decides.</summary>
+    /// <summary>
+    /// A template is copied. Loaders needn't know what it holds: the first renderer in this order decides.
+    /// </summary>
     public static GeneralDrawObject CreateGeneral(SceneObject? baseObj)
     {
         baseObj ??= new SceneObject("GeneralDrawObject");

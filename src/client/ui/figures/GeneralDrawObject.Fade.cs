@@ -61,7 +61,8 @@ public partial class GeneralDrawObject
         {
             var color = GetColor();
             float way = mIsFadeIn ? 1f : -1f;
-            SetColor(new Color(color.R + mFadeColor.R * way, color.G + mFadeColor.G * way, color.B + mFadeColor.B * way, color.A + mFadeColor.A * way));
+            SetColor(new Color(color.R + mFadeColor.R * way, color.G + mFadeColor.G * way, color.B + mFadeColor.B * way,
+                color.A + mFadeColor.A * way));
             mFadeCounter += 1f;
             return;
         }

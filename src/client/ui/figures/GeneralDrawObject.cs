@@ -1,9 +1,10 @@
 namespace kvo.client.ui;
 
 /// <summary>
-/// Wraps every visible thing that the game moves, fades, animates or throws away on a timer. All times are update steps:
-/// fixed steps, or frames after <see cref="SetFixedUpdateFlag"/> (false).
-/// <para>What kinds share stands here; fades in <c>GeneralDrawObject.Fade.cs</c>. A kind overrides the colour, order and
+/// Wraps every visible thing that the game moves, fades, animates or throws away on a timer. All times are update
+/// steps: fixed steps, or frames after <see cref="SetFixedUpdateFlag"/> (false).
+/// <para>What kinds share stands here; fades in <c>GeneralDrawObject.Fade.cs</c>. A kind overrides the colour, order
+/// and
 /// animation operations that its renderer has; <see cref="CreateGeneral(SceneObject)"/> picks the kind.</para>
 /// </summary>
 public partial class GeneralDrawObject : Component
@@ -60,8 +61,11 @@ public partial class GeneralDrawObject : Component
     /// <summary>Steps until the object goes; 0 is for ever.</summary>
     public void SetLifetime(float set) => mLifeTime = set;
 
-    /// <summary>Moves in a straight line by this much a step; several movements add up. Time 0 goes on for ever.</summary>
-    public void SetMovePower(float x, float y, float z, float time) => mMoveParameter.Add(new(new Vector3(x, y, z), time));
+    /// <summary>
+    /// Moves in a straight line by this much a step; several movements add up. Time 0 goes on for ever.
+    /// </summary>
+    public void SetMovePower(float x, float y, float z, float time) =>
+        mMoveParameter.Add(new(new Vector3(x, y, z), time));
 
     public void SetFixedUpdateFlag(bool set)
     {
@@ -89,7 +93,9 @@ public partial class GeneralDrawObject : Component
         else endCall();
     }
 
-    /// <summary>A copy of the whole object. Caches keep one master copy that is switched off, and hand out clones.</summary>
+    /// <summary>
+    /// A copy of the whole object. Caches keep one master copy that is switched off, and hand out clones.
+    /// </summary>
     public GeneralDrawObject Clone()
     {
         var clone = CreateGeneral(Object.Copy());

@@ -4,7 +4,9 @@ namespace kvo.client.ui;
 
 public enum eGeneralGameObjectType { None = 0, Missile = 1, EffectObject = 2 }
 
-/// <summary>One ready, hidden drawing object for each missile and effect: the battle copies it for every shot.</summary>
+/// <summary>
+/// One ready, hidden drawing object for each missile and effect: the battle copies it for every shot.
+/// </summary>
 public sealed class GeneralGameObjectFactory : SceneSingleton<GeneralGameObjectFactory>
 {
     /// <summary>A unit's own missile or effect lies in the unit's folder.</summary>
@@ -16,10 +18,12 @@ public sealed class GeneralGameObjectFactory : SceneSingleton<GeneralGameObjectF
         m_cache.Find(entry => entry.Type == type && entry.Id == id).Object;
 
     public Routine? PreLoad(cMissileData data) =>
-        PreLoad(eGeneralGameObjectType.Missile, data.drawIndex, eGeneralGameObjectType.Missile.GetPrefabPath(data.drawIndex));
+        PreLoad(eGeneralGameObjectType.Missile, data.drawIndex,
+            eGeneralGameObjectType.Missile.GetPrefabPath(data.drawIndex));
 
     public Routine? PreLoad(cEffectData data) =>
-        PreLoad(eGeneralGameObjectType.EffectObject, data.effectId, eGeneralGameObjectType.EffectObject.GetPrefabPath(data.effect));
+        PreLoad(eGeneralGameObjectType.EffectObject, data.effectId,
+            eGeneralGameObjectType.EffectObject.GetPrefabPath(data.effect));
 
     public void Clear()
     {
@@ -27,13 +31,15 @@ public sealed class GeneralGameObjectFactory : SceneSingleton<GeneralGameObjectF
         m_cache.Clear();
     }
 
-    Routine? PreLoad(eGeneralGameObjectType type, int id, string fileName) => StartRoutine(ExecPreload(type, id, fileName));
+    Routine? PreLoad(eGeneralGameObjectType type, int id, string fileName) =>
+        StartRoutine(ExecPreload(type, id, fileName));
 
     IEnumerator ExecPreload(eGeneralGameObjectType type, int id, string fileName)
     {
         if (id is 0 or OwnDrawing || GetDrawObject(type, id) != null) yield break;
 
-        yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(fileName, template => AddCache(type, id, template));
+        yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(fileName,
+            template => AddCache(type, id, template));
     }
 
     void AddCache(eGeneralGameObjectType type, int id, SceneObject? template)

@@ -27,7 +27,8 @@ public abstract class IconFadeBase : Component
     }
 
     /// <param name="rate">How much of the clip is over.</param>
-    public void PrepareFrame(float start, float end, float rate) => Show(float.Lerp(start, end, Math.Clamp(rate, 0f, 1f)));
+    public void PrepareFrame(float start, float end, float rate) =>
+        Show(float.Lerp(start, end, Math.Clamp(rate, 0f, 1f)));
 
     /// <summary>The next one's turn.</summary>
     public void OnBehaviourPause(float start, float end)

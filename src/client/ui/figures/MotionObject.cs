@@ -68,7 +68,8 @@ public sealed class MotionObject : Component
 
     public void SetMotionObjectParent(SceneObject? setParent) => (m_NowMotionObject ?? Object).SetParent(setParent);
 
-    public void SetMotionObjectSiblingIndex(int siblingIndex) => (m_NowMotionObject ?? Object).SiblingIndex = siblingIndex;
+    public void SetMotionObjectSiblingIndex(int siblingIndex) =>
+        (m_NowMotionObject ?? Object).SiblingIndex = siblingIndex;
 
     /// <summary>For the motions that follow; without it the template's own clock counts.</summary>
     public void SetTimelineTimeUpdateMode(AnimationClock mode) => m_TimelineTimeUpdateMode = mode;
@@ -81,7 +82,9 @@ public sealed class MotionObject : Component
     void Play(FadeInOutMotion motion)
     {
         // Motions are in stock from the first scene on: waiting for one would show the page before it moves.
-        if (GeneralResourceLoader.Instance.LoadAssetFromCache<SceneObject>(MotionObjectExpand.GetPrefabPath(motion)) is not { } template) return;
+        if (GeneralResourceLoader.Instance.LoadAssetFromCache<SceneObject>(
+            MotionObjectExpand.GetPrefabPath(motion)) is not { } template)
+            return;
 
         RemoveMotion();
         int siblingIndex = Object.SiblingIndex;

@@ -12,7 +12,8 @@ public sealed class MultiDrawObject : Component
         if (createObject == null) return null;
 
         var made = createObject.Add<MultiDrawObject>();
-        foreach (var child in createObject.Children) made.mGeneralDrawObjectList.Add(GeneralDrawObject.CreateGeneral(child));
+        foreach (var child in createObject.Children)
+            made.mGeneralDrawObjectList.Add(GeneralDrawObject.CreateGeneral(child));
         return made;
     }
 

@@ -85,7 +85,8 @@ public sealed class ParticleDrawObject : GeneralDrawObject
 
     protected override void ActClock(AnimationClock clock)
     {
-        foreach (var system in mChildParticleSystem) system.ClockKind = mIgnoreTimeScaleFlag ? AnimationClock.Unscaled : clock;
+        foreach (var system in mChildParticleSystem)
+            system.ClockKind = mIgnoreTimeScaleFlag ? AnimationClock.Unscaled : clock;
     }
 
     protected override void ActUpdate()

@@ -2,7 +2,10 @@ using System.Collections;
 
 namespace kvo.client.ui;
 
-/// <summary>The battle's effects by the rows of their table: loaded ahead, then put on the field with their sound, size and bone.</summary>
+/// <summary>
+/// The battle's effects by the rows of their table: loaded ahead, then put on the field with their sound, size and
+/// bone.
+/// </summary>
 public sealed class ParticleResourceLoader : SceneSingleton<ParticleResourceLoader>
 {
     /// <summary>The effect lies in the unit's own folder.</summary>
@@ -24,8 +27,10 @@ public sealed class ParticleResourceLoader : SceneSingleton<ParticleResourceLoad
     public static cEffectData? GetLoadDataFromEffectId(int effectId) => Table?.GetDataFromEffectId(effectId);
     public static int[] GetAllDataIdArray() => Table?.GetIdArray() ?? [];
 
-    public Routine? PreLoad(int effectIndex, int characterResourceIndex, int skinId) => PreLoad(GetLoadData(effectIndex), characterResourceIndex, skinId);
-    public Routine? PreLoad(string effectName, int characterResourceIndex, int skinId) => PreLoad(GetLoadData(effectName), characterResourceIndex, skinId);
+    public Routine? PreLoad(int effectIndex, int characterResourceIndex, int skinId) =>
+        PreLoad(GetLoadData(effectIndex), characterResourceIndex, skinId);
+    public Routine? PreLoad(string effectName, int characterResourceIndex, int skinId) =>
+        PreLoad(GetLoadData(effectName), characterResourceIndex, skinId);
 
     /// <summary>What every battle may need.</summary>
     public IEnumerator PreLoadCommon()
@@ -39,7 +44,8 @@ public sealed class ParticleResourceLoader : SceneSingleton<ParticleResourceLoad
     {
         var source = particleData.effectId == OwnEffect
             ? m_uniqueEffectCache.GetValueOrDefault(characterResourceIndex)
-            : GeneralGameObjectFactory.Instance.GetDrawObject(eGeneralGameObjectType.EffectObject, particleData.effectId);
+            : GeneralGameObjectFactory.Instance.GetDrawObject(eGeneralGameObjectType.EffectObject,
+                particleData.effectId);
         if (source == null) Log.Error($"not found effectId:{particleData.effectId}");
         var made = source?.Clone() ?? GeneralDrawObject.CreateGeneral(new SceneObject("MissingEffectObject"));
         (made as TimelineDrawObject)?.AddMode(TimelineDrawObject.Mode.AutoDestroy);
@@ -47,14 +53,19 @@ public sealed class ParticleResourceLoader : SceneSingleton<ParticleResourceLoad
         return made;
     }
 
-    public GeneralDrawObject? Generate(int effectIndex, Vector3 appearPos) => Generate(GetLoadData(effectIndex), null, appearPos);
-    public GeneralDrawObject? Generate(int effectIndex, IFigureOwner? attachTarget, Vector3 appearPos = default) => Generate(GetLoadData(effectIndex), attachTarget, appearPos);
-    public GeneralDrawObject? Generate(string effectName, Vector3 appearPos) => Generate(GetLoadData(effectName), null, appearPos);
-    public GeneralDrawObject? Generate(string effectName, IFigureOwner? attachTarget, Vector3 appearPos = default) => Generate(GetLoadData(effectName), attachTarget, appearPos);
+    public GeneralDrawObject? Generate(int effectIndex, Vector3 appearPos) =>
+        Generate(GetLoadData(effectIndex), null, appearPos);
+    public GeneralDrawObject? Generate(int effectIndex, IFigureOwner? attachTarget, Vector3 appearPos = default) =>
+        Generate(GetLoadData(effectIndex), attachTarget, appearPos);
+    public GeneralDrawObject? Generate(string effectName, Vector3 appearPos) =>
+        Generate(GetLoadData(effectName), null, appearPos);
+    public GeneralDrawObject? Generate(string effectName, IFigureOwner? attachTarget, Vector3 appearPos = default) =>
+        Generate(GetLoadData(effectName), attachTarget, appearPos);
 
     /// <summary>What effects that stand by themselves hang below.</summary>
     public SceneObject GetEffectCanvas() =>
-        Life.IsAlive(m_effectCanvas) ? m_effectCanvas : m_effectCanvas = Global.CreateLocalCanvas("Effect", SortLayer.Type.Effect);
+        Life.IsAlive(m_effectCanvas)
+            ? m_effectCanvas : m_effectCanvas = Global.CreateLocalCanvas("Effect", SortLayer.Type.Effect);
 
     public void PauseAnimAllPerformer() => ForAllPerformers(static effect => effect.PauseAnim());
     public void ResumeAnimAllPerformer() => ForAllPerformers(static effect => effect.ResumeAnim());
@@ -78,7 +89,8 @@ public sealed class ParticleResourceLoader : SceneSingleton<ParticleResourceLoad
         if (row == null) return null;
         if (row.effectId != OwnEffect) return GeneralGameObjectFactory.Instance.PreLoad(row);
 
-        return GeneralResourceLoader.Instance.LoadAssetAll<SceneObject>(cCharacterResourcePath.GetParticleFolderPath(characterResourceIndex, skinId),
+        return GeneralResourceLoader.Instance.LoadAssetAll<SceneObject>(
+            cCharacterResourcePath.GetParticleFolderPath(characterResourceIndex, skinId),
             template => AddCache(characterResourceIndex, template));
     }
 
@@ -105,7 +117,8 @@ public sealed class ParticleResourceLoader : SceneSingleton<ParticleResourceLoad
         }
         effect.Place.LocalPosition = appearPos;
         if (particleData.drawSize > 0) effect.Place.LocalScale *= particleData.drawSize / 100f;
-        if (attachTarget != null && particleData.attach) attachTarget.AddFloatUnaffectedLostSeparationObject(effect.Object);
+        if (attachTarget != null && particleData.attach)
+            attachTarget.AddFloatUnaffectedLostSeparationObject(effect.Object);
         else effect.Object.SetParent(GetEffectCanvas());
         return effect;
     }

@@ -3,15 +3,19 @@ namespace kvo.client.ui;
 /// <summary>Where effects and missiles find the bones of a figure.</summary>
 public static class SkeletonBoneSearcher
 {
-    /// <summary>Seen from the owner, in battle units of a map of usual size; zero for whatever has no such bone.</summary>
-    public static Vector3 GetBonePosition(IFigureOwner? target, eBoneType boneType) => GetBonePosition(target, boneType.GetBoneTypeName());
+    /// <summary>
+    /// Seen from the owner, in battle units of a map of usual size; zero for whatever has no such bone.
+    /// </summary>
+    public static Vector3 GetBonePosition(IFigureOwner? target, eBoneType boneType) =>
+        GetBonePosition(target, boneType.GetBoneTypeName());
 
     public static Vector3 GetBonePosition(IFigureOwner? target, string boneName)
     {
         if (target?.GetSkeletonAnimation() is not { } figure || !figure.HasBone(boneName)) return Vector3.Zero;
 
         var own = target.Place.LocalPosition;
-        return new Vector3((figure.BonePosition(boneName) - new Vector2(own.X, own.Y)) / BattleSizeChangeManager.GetSizeRate, 0f);
+        return new Vector3(
+            (figure.BonePosition(boneName) - new Vector2(own.X, own.Y)) / BattleSizeChangeManager.GetSizeRate, 0f);
     }
 
     /// <summary>In degrees.</summary>

@@ -97,7 +97,8 @@ public sealed class SkeletonDrawObject : SkeletonDrawObjectBase
 
     protected override void Bind(SkeletonView? figure)
     {
-        if (figure != null && figure != Figure) figure.Happened += (_, happening) => m_skeletonInEventCall?.Invoke(happening);
+        if (figure != null && figure != Figure)
+            figure.Happened += (_, happening) => m_skeletonInEventCall?.Invoke(happening);
         base.Bind(figure);
     }
 

@@ -15,7 +15,8 @@ public abstract class SkeletonDrawObjectBase : GeneralDrawObject
     /// <summary>Each motion begins with it.</summary>
     protected virtual float MotionSpeed => 1f;
 
-    public override void ChangeAnimation(string animName) => ChangeAnimation(animName, m_figure?.IsLoopByDefault ?? false);
+    public override void ChangeAnimation(string animName) =>
+        ChangeAnimation(animName, m_figure?.IsLoopByDefault ?? false);
 
     public override void ChangeAnimation(string animName, bool loop) => ChangeAnimation(animName, loop, instant: false);
 
@@ -40,7 +41,9 @@ public abstract class SkeletonDrawObjectBase : GeneralDrawObject
         }
     }
 
-    /// <summary>For a looping motion the end of its first round counts. Without a motion nobody is ever called.</summary>
+    /// <summary>
+    /// For a looping motion the end of its first round counts. Without a motion nobody is ever called.
+    /// </summary>
     public override void AddAnimationEndCall(Action? endCall)
     {
         if (m_motion != null) base.AddAnimationEndCall(endCall);

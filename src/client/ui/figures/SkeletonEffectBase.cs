@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace kvo.client.ui;
 
-/// <summary>Effects that a figure's motion throws out and that stay at its bones. To write one: listen in <see cref="OnStart"/>.</summary>
+/// <summary>
+/// Effects that a figure's motion throws out and that stay at its bones. To write one: listen in <see cref="OnStart"/>.
+/// </summary>
 public abstract class SkeletonEffectBase : Component
 {
     protected sealed class PlayEffect(SceneObject effect)
@@ -28,7 +30,9 @@ public abstract class SkeletonEffectBase : Component
         {
             if (item.Split(':') is not [var key, var value]) continue;
 
-            if (key == "Zoffset") played.Zoffset = float.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out float offset) ? offset : 0f;
+            if (key == "Zoffset")
+                played.Zoffset = float.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture,
+                    out float offset) ? offset : 0f;
             else if (key == "Bone" && Animation?.HasBone(value) == true) played.BoneName = value;
             else if (key == "Bone") Log.Error($"{Name}Bone:{value}");
         }

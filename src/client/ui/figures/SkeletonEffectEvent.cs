@@ -1,6 +1,8 @@
 namespace kvo.client.ui;
 
-/// <summary>Effects and sounds that are written into a figure's motions: events named "PlayEffect" and "PlaySe", with a number.</summary>
+/// <summary>
+/// Effects and sounds that are written into a figure's motions: events named "PlayEffect" and "PlaySe", with a number.
+/// </summary>
 public sealed class SkeletonEffectEvent : SkeletonEffectBase
 {
     const string EventName = "PlayEffect";
@@ -35,7 +37,8 @@ public sealed class SkeletonEffectEvent : SkeletonEffectBase
     {
         if (happening.name != EventName) return;
 
-        if ((m_EffectPool.Find($"eff_{happening.number}") ?? m_EffectPool.Find($"eff{happening.number}")) is not { } template)
+        if ((m_EffectPool.Find($"eff_{happening.number}")
+            ?? m_EffectPool.Find($"eff{happening.number}")) is not { } template)
         {
             Log.Error($"{Name}:{happening.number}");
             return;

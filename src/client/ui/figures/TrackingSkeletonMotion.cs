@@ -16,6 +16,7 @@ public sealed class TrackingSkeletonMotion : Component
 
     void OnHappened(MotionEntry entry, SkeletonEvent happening)
     {
-        if (happening.name == EventName && Life.IsAlive(m_Target)) m_Target.ChangeAnimation(happening.text, happening.number == 1, instant: true);
+        if (happening.name == EventName && Life.IsAlive(m_Target))
+            m_Target.ChangeAnimation(happening.text, happening.number == 1, instant: true);
     }
 }

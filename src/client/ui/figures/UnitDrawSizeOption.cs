@@ -1,7 +1,8 @@
 namespace kvo.client.ui;
 
 /// <summary>How far a screen lets large units look large and small ones small.</summary>
-public readonly record struct UnitDrawSizeOption(float MaxUnitDrawSize, bool ShrinkEnabled, bool ExpandEnabled, float DefaultUnitDrawSize)
+public readonly record struct UnitDrawSizeOption(float MaxUnitDrawSize, bool ShrinkEnabled, bool ExpandEnabled,
+    float DefaultUnitDrawSize)
 {
     public float GetScale(float drawSize)
     {

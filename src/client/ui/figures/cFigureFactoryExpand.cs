@@ -8,20 +8,24 @@ public static class cFigureFactoryExpand
 
     extension(GameDataFactory factory)
     {
-        public Routine? LoadEnemyUnitSDAsyncToUI(int enemyIndex, SceneObject parent, int orderInLayer, Action<GeneralDrawObject>? callback) =>
+        public Routine? LoadEnemyUnitSDAsyncToUI(int enemyIndex, SceneObject parent, int orderInLayer,
+            Action<GeneralDrawObject>? callback) =>
             LoadToUI(factory.CreateEnemyData(enemyIndex, 100), parent, orderInLayer, FigureScale, callback);
 
         /// <summary>At once, from what was loaded before.</summary>
-        public GeneralDrawObject GetLoadObjectDrawCharacter(CharacterDataBase data, CharacterState.Type startAnim, bool isIncrement)
+        public GeneralDrawObject GetLoadObjectDrawCharacter(CharacterDataBase data, CharacterState.Type startAnim,
+            bool isIncrement)
         {
-            var figure = CharacterResourceLoader.Instance.LoadSDFromCache(data.ResourceId, data.SdCharaDrawIllust, startAnim);
+            var figure =
+                CharacterResourceLoader.Instance.LoadSDFromCache(data.ResourceId, data.SdCharaDrawIllust, startAnim);
             SetupDrawCharacter(data, figure, isIncrement);
             return figure;
         }
     }
 
     /// <returns>Nothing, and never a callback, when there is nobody to show.</returns>
-    public static Routine? LoadToUI(CharacterDataBase? data, SceneObject parent, int orderInLayer, float scale, Action<GeneralDrawObject>? callback) =>
+    public static Routine? LoadToUI(CharacterDataBase? data, SceneObject parent, int orderInLayer, float scale,
+        Action<GeneralDrawObject>? callback) =>
         data == null ? null : LoadUnitSDAsyncToUI(data, parent, figure =>
         {
             AdjustOrderInLayer(figure, orderInLayer, isIncrement: true);
@@ -30,7 +34,8 @@ public static class cFigureFactoryExpand
             callback?.Invoke(figure);
         });
 
-    internal static Routine? LoadUnitSDAsyncToUI(CharacterDataBase data, SceneObject parent, Action<GeneralDrawObject> callback) =>
+    internal static Routine? LoadUnitSDAsyncToUI(CharacterDataBase data, SceneObject parent,
+        Action<GeneralDrawObject> callback) =>
         CharacterResourceLoader.Instance.LoadSDAsync(data.ResourceId, data.SdCharaDrawIllust, CharacterState.Type.Wait, figure =>
         {
             if (figure == null) return;

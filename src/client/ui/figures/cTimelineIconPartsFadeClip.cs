@@ -11,7 +11,8 @@ public sealed class cTimelineIconPartsFadeClip : TimelineClip
     protected override void OnAdvance(SceneObject? target, float time, float length) =>
         Of(target)?.PrepareFrame(startAlphaValue, endAlphaValue, length > 0f ? time / length : 1f);
 
-    protected override void OnLeave(SceneObject? target) => Of(target)?.OnBehaviourPause(startAlphaValue, endAlphaValue);
+    protected override void OnLeave(SceneObject? target) =>
+        Of(target)?.OnBehaviourPause(startAlphaValue, endAlphaValue);
 
     static cTimelineIconPartsFadeController? Of(SceneObject? target) => target?.Get<cTimelineIconPartsFadeController>();
 }

@@ -18,7 +18,8 @@ public sealed class cTimelineMapViewFadeClip : TimelineClip
     {
         if (Of(target) is not { } map) return;
 
-        var color = Color.Lerp(m_startColorValue, m_endColorValue, length > 0f ? Math.Clamp(time / length, 0f, 1f) : 1f);
+        var color =
+            Color.Lerp(m_startColorValue, m_endColorValue, length > 0f ? Math.Clamp(time / length, 0f, 1f) : 1f);
         foreach (var sprite in map.m_fadeObjects) sprite.Color = color;
         foreach (var system in map.m_fadeParticles) system.Color = color;
     }

@@ -16,7 +16,8 @@ public sealed class CharaFaceResourceIcon : cIcon
         m_selectedFrame = Object.Find("SelectIconFrame");
         cImageUtl.LoadStockOfImageSprite(Object.Find<ImageView>("JobIcon"), $"Icon/Icon_Job/Icon_Job_{job}.png");
         cImageUtl.LoadStockOfImageSprite(Object.Find<ImageView>("Attribute"), $"Icon/Icon_Type/Icon_Type_{attr}.png");
-        Setup(null, $"Character/ch_{resId}/icon_{resId}_0/icon_{resId}_0.png", $"Icon/Icon_Face/Icon_Face_Frame_{rarity}_Deck.png", null);
+        Setup(null, $"Character/ch_{resId}/icon_{resId}_0/icon_{resId}_0.png",
+            $"Icon/Icon_Face/Icon_Face_Frame_{rarity}_Deck.png", null);
         Get<Button>()?.Click.Add(() => OnSelect(true));
     }
 

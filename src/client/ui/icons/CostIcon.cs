@@ -14,7 +14,8 @@ public sealed class CostIcon : Component
     /// <summary>Takes the place of the other one while it isn't enough.</summary>
     [Template] TextLabel? m_shortagePossText = null;
 
-    public void Setup(cIconKeysData data, long costValue, long possValue, cTimelineIconPartsFadeController? partsFadeController = null)
+    public void Setup(cIconKeysData data, long costValue, long possValue,
+        cTimelineIconPartsFadeController? partsFadeController = null)
     {
         m_iconBase.Setup(data, partsFadeController);
         Show(m_costText, costValue, isShown: true);

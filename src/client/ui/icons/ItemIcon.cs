@@ -10,7 +10,8 @@ public class ItemIcon : SummonIcon
 
     [Template] cIconFaceItem m_face = null!;
 
-    public override void RegistFadeObject(cTimelineIconPartsFadeController partsFadeController) => partsFadeController.Regist(m_face);
+    public override void RegistFadeObject(cTimelineIconPartsFadeController partsFadeController) =>
+        partsFadeController.Regist(m_face);
 
     public void SetItemMark(eItemIconFaceType type) => m_face.ShowStatus(type, isShow: true, "", "");
 

@@ -1,8 +1,8 @@
 namespace kvo.client.ui;
 
 /// <summary>
-/// Base of what stands at the top of each icon template and shows a record. Parts that only some icons need, such as a check
-/// mark, are made when they are first asked for. To write one: show the record in <see cref="DoSetup"/>.
+/// Base of what stands at the top of each icon template and shows a record. Parts that only some icons need, such as a
+/// check mark, are made when they are first asked for. To write one: show the record in <see cref="DoSetup"/>.
 /// </summary>
 public abstract class SummonIcon : Component
 {
@@ -24,7 +24,8 @@ public abstract class SummonIcon : Component
     public bool IsOriginIcon { get; set; }
 
     public cIconPartsCenter IconCenter => m_iconCenter ??= GetParts(eIconParts.CenterText).Get<cIconPartsCenter>()!;
-    public cIconPartsRightTop IconRightTop => m_iconRightTop ??= GetParts(eIconParts.RightTopText).Get<cIconPartsRightTop>()!;
+    public cIconPartsRightTop IconRightTop =>
+        m_iconRightTop ??= GetParts(eIconParts.RightTopText).Get<cIconPartsRightTop>()!;
 
     protected cIcon? Icon => m_icon;
 
@@ -41,7 +42,8 @@ public abstract class SummonIcon : Component
         var part = m_option?.Find(name);
         if (part == null)
         {
-            part = GeneralResourceLoader.Instance.LoadAssetFromCache<SceneObject>(cIconParts.GetPrefabName(parts))!.Copy(m_option ?? Object);
+            part = GeneralResourceLoader.Instance.LoadAssetFromCache<SceneObject>(
+                cIconParts.GetPrefabName(parts))!.Copy(m_option ?? Object);
             part.Name = name;
         }
         part.IsActive = true;
@@ -66,5 +68,6 @@ public abstract class SummonIcon : Component
     }
 
     protected void SetupBase(cIconKeysData iconData) =>
-        m_icon?.Setup(iconData.BackPath, IsOriginIcon ? iconData.IconOriginPath : iconData.IconPath, iconData.FramePath, iconData.EffectPath);
+        m_icon?.Setup(iconData.BackPath, IsOriginIcon ? iconData.IconOriginPath : iconData.IconPath, iconData.FramePath,
+            iconData.EffectPath);
 }

@@ -1,8 +1,8 @@
 namespace kvo.client.ui;
 
 /// <summary>
-/// The cell that shows icons of all kinds, one after the other, as a long list scrolls. It makes one body for each kind, when
-/// that first comes by, and shows the one of the present record.
+/// The cell that shows icons of all kinds, one after the other, as a long list scrolls. It makes one body for each
+/// kind, when that first comes by, and shows the one of the present record.
 /// </summary>
 public class cIconBase : ScrollContentBase<cIconKeysData>
 {
@@ -21,7 +21,8 @@ public class cIconBase : ScrollContentBase<cIconKeysData>
 
     /// <summary>True when a new body was made.</summary>
     /// <param name="onSetup">Gets the body before it shows the record.</param>
-    public bool Setup(cIconKeysData data, cTimelineIconPartsFadeController? partsFadeController = null, Action<SummonIcon>? onSetup = null)
+    public bool Setup(cIconKeysData data, cTimelineIconPartsFadeController? partsFadeController = null,
+        Action<SummonIcon>? onSetup = null)
     {
         m_data = data;
         ViewChangeSelectedFrame();

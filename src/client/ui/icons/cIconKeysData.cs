@@ -1,8 +1,8 @@
 namespace kvo.client.ui;
 
 /// <summary>
-/// What an icon stands for: a unit, a thing, a reward. It says which kind of icon shows it and with which pictures, and is an
-/// entry of long lists and of their sorting. To write one: derive, and answer what is abstract here.
+/// What an icon stands for: a unit, a thing, a reward. It says which kind of icon shows it and with which pictures, and
+/// is an entry of long lists and of their sorting. To write one: derive, and answer what is abstract here.
 /// </summary>
 public abstract class cIconKeysData(eIconType type) : IRecycleScrollNode, ISortData
 {
@@ -56,7 +56,8 @@ public abstract class cIconKeysData(eIconType type) : IRecycleScrollNode, ISortD
     /// <summary>The other one stands for the same thing.</summary>
     public abstract bool Equals(cIconKeysData? data);
 
-    public virtual IComparable GetComparison(eSortType sortType, ISearchContext? searchContext) => GetComparison(sortType);
+    public virtual IComparable GetComparison(eSortType sortType, ISearchContext? searchContext) =>
+        GetComparison(sortType);
     public abstract IComparable GetComparison(eSortType sortType);
 
     public virtual void ChangeIconType(eIconType type) { }

@@ -15,7 +15,8 @@ public sealed class cIconKeysDataEnemy(eIconType type, int enemyId, int enemyRev
 
     public int Id => EnemyData.Id;
     public override string BackPath => Attribute.GetFaceIconBackPath(IconType.GetSuffix());
-    public override string IconPath => cCharacterResourcePath.GetIconPath(EnemyData.ResourceId, 0, IconType.GetFaceSuffix());
+    public override string IconPath =>
+        cCharacterResourcePath.GetIconPath(EnemyData.ResourceId, 0, IconType.GetFaceSuffix());
     public override string FramePath => Rarity.GetFramePath(IconType.GetSuffix());
     public override string? EffectPath => Attribute.GetFaceIconEffectPath();
     public override string IconName => EnemyData.FullName;
@@ -24,7 +25,9 @@ public sealed class cIconKeysDataEnemy(eIconType type, int enemyId, int enemyRev
     public override string GetIconName() => EnemyData.FullName;
     public override long GetPossNum() => 1;
     public override long GetMaxPossNum() => 1;
-    public override string GetText() => GameDataFactory.Instance.GetPictureBookData(EnemyData.PictureTextId)?.IconText ?? "";
-    public override bool Equals(cIconKeysData? data) => data is cIconKeysDataEnemy other && other.EnemyData.Id == EnemyData.Id;
+    public override string GetText() =>
+        GameDataFactory.Instance.GetPictureBookData(EnemyData.PictureTextId)?.IconText ?? "";
+    public override bool Equals(cIconKeysData? data) =>
+        data is cIconKeysDataEnemy other && other.EnemyData.Id == EnemyData.Id;
     public override IComparable GetComparison(eSortType sortType) => 0;
 }

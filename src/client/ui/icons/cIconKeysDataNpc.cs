@@ -22,13 +22,17 @@ public sealed class cIconKeysDataNpc : cIconKeysData
     public eIconType OverRideIconType => m_card is { IsBom: true } ? eIconType.PlayerBom : eIconType.None;
 
     /// <summary>Empty for who has no class.</summary>
-    public string GetJobIconPath => ClassId != 0 && OverRideIconType != eIconType.PlayerBom ? CharacterType.GetJobIconPath(ClassId) : "";
-    public string GetAttributePath => Attribute != null && OverRideIconType != eIconType.PlayerBom ? Attribute.GetTypeIconPath() : "";
+    public string GetJobIconPath =>
+        ClassId != 0 && OverRideIconType != eIconType.PlayerBom ? CharacterType.GetJobIconPath(ClassId) : "";
+    public string GetAttributePath =>
+        Attribute != null && OverRideIconType != eIconType.PlayerBom ? Attribute.GetTypeIconPath() : "";
 
     // Who has no card stays without a picture.
     public override string BackPath => Attribute?.GetFaceIconBackPath(IconType.GetSuffix()) ?? "";
-    public override string IconPath => m_card == null ? "" : cCharacterResourcePath.GetIconPath(ResourcesId, 0, IconType.GetFaceSuffix());
-    public override string FramePath => Rarity?.GetFramePath((OverRideIconType == eIconType.None ? IconType : OverRideIconType).GetSuffix()) ?? "";
+    public override string IconPath =>
+        m_card == null ? "" : cCharacterResourcePath.GetIconPath(ResourcesId, 0, IconType.GetFaceSuffix());
+    public override string FramePath =>
+        Rarity?.GetFramePath((OverRideIconType == eIconType.None ? IconType : OverRideIconType).GetSuffix()) ?? "";
     public override string? EffectPath => Attribute?.GetFaceIconEffectPath();
     public override string IconName => m_card?.FullName ?? "";
     public override int RarityId => Rarity?.id ?? 0;

@@ -30,7 +30,8 @@ public static partial class cIconTypeExpand
     };
 
     /// <summary>Empty for none.</summary>
-    public static string GetPrefabName(this eIconType type) => Kinds.TryGetValue(type, out var kind) ? $"UI/Icon/{kind.Template}.prefab" : "";
+    public static string GetPrefabName(this eIconType type) =>
+        Kinds.TryGetValue(type, out var kind) ? $"UI/Icon/{kind.Template}.prefab" : "";
 
     public static bool IsUnit(this eIconType type) => Kinds.TryGetValue(type, out var kind) && kind.IsUnit;
 
@@ -38,12 +39,14 @@ public static partial class cIconTypeExpand
 
     /// <summary>Where units and their helpers share an icon, the frame tells them apart.</summary>
     public static string GetSuffix(this eIconType type, CharacterDataBase? unitData) =>
-        type is not (eIconType.Player or eIconType.FollowerUnit or eIconType.DeckUnit or eIconType.UnitList or eIconType.PlayerBom) ? ""
+        type is not (
+            eIconType.Player or eIconType.FollowerUnit or eIconType.DeckUnit or eIconType.UnitList or eIconType.PlayerBom) ? ""
         : unitData is { IsPureUnit: true } ? "_UnitList"
         : "_Support";
 
     /// <summary>Small icons have a face of their own.</summary>
-    public static string GetFaceSuffix(this eIconType type) => Kinds.TryGetValue(type, out var kind) ? kind.FaceSuffix : "";
+    public static string GetFaceSuffix(this eIconType type) =>
+        Kinds.TryGetValue(type, out var kind) ? kind.FaceSuffix : "";
 
     /// <summary>Loads the template if need be. The copy is set up before the callback gets it.</summary>
     public static Routine? CreateIcon(this eIconType type, cIconKeysData keyData, Action<SummonIcon>? callback) =>
@@ -56,8 +59,12 @@ public static partial class cIconTypeExpand
             callback(icon);
         });
 
-    /// <summary>At once: all templates are in stock from the first scene on. Here <paramref name="onSetup"/> comes before the set-up.</summary>
-    public static SummonIcon CreateIconFromCache(this eIconType type, cIconKeysData keyData, Action<SummonIcon>? onSetup = null)
+    /// <summary>
+    /// At once: all templates are in stock from the first scene on. Here <paramref name="onSetup"/> comes before the
+    /// set-up.
+    /// </summary>
+    public static SummonIcon CreateIconFromCache(this eIconType type, cIconKeysData keyData,
+        Action<SummonIcon>? onSetup = null)
     {
         var template = GeneralResourceLoader.Instance.LoadAssetFromCache<SummonIcon>(type.GetPrefabName())
             ?? throw new InvalidOperationException($"{type.GetPrefabName()} isn't in stock for a {type} icon.");

@@ -1,8 +1,8 @@
 namespace ExpandComponent;
 
 /// <summary>
-/// A button that lets no second press through while one is being dealt with: not from inside its own listeners, and not in
-/// the frames after it. The click that ends a long press doesn't count.
+/// A button that lets no second press through while one is being dealt with: not from inside its own listeners, and not
+/// in the frames after it. The click that ends a long press doesn't count.
 /// </summary>
 public sealed class ExpandButton : Button
 {

@@ -5,7 +5,9 @@ public sealed class ExpandEventSystem : EventSystem
 {
     ExpandEventSystemObserver? m_observer;
 
-    /// <summary>Two fingers change the size of something: then several of them may press buttons in one frame.</summary>
+    /// <summary>
+    /// Two fingers change the size of something: then several of them may press buttons in one frame.
+    /// </summary>
     public bool IsScaling { get; set; }
 
     public bool IsLock => m_observer is { IsLocked: true } && IsScaling;

@@ -6,7 +6,8 @@ public sealed partial class InputManager
 
     /// <summary>The way back is closed while something runs that it would cut in two.</summary>
     bool IsBackHeld =>
-        CanvasCoverManager.Instance.IsAnyCoverCalled || WindowPageManager.Instance.IsPlayingPage() || m_backHolders.Exists(static holds => holds());
+        CanvasCoverManager.Instance.IsAnyCoverCalled || WindowPageManager.Instance.IsPlayingPage()
+            || m_backHolders.Exists(static holds => holds());
 
     /// <summary>Closes it for as long as the condition holds.</summary>
     public void HoldBackWhile(Func<bool> condition) => m_backHolders.Add(condition);

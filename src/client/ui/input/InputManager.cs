@@ -1,12 +1,13 @@
 namespace kvo.client.ui;
 
 /// <summary>
-/// Brings touches and the back key to the scene. Touchable objects report under their names; whoever wants to hear adds a
-/// call, and calls run in the order of adding until one has dealt with the matter.
+/// Brings touches and the back key to the scene. Touchable objects report under their names; whoever wants to hear adds
+/// a call, and calls run in the order of adding until one has dealt with the matter.
 /// </summary>
 public sealed partial class InputManager : SceneSingleton<InputManager>
 {
-    public enum Func { None = 0, Up = 1, Down = 2, Pushing = 3, Enter = 4, Exit = 5, Click = 6, LongClick = 7, Back = 8 }
+    public enum Func { None = 0, Up = 1, Down = 2, Pushing = 3, Enter = 4, Exit = 5, Click = 6,
+        LongClick = 7, Back = 8 }
 
     /// <summary>True when nobody else needs to hear.</summary>
     public delegate bool OnButtonInterceptCall(string senderName);
@@ -29,12 +30,14 @@ public sealed partial class InputManager : SceneSingleton<InputManager>
 
     public void CancelTouching() => m_touchingCancelStandbyFlag = true;
 
-    public void AddCall(Func func, OnButtonInterceptCall addCall) => m_eventActionList[func] = [.. CallsOf(func), addCall];
+    public void AddCall(Func func, OnButtonInterceptCall addCall) =>
+        m_eventActionList[func] = [.. CallsOf(func), addCall];
 
     public void RemoveCall(Func func, OnButtonInterceptCall addCall)
     {
         var calls = CallsOf(func);
-        if (Array.LastIndexOf(calls, addCall) is >= 0 and var place) m_eventActionList[func] = [.. calls[..place], .. calls[(place + 1)..]];
+        if (Array.LastIndexOf(calls, addCall) is >= 0 and var place)
+            m_eventActionList[func] = [.. calls[..place], .. calls[(place + 1)..]];
     }
 
     public void ExecEvent(Func func, string senderName)
@@ -61,7 +64,8 @@ public sealed partial class InputManager : SceneSingleton<InputManager>
     public void PublicBackKeyPush() => BackKeyPush();
 
     /// <summary>Where a touch is in the world.</summary>
-    public static Vector3 GetMousePosition(int index) => new(Camera.Main!.ToWorld(PointerSystem.Current.Touches[index].Position), 0f);
+    public static Vector3 GetMousePosition(int index) =>
+        new(Camera.Main!.ToWorld(PointerSystem.Current.Touches[index].Position), 0f);
 
     protected override void ActAwake() => PointerSystem.Current.IsMultiTouch = false;
 

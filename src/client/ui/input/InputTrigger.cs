@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace kvo.client.ui;
 
-/// <summary>Reports touches on its object to the input manager under the object's name, and to its own listeners.</summary>
+/// <summary>
+/// Reports touches on its object to the input manager under the object's name, and to its own listeners.
+/// </summary>
 public sealed class InputTrigger : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, IPointerClick
 {
     public enum Type { None = 0, Click = 1, Up = 2, Down = 3, Enter = 4, Exit = 5 }
@@ -21,7 +23,8 @@ public sealed class InputTrigger : Component, IPointerDown, IPointerUp, IPointer
     float m_pushingTime;
     Routine? m_pushingCounter;
 
-    public void AddFunction(Type type, Action function) => m_typeActionList[type] = m_typeActionList.GetValueOrDefault(type) + function;
+    public void AddFunction(Type type, Action function) =>
+        m_typeActionList[type] = m_typeActionList.GetValueOrDefault(type) + function;
 
     public void RemoveFunction(Type type, Action function)
     {

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace kvo.client.ui;
 
-/// <summary>Lets the button beside it rest for some seconds after each click that counts, also while the game stands still.</summary>
+/// <summary>
+/// Lets the button beside it rest for some seconds after each click that counts, also while the game stands still.
+/// </summary>
 public sealed class TimeLimitButton : Component
 {
     [Template] Button m_button = null!;

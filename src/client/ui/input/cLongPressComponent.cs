@@ -3,8 +3,8 @@ using System.Collections;
 namespace kvo.client.ui;
 
 /// <summary>
-/// Gives the button beside it a long press, which may repeat for as long as it is held. The click that ends the press still
-/// comes: a button that must not click then asks <see cref="HasTriggered"/>.
+/// Gives the button beside it a long press, which may repeat for as long as it is held. The click that ends the press
+/// still comes: a button that must not click then asks <see cref="HasTriggered"/>.
 /// </summary>
 public class cLongPressComponent : Component, IPointerDown, IPointerClick, IPointerExit
 {
@@ -99,7 +99,9 @@ public class cLongPressComponent : Component, IPointerDown, IPointerClick, IPoin
     /// <summary>False when the press is over, or was none.</summary>
     bool ActLongPress(Vector2 start)
     {
-        if (!m_isEnabled || !m_isPressed || !IsUsable || Vector2.Distance(PointerSystem.Current.Position, start) > HoldDistance) return false;
+        if (!m_isEnabled || !m_isPressed || !IsUsable
+            || Vector2.Distance(PointerSystem.Current.Position, start) > HoldDistance)
+            return false;
 
         if (!m_onLongPressed.IsEmpty)
         {

@@ -1,6 +1,8 @@
 namespace kvo.client.ui;
 
-/// <summary>Repeats the faster the longer it is held, and anew with every press. It also acts while its button can't be used.</summary>
+/// <summary>
+/// Repeats the faster the longer it is held, and anew with every press. It also acts while its button can't be used.
+/// </summary>
 public sealed class cLongPressFasterComponent : cLongPressComponent
 {
     [Template] float m_loopTimeMine = 0.033f;

@@ -3,8 +3,9 @@ using ExpandComponent;
 namespace kvo.client.ui;
 
 /// <summary>
-/// Turns two fingers that move apart or together into a scale, and offers each new one to its owner, who may refuse it. While it
-/// is switched on, several fingers count; everywhere else only the first. The wheel does the same with a mouse.
+/// Turns two fingers that move apart or together into a scale, and offers each new one to its owner, who may refuse it.
+/// While it is switched on, several fingers count; everywhere else only the first. The wheel does the same with a
+/// mouse.
 /// </summary>
 public sealed class cScalableComponent : Component
 {

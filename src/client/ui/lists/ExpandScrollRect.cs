@@ -3,8 +3,8 @@ using System.Collections;
 namespace ExpandComponent;
 
 /// <summary>
-/// A scroll view that may lie in another one, which then gets the drags that go across, and that remembers for each tab how far it
-/// was scrolled.
+/// A scroll view that may lie in another one, which then gets the drags that go across, and that remembers for each tab
+/// how far it was scrolled.
 /// </summary>
 public sealed class ExpandScrollRect : ScrollView
 {
@@ -57,7 +57,8 @@ public sealed class ExpandScrollRect : ScrollView
 
     public override void OnPossibleDrag(PointerEvent pointer)
     {
-        if (m_isChildScrollRect) Forward<IPossibleDrag>(pointer, static (handler, pointer) => handler.OnPossibleDrag(pointer));
+        if (m_isChildScrollRect)
+            Forward<IPossibleDrag>(pointer, static (handler, pointer) => handler.OnPossibleDrag(pointer));
         base.OnPossibleDrag(pointer);
     }
 
@@ -66,7 +67,8 @@ public sealed class ExpandScrollRect : ScrollView
         // From the press on: the last movement alone may be a single pixel.
         var way = Vector2.Abs(pointer.Position - pointer.PressPosition);
         m_isRoutingToParent = m_isChildScrollRect && (!Horizontal && way.X > way.Y || !Vertical && way.X < way.Y);
-        if (m_isRoutingToParent) Forward<IDragBegin>(pointer, static (handler, pointer) => handler.OnBeginDrag(pointer));
+        if (m_isRoutingToParent)
+            Forward<IDragBegin>(pointer, static (handler, pointer) => handler.OnBeginDrag(pointer));
         else base.OnBeginDrag(pointer);
     }
 

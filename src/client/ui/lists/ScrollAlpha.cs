@@ -1,6 +1,8 @@
 namespace kvo.client.ui;
 
-/// <summary>Lets a list fade out at its edges: everything in it gets the same look, which fades outside of a rectangle.</summary>
+/// <summary>
+/// Lets a list fade out at its edges: everything in it gets the same look, which fades outside of a rectangle.
+/// </summary>
 public sealed class ScrollAlpha : Component
 {
     /// <summary>Inside of it everything shows.</summary>
@@ -17,7 +19,8 @@ public sealed class ScrollAlpha : Component
         {
             // Others fade at other edges.
             mImageMatInstance = mImageMatInstance.Copy();
-            mImageMatInstance.FadeArea = Rect.FromCorners(AlphaRect.ToWorld(AlphaRect.Rect.Min), AlphaRect.ToWorld(AlphaRect.Rect.Max));
+            mImageMatInstance.FadeArea =
+                Rect.FromCorners(AlphaRect.ToWorld(AlphaRect.Rect.Min), AlphaRect.ToWorld(AlphaRect.Rect.Max));
         }
         ChangeMaterial(ContentsParent);
     }

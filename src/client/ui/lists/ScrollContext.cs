@@ -3,7 +3,8 @@ namespace ExpandComponent;
 /// <summary>The usual memory of a tab.</summary>
 public sealed class ScrollContext(string id) : IScrollContext, IEquatable<IScrollContext>
 {
-    public string Id { get; } = id ?? throw new ArgumentNullException(nameof(id), "ScrollContext's ID must not be null.");
+    public string Id { get; } = id
+        ?? throw new ArgumentNullException(nameof(id), "ScrollContext's ID must not be null.");
 
     /// <summary>A new tab begins at its upper left.</summary>
     public Vector2 ScrollPosition { get; private set; } = Vector2.UnitY;

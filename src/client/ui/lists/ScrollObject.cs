@@ -1,6 +1,9 @@
 namespace kvo.client.ui;
 
-/// <summary>Banners without end: three objects that show the entry before, the present one and the next, and may turn by themselves.</summary>
+/// <summary>
+/// Banners without end: three objects that show the entry before, the present one and the next, and may turn by
+/// themselves.
+/// </summary>
 public sealed class ScrollObject : Component
 {
     const int ObjectLimitCount = 3;
@@ -19,7 +22,8 @@ public sealed class ScrollObject : Component
 
     /// <param name="draw">Shows an entry in one of the three.</param>
     /// <param name="change">Hears which entry is the present one.</param>
-    public void Setup(SceneObject template, int count, int startIndex, Action<int, SceneObject> draw, Action<int>? change)
+    public void Setup(SceneObject template, int count, int startIndex, Action<int, SceneObject> draw,
+        Action<int>? change)
     {
         m_dataMax = count;
         m_drawFunction = draw;
@@ -105,7 +109,8 @@ public sealed class ScrollObject : Component
 
     void SetBanner()
     {
-        for (int i = 0; i < ObjectLimitCount; i++) m_drawFunction(CalcSelectIndex(m_nowSelectIndex + i - 1), m_objectList[i]);
+        for (int i = 0; i < ObjectLimitCount; i++)
+            m_drawFunction(CalcSelectIndex(m_nowSelectIndex + i - 1), m_objectList[i]);
         m_changeSelectFunction?.Invoke(m_nowSelectIndex);
     }
 }

@@ -3,8 +3,9 @@ using System.Collections;
 namespace kvo.client.ui;
 
 /// <summary>
-/// Three panels side by side (the one before, the present one, the next) that always come to rest on one of them. At an end it
-/// jumps back to the middle and reports which end it was: its owner then shows three others, and so it never ends.
+/// Three panels side by side (the one before, the present one, the next) that always come to rest on one of them. At an
+/// end it jumps back to the middle and reports which end it was: its owner then shows three others, and so it never
+/// ends.
 /// </summary>
 public sealed class cLoopScrollRect : ScrollView
 {

@@ -1,8 +1,8 @@
 namespace kvo.client.ui;
 
 /// <summary>
-/// The long list that keeps its own cells: as many as can be seen at once. Its owner says how a cell is made and how it shows an
-/// entry, before the first set-up.
+/// The long list that keeps its own cells: as many as can be seen at once. Its owner says how a cell is made and how it
+/// shows an entry, before the first set-up.
 /// </summary>
 public sealed class cPoolingScroll : cRecycleScroll
 {
@@ -75,6 +75,7 @@ public sealed class cPoolingScroll : cRecycleScroll
     {
         foreach (var cell in m_pool)
             if (cell.Node == null || !cell.Content.IsVisible) return cell;
-        throw new InvalidOperationException($"A cell of {Object.Path} was shown by somebody else; expected {m_visible.Count} for the list alone.");
+        throw new InvalidOperationException(
+            $"A cell of {Object.Path} was shown by somebody else; expected {m_visible.Count} for the list alone.");
     }
 }

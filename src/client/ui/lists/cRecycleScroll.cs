@@ -1,9 +1,11 @@
 namespace kvo.client.ui;
 
 /// <summary>
-/// A list of any length in a scroll view: it lays all entries out once, and whenever the view has moved far enough it tells its
-/// owner, entry by entry, which can be seen and as the how manieth. <see cref="cPoolingScroll"/> keeps the cells itself.
-/// <para>The content's pivot is its upper left corner. How far beyond the view entries are kept ready, the list finds by itself
+/// A list of any length in a scroll view: it lays all entries out once, and whenever the view has moved far enough it
+/// tells its owner, entry by entry, which can be seen and as the how manieth. <see cref="cPoolingScroll"/> keeps the
+/// cells itself.
+/// <para>The content's pivot is its upper left corner. How far beyond the view entries are kept ready, the list finds
+/// by itself
 /// unless its template sets margins.</para>
 /// </summary>
 public class cRecycleScroll : Component
@@ -24,7 +26,10 @@ public class cRecycleScroll : Component
     /// <summary>So far the view has to move before anything is looked at.</summary>
     [Template] float m_updateRowSize = 100f;
 
-    /// <summary>Larger than the view by this, and moved by the next: there entries are looked for, one row higher than they stand.</summary>
+    /// <summary>
+    /// Larger than the view by this, and moved by the next: there entries are looked for, one row higher than they
+    /// stand.
+    /// </summary>
     [Template] Vector2 m_marginScale = Vector2.One;
     [Template] Vector2 m_marginPos = Vector2.One;
     [Template] ScrollDirection m_scrollType;
@@ -48,7 +53,9 @@ public class cRecycleScroll : Component
     bool IsVertical => m_scrollType == ScrollDirection.Vertical;
     bool FindsMargins => m_marginScale == Vector2.One && m_marginPos == Vector2.One;
 
-    /// <summary>A list that finds its margins looks at least once for each row, or a long one would show gaps.</summary>
+    /// <summary>
+    /// A list that finds its margins looks at least once for each row, or a long one would show gaps.
+    /// </summary>
     float Step => FindsMargins && m_longestRow > 0f ? MathF.Min(m_updateRowSize, m_longestRow) : m_updateRowSize;
 
     /// <summary>Entries sorted and filtered already.</summary>
@@ -65,7 +72,8 @@ public class cRecycleScroll : Component
         m_longestRow = m_nodeList.Count > 0 ? m_nodeList.Max(LengthOf) : 0f;
         if (m_scroll != null)
         {
-            m_scroll.Content.Size = (IsVertical ? new Vector2(m_contentSize.X, length) : new Vector2(length, m_contentSize.Y)) + PaddingSize;
+            m_scroll.Content.Size = (IsVertical
+                ? new Vector2(m_contentSize.X, length) : new Vector2(length, m_contentSize.Y)) + PaddingSize;
             // Whoever stood further down than the new list goes would see nothing.
             m_scroll.NormalizedPosition = Vector2.Clamp(m_scroll.NormalizedPosition, Vector2.Zero, Vector2.One);
         }
@@ -97,7 +105,9 @@ public class cRecycleScroll : Component
     /// <summary>So that the entry stands where the first one stood.</summary>
     public void ScrollTo(IRecycleScrollNode node)
     {
-        if (m_scroll == null || m_nodeList.SelectMany(static row => row).FirstOrDefault(entry => ReferenceEquals(entry.Node, node)) is not { } found) return;
+        if (m_scroll == null || m_nodeList.SelectMany(static row => row)
+            .FirstOrDefault(entry => ReferenceEquals(entry.Node, node)) is not { } found)
+            return;
 
         var content = m_scroll.Content;
         content.AnchoredPosition = new Vector2(
@@ -156,8 +166,11 @@ public class cRecycleScroll : Component
             view = Rect.FromCorners(view.Min - ahead, view.Max + ahead);
             rect = new Rect(rect.X, rect.Y - size.Y, size.X, size.Y);
         }
-        else view = new Rect(view.X + m_marginPos.X, view.Y + m_marginPos.Y, view.Width * m_marginScale.X, view.Height * m_marginScale.Y);
-        return new Rect(rect.X + content.X, rect.Y + content.Y, rect.Width, rect.Height).Overlaps(view) && !entry.Node.IsExclude();
+        else
+            view = new Rect(view.X + m_marginPos.X, view.Y + m_marginPos.Y, view.Width * m_marginScale.X,
+                view.Height * m_marginScale.Y);
+        return new Rect(rect.X + content.X, rect.Y + content.Y, rect.Width, rect.Height).Overlaps(view)
+            && !entry.Node.IsExclude();
     }
 
     protected void Complete(int count) => OnCompleteUpdateNode?.Invoke(count);
@@ -168,7 +181,8 @@ public class cRecycleScroll : Component
     int CalculateRowIndex()
     {
         var size = m_scroll!.Content.Size;
-        return (int)MathF.Floor((IsVertical ? m_scroll.VerticalPosition * size.Y : m_scroll.HorizontalPosition * size.X) / Step);
+        return (int)MathF.Floor(
+            (IsVertical ? m_scroll.VerticalPosition * size.Y : m_scroll.HorizontalPosition * size.X) / Step);
     }
 
     /// <summary>Rows one below the other, or columns side by side; returns their length together.</summary>
@@ -190,16 +204,20 @@ public class cRecycleScroll : Component
             // Whoever is wider than what was left of the row before pushes the next one aside.
             if (lines == row * m_lineMaxNum) across = 0f;
             var size = node.GetNodeSize();
-            m_nodeList[^1].Add(new NodeObject(node, Pad(IsVertical ? new Rect(across, -along, size.X, size.Y) : new Rect(along, -across, size.X, size.Y))));
+            m_nodeList[^1]
+                .Add(new NodeObject(node,
+                Pad(IsVertical ? new Rect(across, -along, size.X, size.Y) : new Rect(along, -across, size.X, size.Y))));
             lines += node.GetLineSize();
             across += IsVertical ? size.X : size.Y;
         }
         return m_nodeList.Count > 0 ? along + LengthOf(m_nodeList[^1]) : 0f;
     }
 
-    float LengthOf(List<NodeObject> row) => row.Max(entry => IsVertical ? entry.Node.GetNodeSize().Y : entry.Node.GetNodeSize().X);
+    float LengthOf(List<NodeObject> row) =>
+        row.Max(entry => IsVertical ? entry.Node.GetNodeSize().Y : entry.Node.GetNodeSize().X);
 
     Rect Pad(Rect rect) => m_padding == null
         ? rect
-        : new Rect(rect.X - m_padding.left, rect.Y - m_padding.top, rect.Width + m_padding.Horizontal, rect.Height + m_padding.Vertical);
+        : new Rect(rect.X - m_padding.left, rect.Y - m_padding.top, rect.Width + m_padding.Horizontal,
+            rect.Height + m_padding.Vertical);
 }

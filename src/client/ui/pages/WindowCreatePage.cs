@@ -1,6 +1,8 @@
 namespace kvo.client.ui;
 
-/// <summary>A page made from a template. It lives under a holder of its own, which goes with it when it has closed.</summary>
+/// <summary>
+/// A page made from a template. It lives under a holder of its own, which goes with it when it has closed.
+/// </summary>
 public abstract class WindowCreatePage : WindowPage
 {
     const int OperationCountLongStartCount = 15;
@@ -28,7 +30,8 @@ public abstract class WindowCreatePage : WindowPage
 
     /// <summary>The usual way for a dialog: into the main layer, over a dimmed panel.</summary>
     public void OpenAsDialog() =>
-        WindowPageManager.Instance.OpenPage(this, WindowPageManager.Adjunct.PanelBack, WindowPageController.ParentType.Main);
+        WindowPageManager.Instance.OpenPage(this, WindowPageManager.Adjunct.PanelBack,
+            WindowPageController.ParentType.Main);
 
     /// <summary>Buttons of a template call it with their own name.</summary>
     public void OnButton(string buttonName) => Action(InputManager.Func.Click, buttonName);
@@ -52,8 +55,8 @@ public abstract class WindowCreatePage : WindowPage
     protected override void ActFinishCloseFunction() => m_pageObject?.Destroy();
 
     /// <summary>
-    /// Binds the buttons "Plus", "Minus", "Min" and "Max" around a count. <paramref name="function"/> gets the count asked for
-    /// and gives the one that holds.
+    /// Binds the buttons "Plus", "Minus", "Min" and "Max" around a count. <paramref name="function"/> gets the count
+    /// asked for and gives the one that holds.
     /// </summary>
     public void SettingOperationCountFunction(int count, int minCount, int maxCount, Func<int, int> function)
     {

@@ -25,5 +25,6 @@ public abstract partial class WindowPage
     public void AddOnDisableFunction(Action? action) => m_onDisableAction += action;
 
     /// <summary>Lets <see cref="Close"/> register the page with the controller that opened it.</summary>
-    public void SetupCloseFunction(WindowPageController controller) => m_closeAction += () => controller.RegistClosePage(this);
+    public void SetupCloseFunction(WindowPageController controller) =>
+        m_closeAction += () => controller.RegistClosePage(this);
 }

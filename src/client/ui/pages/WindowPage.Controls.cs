@@ -15,14 +15,17 @@ public abstract partial class WindowPage
         m_senderEventMatch[(func, senderName)] = m_senderEventMatch.GetValueOrDefault((func, senderName)) + action;
     }
 
-    public void RemoveActionByMatchCase(string senderName) => RemoveActionByMatchCase(InputManager.Func.Click, senderName);
+    public void RemoveActionByMatchCase(string senderName) =>
+        RemoveActionByMatchCase(InputManager.Func.Click, senderName);
 
-    public void RemoveActionByMatchCase(InputManager.Func func, string senderName) => m_senderEventMatch.Remove((func, senderName));
+    public void RemoveActionByMatchCase(InputManager.Func func, string senderName) =>
+        m_senderEventMatch.Remove((func, senderName));
 
     /// <summary>True when a handler was there.</summary>
     public bool Action(InputManager.Func func, string? senderName)
     {
-        if (string.IsNullOrEmpty(senderName) || !m_senderEventMatch.TryGetValue((func, senderName), out var action)) return false;
+        if (string.IsNullOrEmpty(senderName) || !m_senderEventMatch.TryGetValue((func, senderName), out var action))
+            return false;
 
         action();
         return true;

@@ -5,7 +5,8 @@ namespace kvo.client.ui;
 /// <summary>
 /// Base of everything that opens over a screen: full pages, dialogs, popups. The page manager decides when it opens,
 /// closes, goes behind another and comes back; the page says what happens then.
-/// <para>To write one, derive from <see cref="WindowCreatePage"/>, fill in a set-up method that the opener calls, and let the
+/// <para>To write one, derive from <see cref="WindowCreatePage"/>, fill in a set-up method that the opener calls, and
+/// let the
 /// template's buttons call your methods. <see cref="Close"/> asks the manager to close it.</para>
 /// </summary>
 public abstract partial class WindowPage : Component
@@ -32,7 +33,8 @@ public abstract partial class WindowPage : Component
     /// <summary>Level, layer and adjuncts: attached when the page is registered for opening.</summary>
     public WindowPageController.WindowPageData? PageData { get; set; }
 
-    public WindowPageObjectData? MyWindowPage => m_myWindowPage ??= WindowPageObjectData.AddWindowPageObjectData(Object);
+    public WindowPageObjectData? MyWindowPage =>
+        m_myWindowPage ??= WindowPageObjectData.AddWindowPageObjectData(Object);
 
     public bool IsPlaying
     {

@@ -11,7 +11,8 @@ public sealed class WindowPageController
     public enum ParentType { None = -1, Main = 0, TopPopup = 1, State = 2, Result = 3, UnitDetail = 4 }
 
     /// <summary>What a registered page knows of its place.</summary>
-    public sealed record WindowPageData(int Hierarchy, Dictionary<WindowPageManager.AdjunctBase, WindowPageObjectData> Adjuncts, ParentType Parent);
+    public sealed record WindowPageData(int Hierarchy,
+        Dictionary<WindowPageManager.AdjunctBase, WindowPageObjectData> Adjuncts, ParentType Parent);
 
     readonly List<WindowPage> m_pageList = [];
     readonly List<WindowPage> m_openingPageList = [];
@@ -33,8 +34,12 @@ public sealed class WindowPageController
 
     public bool IsAnyOpened => m_pageList.Count > 0;
 
-    /// <summary>Exactly this class, not one that derives from it. It counts from the moment somebody opens it, so that two quick taps open one page.</summary>
-    public bool IsOpened(Type pageType) => m_pageList.Concat(m_openFunctionList).Any(page => page.GetType() == pageType);
+    /// <summary>
+    /// Exactly this class, not one that derives from it. It counts from the moment somebody opens it, so that two quick
+    /// taps open one page.
+    /// </summary>
+    public bool IsOpened(Type pageType) =>
+        m_pageList.Concat(m_openFunctionList).Any(page => page.GetType() == pageType);
 
     public SceneObject? GetWindowParent(ParentType type)
     {
@@ -55,20 +60,27 @@ public sealed class WindowPageController
         return m_windowPageStockObject;
     }
 
-    /// <summary>The highest canvas of the pages that are open in a layer, or about to be; none when they have no order of their own.</summary>
+    /// <summary>
+    /// The highest canvas of the pages that are open in a layer, or about to be; none when they have no order of their
+    /// own.
+    /// </summary>
     public int? FindTopOrder(ParentType parentType) => m_pageList.Concat(m_openFunctionList)
         .Where(page => page.PageData?.Parent == parentType)
-        .Select(static page => page.Get<Canvas>()).Where(static canvas => canvas is { HasOwnOrder: true }).Max(static canvas => canvas?.Order);
+        .Select(static page => page.Get<Canvas>()).Where(static canvas => canvas is { HasOwnOrder: true })
+        .Max(static canvas => canvas?.Order);
 
     /// <summary>A level below 0 means one above everything that is open or about to be.</summary>
-    public void RegistOpenPage(WindowPage? page, int hierarchy, Func<WindowPage, Dictionary<WindowPageManager.AdjunctBase, WindowPageObjectData>> attachAdjuncts, ParentType parentType)
+    public void RegistOpenPage(WindowPage? page, int hierarchy,
+        Func<WindowPage, Dictionary<WindowPageManager.AdjunctBase, WindowPageObjectData>> attachAdjuncts,
+        ParentType parentType)
     {
         if (page == null) return;
 
         if (hierarchy < 0)
         {
             hierarchy = m_pageList.Count == 0 ? 0 : m_pageList[^1].PageData!.Hierarchy + 1;
-            foreach (var waiting in m_openFunctionList) hierarchy = Math.Max(hierarchy, waiting.PageData!.Hierarchy + 1);
+            foreach (var waiting in m_openFunctionList)
+                hierarchy = Math.Max(hierarchy, waiting.PageData!.Hierarchy + 1);
         }
         RegistClosePage(hierarchy);
         page.PageData = new WindowPageData(hierarchy, attachAdjuncts(page), parentType);
@@ -85,7 +97,8 @@ public sealed class WindowPageController
     /// <summary>A page closes once, however many of its buttons ask for it.</summary>
     public void RegistClosePage(WindowPage? page)
     {
-        if (page != null && !m_closeFunctionList.Contains(page) && !m_closingPageList.Contains(page)) m_closeFunctionList.Enqueue(page);
+        if (page != null && !m_closeFunctionList.Contains(page) && !m_closingPageList.Contains(page))
+            m_closeFunctionList.Enqueue(page);
     }
 
     /// <summary>What a finger does to a control of the page in front.</summary>

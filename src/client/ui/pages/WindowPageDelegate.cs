@@ -22,7 +22,8 @@ public sealed class WindowPageDelegate : Component
             if (!IsAlive) return;
 
             m_sprite.Sprite = picture;
-            GameDataFactory.Instance.SetCharacterOffset(characterId, skinType, cUnitOffsetDataTable.Type.Cutin, m_sprite.Place);
+            GameDataFactory.Instance.SetCharacterOffset(characterId, skinType, cUnitOffsetDataTable.Type.Cutin,
+                m_sprite.Place);
             m_animation.Stopped += _ =>
             {
                 callback();

@@ -44,15 +44,18 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
     readonly WindowPageController m_windowPageController = new();
     eHomeStateData m_state;
 
-    public void OpenPage(WindowPage page, Adjunct adjunct, WindowPageController.ParentType parentType, bool immediately = false) =>
+    public void OpenPage(WindowPage page, Adjunct adjunct, WindowPageController.ParentType parentType,
+        bool immediately = false) =>
         OpenPage(page, -1, adjunct, parentType, immediately);
 
     public void OpenPage(WindowPage page, WindowPageController.ParentType parentType, bool immediately = false) =>
         OpenPage(page, -1, Adjunct.None, parentType, immediately);
 
-    public void OpenPage(WindowPage page, int hierarchy, Adjunct adjunct, WindowPageController.ParentType parentType, bool immediately)
+    public void OpenPage(WindowPage page, int hierarchy, Adjunct adjunct, WindowPageController.ParentType parentType,
+        bool immediately)
     {
-        m_windowPageController.RegistOpenPage(page, hierarchy, opened => AttachAdjuncts(opened, adjunct, parentType), parentType);
+        m_windowPageController.RegistOpenPage(page, hierarchy,
+            opened => AttachAdjuncts(opened, adjunct, parentType), parentType);
         if (immediately) Action();
     }
 
@@ -73,23 +76,27 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
     public bool IsOpened(Type pageType) => m_windowPageController.IsOpened(pageType);
     public bool IsAnyOpened() => m_windowPageController.IsAnyOpened;
     public SceneObject GetWindowParent() => m_windowPageController.GetWindowParent();
-    public SceneObject? GetWindowParent(WindowPageController.ParentType parentType) => m_windowPageController.GetWindowParent(parentType);
-    public void SetPageParent(WindowPageController.ParentType parentType, SceneObject parent) => m_windowPageController.SetPageParent(parentType, parent);
+    public SceneObject? GetWindowParent(WindowPageController.ParentType parentType) =>
+        m_windowPageController.GetWindowParent(parentType);
+    public void SetPageParent(WindowPageController.ParentType parentType, SceneObject parent) =>
+        m_windowPageController.SetPageParent(parentType, parent);
 
     /// <summary>The home state whose title new pages show.</summary>
     public void SetWindowState(eHomeStateData state) => m_state = state;
 
-    public WindowPageObjectData? GetAdjunct(WindowPage page, AdjunctBase kind) => page.PageData?.Adjuncts.GetValueOrDefault(kind);
+    public WindowPageObjectData? GetAdjunct(WindowPage page, AdjunctBase kind) =>
+        page.PageData?.Adjuncts.GetValueOrDefault(kind);
 
     public WindowPageObjectData? GetPanelBack(WindowPage page) => GetAdjunct(page, AdjunctBase.PanelBack);
 
     /// <summary>
-    /// The usual way to open a page: loads its template, lets <paramref name="setup"/> fill the copy, and shows it over a
-    /// dimmed panel. Nothing opens when the player has gone elsewhere meanwhile.
+    /// The usual way to open a page: loads its template, lets <paramref name="setup"/> fill the copy, and shows it over
+    /// a dimmed panel. Nothing opens when the player has gone elsewhere meanwhile.
     /// </summary>
     /// <param name="onlyOnce">Nothing opens either while a page of this class is there.</param>
     /// <param name="dropped">Comes when nothing opens.</param>
-    public Routine? OpenDialog<T>(string path, Action<T>? setup = null, bool onlyOnce = false, Action? dropped = null) where T : WindowCreatePage =>
+    public Routine? OpenDialog<T>(string path, Action<T>? setup = null, bool onlyOnce = false, Action? dropped = null)
+        where T : WindowCreatePage =>
         CreateWindowAsync<T>(path, page =>
         {
             setup?.Invoke(page);
@@ -97,10 +104,12 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
         }, ignoreIfStateChanged: true, ignoreIfExists: onlyOnce, dropped: dropped);
 
     /// <summary>
-    /// For pages that aren't opened at once, or not as dialogs. Loads a page's template and hands a copy to <paramref name="callback"/>, which sets it up and opens it.
-    /// When the page is dropped (the player has left the state, or it is open already) or its template is missing, <paramref name="dropped"/> is called instead.
+    /// For pages that aren't opened at once, or not as dialogs. Loads a page's template and hands a copy to <paramref
+    /// name="callback"/>, which sets it up and opens it. When the page is dropped (the player has left the state, or it
+    /// is open already) or its template is missing, <paramref name="dropped"/> is called instead.
     /// </summary>
-    public Routine? CreateWindowAsync<T>(string path, Action<T> callback, bool ignoreIfStateChanged, bool ignoreIfExists = false, bool withLoadingCover = false, Action? dropped = null) where T : WindowPage
+    public Routine? CreateWindowAsync<T>(string path, Action<T> callback, bool ignoreIfStateChanged,
+        bool ignoreIfExists = false, bool withLoadingCover = false, Action? dropped = null) where T : WindowPage
     {
         if (ignoreIfExists && IsOpened(typeof(T)))
         {
@@ -111,17 +120,20 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
         if (withLoadingCover) CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingText, true);
         return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(path, template =>
         {
-            if (withLoadingCover) CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingText, false);
+            if (withLoadingCover)
+                CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingText, false);
             watch.Dispose();
             if (template == null) cToastTypeExpand.SayNotLoaded();
-            if (template == null || ignoreIfExists && IsOpened(typeof(T)) || ignoreIfStateChanged && watch.HasLeft) dropped?.Invoke();
+            if (template == null || ignoreIfExists && IsOpened(typeof(T)) || ignoreIfStateChanged && watch.HasLeft)
+                dropped?.Invoke();
             else callback(CopyWindow<T>(template));
         });
     }
 
     public T CopyWindow<T>(SceneObject template) where T : WindowPage => template.Copy(GetWindowParent()).GetOrAdd<T>();
 
-    public T CreateEmptyWindow<T>(string name) where T : WindowPage => new SceneObject(name, GetWindowParent()).Add<T>();
+    public T CreateEmptyWindow<T>(string name) where T : WindowPage =>
+        new SceneObject(name, GetWindowParent()).Add<T>();
 
     protected override void OnFirstFrame()
     {
@@ -145,14 +157,16 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
         if (Clock.Scale == 0f) Action();
     }
 
-    Dictionary<AdjunctBase, WindowPageObjectData> AttachAdjuncts(WindowPage page, Adjunct adjunct, WindowPageController.ParentType parentType)
+    Dictionary<AdjunctBase, WindowPageObjectData> AttachAdjuncts(WindowPage page, Adjunct adjunct,
+        WindowPageController.ParentType parentType)
     {
         RaiseAboveOthers(page, parentType);
         var front = new List<(AdjunctBase, WindowPageObjectData)>();
         var back = new List<(AdjunctBase, WindowPageObjectData)>();
         foreach (var kind in Adjuncts.GetValueOrDefault(adjunct, []))
             foreach (var data in m_adjunctObjects)
-                if (data.m_adjunct == kind) (data.m_isFront ? front : back).Add((kind, MakeAdjunct(page, data, adjunct)));
+                if (data.m_adjunct == kind)
+                    (data.m_isFront ? front : back).Add((kind, MakeAdjunct(page, data, adjunct)));
 
         var attached = new Dictionary<AdjunctBase, WindowPageObjectData>();
         PlaceAdjuncts(page, parentType, front, 1, attached);
@@ -160,11 +174,15 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
         return attached;
     }
 
-    /// <summary>Many templates have the same order. A newer page and its dimmed panel stand above those that are open.</summary>
+    /// <summary>
+    /// Many templates have the same order. A newer page and its dimmed panel stand above those that are open.
+    /// </summary>
     void RaiseAboveOthers(WindowPage page, WindowPageController.ParentType parentType)
     {
         const int roomForAdjuncts = 3;
-        if (page.Get<Canvas>() is not { HasOwnOrder: true } canvas || m_windowPageController.FindTopOrder(parentType) is not { } top || canvas.Order >= top + roomForAdjuncts) return;
+        if (page.Get<Canvas>() is not { HasOwnOrder: true } canvas
+            || m_windowPageController.FindTopOrder(parentType) is not { } top || canvas.Order >= top + roomForAdjuncts)
+            return;
 
         if (page.Get<CanvasOrderController>() is { } controller) controller.SetupUICanvas(top + roomForAdjuncts);
         else canvas.Order = top + roomForAdjuncts;
@@ -188,7 +206,9 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
         return copy.GetOrAdd<WindowPageObjectData>();
     }
 
-    void PlaceAdjuncts(WindowPage page, WindowPageController.ParentType parentType, List<(AdjunctBase Kind, WindowPageObjectData Copy)> adjuncts, int side, Dictionary<AdjunctBase, WindowPageObjectData> attached)
+    void PlaceAdjuncts(WindowPage page, WindowPageController.ParentType parentType,
+        List<(AdjunctBase Kind, WindowPageObjectData Copy)> adjuncts, int side,
+        Dictionary<AdjunctBase, WindowPageObjectData> attached)
     {
         var holder = page.GetPageTransform();
         int position = 0;
@@ -202,7 +222,8 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
                 continue;
             }
             copy.Object.SetParent(holder);
-            // A page without an order of its own stacks with the others by its place among them, and so do its adjuncts.
+            // A page without an order of its own stacks with the others by its place among them, and so do its
+            // adjuncts.
             if (page.Get<Canvas>() is { HasOwnOrder: true } canvas)
             {
                 var own = copy.Object.GetOrAdd<Canvas>();
@@ -219,7 +240,8 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
 
         if (copy.Find<TextLabel>("Text") is { } label)
         {
-            int id = page.HeaderCustomID != 0 ? page.HeaderCustomID : cHomeStateDataExpand.GetHomeHeaderTitleId(m_state);
+            int id = page.HeaderCustomID != 0
+                ? page.HeaderCustomID : cHomeStateDataExpand.GetHomeHeaderTitleId(m_state);
             var row = GameDataFactory.Instance.HeaderTable?.GetData(id);
             if (row == null) Log.Error($"HeaderTextData is not found. id is {id}");
             label.Text = row?.title ?? "";

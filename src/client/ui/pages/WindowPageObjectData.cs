@@ -8,7 +8,8 @@ public sealed class WindowPageObjectData : Component
 
     public bool IsPlaying => Life.IsAlive(m_motion) && m_motion.IsPlaying;
 
-    public static WindowPageObjectData? AddWindowPageObjectData(SceneObject? target) => target?.GetOrAdd<WindowPageObjectData>();
+    public static WindowPageObjectData? AddWindowPageObjectData(SceneObject? target) =>
+        target?.GetOrAdd<WindowPageObjectData>();
 
     protected override void OnCreate() => m_motion = Get<MotionObject>();
 

@@ -32,8 +32,12 @@ public sealed class StandingPicture : Component
         m_orderInLayer = orderInLayer;
     }
 
-    /// <summary>Goes on while this object is hidden. The callback gets none when there is no such figure; then the old one stays.</summary>
-    public Routine? CreateCharacter(eStandPictureAnimType animType = eStandPictureAnimType.In, Action<GeneralDrawObject?>? callBack = null) =>
+    /// <summary>
+    /// Goes on while this object is hidden. The callback gets none when there is no such figure; then the old one
+    /// stays.
+    /// </summary>
+    public Routine? CreateCharacter(eStandPictureAnimType animType = eStandPictureAnimType.In,
+        Action<GeneralDrawObject?>? callBack = null) =>
         CanvasCoverManager.Instance.StartRoutine(CreateCharacterAsync(animType, callBack));
 
     public IEnumerator CreateCharacterAsync(eStandPictureAnimType animType, Action<GeneralDrawObject?>? callBack)
@@ -46,7 +50,8 @@ public sealed class StandingPicture : Component
 
     /// <summary>Only loads a figure and puts it in its place.</summary>
     /// <param name="type">None takes the template's.</param>
-    public IEnumerator CreateObject(Action<GeneralDrawObject?>? callBack, cUnitOffsetDataTable.Type type = cUnitOffsetDataTable.Type.None)
+    public IEnumerator CreateObject(Action<GeneralDrawObject?>? callBack,
+        cUnitOffsetDataTable.Type type = cUnitOffsetDataTable.Type.None)
     {
         if (type == cUnitOffsetDataTable.Type.None) type = m_offsetType;
         if (type == cUnitOffsetDataTable.Type.None) type = cUnitOffsetDataTable.Type.StandingPicture;
@@ -90,7 +95,8 @@ public sealed class StandingPicture : Component
     public void ChangeNextAnimation(int voiceId)
     {
         if (m_character is SkeletonDrawObject figure)
-            figure.ChangeAnimation(GameDataFactory.Instance.GetEmoteData(ResourceId).data.Find(entry => entry.voice_id == voiceId)?.emote ?? DefaultAnimationName, loop: true, instant: true);
+            figure.ChangeAnimation(GameDataFactory.Instance.GetEmoteData(ResourceId).data.Find(
+                entry => entry.voice_id == voiceId)?.emote ?? DefaultAnimationName, loop: true, instant: true);
     }
 
     /// <summary>Only for the present figure.</summary>

@@ -3,7 +3,9 @@ using kvo.engine.web;
 
 namespace kvo.client.ui;
 
-/// <summary>A picture from an address. Its view is hidden until the picture has come, and for good when it doesn't.</summary>
+/// <summary>
+/// A picture from an address. Its view is hidden until the picture has come, and for good when it doesn't.
+/// </summary>
 public static class WebPicture
 {
     public static void Show(TextureView view, string address, Action<TextureView>? callback = null)

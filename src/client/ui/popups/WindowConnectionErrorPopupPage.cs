@@ -22,10 +22,12 @@ public sealed class WindowConnectionErrorPopupPage : WindowCreatePage
     public Action? OnRetry { get; set; }
     public Action? OnGoToTitle { get; set; }
 
-    public static Routine? Open(MessageData messageData, Layout layout, Action<WindowConnectionErrorPopupPage>? callback) =>
+    public static Routine? Open(MessageData messageData, Layout layout,
+        Action<WindowConnectionErrorPopupPage>? callback) =>
         Open(messageData.title, messageData.message, layout, callback);
 
-    public static Routine? Open(string title, string message, Layout layout, Action<WindowConnectionErrorPopupPage>? callback) =>
+    public static Routine? Open(string title, string message, Layout layout,
+        Action<WindowConnectionErrorPopupPage>? callback) =>
         WindowPageManager.Instance.CreateWindowAsync<WindowConnectionErrorPopupPage>(TemplatePath, page =>
         {
             page.Setup(title, message, layout);

@@ -12,7 +12,8 @@ public sealed class WindowItemUsePopup : WindowMessagePopup
     [Template] TextLabel m_afterPossNumText = null!;
     [Template] TextLabel m_useCheckText = null!;
 
-    public static Routine? Open(cIconKeysData iconData, long possNum, long useNum, int orderInLayer, MessageData messageData, Action<WindowItemUsePopup>? callback) =>
+    public static Routine? Open(cIconKeysData iconData, long possNum, long useNum, int orderInLayer,
+        MessageData messageData, Action<WindowItemUsePopup>? callback) =>
         Open(TemplatePath, orderInLayer, messageData, callback, popup => popup.Setup(iconData, possNum, useNum));
 
     public void Setup(cIconKeysData iconData, long possNum, long useNum)

@@ -1,8 +1,8 @@
 namespace kvo.client.ui;
 
 /// <summary>
-/// The usual question or notice: a title, a message and up to three buttons. Open it, say which buttons it has, then open the page;
-/// <see cref="WindowMessagePopupManager"/> does all three for the common ones.
+/// The usual question or notice: a title, a message and up to three buttons. Open it, say which buttons it has, then
+/// open the page; <see cref="WindowMessagePopupManager"/> does all three for the common ones.
 /// </summary>
 public class WindowMessagePopup : WindowCreatePage
 {
@@ -29,7 +29,8 @@ public class WindowMessagePopup : WindowCreatePage
     public static Routine? Open(int orderInLayer, MessageData messageData, Action<WindowMessagePopup>? callback) =>
         Open<WindowMessagePopup>(TemplatePath, orderInLayer, messageData, callback);
 
-    public static Routine? Open(int orderInLayer, string title, string message, string okText, Action<WindowMessagePopup>? callback) =>
+    public static Routine? Open(int orderInLayer, string title, string message, string okText,
+        Action<WindowMessagePopup>? callback) =>
         WindowPageManager.Instance.CreateWindowAsync<WindowMessagePopup>(TemplatePath, popup =>
         {
             popup.SetupOkButton(title, message, okText);
@@ -50,7 +51,8 @@ public class WindowMessagePopup : WindowCreatePage
         SetText(m_messageText, messageData.message);
     }
 
-    public void SetupYesNoButton(string yesText, string noText, Action<Action>? decideAction, Action<Action>? cancelAction)
+    public void SetupYesNoButton(string yesText, string noText, Action<Action>? decideAction,
+        Action<Action>? cancelAction)
     {
         Show(m_yesButton, m_yesText, yesText);
         Show(m_noButton, m_noText, noText);
@@ -63,7 +65,8 @@ public class WindowMessagePopup : WindowCreatePage
     {
         Show(m_centerButton, m_centerText, centerText);
         OnCenterAction = centerAction;
-        if (cancelSe != (int)ExtraDefine.Se.SeCancel && m_centerButton?.Get<cSePlayerButton>() is { } sound) sound.m_seName = cancelSe;
+        if (cancelSe != (int)ExtraDefine.Se.SeCancel && m_centerButton?.Get<cSePlayerButton>() is { } sound)
+            sound.m_seName = cancelSe;
         SetupYesNoButton(yesText, noText, decideAction, cancelAction);
     }
 
@@ -84,7 +87,8 @@ public class WindowMessagePopup : WindowCreatePage
     public void OnCancelButton() => OnCancelAction?.Invoke(Close);
     public void OnCenterButton() => OnCenterAction?.Invoke(Close);
 
-    protected static Routine? Open<T>(string path, int orderInLayer, MessageData messageData, Action<T>? callback, Action<T>? setup = null) where T : WindowMessagePopup =>
+    protected static Routine? Open<T>(string path, int orderInLayer, MessageData messageData, Action<T>? callback,
+        Action<T>? setup = null) where T : WindowMessagePopup =>
         WindowPageManager.Instance.CreateWindowAsync<T>(path, popup =>
         {
             popup.Setup(messageData);

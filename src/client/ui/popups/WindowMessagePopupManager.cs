@@ -6,11 +6,14 @@ namespace kvo.client.ui;
 /// </summary>
 public static partial class WindowMessagePopupManager
 {
-    public static Routine? BaseYesNoWindow(int orderInLayer, MessageData contentTitle, string yesText, string noText, Action? decideAction,
+    public static Routine? BaseYesNoWindow(int orderInLayer, MessageData contentTitle, string yesText, string noText,
+        Action? decideAction,
         Action? cancelAction = null, Action<WindowMessagePopup>? callback = null) =>
-        WindowMessagePopup.Open(orderInLayer, contentTitle, popup => SetupYesNo(popup, yesText, noText, decideAction, cancelAction, callback));
+        WindowMessagePopup.Open(orderInLayer, contentTitle,
+            popup => SetupYesNo(popup, yesText, noText, decideAction, cancelAction, callback));
 
-    public static Routine? BaseOkWindow(int orderInLayer, MessageData contentTitle, string okText, Action? decideAction, Action<WindowMessagePopup>? callback = null) =>
+    public static Routine? BaseOkWindow(int orderInLayer, MessageData contentTitle, string okText, Action? decideAction,
+        Action<WindowMessagePopup>? callback = null) =>
         WindowMessagePopup.Open(orderInLayer, contentTitle, popup =>
         {
             popup.SetupOkButton(okText, ThenClose(decideAction));
@@ -19,70 +22,97 @@ public static partial class WindowMessagePopupManager
 
     // Friends
 
-    public static Routine? OpenFollowingPopup(int orderInLayer, Action? decide, Action? cancel = null, Action<WindowMessagePopup>? callback = null) =>
+    public static Routine? OpenFollowingPopup(int orderInLayer, Action? decide, Action? cancel = null,
+        Action<WindowMessagePopup>? callback = null) =>
         Ok(orderInLayer, eMessage.FOLLOW_TEXT_2, eMessage.COMMON_BUTTON_OK, decide, callback);
 
-    public static Routine? OpenLimitUserFollowSlot(int orderInLayer, Action? decide, Action<WindowMessagePopup>? callback = null) =>
+    public static Routine? OpenLimitUserFollowSlot(int orderInLayer, Action? decide,
+        Action<WindowMessagePopup>? callback = null) =>
         Ok(orderInLayer, eMessage.FOLLOW_WINDOW_MY_MAX, eMessage.COMMON_BUTTON_OK, decide, callback);
 
     // Stories
 
-    public static Routine? OpenStoryPlay(int orderInLayer, string storyTitle, bool isNextPlayMode, Action? decide, Action? cancel, Action<WindowMessagePopup>? callback = null) =>
-        YesNo(orderInLayer, isNextPlayMode ? eMessage.STORY_NEXT_PLAY : eMessage.STORY_PLAY, eMessage.COMMON_PLAY, decide, cancel, callback, storyTitle);
+    public static Routine? OpenStoryPlay(int orderInLayer, string storyTitle, bool isNextPlayMode, Action? decide,
+        Action? cancel, Action<WindowMessagePopup>? callback = null) =>
+        YesNo(orderInLayer, isNextPlayMode ? eMessage.STORY_NEXT_PLAY : eMessage.STORY_PLAY, eMessage.COMMON_PLAY,
+            decide, cancel, callback, storyTitle);
 
-    public static Routine? OpenStoryLockedLevel(int orderInLayer, int needLevel, Action? decide, Action? cancel, Action<WindowMessagePopup>? callback = null) =>
-        YesNo(orderInLayer, eMessage.STORY_MOVE_LEVEL_UP, eMessage.UNIT_AUTO_SELECT_REINFORCE_TITLE, decide, cancel, callback, needLevel);
+    public static Routine? OpenStoryLockedLevel(int orderInLayer, int needLevel, Action? decide, Action? cancel,
+        Action<WindowMessagePopup>? callback = null) =>
+        YesNo(orderInLayer, eMessage.STORY_MOVE_LEVEL_UP, eMessage.UNIT_AUTO_SELECT_REINFORCE_TITLE, decide, cancel,
+            callback, needLevel);
 
-    public static Routine? OpenStoryNotPossItem(int orderInLayer, string itemNameText, Action? decide, Action? cancel, Action<WindowMessagePopup>? callback = null) =>
-        YesNo(orderInLayer, eMessage.STORY_NOT_POSS_STORY_MOVE_SHOP, eMessage.COMMON_MOVE_SHOP, decide, cancel, callback, itemNameText);
+    public static Routine? OpenStoryNotPossItem(int orderInLayer, string itemNameText, Action? decide, Action? cancel,
+        Action<WindowMessagePopup>? callback = null) =>
+        YesNo(orderInLayer, eMessage.STORY_NOT_POSS_STORY_MOVE_SHOP, eMessage.COMMON_MOVE_SHOP, decide, cancel,
+            callback, itemNameText);
 
-    public static Routine? OpenNextStoryEpisodePlay(int orderInLayer, Action? decide, Action? cancel, Action<WindowMessagePopup>? callback = null) =>
+    public static Routine? OpenNextStoryEpisodePlay(int orderInLayer, Action? decide, Action? cancel,
+        Action<WindowMessagePopup>? callback = null) =>
         YesNo(orderInLayer, eMessage.STORY_CHECK_NEXT_PLAY, eMessage.COMMON_PLAY, decide, cancel, callback);
 
     // Shortages and warnings
 
-    public static Routine? OpenNotPossUnit(int orderInLayer, Action? decide, Action<WindowMessagePopup>? callback = null) =>
+    public static Routine? OpenNotPossUnit(int orderInLayer, Action? decide,
+        Action<WindowMessagePopup>? callback = null) =>
         Ok(orderInLayer, eMessage.COMMON_NOT_POSS_UNIT, eMessage.COMMON_CLOSE, decide, callback);
 
-    public static Routine? OpenNotEnoughItem(int orderInLayer, string itemName, Action? decide, Action<WindowMessagePopup>? callback = null) =>
+    public static Routine? OpenNotEnoughItem(int orderInLayer, string itemName, Action? decide,
+        Action<WindowMessagePopup>? callback = null) =>
         Ok(orderInLayer, eMessage.GACHA_SHORTAGE, eMessage.COMMON_CLOSE, decide, callback, itemName);
 
-    public static Routine? OpenNotEnoughWallet(int orderInLayer, string itemName, Action? decide, Action? cancel, Action<WindowMessagePopup>? callback = null) =>
+    public static Routine? OpenNotEnoughWallet(int orderInLayer, string itemName, Action? decide, Action? cancel,
+        Action<WindowMessagePopup>? callback = null) =>
         YesNo(orderInLayer, eMessage.SHORTAGE_STONE, eMessage.COMMON_PURCHASE, decide, cancel, callback, itemName);
 
-    public static Routine? OpenSoundWarning(int orderInLayer, Action? decide, Action<WindowMessagePopup>? callback = null) =>
+    public static Routine? OpenSoundWarning(int orderInLayer, Action? decide,
+        Action<WindowMessagePopup>? callback = null) =>
         Ok(orderInLayer, eMessage.SOUND_WARNING_TEXT, eMessage.COMMON_BUTTON_OK, decide, callback);
 
-    public static Routine? OpenItemMaxWarning(int orderInLayer, Action? decide, Action<WindowMessagePopup>? callback = null) =>
+    public static Routine? OpenItemMaxWarning(int orderInLayer, Action? decide,
+        Action<WindowMessagePopup>? callback = null) =>
         Ok(orderInLayer, eMessage.MAX_ITEM_MESSAGE, eMessage.COMMON_BUTTON_OK, decide, callback);
 
-    public static Routine? OpenItemMaxRewardWarning(int orderInLayer, Action? decide = null, Action<WindowMessagePopup>? callback = null) =>
+    public static Routine? OpenItemMaxRewardWarning(int orderInLayer, Action? decide = null,
+        Action<WindowMessagePopup>? callback = null) =>
         Ok(orderInLayer, eMessage.MAX_ITEM_REWARD, eMessage.COMMON_BUTTON_OK, decide, callback);
 
-    public static Routine? OpenBattleRetry(int orderInLayer, Action? decide, Action? canselAction, Action<WindowMessagePopup>? callback = null) =>
-        BaseYesNoWindow(orderInLayer, cMessageExpand.GetMessage(eMessage.QUEST_RETRY), "はい", "いいえ", decide, canselAction, callback);
+    public static Routine? OpenBattleRetry(int orderInLayer, Action? decide, Action? canselAction,
+        Action<WindowMessagePopup>? callback = null) =>
+        BaseYesNoWindow(orderInLayer, cMessageExpand.GetMessage(eMessage.QUEST_RETRY), "はい", "いいえ", decide,
+            canselAction, callback);
 
     // Skins and keys
 
-    public static Routine? OpenSkinChangeCheckPopup(int orderInLayer, int unit_id, int skin_id, Action? decide, Action? canselAction) =>
-        BaseYesNoWindow(orderInLayer, cMessageExpand.GetMessage(eMessage.SHOP_SKIN_CHANGE_CHECK, SkinName(unit_id, skin_id)), "はい", "いいえ", decide, canselAction);
+    public static Routine? OpenSkinChangeCheckPopup(int orderInLayer, int unit_id, int skin_id, Action? decide,
+        Action? canselAction) =>
+        BaseYesNoWindow(orderInLayer,
+            cMessageExpand.GetMessage(eMessage.SHOP_SKIN_CHANGE_CHECK, SkinName(unit_id, skin_id)), "はい", "いいえ", decide,
+            canselAction);
 
     public static Routine? OpenSkinMessagePopup(int orderInLayer, int unit_id, int skin_id, Action? decide) =>
-        Ok(orderInLayer, eMessage.SHOP_SKIN_MESSAGE, eMessage.COMMON_BUTTON_OK, decide, null, SkinName(unit_id, skin_id));
+        Ok(orderInLayer, eMessage.SHOP_SKIN_MESSAGE, eMessage.COMMON_BUTTON_OK, decide, null,
+            SkinName(unit_id, skin_id));
 
     public static Routine? OpenSkinUnitCheckPopup(int orderInLayer, Action? decide, Action? canselAction) =>
-        BaseYesNoWindow(orderInLayer, cMessageExpand.GetMessage(eMessage.SHOP_SKIN_UNIT_CHECK), "交換", "いいえ", decide, canselAction, OpenWide);
+        BaseYesNoWindow(orderInLayer, cMessageExpand.GetMessage(eMessage.SHOP_SKIN_UNIT_CHECK), "交換", "いいえ", decide,
+            canselAction, OpenWide);
 
     public static Routine? OpenExSkillKeyUnitCheckPopup(int orderInLayer, Action? yesAction) =>
-        BaseYesNoWindow(orderInLayer, cMessageExpand.GetMessage(eMessage.SHOP_EX_SKILL_KEY_UNIT_CHECK), "交換", "いいえ", yesAction, null, OpenWide);
+        BaseYesNoWindow(orderInLayer, cMessageExpand.GetMessage(eMessage.SHOP_EX_SKILL_KEY_UNIT_CHECK), "交換", "いいえ",
+            yesAction, null, OpenWide);
 
-    static Routine? YesNo(int orderInLayer, eMessage message, eMessage yes, Action? decide, Action? cancel, Action<WindowMessagePopup>? callback, params object[] args) =>
-        BaseYesNoWindow(orderInLayer, cMessageExpand.GetMessage(message, args), Text(yes), Text(eMessage.COMMON_CANCEL1), decide, cancel, callback);
+    static Routine? YesNo(int orderInLayer, eMessage message, eMessage yes, Action? decide, Action? cancel,
+        Action<WindowMessagePopup>? callback, params object[] args) =>
+        BaseYesNoWindow(orderInLayer, cMessageExpand.GetMessage(message, args), Text(yes),
+            Text(eMessage.COMMON_CANCEL1), decide, cancel, callback);
 
-    static Routine? Ok(int orderInLayer, eMessage message, eMessage ok, Action? decide, Action<WindowMessagePopup>? callback, params object[] args) =>
+    static Routine? Ok(int orderInLayer, eMessage message, eMessage ok, Action? decide,
+        Action<WindowMessagePopup>? callback, params object[] args) =>
         BaseOkWindow(orderInLayer, cMessageExpand.GetMessage(message, args), Text(ok), decide, callback);
 
-    static void SetupYesNo(WindowMessagePopup popup, string yesText, string noText, Action? decide, Action? cancel, Action<WindowMessagePopup>? callback)
+    static void SetupYesNo(WindowMessagePopup popup, string yesText, string noText, Action? decide, Action? cancel,
+        Action<WindowMessagePopup>? callback)
     {
         popup.SetupYesNoButton(yesText, noText, ThenClose(decide), ThenClose(cancel));
         OpenOrHandOver(popup, callback);
@@ -91,14 +121,17 @@ public static partial class WindowMessagePopupManager
     internal static void OpenOrHandOver(WindowMessagePopup popup, Action<WindowMessagePopup>? callback)
     {
         if (callback != null) callback(popup);
-        else WindowPageManager.Instance.OpenPage(popup, WindowPageManager.Adjunct.PanelBack, WindowPageController.ParentType.Main);
+        else
+            WindowPageManager.Instance.OpenPage(popup, WindowPageManager.Adjunct.PanelBack,
+                WindowPageController.ParentType.Main);
     }
 
     static void OpenWide(WindowMessagePopup popup)
     {
         if (popup.Object.Find("WindowBase") is { } window) window.Place.SizeDelta = new Vector2(660f, 238f);
         if (popup.Object.Find("WindowBase/Text") is { } text) text.Place.SizeDelta = new Vector2(700f, 238f);
-        WindowPageManager.Instance.OpenPage(popup, WindowPageManager.Adjunct.PanelBack, WindowPageController.ParentType.TopPopup);
+        WindowPageManager.Instance.OpenPage(popup, WindowPageManager.Adjunct.PanelBack,
+            WindowPageController.ParentType.TopPopup);
     }
 
     internal static Action<Action> ThenClose(Action? action) => close =>
@@ -109,5 +142,6 @@ public static partial class WindowMessagePopupManager
 
     static string Text(eMessage message) => cMessageExpand.GetMessage(message).message;
 
-    static string SkinName(int unitId, int skinId) => GameDataFactory.Instance.UnitSkinTable?.GetData(unitId, skinId)?.name ?? "";
+    static string SkinName(int unitId, int skinId) =>
+        GameDataFactory.Instance.UnitSkinTable?.GetData(unitId, skinId)?.name ?? "";
 }

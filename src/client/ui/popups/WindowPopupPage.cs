@@ -22,8 +22,10 @@ public class WindowPopupPage : WindowCreatePage
     public Action? OnDecideAction { get; set; }
     public Action? OnCancelAction { get; set; }
 
-    /// <param name="ignoreIfStateChanged">A question that belongs to the screen goes with it; what the whole game waits for has to come all the same.</param>
-    public static Routine? Open(MessageData message, Layout layout, Action<WindowPopupPage>? callback, bool ignoreIfStateChanged = true) =>
+    /// <param name="ignoreIfStateChanged">A question that belongs to the screen goes with it; what the whole game waits
+    /// for has to come all the same.</param>
+    public static Routine? Open(MessageData message, Layout layout, Action<WindowPopupPage>? callback,
+        bool ignoreIfStateChanged = true) =>
         Open(message.title, message.message, layout, callback, ignoreIfExists: false, ignoreIfStateChanged);
 
     public static Routine? Open(string title, string message, Layout layout, Action<WindowPopupPage>? callback) =>
@@ -32,7 +34,8 @@ public class WindowPopupPage : WindowCreatePage
     public static Routine? OpenIfNoExists(MessageData message, Layout layout, Action<WindowPopupPage>? callback) =>
         OpenIfNoExists(message.title, message.message, layout, callback);
 
-    public static Routine? OpenIfNoExists(string title, string message, Layout layout, Action<WindowPopupPage>? callback) =>
+    public static Routine? OpenIfNoExists(string title, string message, Layout layout,
+        Action<WindowPopupPage>? callback) =>
         Open(title, message, layout, callback, ignoreIfExists: true);
 
     public void UpdateText(string text) => m_text.Text = text;
@@ -53,7 +56,8 @@ public class WindowPopupPage : WindowCreatePage
         Close();
     }
 
-    static Routine? Open(string title, string message, Layout layout, Action<WindowPopupPage>? callback, bool ignoreIfExists, bool ignoreIfStateChanged = true) =>
+    static Routine? Open(string title, string message, Layout layout, Action<WindowPopupPage>? callback,
+        bool ignoreIfExists, bool ignoreIfStateChanged = true) =>
         WindowPageManager.Instance.CreateWindowAsync<WindowPopupPage>(TemplatePath, popup =>
         {
             popup.Setup(title, message, layout);

@@ -12,7 +12,8 @@ public sealed class GachaLootBoxBase : WindowCreatePage
         WindowPageManager.Instance.CreateWindowAsync<GachaLootBoxBase>(PagePath, popup =>
         {
             popup.SetupCanvas(sortingOrder);
-            WindowPageManager.Instance.OpenPage(popup, WindowPageManager.Adjunct.PanelBack, WindowPageController.ParentType.TopPopup);
+            WindowPageManager.Instance.OpenPage(popup, WindowPageManager.Adjunct.PanelBack,
+                WindowPageController.ParentType.TopPopup);
             callback?.Invoke(popup);
         }, ignoreIfStateChanged: true, ignoreIfExists: true);
 

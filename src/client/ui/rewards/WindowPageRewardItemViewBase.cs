@@ -3,8 +3,8 @@ using ParentType = kvo.client.ui.WindowPageController.ParentType;
 namespace kvo.client.ui;
 
 /// <summary>
-/// Tells the player what he has received. Every screen that gives something calls <see cref="Open"/>; one thing is shown large,
-/// several as a list.
+/// Tells the player what he has received. Every screen that gives something calls <see cref="Open"/>; one thing is
+/// shown large, several as a list.
 /// </summary>
 public abstract class WindowPageRewardItemViewBase : WindowCreatePage
 {
@@ -14,14 +14,19 @@ public abstract class WindowPageRewardItemViewBase : WindowCreatePage
 
     /// <param name="rewards">What came, and how much of it; without a count it isn't told.</param>
     /// <param name="message">Title and text. Without it the popup says that the following was received.</param>
-    /// <param name="sortingOrder">A little above <see cref="CanvasOrder.HomePages"/>, <see cref="CanvasOrder.TopPopup"/> in the results of a battle, <see cref="CanvasOrder.AboveMain"/> over those of a draw and after a story.</param>
+    /// <param name="sortingOrder">A little above <see cref="CanvasOrder.HomePages"/>, <see
+    /// cref="CanvasOrder.TopPopup"/> in the results of a battle, <see cref="CanvasOrder.AboveMain"/> over those of a
+    /// draw and after a story.</param>
     /// <param name="callback">Gets the open popup, to wait for its end.</param>
-    public static Routine? Open(IEnumerable<(cIconKeysData? Icon, long Count)> rewards, MessageData? message, ParentType parentType, int sortingOrder,
-        Action<WindowPageRewardItemViewBase>? callback = null, eRewardItemViewPopupWindowType windowType = eRewardItemViewPopupWindowType.None)
+    public static Routine? Open(IEnumerable<(cIconKeysData? Icon, long Count)> rewards, MessageData? message,
+        ParentType parentType, int sortingOrder,
+        Action<WindowPageRewardItemViewBase>? callback = null,
+        eRewardItemViewPopupWindowType windowType = eRewardItemViewPopupWindowType.None)
     {
         List<(cIconKeysData? Icon, long Count)> received = [.. rewards.Where(static reward => reward.Count > 0)];
         if (windowType == eRewardItemViewPopupWindowType.None)
-            windowType = received.Count < 2 ? eRewardItemViewPopupWindowType.Single : eRewardItemViewPopupWindowType.Multi;
+            windowType = received.Count < 2
+                ? eRewardItemViewPopupWindowType.Single : eRewardItemViewPopupWindowType.Multi;
         return WindowPageManager.Instance.CreateWindowAsync<WindowPageRewardItemViewBase>(windowType.GetPrefabPath(), popup =>
         {
             popup.m_canvasController.SetupUICanvas(sortingOrder);

@@ -50,8 +50,10 @@ public abstract partial class BaseScene : Component
         bool isAbove = changeType == SceneChangeType.Put;
         AddCanvas(UICanvasType.Main, "UICanvas", isAbove ? CanvasOrder.AboveMain : CanvasOrder.Main);
         AddCanvas(UICanvasType.Top, "UICanvasTop", isAbove ? CanvasOrder.AboveTop : CanvasOrder.Top);
-        AddCanvas(UICanvasType.Bottom, "UICanvasBottom", isAbove ? CanvasOrder.AboveBackground : CanvasOrder.Background);
-        AddCanvas(UICanvasType.TopPopup, "UICanvasPopupTop", isAbove ? CanvasOrder.AboveTopPopup : CanvasOrder.TopPopup);
+        AddCanvas(UICanvasType.Bottom, "UICanvasBottom",
+            isAbove ? CanvasOrder.AboveBackground : CanvasOrder.Background);
+        AddCanvas(UICanvasType.TopPopup, "UICanvasPopupTop",
+            isAbove ? CanvasOrder.AboveTopPopup : CanvasOrder.TopPopup);
         ReturnThisScene();
         while (bootAction != null && bootAction.TryDequeue(out var action)) m_bootActionQueue.Enqueue(action);
     }
@@ -60,13 +62,15 @@ public abstract partial class BaseScene : Component
     public void ReturnThisScene()
     {
         WindowPageManager.Instance.SetPageParent(WindowPageController.ParentType.Main, GetUICanvas(UICanvasType.Main));
-        WindowPageManager.Instance.SetPageParent(WindowPageController.ParentType.TopPopup, GetUICanvas(UICanvasType.TopPopup));
+        WindowPageManager.Instance.SetPageParent(WindowPageController.ParentType.TopPopup,
+            GetUICanvas(UICanvasType.TopPopup));
     }
 
     /// <summary>Where pages and widgets of that canvas hang. Made on first request.</summary>
     public SceneObject GetUICanvas(UICanvasType type)
     {
-        if (!Life.IsAlive(m_nowUICanvas.GetValueOrDefault(type))) AddCanvas(type, "UICanvas" + type, type.GetOrderInLayer());
+        if (!Life.IsAlive(m_nowUICanvas.GetValueOrDefault(type)))
+            AddCanvas(type, "UICanvas" + type, type.GetOrderInLayer());
         return m_nowUICanvas[type].Find(CanvasManager.CanvasContentName)!;
     }
 
@@ -94,7 +98,8 @@ public abstract partial class BaseScene : Component
     /// <summary>Takes effect in a later step; of two wishes before it, the last counts.</summary>
     public void ChangeState(WindowStateManager.SceneStateCmd state) => m_stateManager.ChangeState(state);
 
-    public IDisposable SubscribeWindowStateManager(Action<WindowStateManager.Event> onNext) => m_stateManager.Subject.Subscribe(onNext);
+    public IDisposable SubscribeWindowStateManager(Action<WindowStateManager.Event> onNext) =>
+        m_stateManager.Subject.Subscribe(onNext);
 
     public void HideUI()
     {
@@ -109,7 +114,8 @@ public abstract partial class BaseScene : Component
     }
 
     /// <summary>The highest order among the home states' canvases that are switched on.</summary>
-    public int GetActiveOrderInLayer() => m_stateOrderInLayer.Where(static canvas => canvas.Object.IsEffective).Max(static canvas => canvas.Order);
+    public int GetActiveOrderInLayer() =>
+        m_stateOrderInLayer.Where(static canvas => canvas.Object.IsEffective).Max(static canvas => canvas.Order);
 
     protected override void OnCreate()
     {

@@ -28,7 +28,8 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
         Log.Info($"Move:{next}");
         if (IsChanging)
         {
-            Log.Error($"error: scene change multipul{(Life.IsAlive(m_baseScene) ? m_baseScene.Name : "null")} next:{next} count:{m_pushScene.Count}");
+            Log.Error(
+                $"error: scene change multipul{(Life.IsAlive(m_baseScene) ? m_baseScene.Name : "null")} next:{next} count:{m_pushScene.Count}");
             return;
         }
         Change(next, SceneChangeType.Move, bootAction);
@@ -45,7 +46,8 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
     /// <summary>Runs once, after the next Take.</summary>
     public void SetTakeFinishFunction(Action? takeFinishFunction) => m_takeFinishFunction = takeFinishFunction;
 
-    public void CallStringFunction(WindowStateManager.SceneStateCmd stateData) => m_baseScene!.CallStringFunction(stateData);
+    public void CallStringFunction(WindowStateManager.SceneStateCmd stateData) =>
+        m_baseScene!.CallStringFunction(stateData);
 
     /// <summary>A scene's controller reports itself at its creation.</summary>
     public void CompleteSceneLoad(BaseScene scene)
@@ -69,9 +71,11 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
         if (isMove) IsChanging = true;
         try
         {
-            yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(LoadingCanvasPath, template => loadingCanvas = template?.Copy());
+            yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(LoadingCanvasPath,
+                template => loadingCanvas = template?.Copy());
             loadingCanvas?.MakePersistent();
-            if (loadingCanvas?.Find("UICanvas") is { } canvas) CanvasManager.SetupCanvas(canvas, CanvasOrder.SceneChange);
+            if (loadingCanvas?.Find("UICanvas") is { } canvas)
+                CanvasManager.SetupCanvas(canvas, CanvasOrder.SceneChange);
 
             if (isMove)
             {

@@ -3,7 +3,8 @@ namespace kvo.client.ui;
 /// <summary>What nearly every screen needs: in stock from the first scene on.</summary>
 public static class cPreloadResourceList
 {
-    static readonly string[] Templates = ["UI/Icon/Icon_SlotObject.prefab", "UI/Icon/BomListIcon.prefab", "UI/Icon/EnemyListIcon.prefab"];
+    static readonly string[] Templates =
+        ["UI/Icon/Icon_SlotObject.prefab", "UI/Icon/BomListIcon.prefab", "UI/Icon/EnemyListIcon.prefab"];
 
     public static void PreloadResources()
     {
@@ -12,7 +13,8 @@ public static class cPreloadResourceList
         loader.AddPreload<DontClearABList>("Font/FontDefine/DontClearFonts.asset");
         loader.AddPreload<cIcon>("UI/Icon/Icon_Base.prefab");
         foreach (var type in Enum.GetValues<eIconType>()) loader.AddPreload<SummonIcon>(type.GetPrefabName());
-        foreach (var parts in Enum.GetValues<eIconParts>()) loader.AddPreload<SceneObject>(cIconParts.GetPrefabName(parts));
+        foreach (var parts in Enum.GetValues<eIconParts>())
+            loader.AddPreload<SceneObject>(cIconParts.GetPrefabName(parts));
         foreach (var template in Templates) loader.AddPreload<SceneObject>(template);
         for (var motion = FadeInOutMotion.PopUp_ScaleIn; motion < FadeInOutMotion.Max; motion++)
             loader.AddPreload<SceneObject>(MotionObjectExpand.GetPrefabPath(motion));

@@ -1,8 +1,8 @@
 namespace Filter;
 
 /// <summary>
-/// Conditions in groups, as a definition among the built-in content names them. Within a group one match is enough, and every group
-/// with something switched on has to match.
+/// Conditions in groups, as a definition among the built-in content names them. Within a group one match is enough, and
+/// every group with something switched on has to match.
 /// </summary>
 public class DefaultFilterOption(string assetPath, string saveKey) : IFilterOption
 {
@@ -18,11 +18,14 @@ public class DefaultFilterOption(string assetPath, string saveKey) : IFilterOpti
     public virtual void LoadState()
     {
         Reset();
-        foreach (var id in SavedChoices<FilterOptionSaveFormat>.Load(cSaveUtl.SaveKind.SearchFilterOption, saveKey).ConditionKeys) UpdateItem(id, true);
+        foreach (var id in SavedChoices<FilterOptionSaveFormat>
+            .Load(cSaveUtl.SaveKind.SearchFilterOption, saveKey).ConditionKeys)
+            UpdateItem(id, true);
     }
 
     public virtual void SaveState() =>
-        SavedChoices<FilterOptionSaveFormat>.Save(cSaveUtl.SaveKind.SearchFilterOption, saveKey, new FilterOptionSaveFormat(this));
+        SavedChoices<FilterOptionSaveFormat>
+            .Save(cSaveUtl.SaveKind.SearchFilterOption, saveKey, new FilterOptionSaveFormat(this));
 
     public virtual bool IsEnabledItem(string id) => Find(id)?.Enabled ?? false;
 
@@ -36,7 +39,8 @@ public class DefaultFilterOption(string assetPath, string saveKey) : IFilterOpti
     /// <summary>It asks what is switched on each time it is called.</summary>
     public virtual Func<ISortData, bool> BuildFilterFunc(ISearchContext context)
     {
-        IFilterItem[][] groups = [.. items.GroupBy(static item => item.Category).Select(static group => group.ToArray())];
+        IFilterItem[][] groups =
+            [.. items.GroupBy(static item => item.Category).Select(static group => group.ToArray())];
         return data => Array.TrueForAll(groups, group => Accepts(group, data));
     }
 

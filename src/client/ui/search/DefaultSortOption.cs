@@ -28,7 +28,8 @@ public class DefaultSortOption(string assetPath, string saveKey) : ISortOption
     }
 
     public virtual void SaveState() =>
-        SavedChoices<SortOptionSaveFormat>.Save(cSaveUtl.SaveKind.SearchSortOption, saveKey, new SortOptionSaveFormat(this));
+        SavedChoices<SortOptionSaveFormat>
+            .Save(cSaveUtl.SaveKind.SearchSortOption, saveKey, new SortOptionSaveFormat(this));
 
     public virtual bool IsEnabledItem(string id) => Find(id)?.Enabled ?? false;
 
@@ -49,7 +50,8 @@ public class DefaultSortOption(string assetPath, string saveKey) : ISortOption
         item.Order = order ?? item.Order;
     }
 
-    public virtual Func<IEnumerable<ISortData>, IEnumerable<ISortData>> BuildSortFunc(ISearchContext context) => source =>
+    public virtual Func<IEnumerable<ISortData>, IEnumerable<ISortData>> BuildSortFunc(ISearchContext context) =>
+        source =>
     {
         IOrderedEnumerable<ISortData>? sorted = null;
         foreach (var item in items.Where(static item => item.Enabled).OrderBy(static item => item.Priority))

@@ -1,6 +1,7 @@
 namespace Filter;
 
-public sealed class FilterItem(string id, string name, eFilterCategory category, IFilterCondition condition, string iconPath) : IFilterItem
+public sealed class FilterItem(string id, string name, eFilterCategory category, IFilterCondition condition,
+    string iconPath) : IFilterItem
 {
     public string Id => id;
     public string Name => name;

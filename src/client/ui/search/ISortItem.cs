@@ -9,7 +9,9 @@ public interface ISortItem
     eSortType SortType { get; }
     eSortOrder Order { get; set; }
 
-    /// <summary>0 for the main key, above it for those that break ties, below it for keys that go before all others.</summary>
+    /// <summary>
+    /// 0 for the main key, above it for those that break ties, below it for keys that go before all others.
+    /// </summary>
     int Priority { get; set; }
     bool IsDesc { get; }
     void Reset();

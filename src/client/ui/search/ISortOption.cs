@@ -21,7 +21,9 @@ public interface ISortOption
 public static class SortOptionExtension
 {
     /// <summary>The first item that passes all that is given.</summary>
-    public static ISortItem? First(this ISortOption? option, bool? enabled = null, eSortType? sortType = null, int? priority = null) =>
+    public static ISortItem? First(this ISortOption? option, bool? enabled = null, eSortType? sortType = null,
+        int? priority = null) =>
         option?.Items.FirstOrDefault(item =>
-            (enabled == null || item.Enabled == enabled) && (sortType == null || item.SortType == sortType) && (priority == null || item.Priority == priority));
+            (enabled == null || item.Enabled == enabled) && (sortType == null || item.SortType == sortType)
+                && (priority == null || item.Priority == priority));
 }

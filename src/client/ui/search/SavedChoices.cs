@@ -4,7 +4,8 @@ namespace Filter;
 static class SavedChoices<T> where T : new()
 {
     public static T Load(cSaveUtl.SaveKind kind, string saveKey) =>
-        cSaveUtl.Load<Dictionary<string, T>>(Checked(kind, saveKey)) is { } all && all.TryGetValue(saveKey, out var choice) ? choice : new T();
+        cSaveUtl.Load<Dictionary<string, T>>(Checked(kind, saveKey)) is { } all
+            && all.TryGetValue(saveKey, out var choice) ? choice : new T();
 
     public static void Save(cSaveUtl.SaveKind kind, string saveKey, T choice)
     {

@@ -2,8 +2,11 @@ namespace Filter;
 
 public static class SearchAlgorithm
 {
-    /// <summary>Halves a sorted stretch until the comparison gives 0: below 0 the key comes before the element.</summary>
-    public static bool BinaryCustom<TKey, T>(T[] array, int start, int end, TKey key, Func<TKey, T, int> compare, out T? found)
+    /// <summary>
+    /// Halves a sorted stretch until the comparison gives 0: below 0 the key comes before the element.
+    /// </summary>
+    public static bool BinaryCustom<TKey, T>(T[] array, int start, int end, TKey key,
+        Func<TKey, T, int> compare, out T? found)
     {
         while (start <= end)
         {

@@ -1,6 +1,8 @@
 namespace Filter;
 
-/// <summary>The searches of all lists. Lists of the same kind offer the same, and each remembers its own choice.</summary>
+/// <summary>
+/// The searches of all lists. Lists of the same kind offer the same, and each remembers its own choice.
+/// </summary>
 public static class SearchContextFactory
 {
     const string PlayerUnits = "Data/Filter/SearchData_Player_Unit";
@@ -20,8 +22,10 @@ public static class SearchContextFactory
     public static ISearchContext CreateStandUnitSearchContext() => Create("StandUnit", PictureUnits);
     public static ISearchContext CreatePresentSearchContext() => Create("Present", Presents);
 
-    public static ISearchContext CreateSearchContext(string id, string filterPath, string sortPath, string filterSaveKey, string sortSaveKey) =>
-        new SearchContext(id, new SearchEngine(), new DefaultFilterOption(filterPath, filterSaveKey), new DefaultSortOption(sortPath, sortSaveKey));
+    public static ISearchContext CreateSearchContext(string id, string filterPath, string sortPath,
+        string filterSaveKey, string sortSaveKey) =>
+        new SearchContext(id, new SearchEngine(), new DefaultFilterOption(filterPath, filterSaveKey),
+            new DefaultSortOption(sortPath, sortSaveKey));
 
     static ISearchContext Create(string id, string path) => CreateSearchContext(id, path, path, id, id);
 }

@@ -1,7 +1,8 @@
 namespace Filter;
 
 /// <summary>It has no state before its first reset.</summary>
-public sealed class SortItem(string key, eSortCategory category, eSortType sortType, bool initialEnabled, int initialPriority, eSortOrder initialOrder) : ISortItem
+public sealed class SortItem(string key, eSortCategory category, eSortType sortType, bool initialEnabled,
+    int initialPriority, eSortOrder initialOrder) : ISortItem
 {
     public string Id => key;
     public eSortCategory Category => category;

@@ -15,7 +15,8 @@ public sealed class SortOptionSaveFormat
     public SortOptionSaveFormat() { }
 
     public SortOptionSaveFormat(ISortOption option) => m_sortList = [.. option.Items.Where(static item => item.Enabled)
-        .Select(static item => new SortOptionSaveFormatInternal { m_key = item.Id, m_priority = item.Priority, m_order = item.Order })];
+        .Select(static item =>
+            new SortOptionSaveFormatInternal { m_key = item.Id, m_priority = item.Priority, m_order = item.Order })];
 
     public IReadOnlyList<SortOptionSaveFormatInternal> SortList => m_sortList;
 }

@@ -22,7 +22,8 @@ public sealed partial class WindowPageFilter
             return;
         }
         // Switches for prior keys may be on as well; they don't give way.
-        var first = m_sortButtonList.Find(other => other.Pressed && SortOption.First(sortType: other.Type) is { Priority: >= 0 });
+        var first = m_sortButtonList.Find(other => other.Pressed
+            && SortOption.First(sortType: other.Type) is { Priority: >= 0 });
         if (first == button) return;
 
         if (first != null) first.Pressed = false;
@@ -58,7 +59,8 @@ public sealed partial class WindowPageFilter
         SortOption!.DisableItemsIf(static other => other.Priority >= 0);
         SortOption.UpdateItem(sortType.ToString(), true, 0, (eSortOrder)m_orderByButtonGroup.GetSelectButtonNumber);
         int priority = 0;
-        foreach (var sub in sortType.GetSubSortTypes()) SortOption.UpdateItem(sub.ToString(), true, ++priority, sub.GetDefaultOrder());
+        foreach (var sub in sortType.GetSubSortTypes())
+            SortOption.UpdateItem(sub.ToString(), true, ++priority, sub.GetDefaultOrder());
     }
 
     void MakeSortButtons()
@@ -75,7 +77,8 @@ public sealed partial class WindowPageFilter
                 m_sortButtonList.Add(new SortButton(item.SortType, toggle) { Pressed = state });
             }
         }
-        if (m_sortButtonList.FindIndex(button => button.Pressed && SortOption.First(sortType: button.Type) is { Priority: >= 0 }) is >= 0 and var selected)
+        if (m_sortButtonList.FindIndex(button => button.Pressed
+            && SortOption.First(sortType: button.Type) is { Priority: >= 0 }) is >= 0 and var selected)
             m_sortButtonGroup.Select(selected);
     }
 

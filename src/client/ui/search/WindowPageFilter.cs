@@ -3,9 +3,9 @@ using System.Collections;
 namespace kvo.client.ui;
 
 /// <summary>
-/// The dialog in which the player says how a list is sorted (first tab) and what it leaves out (second tab). Every touch changes
-/// the list's options at once; whoever closes it without deciding gets his saved choice back. What the sort buttons do stands in
-/// <c>WindowPageFilter.Sort.cs</c>.
+/// The dialog in which the player says how a list is sorted (first tab) and what it leaves out (second tab). Every
+/// touch changes the list's options at once; whoever closes it without deciding gets his saved choice back. What the
+/// sort buttons do stands in <c>WindowPageFilter.Sort.cs</c>.
 /// </summary>
 public sealed partial class WindowPageFilter : WindowCreatePage
 {
@@ -48,7 +48,8 @@ public sealed partial class WindowPageFilter : WindowCreatePage
         m_orderByButtonGroup.SetPressEvent(UpdateOrderBy);
         m_categoryButtonGroup.Select(SortTab);
         ShowTab(SortTab);
-        m_orderByButtonGroup.Select(searchContext.SortOption.First(enabled: true, priority: 0) is { IsDesc: true } ? 1 : 0);
+        m_orderByButtonGroup.Select(
+            searchContext.SortOption.First(enabled: true, priority: 0) is { IsDesc: true } ? 1 : 0);
         m_scrollRect.Setup($"{SortTab}");
         SetBackAction(OnBack);
     }
@@ -63,7 +64,8 @@ public sealed partial class WindowPageFilter : WindowCreatePage
     {
         m_filterButtonList[id].Pressed = pressed;
         m_changed = true;
-        foreach (var button in m_filterButtonList) m_searchContext.FilterOption?.UpdateItem(button.FilterData, button.Pressed);
+        foreach (var button in m_filterButtonList)
+            m_searchContext.FilterOption?.UpdateItem(button.FilterData, button.Pressed);
     }
 
     /// <summary>Back to what the designers thought best.</summary>
@@ -112,7 +114,8 @@ public sealed partial class WindowPageFilter : WindowCreatePage
         var groups = (m_searchContext.FilterOption?.Items ?? []).GroupBy(static item => item.Category).ToArray();
         foreach (var group in groups)
         {
-            if (groups.Length > 1) MakeHeading(m_filterParent, cMessageExpand.GetMessage(group.Key.GetMessage()).message);
+            if (groups.Length > 1)
+                MakeHeading(m_filterParent, cMessageExpand.GetMessage(group.Key.GetMessage()).message);
             var grid = MakeGrid(m_filterParent);
             foreach (var item in group)
             {
@@ -151,7 +154,8 @@ public sealed partial class WindowPageFilter : WindowCreatePage
     {
         if (Life.IsAlive(m_toast)) m_toast.Cancel();
         ToastObject? shown = null;
-        yield return cToastTypeExpand.MakeToast(eToastType.Fast, cMessageExpand.GetMessage(eMessage.FILTER_NO_TARGET).message, toast => shown = m_toast = toast);
+        yield return cToastTypeExpand.MakeToast(eToastType.Fast,
+            cMessageExpand.GetMessage(eMessage.FILTER_NO_TARGET).message, toast => shown = m_toast = toast);
         while (Life.IsAlive(shown)) yield return null;
     }
 }

@@ -1,6 +1,8 @@
 namespace kvo.client.ui;
 
-/// <summary>The button of a list that opens its sorting and filtering, and shows whether something is filtered out.</summary>
+/// <summary>
+/// The button of a list that opens its sorting and filtering, and shows whether something is filtered out.
+/// </summary>
 public sealed class cSortFilterMenu : Component
 {
     const string PagePath = "UI/Common/Common_SortFilter.prefab";

@@ -7,7 +7,8 @@ public static class cSortTypeExpand
     /// <param name="Caption">Beside a switch, for keys that go before all others.</param>
     /// <param name="Icon">At the foot of units' icons while they are sorted by it.</param>
     sealed record Kind(
-        eMessage? Content = null, eSortCategory Category = eSortCategory.BasicInfo, eMessage? Caption = null, eUnitIconFaceType Icon = eUnitIconFaceType.Level);
+        eMessage? Content = null, eSortCategory Category = eSortCategory.BasicInfo, eMessage? Caption = null,
+        eUnitIconFaceType Icon = eUnitIconFaceType.Level);
 
     static readonly Kind Unknown = new();
 
@@ -26,15 +27,23 @@ public static class cSortTypeExpand
         [eSortType.UserRank] = new(eMessage.SORT_USERRANK),
         [eSortType.Name] = new(eMessage.SORT_NAME, Icon: eUnitIconFaceType.Name),
         [eSortType.HP] = new(eMessage.SORT_HP, eSortCategory.Ability, Icon: eUnitIconFaceType.HP),
-        [eSortType.AttackPower] = new(eMessage.SORT_ATTACK_POWER, eSortCategory.Ability, Icon: eUnitIconFaceType.AttackPower),
-        [eSortType.DefensePower] = new(eMessage.SORT_DEFENSE_POWER, eSortCategory.Ability, Icon: eUnitIconFaceType.DefensePower),
-        [eSortType.MagicDefensePower] = new(eMessage.SORT_MAGIC_DEFENSE_POWER, eSortCategory.Ability, Icon: eUnitIconFaceType.MagicDefensePower),
-        [eSortType.BlockCount] = new(eMessage.SORT_BLOCK_COUNT, eSortCategory.Ability, Icon: eUnitIconFaceType.BlockCount),
-        [eSortType.AttackRange] = new(eMessage.SORT_ATTACK_RANGE, eSortCategory.Ability, Icon: eUnitIconFaceType.AttackRange),
-        [eSortType.AttackSpeed] = new(eMessage.UNIT_ATTACK_SPEED, eSortCategory.Ability, Icon: eUnitIconFaceType.AttackSpeed),
-        [eSortType.SortieCost] = new(eMessage.SORT_SORTIE_COST, eSortCategory.Ability, Icon: eUnitIconFaceType.SortieCost),
+        [eSortType.AttackPower] =
+            new(eMessage.SORT_ATTACK_POWER, eSortCategory.Ability, Icon: eUnitIconFaceType.AttackPower),
+        [eSortType.DefensePower] =
+            new(eMessage.SORT_DEFENSE_POWER, eSortCategory.Ability, Icon: eUnitIconFaceType.DefensePower),
+        [eSortType.MagicDefensePower] =
+            new(eMessage.SORT_MAGIC_DEFENSE_POWER, eSortCategory.Ability, Icon: eUnitIconFaceType.MagicDefensePower),
+        [eSortType.BlockCount] =
+            new(eMessage.SORT_BLOCK_COUNT, eSortCategory.Ability, Icon: eUnitIconFaceType.BlockCount),
+        [eSortType.AttackRange] =
+            new(eMessage.SORT_ATTACK_RANGE, eSortCategory.Ability, Icon: eUnitIconFaceType.AttackRange),
+        [eSortType.AttackSpeed] =
+            new(eMessage.UNIT_ATTACK_SPEED, eSortCategory.Ability, Icon: eUnitIconFaceType.AttackSpeed),
+        [eSortType.SortieCost] =
+            new(eMessage.SORT_SORTIE_COST, eSortCategory.Ability, Icon: eUnitIconFaceType.SortieCost),
         [eSortType.ExSkillLevel] = new(eMessage.SORT_EX_SKILL_LEVEL, Icon: eUnitIconFaceType.ExSkillLevel),
-        [eSortType.AwakingAbilityCount] = new(eMessage.SORT_AWAKING_ABILITY_COUNT, Icon: eUnitIconFaceType.AwakingAbilityCount),
+        [eSortType.AwakingAbilityCount] =
+            new(eMessage.SORT_AWAKING_ABILITY_COUNT, Icon: eUnitIconFaceType.AwakingAbilityCount),
         [eSortType.DeckState] = new(null, eSortCategory.Other, eMessage.SORT_DECK_STATE),
         [eSortType.Acquired] = new(null, eSortCategory.Other, eMessage.SORT_ACQUIRED),
         [eSortType.PossCount] = new(eMessage.SORT_POSS_COUNT),

@@ -20,7 +20,8 @@ public sealed partial class SoundManager
     public cSoundPlayer UpdateBgm(int bgmId, float time, Action? endCallBack, bool isLoadOnly)
     {
         int intro = BgmTable?.GetData(bgmId)?.intro ?? 0;
-        var player = intro < 1 ? GetSoundPlayer(eSoundPlayerType.Bgm, bgmId, endCallBack) : GetMusicWithIntro(bgmId, endCallBack);
+        var player = intro < 1
+            ? GetSoundPlayer(eSoundPlayerType.Bgm, bgmId, endCallBack) : GetMusicWithIntro(bgmId, endCallBack);
         if (!isLoadOnly) m_newestMusic = player;
         StartRoutine(ExecLoadBgm(intro, bgmId, eSoundPlayerType.IntroBgm, player.PlayType, (introClip, clip) =>
         {
@@ -34,18 +35,21 @@ public sealed partial class SoundManager
     }
 
     /// <summary>Without intro, and without an end to what plays already.</summary>
-    public cSoundPlayer PlayBgm(int bgmId, float time, Action? endCallBack = null) => PlayLoop(eSoundPlayerType.Bgm, bgmId, time, endCallBack);
+    public cSoundPlayer PlayBgm(int bgmId, float time, Action? endCallBack = null) =>
+        PlayLoop(eSoundPlayerType.Bgm, bgmId, time, endCallBack);
 
     /// <summary>-1 without music. What plays goes before what is still loading.</summary>
     public int GetCurrentBgm()
     {
         var pool = Pool(eSoundPlayerType.Bgm);
-        var current = pool.Find(static audio => audio is { Using: true, Player.IsPlaying: true }) ?? pool.Find(static audio => audio.Using);
+        var current = pool.Find(static audio => audio is { Using: true, Player.IsPlaying: true })
+            ?? pool.Find(static audio => audio.Using);
         return current?.Player?.SoundDataId ?? -1;
     }
 
     /// <summary>It plays, or is about to.</summary>
-    public bool IsPlayBgm(int playIndex) => Pool(eSoundPlayerType.Bgm).Exists(audio => audio.Using && audio.Player?.SoundDataId == playIndex);
+    public bool IsPlayBgm(int playIndex) =>
+        Pool(eSoundPlayerType.Bgm).Exists(audio => audio.Using && audio.Player?.SoundDataId == playIndex);
 
     cSoundPlayerBgm GetMusicWithIntro(int id, Action? endCallBack)
     {
@@ -62,7 +66,8 @@ public sealed partial class SoundManager
         return player;
     }
 
-    static IEnumerator ExecLoadBgm(int introId, int mainId, eSoundPlayerType introType, eSoundPlayerType type, Action<AudioClip?, AudioClip?> callback)
+    static IEnumerator ExecLoadBgm(int introId, int mainId, eSoundPlayerType introType, eSoundPlayerType type,
+        Action<AudioClip?, AudioClip?> callback)
     {
         AudioClip? intro = null;
         AudioClip? main = null;

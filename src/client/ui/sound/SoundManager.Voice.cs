@@ -22,7 +22,8 @@ public sealed partial class SoundManager
             speaking.Player!.Stop(0f);
         }
         m_requestAudioIds[eSoundPlayerType.Voice].Add(resourceId);
-        return Speak(resourceId, cCharacterResourcePath.GetVoiceFolderPath(SpeakerOf(resourceId), skinType, voice), endCallBack);
+        return Speak(resourceId,
+            cCharacterResourcePath.GetVoiceFolderPath(SpeakerOf(resourceId), skinType, voice), endCallBack);
     }
 
     public cSoundPlayer PlayVoice(int resourceId, int skinType, eVoiceType voice, Action? endCallBack = null)
@@ -40,8 +41,10 @@ public sealed partial class SoundManager
     {
         ClearVoiceChangeResource();
         var factory = GameDataFactory.Instance;
-        foreach (var skin in factory.UnitSkinTable.table.Where(static skin => skin.change_voice <= 0).DistinctBy(static skin => skin.resource_id))
-            if (factory.GetUnitCard(skin.unit_card_id, eBattleObjectType.Player) is { } card) AddVoiceChangeResource(skin.resource_id, card.resource);
+        foreach (var skin in factory.UnitSkinTable.table.Where(static skin => skin.change_voice <= 0)
+            .DistinctBy(static skin => skin.resource_id))
+            if (factory.GetUnitCard(skin.unit_card_id, eBattleObjectType.Player) is { } card)
+                AddVoiceChangeResource(skin.resource_id, card.resource);
     }
 
     int SpeakerOf(int resourceId) => m_VoiceChangeResource.GetValueOrDefault(resourceId, resourceId);

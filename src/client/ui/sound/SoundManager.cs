@@ -4,7 +4,8 @@ namespace kvo.client.ui;
 
 /// <summary>
 /// The one place where the game sounds. Screens ask by number and get the player at once, to stop it later; its clip is
-/// loaded meanwhile. Here stand the pool of audio sources, the volumes and effects; music and voices have files of their own.
+/// loaded meanwhile. Here stand the pool of audio sources, the volumes and effects; music and voices have files of
+/// their own.
 /// </summary>
 public sealed partial class SoundManager : SceneSingleton<SoundManager>
 {
@@ -41,14 +42,19 @@ public sealed partial class SoundManager : SceneSingleton<SoundManager>
         }
     }
 
-    /// <summary>Loads what tells music with an intro from other music; again whenever the master data is loaded.</summary>
+    /// <summary>
+    /// Loads what tells music with an intro from other music; again whenever the master data is loaded.
+    /// </summary>
     public IEnumerator SetupBase()
     {
         ShareVoices();
-        return DataBaseManager.Instance.LoadAsync<cSoundBgmDataTable>("sound_bgm_data.asset", table => BgmTable = table);
+        return DataBaseManager.Instance.LoadAsync<cSoundBgmDataTable>("sound_bgm_data.asset",
+            table => BgmTable = table);
     }
 
-    /// <summary>An effect that still sounds begins anew instead of sounding twice; its first end call stays the one.</summary>
+    /// <summary>
+    /// An effect that still sounds begins anew instead of sounding twice; its first end call stays the one.
+    /// </summary>
     public cSoundPlayer PlaySe(int seId, Action? endCallBack = null)
     {
         if (FindPlayer(eSoundPlayerType.Se, seId) is { Player: { } sounding })
@@ -62,7 +68,8 @@ public sealed partial class SoundManager : SceneSingleton<SoundManager>
         return player;
     }
 
-    public cSoundPlayer PlayEnv(int envId, float time, Action? endCallBack = null) => PlayLoop(eSoundPlayerType.Environment, envId, time, endCallBack);
+    public cSoundPlayer PlayEnv(int envId, float time, Action? endCallBack = null) =>
+        PlayLoop(eSoundPlayerType.Environment, envId, time, endCallBack);
 
     /// <summary>Whatever plays now. What still waits for its clip begins all the same.</summary>
     public void StopAll(eSoundPlayerType soundType, float time)
@@ -76,14 +83,16 @@ public sealed partial class SoundManager : SceneSingleton<SoundManager>
     /// <summary>Heard at once; saving is the business of the page with the sliders.</summary>
     public void SetVolumeRate(eSoundPlayerType type, bool isMute, float volumeRate)
     {
-        if (!m_volumeData.TryGetValue(type, out var data)) m_volumeData[type] = data = cSoundVolumeSaveData.GetDefaultData();
+        if (!m_volumeData.TryGetValue(type, out var data))
+            m_volumeData[type] = data = cSoundVolumeSaveData.GetDefaultData();
         data.mute = isMute;
         data.volume_rate = volumeRate;
         foreach (var audio in Pool(type))
             if (audio.Player is { IsUsing: true }) audio.VolumeRateAction?.Invoke(data.EffectiveRate);
     }
 
-    List<AudioData> Pool(eSoundPlayerType type) => m_audios.TryGetValue(type, out var pool) ? pool : m_audios[type] = [];
+    List<AudioData> Pool(eSoundPlayerType type) =>
+        m_audios.TryGetValue(type, out var pool) ? pool : m_audios[type] = [];
 
     AudioData? FindPlayer(eSoundPlayerType type, int id) => Pool(type).Find(audio => audio.Player?.SoundDataId == id);
 
@@ -91,7 +100,8 @@ public sealed partial class SoundManager : SceneSingleton<SoundManager>
     {
         var pool = Pool(type);
         var audio = pool.Find(static entry => !entry.Using);
-        if (audio == null) pool.Add(audio = new AudioData(new SceneObject($"{type}_{pool.Count}", Object).Add<AudioSource>()));
+        if (audio == null)
+            pool.Add(audio = new AudioData(new SceneObject($"{type}_{pool.Count}", Object).Add<AudioSource>()));
         audio.Audio.Volume = type.GetDefaultVolume();
         audio.Audio.Loop = type.IsLoop();
         audio.Using = true;
@@ -123,7 +133,8 @@ public sealed partial class SoundManager : SceneSingleton<SoundManager>
         player.Play(time, clip);
     }
 
-    static IEnumerator ExecLoad(int id, eSoundPlayerType type, Action<AudioClip?> callback) => ExecLoad(type.GetSoundPath(id), callback);
+    static IEnumerator ExecLoad(int id, eSoundPlayerType type, Action<AudioClip?> callback) =>
+        ExecLoad(type.GetSoundPath(id), callback);
 
     static IEnumerator ExecLoad(string path, Action<AudioClip?> callback)
     {

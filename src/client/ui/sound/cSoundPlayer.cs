@@ -4,7 +4,8 @@ namespace kvo.client.ui;
 
 /// <summary>
 /// One sound that somebody asked for. It gets its place in the pool at once and its clip later; it ends by itself, or
-/// after <see cref="Stop"/>, and frees the place. Its routines run on the sound manager, so they outlive the screen that asked.
+/// after <see cref="Stop"/>, and frees the place. Its routines run on the sound manager, so they outlive the screen
+/// that asked.
 /// </summary>
 public class cSoundPlayer
 {
@@ -16,7 +17,8 @@ public class cSoundPlayer
     float m_volume;
 
     /// <param name="registerVolumeRate">Is given what the manager calls when the player changes a volume.</param>
-    public cSoundPlayer(eSoundPlayerType playType, int soundDataId, AudioSource audio, Action endAction, Action<Action<float>>? registerVolumeRate)
+    public cSoundPlayer(eSoundPlayerType playType, int soundDataId, AudioSource audio, Action endAction,
+        Action<Action<float>>? registerVolumeRate)
     {
         PlayType = playType;
         SoundDataId = soundDataId;
@@ -127,7 +129,8 @@ public class cSoundPlayer
         m_audio.Play();
         yield return FadeVolume(0f, PlayType.GetDefaultVolume(), fadeTime);
 
-        for (CalcTime = 0f; !m_isStop && (m_audio.Loop || CalcTime < clip!.Length); CalcTime += Clock.UnscaledFrameTime) yield return null;
+        for (CalcTime = 0f; !m_isStop && (m_audio.Loop || CalcTime < clip!.Length); CalcTime += Clock.UnscaledFrameTime)
+            yield return null;
 
         SetVolume(PlayType.GetDefaultVolume());
         m_audio.Clip = null;

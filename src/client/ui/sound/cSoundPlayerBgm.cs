@@ -4,7 +4,8 @@ namespace kvo.client.ui;
 
 /// <summary>Music with an intro: it plays once, and the piece follows on the very next sample and goes round.</summary>
 public sealed class cSoundPlayerBgm(
-    eSoundPlayerType playType, int soundDataId, AudioSource introAudio, AudioSource audio, Action endAction, Action<Action<float>>? registerVolumeRate)
+    eSoundPlayerType playType, int soundDataId, AudioSource introAudio, AudioSource audio, Action endAction,
+    Action<Action<float>>? registerVolumeRate)
     : cSoundPlayer(playType, soundDataId, audio, endAction, registerVolumeRate)
 {
     AudioSource? m_introAudio = introAudio;
@@ -50,7 +51,8 @@ public sealed class cSoundPlayerBgm(
         main.PlayAt(intro.EndTime);
         yield return FadeVolume(0f, PlayType.GetDefaultVolume(), fadeTime);
 
-        while (!IsStopped && (main.Loop || Clock.AudioNow - start < intro_clip!.Length + clip!.Length)) yield return null;
+        while (!IsStopped && (main.Loop || Clock.AudioNow - start < intro_clip!.Length + clip!.Length))
+            yield return null;
 
         SetVolume(PlayType.GetDefaultVolume());
         intro.Clip = null;

@@ -3,10 +3,13 @@ using System.Text.Json;
 
 namespace kvo.client.ui;
 
-/// <summary>What each kind of sound brings along: its files, its loudness, and where the player's setting is kept.</summary>
+/// <summary>
+/// What each kind of sound brings along: its files, its loudness, and where the player's setting is kept.
+/// </summary>
 public static class cSoundPlayerType
 {
-    sealed record Kind(cSaveUtl.SaveKind SaveKind, string PathFormat = "", float DefaultVolume = 0f, bool IsLoop = false);
+    sealed record Kind(cSaveUtl.SaveKind SaveKind, string PathFormat = "", float DefaultVolume = 0f,
+        bool IsLoop = false);
 
     const string Effects = "SE/se_{0}/se_{0}.wav";
     const string Music = "BGM/bgm_{0}/bgm_{0}.wav";
@@ -27,7 +30,8 @@ public static class cSoundPlayerType
 
     public static bool IsLoop(this eSoundPlayerType type) => Kinds.TryGetValue(type, out var kind) && kind.IsLoop;
 
-    public static float GetDefaultVolume(this eSoundPlayerType type) => Kinds.TryGetValue(type, out var kind) ? kind.DefaultVolume : 0f;
+    public static float GetDefaultVolume(this eSoundPlayerType type) =>
+        Kinds.TryGetValue(type, out var kind) ? kind.DefaultVolume : 0f;
 
     /// <summary>The player's setting, or the usual one.</summary>
     public static cSoundVolumeSaveData GetVolumeSaveData(this eSoundPlayerType type)

@@ -55,7 +55,8 @@ public sealed class cSoundVolumeChanger : Component
     {
         if (m_savedata.mute) return;
 
-        m_savedata.volume_rate = Math.Clamp(m_savedata.volume_rate + steps * m_rate, m_slider.Min * m_rate, m_slider.Max * m_rate);
+        m_savedata.volume_rate =
+            Math.Clamp(m_savedata.volume_rate + steps * m_rate, m_slider.Min * m_rate, m_slider.Max * m_rate);
         m_slider.Value = GetSliderValue();
     }
 }

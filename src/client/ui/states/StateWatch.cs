@@ -1,6 +1,9 @@
 namespace kvo.client.ui;
 
-/// <summary>Begins when the player asks for something that has to load, and tells whether he has left that home state or scene meanwhile.</summary>
+/// <summary>
+/// Begins when the player asks for something that has to load, and tells whether he has left that home state or scene
+/// meanwhile.
+/// </summary>
 sealed class StateWatch : IDisposable
 {
     readonly BaseScene? m_scene;
@@ -13,7 +16,8 @@ sealed class StateWatch : IDisposable
         if (!Life.IsAlive(scene)) return;
 
         m_scene = scene;
-        m_subscription = scene.SubscribeWindowStateManager(change => m_isStateChanged |= change == WindowStateManager.Event.StartChangeState);
+        m_subscription = scene.SubscribeWindowStateManager(
+            change => m_isStateChanged |= change == WindowStateManager.Event.StartChangeState);
     }
 
     public bool HasLeft => m_isStateChanged || m_scene is { IsAlive: false };

@@ -4,7 +4,8 @@ namespace kvo.client.ui;
 
 /// <summary>
 /// Which home state a scene shows. A wish for another one waits in a single place, where the last writer wins, and is
-/// carried out by the next step: the old state ends, the new one loads and starts, then music, footer, header and background follow.
+/// carried out by the next step: the old state ends, the new one loads and starts, then music, footer, header and
+/// background follow.
 /// </summary>
 public sealed class WindowStateManager
 {
@@ -40,7 +41,8 @@ public sealed class WindowStateManager
 
     public void ActFixedUpdate()
     {
-        if (m_nextState is { State: not eHomeStateData.None } && !IsChanging) CanvasManager.Instance.StartRoutine(ExecChange(m_nextState));
+        if (m_nextState is { State: not eHomeStateData.None } && !IsChanging)
+            CanvasManager.Instance.StartRoutine(ExecChange(m_nextState));
         m_nowWindowData?.ActFixedUpdate();
     }
 
@@ -112,7 +114,8 @@ public sealed class WindowStateManager
 
             WindowPageManager.Instance.SetWindowState(command.State);
             next.LoadingFinish(command.State);
-            if (m_bgParent != null && !cHomeStateDataExpand.IsSameBackground(before, command.State)) LoadBackground(command.State);
+            if (m_bgParent != null && !cHomeStateDataExpand.IsSameBackground(before, command.State))
+                LoadBackground(command.State);
             next.ActSubFunction(command);
         }
         finally { CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingUnit, false); }
@@ -121,12 +124,14 @@ public sealed class WindowStateManager
     static void PlayMusic(int bgmId)
     {
         if (bgmId == 0) SoundManager.Instance.StopAll(eSoundPlayerType.Bgm, 0f);
-        else if (!SoundManager.Instance.IsPlayBgm(bgmId)) SoundManager.Instance.UpdateBgm(bgmId, 0f, null, isLoadOnly: false);
+        else if (!SoundManager.Instance.IsPlayBgm(bgmId))
+            SoundManager.Instance.UpdateBgm(bgmId, 0f, null, isLoadOnly: false);
     }
 
     void LoadBackground(eHomeStateData state)
     {
         var name = cHomeStateDataExpand.GetHomeBackgroundState(state);
-        GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>($"BackGround/MenuBack_{name}/MenuBack_{name}.prefab", SetBgObj);
+        GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(
+            $"BackGround/MenuBack_{name}/MenuBack_{name}.prefab", SetBgObj);
     }
 }

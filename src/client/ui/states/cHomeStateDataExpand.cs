@@ -13,7 +13,8 @@ public static class cHomeStateDataExpand
         _ => state,
     };
 
-    public static bool IsSameBackground(eHomeStateData a, eHomeStateData b) => GetHomeBackgroundState(a) == GetHomeBackgroundState(b);
+    public static bool IsSameBackground(eHomeStateData a, eHomeStateData b) =>
+        GetHomeBackgroundState(a) == GetHomeBackgroundState(b);
 
     /// <summary>The row of the header titles.</summary>
     public static int GetHomeHeaderTitleId(eHomeStateData state) => (int)state;

@@ -16,8 +16,10 @@ public abstract class cStateBasePage<T> : WindowCreatePage
     public virtual int GetPageBaseHierarchy() => 10;
 
     protected void ActChangeSubState(cStateBasePage<T> page) =>
-        WindowPageManager.Instance.OpenPage(page, page.GetPageBaseHierarchy(), WindowPageManager.Adjunct.BackAndHeaderTitle, WindowPageController.ParentType.State, false);
+        WindowPageManager.Instance.OpenPage(page, page.GetPageBaseHierarchy(),
+            WindowPageManager.Adjunct.BackAndHeaderTitle, WindowPageController.ParentType.State, false);
 
     protected void ActOpenPopup(WindowPage popupPage) =>
-        WindowPageManager.Instance.OpenPage(popupPage, WindowPageManager.Adjunct.DialogPattern, WindowPageController.ParentType.Main, false);
+        WindowPageManager.Instance.OpenPage(popupPage, WindowPageManager.Adjunct.DialogPattern,
+            WindowPageController.ParentType.Main, false);
 }

@@ -4,8 +4,9 @@ using kvo.engine.web;
 namespace kvo.markup;
 
 /// <summary>
-/// Makes objects of a long text, to be stacked on a page: a label of each run of lines, and a picture or a link of each line that
-/// begins with "{": <c>{"image":"summer.png"}</c>, <c>{"local_image":"UI/…"}</c>, <c>{"link":"https://…","text":"here"}</c>.
+/// Makes objects of a long text, to be stacked on a page: a label of each run of lines, and a picture or a link of each
+/// line that begins with "{": <c>{"image":"summer.png"}</c>, <c>{"local_image":"UI/…"}</c>,
+/// <c>{"link":"https://…","text":"here"}</c>.
 /// </summary>
 public sealed class GameObjectMarkupParser
 {
@@ -91,13 +92,16 @@ public sealed class GameObjectMarkupParser
 
     static SceneObject HandleWebImageElement(JsonElement element)
     {
-        var address = element.image.StartsWith("http", StringComparison.Ordinal) ? element.image : ClientSettings.AssetHost + NewsImageFolder + element.image;
+        var address = element.image.StartsWith("http", StringComparison.Ordinal)
+            ? element.image : ClientSettings.AssetHost + NewsImageFolder + element.image;
         var view = NewObject("WebImage").Add<TextureView>();
         WebPicture.Show(view, address, static shown => shown.SetNativeSize());
         return view.Object;
     }
 
-    /// <summary>The target comes from outside: it can't end the mark, and whoever opens it takes web and mail addresses only.</summary>
+    /// <summary>
+    /// The target comes from outside: it can't end the mark, and whoever opens it takes web and mail addresses only.
+    /// </summary>
     SceneObject HandleLinkElement(JsonElement element)
     {
         if (SourceRichText == null) throw new InvalidOperationException("A link needs a label for marked-up text.");

@@ -3,8 +3,8 @@ using System.Text;
 namespace kvo.client.ui;
 
 /// <summary>
-/// What players may not write where others read it: words of a list, and emoji. The list holds every form of writing by itself,
-/// in <c>forbidden-words.txt</c>, a word a line.
+/// What players may not write where others read it: words of a list, and emoji. The list holds every form of writing by
+/// itself, in <c>forbidden-words.txt</c>, a word a line.
 /// </summary>
 public static class cNgWordData
 {
@@ -29,7 +29,8 @@ public static class cNgWordData
     public static bool IsEnableWord(string word)
     {
         var shown = string.Concat(word.Split(Invisible));
-        return !Array.Exists(NgWords, listed => shown.Contains(listed, StringComparison.Ordinal)) && !IsIncludeEmoji(word);
+        return !Array.Exists(NgWords, listed => shown.Contains(listed, StringComparison.Ordinal))
+            && !IsIncludeEmoji(word);
     }
 
     public static bool IsIncludeEmoji(string word)
@@ -42,6 +43,7 @@ public static class cNgWordData
     static string[] ReadWords()
     {
         using var stream = typeof(cNgWordData).Assembly.GetManifestResourceStream("forbidden-words.txt")!;
-        return new StreamReader(stream, Encoding.UTF8).ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        return new StreamReader(stream, Encoding.UTF8).ReadToEnd()
+            .Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
     }
 }

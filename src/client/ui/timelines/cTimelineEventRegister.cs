@@ -1,6 +1,8 @@
 namespace kvo.client.ui;
 
-/// <summary>Calls an event of the register in the scene when the clip begins, and another when the timeline stops.</summary>
+/// <summary>
+/// Calls an event of the register in the scene when the clip begins, and another when the timeline stops.
+/// </summary>
 public sealed class cTimelineEventRegister : TimelineClip
 {
     [Template] string m_key = "";

@@ -10,9 +10,11 @@ public sealed class cTimelineScalableComponentCtrlClip : TimelineClip
     public float endScaleValue { get => m_endScaleValue; set => m_endScaleValue = value; }
 
     protected override void OnAdvance(SceneObject? target, float time, float length) =>
-        target?.Get<cScalableComponent>()?.OnManualPinchAction(float.Lerp(m_startScaleValue, m_endScaleValue, length > 0f ? Math.Clamp(time / length, 0f, 1f) : 1f));
+        target?.Get<cScalableComponent>()?.OnManualPinchAction(
+            float.Lerp(m_startScaleValue, m_endScaleValue, length > 0f ? Math.Clamp(time / length, 0f, 1f) : 1f));
 
-    protected override void OnLeave(SceneObject? target) => target?.Get<cScalableComponent>()?.OnManualPinchAction(m_endScaleValue);
+    protected override void OnLeave(SceneObject? target) =>
+        target?.Get<cScalableComponent>()?.OnManualPinchAction(m_endScaleValue);
 }
 
 public sealed class cTimelineScalableComponentCtrlProxyRegister : cTimelineProxyRegisterBase<cTimelineScalableComponentCtrlClip, float>

@@ -70,7 +70,8 @@ public class cToggleButton : cToggleButtonBase
     /// <summary>It keeps its height; the width follows the picture.</summary>
     static void FitWidth(ImageView image)
     {
-        if (image.Sprite is { } sprite) image.Place.Size = new Vector2(image.Place.Size.Y * sprite.Width / sprite.Height, image.Place.Size.Y);
+        if (image.Sprite is { } sprite)
+            image.Place.Size = new Vector2(image.Place.Size.Y * sprite.Width / sprite.Height, image.Place.Size.Y);
     }
 
     void ShowDisabled() => Look?.SetTrigger(Button!.DisabledTrigger);

@@ -1,8 +1,8 @@
 namespace kvo.client.ui;
 
 /// <summary>
-/// Makes a switch of the button beside it: each press turns it over and is told with the button's id. To write one, show the
-/// state in <see cref="DoSetup"/> and <see cref="DoOnPressed"/>.
+/// Makes a switch of the button beside it: each press turns it over and is told with the button's id. To write one,
+/// show the state in <see cref="DoSetup"/> and <see cref="DoOnPressed"/>.
 /// </summary>
 public class cToggleButtonBase : Component
 {

@@ -37,7 +37,8 @@ public sealed class cToggleButtonGroup : Component
     public void SetEnable(int id, bool enabled) => ForEach(id, button => button.SetEnable(enabled));
     public void SetActive(int id, bool active) => ForEach(id, button => button.SetActive(active));
 
-    public Dictionary<int, cToggleButtonBase> FindAllToggleButtons() => m_toggleButtonList.ToDictionary(static button => button.Id);
+    public Dictionary<int, cToggleButtonBase> FindAllToggleButtons() =>
+        m_toggleButtonList.ToDictionary(static button => button.Id);
 
     protected override void OnFirstFrame() => ForAll(button => button.SetPressEvent(ToggleButtonPressed));
 

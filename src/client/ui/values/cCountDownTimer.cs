@@ -3,18 +3,21 @@ using System.Globalization;
 namespace kvo.client.ui;
 
 /// <summary>
-/// Counts something that comes back point by point between two replies of the server, and says how long it still takes. It
-/// goes on while the game stands still.
+/// Counts something that comes back point by point between two replies of the server, and says how long it still takes.
+/// It goes on while the game stands still.
 /// </summary>
 public sealed class cCountDownTimer
 {
     /// <param name="Interval">Seconds between two steps of the text.</param>
-    /// <param name="GetNextTime">The next point after a moment; for each one that lies in the past it calls the action.</param>
+    /// <param name="GetNextTime">The next point after a moment; for each one that lies in the past it calls the
+    /// action.</param>
     /// <param name="CountMissing">How many points have yet to come back.</param>
     /// <param name="RecoverSeconds">What each of them takes.</param>
     public sealed record CountDownData(
-        int OriginNum, int MaxNum, DateTime LastUpdateTime, float Interval, Func<DateTime, Action, DateTime> GetNextTime,
-        Func<int> CountMissing, int RecoverSeconds, Action? CountDownCallBack, Action<int>? CurrNumCallBack, Action<int>? MaxNumCallBack);
+        int OriginNum, int MaxNum, DateTime LastUpdateTime, float Interval,
+            Func<DateTime, Action, DateTime> GetNextTime,
+        Func<int> CountMissing, int RecoverSeconds, Action? CountDownCallBack, Action<int>? CurrNumCallBack,
+        Action<int>? MaxNumCallBack);
 
     const string Full = "--:--:--";
 
@@ -29,8 +32,13 @@ public sealed class cCountDownTimer
 
     public cCountDownTimer() => m_tick = Tick;
 
-    /// <summary>What is left, as of the last step; empty before the first. It is written when somebody reads it: mostly nobody looks.</summary>
-    public string Text => m_text ??= string.Create(CultureInfo.InvariantCulture, $"{m_shown.Days * 24 + m_shown.Hours}:{m_shown.Minutes:D2}:{m_shown.Seconds:D2}");
+    /// <summary>
+    /// What is left, as of the last step; empty before the first. It is written when somebody reads it: mostly nobody
+    /// looks.
+    /// </summary>
+    public string Text =>
+        m_text ??= string.Create(CultureInfo.InvariantCulture,
+        $"{m_shown.Days * 24 + m_shown.Hours}:{m_shown.Minutes:D2}:{m_shown.Seconds:D2}");
 
     /// <param name="maxFlag">The text tells when all will be back, not only the next point.</param>
     public void Init(CountDownData data, bool maxFlag)
@@ -40,7 +48,8 @@ public sealed class cCountDownTimer
         m_localNum = 0;
         m_nextTime = data.GetNextTime(data.LastUpdateTime, m_tick);
         PushNumbers();
-        m_disposable ??= Observable.Interval(TimeSpan.FromSeconds(data.Interval)).Subscribe(_ => Step(), static _ => Log.Info("OnCompleted"));
+        m_disposable ??= Observable.Interval(TimeSpan.FromSeconds(data.Interval))
+            .Subscribe(_ => Step(), static _ => Log.Info("OnCompleted"));
     }
 
     public void Stop()
@@ -53,7 +62,8 @@ public sealed class cCountDownTimer
     public int GetMax() => m_countDownData?.MaxNum ?? 0;
     public bool IsMax() => m_countDownData is not { } data || data.CountMissing() <= 0;
 
-    void Tick() => m_localNum = Math.Max(0, Math.Min(m_localNum + 1, m_countDownData!.MaxNum - m_countDownData.OriginNum));
+    void Tick() =>
+        m_localNum = Math.Max(0, Math.Min(m_localNum + 1, m_countDownData!.MaxNum - m_countDownData.OriginNum));
 
     // Hot: every second of the game.
     void Step()
@@ -62,7 +72,8 @@ public sealed class cCountDownTimer
         m_shown = left;
         int missing = m_countDownData!.CountMissing();
         // The next point is on its way already: whole intervals count for the others only.
-        if (m_maxFlag && missing > 0) m_shown += TimeSpan.FromSeconds((double)m_countDownData.RecoverSeconds * (missing - 1));
+        if (m_maxFlag && missing > 0)
+            m_shown += TimeSpan.FromSeconds((double)m_countDownData.RecoverSeconds * (missing - 1));
         m_text = IsMax() ? Full : null;
         m_countDownData.CountDownCallBack?.Invoke();
         if (Math.Floor(left.TotalSeconds) > 0) return;

@@ -3,7 +3,9 @@ namespace kvo.client.ui;
 /// <summary>Who is shown, and in which order. Records that aren't shown stay in the list.</summary>
 public partial class HomeSummonIconController
 {
-    /// <summary>The scroll looks for new rows after a part of the whole list, which is a little more than one for each row.</summary>
+    /// <summary>
+    /// The scroll looks for new rows after a part of the whole list, which is a little more than one for each row.
+    /// </summary>
     const float RowsAtOnce = 1.2f;
 
     List<cIconKeysData> m_iconKeysData = [];
@@ -18,7 +20,9 @@ public partial class HomeSummonIconController
         SetupScroll();
     }
 
-    /// <summary>Shows another record of the same thing, such as a unit that has grown. It is chosen when the old one was.</summary>
+    /// <summary>
+    /// Shows another record of the same thing, such as a unit that has grown. It is chosen when the old one was.
+    /// </summary>
     public cIconKeysData? UpdateIconKeyData(cIconKeysData beforeIconKeysData, cIconKeysData afterIconKeyData)
     {
         int index = m_iconKeysData.FindIndex(record => record.Equals(beforeIconKeysData));
@@ -75,7 +79,8 @@ public partial class HomeSummonIconController
             else if (m_nowPlacementData.PickupFunction?.Invoke(record) == true) front.Add(record);
             else main.Add(record);
         }
-        var found = searchContext == null ? main : [.. searchContext.SearchEngine.Search(main, searchContext).Cast<cIconKeysData>()];
+        var found = searchContext == null
+            ? main : [.. searchContext.SearchEngine.Search(main, searchContext).Cast<cIconKeysData>()];
         var isBack = found.ToLookup(m_nowPlacementData.DropoffFunction ?? (static _ => false));
         if (removeIcon != null) front.Insert(0, removeIcon);
         return [.. front, .. isBack[false], .. isBack[true]];

@@ -17,21 +17,26 @@ public partial class HomeSummonIconController
     public void SelectRemoveIcon()
     {
         ClearSelection();
-        if (m_iconKeysData.Find(static record => record.IconType == eIconType.Remove) is { } remove) remove.Selected = true;
+        if (m_iconKeysData.Find(static record => record.IconType == eIconType.Remove) is { } remove)
+            remove.Selected = true;
         UpdateDrawIcon();
     }
 
-    public cIconBase? GetIcon(cIconKeysData selectData) => m_iconBases.Find(icon => icon.Data?.Equals(selectData) == true);
+    public cIconBase? GetIcon(cIconKeysData selectData) =>
+        m_iconBases.Find(icon => icon.Data?.Equals(selectData) == true);
 
     public IEnumerable<T> GetSelectableIcons<T>() where T : cIconKeysData =>
         m_iconKeysData.OfType<T>().Where(static record => record is { Exclude: false, Selectable: true });
 
     public T? GetFirstSelectableIcon<T>() where T : cIconKeysData => GetSelectableIcons<T>().FirstOrDefault();
 
-    /// <summary>Another unit of those that are shown: after the last one comes the first, before the first the last.</summary>
+    /// <summary>
+    /// Another unit of those that are shown: after the last one comes the first, before the first the last.
+    /// </summary>
     public cIconKeysData? GetShiftRightIconKeysData(cIconKeysData baseData, int shift)
     {
-        List<cIconKeysData> units = [.. m_iconKeysData.Where(static record => record is IFilteredUnit && !record.Exclude)];
+        List<cIconKeysData> units =
+            [.. m_iconKeysData.Where(static record => record is IFilteredUnit && !record.Exclude)];
         int index = units.FindIndex(record => record.Equals(baseData));
         if (index < 0) return null;
 

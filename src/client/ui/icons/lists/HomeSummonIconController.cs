@@ -1,8 +1,9 @@
 namespace kvo.client.ui;
 
 /// <summary>
-/// The list of icons: units, support units, enemies, things. Any number of them; they can be sorted and filtered, one is chosen, and
-/// taps come back as calls. A page puts the part "kit/icons" into its template and shows what it wants in two steps:
+/// The list of icons: units, support units, enemies, things. Any number of them; they can be sorted and filtered, one
+/// is chosen, and taps come back as calls. A page puts the part "kit/icons" into its template and shows what it wants
+/// in two steps:
 /// <code>
 /// m_list.Setup(eHomeScrollViewType.Normal, SearchContextFactory.CreatePlayerUnitSearchContext());
 /// m_list.SetData(new HomeSummonIconController.AddInfo { IconData = records, IconSelectAction = m_list.SelectIcon });
@@ -68,7 +69,8 @@ public partial class HomeSummonIconController : Component
     public ISearchContext? SearchContext => m_sortFilterObject?.SearchContext;
 
     /// <summary>A list of its own, for whoever has none in his template.</summary>
-    public static Routine? Create(IEnumerable<cIconKeysData> iconKeysDataArray, Action<HomeSummonIconController>? callback, eHomeScrollViewType viewType, ISearchContext? searchContext) =>
+    public static Routine? Create(IEnumerable<cIconKeysData> iconKeysDataArray,
+        Action<HomeSummonIconController>? callback, eHomeScrollViewType viewType, ISearchContext? searchContext) =>
         GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(viewType.GetPrefabPath(), template =>
         {
             if (template?.Copy().Get<HomeSummonIconController>() is not { } list) return;
@@ -77,10 +79,12 @@ public partial class HomeSummonIconController : Component
             callback?.Invoke(list);
         });
 
-    public void Setup(eHomeScrollViewType viewType, ISearchContext? searchContext) => Setup([], viewType, searchContext);
+    public void Setup(eHomeScrollViewType viewType, ISearchContext? searchContext) =>
+        Setup([], viewType, searchContext);
 
     /// <summary>Once, before any <see cref="SetData"/>.</summary>
-    public void Setup(IEnumerable<cIconKeysData> iconKeysDataArray, eHomeScrollViewType viewType, ISearchContext? searchContext)
+    public void Setup(IEnumerable<cIconKeysData> iconKeysDataArray, eHomeScrollViewType viewType,
+        ISearchContext? searchContext)
     {
         m_baseViewType = viewType;
         TakeRecords(iconKeysDataArray, withRemoveIcon: true);
@@ -99,7 +103,8 @@ public partial class HomeSummonIconController : Component
         if (m_possessCount != null)
         {
             m_possessCount.IsActive = data.CountDrawFunction != null;
-            if (data.CountDrawFunction != null && m_possessCount.Find<TextLabel>("Text") is { } text) text.Text = data.CountDrawFunction();
+            if (data.CountDrawFunction != null && m_possessCount.Find<TextLabel>("Text") is { } text)
+                text.Text = data.CountDrawFunction();
         }
         if (data.IconData != null) TakeRecords(data.IconData, data.RemoveFlag);
         if (data.DrawIconFunction != null) UpdateIcon(data.DrawIconFunction);
@@ -132,7 +137,8 @@ public partial class HomeSummonIconController : Component
     protected virtual SceneObject InstantiateIcon() => CopyFromCache(IconPath);
 
     /// <summary>Cells are made while the list scrolls, so their template has to be in stock.</summary>
-    protected static SceneObject CopyFromCache(string path) => GeneralResourceLoader.Instance.LoadAssetFromCache<SceneObject>(path)?.Copy()
+    protected static SceneObject CopyFromCache(string path) =>
+        GeneralResourceLoader.Instance.LoadAssetFromCache<SceneObject>(path)?.Copy()
         ?? throw new InvalidOperationException($"{path} isn't in stock for a list of icons.");
 
     cIconBase CreateIcon()

@@ -6,7 +6,8 @@ public static class cHomeScrollViewTypeExpand
     const string HomeTemplate = "UI/ScrollView/ScrollView_Home.prefab";
 
     static readonly eIconType[] Characters =
-        [eIconType.Unit, eIconType.PictureUnit, eIconType.NovelUnit, eIconType.FollowerUnit, eIconType.UnitList, eIconType.EnemyPicture];
+        [eIconType.Unit, eIconType.PictureUnit, eIconType.NovelUnit, eIconType.FollowerUnit, eIconType.UnitList,
+            eIconType.EnemyPicture];
 
     /// <summary>Empty for none.</summary>
     public static string GetPrefabPath(this eHomeScrollViewType type) => type switch

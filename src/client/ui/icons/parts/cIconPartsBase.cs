@@ -1,6 +1,8 @@
 namespace kvo.client.ui;
 
-/// <summary>Short texts on an icon, such as a level or a count, by their kind. Several that show at once are faded in turn.</summary>
+/// <summary>
+/// Short texts on an icon, such as a level or a count, by their kind. Several that show at once are faded in turn.
+/// </summary>
 /// <typeparam name="T">The kinds.</typeparam>
 public abstract class cIconPartsBase<T> : IconFadeBase where T : struct, Enum
 {
@@ -40,7 +42,8 @@ public abstract class cIconPartsBase<T> : IconFadeBase where T : struct, Enum
         m_fadeObjects.Clear();
         foreach (var shown in m_iconObjects)
             if (shown.Status) m_fadeObjects.Add(shown);
-        if (m_iconObjects.Find(entry => EqualityComparer<T>.Default.Equals(entry.Type, drawType)) is not { } found) return;
+        if (m_iconObjects.Find(entry => EqualityComparer<T>.Default.Equals(entry.Type, drawType)) is not { } found)
+            return;
 
         found.Status = isShow;
         if (found.Text != null) found.Text.Text = text ?? "";

@@ -13,7 +13,8 @@ public sealed class cIconPartsStory : Component
         for (int i = 0; i < m_openStories.Length; i++)
         {
             m_openStories[i].Object.IsActive = i < storyStates.Length;
-            if (i < storyStates.Length) m_openStories[i].Color = storyStates[i] ? Color.White : new Color(0.5f, 0.5f, 0.5f);
+            if (i < storyStates.Length)
+                m_openStories[i].Color = storyStates[i] ? Color.White : new Color(0.5f, 0.5f, 0.5f);
         }
     }
 }

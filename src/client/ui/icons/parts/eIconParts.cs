@@ -1,7 +1,8 @@
 namespace kvo.client.ui;
 
 /// <summary>What icons can carry beside their pictures.</summary>
-public enum eIconParts { None = 0, UnitBase = 1, ItemBase = 2, UnitRental = 3, Token = 4, Story = 5, RightTopText = 6, CenterText = 7, Check = 8 }
+public enum eIconParts { None = 0, UnitBase = 1, ItemBase = 2, UnitRental = 3, Token = 4, Story = 5, RightTopText = 6,
+    CenterText = 7, Check = 8 }
 
 public static class cIconParts
 {
@@ -18,6 +19,7 @@ public static class cIconParts
         [eIconParts.Check] = ("Icon_Parts_Check", "Icon_Parts_Check"),
     };
 
-    public static string GetPrefabName(eIconParts parts) => Parts.TryGetValue(parts, out var part) ? $"UI/Icon/{part.Template}.prefab" : "";
+    public static string GetPrefabName(eIconParts parts) =>
+        Parts.TryGetValue(parts, out var part) ? $"UI/Icon/{part.Template}.prefab" : "";
     public static string GetPartsName(eIconParts parts) => Parts.TryGetValue(parts, out var part) ? part.Name : "";
 }

@@ -1,9 +1,12 @@
 namespace Filter;
 
-/// <summary>What each kind of condition accepts, and how its button looks. Entries of another kind never match.</summary>
+/// <summary>
+/// What each kind of condition accepts, and how its button looks. Entries of another kind never match.
+/// </summary>
 public static class oConditionExpand
 {
-    sealed record Kind(Func<oConditionBase, ISortData, bool> IsMatch, Func<oConditionBase, string> Text, Func<oConditionBase, string> Icon);
+    sealed record Kind(
+        Func<oConditionBase, ISortData, bool> IsMatch, Func<oConditionBase, string> Text, Func<oConditionBase, string> Icon);
 
     static readonly Dictionary<string, eMessage> PresentTexts = new()
     {
@@ -22,7 +25,8 @@ public static class oConditionExpand
             static row => AttributeOf(row)?.Name ?? "", static row => AttributeOf(row)?.GetTypeIconPath() ?? ""),
         [typeof(oCondition_Class)] = Of<oCondition_Class, IFilteredUnit>(
             static (row, unit) => Jobs?.GetData(unit.ClassId)?.system_id == row.classSystemId,
-            static row => Jobs?.GetDataSystemId(row.classSystemId)?.name ?? "", static row => CharacterType.GetJobIconPath(row.classIdForUI)),
+            static row => Jobs?.GetDataSystemId(row.classSystemId)?.name ?? "",
+                static row => CharacterType.GetJobIconPath(row.classIdForUI)),
         [typeof(oCondition_Rarity)] = Of<oCondition_Rarity, IFilteredUnit>(
             static (row, unit) => RarityOf(row)?.id == unit.Rarity,
             static row => RarityOf(row)?.name ?? "", static row => RarityOf(row)?.GetLogoPath() ?? ""),
@@ -30,7 +34,8 @@ public static class oConditionExpand
             static (row, gear) => RarityOf(row)?.id == gear.Rarity,
             static row => RarityOf(row)?.name ?? "", static row => RarityOf(row)?.GetLogoPath() ?? ""),
         [typeof(oCondition_HitType)] = Of<oCondition_HitType, IFilteredUnit>(
-            static (row, unit) => (int)unit.HitType == row.hitType, static row => ((eDamageCalcType)row.hitType).GetHitTypeText()),
+            static (row, unit) =>
+                (int)unit.HitType == row.hitType, static row => ((eDamageCalcType)row.hitType).GetHitTypeText()),
         [typeof(oCondition_Lock)] = Of<oCondition_Lock, IFilteredUnit>(
             static (row, unit) => unit.IsLocked == row.lockFlg, static row => row.lockFlg ? "ロック" : "アンロック"),
         [typeof(oCondition_MoveType)] = Of<oCondition_MoveType, IFilteredUnit>(
@@ -46,7 +51,9 @@ public static class oConditionExpand
         [typeof(oCondition_TeamSet)] = Of<oCondition_TeamSet, IFilteredUnit>(
             static (row, unit) => unit.IsInDeck == row.setFlg, static row => row.setFlg ? "編成中" : "未編成"),
         [typeof(oCondition_PresentItem)] = Of<oCondition_PresentItem, IFilteredPresent>(
-            static (row, present) => row.m_isInclude != string.IsNullOrEmpty(Array.Find(row.m_keyWords, word => present.RewardResourceId.StartsWith(word, StringComparison.Ordinal))),
+            static (row, present) =>
+                row.m_isInclude != string.IsNullOrEmpty(Array.Find(row.m_keyWords,
+                word => present.RewardResourceId.StartsWith(word, StringComparison.Ordinal))),
             static row => PresentTexts.TryGetValue(row.Key, out var message) ? Message(message) : ""),
     };
 
@@ -58,7 +65,8 @@ public static class oConditionExpand
 
     static cJobDataTable? Jobs => Table<cJobDataTable>("job_data.asset");
 
-    static AttributeData? AttributeOf(oCondition_Attribute row) => Table<AttributeDataTable>("attr_list.asset")?.GetData(row.attribute);
+    static AttributeData? AttributeOf(oCondition_Attribute row) =>
+        Table<AttributeDataTable>("attr_list.asset")?.GetData(row.attribute);
     static Rarity? RarityOf(oCondition_Rarity row) => Table<RarityTable>("unit_rarity.asset")?[row.rarity];
     static Rarity? RarityOf(oCondition_GearRarity row) => Table<RarityTable>("gear_rarity.asset")?[row.rarity];
 
@@ -67,5 +75,6 @@ public static class oConditionExpand
     static string Message(eMessage message) => cMessageExpand.GetMessage(message).message;
 
     static Kind Of<TRow, TData>(Func<TRow, TData, bool> isMatch, Func<TRow, string> text, Func<TRow, string>? icon = null) where TRow : oConditionBase => new(
-        (row, data) => data is TData entry && isMatch((TRow)row, entry), row => text((TRow)row), icon == null ? static _ => "" : row => icon((TRow)row));
+        (row, data) => data is TData entry && isMatch((TRow)row, entry), row => text((TRow)row),
+        icon == null ? static _ => "" : row => icon((TRow)row));
 }
