@@ -10,7 +10,9 @@ namespace kvo.api.tests;
 
 public class EveryRecordTests
 {
-    /// <summary>The platform's own serialiser, told to write what the wire has: the fields, and nothing of the bases.</summary>
+    /// <summary>
+    /// The platform's own serialiser, told to write what the wire has: the fields, and nothing of the bases.
+    /// </summary>
     static readonly JsonSerializerOptions Platform = new()
     {
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
@@ -21,7 +23,8 @@ public class EveryRecordTests
             {
                 type =>
                 {
-                    foreach (JsonPropertyInfo property in type.Properties.Where(one => one.AttributeProvider is not FieldInfo).ToArray())
+                    foreach (JsonPropertyInfo property in type.Properties.Where(
+                        one => one.AttributeProvider is not FieldInfo).ToArray())
                         type.Properties.Remove(property);
                 },
             },
@@ -39,7 +42,8 @@ public class EveryRecordTests
             byte[] json = Write(record);
 
             string platform = JsonSerializer.Serialize(record, type, Platform);
-            if (record is Reply or RequestBasic) Assert.True(JsonNode.DeepEquals(JsonNode.Parse(platform), JsonNode.Parse(json)), platform);
+            if (record is Reply or RequestBasic)
+                Assert.True(JsonNode.DeepEquals(JsonNode.Parse(platform), JsonNode.Parse(json)), platform);
             else Assert.Equal(platform, Encoding.UTF8.GetString(json));
 
             Assert.Equal(json, Write(KvoSerializer.Deserialize(type, json)!));
@@ -71,7 +75,8 @@ public class EveryRecordTests
 
     static byte[] Damage(byte[] json, Random random)
     {
-        string[] pieces = ["null", "{", "}", "[", "]", "\"", ",", ":", "\\u12", "\\ud800", "-", "1e999", "99999999999999999999", "true", "\xff", "{\"status\":", " "];
+        string[] pieces = ["null", "{", "}", "[", "]", "\"", ",", ":", "\\u12", "\\ud800", "-", "1e999",
+            "99999999999999999999", "true", "\xff", "{\"status\":", " "];
         List<byte> damaged = [.. json];
         for (int faults = random.Next(1, 4); faults > 0 && damaged.Count > 0; faults--)
         {

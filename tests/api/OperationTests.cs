@@ -5,7 +5,8 @@ namespace kvo.api.tests;
 
 public class OperationTests
 {
-    static readonly RequestBasic[] Requests = [.. Operations.Requests.Values.Select(type => (RequestBasic)KvoSerializer.Deserialize(type, "{}"u8)!)];
+    static readonly RequestBasic[] Requests =
+        [.. Operations.Requests.Values.Select(type => (RequestBasic)KvoSerializer.Deserialize(type, "{}"u8)!)];
 
     [Fact]
     public void A_path_leads_to_its_operation_and_a_status_to_its_answer()
@@ -15,14 +16,17 @@ public class OperationTests
             Assert.Equal(request.GetType(), Operations.Requests[request.API]);
             Assert.Contains(200, request.ResponseTypes.Keys);
             foreach (var (status, reply) in request.ResponseTypes)
-                Assert.Equal(request.RequestType.Name.Replace("Request", $"Response{status}"), KvoDeserializer.Deserialize(reply, "{}"u8)!.GetType().Name);
+                Assert.Equal(request.RequestType.Name.Replace("Request", $"Response{status}"),
+                    KvoDeserializer.Deserialize(reply, "{}"u8)!.GetType().Name);
         }
     }
 
     [Fact]
     public void Every_formatter_is_found_by_its_record()
     {
-        foreach (var formatter in typeof(Reply).Assembly.GetTypes().Where(type => type is { IsAbstract: false, IsGenericType: false } && type.IsAssignableTo(typeof(IRecordFormatter))))
+        foreach (var formatter in typeof(Reply).Assembly.GetTypes()
+            .Where(type => type is { IsAbstract: false, IsGenericType: false }
+            && type.IsAssignableTo(typeof(IRecordFormatter))))
         {
             Type record = formatter.GetInterfaces().Single(one => one.IsGenericType).GenericTypeArguments[0];
             Assert.IsType(formatter, GeneratedResolver_KVOPRODUCTGetFormatterHelper.GetFormatter(record));
@@ -32,9 +36,11 @@ public class OperationTests
     [Fact]
     public void Only_the_road_to_the_login_goes_without_the_players_token()
     {
-        string[] open = [.. Requests.Where(request => !request.IsRequiredAuthToken).Select(request => $"{request.API} {request.CryptoProtocol}").Order()];
+        string[] open = [.. Requests.Where(request => !request.IsRequiredAuthToken)
+            .Select(request => $"{request.API} {request.CryptoProtocol}").Order()];
 
-        Assert.Equal(["appenv/ep-conf 1", "asset_bundle/version 1", "auth/credential/issue 3", "auth/handshake 3", "auth/login/credential 3",
+        Assert.Equal(["appenv/ep-conf 1", "asset_bundle/version 1", "auth/credential/issue 3", "auth/handshake 3",
+            "auth/login/credential 3",
             "debug/inbox/message/post 1", "maintenance/check 3"], open);
         Assert.Equal(["battle_log/put", "player/home/visit", "unit/protection"],
             Requests.Where(request => request.Method == "Put").Select(request => request.API).Order());
@@ -42,17 +48,20 @@ public class OperationTests
 
     [Theory]
     [InlineData("aes", 2), InlineData("rsa", 3), InlineData("AES", 1), InlineData("", 1), InlineData(null, 1)]
-    public void The_protection_is_named_exactly(string? word, int protocol) => Assert.Equal(protocol, new Sample(word).CryptoProtocol);
+    public void The_protection_is_named_exactly(string? word, int protocol) =>
+        Assert.Equal(protocol, new Sample(word).CryptoProtocol);
 
     [Theory]
-    [InlineData(typeof(string)), InlineData(typeof(int[])), InlineData(typeof(ApiStatus[])), InlineData(typeof(Sample)), InlineData(typeof(ResponseBasic))]
+    [InlineData(typeof(string)), InlineData(typeof(int[])), InlineData(typeof(ApiStatus[])), InlineData(typeof(Sample)),
+        InlineData(typeof(ResponseBasic))]
     public void What_is_not_on_the_wire_has_no_formatter(Type type)
     {
         Assert.Null(GeneratedResolver_KVOPRODUCTGetFormatterHelper.GetFormatter(type));
         Assert.Null(KvoDeserializer.Deserialize(type, "no JSON"u8));
     }
 
-    sealed class Sample(string? protection) : RequestBasic("a/b", typeof(Sample), new Dictionary<int, Type>(), "Post", protection, false)
+    sealed class Sample(string? protection) : RequestBasic("a/b", typeof(Sample), new Dictionary<int, Type>(), "Post",
+        protection, false)
     {
         protected override void _ProcessResponse() { }
     }

@@ -30,7 +30,8 @@ public class ReplyTests
     {
         IResponseOkv reply = KvoDeserializer.Deserialize(type, Encoding.UTF8.GetBytes(json))!;
 
-        Assert.Equal((code, hasChanges, time), (((ApiStatus)reply.ApiStatus!).code, reply.SyncData is SyncData, reply.SyncTime));
+        Assert.Equal((code, hasChanges, time),
+            (((ApiStatus)reply.ApiStatus!).code, reply.SyncData is SyncData, reply.SyncTime));
     }
 
     [Fact]

@@ -13,7 +13,9 @@ public class RequestBodyTests
         { "maintenance/check", Body(new KvoCheckMaintenanceRequest("play_store", "", "")), """{"provider":"play_store","id":"","psw":""}""" },
         { "auth/handshake", Body(new KvoHandshakeRequest(1700000000)), """{"tms":1700000000}""" },
         {
-            "auth/login/credential", Body(new KvoLoginByClientCredentialRequest("play_store", "A", "B", "cl.play_store.app.n", "1.0.0", "12", "T")),
+            "auth/login/credential",
+            Body(new KvoLoginByClientCredentialRequest("play_store", "A", "B", "cl.play_store.app.n",
+            "1.0.0", "12", "T")),
             """{"provider":"play_store","id":"A","psw":"B","cv":"cl.play_store.app.n","cvr":"1.0.0","ab":"12","token":"T"}"""
         },
         { "player/init", Body(new KvoInitPlayerRequest(0)), """{"_z0":0}""" },
@@ -48,12 +50,14 @@ public class RequestBodyTests
         { "bingo/open", Body(new KvoOpenBingoRequest(7, 15)), """{"bingo_id":7,"target_index":15}""" },
         { "bingo/line/receive", Body(new KvoReceiveLineRewardRequest(7, "Slash", 0)), """{"bingo_id":7,"line_type":"Slash","index":0}""" },
         {
-            "composition/update", Body(new KvoUpdateCompositionRequest(new("unit_deck", 3, "A", ["0:101", "1:205", "B0:37"]))),
+            "composition/update",
+            Body(new KvoUpdateCompositionRequest(new("unit_deck", 3, "A", ["0:101", "1:205", "B0:37"]))),
             """{"composition":{"section":"unit_deck","no":3,"label":"A","slots":["0:101","1:205","B0:37"]}}"""
         },
         { "unit/protection", Body(new KvoProtectUnitRequest([31], [])), """{"protect_instance_ids":[31],"unprotect_instance_ids":[]}""" },
         {
-            "unit/enhancement", Body(new KvoEnhanceUnitRequest(57, [new("wallet.unit_exp.s", 3), new("wallet.unit_exp.l", 2)])),
+            "unit/enhancement",
+            Body(new KvoEnhanceUnitRequest(57, [new("wallet.unit_exp.s", 3), new("wallet.unit_exp.l", 2)])),
             """{"instance_id":57,"materials":[{"rid":"wallet.unit_exp.s","val":3},{"rid":"wallet.unit_exp.l","val":2}]}"""
         },
         { "unit/gear/equip", Body(new KvoEquipGearRequest(40, [new("C", 31)])), """{"instance_id":40,"equip":[{"slot":"C","id":31}]}""" },
@@ -85,7 +89,8 @@ public class RequestBodyTests
         var draw = KvoSerializer.Deserialize<KvoDrawGachaRequest>("""{"exec_num":3,"x":{"a":[1]},"gacha_id":"a","gacha_id":"b"}""")!;
 
         Assert.Equal(("b", 3), (draw.gacha_id, draw.exec_num));
-        Assert.Equal(("gacha/draw", "Post", 2, true), (draw.API, draw.Method, draw.CryptoProtocol, draw.IsRequiredAuthToken));
+        Assert.Equal(("gacha/draw", "Post", 2, true),
+            (draw.API, draw.Method, draw.CryptoProtocol, draw.IsRequiredAuthToken));
         Assert.Equal([200, 400, 404, 422, 503], draw.ResponseTypes.Keys);
         Assert.Equal(typeof(DrawGachaResponse422), draw.ResponseTypes[422]);
         Assert.Equal((0L, null, 0), (draw.HttpStatusCode, draw.Response, draw.Timeout));
@@ -102,5 +107,6 @@ public class RequestBodyTests
         Assert.Equal("this formatter only writes.", refusal.Message);
     }
 
-    static string Body<T>(T request) where T : RequestBasic => Encoding.UTF8.GetString(KvoSerializer.Serialize(request));
+    static string Body<T>(T request) where T : RequestBasic =>
+        Encoding.UTF8.GetString(KvoSerializer.Serialize(request));
 }

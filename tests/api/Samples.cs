@@ -6,16 +6,19 @@ namespace kvo.api.tests;
 /// <summary>Records of any class on the wire, filled with random values: whole, or with pieces missing.</summary>
 static class Samples
 {
-    static readonly string[] Texts = ["", "unit_deck", "0:15", "よろしく\nお願い\"します\"", "a\\b\tc\u0001 <&> é", "{\"A\":[1]}"];
+    static readonly string[] Texts =
+        ["", "unit_deck", "0:15", "よろしく\nお願い\"します\"", "a\\b\tc\u0001 <&> é", "{\"A\":[1]}"];
 
     /// <summary>Every class that has a formatter, lists aside.</summary>
     public static readonly Type[] Records = [.. typeof(Reply).Assembly.GetTypes()
-        .Where(type => type is { IsAbstract: false, IsGenericType: false } && GeneratedResolver_KVOPRODUCTGetFormatterHelper.GetFormatter(type) is not null)];
+        .Where(type => type is { IsAbstract: false, IsGenericType: false }
+            && GeneratedResolver_KVOPRODUCTGetFormatterHelper.GetFormatter(type) is not null)];
 
     public static object Make(Type record, Random random)
     {
         ConstructorInfo constructor = record.GetConstructors().MaxBy(one => one.GetParameters().Length)!;
-        return constructor.Invoke([.. constructor.GetParameters().Select(parameter => Value(parameter.ParameterType, random))]);
+        return constructor.Invoke(
+            [.. constructor.GetParameters().Select(parameter => Value(parameter.ParameterType, random))]);
     }
 
     static object? Value(Type type, Random random)
@@ -28,7 +31,8 @@ static class Samples
         if (!type.IsArray) return Make(type, random);
 
         Type element = type.GetElementType()!;
-        object?[] values = [.. Enumerable.Range(0, random.Next(3)).Select(_ => Value(element, random)).Where(value => value is not null)];
+        object?[] values = [.. Enumerable.Range(0, random.Next(3)).Select(_ => Value(element, random))
+            .Where(value => value is not null)];
         Array array = Array.CreateInstance(element, values.Length);
         values.CopyTo(array, 0);
         return array;

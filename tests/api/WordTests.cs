@@ -10,7 +10,8 @@ public class WordTests
     [InlineData("out_of_schedule", 0, 0, 0, 0, 0, 0)]
     [InlineData("unknown", 0, 0, 0, 0, 0, 0)]
     [InlineData(null, 0, 0, 0, 0, 0, 0)]
-    public void A_refusal_is_told_by_its_word(string? word, int quest, int lottery, int line, int draw, int box, int item) =>
+    public void A_refusal_is_told_by_its_word(string? word, int quest, int lottery, int line, int draw,
+        int box, int item) =>
         Assert.Equal([quest, lottery, line, draw, box, item],
         [
             (int)new StartQuestResponse422Data(word).RejectedReasonIs(),
@@ -27,9 +28,11 @@ public class WordTests
         Assert.Equal(2, (int)new KvoAppEndpointConfigRequest("play_store", "").ProviderIs());
         Assert.Equal(1, (int)new KvoCheckMaintenanceRequest("play_store", "", "").ProviderIs());
         Assert.Equal(0, (int)new KvoCheckMaintenanceRequest("vantor", "", "").ProviderIs());
-        Assert.Equal(UpdateSocialUserTextRequest.EnumKey.player_bio, new KvoUpdateSocialUserTextRequest("player.bio", "").KeyIs());
+        Assert.Equal(UpdateSocialUserTextRequest.EnumKey.player_bio,
+            new KvoUpdateSocialUserTextRequest("player.bio", "").KeyIs());
         Assert.Equal(GearSlot.EnumSlot.D, new GearSlot("D", 0).SlotIs());
-        Assert.Equal(UseSerialCodeResponse200Data.EnumRejectedReason.LIMIT_OVER, new UseSerialCodeResponse200Data(null, "LIMIT_OVER").RejectedReasonIs());
+        Assert.Equal(UseSerialCodeResponse200Data.EnumRejectedReason.LIMIT_OVER,
+            new UseSerialCodeResponse200Data(null, "LIMIT_OVER").RejectedReasonIs());
         Assert.Equal("cl.app_store.app.n", LoginByClientCredentialRequest.EnumCvData[2]);
     }
 }

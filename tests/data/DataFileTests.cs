@@ -8,7 +8,9 @@ namespace kvo.data.tests;
 
 public class DataFileTests
 {
-    public static TheoryData<Type> AllAssets => [.. typeof(DataRow).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(DataAsset)) && !type.IsAbstract)];
+    public static TheoryData<Type> AllAssets =>
+        [.. typeof(DataRow).Assembly.GetTypes()
+        .Where(type => type.IsSubclassOf(typeof(DataAsset)) && !type.IsAbstract)];
 
     /// <summary>Whatever JSON has no form for would silently stay empty.</summary>
     [Theory, MemberData(nameof(AllAssets))]
@@ -18,7 +20,8 @@ public class DataFileTests
 
         for (var level = type; level != typeof(DataAsset); level = level.BaseType!)
         {
-            foreach (var field in level.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            foreach (var field in level.GetFields(
+                BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
                 Assert.Contains($"\"{field.Name}\":", file);
         }
         Assert.Equal(file, JsonMapper.Write(JsonMapper.Read(type, Encoding.UTF8.GetBytes(file))));
@@ -62,7 +65,8 @@ public class DataFileTests
             """);
 
         var group = Assert.Single(search.ConditionList);
-        Assert.Equal(("Rarity_SSR", "SSR"), (group.Condition[0].Key, Assert.IsType<oCondition_Rarity>(group.Condition[0]).rarity));
+        Assert.Equal(("Rarity_SSR", "SSR"),
+            (group.Condition[0].Key, Assert.IsType<oCondition_Rarity>(group.Condition[0]).rarity));
         Assert.True(Assert.IsType<oCondition_Lock>(group.Condition[1]).lockFlg);
         Assert.Equal([eSortType.Level, eSortType.HP], search.SortList);
     }

@@ -8,7 +8,8 @@ public class MasterDataTablesTests
     [Fact]
     public void The_catalogue_names_every_asset_once_and_knows_its_class()
     {
-        var names = typeof(MasterDataTables).GetFields().Where(field => field.Name.StartsWith("FILE_NAME_")).Select(field => (string)field.GetValue(null)!);
+        var names = typeof(MasterDataTables).GetFields().Where(field => field.Name.StartsWith("FILE_NAME_"))
+            .Select(field => (string)field.GetValue(null)!);
         Assert.Equal(names.Order(), MasterDataTables.All.Select(table => table.Name).Order());
         foreach (var (_, type) in MasterDataTables.All.Concat(MasterDataTables.CardFolders))
             Assert.IsAssignableFrom<DataAsset>(Activator.CreateInstance(type));
@@ -17,7 +18,8 @@ public class MasterDataTablesTests
     [Fact]
     public void Every_table_class_is_used_by_an_asset()
     {
-        var used = MasterDataTables.All.Concat(MasterDataTables.CardFolders).Concat(ServerTables.All).Select(table => table.Type).ToHashSet();
+        var used = MasterDataTables.All.Concat(MasterDataTables.CardFolders).Concat(ServerTables.All)
+            .Select(table => table.Type).ToHashSet();
         var unused = typeof(DataRow).Assembly.GetTypes()
             .Where(type => type.IsSubclassOf(typeof(DataAsset)) && !type.IsAbstract && type.Namespace == "kvo.database")
             .Where(type => !used.Contains(type) && !type.Name.StartsWith('o'))

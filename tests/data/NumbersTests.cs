@@ -48,5 +48,6 @@ public class NumbersTests
     [InlineData(typeof(TalentDefine.Type))]
     [InlineData(typeof(eBuffType))]
     [InlineData(typeof(eTalentCondType))]
-    public void No_two_members_share_a_number(Type type) => Assert.Distinct(Enum.GetValuesAsUnderlyingType(type).Cast<int>());
+    public void No_two_members_share_a_number(Type type) =>
+        Assert.Distinct(Enum.GetValuesAsUnderlyingType(type).Cast<int>());
 }

@@ -7,7 +7,8 @@ public class RowTests
     [Fact]
     public void Of_two_equal_ids_the_first_counts()
     {
-        var islands = new cCountryDataTable { table = [new() { id = 3, country = "a" }, new() { id = 3, country = "b" }] };
+        var islands =
+            new cCountryDataTable { table = [new() { id = 3, country = "a" }, new() { id = 3, country = "b" }] };
 
         Assert.Equal("a", islands.GetData(3)!.country);
         Assert.Null(islands.GetData(4));
@@ -39,7 +40,8 @@ public class RowTests
     public void The_first_win_may_have_a_chance_of_its_own(int chance, int first, int atFirst, bool isCertain)
     {
         var reward = new cProbabilityReward("point", "gold", 1, chance, first);
-        Assert.Equal((atFirst, chance, isCertain), (reward.GetProbability(true), reward.GetProbability(false), reward.IsFirstPromised));
+        Assert.Equal((atFirst, chance, isCertain),
+            (reward.GetProbability(true), reward.GetProbability(false), reward.IsFirstPromised));
     }
 
     [Theory]
@@ -59,7 +61,8 @@ public class RowTests
     {
         Assert.Equal("1001_007.wav", new cSoundVoiceData { file_id = 7 }.GetVoiceFileName(1001, 0));
         Assert.Equal("1001_1234.wav", new cSoundVoiceData { file_id = 1234 }.GetVoiceFileName(1001, 0));
-        Assert.Equal("ch_1001_General_Basic_1001_007", new cSoundVoiceData { file_id = 7 }.GetGeneralBasicVoicePath(1001));
+        Assert.Equal("ch_1001_General_Basic_1001_007",
+            new cSoundVoiceData { file_id = 7 }.GetGeneralBasicVoicePath(1001));
     }
 
     [Fact]
@@ -75,7 +78,9 @@ public class RowTests
     [Fact]
     public void A_level_up_opens_the_talks_that_it_passes()
     {
-        var rarity = new Rarity { talkEventBorderTable = new() { talkEventBorders = [new() { talkEventBorder = 10 }, new() { talkEventBorder = 20 }, new() { talkEventBorder = 30 }] } };
+        var rarity =
+            new Rarity { talkEventBorderTable = new() { talkEventBorders = [new() { talkEventBorder = 10 },
+            new() { talkEventBorder = 20 }, new() { talkEventBorder = 30 }] } };
 
         Assert.Equal([20], rarity.GetTalkEventUnlocked(10, 20));
     }

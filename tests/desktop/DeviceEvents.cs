@@ -5,7 +5,9 @@ using kvo.engine.drawing;
 
 namespace kvo.desktop.tests;
 
-/// <summary>Puts events into the queue of the device library, as the system does when somebody uses mouse and keyboard.</summary>
+/// <summary>
+/// Puts events into the queue of the device library, as the system does when somebody uses mouse and keyboard.
+/// </summary>
 sealed unsafe class DeviceEvents
 {
     const int EventBytes = 56;
@@ -14,11 +16,16 @@ sealed unsafe class DeviceEvents
 
     public DeviceEvents()
     {
-        string library = Directory.EnumerateFiles(AppContext.BaseDirectory, "libSDL2-2.0.so.0", SearchOption.AllDirectories).First();
-        m_push = (delegate* unmanaged[Cdecl]<byte*, int>)NativeLibrary.GetExport(NativeLibrary.Load(library), "SDL_PushEvent");
+        string library =
+            Directory.EnumerateFiles(AppContext.BaseDirectory, "libSDL2-2.0.so.0", SearchOption.AllDirectories).First();
+        m_push = (delegate* unmanaged[Cdecl]<byte*, int>)NativeLibrary.GetExport(NativeLibrary.Load(library),
+            "SDL_PushEvent");
     }
 
-    /// <summary>Press and release at once: shorter than any frame. The place counts from the lower left of a window that has its first size.</summary>
+    /// <summary>
+    /// Press and release at once: shorter than any frame. The place counts from the lower left of a window that has its
+    /// first size.
+    /// </summary>
     public void Click(Vector2 place)
     {
         foreach (uint kind in (uint[])[0x401, 0x402])

@@ -25,7 +25,8 @@ public sealed class PackTests
         var files = FilesOfPack();
 
         var folders = files.Select(file => file.Split('/')[0]).ToHashSet();
-        var asked = TextsInCode().Where(text => text.Split('/') is [var folder, _, ..] && folders.Contains(folder) && IsWhole(text))
+        var asked = TextsInCode()
+            .Where(text => text.Split('/') is [var folder, _, ..] && folders.Contains(folder) && IsWhole(text))
             .Concat(PathsOfKinds()).Concat(PathsOfCharacters()).Concat(PathsOfGoods()).Concat(PathsOfRows());
         var missing = asked.Where(path => path != "" && !files.Contains(path)).Distinct().Order().ToList();
         Assert.True(missing.Count == 0, string.Join('\n', missing));
@@ -35,9 +36,11 @@ public sealed class PackTests
     public void Every_template_can_be_read_with_the_bundles_that_the_list_names_for_it()
     {
         using var played = new PlayedGame();
-        var host = new DirectoryInfo(SourceFolder.BuiltContent).EnumerateFiles("ablist.json", SearchOption.AllDirectories).Single().Directory!;
+        var host = new DirectoryInfo(SourceFolder.BuiltContent)
+            .EnumerateFiles("ablist.json", SearchOption.AllDirectories).Single().Directory!;
         var list = JsonMapper.Read<cAssetBundleData>(File.ReadAllText(Path.Combine(host.FullName, "ablist.json")));
-        var files = list.data.ToDictionary(bundle => bundle.path, bundle => File.ReadAllBytes(Path.Combine(host.FullName, bundle.hash + bundle.path)));
+        var files = list.data.ToDictionary(bundle => bundle.path,
+            bundle => File.ReadAllBytes(Path.Combine(host.FullName, bundle.hash + bundle.path)));
 
         int templates = 0;
         foreach (var bundle in list.data.Where(bundle => files[bundle.path][0] == 'K'))
@@ -64,17 +67,23 @@ public sealed class PackTests
         return [.. paths.SelectMany(path => new[] { path, Path.ChangeExtension(path, null) })];
     }
 
-    static byte[] Decipher(byte[] bundle) => bundle[0] == 'K' ? bundle : new cLightCoder(ClientSettings.BundleKey).DecryptEx(bundle);
+    static byte[] Decipher(byte[] bundle) =>
+        bundle[0] == 'K' ? bundle : new cLightCoder(ClientSettings.BundleKey).DecryptEx(bundle);
 
-    /// <summary>Not a format, and not the beginning of a path: only what is built in is named without an ending.</summary>
+    /// <summary>
+    /// Not a format, and not the beginning of a path: only what is built in is named without an ending.
+    /// </summary>
     static bool IsWhole(string path) =>
-        !path.Contains('{') && (Path.HasExtension(path) || path.StartsWith("Data/Filter/", StringComparison.Ordinal) || path.StartsWith("OnMemoryData/", StringComparison.Ordinal));
+        !path.Contains('{')
+            && (Path.HasExtension(path) || path.StartsWith("Data/Filter/", StringComparison.Ordinal)
+            || path.StartsWith("OnMemoryData/", StringComparison.Ordinal));
 
     static IEnumerable<string> TextsInCode()
     {
         using var file = new PEReader(File.OpenRead(typeof(AssetPath).Assembly.Location));
         var code = file.GetMetadataReader();
-        for (var text = MetadataTokens.UserStringHandle(1); !text.IsNil; text = code.GetNextHandle(text)) yield return code.GetUserString(text);
+        for (var text = MetadataTokens.UserStringHandle(1); !text.IsNil; text = code.GetNextHandle(text))
+            yield return code.GetUserString(text);
     }
 
     static IEnumerable<string> PathsOfKinds() =>
@@ -82,11 +91,14 @@ public sealed class PackTests
         .. Enum.GetValues<eIconType>().Select(kind => kind.GetPrefabName()),
         .. Enum.GetValues<eIconParts>().Select(cIconParts.GetPrefabName),
         .. Enum.GetValues<FadeInOutMotion>().Select(MotionObjectExpand.GetPrefabPath),
-        .. Enum.GetValues<eHomeStateData>().Where(state => state != eHomeStateData.None).Select(cHomeStateDataExpand.GetHomeBackgroundState)
+        .. Enum.GetValues<eHomeStateData>().Where(state => state != eHomeStateData.None)
+            .Select(cHomeStateDataExpand.GetHomeBackgroundState)
             .Select(state => $"BackGround/MenuBack_{state}/MenuBack_{state}.prefab"),
         .. Enum.GetValues<eCooperationPopupPrefabData>().Select(cCooperationPopupPrefabDataExpand.GetPrefabPath),
-        .. ((eSummonPointType[])[eSummonPointType.Near, eSummonPointType.Far, eSummonPointType.All]).Select(place => place.GetIconPath()),
-        .. Enum.GetValues<eBgm>().Where(music => music != eBgm.None).Select(music => eSoundPlayerType.Bgm.GetSoundPath(music.GetBGMId())),
+        .. ((eSummonPointType[])[eSummonPointType.Near, eSummonPointType.Far, eSummonPointType.All])
+            .Select(place => place.GetIconPath()),
+        .. Enum.GetValues<eBgm>().Where(music => music != eBgm.None)
+            .Select(music => eSoundPlayerType.Bgm.GetSoundPath(music.GetBGMId())),
         .. Enum.GetValues<ExtraDefine.Se>().Select(sound => eSoundPlayerType.Se.GetSoundPath((int)sound)),
     ];
 
@@ -101,7 +113,8 @@ public sealed class PackTests
         [
             .. units.Concat<CharacterDataBase>(costumes).Concat(supportUnits).SelectMany(PathsOf),
             .. units.SelectMany(unit => Enum.GetValues<eVoiceType>().Where(voice => voice != eVoiceType.None)
-                .Select(voice => cCharacterResourcePath.GetVoiceFolderPath(unit.ResourceId, (int)unit.SdCharaDrawIllust, voice))),
+                .Select(voice =>
+                    cCharacterResourcePath.GetVoiceFolderPath(unit.ResourceId, (int)unit.SdCharaDrawIllust, voice))),
         ];
     }
 
@@ -118,17 +131,23 @@ public sealed class PackTests
     static IEnumerable<string> PathsOfGoods()
     {
         var wallets = cWalletManager.Instance;
-        var goods = MasterData.Table<cWalletTemplateTable>(MasterDataTables.FILE_NAME_WALLET_TEMPLATE).table.Select(row => wallets.CreateIconData(row.category, row.name))
-            .Concat(MasterData.Table<cItemTemplateTable>(MasterDataTables.FILE_NAME_ITEM_TEMPLATE).table.Select(row => wallets.CreateIconData(row.item_id)))
-            .Concat(MasterData.Table<cEquipmentTable>(MasterDataTables.FILE_NAME_EQUIPMENT_FILE).table.Select(row => wallets.CreateIconData(row.item_id)));
+        var goods = MasterData.Table<cWalletTemplateTable>(MasterDataTables.FILE_NAME_WALLET_TEMPLATE).table.Select(
+            row => wallets.CreateIconData(row.category, row.name))
+            .Concat(MasterData.Table<cItemTemplateTable>(
+                MasterDataTables.FILE_NAME_ITEM_TEMPLATE).table.Select(row => wallets.CreateIconData(row.item_id)))
+            .Concat(MasterData.Table<cEquipmentTable>(
+                MasterDataTables.FILE_NAME_EQUIPMENT_FILE).table.Select(row => wallets.CreateIconData(row.item_id)));
         return goods.OfType<cIconKeysData>().SelectMany(PathsOf);
     }
 
     static IEnumerable<string> PathsOfRows() =>
     [
-        .. Enumerable.Range(0, 101).Select(percent => BundleStock.Instance.Library.LoadBuiltIn<oQuestProbability>("Data/QuestProbability")!.GetProbabilityImagePath(percent, isFirst: true)),
+        .. Enumerable.Range(0, 101)
+            .Select(percent => BundleStock.Instance.Library.LoadBuiltIn<oQuestProbability>(
+            "Data/QuestProbability")!.GetProbabilityImagePath(percent, isFirst: true)),
         .. MasterData.Table<cBannerDataTable>(MasterDataTables.FILE_NAME_BANNER).table.Select(row => row.imagePath),
-        .. MasterData.Table<cEffectDataTable>(MasterDataTables.FILE_NAME_EFFECT).table.Select(row => eGeneralGameObjectType.EffectObject.GetPrefabPath(row.effect)),
+        .. MasterData.Table<cEffectDataTable>(MasterDataTables.FILE_NAME_EFFECT).table.Select(
+            row => eGeneralGameObjectType.EffectObject.GetPrefabPath(row.effect)),
     ];
 
     static IEnumerable<string> PathsOf(cIconKeysData icon) =>

@@ -4,7 +4,9 @@ using kvo.server.hosting;
 
 namespace kvo.journeys;
 
-/// <summary>Whatever goes wrong on the way in, the player ends on a title that takes touches, and from there gets home.</summary>
+/// <summary>
+/// Whatever goes wrong on the way in, the player ends on a title that takes touches, and from there gets home.
+/// </summary>
 public sealed class WaysBackJourneys
 {
     /// <summary>What a player taps who only wants to go on, boldest first.</summary>
@@ -39,7 +41,8 @@ public sealed class WaysBackJourneys
             game.Driver.Wait(1f);
             if (WaysOn.FirstOrDefault(game.Driver.CanTouch) is { } way) game.Driver.Tap(way);
         }
-        Assert.True(SceneObject.FindAnywhere<HomeStateController>() != null, $"The player is stuck at: {string.Join(" | ", game.Driver.Texts())}");
+        Assert.True(SceneObject.FindAnywhere<HomeStateController>() != null,
+            $"The player is stuck at: {string.Join(" | ", game.Driver.Texts())}");
         Assert.True(faults.IsEmpty, $"{operation} was never asked for");
     }
 }

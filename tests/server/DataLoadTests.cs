@@ -8,23 +8,33 @@ public sealed class DataLoadTests
     [Fact]
     public async Task A_new_player_gets_from_the_first_start_to_the_home_screen()
     {
-        using var server = LocalServer.Start(new ServerOptions { MasterData = new SampleData(), Clock = new TestClock() });
+        using var server =
+            LocalServer.Start(new ServerOptions { MasterData = new SampleData(), Clock = new TestClock() });
         using var client = new TestClient(server.Address);
 
-        Assert.Equal(server.Address.ToString(), (await client.Ask<AppEndpointConfigResponse200>(new KvoAppEndpointConfigRequest("play_store", "1.0.0"))).data!.gapi_ep);
+        Assert.Equal(server.Address.ToString(),
+            (await client.Ask<AppEndpointConfigResponse200>(
+            new KvoAppEndpointConfigRequest("play_store", "1.0.0"))).data!.gapi_ep);
         await client.Ask<AssetBundleVersionResponse200>(new KvoAssetBundleVersionRequest("1.0.0", "play_store"));
-        Assert.Equal("", (await client.Ask<CheckMaintenanceResponse200>(new KvoCheckMaintenanceRequest("play_store", "", ""))).data!.mode);
+        Assert.Equal("",
+            (await client.Ask<CheckMaintenanceResponse200>(
+            new KvoCheckMaintenanceRequest("play_store", "", ""))).data!.mode);
         await client.LogIn();
 
-        var player = await client.Ask<GetPlayerResponse200>(new KvoGetPlayerRequest(["stamina", "composition", "experience"]));
+        var player =
+            await client.Ask<GetPlayerResponse200>(new KvoGetPlayerRequest(["stamina", "composition", "experience"]));
         Assert.Equal(DateTimeOffset.Parse("2026-04-08 03:00 Z").ToUnixTimeSeconds(), player.timesync);
         Assert.Equal(9999, player.data!.player!.tutorial);
-        Assert.Equal([1, 2, 6, 16], (await client.Ask<GetUnitAllResponse200>(new KvoGetUnitAllRequest(0))).data!.units!.Select(unit => unit.card_id));
+        Assert.Equal([1, 2, 6, 16],
+            (await client.Ask<GetUnitAllResponse200>(new KvoGetUnitAllRequest(0))).data!.units!.Select(
+            unit => unit.card_id));
 
         foreach (var request in DataLoad()) Assert.Equal("", TokenOf((await client.Send(request))!));
     }
 
-    /// <summary>The game waits for one answer before it asks the next. The first load pays for the first use of everything.</summary>
+    /// <summary>
+    /// The game waits for one answer before it asks the next. The first load pays for the first use of everything.
+    /// </summary>
     [Fact]
     public async Task The_whole_data_load_takes_less_than_half_a_second()
     {
@@ -57,8 +67,8 @@ public sealed class DataLoadTests
     }
 
     /// <summary>
-    /// Milliseconds of work, client's part included, in the best of several rounds. Other tests run beside these, so the time
-    /// that passes says little.
+    /// Milliseconds of work, client's part included, in the best of several rounds. Other tests run beside these, so
+    /// the time that passes says little.
     /// </summary>
     static async Task<double> Fastest(Func<Task> round)
     {
@@ -75,7 +85,8 @@ public sealed class DataLoadTests
     static IEnumerable<RequestBasic> DataLoad() =>
     [
         new KvoGetPlayerRequest(["stamina", "composition", "experience"]),
-        new KvoGetPrefsListRequest("player", "@me", ["home_favorite", "game_option", "tutorial_browsing", "beginner_panel_mission_complete"]),
+        new KvoGetPrefsListRequest("player", "@me",
+            ["home_favorite", "game_option", "tutorial_browsing", "beginner_panel_mission_complete"]),
         new KvoGetUnitAllRequest(0),
         new KvoGetBomAllRequest(0),
         new KvoGetCompositionListBySectionRequest("unit_deck"),

@@ -83,7 +83,8 @@ public sealed class FaultTests : IAsyncLifetime
     public async Task New_content_sends_everybody_back_to_the_title()
     {
         m_server.World.AssetVersion = "2";
-        Assert.Equal(90000010, (await m_client.Ask<GetWalletAllResponse400>(new KvoGetWalletAllRequest(0))).status!.code);
+        Assert.Equal(90000010,
+            (await m_client.Ask<GetWalletAllResponse400>(new KvoGetWalletAllRequest(0))).status!.code);
         await m_client.LogIn();
         await m_client.Ask<GetWalletAllResponse200>(new KvoGetWalletAllRequest(0));
     }

@@ -9,6 +9,7 @@ public sealed class RealGameTests
     [Fact]
     public void Each_rule_stands_under_the_path_of_its_operation()
     {
-        foreach (string path in RuleBook.Paths) Assert.Equal(Operations.Requests[path], RuleBook.Find(path)!.RequestType);
+        foreach (string path in RuleBook.Paths)
+            Assert.Equal(Operations.Requests[path], RuleBook.Find(path)!.RequestType);
     }
 }

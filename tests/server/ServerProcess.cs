@@ -13,10 +13,12 @@ sealed class ServerProcess : IDisposable
     public ServerProcess(string folder)
     {
         var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardOutput = true };
-        if (Path.GetFileNameWithoutExtension(start.FileName) == "dotnet") start.ArgumentList.Add(typeof(ServerProcess).Assembly.Location);
+        if (Path.GetFileNameWithoutExtension(start.FileName) == "dotnet")
+            start.ArgumentList.Add(typeof(ServerProcess).Assembly.Location);
         start.Environment[FolderVariable] = folder;
         m_process = Process.Start(start)!;
-        Address = new Uri(m_process.StandardOutput.ReadLine() ?? throw new InvalidOperationException("the server didn't start"));
+        Address = new Uri(m_process.StandardOutput.ReadLine()
+            ?? throw new InvalidOperationException("the server didn't start"));
     }
 
     public Uri Address { get; }

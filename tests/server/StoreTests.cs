@@ -6,7 +6,10 @@ public sealed class StoreTests : IDisposable
 {
     readonly string m_folder = Directory.CreateTempSubdirectory("kvo-server-").FullName;
 
-    /// <summary>Each restoration takes 50 stones and gives 60 stamina: after the kill both happened equally often, and none that was confirmed is missing.</summary>
+    /// <summary>
+    /// Each restoration takes 50 stones and gives 60 stamina: after the kill both happened equally often, and none that
+    /// was confirmed is missing.
+    /// </summary>
     [Theory, InlineData(5), InlineData(40), InlineData(90)]
     public async Task A_kill_in_the_middle_loses_nothing_and_halves_nothing(int milliseconds)
     {
@@ -19,7 +22,9 @@ public sealed class StoreTests : IDisposable
             var killer = Task.Delay(milliseconds).ContinueWith(_ => process.Kill());
             try
             {
-                for (; ; confirmed++) await client.Ask<RestoreStaminaByCoinResponse200>(new KvoRestoreStaminaByCoinRequest(1), requestId: $"{confirmed}");
+                for (; ; confirmed++)
+                    await client.Ask<RestoreStaminaByCoinResponse200>(new KvoRestoreStaminaByCoinRequest(1),
+                        requestId: $"{confirmed}");
             }
             catch (HttpRequestException)
             {
@@ -27,12 +32,14 @@ public sealed class StoreTests : IDisposable
             }
         }
 
-        using var server = LocalServer.Start(new ServerOptions { MasterData = new SampleData(), DataFolder = m_folder });
+        using var server =
+            LocalServer.Start(new ServerOptions { MasterData = new SampleData(), DataFolder = m_folder });
         using var again = new TestClient(server.Address) { Token = client.Token, Password = client.Password };
         Assert.InRange(await Restorations(again), confirmed, confirmed + 1);
 
         // The player presses "again", whether or not the last one had arrived.
-        await again.Ask<RestoreStaminaByCoinResponse200>(new KvoRestoreStaminaByCoinRequest(1), requestId: $"{confirmed}");
+        await again.Ask<RestoreStaminaByCoinResponse200>(new KvoRestoreStaminaByCoinRequest(1),
+            requestId: $"{confirmed}");
         Assert.Equal(confirmed + 1, await Restorations(again));
     }
 
@@ -50,7 +57,8 @@ public sealed class StoreTests : IDisposable
     {
         var wallets = (await client.Ask<GetWalletAllResponse200>(new KvoGetWalletAllRequest(0))).data!.wallets!;
         int paid = SampleData.Stones - wallets.Single(wallet => wallet.name == "free_coin").val;
-        int amount = (await client.Ask<GetPlayerResponse200>(new KvoGetPlayerRequest([]))).data!.modules!.stamina![0].amount;
+        int amount =
+            (await client.Ask<GetPlayerResponse200>(new KvoGetPlayerRequest([]))).data!.modules!.stamina![0].amount;
         Assert.Equal(paid / 50, amount / 60 - 1);
         return paid / 50;
     }

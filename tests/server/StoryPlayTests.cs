@@ -15,7 +15,8 @@ public sealed class StoryPlayTests : IDisposable
     [Fact]
     public void The_story_brings_what_its_next_battle_needs()
     {
-        cQuestData[] story = [.. m_game.World.Data.Quests.table.Where(quest => quest.category == (int)eQuestCategory.StoryNormal)];
+        cQuestData[] story =
+            [.. m_game.World.Data.Quests.table.Where(quest => quest.category == (int)eQuestCategory.StoryNormal)];
         int repeats = 0;
         for (int i = 0; i < story.Length; i++)
         {
@@ -46,7 +47,8 @@ public sealed class StoryPlayTests : IDisposable
         for (; !HasStamina(quest); m_rests++) m_game.Clock.Pass(Rest);
 
         var run = m_game.Ask<StartQuestResponse200Data>(start);
-        m_game.Ask<EndQuestResponse200Data>(new KvoEndQuestRequest(run.txid, "COMPLETE", new(3, 0, [.. run.drop_list!.Select(drop => drop.slot)])));
+        m_game.Ask<EndQuestResponse200Data>(
+            new KvoEndQuestRequest(run.txid, "COMPLETE", new(3, 0, [.. run.drop_list!.Select(drop => drop.slot)])));
         Train();
     }
 
@@ -60,8 +62,11 @@ public sealed class StoryPlayTests : IDisposable
     /// <summary>Feeds whoever is behind.</summary>
     void Train()
     {
-        var food = m_game.Player.Wallets.Where(wallet => wallet.category == "unit_exp" && wallet.val > 0).Select(wallet => new ResourceOrder(Resources.Id(wallet.category!, wallet.name!), wallet.val)).ToArray();
-        if (food.Length > 0) m_game.Ask<EnhanceUnitResponse200Data>(new KvoEnhanceUnitRequest(m_game.Player.Units.MinBy(unit => unit.r_unit_lv)!.instance_id, food));
+        var food = m_game.Player.Wallets.Where(wallet => wallet.category == "unit_exp" && wallet.val > 0)
+            .Select(wallet => new ResourceOrder(Resources.Id(wallet.category!, wallet.name!), wallet.val)).ToArray();
+        if (food.Length > 0)
+            m_game.Ask<EnhanceUnitResponse200Data>(
+                new KvoEnhanceUnitRequest(m_game.Player.Units.MinBy(unit => unit.r_unit_lv)!.instance_id, food));
     }
 
     bool TryChangeClass(PlayerUnit unit)
@@ -69,7 +74,9 @@ public sealed class StoryPlayTests : IDisposable
         var pattern = m_game.World.Data.PatternOf(unit)!.pattern;
         for (int slot = 0; slot < pattern.Length; slot++)
         {
-            if (unit.gear_set!.Get(slot) == 0) m_game.Do(new KvoEquipGearRequest(unit.instance_id, [new GearSlot($"{"ABCD"[slot]}", m_game.World.Data.Equipment.GetData(pattern[slot])!.id)]));
+            if (unit.gear_set!.Get(slot) == 0)
+                m_game.Do(new KvoEquipGearRequest(unit.instance_id,
+                    [new GearSlot($"{"ABCD"[slot]}", m_game.World.Data.Equipment.GetData(pattern[slot])!.id)]));
         }
         return m_game.World.Ask(new KvoUpgradeUnitRequest(unit.instance_id), m_game.Session).Status == 200;
     }

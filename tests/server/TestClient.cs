@@ -24,11 +24,14 @@ sealed class TestClient(Uri address) : IDisposable
         string token = (await Ask<HandshakeResponse200>(new KvoHandshakeRequest(1_700_000_000))).data!.token!;
         if (CredentialId == "")
         {
-            var issued = (await Ask<IssueClientCredentialResponse200>(new KvoIssueClientCredentialRequest("play_store", token))).data!;
+            var issued =
+                (await Ask<IssueClientCredentialResponse200>(
+                new KvoIssueClientCredentialRequest("play_store", token))).data!;
             (CredentialId, CredentialPassword) = (issued.id!, issued.psw!);
         }
         var login = (await Ask<LoginByClientCredentialResponse200>(
-            new KvoLoginByClientCredentialRequest("play_store", CredentialId, CredentialPassword, "cl.play_store.app.n", "1.0.0", "1", token))).data!;
+            new KvoLoginByClientCredentialRequest("play_store", CredentialId, CredentialPassword, "cl.play_store.app.n",
+                "1.0.0", "1", token))).data!;
         (Token, Password) = (login.access_token, login.kdfp!);
         await Ask<InitPlayerResponse200>(new KvoInitPlayerRequest(0));
     }
@@ -36,7 +39,9 @@ sealed class TestClient(Uri address) : IDisposable
     public async Task<TReply> Ask<TReply>(RequestBasic request, string? requestId = null) where TReply : class
     {
         var reply = await Send(request, requestId);
-        return reply as TReply ?? throw new InvalidOperationException($"{request.API}: status {request.HttpStatusCode}, {(reply?.ApiStatus as ApiStatus)?.message}");
+        return reply as TReply
+            ?? throw new InvalidOperationException(
+            $"{request.API}: status {request.HttpStatusCode}, {(reply?.ApiStatus as ApiStatus)?.message}");
     }
 
     public async Task<IResponseOkv?> Send(RequestBasic request, string? requestId = null)
@@ -44,12 +49,14 @@ sealed class TestClient(Uri address) : IDisposable
         using var rsa = request.CryptoProtocol == BodyProtection.Rsa ? new RsaCrypt(Settings) : null;
         using var response = await Send(request, Protect(request, rsa), requestId);
         byte[] reply = await response.Content.ReadAsByteArrayAsync();
-        if (BodyProtection.IsProtected(response.Headers.ToDictionary(header => header.Key.ToLowerInvariant(), header => header.Value.First())))
+        if (BodyProtection.IsProtected(
+            response.Headers.ToDictionary(header => header.Key.ToLowerInvariant(), header => header.Value.First())))
             reply = rsa is null ? Cipher.Decrypt(reply) : Decrypt(rsa, reply);
         if (response.Headers.TryGetValues(BodyProtection.RefreshTokenHeader, out var tokens)) Token = tokens.First();
 
         request.HttpStatusCode = (int)response.StatusCode;
-        return request.ResponseTypes.TryGetValue((int)response.StatusCode, out var type) ? KvoDeserializer.Deserialize(type, reply) : null;
+        return request.ResponseTypes.TryGetValue((int)response.StatusCode, out var type)
+            ? KvoDeserializer.Deserialize(type, reply) : null;
     }
 
     /// <summary>The body as it travels.</summary>
@@ -66,7 +73,8 @@ sealed class TestClient(Uri address) : IDisposable
 
     public async Task<HttpResponseMessage> Send(RequestBasic request, byte[] body, string? requestId = null)
     {
-        using var message = new HttpRequestMessage(new HttpMethod(request.Method.ToUpperInvariant()), new Uri(address, $"api/{request.API}")) { Content = new ByteArrayContent(body) };
+        using var message = new HttpRequestMessage(new HttpMethod(request.Method.ToUpperInvariant()),
+            new Uri(address, $"api/{request.API}")) { Content = new ByteArrayContent(body) };
         message.Content.Headers.ContentType = new MediaTypeHeaderValue("application/octet-stream");
         if (Token is not null) message.Headers.Add(BodyProtection.TokenHeader, Token);
         if (requestId is not null) message.Headers.Add(BodyProtection.RequestHeader, requestId);

@@ -13,5 +13,6 @@ sealed class TestClock(string gameTime = "2026-04-08 12:00:00") : TimeProvider
 
     public void Set(string gameTime) => m_now = Parse(gameTime);
 
-    static DateTimeOffset Parse(string gameTime) => DateTimeOffset.Parse($"{gameTime} +09:00", CultureInfo.InvariantCulture);
+    static DateTimeOffset Parse(string gameTime) =>
+        DateTimeOffset.Parse($"{gameTime} +09:00", CultureInfo.InvariantCulture);
 }

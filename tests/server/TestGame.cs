@@ -14,11 +14,15 @@ namespace kvo.server.tests;
 /// <summary>A player in a world without a network: for the rules.</summary>
 sealed class TestGame : IDisposable
 {
-    static readonly Lazy<AssetData> RealTables = new(() => new AssetData(GameTables.Build(BuildFolders.UsualContent).Select(asset => KeyValuePair.Create(asset.Path, asset.Data))));
+    static readonly Lazy<AssetData> RealTables =
+        new(() => new AssetData(GameTables.Build(BuildFolders.UsualContent)
+        .Select(asset => KeyValuePair.Create(asset.Path, asset.Data))));
 
     public TestGame(IMasterData data, int seed = 1, bool hasTutorial = false)
     {
-        World = new World(new ServerOptions { MasterData = data, Clock = Clock, Random = new Random(seed), HasTutorial = hasTutorial });
+        World =
+            new World(new ServerOptions { MasterData = data, Clock = Clock, Random = new Random(seed),
+            HasTutorial = hasTutorial });
         Session = NewPlayer();
     }
 
@@ -56,7 +60,8 @@ sealed class TestGame : IDisposable
     public TData Ask<TData>(RequestBasic request) where TData : class
     {
         var reply = Reply(request);
-        return reply is SuccessReply<TData> { data: { } data } ? data : throw new InvalidOperationException($"{request.API}: {(reply.ApiStatus as ApiStatus)?.message}");
+        return reply is SuccessReply<TData> { data: { } data }
+            ? data : throw new InvalidOperationException($"{request.API}: {(reply.ApiStatus as ApiStatus)?.message}");
     }
 
     /// <summary>The same for requests of several kinds.</summary>
@@ -86,16 +91,21 @@ sealed class TestGame : IDisposable
         return reply;
     }
 
-    /// <summary>What a rule changed without saying so would be lost with the process, and the client would never hear of it.</summary>
+    /// <summary>
+    /// What a rule changed without saying so would be lost with the process, and the client would never hear of it.
+    /// </summary>
     void CheckStore()
     {
-        var stored = World.Store.List("select kind || json from records where player = $0", row => row.GetString(0), Session.Player);
+        var stored = World.Store.List("select kind || json from records where player = $0", row => row.GetString(0),
+            Session.Player);
         Assert.Equal(stored.Order(), Player.Tables.SelectMany(Texts).Order());
     }
 
     static IEnumerable<string> Texts(IRecordTable table)
     {
         IEnumerable records = table as IEnumerable ?? new object[] { ((dynamic)table).Value };
-        foreach (object record in records) yield return table.Kind + typeof(StoredText).GetMethod("Write")!.MakeGenericMethod(record.GetType()).Invoke(null, [record]);
+        foreach (object record in records)
+            yield return table.Kind + typeof(StoredText).GetMethod("Write")!.MakeGenericMethod(record.GetType())
+                .Invoke(null, [record]);
     }
 }

@@ -27,9 +27,11 @@ public sealed class WorldTests : IAsyncLifetime
     [Fact]
     public async Task A_request_that_comes_again_is_answered_alike_and_done_once()
     {
-        var first = await m_client.Ask<RestoreStaminaByCoinResponse200>(new KvoRestoreStaminaByCoinRequest(1), requestId: "a");
+        var first =
+            await m_client.Ask<RestoreStaminaByCoinResponse200>(new KvoRestoreStaminaByCoinRequest(1), requestId: "a");
         m_clock.Pass(TimeSpan.FromHours(1));
-        var second = await m_client.Ask<RestoreStaminaByCoinResponse200>(new KvoRestoreStaminaByCoinRequest(1), requestId: "a");
+        var second =
+            await m_client.Ask<RestoreStaminaByCoinResponse200>(new KvoRestoreStaminaByCoinRequest(1), requestId: "a");
 
         Assert.Equal(StonesIn(first.sync), StonesIn(second.sync));
         Assert.Equal(first.timesync + 3600, second.timesync); // the clock is no part of the stored reply
@@ -40,7 +42,8 @@ public sealed class WorldTests : IAsyncLifetime
     public async Task After_a_lost_reply_the_second_sending_finds_what_the_first_did()
     {
         m_server.Options.Faults.Add(Fault.LostReply);
-        await Assert.ThrowsAnyAsync<Exception>(() => m_client.Send(new KvoRestoreStaminaByCoinRequest(1), requestId: "a"));
+        await Assert.ThrowsAnyAsync<Exception>(
+            () => m_client.Send(new KvoRestoreStaminaByCoinRequest(1), requestId: "a"));
         await m_client.Ask<RestoreStaminaByCoinResponse200>(new KvoRestoreStaminaByCoinRequest(1), requestId: "a");
         Assert.Equal(SampleData.Stones - 50, await Stones());
     }
@@ -51,7 +54,9 @@ public sealed class WorldTests : IAsyncLifetime
         var deck = new Composition("unit_deck", 1, "Mine", ["0:999"]);
         var refused = await m_client.Ask<UpdateCompositionResponse422>(new KvoUpdateCompositionRequest(deck));
         Assert.Equal("SLOT_NOT_FILLED", refused.data!.rejected_reason);
-        Assert.Equal("", (await m_client.Ask<GetCompositionListBySectionResponse200>(new KvoGetCompositionListBySectionRequest("unit_deck"))).data!.compositions![0].label);
+        Assert.Equal("",
+            (await m_client.Ask<GetCompositionListBySectionResponse200>(
+            new KvoGetCompositionListBySectionRequest("unit_deck"))).data!.compositions![0].label);
 
         await m_client.Ask<RestoreStaminaByCoinResponse400>(new KvoRestoreStaminaByCoinRequest(0));
         await m_client.Ask<RestoreStaminaByCoinResponse400>(new KvoRestoreStaminaByCoinRequest(-1));
@@ -92,7 +97,9 @@ public sealed class WorldTests : IAsyncLifetime
         Assert.Equal(400, (int)(await m_client.Send(request, body)).StatusCode);
     }
 
-    async Task<int> Stones() => (await m_client.Ask<GetWalletAllResponse200>(new KvoGetWalletAllRequest(0))).data!.wallets!.Single(wallet => wallet.name == "free_coin").val;
+    async Task<int> Stones() =>
+        (await m_client.Ask<GetWalletAllResponse200>(new KvoGetWalletAllRequest(0))).data!.wallets!.Single(
+        wallet => wallet.name == "free_coin").val;
 
     static int StonesIn(SyncData? sync) => sync!.wallet![0].data!.Single(wallet => wallet.name == "free_coin").val;
 }

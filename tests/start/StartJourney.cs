@@ -9,8 +9,8 @@ using kvo.window;
 namespace kvo.start.tests;
 
 /// <summary>
-/// The whole game in its real window, as a new player meets it. A process can open only one window, so this journey has a
-/// program of its own.
+/// The whole game in its real window, as a new player meets it. A process can open only one window, so this journey has
+/// a program of its own.
 /// </summary>
 public sealed class StartJourney : IDisposable
 {

@@ -32,7 +32,9 @@ public sealed class SignedBodyTests
         Assert.True(Fits($"{Settings.PassPhrase}@{Json}@{nonce}"));
         Assert.False(Fits($"{Settings.PassPhrase}@{lines[0]}@{nonce}"));
 
-        bool Fits(string text) => peer.VerifyData(Encoding.UTF8.GetBytes(text), signed[28..], HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1);
+        bool Fits(string text) =>
+            peer.VerifyData(Encoding.UTF8.GetBytes(text), signed[28..], HashAlgorithmName.SHA256,
+            RSASignaturePadding.Pkcs1);
     }
 
     [Fact]
@@ -85,7 +87,8 @@ public sealed class SignedBodyTests
     public void A_reply_for_the_sender_comes_back_in_order_whatever_lies_between_its_lines()
     {
         using var rsa = new RsaCrypt(Settings);
-        var sender = SignedBody.Open(Encoding.UTF8.GetBytes(SignedBody.Create(rsa, Json)), isForm: false, Settings).Sender;
+        var sender =
+            SignedBody.Open(Encoding.UTF8.GetBytes(SignedBody.Create(rsa, Json)), isForm: false, Settings).Sender;
         byte[] reply = RandomNumberGenerator.GetBytes(200);
 
         using var wire = new MemoryStream();
@@ -94,7 +97,8 @@ public sealed class SignedBodyTests
         Assert.Equal(3, lines.Length);
 
         using var plain = new MemoryStream();
-        RsaCryptUtil.DecodeByChunkedCrypto(rsa, new MemoryStream(Encoding.UTF8.GetBytes($"\uFEFF{string.Join("\r\n\r\n", lines)}")), plain);
+        RsaCryptUtil.DecodeByChunkedCrypto(rsa,
+            new MemoryStream(Encoding.UTF8.GetBytes($"\uFEFF{string.Join("\r\n\r\n", lines)}")), plain);
         Assert.Equal(reply, plain.ToArray());
     }
 }

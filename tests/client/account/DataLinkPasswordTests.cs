@@ -10,5 +10,6 @@ public sealed class DataLinkPasswordTests
     [InlineData("abcdefgh\n", eMessage.DATA_COOPERATION_PASSWORD_INVALID_CHARACTER)]
     [InlineData("１２３４５６７８", eMessage.DATA_COOPERATION_PASSWORD_INVALID_CHARACTER)]
     [InlineData("abcd1234", null)]
-    public void A_password_has_8_to_12_plain_letters_and_digits(string? password, eMessage? fault) => Assert.Equal(fault, DataLinkPassword.Fault(password));
+    public void A_password_has_8_to_12_plain_letters_and_digits(string? password, eMessage? fault) =>
+        Assert.Equal(fault, DataLinkPassword.Fault(password));
 }

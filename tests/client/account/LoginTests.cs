@@ -73,6 +73,7 @@ public sealed class LoginTests : ServerTest
 
     void Note(LogLevel level, string text)
     {
-        if (text.StartsWith("--- Start Http Request.", StringComparison.Ordinal)) m_operations.Add(text[(text.IndexOf("/api/", StringComparison.Ordinal) + 5)..]);
+        if (text.StartsWith("--- Start Http Request.", StringComparison.Ordinal))
+            m_operations.Add(text[(text.IndexOf("/api/", StringComparison.Ordinal) + 5)..]);
     }
 }

@@ -18,7 +18,9 @@ public sealed class EventTests : PlayerTest
                 new() { id = Training, chapter = 14, shop_id = 5, event_type = 3 },
             ],
         }),
-        Table(MasterDataTables.FILE_NAME_SUB_STORY_DATA, new cSubStoryDataTable { table = [new() { event_id = OldSummer, chapter = 12, shop_id = 7 }, new() { event_id = 99, shop_id = 0 }] }),
+        Table(MasterDataTables.FILE_NAME_SUB_STORY_DATA,
+            new cSubStoryDataTable { table = [new() { event_id = OldSummer, chapter = 12, shop_id = 7 },
+            new() { event_id = 99, shop_id = 0 }] }),
         Table(MasterDataTables.FILE_NAME_EVENT_CHARACTER_GROWTH_DATA, new EventCharacterGrowthDataTable
         {
             table =
@@ -28,7 +30,9 @@ public sealed class EventTests : PlayerTest
                 new() { id = 3, event_id = Gone, card_id = 30 },
             ],
         }),
-        Table(MasterDataTables.FILE_NAME_SHOP_TAB, new cShopTabTable { table = [new() { id = 5, main_draw_wallet_category = "point", main_draw_wallet_name = "shell" }] }),
+        Table(MasterDataTables.FILE_NAME_SHOP_TAB,
+            new cShopTabTable { table = [
+            new() { id = 5, main_draw_wallet_category = "point", main_draw_wallet_name = "shell" }] }),
         Table(MasterDataTables.FILE_NAME_SHOP, new cShopDataTable
         {
             table =
@@ -44,13 +48,15 @@ public sealed class EventTests : PlayerTest
                 },
             ],
         }),
-        Table(MasterDataTables.FILE_NAME_WALLET_TEMPLATE, new cWalletTemplateTable { table = [new() { category = "point", name = "shell" }] }),
+        Table(MasterDataTables.FILE_NAME_WALLET_TEMPLATE,
+            new cWalletTemplateTable { table = [new() { category = "point", name = "shell" }] }),
         Table(MasterDataTables.FILE_NAME_QUEST_DATA, new cQuestDataTable
         {
             table =
             [
                 new() { id = 1, category = 4, chapter = 12 }, new() { id = 2, category = 4, chapter = 12 },
-                new() { id = 3, category = 4, chapter = 14, cleartable = new() { Rewards = [Brings("shell", 4), Brings("gold", 9), Brings("shell", 1)] } },
+                new() { id = 3, category = 4, chapter = 14,
+                    cleartable = new() { Rewards = [Brings("shell", 4), Brings("gold", 9), Brings("shell", 1)] } },
             ],
         }),
         Table(MasterDataTables.FILE_NAME_TRAINING_MENU_DATA, new cTrainingEventMenuDataTable
@@ -58,7 +64,8 @@ public sealed class EventTests : PlayerTest
             table =
             [
                 new() { id = 1, quest_id = 3, name = "no healing", rank = 2, sort = 2 },
-                new() { id = 2, quest_id = 3, name = "no skills", rank = 5, sort = 1, premise_menu_id = 1, training_id = 70 },
+                new() { id = 2, quest_id = 3, name = "no skills", rank = 5, sort = 1, premise_menu_id = 1,
+                    training_id = 70 },
             ],
         }))
     {
@@ -72,9 +79,13 @@ public sealed class EventTests : PlayerTest
     public void Events_end_unless_they_became_side_stories()
     {
         Assert.Equal([Summer, OldSummer, Training], Events.FindReleaseEventDataList().Select(static data => data.id));
-        Assert.Equal((5, 7, 0, null), (Events.GetEventShopId(Summer), Events.GetEventShopId(OldSummer), Events.GetEventShopId(99), Events.GetEventShopId(100)));
-        Assert.Equal((true, false, false), (Events.IsShopOfPermanentEvent(7), Events.IsShopOfPermanentEvent(5), Events.IsShopOfPermanentEvent(0)));
-        Assert.Equal((40, 20, null), (Events.GetEventUnitId(Summer), Events.GetEventUnitId(OldSummer), Events.GetEventUnitId(100)));
+        Assert.Equal((5, 7, 0, null),
+            (Events.GetEventShopId(Summer), Events.GetEventShopId(OldSummer), Events.GetEventShopId(99),
+            Events.GetEventShopId(100)));
+        Assert.Equal((true, false, false),
+            (Events.IsShopOfPermanentEvent(7), Events.IsShopOfPermanentEvent(5), Events.IsShopOfPermanentEvent(0)));
+        Assert.Equal((40, 20, null),
+            (Events.GetEventUnitId(Summer), Events.GetEventUnitId(OldSummer), Events.GetEventUnitId(100)));
     }
 
     [Theory]
@@ -82,7 +93,8 @@ public sealed class EventTests : PlayerTest
     [InlineData(3, false)]
     public void A_unit_of_a_side_story_grows_until_its_stars_are_won(int stars, bool canGrow)
     {
-        QuestDataBase.Instance.Update([new PlayerQuest { questId = 1, rank = 1 }, new PlayerQuest { questId = 2, rank = stars - 1 }]);
+        QuestDataBase.Instance.Update(
+            [new PlayerQuest { questId = 1, rank = 1 }, new PlayerQuest { questId = 2, rank = stars - 1 }]);
         Assert.Equal(canGrow, Events.IsEventGrowthTargetUnit(20));
         Assert.Equal((false, false), (Events.IsEventGrowthTargetUnit(30), Events.IsEventGrowthTargetUnit(99)));
     }
@@ -91,12 +103,15 @@ public sealed class EventTests : PlayerTest
     public void Training_menus_open_each_other_and_make_the_quest_harder()
     {
         var view = Events.GetTrainingEventDetailViewData(3);
-        Assert.Equal(["no skills True no healing", "no healing False "], view.Menus.Select(static menu => $"{menu.Name} {menu.Locked} {menu.UnlockDescription}"));
+        Assert.Equal(["no skills True no healing", "no healing False "],
+            view.Menus.Select(static menu => $"{menu.Name} {menu.Locked} {menu.UnlockDescription}"));
         Assert.Equal((3, 5, 0), (view.QuestId, view.RewardEventPoint, view.MaxRank));
 
-        QuestDataBase.Instance.Update([new PlayerQuest { questId = 3, trainingEventBestRank = 2, trainingEventClearedMenuIds = [1] }]);
+        QuestDataBase.Instance.Update(
+            [new PlayerQuest { questId = 3, trainingEventBestRank = 2, trainingEventClearedMenuIds = [1] }]);
         view = Events.GetTrainingEventDetailViewData(3);
-        Assert.Equal((false, 2, 2), (view.Menus[0].Locked, view.MaxRank, Events.GetTrainingEventTotalMaxRank(Training)));
+        Assert.Equal((false, 2, 2),
+            (view.Menus[0].Locked, view.MaxRank, Events.GetTrainingEventTotalMaxRank(Training)));
 
         var battle = QuestDataBase.Instance.GetBattleDataFromId(3, [1, 2]);
         Assert.Equal((true, 7), (battle.IsTrainingEvent, battle.TrainingRank));
@@ -108,7 +123,8 @@ public sealed class EventTests : PlayerTest
     public void What_an_event_brought_can_be_spent_in_its_shop(int shells, bool canBuy)
     {
         cWalletManager.Instance.UpdateWalletData([new PlayerWallet("wallet.point.shell", shells)]);
-        Assert.Equal(new TrainingEventContentViewData(shells, 0, canBuy, false, false), Events.GetTrainingEventContentViewData(Training));
+        Assert.Equal(new TrainingEventContentViewData(shells, 0, canBuy, false, false),
+            Events.GetTrainingEventContentViewData(Training));
     }
 
     static cProbabilityReward Brings(string wallet, int count) => new("point", wallet, count, 50, 0);

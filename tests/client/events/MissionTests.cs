@@ -14,9 +14,11 @@ public sealed class MissionTests : PlayerTest
         {
             table =
             [
-                new() { id = 1, condition = 2, target = "7" }, new() { id = 2, condition = 14 }, new() { id = 3, condition = 34, target = "8" },
+                new() { id = 1, condition = 2, target = "7" }, new() { id = 2, condition = 14 },
+                new() { id = 3, condition = 34, target = "8" },
                 new() { id = 4, condition = 35, target = $"{Guard}" },
-                new() { id = 5, condition = 50 }, new() { id = 6, category = 6, counterName = "login" }, new() { id = 7, condition = 2, target = "nowhere" },
+                new() { id = 5, condition = 50 }, new() { id = 6, category = 6, counterName = "login" },
+                new() { id = 7, condition = 2, target = "nowhere" },
             ],
         }),
     ])
@@ -24,7 +26,8 @@ public sealed class MissionTests : PlayerTest
         QuestDataBase.Instance.Update([new PlayerQuest { questId = 7, wins = 2 }]);
         Player.SetExpData(new ExpModule { exp = 100 });
         Player.SetBomData([new PlayerUnit { invId = 3, cardId = 8, skillLevels = [4] }]);
-        Player.SetUnitData([new PlayerUnit { invId = 4, cardId = 1, totalExp = 1900 }, new PlayerUnit { invId = 5, cardId = 1 }]);
+        Player.SetUnitData(
+            [new PlayerUnit { invId = 4, cardId = 1, totalExp = 1900 }, new PlayerUnit { invId = 5, cardId = 1 }]);
     }
 
     [Theory]

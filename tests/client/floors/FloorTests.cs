@@ -3,12 +3,13 @@ using static kvo.client.ui.WindowStateManager;
 namespace kvo.client.tests.floors;
 
 /// <summary>
-/// The client's floors: a file may use what lies on its own floor and below. Screens stand side by side on the highest one and
-/// know each other only by the commands that lead there, and scenes by their <c>.Entry.cs</c>. What is used is read from the
-/// built program.
+/// The client's floors: a file may use what lies on its own floor and below. Screens stand side by side on the highest
+/// one and know each other only by the commands that lead there, and scenes by their <c>.Entry.cs</c>. What is used is
+/// read from the built program.
 /// </summary>
 /// <remarks>
-/// Red? Move the file to the floor where it belongs, or let the one above hand down what is needed, as <c>GameStart</c> does.
+/// Red? Move the file to the floor where it belongs, or let the one above hand down what is needed, as <c>GameStart</c>
+/// does.
 /// </remarks>
 public sealed class FloorTests
 {
@@ -16,7 +17,8 @@ public sealed class FloorTests
 
     /// <summary>From the ground up. The flow holds what all screens share, and leads from one to another.</summary>
     static readonly string[] Floors = ["base", "ui", "player", "net", "flow"];
-    static readonly string[] Screens = ["home", "units", "quest", "shop", "gacha", "friends", "events", "account", "battle"];
+    static readonly string[] Screens =
+        ["home", "units", "quest", "shop", "gacha", "friends", "events", "account", "battle"];
 
     [Fact]
     public void Nobody_uses_what_lies_above_him_and_screens_know_each_other_only_by_commands()
@@ -42,26 +44,31 @@ public sealed class FloorTests
     [InlineData("quest/Page.cs", "battle/GameScene.Entry.cs", typeof(GameScene), true)]
     [InlineData("quest/Page.cs", "battle/GameScene.cs", typeof(GameScene), false)]
     [InlineData("ui/pages/WindowPage.cs", "units/UnitStateController.cs", typeof(UnitStateController.StateCmd), false)]
-    public void A_floor_knows_itself_and_what_is_below(string user, string used, Type type, bool isAllowed) => Assert.Equal(isAllowed, IsAllowed(user, used, type));
+    public void A_floor_knows_itself_and_what_is_below(string user, string used, Type type, bool isAllowed) =>
+        Assert.Equal(isAllowed, IsAllowed(user, used, type));
 
     [Fact]
     public void Every_kind_of_use_is_seen()
     {
         var uses = References.Of(typeof(FloorTests).Assembly.Location)
-            .Where(static use => Path.GetFileName(use.User) == "Probe.cs" && Path.GetFileName(use.Used) == "ProbeTargets.cs")
+            .Where(static use => Path.GetFileName(use.User) == "Probe.cs"
+                && Path.GetFileName(use.Used) == "ProbeTargets.cs")
             .Select(static use => use.Type.Split('.')[^1]);
 
-        Assert.Equal(["Base", "Called", "Cast", "Caught", "Field", "Generic`1", "InGeneric", "InLambda", "Kind", "Local", "Parameter", "Shape"], uses.Distinct().Order());
+        Assert.Equal(["Base", "Called", "Cast", "Caught", "Field", "Generic`1", "InGeneric", "InLambda", "Kind",
+            "Local", "Parameter", "Shape"], uses.Distinct().Order());
     }
 
     static bool IsAllowed(string user, string used, Type type)
     {
         string from = RoomOf(user), to = RoomOf(used);
-        return from == to || FloorOf(to) < FloorOf(from) || FloorOf(from) >= FloorOf("flow") && (IsCommand(type) || used.EndsWith(".Entry.cs", StringComparison.Ordinal));
+        return from == to || FloorOf(to) < FloorOf(from) || FloorOf(from) >= FloorOf("flow")
+            && (IsCommand(type) || used.EndsWith(".Entry.cs", StringComparison.Ordinal));
     }
 
     /// <summary>It says where to go and what to show there.</summary>
-    static bool IsCommand(Type type) => type.IsSubclassOf(typeof(SceneStateCmd)) || type is { IsEnum: true, IsNested: true };
+    static bool IsCommand(Type type) =>
+        type.IsSubclassOf(typeof(SceneStateCmd)) || type is { IsEnum: true, IsNested: true };
 
     static int FloorOf(string room)
     {
@@ -71,5 +78,6 @@ public sealed class FloorTests
     }
 
     static string RoomOf(string place) => place.Split('/')[0];
-    static string PlaceOf(string file) => file[(file.LastIndexOf(Sources, StringComparison.Ordinal) + Sources.Length)..];
+    static string PlaceOf(string file) =>
+        file[(file.LastIndexOf(Sources, StringComparison.Ordinal) + Sources.Length)..];
 }

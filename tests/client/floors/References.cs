@@ -6,7 +6,9 @@ using System.Reflection.PortableExecutable;
 
 namespace kvo.client.tests.floors;
 
-/// <summary>Which source files of a built program use which: read from the program and its debugging data, not from text.</summary>
+/// <summary>
+/// Which source files of a built program use which: read from the program and its debugging data, not from text.
+/// </summary>
 /// <remarks>Constants are copied into whoever uses them, so their use isn't seen.</remarks>
 sealed class References
 {
@@ -22,7 +24,8 @@ sealed class References
     static References()
     {
         foreach (var field in typeof(OpCodes).GetFields())
-            if (field.GetValue(null) is OpCode code) ((code.Value & 0xff00) == 0xfe00 ? TwoBytes : OneByte)[code.Value & 0xff] = code;
+            if (field.GetValue(null) is OpCode code)
+                ((code.Value & 0xff00) == 0xfe00 ? TwoBytes : OneByte)[code.Value & 0xff] = code;
     }
 
     References(PEReader program, MetadataReader debug)
@@ -37,7 +40,8 @@ sealed class References
     public static IReadOnlyCollection<(string User, string Used, string Type)> Of(string programFile)
     {
         using var program = new PEReader(File.OpenRead(programFile));
-        using var debug = MetadataReaderProvider.FromPortablePdbStream(File.OpenRead(Path.ChangeExtension(programFile, ".pdb")));
+        using var debug =
+            MetadataReaderProvider.FromPortablePdbStream(File.OpenRead(Path.ChangeExtension(programFile, ".pdb")));
         return new References(program, debug.GetMetadataReader()).m_found;
     }
 
@@ -46,7 +50,8 @@ sealed class References
         var type = m_program.GetTypeDefinition(handle);
         string file = m_files[handle];
         Use(file, type.BaseType);
-        foreach (var shape in type.GetInterfaceImplementations()) Use(file, m_program.GetInterfaceImplementation(shape).Interface);
+        foreach (var shape in type.GetInterfaceImplementations())
+            Use(file, m_program.GetInterfaceImplementation(shape).Interface);
         foreach (var field in type.GetFields()) UseSignature(file, m_program.GetFieldDefinition(field).Signature);
         foreach (var member in type.GetMethods())
         {
@@ -56,7 +61,8 @@ sealed class References
             if (method.RelativeVirtualAddress == 0) continue;
 
             var body = program.GetMethodBody(method.RelativeVirtualAddress);
-            if (!body.LocalSignature.IsNil) UseSignature(own, m_program.GetStandaloneSignature(body.LocalSignature).Signature);
+            if (!body.LocalSignature.IsNil)
+                UseSignature(own, m_program.GetStandaloneSignature(body.LocalSignature).Signature);
             foreach (var region in body.ExceptionRegions) Use(own, region.CatchType);
             foreach (var token in Tokens(body.GetILBytes()!)) Use(own, token);
         }
@@ -73,9 +79,12 @@ sealed class References
                 var method = (MethodDefinitionHandle)handle;
                 Found(file, m_program.GetMethodDefinition(method).GetDeclaringType(), FileOf(method));
                 break;
-            case HandleKind.FieldDefinition: Found(file, m_program.GetFieldDefinition((FieldDefinitionHandle)handle).GetDeclaringType()); break;
-            case HandleKind.MemberReference: Use(file, m_program.GetMemberReference((MemberReferenceHandle)handle).Parent); break;
-            case HandleKind.TypeSpecification: m_program.GetTypeSpecification((TypeSpecificationHandle)handle).DecodeSignature(new Collector(this, file), 0); break;
+            case HandleKind.FieldDefinition: Found(file, m_program.GetFieldDefinition((FieldDefinitionHandle)handle)
+                .GetDeclaringType()); break;
+            case HandleKind.MemberReference: Use(file,
+                m_program.GetMemberReference((MemberReferenceHandle)handle).Parent); break;
+            case HandleKind.TypeSpecification: m_program.GetTypeSpecification((TypeSpecificationHandle)handle)
+                .DecodeSignature(new Collector(this, file), 0); break;
             case HandleKind.MethodSpecification:
                 var filled = m_program.GetMethodSpecification((MethodSpecificationHandle)handle);
                 UseSignature(file, filled.Signature);
@@ -86,7 +95,8 @@ sealed class References
 
     void UseSignature(string file, BlobHandle signature)
     {
-        var (reader, walk) = (m_program.GetBlobReader(signature), new SignatureDecoder<int, int>(new Collector(this, file), m_program, 0));
+        var (reader, walk) = (m_program.GetBlobReader(signature),
+            new SignatureDecoder<int, int>(new Collector(this, file), m_program, 0));
         var kind = m_program.GetBlobReader(signature).ReadSignatureHeader().Kind;
         if (kind == SignatureKind.Field) walk.DecodeFieldSignature(ref reader);
         else if (kind == SignatureKind.LocalVariables) walk.DecodeLocalSignature(ref reader);
@@ -108,7 +118,9 @@ sealed class References
         return type.Namespace.IsNil ? name : $"{m_program.GetString(type.Namespace)}.{name}";
     }
 
-    /// <summary>Of several files the one that is called like the type, or else the one with the shortest name.</summary>
+    /// <summary>
+    /// Of several files the one that is called like the type, or else the one with the shortest name.
+    /// </summary>
     string FileOf(TypeDefinitionHandle handle)
     {
         var type = m_program.GetTypeDefinition(handle);
@@ -121,7 +133,8 @@ sealed class References
                 files.Add(Name(MetadataTokens.DocumentHandle(list.ReadCompressedInteger())));
         }
         string name = m_program.GetString(type.Name).Split('`')[0];
-        return files.FirstOrDefault(file => Path.GetFileNameWithoutExtension(file) == name) ?? files.MinBy(static file => file.Length)
+        return files.FirstOrDefault(file => Path.GetFileNameWithoutExtension(file) == name)
+            ?? files.MinBy(static file => file.Length)
             ?? (type.GetDeclaringType() is { IsNil: false } outer ? FileOf(outer) : "");
     }
 
@@ -129,7 +142,8 @@ sealed class References
     {
         var code = m_debug.GetMethodDebugInformation(handle);
         return code.Document.IsNil
-            ? code.GetSequencePoints().Select(static point => point.Document).Where(static file => !file.IsNil).Select(Name).FirstOrDefault()
+            ? code.GetSequencePoints().Select(static point => point.Document).Where(static file => !file.IsNil)
+                .Select(Name).FirstOrDefault()
             : Name(code.Document);
     }
 
@@ -166,7 +180,8 @@ sealed class References
             return 0;
         }
 
-        public int GetTypeFromSpecification(MetadataReader reader, int context, TypeSpecificationHandle handle, byte rawTypeKind)
+        public int GetTypeFromSpecification(MetadataReader reader, int context, TypeSpecificationHandle handle,
+            byte rawTypeKind)
         {
             owner.Use(file, handle);
             return 0;

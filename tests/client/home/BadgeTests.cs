@@ -4,7 +4,8 @@ public sealed class BadgeTests : ClientTest
 {
     const int FirstPanel = 15, FirstDone = 16, SecondPanel = 17, SecondDone = 18, LastPanel = 19;
 
-    /// <param name="missions">Of the beginners' panels, each with its status: 0 in progress, 1 achieved, 2 received.</param>
+    /// <param name="missions">Of the beginners' panels, each with its status: 0 in progress, 1 achieved, 2
+    /// received.</param>
     [Theory]
     [InlineData(true, false)]
     [InlineData(true, true, FirstPanel, 1, FirstDone, 0)]
@@ -14,10 +15,12 @@ public sealed class BadgeTests : ClientTest
     [InlineData(true, true, SecondPanel, 1, FirstDone, 2, SecondDone, 0)]
     [InlineData(true, false, LastPanel, 1, FirstDone, 2, SecondDone, 0)]
     [InlineData(true, true, LastPanel, 1, FirstDone, 2, SecondDone, 2)]
-    public void Only_the_present_panel_has_a_reward_to_show_and_in_the_tutorial_each_has(bool isTutorialOver, bool expected, params int[] missions)
+    public void Only_the_present_panel_has_a_reward_to_show_and_in_the_tutorial_each_has(bool isTutorialOver,
+        bool expected, params int[] missions)
     {
         var states = missions.Chunk(2).Select(static (mission, id) =>
-            new MissionItemState(new cMissionData { id = id + 1, category = (int)eMissionType.BeginnerPanel, category_collective = mission[0] }) { Status = mission[1] });
+            new MissionItemState(new cMissionData { id = id + 1, category = (int)eMissionType.BeginnerPanel,
+                category_collective = mission[0] }) { Status = mission[1] });
 
         Assert.Equal(expected, BeginnerPanel.HasReward(new MissionState(states, []), isTutorialOver));
     }
@@ -37,5 +40,6 @@ public sealed class BadgeTests : ClientTest
     }
 
     static IEnumerable<INewsData> News(string ids) =>
-        ids.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static id => new NewsData(id, default, default, "", "", 0, 0));
+        ids.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            .Select(static id => new NewsData(id, default, default, "", "", 0, 0));
 }

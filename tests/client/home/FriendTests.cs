@@ -11,14 +11,17 @@ public sealed class FriendTests() : PlayerTest([.. Tables, Unit(Card(1)), Unit(C
     [InlineData(false, false, "5")]
     [InlineData(true, false, "16, 6, 5")]
     [InlineData(true, true, "31, 16, 6, 5")]
-    public void The_closer_the_friend_the_stronger_the_unit_that_he_lends(bool isFollowed, bool isFollower, string levels)
+    public void The_closer_the_friend_the_stronger_the_unit_that_he_lends(bool isFollowed, bool isFollower,
+        string levels)
     {
         var state = new FriendState().UpdateByFriends(
         [
-            Friend("a", isFollowed, isFollower, Lent(1, level: 5), null, Lent(2, level: 5)), Friend("b", isFollowed, isFollower, Lent(3, level: 6), Lent(4, level: 16)),
+            Friend("a", isFollowed, isFollower, Lent(1, level: 5), null, Lent(2, level: 5)),
+            Friend("b", isFollowed, isFollower, Lent(3, level: 6), Lent(4, level: 16)),
             Friend("c", isFollowed, isFollower, Lent(5, level: 31), Lent(6, level: 32), Lent(7, card: 99)),
         ]);
-        Assert.Equal(levels, string.Join(", ", state.FindFriendsRentalIcons([2], 1, null).Select(static icon => icon.UnitData.Level)));
+        Assert.Equal(levels,
+            string.Join(", ", state.FindFriendsRentalIcons([2], 1, null).Select(static icon => icon.UnitData.Level)));
     }
 
     [Fact]
@@ -27,10 +30,13 @@ public sealed class FriendTests() : PlayerTest([.. Tables, Unit(Card(1)), Unit(C
         var state = new FriendState().UpdateByFriends([Friend("a", false, false, Lent(3, level: 40))]);
         state.SelectFriend("a");
         Assert.True(state.SelectRentalUnit(3));
-        Assert.Equal(("a", 3), state.FindFriendsRentalIcons([1], 1, state.SelectedRentalUnit).Select(static icon => (icon.FrindId, icon.Id)).Single());
+        Assert.Equal(("a", 3), state.FindFriendsRentalIcons([1], 1, state.SelectedRentalUnit)
+            .Select(static icon => (icon.FrindId, icon.Id)).Single());
     }
 
-    static Friend Friend(string code, bool isFollowed, bool isFollower, params PlayerUnit?[] units) => new(code, code, "", 1, 1, 0, units, isFollowed, isFollower, 0, false);
+    static Friend Friend(string code, bool isFollowed, bool isFollower, params PlayerUnit?[] units) =>
+        new(code, code, "", 1, 1, 0, units, isFollowed, isFollower, 0, false);
 
-    static PlayerUnit Lent(int id, int level = 1, int card = 0) => new() { invId = id, cardId = card != 0 ? card : id == 2 ? 2 : 1, totalExp = (level - 1) * 100 };
+    static PlayerUnit Lent(int id, int level = 1, int card = 0) =>
+        new() { invId = id, cardId = card != 0 ? card : id == 2 ? 2 : 1, totalExp = (level - 1) * 100 };
 }

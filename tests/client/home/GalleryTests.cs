@@ -7,7 +7,8 @@ public sealed class GalleryTests() : PlayerTest(
     {
         table =
         [
-            Picture(4, "2024-01-01", "snow", 2), Picture(5, "2024-01-01", "snow", 1), Picture(3, "2024-02-01", "ice"), Picture(2, "2024-02-01", "fire"),
+            Picture(4, "2024-01-01", "snow", 2), Picture(5, "2024-01-01", "snow", 1), Picture(3, "2024-02-01", "ice"),
+            Picture(2, "2024-02-01", "fire"),
             Picture(1, "2024-03-01", "hidden", isHidden: true),
         ],
     }),
@@ -15,7 +16,8 @@ public sealed class GalleryTests() : PlayerTest(
     {
         table =
         [
-            new() { id = 1, post_date = "2024-01-01" }, new() { id = 2, post_date = "2024-02-01" }, new() { id = 3, post_date = "2024-02-01" },
+            new() { id = 1, post_date = "2024-01-01" }, new() { id = 2, post_date = "2024-02-01" },
+            new() { id = 3, post_date = "2024-02-01" },
             new() { id = 4, post_date = "2024-03-01", is_normal_hide = true },
         ],
     }))
@@ -24,7 +26,8 @@ public sealed class GalleryTests() : PlayerTest(
     public void The_latest_days_come_first()
     {
         GalleryDataBase.Instance.Init();
-        Assert.Equal(["fire", "ice", "snow"], GalleryDataBase.Instance.GetDateGroupedDataList().Select(static group => group.HeaderTitle));
+        Assert.Equal(["fire", "ice", "snow"], GalleryDataBase.Instance.GetDateGroupedDataList()
+            .Select(static group => group.HeaderTitle));
         Assert.Equal([2, 3, 5, 4], GalleryDataBase.Instance.GetIdList());
 
         MovieLinkDataBase.Instance.Init();

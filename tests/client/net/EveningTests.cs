@@ -5,7 +5,9 @@ using ServerData;
 
 namespace kvo.client.tests.net;
 
-/// <summary>A player of the real game, with its real server: whatever he does there, the client understands the answer.</summary>
+/// <summary>
+/// A player of the real game, with its real server: whatever he does there, the client understands the answer.
+/// </summary>
 public sealed class EveningTests : ServerTest
 {
     static UserData Player => UserData.Instance;
@@ -14,8 +16,10 @@ public sealed class EveningTests : ServerTest
 
     protected override (string, DataAsset)[] Tables =>
     [
-        .. RealContent.Assets.Where(static asset => asset.Path.StartsWith(MasterDataTables.DATA_FOLDER + "/", StringComparison.Ordinal))
-            .Select(static asset => (Path.GetFileName(asset.Path), asset.Data)).Where(static table => table.Item1 != MasterDataTables.FILE_NAME_MESSAGE_DATA),
+        .. RealContent.Assets.Where(
+            static asset => asset.Path.StartsWith(MasterDataTables.DATA_FOLDER + "/", StringComparison.Ordinal))
+            .Select(static asset => (Path.GetFileName(asset.Path), asset.Data))
+            .Where(static table => table.Item1 != MasterDataTables.FILE_NAME_MESSAGE_DATA),
     ];
 
     public EveningTests()
@@ -27,7 +31,9 @@ public sealed class EveningTests : ServerTest
         Player.Init();
         Server.World.Arrange(Server.World.FindSession(Configuration.ApiKeyExtra["x-qz-token"])!.Player, static call =>
         {
-            foreach (var (rid, count) in new[] { ("wallet.point.free_coin", 550), ("wallet.unit_exp.firefly_s", 3), ("item.equip.101", 1) }) call.Delivery.Give(rid, count);
+            foreach (var (rid, count) in new[] { ("wallet.point.free_coin", 550), ("wallet.unit_exp.firefly_s", 3),
+                ("item.equip.101", 1) })
+                call.Delivery.Give(rid, count);
         });
         Ask<ResponseDataBase>(done => Door.GetPlayer(done, null));
         Ask<GetQuestsResponseData>(done => Door.GetQuests(0, 0, 100, done, null));
@@ -56,7 +62,8 @@ public sealed class EveningTests : ServerTest
     {
         var drawn = Ask<DrawGachaResponseData>(done => Door.DrawGacha("gacha.lantern_10", 1, done, null));
         Assert.Equal(10, drawn.mainPrizes.Count);
-        Assert.All(drawn.mainPrizes, static prize => Assert.NotNull(Player.GetPossUnitFromCardId(int.Parse(prize.rid.Split('.')[1]))));
+        Assert.All(drawn.mainPrizes,
+            static prize => Assert.NotNull(Player.GetPossUnitFromCardId(int.Parse(prize.rid.Split('.')[1]))));
 
         int unit = Player.GetAllUnitInvIds().First();
         var food = (cIconKeysDataWallet)cWalletManager.Instance.CreateIconData("wallet.unit_exp.firefly_s")!;
@@ -76,7 +83,8 @@ public sealed class EveningTests : ServerTest
         var other = Player.FriendState.RecommendedFriends.First();
         Ask<ResponseDataBase>(done => Door.FollowFriend(other.UserCode, done, null));
         Assert.True(Player.FriendState.FindFriend(other.UserCode)!.IsFollowedByMe);
-        Assert.Equal(other.Nickname, Ask<FriendSearchResponseData>(done => Door.SearchFriend(other.UserCode, done, null)).friend!.Nickname);
+        Assert.Equal(other.Nickname,
+            Ask<FriendSearchResponseData>(done => Door.SearchFriend(other.UserCode, done, null)).friend!.Nickname);
     }
 
     TReply Ask<TReply>(Func<Action<TReply>, Routine?> operation) where TReply : ResponseDataBase

@@ -128,7 +128,8 @@ public sealed class FailureTests : ServerTest
         Until(() => Dialog == "status 500");
         var page = WindowPageManager.Instance.CreateEmptyWindow<StatePage>("State");
         page.Setup(0);
-        WindowPageManager.Instance.OpenPage(page, page.GetPageBaseHierarchy(), WindowPageManager.Adjunct.None, WindowPageController.ParentType.State, immediately: false);
+        WindowPageManager.Instance.OpenPage(page, page.GetPageBaseHierarchy(), WindowPageManager.Adjunct.None,
+            WindowPageController.ParentType.State, immediately: false);
         Frames(30);
         Assert.NotNull(SceneObject.FindAnywhere<WindowConnectionErrorPopupPage>());
 
@@ -159,7 +160,8 @@ public sealed class FailureTests : ServerTest
 
         Assert.Contains(log, static text => text.Contains("auth/login/credential"));
         var credential = ClientCredential.Load()!;
-        foreach (var secret in (string[])[credential.Id, credential.Password, Configuration.Password!.Restore(), Configuration.ApiKeyExtra["x-qz-token"], ClientSettings.Protection.PassPhrase])
+        foreach (var secret in (string[])[credential.Id, credential.Password, Configuration.Password!.Restore(),
+            Configuration.ApiKeyExtra["x-qz-token"], ClientSettings.Protection.PassPhrase])
             Assert.DoesNotContain(log, text => text.Contains(secret, StringComparison.OrdinalIgnoreCase));
 
         void Keep(LogLevel level, string text) => log.Add(text);
@@ -170,7 +172,8 @@ public sealed class FailureTests : ServerTest
         get
         {
             int count = 0;
-            Server.World.Arrange(Server.World.FindSession(Configuration.ApiKeyExtra["x-qz-token"])!.Player, call => count = call.Purse.Count("wallet.point.free_coin"));
+            Server.World.Arrange(Server.World.FindSession(Configuration.ApiKeyExtra["x-qz-token"])!.Player,
+                call => count = call.Purse.Count("wallet.point.free_coin"));
             return count;
         }
     }

@@ -47,7 +47,8 @@ public sealed class LogTests : UiTest
         Report(LogEventType.Exception, "b");
         Report(LogEventType.Info | LogEventType.Warning, "c");
         Assert.Equal("a b c", Texts);
-        Assert.Equal([new(1f, 0.5f, 0f), new(1f, 0.4f, 0.4f), Color.Parse("#000001")], Lines.Select(static line => line.Get<ImageView>()!.Color));
+        Assert.Equal([new(1f, 0.5f, 0f), new(1f, 0.4f, 0.4f), Color.Parse("#000001")],
+            Lines.Select(static line => line.Get<ImageView>()!.Color));
     }
 
     [Theory]
@@ -71,5 +72,6 @@ public sealed class LogTests : UiTest
         Assert.Equal("Initialize OkvServerService. b", Texts);
     }
 
-    static void Report(LogEventType type, string message) => ((Subject<LogEvent>)ServerAccessManager.Instance.Events).OnNext(new LogEvent(type, message));
+    static void Report(LogEventType type, string message) =>
+        ((Subject<LogEvent>)ServerAccessManager.Instance.Events).OnNext(new LogEvent(type, message));
 }

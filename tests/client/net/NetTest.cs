@@ -23,16 +23,22 @@ public abstract class NetTest : UiTest
 
     static readonly Dictionary<string, string> Popups = new()
     {
-        ["UI/Common/Common_BasePopup.prefab"] = Popup<WindowPopupPage>("OnDecideButton", "OnCancelButton", "m_buttons", "  - layout = Ok, button = Ok"),
+        ["UI/Common/Common_BasePopup.prefab"] =
+            Popup<WindowPopupPage>("OnDecideButton", "OnCancelButton", "m_buttons", "  - layout = Ok, button = Ok"),
         ["UI/Common/Common_MaintenancePopup.prefab"] = Popup<WindowMaintenancePopup>("OnOkButton", "OnOkButton"),
         ["UI/Common/Common_ConnectionErrorPopup.prefab"] =
-            Popup<WindowConnectionErrorPopupPage>("OnRetryButton", "OnGoToTitleButton", "m_buttons", "  - layout = Retry, button = Ok", "  - layout = GoToTitle, button = Title"),
+            Popup<WindowConnectionErrorPopupPage>("OnRetryButton", "OnGoToTitleButton", "m_buttons",
+                "  - layout = Retry, button = Ok", "  - layout = GoToTitle, button = Title"),
     };
 
     protected NetTest()
     {
         Store(static (path, writer) => writer.AddTemplate(path, Popups[path]), [.. Popups.Keys]);
-        StoreTables([.. Tables, (MasterDataTables.FILE_NAME_MESSAGE_DATA, new cMessageDataTable { table = [.. Messages.Select(static text => new cMessageData { id = text.Key, message = text.Value })] })]);
+        StoreTables(
+            [.. Tables,
+            (MasterDataTables.FILE_NAME_MESSAGE_DATA,
+            new cMessageDataTable { table = [
+            .. Messages.Select(static text => new cMessageData { id = text.Key, message = text.Value })] })]);
         Host.Scenes.Source = _ => [TemplateReader.Read("scene", "Scene\n  + TestScene", Host.Assets.Components, this)];
         new SceneObject("SceneChanger").Add<SceneChanger>();
         new SceneObject("cWalletManager").Add<cWalletManager>();
@@ -46,15 +52,18 @@ public abstract class NetTest : UiTest
     /// <summary>Master data that a test needs beside the messages.</summary>
     protected virtual (string Name, DataAsset Table)[] Tables => [];
 
-    protected static bool IsCovered => CanvasCoverManager.Instance.GetCanvasCover(CanvasCoverManager.Type.Connecting)!.IsActive;
+    protected static bool IsCovered =>
+        CanvasCoverManager.Instance.GetCanvasCover(CanvasCoverManager.Type.Connecting)!.IsActive;
     protected static SceneType NowScene => SceneChanger.Instance.GetNowScene().SceneType;
 
     /// <summary>The text of the dialog that is open, or nothing.</summary>
     protected static string Dialog => OpenPage?.Object.Find<TextLabel>("Text")!.Text ?? "";
 
-    protected static bool OffersRetry => Dialog != "" && OpenPage is WindowConnectionErrorPopupPage page && page.Object.Find("Ok")!.IsActive;
+    protected static bool OffersRetry =>
+        Dialog != "" && OpenPage is WindowConnectionErrorPopupPage page && page.Object.Find("Ok")!.IsActive;
 
-    static WindowCreatePage? OpenPage => SceneObject.FindAllAnywhere<WindowCreatePage>().Find(static page => !page.IsStartClosing);
+    static WindowCreatePage? OpenPage =>
+        SceneObject.FindAllAnywhere<WindowCreatePage>().Find(static page => !page.IsStartClosing);
 
     /// <summary>Presses a button of the dialog that is open: "Ok", which is also the retry, or "Title".</summary>
     protected void Press(string button)

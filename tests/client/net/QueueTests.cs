@@ -78,7 +78,8 @@ public sealed class QueueTests : ServerTest
     {
         const string text = """{"team":{"units":[{"cardId":1,"totalLevel":3}]},"名":"灯\n"}""";
         Door.PutBattleLog(7, "COMPLETE", 3, -1, -1, text, null, null);
-        Door.GetBattleLogInfoAll(all => Door.GetBattleLogUrl(all.battleLogs.Single().log_file_name!, battle => Door.GetBattleLogData(battle.logUrl, m_log.Add, null), null), null);
+        Door.GetBattleLogInfoAll(all => Door.GetBattleLogUrl(all.battleLogs.Single().log_file_name!,
+            battle => Door.GetBattleLogData(battle.logUrl, m_log.Add, null), null), null);
         Until(() => m_log.Count == 1);
         Assert.Equal([text], m_log);
     }

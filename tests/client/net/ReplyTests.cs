@@ -13,8 +13,10 @@ public sealed class ReplyTests : ScriptedTest
 
     protected override (string, DataAsset)[] Tables =>
     [
-        (MasterDataTables.FILE_NAME_WALLET_TEMPLATE, new cWalletTemplateTable { table = [new() { category = "point", name = "gold", val_cap = 99 }] }),
-        (MasterDataTables.FILE_NAME_ITEM_TEMPLATE, new cItemTemplateTable { table = [new() { item_id = "item.box.a" }] }),
+        (MasterDataTables.FILE_NAME_WALLET_TEMPLATE,
+            new cWalletTemplateTable { table = [new() { category = "point", name = "gold", val_cap = 99 }] }),
+        (MasterDataTables.FILE_NAME_ITEM_TEMPLATE,
+            new cItemTemplateTable { table = [new() { item_id = "item.box.a" }] }),
     ];
 
     static long Gold => cWalletManager.Instance.GetPossessCount("point", "gold");
@@ -24,7 +26,8 @@ public sealed class ReplyTests : ScriptedTest
     {
         Reply(Changes("wallet", Wallet(10)), code: 10000001);
         Reply(Changes("wallet", Wallet(7)));
-        Door.UpdateSocialUserText("player.name", "灯", reply => m_log.Add($"{reply.wallet!.Single().count} {Gold}"), null);
+        Door.UpdateSocialUserText("player.name", "灯",
+            reply => m_log.Add($"{reply.wallet!.Single().count} {Gold}"), null);
         Finish();
         Assert.Equal(["7 7"], m_log);
         // The second time it is another request, or it would get the first answer again.
@@ -34,7 +37,8 @@ public sealed class ReplyTests : ScriptedTest
     [Fact]
     public void Only_what_belongs_to_the_player_changes_his_state()
     {
-        foreach (var (scope, gold) in new[] { ("player@OTHER", 0), ("player", 0), ("Player@ABCD1234", 0), (Own, 5), (Own + "@more", 6) })
+        foreach (var (scope, gold) in new[] { ("player@OTHER", 0), ("player", 0), ("Player@ABCD1234", 0), (Own, 5),
+            (Own + "@more", 6) })
         {
             Reply($$"""
                 "timesync":1700000000,"sync":{"wallet":[{"scope":"{{scope}}","data":[{{Wallet(gold == 0 ? 9 : gold)}}]}]}
@@ -78,8 +82,11 @@ public sealed class ReplyTests : ScriptedTest
         ResponseDataBase? counters = null;
         Door.GetGachaState(null, 100, reply => counters = reply, null);
         Finish();
-        Assert.Equal([(7, true), (8, false), (9, false)], UserData.Instance.StoryState.AllStories.Select(static story => (story.Id, story.IsAlreadyRead)));
-        Assert.Equal((2, 1), (counters!.gachaState!.GetDrawCount("gacha.spring"), counters.gachaState.GetStepupLoopCount("gacha.spring")));
+        Assert.Equal([(7, true), (8, false), (9, false)],
+            UserData.Instance.StoryState.AllStories.Select(static story => (story.Id, story.IsAlreadyRead)));
+        Assert.Equal((2, 1),
+            (counters!.gachaState!.GetDrawCount("gacha.spring"),
+            counters.gachaState.GetStepupLoopCount("gacha.spring")));
     }
 
     public static TheoryData<string, string> Incomplete => new()
@@ -163,7 +170,8 @@ public sealed class ReplyTests : ScriptedTest
         Door.GetPresentHistory("history", 20, 1, reply => result = reply, null);
         Finish();
         var present = result!.items.Single();
-        Assert.Equal(("main", 3, "wallet.point.gold", 4L), (present.inbox, present.no, present.reward.rid, present.reward.count));
+        Assert.Equal(("main", 3, "wallet.point.gold", 4L),
+            (present.inbox, present.no, present.reward.rid, present.reward.count));
         Assert.Equal(new DateTime(2023, 11, 15, 7, 13, 20), present.receive_at);
         Assert.Null(present.expire_at);
         Assert.Null(present.open_at);
@@ -177,7 +185,8 @@ public sealed class ReplyTests : ScriptedTest
         Door.UnfollowFriend("X", null, null);
         Door.UnfollowFriend("Y", null, null);
         Finish();
-        Assert.Equal(["token", "abc"], Server.Requests.Select(static request => (string?)request.Headers["x-qz-token"]));
+        Assert.Equal(["token", "abc"],
+            Server.Requests.Select(static request => (string?)request.Headers["x-qz-token"]));
     }
 
     [Fact]
@@ -206,13 +215,15 @@ public sealed class ReplyTests : ScriptedTest
     [Fact]
     public void After_the_change_of_day_the_home_comes_first()
     {
-        ClientTime.SetServerTime(new DateTimeOffset(2024, 1, 13, 4, 59, 0, ClientTime.OffsetFromUtc).ToUnixTimeSeconds());
+        ClientTime.SetServerTime(new DateTimeOffset(2024, 1, 13, 4, 59, 0, ClientTime.OffsetFromUtc)
+            .ToUnixTimeSeconds());
         ClientTime.UpdateTimestampByNow("LoginBonus");
         Reply(""" "data":{"gacha_ids":[]} """.Trim());
         Door.GetGachaList(_ => m_log.Add("before"), null);
         Finish();
 
-        ClientTime.SetServerTime(new DateTimeOffset(2024, 1, 13, 5, 0, 1, ClientTime.OffsetFromUtc).ToUnixTimeSeconds());
+        ClientTime.SetServerTime(new DateTimeOffset(2024, 1, 13, 5, 0, 1, ClientTime.OffsetFromUtc)
+            .ToUnixTimeSeconds());
         Door.UnfollowFriend("X", _ => m_log.Add("waited"), null);
         Assert.Null(Door.DrawGacha("a", 1, _ => m_log.Add("drawn"), _ => m_log.Add("failed")));
         Until(() => Dialog == "new day");

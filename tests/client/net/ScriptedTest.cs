@@ -31,7 +31,8 @@ public abstract class ScriptedTest : NetTest
     protected string LastBody => BodyOf(^1);
 
     protected string BodyOf(Index request) =>
-        Encoding.UTF8.GetString(new AesCrypt(new SecretString(Password), ClientSettings.Protection).Decrypt(Server.Requests[request].Body));
+        Encoding.UTF8.GetString(new AesCrypt(new SecretString(Password), ClientSettings.Protection)
+            .Decrypt(Server.Requests[request].Body));
 
     protected void Finish() => Until(() => !Door.IsConnecting);
 

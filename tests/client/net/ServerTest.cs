@@ -31,7 +31,8 @@ public abstract class ServerTest : NetTest
         Call(Door.GetPlayer(null, null));
     }
 
-    protected void Fail(Fault fault, string path = "", int times = 1) => Server.Options.Faults.Add(fault with { Path = path, Times = times });
+    protected void Fail(Fault fault, string path = "", int times = 1) =>
+        Server.Options.Faults.Add(fault with { Path = path, Times = times });
 
     /// <summary>Frames until an operation has ended.</summary>
     protected void Call(kvo.engine.routines.Routine? operation) => Until(() => operation is not { IsRunning: true });

@@ -9,7 +9,9 @@ using Microsoft.Extensions.DependencyInjection;
 
 namespace kvo.client.tests.net;
 
-/// <summary>Answers with what a test wrote down, in that order: for replies that the game's own server never gives.</summary>
+/// <summary>
+/// Answers with what a test wrote down, in that order: for replies that the game's own server never gives.
+/// </summary>
 public sealed class TestServer : IDisposable
 {
     readonly WebApplication m_app;
@@ -22,7 +24,8 @@ public sealed class TestServer : IDisposable
         m_app = builder.Build();
         m_app.Run(Answer);
         m_app.StartAsync().Wait();
-        Address = m_app.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First();
+        Address =
+            m_app.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First();
     }
 
     public string Address { get; }
@@ -41,7 +44,8 @@ public sealed class TestServer : IDisposable
         Requests.Add((http.Request.Path, new HeaderDictionary(http.Request.Headers.ToDictionary()), body.ToArray()));
         var (status, text, headers) = m_replies.Dequeue();
         http.Response.StatusCode = status;
-        foreach (var line in headers.Split('\n', StringSplitOptions.RemoveEmptyEntries)) http.Response.Headers[line.Split(": ")[0]] = line.Split(": ")[1];
+        foreach (var line in headers.Split('\n', StringSplitOptions.RemoveEmptyEntries))
+            http.Response.Headers[line.Split(": ")[0]] = line.Split(": ")[1];
         await http.Response.Body.WriteAsync(Encoding.UTF8.GetBytes(text));
     }
 }

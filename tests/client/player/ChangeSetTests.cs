@@ -14,12 +14,15 @@ public sealed class ChangeSetTests : PlayerTest
     [
         .. Tables, Unit(Card(1)), Bom(Card(8)),
         Ranks(0, 100),
-        Table(MasterDataTables.FILE_NAME_WALLET_TEMPLATE, new cWalletTemplateTable { table = [new() { category = "point", name = "gold" }] }),
-        Table(MasterDataTables.FILE_NAME_ITEM_TEMPLATE, new cItemTemplateTable { table = [new() { item_id = "item.equip_shard" }] }),
+        Table(MasterDataTables.FILE_NAME_WALLET_TEMPLATE,
+            new cWalletTemplateTable { table = [new() { category = "point", name = "gold" }] }),
+        Table(MasterDataTables.FILE_NAME_ITEM_TEMPLATE,
+            new cItemTemplateTable { table = [new() { item_id = "item.equip_shard" }] }),
     ])
     {
         Player.SetMetaData(new UserMetaData("ABC") { Nickname = "はる" });
-        foreach (var param in Enum.GetValues<UserData.Param>()) Player.SubScribe(_ => m_heard.Add($"{param}"), Screen, param);
+        foreach (var param in Enum.GetValues<UserData.Param>())
+            Player.SubScribe(_ => m_heard.Add($"{param}"), Screen, param);
         cWalletManager.Instance.SubScribe(changed => m_heard.Add($"wallet {changed.Count}"), Screen);
         Player.UpdateMissionHook = _ => m_heard.Add("missions");
         Player.UpdateStoryStateHook = _ => m_heard.Add("stories");
@@ -44,13 +47,19 @@ public sealed class ChangeSetTests : PlayerTest
                 "player":[{"scope":"player@ABC","data":[{"player_code":"ABC","tutorial":40}]}]
                 """);
 
-            Assert.Equal(["Stamina", "Exp", "Level", "MaxStamina", "wallet 1", "SalesUpdate", "SalesUpdate", "missions", "stories"], m_heard);
-            Assert.Equal((2, 12, 40, "はる"), (Player.Level, Player.Stamina, Player.MetaData!.TutorialProgress, Player.MetaData.Nickname));
+            Assert.Equal(["Stamina", "Exp", "Level", "MaxStamina", "wallet 1", "SalesUpdate", "SalesUpdate", "missions",
+                "stories"], m_heard);
+            Assert.Equal((2, 12, 40, "はる"),
+                (Player.Level, Player.Stamina, Player.MetaData!.TutorialProgress, Player.MetaData.Nickname));
             Assert.Equal([5], Player.GetAllUnitInvIds());
             Assert.Equal(9, Player.GetPossBomFromCardId(8)!.InvId);
-            Assert.Equal((120, 4, 2, 6), (cWalletManager.Instance.GetValue("point", "gold"), cWalletManager.Instance.GetValue("item.equip_shard"),
-                EquipmentManager.Instance.GetPossessCount("item.equip.77"), AbilityDataBase.Instance.GetPossessCount(15)));
-            Assert.Equal((true, 3), (Player.IsFormationSetted(9, isBom: true, deckId: 1), Player.ShopState.GetPurchasedCount(7)));
+            Assert.Equal((120, 4, 2, 6),
+                (cWalletManager.Instance.GetValue("point", "gold"),
+                cWalletManager.Instance.GetValue("item.equip_shard"),
+                EquipmentManager.Instance.GetPossessCount("item.equip.77"),
+                AbilityDataBase.Instance.GetPossessCount(15)));
+            Assert.Equal((true, 3),
+                (Player.IsFormationSetted(9, isBom: true, deckId: 1), Player.ShopState.GetPurchasedCount(7)));
         }
     }
 
@@ -62,12 +71,14 @@ public sealed class ChangeSetTests : PlayerTest
             "wallet":[{"scope":"player@ABC","data":[{"category":"point","name":"gold","val":120}]}],
             "item":[{"scope":"player@ABC","data":[{"id":"item.equip_shard","val":4},{"id":"item.equip.77","val":2},{"id":"skill.attachable.15","val":6}]}]
             """);
-        Assert.True(QuestDataBase.Instance.GetRecord(1)!.wins == 1 && EquipmentManager.Instance.IsExistEquipment("item.equip.77"));
+        Assert.True(QuestDataBase.Instance.GetRecord(1)!.wins == 1
+            && EquipmentManager.Instance.IsExistEquipment("item.equip.77"));
 
         Player.Clear();
         InitTables();
         Assert.Null(QuestDataBase.Instance.GetRecord(1));
-        Assert.Equal((0, 0, 0, 0), (cWalletManager.Instance.GetValue("point", "gold"), cWalletManager.Instance.GetValue("item.equip_shard"),
+        Assert.Equal((0, 0, 0, 0),
+            (cWalletManager.Instance.GetValue("point", "gold"), cWalletManager.Instance.GetValue("item.equip_shard"),
             EquipmentManager.Instance.GetPossessCount("item.equip.77"), AbilityDataBase.Instance.GetPossessCount(15)));
     }
 
@@ -87,7 +98,8 @@ public sealed class ChangeSetTests : PlayerTest
 
         Assert.Equal([5], Player.GetAllUnitInvIds());
         Assert.Equal((12, 3), (Player.Stamina, Player.ShopState.GetPurchasedCount(7)));
-        Assert.Equal((120, 4), (cWalletManager.Instance.GetValue("point", "gold"), cWalletManager.Instance.GetValue("item.equip_shard")));
+        Assert.Equal((120, 4),
+            (cWalletManager.Instance.GetValue("point", "gold"), cWalletManager.Instance.GetValue("item.equip_shard")));
         Assert.True(Player.IsFormationSetted(5, isBom: false, deckId: 1));
         Assert.Contains("stories", m_heard);
         Assert.NotEmpty(Complaints);

@@ -15,7 +15,8 @@ public sealed class DeckTests() : PlayerTest([.. Tables, Unit(Card(1))])
         Assert.Equal(5, Complaints.Count);
 
         Player.SetFormationData([Team(2, "赤", [])]);
-        Assert.Equal(("0 0 0 0 0 0 0 0 0 0", 0, "赤", true), (Slots(deck), deck.GetBom(), deck.DeckName, deck.IsEmpty()));
+        Assert.Equal(("0 0 0 0 0 0 0 0 0 0", 0, "赤", true),
+            (Slots(deck), deck.GetBom(), deck.DeckName, deck.IsEmpty()));
     }
 
     [Theory]
@@ -48,7 +49,10 @@ public sealed class DeckTests() : PlayerTest([.. Tables, Unit(Card(1))])
     [Fact]
     public void The_average_leaves_out_who_isnt_there()
     {
-        Player.SetUnitData([new PlayerUnit { invId = 1, cardId = 1, totalExp = 900 }, new PlayerUnit { invId = 2, cardId = 1, totalExp = 900 }, new PlayerUnit { invId = 3, cardId = 1, totalExp = 1000 }]);
+        Player.SetUnitData(
+            [new PlayerUnit { invId = 1, cardId = 1, totalExp = 900 },
+            new PlayerUnit { invId = 2, cardId = 1, totalExp = 900 },
+            new PlayerUnit { invId = 3, cardId = 1, totalExp = 1000 }]);
 
         Assert.Equal((10, 0), (Deck(1, 2, 0, 3, 99).GetAvgLevel(), Deck(99).GetAvgLevel()));
         Assert.Equal((true, false), (Deck(3).ContainsUnitCard(1), Deck(3).ContainsUnitCard(0)));
@@ -67,7 +71,8 @@ public sealed class DeckTests() : PlayerTest([.. Tables, Unit(Card(1))])
         Assert.Equal([1, 2], Player.GetFormationData().GetAllRegistKey());
     }
 
-    static PlayerTeam Team(int no, string label, params string[] slots) => new(new api.Composition { no = no, label = label, slots = slots });
+    static PlayerTeam Team(int no, string label, params string[] slots) =>
+        new(new api.Composition { no = no, label = label, slots = slots });
 
     static DeckData Deck(params int[] ids)
     {

@@ -3,7 +3,10 @@ using kvo.engine.bundles;
 
 namespace kvo.client.tests.player;
 
-/// <summary>A player in a game with the master data that the test gives, loaded the way the game loads it. All other tables are empty.</summary>
+/// <summary>
+/// A player in a game with the master data that the test gives, loaded the way the game loads it. All other tables are
+/// empty.
+/// </summary>
 public abstract class PlayerTest : ClientTest
 {
     readonly Component m_runner;
@@ -39,10 +42,14 @@ public abstract class PlayerTest : ClientTest
         EquipmentManager.Instance.Init();
     }
 
-    protected internal static (string Path, DataAsset Data) Table(string name, DataAsset table) => ($"{MasterDataTables.DATA_FOLDER}/{name}", table);
-    protected static (string Path, DataAsset Data) Unit(cUnitCard card) => ($"{MasterDataTables.DATA_FOLDER_CARD_UNIT}/{card.id}.asset", card);
-    protected static (string Path, DataAsset Data) Bom(cUnitCard card) => ($"{MasterDataTables.DATA_FOLDER_CARD_BOM}/{card.id}.asset", card);
-    protected static (string Path, DataAsset Data) Enemy(cEnemyData card) => ($"{MasterDataTables.DATA_FOLDER_CARD_ENEMY}/{card.id}.asset", card);
+    protected internal static (string Path, DataAsset Data) Table(string name, DataAsset table) =>
+        ($"{MasterDataTables.DATA_FOLDER}/{name}", table);
+    protected static (string Path, DataAsset Data) Unit(cUnitCard card) =>
+        ($"{MasterDataTables.DATA_FOLDER_CARD_UNIT}/{card.id}.asset", card);
+    protected static (string Path, DataAsset Data) Bom(cUnitCard card) =>
+        ($"{MasterDataTables.DATA_FOLDER_CARD_BOM}/{card.id}.asset", card);
+    protected static (string Path, DataAsset Data) Enemy(cEnemyData card) =>
+        ($"{MasterDataTables.DATA_FOLDER_CARD_ENEMY}/{card.id}.asset", card);
 
     /// <param name="thresholds">The experience at which each rank of the player begins.</param>
     protected static (string Path, DataAsset Data) Ranks(params int[] thresholds) => Table(
@@ -63,12 +70,15 @@ public abstract class PlayerTest : ClientTest
     void Store(IEnumerable<(string Path, DataAsset Data)> assets)
     {
         var all = MasterDataTables.All.ToDictionary(
-            static table => $"{MasterDataTables.DATA_FOLDER}/{table.Name}", static table => (DataAsset)Activator.CreateInstance(table.Type)!);
+            static table => $"{MasterDataTables.DATA_FOLDER}/{table.Name}",
+                static table => (DataAsset)Activator.CreateInstance(table.Type)!);
         foreach (var (path, data) in assets) all[path] = data;
-        foreach (string folder in (string[])[MasterDataTables.DATA_FOLDER, .. MasterDataTables.CardFolders.Select(static cards => cards.Name)])
+        foreach (string folder in (string[])[MasterDataTables.DATA_FOLDER,
+            .. MasterDataTables.CardFolders.Select(static cards => cards.Name)])
         {
             var writer = new BundleWriter(AssetPath.BundleOfFolder($"{MasterDataTables.MASTER_DATA_FOLDER}/{folder}")!);
-            foreach (var (path, data) in all.Where(asset => asset.Key.StartsWith(folder + "/", StringComparison.Ordinal)))
+            foreach (
+                var (path, data) in all.Where(asset => asset.Key.StartsWith(folder + "/", StringComparison.Ordinal)))
                 writer.AddData($"{MasterDataTables.MASTER_DATA_FOLDER}/{path}", data);
             Host.Assets.Load(writer.ToArray());
         }

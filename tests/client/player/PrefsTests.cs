@@ -25,7 +25,8 @@ public sealed class PrefsTests
 
         held.Update(Prefs.Create("tutorial_browsing", """{"sub_story_unlock":true,"note":"日本"}"""));
 
-        Assert.Equal((true, true, false), (held.IsBrowsing("rental_unlock"), held.IsBrowsing("sub_story_unlock"), held.IsBrowsing("note")));
+        Assert.Equal((true, true, false),
+            (held.IsBrowsing("rental_unlock"), held.IsBrowsing("sub_story_unlock"), held.IsBrowsing("note")));
         Assert.Equal("""{"rental_unlock":true,"note":"日本","sub_story_unlock":true}""", held.ToJson());
     }
 }

@@ -12,10 +12,13 @@ static class RealContent
     static readonly IReadOnlyList<GameAsset> All = GameTables.Build(BuildFolders.UsualContent);
 
     public static IReadOnlyList<(string Path, DataAsset Data)> Assets { get; } =
-        [.. All.Where(static asset => asset.Path.StartsWith(MasterData, StringComparison.Ordinal)).Select(static asset => (asset.Path[MasterData.Length..], asset.Data))];
+        [.. All.Where(static asset => asset.Path.StartsWith(MasterData, StringComparison.Ordinal))
+            .Select(static asset => (asset.Path[MasterData.Length..], asset.Data))];
 
-    public static IMasterData OfServer => new AssetData(All.Select(static asset => KeyValuePair.Create(asset.Path, asset.Data)));
+    public static IMasterData OfServer =>
+        new AssetData(All.Select(static asset => KeyValuePair.Create(asset.Path, asset.Data)));
 
     /// <summary>What can be sorted and filtered, by whole paths.</summary>
-    public static IEnumerable<GameAsset> SearchDefinitions => All.Where(static asset => asset.Data is Filter.oSearchData);
+    public static IEnumerable<GameAsset> SearchDefinitions =>
+        All.Where(static asset => asset.Data is Filter.oSearchData);
 }

@@ -29,10 +29,13 @@ public sealed class RealContentTests() : PlayerTest(RealContent.Assets)
     [Fact]
     public void Every_support_unit_and_every_enemy_can_be_made()
     {
-        foreach (var row in Factory.Tables.BomDataTable.table) Assert.True(Factory.CreateBomData(row.summonIndex) is { Life: > 0 }, row.name);
-        foreach (var (id, card) in DataBaseManager.Instance.LoadFromCacheSet<cEnemyData>(MasterDataTables.DATA_FOLDER_CARD_ENEMY))
+        foreach (var row in Factory.Tables.BomDataTable.table)
+            Assert.True(Factory.CreateBomData(row.summonIndex) is { Life: > 0 }, row.name);
+        foreach (var (id,
+            card) in DataBaseManager.Instance.LoadFromCacheSet<cEnemyData>(MasterDataTables.DATA_FOLDER_CARD_ENEMY))
             Assert.True(Factory.CreateEnemyData(id, 150)!.Life == card!.life * 150 / 100, card.charaName);
-        foreach (var row in Factory.Tables.TokenDataTable.table.Where(static row => row.summonIndex != -1)) Assert.True(Factory.CreateTokenData(row.id, null) != null, row.name);
+        foreach (var row in Factory.Tables.TokenDataTable.table.Where(static row => row.summonIndex != -1))
+            Assert.True(Factory.CreateTokenData(row.id, null) != null, row.name);
         Assert.Empty(Complaints);
     }
 
@@ -41,21 +44,32 @@ public sealed class RealContentTests() : PlayerTest(RealContent.Assets)
     {
         var rewards = ((IEnumerable<cReward>)
         [
-            .. Rows<cQuestData>(MasterDataTables.FILE_NAME_QUEST_DATA).SelectMany(static quest => quest.beginningRewardtable.Rewards.Concat(quest.highLevelRewardtable.Rewards)),
-            .. Rows<cQuestData>(MasterDataTables.FILE_NAME_QUEST_DATA).SelectMany(static quest => quest.cleartable.Rewards.Concat(quest.droptable.Rewards)),
+            .. Rows<cQuestData>(MasterDataTables.FILE_NAME_QUEST_DATA)
+                .SelectMany(
+                static quest => quest.beginningRewardtable.Rewards.Concat(quest.highLevelRewardtable.Rewards)),
+            .. Rows<cQuestData>(MasterDataTables.FILE_NAME_QUEST_DATA)
+                .SelectMany(static quest => quest.cleartable.Rewards.Concat(quest.droptable.Rewards)),
             .. Rows<cMissionData>(MasterDataTables.FILE_NAME_MISSION).SelectMany(static mission => mission.Rewards),
             .. Rows<cShopData>(MasterDataTables.FILE_NAME_SHOP).SelectMany(static goods => goods.shopItems.Rewards),
-            .. Rows<cLoginBonusCellList>(MasterDataTables.FILE_NAME_LOGIN_BONUS_CELL).SelectMany(static sheet => sheet.dayData).SelectMany(static day => day.rewards.Rewards),
-            .. Rows<cBingoData>(MasterDataTables.FILE_NAME_BINGO_DATA).SelectMany(static bingo => bingo.rewards.Rewards),
-            .. Rows<UnitStoryData>(MasterDataTables.FILE_NAME_STORY_DATA_UNIT).SelectMany(static story => story.rewardtable.Rewards),
-            .. Rows<cGachaPrizeDataGroup>(MasterDataTables.FILE_NAME_GACHA_PRIZE_DATA).SelectMany(static group => group.Prizes).Select(static prize => new cReward(prize.prize_type, prize.prize_name, 1)),
-            .. Rows<cGachaExtraPrizeDataGroup>(MasterDataTables.FILE_NAME_GACHA_EXTRA_PRIZE_DATA).SelectMany(static group => group.Prizes).Select(static prize => new cReward(prize.prize_type, prize.prize_name, 1)),
+            .. Rows<cLoginBonusCellList>(MasterDataTables.FILE_NAME_LOGIN_BONUS_CELL)
+                .SelectMany(static sheet => sheet.dayData).SelectMany(static day => day.rewards.Rewards),
+            .. Rows<cBingoData>(MasterDataTables.FILE_NAME_BINGO_DATA)
+                .SelectMany(static bingo => bingo.rewards.Rewards),
+            .. Rows<UnitStoryData>(MasterDataTables.FILE_NAME_STORY_DATA_UNIT)
+                .SelectMany(static story => story.rewardtable.Rewards),
+            .. Rows<cGachaPrizeDataGroup>(MasterDataTables.FILE_NAME_GACHA_PRIZE_DATA)
+                .SelectMany(static group => group.Prizes)
+                .Select(static prize => new cReward(prize.prize_type, prize.prize_name, 1)),
+            .. Rows<cGachaExtraPrizeDataGroup>(MasterDataTables.FILE_NAME_GACHA_EXTRA_PRIZE_DATA)
+                .SelectMany(static group => group.Prizes)
+                .Select(static prize => new cReward(prize.prize_type, prize.prize_name, 1)),
         ]).Where(static reward => reward.Count > 0).DistinctBy(static reward => reward.GetRid()).ToList();
         Assert.NotEmpty(rewards);
         foreach (var reward in rewards)
         {
             Assert.True(cWalletManager.Instance.CreateIconData(reward) is { IconName.Length: > 0 }, reward.GetRid());
-            Assert.True(cWalletManager.Instance.GetWalletName(reward.Category, reward.Name)?.Length > 0, reward.GetRid());
+            Assert.True(cWalletManager.Instance.GetWalletName(reward.Category, reward.Name)?.Length > 0,
+                reward.GetRid());
             Assert.True(reward.IsSame(new ItemData(reward.Id(), 1)), reward.GetRid());
         }
         Assert.Empty(Complaints);
@@ -68,14 +82,16 @@ public sealed class RealContentTests() : PlayerTest(RealContent.Assets)
         TermDataBase.Instance.Init();
         SubSkillPrizeTableDataBase.Instance.Init();
         StoryDataBase.Instance.Init();
-        Player.SetUnitData(Factory.UnitCards.Select(static (card, i) => new PlayerUnit { invId = i + 1, cardId = card.id }));
+        Player.SetUnitData(
+            Factory.UnitCards.Select(static (card, i) => new PlayerUnit { invId = i + 1, cardId = card.id }));
 
         foreach (var quest in QuestDataBase.Instance.GetAllReleasedQuests()) Ask(quest);
         foreach (var card in Factory.UnitCards) Ask(new cIconKeysDataUnit(eIconType.Unit, Grown(card.id, 1), card.id));
         foreach (var unit in Player.GetAllPossUnitInvIds()) Ask(Factory.CreatePossUnitFromInvId(unit)!);
         foreach (var story in StoryDataBase.Instance.GetUnitStory())
         {
-            Assert.True(story.GetTitle().Length > 0 && (!story.IsRequestItem || story.RequestItemName.Length > 0), $"story {story.id}");
+            Assert.True(story.GetTitle().Length > 0 && (!story.IsRequestItem || story.RequestItemName.Length > 0),
+                $"story {story.id}");
             Ask(story);
         }
         Assert.Empty(Complaints);
@@ -88,7 +104,8 @@ public sealed class RealContentTests() : PlayerTest(RealContent.Assets)
             if (property.GetValue(record) is IEnumerable list) foreach (object? _ in list) { }
     }
 
-    static TRow[] Rows<TRow>(string name) where TRow : class => DataBaseManager.Instance.LoadFromCache<DataTable<TRow>>(name)!.table;
+    static TRow[] Rows<TRow>(string name) where TRow : class =>
+        DataBaseManager.Instance.LoadFromCache<DataTable<TRow>>(name)!.table;
 
     static PlayerData Grown(int cardId, int level) => Factory.CreatePlayerData(new UnitBasisData(new PlayerUnit
     {
@@ -97,5 +114,6 @@ public sealed class RealContentTests() : PlayerTest(RealContent.Assets)
         evoRank = Factory.GetUnitRank(cardId, level, eBattleObjectType.Player),
     }), isRental: false)!;
 
-    static void Complete(string text, string whose) => Assert.False(text.Contains('[') || text.Contains('{'), $"{whose}: {text}");
+    static void Complete(string text, string whose) =>
+        Assert.False(text.Contains('[') || text.Contains('{'), $"{whose}: {text}");
 }

@@ -21,18 +21,22 @@ static class SmallWorld
         {
             table =
             [
-                new() { id = R, idName = "R", maxLevel = 50, exp = 100, expBonus = 10, skillLevelExp = 3, costDownExp = 2, skillFirstRate = 50 },
+                new() { id = R, idName = "R", maxLevel = 50, exp = 100, expBonus = 10, skillLevelExp = 3,
+                    costDownExp = 2, skillFirstRate = 50 },
                 new() { id = 2, idName = "HR", maxLevel = 50 },
                 new() { id = SR, idName = "SR", maxLevel = 50 },
                 new() { id = 4, idName = "SSR", maxLevel = 90 },
             ],
         }),
         Table(MasterDataTables.FILE_NAME_WALLET_RARITY, new RarityTable { table = [new() { id = 1, idName = "C1" }] }),
-        Table(MasterDataTables.FILE_NAME_UNIT_RANK_INFO, new cUnitRankInfoTable { table = [new(), new() { rank = 1, addMaxLevel = 10 }] }),
+        Table(MasterDataTables.FILE_NAME_UNIT_RANK_INFO,
+            new cUnitRankInfoTable { table = [new(), new() { rank = 1, addMaxLevel = 10 }] }),
         Table(MasterDataTables.FILE_NAME_UNIT_EXP_TABLE, new UnitRarityExperienceTable
         {
             // Each level takes a hundred more.
-            tables = [.. ((int[])[R, 2, SR, 4]).Select(static rarity => new ExpTableWithRarity { rarityId = rarity, table = [.. Enumerable.Range(0, 100).Select(static level => (uint)level * 100)] })],
+            tables = [.. ((int[])[R, 2, SR, 4])
+                .Select(static rarity => new ExpTableWithRarity { rarityId = rarity,
+                table = [.. Enumerable.Range(0, 100).Select(static level => (uint)level * 100)] })],
         }),
         Table(MasterDataTables.FILE_NAME_JOB_DATA_TABLE, new cJobDataTable
         {
@@ -42,15 +46,19 @@ static class SmallWorld
                 Job(ArcherClass, Archer),
             ],
         }),
-        Table(MasterDataTables.FILE_NAME_TRIBE, new cTribeDataTable { table = [new() { id = Fox, tribe = "狐" }, new() { id = Owl, tribe = "梟", ability = 9 }] }),
+        Table(MasterDataTables.FILE_NAME_TRIBE,
+            new cTribeDataTable { table = [new() { id = Fox, tribe = "狐" },
+            new() { id = Owl, tribe = "梟", ability = 9 }] }),
         Table(MasterDataTables.FILE_NAME_ATTRIBUTE_DATA, JsonMapper.Read<AttributeDataTable>("""{"m_table":[{"m_id":1,"m_attr_name":"火"},{"m_id":2,"m_attr_name":"水"}]}""")),
         Settings(
             (ExtraDefine.Int.Game_PlayerProp_BlockRange, 30), (ExtraDefine.Int.Game_PlayerProp_ReinforceUnitGold, 3),
-            (ExtraDefine.Int.Game_PlayerProp_ReinforceAttributeBonus, 150), (ExtraDefine.Int.Game_UnitPrimalAbility_PersonalPointLimit, 5)),
+            (ExtraDefine.Int.Game_PlayerProp_ReinforceAttributeBonus, 150),
+            (ExtraDefine.Int.Game_UnitPrimalAbility_PersonalPointLimit, 5)),
     ];
 
     /// <summary>Life 100 to 200, power 10 to 110, and all of it at the card's hundred percent.</summary>
-    public static cUnitCard Card(int id, int classId = GuardClass, int rarity = R, int tribe = Fox, int element = Fire, int[]? ability = null) => new()
+    public static cUnitCard Card(int id, int classId = GuardClass, int rarity = R, int tribe = Fox, int element = Fire,
+        int[]? ability = null) => new()
     {
         id = id,
         charaName = $"No. {id}",
@@ -69,7 +77,8 @@ static class SmallWorld
         ability = ability ?? [],
     };
 
-    public static cAbilityTalent Buff(eBuffType type, int value, TalentDefine.TriggerTiming timing, TalentDefine.RangeType range, params cAbilityTrigger[] onWhom) => new()
+    public static cAbilityTalent Buff(eBuffType type, int value, TalentDefine.TriggerTiming timing,
+        TalentDefine.RangeType range, params cAbilityTrigger[] onWhom) => new()
     {
         talentId = (int)type,
         param = [new() { num = [value] }],

@@ -6,7 +6,8 @@ namespace kvo.client.tests.player;
 
 public sealed class TokenAndEnemyTests() : PlayerTest(
 [
-    .. Tables, Unit(Card(1, ability: [0, 1])), Unit(Card(2)), Unit(Card(3, tribe: Owl)), Bom(Card(8, rarity: SR, ability: [2])),
+    .. Tables, Unit(Card(1, ability: [0, 1])), Unit(Card(2)), Unit(Card(3, tribe: Owl)),
+    Bom(Card(8, rarity: SR, ability: [2])),
     Table(MasterDataTables.FILE_NAME_TOKEN_DATA_TABLE, new cTokenDataTable
     {
         table =
@@ -18,20 +19,27 @@ public sealed class TokenAndEnemyTests() : PlayerTest(
         ],
     }),
     Table(MasterDataTables.FILE_NAME_BOM_DATA_TABLE, new BomDataTable { table = [new() { id = 1, summonIndex = 8 }] }),
-    Table(MasterDataTables.FILE_NAME_ABILITY_RECIPE_DATA, new cSkillRecipeTable { table = [new() { id = 6, recipes = [new() { level = 1 }, new() { level = 2 }, new() { level = 3 }, new() { level = 4 }] }] }),
+    Table(MasterDataTables.FILE_NAME_ABILITY_RECIPE_DATA,
+        new cSkillRecipeTable { table = [new() { id = 6,
+        recipes = [new() { level = 1 }, new() { level = 2 }, new() { level = 3 }, new() { level = 4 }] }] }),
     Table(MasterDataTables.FILE_NAME_ABILITY_DATA, new cAbilityDataTable
     {
         table =
         [
-            new() { id = 1, name = "friend", talentList = [new() { talentId = (int)TalentDefine.Type.TokenSummon, param = [new() { num = [2] }] }] },
-            new() { id = 2, recipeId = 6, text = "攻撃+[NUM,0,0]", talentList = [new() { talentId = (int)eBuffType.PowerActualPlus, param = [new() { num = [10] }], maxParam = [new() { num = [21] }] }] },
+            new() { id = 1, name = "friend",
+                talentList = [new() { talentId = (int)TalentDefine.Type.TokenSummon, param = [new() { num = [2] }] }] },
+            new() { id = 2, recipeId = 6, text = "攻撃+[NUM,0,0]",
+                talentList =
+                [new() { talentId = (int)eBuffType.PowerActualPlus, param = [new() { num = [10] }],
+                maxParam = [new() { num = [21] }] }] },
             new()
             {
                 id = 9, name = "people",
                 talentList =
                 [
                     Buff(eBuffType.StunResistanceActualPlus, 20, Timing.Status, Range.Owner),
-                    Buff(eBuffType.LifeActualPlus, 5, Timing.Status, Range.Owner, cAbilityTrigger.Create((int)eTalentCondType.IsSummonFar, 1, null)),
+                    Buff(eBuffType.LifeActualPlus, 5, Timing.Status, Range.Owner,
+                        cAbilityTrigger.Create((int)eTalentCondType.IsSummonFar, 1, null)),
                 ],
             },
         ],
@@ -59,11 +67,14 @@ public sealed class TokenAndEnemyTests() : PlayerTest(
     [Fact]
     public void A_unit_calls_a_token_of_its_own_card_and_level()
     {
-        var unit = GameDataFactory.Instance.CreatePlayerData(new UnitBasisData(new ServerData.PlayerUnit { cardId = 1, totalExp = 2450, evoRank = 1 }), isRental: false)!;
+        var unit =
+            GameDataFactory.Instance.CreatePlayerData(new UnitBasisData(
+            new ServerData.PlayerUnit { cardId = 1, totalExp = 2450, evoRank = 1 }), isRental: false)!;
         unit.IsAddBattleMember = true;
         var token = unit.TokenData!;
 
-        Assert.Equal((1, 25, 60, true, 140, 10), (token.Id, token.Level, token.MaxLevel, token.IsAddBattleMember, token.Life, token.Cost));
+        Assert.Equal((1, 25, 60, true, 140, 10),
+            (token.Id, token.Level, token.MaxLevel, token.IsAddBattleMember, token.Life, token.Cost));
         Assert.Equal((true, false, "No. 1"), (token.IsToken, token.IsPureUnit, token.FullName));
         Assert.Null(GameDataFactory.Instance.CreateTokenData(2, null));
         Assert.Null(GameDataFactory.Instance.CreateTokenData(3, unit));
@@ -82,7 +93,8 @@ public sealed class TokenAndEnemyTests() : PlayerTest(
     [InlineData(9, 5, "攻撃+21")]
     public void The_ability_of_a_support_unit_grows(int level, int reached, string text)
     {
-        var bom = GameDataFactory.Instance.CreateBomData(new UnitBasisData(new ServerData.PlayerUnit { cardId = 8, abilityLevel = level }))!;
+        var bom = GameDataFactory.Instance.CreateBomData(
+            new UnitBasisData(new ServerData.PlayerUnit { cardId = 8, abilityLevel = level }))!;
 
         Assert.Equal((reached, 5, text), (bom.AbilityLevel, bom.MaxAbilityLevel, bom.GetAbility()!.GetText(bom)));
         Assert.Equal((eBattleObjectType)42, bom.ObjectType);
@@ -113,8 +125,10 @@ public sealed class TokenAndEnemyTests() : PlayerTest(
         {
             talentList =
             [
-                Buff(eBuffType.LifeRatePlus, 50, Timing.Status, Range.EnemyAll), Buff(eBuffType.LifeRatePlus, 10, Timing.Status, Range.FriendAll),
-                Buff(eBuffType.PowerActualPlus, 3, Timing.Status, Range.All), Buff(eBuffType.PowerActualPlus, 900, Timing.Passive, Range.All),
+                Buff(eBuffType.LifeRatePlus, 50, Timing.Status, Range.EnemyAll),
+                Buff(eBuffType.LifeRatePlus, 10, Timing.Status, Range.FriendAll),
+                Buff(eBuffType.PowerActualPlus, 3, Timing.Status, Range.All),
+                Buff(eBuffType.PowerActualPlus, 900, Timing.Passive, Range.All),
             ],
         }, null);
 

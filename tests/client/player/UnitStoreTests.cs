@@ -28,7 +28,8 @@ public sealed class UnitStoreTests() : PlayerTest([.. Tables, Unit(Card(1)), Uni
     {
         Player.SetBomData([Unit(1, 3)]);
         Player.SetBomData([Unit(2, 3)]);
-        Assert.Equal((true, false), (Player.IsNewface((eBattleObjectType)42, 2), Player.IsNewface(eBattleObjectType.Player, 2)));
+        Assert.Equal((true, false),
+            (Player.IsNewface((eBattleObjectType)42, 2), Player.IsNewface(eBattleObjectType.Player, 2)));
     }
 
     [Fact]
@@ -99,11 +100,13 @@ public sealed class UnitStoreTests() : PlayerTest([.. Tables, Unit(Card(1)), Uni
             exskill_lv_3 = 30,
         }));
 
-        Assert.Equal(expected, $"{unit.InvId} {unit.ActiveSkillIndex} {unit.Skills[unit.ActiveSkillIndex].Level} {unit.Skills[1].Unlocked} {unit.Skills[2].Unlocked}");
+        Assert.Equal(expected,
+            $"{unit.InvId} {unit.ActiveSkillIndex} {unit.Skills[unit.ActiveSkillIndex].Level} {unit.Skills[1].Unlocked} {unit.Skills[2].Unlocked}");
         Assert.NotNull(GameDataFactory.Instance.CreatePlayerData(unit, isRental: false));
     }
 
-    static string NewOnes() => string.Join(' ', Player.GetAllUnitInvIds().Where(static id => Player.IsNewface(eBattleObjectType.Player, id)));
+    static string NewOnes() =>
+        string.Join(' ', Player.GetAllUnitInvIds().Where(static id => Player.IsNewface(eBattleObjectType.Player, id)));
 
     static PlayerUnit Unit(int invId, int cardId) => new() { invId = invId, cardId = cardId };
 }

@@ -10,14 +10,20 @@ namespace kvo.client.tests.player;
 public sealed class UnitValueTests() : PlayerTest(
 [
     .. Tables,
-    Unit(Card(1)), Unit(Card(2, ArcherClass, SR, Owl, Water)), Unit(Card(3, rarity: 4)), Unit(Card(4, ability: [10, 11])),
+    Unit(Card(1)), Unit(Card(2, ArcherClass, SR, Owl, Water)), Unit(Card(3, rarity: 4)),
+    Unit(Card(4, ability: [10, 11])),
     Table(MasterDataTables.FILE_NAME_ABILITY_DATA, new cAbilityDataTable
     {
         table =
         [
-            new() { id = 9, name = "people", talentList = [Buff(eBuffType.LifeRatePlus, 50, Timing.Status, Range.Owner)] },
-            new() { id = 10, name = "captain", talentList = [Buff(eBuffType.PowerActualPlus, 7, Timing.Organize, Range.FriendAll, cAbilityTrigger.Create((int)eTalentCondType.Tribe, Fox, null))] },
-            new() { id = 11, name = "loner", talentList = [Buff(eBuffType.PowerRatePlus, 100, Timing.Organize, Range.Owner)] },
+            new() { id = 9, name = "people",
+                talentList = [Buff(eBuffType.LifeRatePlus, 50, Timing.Status, Range.Owner)] },
+            new() { id = 10, name = "captain",
+                talentList =
+                [Buff(eBuffType.PowerActualPlus, 7, Timing.Organize, Range.FriendAll,
+                cAbilityTrigger.Create((int)eTalentCondType.Tribe, Fox, null))] },
+            new() { id = 11, name = "loner",
+                talentList = [Buff(eBuffType.PowerRatePlus, 100, Timing.Organize, Range.Owner)] },
         ],
     }),
     Table(MasterDataTables.FILE_NAME_ABILITY_ATTACH_DATA, new cAttachAbilityDataTable
@@ -30,10 +36,16 @@ public sealed class UnitValueTests() : PlayerTest(
     }),
     Table(MasterDataTables.FILE_NAME_EQUIPMENT_FILE, new cEquipmentTable
     {
-        table = [new() { id = 1, rarity = 1, item_id = "item.equip.1", max_level = 5, min_life = 10, max_life = 15, min_power = -3, max_power = -3 }],
+        table =
+            [new() { id = 1, rarity = 1, item_id = "item.equip.1", max_level = 5, min_life = 10, max_life = 15,
+            min_power = -3, max_power = -3 }],
     }),
-    Table(MasterDataTables.FILE_NAME_EQUIPMENT_COST_EXP_TABLE, new cEquipmentCostExpTable { table = [new() { rarity = 1, expTable = [0, 10, 20, 30, 40, 50, 60, 70, 80, 90] }] }),
-    Table(MasterDataTables.FILE_NAME_EQUIPMENT_RANK_PATTERN, new cEquipmentRankPatternTable { table = [new() { id = 1, pattern = ["item.equip.1", "item.equip.1", "item.equip.1", "item.equip.1"] }] }),
+    Table(MasterDataTables.FILE_NAME_EQUIPMENT_COST_EXP_TABLE,
+        new cEquipmentCostExpTable { table = [
+        new() { rarity = 1, expTable = [0, 10, 20, 30, 40, 50, 60, 70, 80, 90] }] }),
+    Table(MasterDataTables.FILE_NAME_EQUIPMENT_RANK_PATTERN,
+        new cEquipmentRankPatternTable { table = [
+        new() { id = 1, pattern = ["item.equip.1", "item.equip.1", "item.equip.1", "item.equip.1"] }] }),
 ])
 {
     [Theory]
@@ -42,7 +54,8 @@ public sealed class UnitValueTests() : PlayerTest(
     [InlineData(101, 202, 0.5f, 33, 49)]     // 151.5 of which 33 %: 49.995
     [InlineData(10, 5, 0.5f, 100, 7)]
     [InlineData(-10, -5, 0.5f, 100, -7)]
-    public void A_value_lies_between_the_lowest_and_the_highest_of_the_class_and_loses_its_fraction(int min, int max, float rate, int percent, int expected) =>
+    public void A_value_lies_between_the_lowest_and_the_highest_of_the_class_and_loses_its_fraction(int min, int max,
+        float rate, int percent, int expected) =>
         Assert.Equal(expected, PlayerData.CalcBaseParam(min, max, rate, percent));
 
     [Theory]
@@ -51,7 +64,8 @@ public sealed class UnitValueTests() : PlayerTest(
     [InlineData(4900, 0, 50, 50, 198, 0)]       // not 200, even at the top
     [InlineData(9000, 0, 50, 50, 198, 0)]
     [InlineData(9000, 1, 60, 60, 198, 0)]       // 59 of 60
-    public void Levels_follow_from_experience_and_end_where_rarity_and_class_end(int exp, int rank, int level, int maxLevel, int life, int missing)
+    public void Levels_follow_from_experience_and_end_where_rarity_and_class_end(int exp, int rank, int level,
+        int maxLevel, int life, int missing)
     {
         var unit = Made(1, exp: exp, rank: rank);
 
@@ -65,7 +79,8 @@ public sealed class UnitValueTests() : PlayerTest(
     {
         Assert.Equal(30, Made(1, attached: [4, 1, 0, 2]).Power);
         Assert.Equal(40, Made(1, attached: [3, 2, 1, 0]).Power);
-        Assert.Equal([3, 4], Made(1, attached: [3, 4, 2, 99]).GetActivateSubSkillAbilityDataList().Select(static row => row.id));
+        Assert.Equal([3, 4], Made(1, attached: [3, 4, 2, 99]).GetActivateSubSkillAbilityDataList()
+            .Select(static row => row.id));
     }
 
     [Fact]
@@ -120,7 +135,8 @@ public sealed class UnitValueTests() : PlayerTest(
         row.Setup(AbilityDataBase.Instance.GetAttachAbilityData(abilityId)!, poss: 0, use: 2);
         var unit = cardId is { } card ? new cIconKeysDataUnit(eIconType.Unit, Made(card), 7) : null;
 
-        Assert.Equal(priority, row.GetComparison(eSortType.Availability, new SubSkillSearchContext("", null, null, null, unit)));
+        Assert.Equal(priority,
+            row.GetComparison(eSortType.Availability, new SubSkillSearchContext("", null, null, null, unit)));
         Assert.Equal(false, row.GetComparison(eSortType.Remaining, null));
     }
 
@@ -131,17 +147,23 @@ public sealed class UnitValueTests() : PlayerTest(
     {
         var card = GameDataFactory.Instance.GetUnitCard(cardId, eBattleObjectType.Player)!;
         var job = GameDataFactory.Instance.JobDataTable.GetData(card.classId)!;
-        Assert.Equal(cost, new PlayerData(GameDataFactory.Instance.Tables, card, job, exp, 0, 0, rank, 0, 0, null, null, null, default, default, default).GetRentalCost());
+        Assert.Equal(cost,
+            new PlayerData(GameDataFactory.Instance.Tables, card, job, exp, 0, 0, rank, 0, 0, null, null, null, default,
+            default, default).GetRentalCost());
     }
 
     [Fact]
     public void What_feeds_a_unit_counts_by_level_and_more_for_its_own_attribute()
     {
         Player.SetUnitData([new PlayerUnit { invId = 7, cardId = 1 }]);
-        UnitCommonDataManager.MaterialData[] food = [Food(1, exp: 200), Food(2), new(new cIconKeysDataWallet(eIconType.ViewerItem, new cWalletData(new cWalletTemplate { exp_point = 100 }, 0)), 5)];
+        UnitCommonDataManager.MaterialData[] food = [Food(1, exp: 200), Food(2),
+            new(new cIconKeysDataWallet(eIconType.ViewerItem,
+            new cWalletData(new cWalletTemplate { exp_point = 100 }, 0)), 5)];
 
         // 100 + 2 x 10, then nothing for a rarity that gives none, then five hundred.
-        Assert.Equal((620, 1860), (UnitCommonDataManager.Instance.GetReinforceExp(food), UnitCommonDataManager.Instance.GetReinforceGold(food)));
+        Assert.Equal((620, 1860),
+            (UnitCommonDataManager.Instance.GetReinforceExp(food),
+            UnitCommonDataManager.Instance.GetReinforceGold(food)));
 
         // The first is of the same attribute: half as much again, 180.
         Assert.Equal(680, UnitCommonDataManager.Instance.CreatePredictUnitData(7, food)!.LevelExp);
@@ -154,7 +176,8 @@ public sealed class UnitValueTests() : PlayerTest(
         var unit = Made(1);
         var copy = unit.Clone();
         var buffs = new BuffParamData();
-        buffs.Add([new BuffParam(eBuffType.StunResistanceActualPlus.GetBuffData()!, BuffParamData.BuffTiming.Normal, 30)]);
+        buffs.Add(
+            [new BuffParam(eBuffType.StunResistanceActualPlus.GetBuffData()!, BuffParamData.BuffTiming.Normal, 30)]);
         copy.ApplyBuffParam(buffs);
         copy.Statistics.IncrementKillCount();
 
@@ -163,10 +186,12 @@ public sealed class UnitValueTests() : PlayerTest(
         Assert.Equal((1, 0), (copy.Statistics.KillCount, unit.Statistics.KillCount));
     }
 
-    static UnitCommonDataManager.MaterialData Food(int cardId, int exp = 0) => new(new cIconKeysDataUnit(eIconType.Unit, Made(cardId, exp: exp), cardId), 3);
+    static UnitCommonDataManager.MaterialData Food(int cardId, int exp = 0) =>
+        new(new cIconKeysDataUnit(eIconType.Unit, Made(cardId, exp: exp), cardId), 3);
 
     static cAttachAbilityData Sub(int id, string name, int rarity, int power) =>
-        new() { id = id, name = name, rarity = rarity, talentList = [Buff(eBuffType.PowerActualPlus, power, Timing.Status, Range.Owner)] };
+        new() { id = id, name = name, rarity = rarity,
+            talentList = [Buff(eBuffType.PowerActualPlus, power, Timing.Status, Range.Owner)] };
 
     static PlayerData Made(int cardId, int exp = 0, int rank = 0, int[]? attached = null, PlayerEquipment? gear = null) => GameDataFactory.Instance.CreatePlayerData(
         new UnitBasisData(new PlayerUnit

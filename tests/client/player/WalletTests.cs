@@ -25,10 +25,13 @@ public sealed class WalletTests() : PlayerTest(
     }),
     Table(MasterDataTables.FILE_NAME_ITEM_TEMPLATE, new cItemTemplateTable
     {
-        table = [new() { item_id = "item.equip_shard", display_name = "欠片", val_cap = 10 }, new() { item_id = "item.exskill_key.1-2" }, new() { item_id = "item.unit_skin.1_2" }],
+        table = [new() { item_id = "item.equip_shard", display_name = "欠片", val_cap = 10 },
+            new() { item_id = "item.exskill_key.1-2" }, new() { item_id = "item.unit_skin.1_2" }],
     }),
-    Table(MasterDataTables.FILE_NAME_EQUIPMENT_FILE, new cEquipmentTable { table = [new() { id = 1203, item_id = "item.equip.1203", name = "剣", val_cap = 3 }] }),
-    Table(MasterDataTables.FILE_NAME_ABILITY_ATTACH_DATA, new cAttachAbilityDataTable { table = [new() { id = 15, name = "力 I", rarity = 1 }] }),
+    Table(MasterDataTables.FILE_NAME_EQUIPMENT_FILE,
+        new cEquipmentTable { table = [new() { id = 1203, item_id = "item.equip.1203", name = "剣", val_cap = 3 }] }),
+    Table(MasterDataTables.FILE_NAME_ABILITY_ATTACH_DATA,
+        new cAttachAbilityDataTable { table = [new() { id = 15, name = "力 I", rarity = 1 }] }),
 ])
 {
     static cWalletManager Wallets => cWalletManager.Instance;
@@ -37,11 +40,14 @@ public sealed class WalletTests() : PlayerTest(
     public void Stones_are_two_currencies_that_the_player_sees_as_one()
     {
         var heard = new List<string>();
-        Wallets.SubScribe(changed => heard.AddRange(changed.Select(static entry => $"{entry.Name} {entry.Value}")), Screen);
+        Wallets.SubScribe(
+            changed => heard.AddRange(changed.Select(static entry => $"{entry.Name} {entry.Value}")), Screen);
         Receive("free_coin", 100, "paid_coin", 50);
 
         Assert.Equal(["free_coin 100", "stone 0", "paid_coin 50", "stone 0"], heard);
-        Assert.Equal((150, 0, 900), (Wallets.GetValue("point", "stone"), Wallets.GetPossessCount("point", "stone"), Wallets.GetMaxValue("point", "stone")));
+        Assert.Equal((150, 0, 900),
+            (Wallets.GetValue("point", "stone"), Wallets.GetPossessCount("point", "stone"),
+            Wallets.GetMaxValue("point", "stone")));
         Assert.Equal(150, Wallets.CreateIconData("wallet.point.stone")!.GetPossNum());
 
         heard.Clear();
@@ -52,22 +58,28 @@ public sealed class WalletTests() : PlayerTest(
     [Fact]
     public void What_has_run_out_doesnt_count_and_what_the_tables_dont_know_is_left_out()
     {
-        Wallets.UpdateWalletData([new PlayerWallet("wallet.ticket.old", 3), new PlayerWallet("wallet.ticket.odd", 4), new PlayerWallet("wallet.ticket.new", 5), new PlayerWallet("", 6)]);
+        Wallets.UpdateWalletData([new PlayerWallet("wallet.ticket.old", 3), new PlayerWallet("wallet.ticket.odd", 4),
+            new PlayerWallet("wallet.ticket.new", 5), new PlayerWallet("", 6)]);
 
-        Assert.Equal((0, 3), (Wallets.GetValue("ticket", "old"), Wallets.GetValue("ticket", "old", ignoreExpireAt: true)));
-        Assert.Equal((0, 4), (Wallets.GetValue("ticket", "odd"), Wallets.GetValue("ticket", "odd", ignoreExpireAt: true)));
+        Assert.Equal((0, 3),
+            (Wallets.GetValue("ticket", "old"), Wallets.GetValue("ticket", "old", ignoreExpireAt: true)));
+        Assert.Equal((0, 4),
+            (Wallets.GetValue("ticket", "odd"), Wallets.GetValue("ticket", "odd", ignoreExpireAt: true)));
         Assert.Equal(["old", "odd"], Wallets.GetPossessKeys("ticket"));
         Assert.Equal(["Icon/Wallet/ticket_odd"], Wallets.GetPossessWalletData().Select(static icon => icon.IconPath));
-        Assert.Equal((-3661, TimeSpan.MaxValue), (Wallets.GetRemainTime("ticket", "new").TotalSeconds, Wallets.GetRemainTime("ticket", "odd")));
+        Assert.Equal((-3661, TimeSpan.MaxValue),
+            (Wallets.GetRemainTime("ticket", "new").TotalSeconds, Wallets.GetRemainTime("ticket", "odd")));
     }
 
     [Fact]
     public void Items_keep_their_places_and_unknown_ones_are_reported()
     {
-        Wallets.UpdateItemData([new PlayerItem("item.unit_skin.1_2", 1), new PlayerItem("item.what", 1), new PlayerItem("item.equip_shard", 4)]);
+        Wallets.UpdateItemData([new PlayerItem("item.unit_skin.1_2", 1), new PlayerItem("item.what", 1),
+            new PlayerItem("item.equip_shard", 4)]);
         Wallets.UpdateItemData([new PlayerItem("item.unit_skin.1_2", 0)]);
 
-        Assert.Equal(["item.unit_skin.1_2 0", "item.equip_shard 4"], Wallets.Items.Select(static item => $"{item.Id} {item.Value}"));
+        Assert.Equal(["item.unit_skin.1_2 0", "item.equip_shard 4"],
+            Wallets.Items.Select(static item => $"{item.Id} {item.Value}"));
         Assert.Equal(["Item Data is not found. rid = item.what"], Complaints);
     }
 
@@ -77,7 +89,8 @@ public sealed class WalletTests() : PlayerTest(
     [InlineData("equip", "1203", "item.equip.1203")]
     [InlineData("wallet", "x", "wallet.wallet.x")]
     [InlineData("unit", "", "unit")]
-    public void The_id_of_a_reward(string category, string name, string rid) => Assert.Equal(rid, new cReward(category, name, 1).GetRid());
+    public void The_id_of_a_reward(string category, string name, string rid) =>
+        Assert.Equal(rid, new cReward(category, name, 1).GetRid());
 
     [Theory]
     [InlineData("point", "gold", "wallet.point.gold", true)]
@@ -131,23 +144,28 @@ public sealed class WalletTests() : PlayerTest(
     {
         Receive("gold", 95);
         Wallets.UpdateItemData([new PlayerItem("item.equip_shard", 2)]);
-        Player.SetStaminaData(new StaminaModule { stamina = 900, capacity = 20, max_capacity = 999, recover_interval_sec = 60 });
+        Player.SetStaminaData(
+            new StaminaModule { stamina = 900, capacity = 20, max_capacity = 999, recover_interval_sec = 60 });
         Player.SetExpData(new ExpModule { level = 30, level_cap = 30 });
 
-        Assert.Equal(fits, Player.CanReceivePresent(new PresentItem { reward = new SelectCountData { rid = rid, count = count } }));
+        Assert.Equal(fits,
+            Player.CanReceivePresent(new PresentItem { reward = new SelectCountData { rid = rid, count = count } }));
     }
 
     [Fact]
     public void Missions_pay_out_together_only_as_far_as_there_is_room()
     {
-        Player.SetStaminaData(new StaminaModule { stamina = 900, capacity = 20, max_capacity = 999, recover_interval_sec = 60 });
+        Player.SetStaminaData(
+            new StaminaModule { stamina = 900, capacity = 20, max_capacity = 999, recover_interval_sec = 60 });
         cMissionData[] missions = [Mission(1, 60), Mission(2, 60), Mission(3, 0), Mission(4, 39)];
 
         Assert.Equal([1, 3, 4], Player.WhereReceiveMissions(missions).Select(static mission => mission.id));
     }
 
-    static cMissionData Mission(int id, int stamina) => new() { id = id, rewardtable = new cRewardTable { Rewards = [new cReward("instant", "stamina", stamina)] } };
+    static cMissionData Mission(int id, int stamina) =>
+        new() { id = id, rewardtable = new cRewardTable { Rewards = [new cReward("instant", "stamina", stamina)] } };
 
     static void Receive(string name, int count, string? other = null, int otherCount = 0) => Wallets.UpdateWalletData(
-        [new PlayerWallet($"wallet.point.{name}", count), .. other == null ? [] : (PlayerWallet[])[new PlayerWallet($"wallet.point.{other}", otherCount)]]);
+        [new PlayerWallet($"wallet.point.{name}", count),
+            .. other == null ? [] : (PlayerWallet[])[new PlayerWallet($"wallet.point.{other}", otherCount)]]);
 }

@@ -35,7 +35,9 @@ public sealed class DrawObjectTests : UiTest
                     name = "cast", length = 3f,
                     events = [new() { time = 0.5f, name = "LOOP_START" }, new() { time = 1.5f, name = "LOOP_END" }],
                 },
-                new() { name = "hit", length = 1f, events = [new() { time = 0.1f, name = "PlayEffect", number = 3, text = "Bone:EF_Leg,Zoffset:0.5" }] },
+                new() { name = "hit", length = 1f,
+                    events =
+                    [new() { time = 0.1f, name = "PlayEffect", number = 3, text = "Bone:EF_Leg,Zoffset:0.5" }] },
             ],
         };
         return SkeletonDrawObject.Create(figure)!;
@@ -166,7 +168,10 @@ public sealed class DrawObjectTests : UiTest
         Assert.False(effect.IsAlive);
 
         static void Set(object target, string field, object value) =>
-            target.GetType().GetField(field, System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic)!.SetValue(target, value);
+            target.GetType()
+                .GetField(field,
+                System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic)!.SetValue(
+                target, value);
     }
 
     [Fact]

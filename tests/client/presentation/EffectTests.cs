@@ -13,7 +13,8 @@ public sealed class EffectTests : UiTest
 
         public Fighter()
         {
-            m_figure.Data = new SkeletonData { bones = [new() { name = "root" }, new() { name = "EF_Leg", parent = 0, y = -50f }] };
+            m_figure.Data =
+                new SkeletonData { bones = [new() { name = "root" }, new() { name = "EF_Leg", parent = 0, y = -50f }] };
             Place.LocalPosition = BattlePosition;
         }
 
@@ -37,7 +38,8 @@ public sealed class EffectTests : UiTest
               {"id":2,"effectId":10,"effect":"EF_Burst","targetBone":2},
               {"id":3,"effectId":11,"effect":"EF_Lost"}]}
             """)));
-        Store(static (path, writer) => writer.AddTemplate(path, "EF_Burst world 0,0,0\n  + SpriteView"), eGeneralGameObjectType.EffectObject.GetPrefabPath("EF_Burst"));
+        Store(static (path, writer) => writer.AddTemplate(path, "EF_Burst world 0,0,0\n  + SpriteView"),
+            eGeneralGameObjectType.EffectObject.GetPrefabPath("EF_Burst"));
         Run(m_effects.PreLoadCommon());
         // The new scene misses much that this game hasn't.
         Complaints.Clear();

@@ -17,7 +17,8 @@ public sealed class MotionObjectTests : UiTest
     /// <summary>The second of three pages.</summary>
     MotionObject Page(string motions)
     {
-        string[] paths = [MotionObjectExpand.GetPrefabPath(FadeInOutMotion.PopUp_ScaleIn), MotionObjectExpand.GetPrefabPath(FadeInOutMotion.PopUp_ScaleOut)];
+        string[] paths = [MotionObjectExpand.GetPrefabPath(FadeInOutMotion.PopUp_ScaleIn),
+            MotionObjectExpand.GetPrefabPath(FadeInOutMotion.PopUp_ScaleOut)];
         Store(static (path, writer) => writer.AddTemplate(path, Motion), paths);
         Run(Preload());
         return Show($"Pages\n  A\n  Page off\n    + MotionObject\n      {motions}\n  B").Find<MotionObject>("Page")!;
@@ -36,13 +37,15 @@ public sealed class MotionObjectTests : UiTest
         var page = Page("m_FadeInMotion = PopUp_ScaleIn\n      m_FadeOutMotion = PopUp_ScaleOut");
         var pages = page.Object.Parent!;
         page.PlayFadeIn(Hear("in"));
-        Assert.Equal((true, "Control", 1), (page.IsPlaying, page.Object.Parent!.Name, page.Object.Parent.Parent!.SiblingIndex));
+        Assert.Equal((true, "Control", 1),
+            (page.IsPlaying, page.Object.Parent!.Name, page.Object.Parent.Parent!.SiblingIndex));
         // The end of one that is cut short comes all the same.
         page.PlayFadeOut(() => m_heard.Add($"out {page.Object.IsActive}"));
         Assert.Equal(["in"], m_heard);
         Frames(8);
         Assert.Equal(["in", "out True"], m_heard);
-        Assert.Equal((pages, 1, 3, false), (page.Object.Parent, page.Object.SiblingIndex, pages.Children.Count, page.Object.IsActive));
+        Assert.Equal((pages, 1, 3, false),
+            (page.Object.Parent, page.Object.SiblingIndex, pages.Children.Count, page.Object.IsActive));
     }
 
     [Fact]
@@ -59,7 +62,9 @@ public sealed class MotionObjectTests : UiTest
     [Theory]
     [InlineData(eBattleMotionData.None, "Battle/Btl_Motion/")]
     [InlineData((eBattleMotionData)13, "Battle/Btl_Motion/")]
-    [InlineData(eBattleMotionData.StartHeaderSlideIn, "Battle/Btl_Motion/Btl_Phase_Start_Header_SlideIn/Btl_Phase_Start_Header_SlideIn.prefab")]
+    [InlineData(eBattleMotionData.StartHeaderSlideIn,
+        "Battle/Btl_Motion/Btl_Phase_Start_Header_SlideIn/Btl_Phase_Start_Header_SlideIn.prefab")]
     [InlineData(eBattleMotionData.EvaluationStar2, "Battle/Btl_Motion/Btl_Phase_Win_Star/Btl_Phase_Win_Star_2.prefab")]
-    public void Each_moment_of_a_battle_has_its_motion(eBattleMotionData moment, string path) => Assert.Equal(path, moment.GetPrefabPath());
+    public void Each_moment_of_a_battle_has_its_motion(eBattleMotionData moment, string path) =>
+        Assert.Equal(path, moment.GetPrefabPath());
 }

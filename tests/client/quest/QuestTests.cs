@@ -11,18 +11,22 @@ public sealed class QuestTests : PlayerTest
     public QuestTests() : base(
         Ranks(0, 100),
         Settings((ExtraDefine.Int.Game_PlayerProp_FirstDiscountStaminaRate, 50)),
-        Table(MasterDataTables.FILE_NAME_SUB_STORY_DATA, new cSubStoryDataTable { table = [new() { event_id = 1, chapter = OldSummer }] }),
+        Table(MasterDataTables.FILE_NAME_SUB_STORY_DATA,
+            new cSubStoryDataTable { table = [new() { event_id = 1, chapter = OldSummer }] }),
         Table(MasterDataTables.FILE_NAME_TERM_TEMPLATE, new cTermTemplateTable
         {
             templates =
             [
                 new() { id = "monthly", termType = "every_month" },
-                new() { id = "weekend", termType = "every_week", startDayOfWeek = 5, startTime = "05:00:00", endDayOfWeek = 1, endTime = "05:00:00" },
+                new() { id = "weekend", termType = "every_week", startDayOfWeek = 5, startTime = "05:00:00",
+                    endDayOfWeek = 1, endTime = "05:00:00" },
             ],
         }),
         Table(MasterDataTables.FILE_NAME_QUEST_CHAPTER_DATA, new cQuestChapterTable
         {
-            table = [new() { id = 1003, quest_category = 8, sort_priority = 2 }, new() { id = 2, quest_category = 1, sort_priority = 1 }, new() { id = Fire, quest_category = 1, sort_priority = 1 }],
+            table = [new() { id = 1003, quest_category = 8, sort_priority = 2 },
+                new() { id = 2, quest_category = 1, sort_priority = 1 },
+                new() { id = Fire, quest_category = 1, sort_priority = 1 }],
         }),
         Table(MasterDataTables.FILE_NAME_SUB_SKILL_PRIZE_TABLE, JsonMapper.Read<cSubSkillPrizeTableCollection>(
             """{"tables":[{"id":"a","prizes":[{"subSkillId":5,"limitation":1,"nextTableId":"b"}]},{"id":"b","prizes":[{"subSkillId":6,"limitation":1}]}]}""")),
@@ -46,13 +50,15 @@ public sealed class QuestTests : PlayerTest
                 new() { id = 33, unlockWeeks = [true, false, false, false, false, false, false] },
                 new() { id = 34, termId = "monthly" }, // a kind that nobody knows
                 new() { id = 35, termId = "weekend" },
-                new() { id = 40, category = 8, chapter = Caves, mana = 30, consumption_category = "ticket", consumption_name = "cave" },
+                new() { id = 40, category = 8, chapter = Caves, mana = 30, consumption_category = "ticket",
+                    consumption_name = "cave" },
                 new() { id = 50, category = 7, subSkillPrizeTableId = "a" },
             ],
         }))
     {
         Player.SetExpData(new ExpModule());
-        Quests.Update([new PlayerQuest { questId = 1, rank = 3, wins = 1, trys = 4 }, new PlayerQuest { questId = 10, wins = 1 }, new PlayerQuest { questId = 11, trys = 2 }]);
+        Quests.Update([new PlayerQuest { questId = 1, rank = 3, wins = 1, trys = 4 },
+            new PlayerQuest { questId = 10, wins = 1 }, new PlayerQuest { questId = 11, trys = 2 }]);
         EventDataBase.Instance.Init();
         TermDataBase.Instance.Init();
         SubSkillPrizeTableDataBase.Instance.Init();
@@ -62,21 +68,25 @@ public sealed class QuestTests : PlayerTest
 
     [Fact]
     public void The_player_can_enter_what_rank_wins_limits_and_calendar_allow() =>
-        Assert.Equal([50, 40, 35, 33, 31, 22, 20, 11, 4, 2, 1], Quests.GetAllUnlockedQuests().Select(static quest => quest.Id));
+        Assert.Equal([50, 40, 35, 33, 31, 22, 20, 11, 4, 2, 1], Quests.GetAllUnlockedQuests()
+            .Select(static quest => quest.Id));
 
     [Theory]
     [InlineData(1, 30)]     // won before
     [InlineData(2, 2)]      // half of 5
     [InlineData(40, 30)]    // no stamina
     [InlineData(99, 0)]
-    public void The_first_win_costs_less_stamina(int quest, int cost) => Assert.Equal(cost, Quests.GetDataFromId(quest).mana);
+    public void The_first_win_costs_less_stamina(int quest, int cost) =>
+        Assert.Equal(cost, Quests.GetDataFromId(quest).mana);
 
     [Fact]
     public void Chapters_know_their_order_their_quests_and_the_stars_won_in_them()
     {
         Assert.Equal([Fire, 2, 1003], Quests.GetQuestChapterData().Select(static row => row.id));
-        Assert.Equal([Fire], Quests.GetCategoryQuestChapterData(eQuestCategory.StoryNormal).Select(static row => row.id));
-        Assert.Equal([40], Quests.GetQuestFromChapter(eQuestCategory.SpecialChallenge, 1003).Select(static quest => quest.Id));
+        Assert.Equal([Fire], Quests.GetCategoryQuestChapterData(eQuestCategory.StoryNormal)
+            .Select(static row => row.id));
+        Assert.Equal([40], Quests.GetQuestFromChapter(eQuestCategory.SpecialChallenge, 1003)
+            .Select(static quest => quest.Id));
         Assert.Null(Quests.GetDataListByChapter(77));
 
         // 3 and 2 of 15 stars; the quest that is locked counts, too.

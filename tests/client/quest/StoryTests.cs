@@ -13,21 +13,25 @@ public sealed class StoryTests : PlayerTest
     public StoryTests() : base(
     [
         .. Tables, Unit(First(1, becomes: 2)), Unit(First(2, becomes: 3)), Unit(First(3, becomes: 0)),
-        Table(MasterDataTables.FILE_NAME_UNIT_SKIN_DATA, new cUnitSkinTable { table = [new() { unit_card_id = 1, skin_id = 7, is_restricted = true }] }),
+        Table(MasterDataTables.FILE_NAME_UNIT_SKIN_DATA,
+            new cUnitSkinTable { table = [new() { unit_card_id = 1, skin_id = 7, is_restricted = true }] }),
         Table(MasterDataTables.FILE_NAME_STORY_DATA_MAIN, new MainStoryDataTable
         {
-            table = [new() { id = 1, chapter_name = "book", scenario_name = "a", next_id = 2 }, new() { id = 2, scenario_name = "b" }],
+            table = [new() { id = 1, chapter_name = "book", scenario_name = "a", next_id = 2 },
+                new() { id = 2, scenario_name = "b" }],
         }),
         Table(MasterDataTables.FILE_NAME_STORY_DATA_EVENT, new StoryDataTable
         {
-            table = [new() { id = 1, chapter_name = "book", scenario_name = "b", next_id = 2 }, new() { id = 2, scenario_name = "c" }],
+            table = [new() { id = 1, chapter_name = "book", scenario_name = "b", next_id = 2 },
+                new() { id = 2, scenario_name = "c" }],
         }),
         Table(MasterDataTables.FILE_NAME_STORY_DATA_OTHER, new OtherStoryDataTable
         {
             table =
             [
                 new() { id = 5, story_id = "8", story_category = OfOther, next_id = 6 },
-                new() { id = 6, story_id = "8", story_category = OfOther, next_id = 7 }, new() { id = 7, story_id = "8", story_category = OfOther },
+                new() { id = 6, story_id = "8", story_category = OfOther, next_id = 7 },
+                new() { id = 7, story_id = "8", story_category = OfOther },
                 new() { id = 9, story_id = "8", story_category = OfOther, rewardtable = Gift },
             ],
         }),
@@ -36,7 +40,8 @@ public sealed class StoryTests : PlayerTest
             table =
             [
                 new() { id = 1, story_id = "1", story_category = OfUnit, always = true, rewardtable = Gift },
-                new() { id = 2, story_id = "2", story_category = OfUnit, always = true, unlockLevel = 40, rewardtable = Gift },
+                new() { id = 2, story_id = "2", story_category = OfUnit, always = true, unlockLevel = 40,
+                    rewardtable = Gift },
                 new() { id = 3, story_id = "3", story_category = OfUnit, always = true },
                 new() { id = 4, story_id = "1", story_category = OfUnit },
                 new() { id = 10, story_id = "1", requireItemName = "item.unit_skin.1_7", next_id = 11 },
@@ -67,7 +72,8 @@ public sealed class StoryTests : PlayerTest
 
         Player.UpdateStories(new StoryState().Update([new Story(eStoryCategory.Unit, 1, "1") { IsUnlocked = true }]));
         Assert.Equal([1], Player.StoryState.GetUnreadUnitStories(1).Select(static story => story.Id));
-        Player.UpdateStories(new StoryState().Update([new Story(eStoryCategory.Unit, 1, "1") { IsUnlocked = true, IsAlreadyRead = true }]));
+        Player.UpdateStories(new StoryState()
+            .Update([new Story(eStoryCategory.Unit, 1, "1") { IsUnlocked = true, IsAlreadyRead = true }]));
         Assert.False(Stories.AnyCanAcceptanceUnitStory());
         Assert.Empty(Player.StoryState.GetUnreadUnitStories(1));
     }

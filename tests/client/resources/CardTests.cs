@@ -4,7 +4,8 @@ using static kvo.client.tests.player.SmallWorld;
 
 namespace kvo.client.tests.resources;
 
-public sealed class CardTests() : PlayerTest([.. Tables, Unit(Class(1, 2)), Unit(Class(2, 3)), Unit(Class(3, 0)), Unit(Class(4, 5)), Unit(Class(5, 4))])
+public sealed class CardTests() : PlayerTest(
+    [.. Tables, Unit(Class(1, 2)), Unit(Class(2, 3)), Unit(Class(3, 0)), Unit(Class(4, 5)), Unit(Class(5, 4))])
 {
     static cUnitCard Class(int id, int next)
     {
@@ -35,10 +36,12 @@ public sealed class CardTests() : PlayerTest([.. Tables, Unit(Class(1, 2)), Unit
         card.drawSize = 150;
         card.lookReversed = true;
         var body = new SceneObject("Figure");
-        SpriteView[] parts = [.. ((string[])["0", "1", "body"]).Select(name => new SceneObject(name, body).Add<SpriteView>())];
+        SpriteView[] parts =
+            [.. ((string[])["0", "1", "body"]).Select(name => new SceneObject(name, body).Add<SpriteView>())];
         var figure = GeneralDrawObject.CreateGeneral(body);
 
-        cFigureFactoryExpand.SetupDrawCharacter(GameDataFactory.Instance.CreatePlayerData(1)!, figure, isIncrement: false);
+        cFigureFactoryExpand.SetupDrawCharacter(GameDataFactory.Instance.CreatePlayerData(1)!, figure,
+            isIncrement: false);
         Assert.Equal(new Vector3(-1.5f, 1.5f, 0f), figure.Place.LocalScale);
         Assert.Equal([0, 0, 0], parts.Select(static part => part.Order));
 

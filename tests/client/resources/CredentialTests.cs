@@ -7,7 +7,10 @@ public sealed class CredentialTests : ClientTest
 {
     const string SaverVariable = "KVO_TEST_CREDENTIAL_SAVER";
 
-    /// <summary>Started with the variable set, this program saves one credential after the other until it is killed, or for some seconds.</summary>
+    /// <summary>
+    /// Started with the variable set, this program saves one credential after the other until it is killed, or for some
+    /// seconds.
+    /// </summary>
     [ModuleInitializer]
     internal static void SaveUntilKilled()
     {
@@ -30,9 +33,12 @@ public sealed class CredentialTests : ClientTest
         int last = 0;
         for (int round = 0; round < 8; round++)
         {
-            using var saver = Process.Start(new ProcessStartInfo("dotnet", [typeof(CredentialTests).Assembly.Location]) { Environment = { [SaverVariable] = Folder } })!;
+            using var saver =
+                Process.Start(new ProcessStartInfo("dotnet",
+                [typeof(CredentialTests).Assembly.Location]) { Environment = { [SaverVariable] = Folder } })!;
             var written = File.GetLastWriteTimeUtc(Path.Combine(Folder, "Save", "35"));
-            while (!saver.HasExited && File.GetLastWriteTimeUtc(Path.Combine(Folder, "Save", "35")) == written) Thread.Yield();
+            while (!saver.HasExited && File.GetLastWriteTimeUtc(Path.Combine(Folder, "Save", "35")) == written)
+                Thread.Yield();
             Thread.SpinWait(round * 50_000);
             Assert.False(saver.HasExited);
             saver.Kill();
@@ -50,7 +56,8 @@ public sealed class CredentialTests : ClientTest
     public void A_credential_that_cannot_be_read_now_is_not_replaced()
     {
         Assert.True(new ClientCredential("old", "one").Save());
-        using (var locked = new FileStream(Path.Combine(Folder, "Save", "34"), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        using (var locked = new FileStream(Path.Combine(Folder, "Save", "34"), FileMode.Open, FileAccess.ReadWrite,
+            FileShare.None))
         {
             Assert.Null(ClientCredential.Load());
         }

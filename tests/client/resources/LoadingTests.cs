@@ -21,13 +21,15 @@ public sealed class LoadingTests : UiTest
 
     void Keep(LogLevel level, string text) => m_log.Add(text);
 
-    IEnumerable<string> Downloads => m_log.Where(static line => line.StartsWith("Download from", StringComparison.Ordinal));
+    IEnumerable<string> Downloads =>
+        m_log.Where(static line => line.StartsWith("Download from", StringComparison.Ordinal));
 
     /// <summary>What each load called back with, in that order.</summary>
     List<string> Load(params string[] paths)
     {
         var results = new List<string>();
-        foreach (var path in paths) GeneralResourceLoader.Instance.LoadAssetAsync<TextAsset>(path, asset => results.Add(asset?.Text ?? "none"));
+        foreach (var path in paths)
+            GeneralResourceLoader.Instance.LoadAssetAsync<TextAsset>(path, asset => results.Add(asset?.Text ?? "none"));
         for (int i = 0; i < 2000 && GeneralResourceLoader.Instance.IsLoading; i++) Host.Frame();
         Assert.False(GeneralResourceLoader.Instance.IsLoading);
         return results;
@@ -38,7 +40,8 @@ public sealed class LoadingTests : UiTest
     {
         var file = m_host.Add(["UI/Game/a.txt", "UI/Deep/Game/b.txt"]);
         Assert.EndsWith("409c0c5da77830d008e1b5dea7121608.bytes", file);
-        Assert.Equal(["text of UI/Game/a.txt", "text of UI/Deep/Game/b.txt", "none"], Load("UI/Game/a.txt", "ui/game/b.txt", "UI/Game/c.txt"));
+        Assert.Equal(["text of UI/Game/a.txt", "text of UI/Deep/Game/b.txt", "none"],
+            Load("UI/Game/a.txt", "ui/game/b.txt", "UI/Game/c.txt"));
         Assert.Single(Downloads);
         Assert.Contains("UI/Game/c.txt is not found.", Complaints);
     }
@@ -88,7 +91,8 @@ public sealed class LoadingTests : UiTest
 
         // The title does so when the server has told the version.
         BundleStock.Instance.ClearFileList();
-        Assert.Equal(["new text of UI/Game/a.txt", "text of UI/Other/b.txt"], Load("UI/Game/a.txt", "UI/Other/b.txt").Order());
+        Assert.Equal(["new text of UI/Game/a.txt", "text of UI/Other/b.txt"],
+            Load("UI/Game/a.txt", "UI/Other/b.txt").Order());
         Assert.Equal(3, Downloads.Count());
 
         // The old files are deleted, the new ones kept, both on another thread.

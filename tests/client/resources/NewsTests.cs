@@ -18,7 +18,8 @@ public sealed class NewsTests : UiTest
         m_host.Write("res/news/news.json", file);
         var news = new WebNewsDataRepository(ClientSettings.AssetHost + "res/news/news.json");
         string? result = null;
-        news.UpdateAsync(updated => result = string.Join(' ', updated.GetNewsDataList().Select(static entry => entry.Id)), error => result = error.Message);
+        news.UpdateAsync(updated => result = string.Join(' ', updated.GetNewsDataList()
+            .Select(static entry => entry.Id)), error => result = error.Message);
         for (int i = 0; i < 300 && result == null; i++) Host.Frame();
         return result!;
     }
@@ -33,7 +34,8 @@ public sealed class NewsTests : UiTest
         """, "5 3 20 2 1")]
     [InlineData("""{"newsList": [{"id": "1", "postedAt": "2024-01-12T10:00:00Z"}, {"id": "7"}]}""",
         "news entry \"7\": postedAt is \"\"; expected a time such as 2024-01-31T05:00:00+09:00")]
-    public void News_are_ordered_by_their_weights_and_times(string file, string expected) => Assert.Equal(expected, Update(file));
+    public void News_are_ordered_by_their_weights_and_times(string file, string expected) =>
+        Assert.Equal(expected, Update(file));
 
     [Fact]
     public void A_news_file_that_is_none_is_a_failure() => Assert.NotEqual("", Update("<html>"));

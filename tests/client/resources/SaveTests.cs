@@ -21,8 +21,10 @@ public sealed class SaveTests : ClientTest
 
     /// <summary>Headers, a record that holds the value, the end.</summary>
     [Theory]
-    [InlineData(1, "0001000000FFFFFFFF0100000000000000" + "04010000000C" + "53797374656D2E496E743332" + "01000000" + "076D5F76616C7565" + "0008" + "01000000" + "0B")]
-    [InlineData(true, "0001000000FFFFFFFF0100000000000000" + "04010000000E" + "53797374656D2E426F6F6C65616E" + "01000000" + "076D5F76616C7565" + "0001" + "01" + "0B")]
+    [InlineData(1, "0001000000FFFFFFFF0100000000000000" + "04010000000C" + "53797374656D2E496E743332" + "01000000"
+        + "076D5F76616C7565" + "0008" + "01000000" + "0B")]
+    [InlineData(true, "0001000000FFFFFFFF0100000000000000" + "04010000000E" + "53797374656D2E426F6F6C65616E"
+        + "01000000" + "076D5F76616C7565" + "0001" + "01" + "0B")]
     [InlineData("名a", "0001000000FFFFFFFF0100000000000000" + "060100000004" + "E5908D61" + "0B")]
     public void A_file_holds_the_value_as_an_object_graph_in_whole_enciphered_blocks(object value, string graph)
     {
@@ -34,7 +36,8 @@ public sealed class SaveTests : ClientTest
         });
         byte[] plain = Convert.FromHexString(graph);
         Array.Resize(ref plain, (plain.Length + 31) / 32 * 32);
-        var cipher = new Rijndael256("kkkkkkkkkkkkkkkkkkkkkkkkkkkkkkkk"u8.ToArray(), "vvvvvvvvvvvvvvvvvvvvvvvvvvvvvvvv"u8.ToArray());
+        var cipher = new Rijndael256("kkkkkkkkkkkkkkkkkkkkkkkkkkkkkkkk"u8.ToArray(),
+            "vvvvvvvvvvvvvvvvvvvvvvvvvvvvvvvv"u8.ToArray());
         Assert.Equal(plain, cipher.Decrypt(File.ReadAllBytes(FileOf(cSaveUtl.SaveKind.SelectQuest))));
     }
 
@@ -61,7 +64,8 @@ public sealed class SaveTests : ClientTest
         Assert.True(new ClientCredential("old", "one").Save());
         // The new pair was written, and its marker; then the program ended after the first exchange.
         Assert.True(new ClientCredential("new", "two").Save());
-        File.Move(FileOf(cSaveUtl.SaveKind.ClientCredentialPassword), FileOf(cSaveUtl.SaveKind.ClientCredentialPassword) + ".next");
+        File.Move(FileOf(cSaveUtl.SaveKind.ClientCredentialPassword),
+            FileOf(cSaveUtl.SaveKind.ClientCredentialPassword) + ".next");
         new ClientCredentialBefore("one").Write(FileOf(cSaveUtl.SaveKind.ClientCredentialPassword));
         File.WriteAllBytes(Path.Combine(Folder, "Save", "complete"), []);
         cSaveUtl.Setup();

@@ -28,7 +28,10 @@ public sealed class TimeTextTests : UiTest
     [InlineData("729.00:00:00", "1y ago", "729d left", "729d")]
     public void Spans_of_time_are_worded(string span, string since, string left, string timer)
     {
-        StoreTables((MasterDataTables.FILE_NAME_MESSAGE_DATA, new cMessageDataTable { table = [.. Texts.Select(static text => new cMessageData { id = text.Key, message = text.Value })] }));
+        StoreTables(
+            (MasterDataTables.FILE_NAME_MESSAGE_DATA,
+            new cMessageDataTable { table = [
+            .. Texts.Select(static text => new cMessageData { id = text.Key, message = text.Value })] }));
         var time = TimeSpan.Parse(span);
         Assert.Equal(since, ExtraDefine.GetLastLoginTimeText(ClientTime.Now - time));
         Assert.Equal(left, ExtraDefine.GetTimeLeftText(time));

@@ -8,7 +8,8 @@ public sealed class UtilityTests : ClientTest
     [InlineData(1536, "1.50 KB")]
     [InlineData(1048576, "1024.00 KB")]
     [InlineData(1099511627776, "1024.00 GB")]
-    public void Sizes_are_readable(double size, string text) => Assert.Equal(text, cConstData.ToHumanReadableSize(size));
+    public void Sizes_are_readable(double size, string text) =>
+        Assert.Equal(text, cConstData.ToHumanReadableSize(size));
 
     [Fact]
     public void Key_texts_keep_a_sign_for_missing_parts_behind_others()
@@ -66,5 +67,6 @@ public sealed class UtilityTests : ClientTest
     [InlineData("2147483648", -1)]
     [InlineData("", -1)]
     [InlineData(null, -1)]
-    public void What_is_no_whole_number_reads_as_the_default(string? text, int expected) => Assert.Equal(expected, cDataUtl.ToInt(text, -1));
+    public void What_is_no_whole_number_reads_as_the_default(string? text, int expected) =>
+        Assert.Equal(expected, cDataUtl.ToInt(text, -1));
 }

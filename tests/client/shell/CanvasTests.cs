@@ -20,7 +20,8 @@ public sealed class CanvasTests : ClientTest
     }
 
     [Theory, InlineData(2048, 1536, 120f, 4.8f), InlineData(1920, 1080, 0f, 3.6f), InlineData(2340, 1080, 0f, 3.6f)]
-    public void A_tall_screen_shows_more_height_and_its_header_moves_up(int width, int height, float up, float cameraSize)
+    public void A_tall_screen_shows_more_height_and_its_header_moves_up(int width, int height, float up,
+        float cameraSize)
     {
         Screen.Resize(width, height);
         var header = new SceneObject("header");

@@ -19,7 +19,8 @@ public sealed class DataLoadTests : ScriptedTest
         [
             "player/get", "prefs/list", "unit/all", "bom/all", "composition/list", "social/rental_units",
             "story/list", "story/list/continue", "story/list/continue", "story/list", "story/list",
-            "wallet/all", "item/list", "limit/list/seq_start", "period/list/seq_start", "limit/list/seq_start", "sales/sp_favor/list",
+            "wallet/all", "item/list", "limit/list/seq_start", "period/list/seq_start", "limit/list/seq_start",
+            "sales/sp_favor/list",
             "gacha/list", "limit/list/seq_start", "quest/record/list", "social/follow/list", "skin/all",
         ], Server.Requests.Select(static request => request.Path["/api/".Length..]));
     }

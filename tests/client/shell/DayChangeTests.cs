@@ -29,7 +29,8 @@ public sealed class DayChangeTests : ScriptedTest
     {
         int bonuses = 0;
         for (int i = 0; i < 8; i++) ReplyLists();
-        ClientTime.SetServerTime(DateTimeOffset.Parse($"{time}+09:00", System.Globalization.CultureInfo.InvariantCulture).ToUnixTimeSeconds());
+        ClientTime.SetServerTime(DateTimeOffset.Parse($"{time}+09:00",
+            System.Globalization.CultureInfo.InvariantCulture).ToUnixTimeSeconds());
         var visit = SceneChanger.Instance.StartRoutine(DayChange.Run(() => bonuses++))!;
         Until(() => !visit.IsRunning);
         return bonuses;

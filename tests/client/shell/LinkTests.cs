@@ -3,7 +3,10 @@ using kvo.scene;
 
 namespace kvo.client.tests.shell;
 
-/// <summary>Where banners and missions lead. Story quest 1 is open and 2 isn't; of the events "moon" runs, with quest 11 open and 12 not, and "sun" is over.</summary>
+/// <summary>
+/// Where banners and missions lead. Story quest 1 is open and 2 isn't; of the events "moon" runs, with quest 11 open
+/// and 12 not, and "sun" is over.
+/// </summary>
 public sealed class LinkTests : PlayerTest
 {
     public LinkTests() : base(
@@ -13,7 +16,8 @@ public sealed class LinkTests : PlayerTest
             [
                 Quest(1, eQuestCategory.StoryNormal, 1), Quest(2, eQuestCategory.StoryNormal, 1, needRank: 99),
                 Quest(3, eQuestCategory.BossChallenge, 2, needRank: 99),
-                Quest(11, eQuestCategory.Event, 10), Quest(12, eQuestCategory.Event, 10, needRank: 99), Quest(21, eQuestCategory.Event, 20),
+                Quest(11, eQuestCategory.Event, 10), Quest(12, eQuestCategory.Event, 10, needRank: 99),
+                Quest(21, eQuestCategory.Event, 20),
             ],
         }),
         Table(MasterDataTables.FILE_NAME_EVENT_LIST_DATA, new cEventDataTable
@@ -21,7 +25,8 @@ public sealed class LinkTests : PlayerTest
             table =
             [
                 new() { id = 1, tag = "moon", chapter = 10, open_time = "2024-01-01 05:00:00" },
-                new() { id = 2, tag = "sun", chapter = 20, open_time = "2023-01-01 05:00:00", close_time = "2023-02-01 05:00:00" },
+                new() { id = 2, tag = "sun", chapter = 20, open_time = "2023-01-01 05:00:00",
+                    close_time = "2023-02-01 05:00:00" },
             ],
         })) => EventDataBase.Instance.Init();
 
@@ -40,8 +45,10 @@ public sealed class LinkTests : PlayerTest
     [InlineData(TransitionCategory.Story, null, "Story Unit")]
     [InlineData(TransitionCategory.UnitOrganization, null, "nowhere")]
     [InlineData(TransitionCategory.MissionDaily, null, "nowhere")]
-    public void A_banner_leads_to_its_place_or_to_the_next_open_one(TransitionCategory category, string? option, string place) =>
-        Assert.Equal(place, Describe(StateCommandBuilder.BuildStateCommand(category, new StateCommandFactory(), option)));
+    public void A_banner_leads_to_its_place_or_to_the_next_open_one(TransitionCategory category, string? option,
+        string place) =>
+        Assert.Equal(place,
+            Describe(StateCommandBuilder.BuildStateCommand(category, new StateCommandFactory(), option)));
 
     [Theory]
     [InlineData(TransitionCategory.QuestStory, "1", "Quest None 1")]
@@ -57,8 +64,10 @@ public sealed class LinkTests : PlayerTest
     [InlineData(TransitionCategory.Gacha, null, "Gacha")]
     [InlineData(TransitionCategory.Shop, "tab", "Shop tab")]
     [InlineData(TransitionCategory.PlayerInfo, "7", "Home OpenProfile")]
-    public void A_mission_leads_to_its_quest_or_as_near_as_the_player_may_go(TransitionCategory category, string? target, string place) =>
-        Assert.Equal(place, Describe(StateCommandBuilder.TargetBuildStateCommand(target, category, new StateCommandFactory())));
+    public void A_mission_leads_to_its_quest_or_as_near_as_the_player_may_go(TransitionCategory category,
+        string? target, string place) =>
+        Assert.Equal(place,
+            Describe(StateCommandBuilder.TargetBuildStateCommand(target, category, new StateCommandFactory())));
 
     static string Describe(WindowStateManager.SceneStateCmd? command) => command == null ? "nowhere" : $"{command.State} {command switch
     {
@@ -71,5 +80,6 @@ public sealed class LinkTests : PlayerTest
         _ => "",
     }} {command.Option}".Replace("  ", " ").TrimEnd();
 
-    static cQuestData Quest(int id, eQuestCategory category, int chapter, int needRank = 0) => new() { id = id, category = (int)category, chapter = chapter, needRank = needRank };
+    static cQuestData Quest(int id, eQuestCategory category, int chapter, int needRank = 0) =>
+        new() { id = id, category = (int)category, chapter = chapter, needRank = needRank };
 }

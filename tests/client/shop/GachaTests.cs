@@ -8,7 +8,9 @@ public sealed class GachaTests : PlayerTest
     const string Single = "gacha.star.1", Steps = "gacha.climb";
 
     public GachaTests() : base(
-        Table(MasterDataTables.FILE_NAME_WALLET_TEMPLATE, new cWalletTemplateTable { table = [new() { category = "ticket", name = "star" }, new() { category = "point", name = "shell" }] }),
+        Table(MasterDataTables.FILE_NAME_WALLET_TEMPLATE,
+            new cWalletTemplateTable { table = [new() { category = "ticket", name = "star" },
+            new() { category = "point", name = "shell" }] }),
         Table(MasterDataTables.FILE_NAME_GACHA_ENCLOSURE_DATA, JsonMapper.Read<cGachaEnclosureDataTable>("""
             {"table":[
               {"id":"a","enclosure_id":"once","priority":9,"enclosure":[{"id":"gacha.once","execlimit_max_times":1}]},
@@ -19,7 +21,9 @@ public sealed class GachaTests : PlayerTest
             """)),
         Table(MasterDataTables.FILE_NAME_GACHA_STEPUP_DATA, new cGachaStepupDataTable
         {
-            table = [new() { step_id = "climb", step_no = 2, step_start = 2, cost_num = 3 }, new() { step_id = "climb", step_no = 3, step_start = 3, cost_type = "ticket", cost_name = "star", button_resources = "Last" }],
+            table = [new() { step_id = "climb", step_no = 2, step_start = 2, cost_num = 3 },
+                new() { step_id = "climb", step_no = 3, step_start = 3, cost_type = "ticket", cost_name = "star",
+                button_resources = "Last" }],
         })) => Run(Gacha.LoadGachaData());
 
     static GachaDataBase Gacha => GachaDataBase.Instance;
@@ -34,7 +38,9 @@ public sealed class GachaTests : PlayerTest
         Player.GachaState.AddDrawCount("gacha.once", 1, null);
         Assert.Equal("climb star once", Order());
 
-        static string Order() => string.Join(' ', GachaDataBase.SortGachaBannerGachaEnclosureDataGroup(Gacha.GetEnclosures(isAll: true)).Select(static group => group.EnclosureId));
+        static string Order() =>
+            string.Join(' ', GachaDataBase.SortGachaBannerGachaEnclosureDataGroup(Gacha.GetEnclosures(isAll: true))
+            .Select(static group => group.EnclosureId));
     }
 
     [Theory, InlineData(0, 0), InlineData(3, 3), InlineData(30, 10)]
@@ -55,7 +61,8 @@ public sealed class GachaTests : PlayerTest
         var enclosure = Gacha.GetEnclosure(Steps)!;
 
         string button = Path.GetFileName(enclosure.GetButtonPath()).Replace("Button.prefab", "");
-        string page = Path.GetFileNameWithoutExtension(Gacha.GetGachaPrefabPath(Gacha.GetEnclosures(isAll: true).Last())).Replace("Enclosure_", "");
+        string page = Path.GetFileNameWithoutExtension(
+            Gacha.GetGachaPrefabPath(Gacha.GetEnclosures(isAll: true).Last())).Replace("Enclosure_", "");
         Assert.Equal(expected, $"{enclosure.CostNum} {enclosure.CostType}.{enclosure.CostName} {button} {page}");
         Assert.Equal(draws < 3, Player.GachaState.CanDraw(Steps));
     }
@@ -73,7 +80,8 @@ public sealed class GachaTests : PlayerTest
     public void Counts_begin_anew_with_their_time(string mode, string last, int expected)
     {
         var enclosure = Gacha.GetEnclosure("gacha.once")!;
-        (enclosure.execlimit_cycle_mode, enclosure.execlimit_on_dow, enclosure.execlimit_on_dom, enclosure.execlimit_on_dt) = (mode, 1, 10, "2024-01-12 11:00:00");
+        (enclosure.execlimit_cycle_mode, enclosure.execlimit_on_dow, enclosure.execlimit_on_dom,
+            enclosure.execlimit_on_dt) = (mode, 1, 10, "2024-01-12 11:00:00");
         Player.GachaState.AddDrawCount("gacha.once", 3, ClientTime.Parse(last + ":00"));
         Assert.Equal(expected, Player.GachaState.GetDrawCount("gacha.once"));
     }

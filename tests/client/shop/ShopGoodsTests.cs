@@ -4,10 +4,13 @@ using static kvo.client.tests.player.SmallWorld;
 
 namespace kvo.client.tests.shop;
 
-/// <summary>It is noon; the player has 50 of 60 stamina, 130 experience, and 100 pieces of what everything costs.</summary>
+/// <summary>
+/// It is noon; the player has 50 of 60 stamina, 130 experience, and 100 pieces of what everything costs.
+/// </summary>
 public sealed class ShopGoodsTests : PlayerTest
 {
-    const int Vase = 1, Limited = 2, Stamina = 3, Experience = 4, Awake = 5, Young = 6, Free = 7, Tomorrow = 8, Personal = 9;
+    const int Vase = 1, Limited = 2, Stamina = 3, Experience = 4, Awake = 5, Young = 6, Free = 7,
+    Tomorrow = 8, Personal = 9;
 
     public ShopGoodsTests() : base(
     [
@@ -17,9 +20,11 @@ public sealed class ShopGoodsTests : PlayerTest
         {
             table =
             [
-                Goods(Vase, "item", "vase"), Goods(Limited, "item", "vase", limit: 5), Goods(Stamina, "instant", "stamina", 3), Goods(Experience, "instant", "pexp", 50),
+                Goods(Vase, "item", "vase"), Goods(Limited, "item", "vase", limit: 5),
+                Goods(Stamina, "instant", "stamina", 3), Goods(Experience, "instant", "pexp", 50),
                 Goods(Awake, "unit", "1"), Goods(Young, "unit", "2"), new() { id = Free },
-                new() { id = Tomorrow, startDate = "2024-01-13 00:00:00" }, new() { id = Personal, sales_period = "own" },
+                new() { id = Tomorrow, startDate = "2024-01-13 00:00:00" },
+                new() { id = Personal, sales_period = "own" },
                 new() { id = 99, targetPlatform = (int)TargetPlatform.AppStore },
             ],
         }),
@@ -28,7 +33,8 @@ public sealed class ShopGoodsTests : PlayerTest
         ShopDataBase.Instance.Init();
         Player.SetExpData(new ExpModule { exp = 130, level = 2, level_cap = 3 });
         Player.SetStaminaData(new StaminaModule { stamina = 50, capacity = 50, max_capacity = 60 });
-        Player.SetUnitData([new PlayerUnit { invId = 5, cardId = 1, primePtAll = 5 }, new PlayerUnit { invId = 6, cardId = 2, primePtAll = 4 }]);
+        Player.SetUnitData([new PlayerUnit { invId = 5, cardId = 1, primePtAll = 5 },
+            new PlayerUnit { invId = 6, cardId = 2, primePtAll = 4 }]);
         Player.ShopState.SetPurchasedCount(Limited, 2, null);
     }
 

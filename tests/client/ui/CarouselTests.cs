@@ -61,7 +61,8 @@ public sealed class CarouselTests : UiTest
         return carousel;
     }
 
-    static string Order(Carousel carousel) => string.Join(" ", carousel.Object.FindBelow("Content")!.Children.Select(static child => child.Name));
+    static string Order(Carousel carousel) =>
+        string.Join(" ", carousel.Object.FindBelow("Content")!.Children.Select(static child => child.Name));
 
     static bool IsCentred(Carousel carousel)
     {
@@ -70,7 +71,8 @@ public sealed class CarouselTests : UiTest
     }
 
     static int LitDot(Carousel carousel) =>
-        carousel.Object.GetAllBelow<CarouselIndicatorDot>().Where(static dot => dot.Object.IsActive).ToList().FindIndex(static dot => dot.Object.Find("On")!.IsActive);
+        carousel.Object.GetAllBelow<CarouselIndicatorDot>().Where(static dot => dot.Object.IsActive).ToList()
+            .FindIndex(static dot => dot.Object.Find("On")!.IsActive);
 
     [Fact]
     public void After_each_move_the_present_one_has_neighbours_on_both_sides()
@@ -79,7 +81,8 @@ public sealed class CarouselTests : UiTest
         Assert.Equal(("2 0 1", true), (Order(carousel), IsCentred(carousel)));
         Tap(PlaceOf(carousel.Object.FindBelow("Next")!));
         Frames(10);
-        Assert.Equal((1, "0 1 2", true, 1), (carousel.CurrentIndex, Order(carousel), IsCentred(carousel), LitDot(carousel)));
+        Assert.Equal((1, "0 1 2", true, 1),
+            (carousel.CurrentIndex, Order(carousel), IsCentred(carousel), LitDot(carousel)));
         carousel.OnPrevButton();
         Frames(10);
         carousel.OnPrevButton();
@@ -98,7 +101,8 @@ public sealed class CarouselTests : UiTest
         Assert.Equal(0, carousel.CurrentIndex);
         carousel.OnNextButton();
         Frames(10);
-        Assert.Equal((1, "0 1", false, true), (carousel.CurrentIndex, Order(carousel), next.Interactable, IsCentred(carousel)));
+        Assert.Equal((1, "0 1", false, true),
+            (carousel.CurrentIndex, Order(carousel), next.Interactable, IsCentred(carousel)));
         carousel.OnNextButton();
         Assert.Equal(1, carousel.CurrentIndex);
         carousel = Make(1);
@@ -155,7 +159,8 @@ public sealed class CarouselTests : UiTest
     [Fact]
     public void It_never_begins_twice_in_a_row_at_the_same_place()
     {
-        var starts = Enumerable.Range(0, 6).Select(_ => Make(2, fields: "m_useRandomStart = yes\n    m_id = banners").CurrentIndex).ToList();
+        var starts = Enumerable.Range(0, 6)
+            .Select(_ => Make(2, fields: "m_useRandomStart = yes\n    m_id = banners").CurrentIndex).ToList();
         for (int i = 1; i < starts.Count; i++) Assert.NotEqual(starts[i - 1], starts[i]);
     }
 }

@@ -29,7 +29,8 @@ public sealed class IconRecordTests() : PlayerTest(RealContent.Assets)
     [Fact]
     public void A_enemy_has_a_small_face_for_lists_and_is_never_left_out()
     {
-        int id = DataBaseManager.Instance.LoadFromCacheSet<cEnemyData>(MasterDataTables.DATA_FOLDER_CARD_ENEMY).First().Item1;
+        int id = DataBaseManager.Instance.LoadFromCacheSet<cEnemyData>(MasterDataTables.DATA_FOLDER_CARD_ENEMY)
+            .First().Item1;
         var enemy = new cIconKeysDataEnemy(eIconType.EnemyPicture, id, 150) { Exclude = true };
         Assert.EndsWith("_s.png", enemy.IconPath);
         Assert.EndsWith("_0.png", new cIconKeysDataEnemy(eIconType.Enemy, id, 150).IconPath);
@@ -39,10 +40,12 @@ public sealed class IconRecordTests() : PlayerTest(RealContent.Assets)
     [Theory]
     [InlineData(eIconType.DeckUnit, "_UnitList", "_Support")]
     [InlineData(eIconType.PictureUnit, "", "")]
-    public void Where_units_and_support_units_share_an_icon_the_frame_tells_them_apart(eIconType type, string unit, string supportUnit)
+    public void Where_units_and_support_units_share_an_icon_the_frame_tells_them_apart(eIconType type, string unit,
+        string supportUnit)
     {
         Assert.Equal(unit, type.GetSuffix(Factory.CreatePlayerData(Factory.UnitCards.First().id)));
-        Assert.Equal(supportUnit, type.GetSuffix(Factory.CreateBomData(Factory.Tables.BomDataTable.table[0].summonIndex)));
+        Assert.Equal(supportUnit,
+            type.GetSuffix(Factory.CreateBomData(Factory.Tables.BomDataTable.table[0].summonIndex)));
         Assert.Equal(supportUnit, type.GetSuffix(unitData: null));
     }
 }

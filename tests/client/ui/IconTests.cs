@@ -74,7 +74,8 @@ public sealed class IconTests : UiTest
 
     public IconTests()
     {
-        Store(static (path, writer) => writer.AddTemplate(path, path.Contains("Item") ? ItemIcon : path.Contains("Check") ? "Part\n  Check off" : Remove),
+        Store(static (path, writer) => writer.AddTemplate(path,
+            path.Contains("Item") ? ItemIcon : path.Contains("Check") ? "Part\n  Check off" : Remove),
             "UI/Icon/ItemIcon.prefab", "UI/Icon/RemoveIcon.prefab", "UI/Icon/Icon_Parts_Check.prefab");
         Run(Preload());
 
@@ -102,9 +103,11 @@ public sealed class IconTests : UiTest
     {
         var cell = Show<cIconBase>(Cell);
         var order = new List<string>();
-        Assert.True(cell.Setup(new Record(eIconType.PossItem), null, icon => order.Add($"{icon.Data?.IconType.ToString() ?? "empty"}")));
+        Assert.True(cell.Setup(new Record(eIconType.PossItem), null,
+            icon => order.Add($"{icon.Data?.IconType.ToString() ?? "empty"}")));
         Assert.True(cell.Setup(new Record(eIconType.Remove)));
-        Assert.False(cell.Setup(new Record(eIconType.PossItem) { Selected = true }, null, icon => order.Add($"{icon.Data?.IconType}")));
+        Assert.False(cell.Setup(new Record(eIconType.PossItem) { Selected = true }, null,
+            icon => order.Add($"{icon.Data?.IconType}")));
         Assert.Equal(["empty", "PossItem"], order);
         var bodies = cell.Object.GetAllBelow<SummonIcon>();
         Assert.Equal([true, false], bodies.Select(static body => body.Object.IsActive));
@@ -154,7 +157,8 @@ public sealed class IconTests : UiTest
         icon.SetItemCount(eItemIconFaceType.Count, kvo.client.ui.ItemIcon.CountFormat.CountFour, 3, 10);
         icon.SetItemCount(eItemIconFaceType.Cost, kvo.client.ui.ItemIcon.CountFormat.Count, 3_000_000_000, 0);
         var face = icon.Object.Find("Face")!;
-        Assert.Equal(("3/10", "3000000000"), (face.Find<TextLabel>("Count/Text")!.Text, face.Find<TextLabel>("Cost/Text")!.Text));
+        Assert.Equal(("3/10", "3000000000"),
+            (face.Find<TextLabel>("Count/Text")!.Text, face.Find<TextLabel>("Cost/Text")!.Text));
         Assert.False(face.Find("Cost/Label")!.IsActive);
         icon.SetItemMark(eItemIconFaceType.Complete);
         Assert.False(face.Find("Skip")!.IsActive);
@@ -172,11 +176,13 @@ public sealed class IconTests : UiTest
         cell.Setup(new Record(eIconType.PossItem), fade);
         var icon = (ItemIcon)cell.GetIcon()!;
         var face = icon.Object.Find("Face")!;
-        foreach (var kind in (eItemIconFaceType[])[eItemIconFaceType.Count, eItemIconFaceType.Cost, eItemIconFaceType.Cost])
+        foreach (
+            var kind in (eItemIconFaceType[])[eItemIconFaceType.Count, eItemIconFaceType.Cost, eItemIconFaceType.Cost])
             icon.SetItemCount(kind, kvo.client.ui.ItemIcon.CountFormat.Count, 1, 0);
         fade.OnGraphStart();
         fade.PrepareFrame(0f, 1f, 0.5f);
-        Assert.Equal((true, false, 0.5f), (face.Find("Count")!.IsActive, face.Find("Cost")!.IsActive, face.Find<FadeGroup>("Count")!.Alpha));
+        Assert.Equal((true, false, 0.5f),
+            (face.Find("Count")!.IsActive, face.Find("Cost")!.IsActive, face.Find<FadeGroup>("Count")!.Alpha));
         fade.OnBehaviourPause(0f, 1f);
         Assert.Equal((false, true), (face.Find("Count")!.IsActive, face.Find("Cost")!.IsActive));
         fade.OnBehaviourPause(0f, 1f);

@@ -74,9 +74,11 @@ public sealed class InputTests : UiTest
     [InlineData(10, 0, 10, "")]
     [InlineData(30, 14, 16, "LongClick")]
     [InlineData(30, 16, 16, "")]
-    public void A_held_press_is_reported_sixteen_times_and_then_is_a_long_click(int frames, int moved, int reports, string end)
+    public void A_held_press_is_reported_sixteen_times_and_then_is_a_long_click(int frames, int moved,
+        int reports, string end)
     {
-        var trigger = Show<InputTrigger>("Unit 200x100 at 100,100\n  + ImageView\n  + InputTrigger\n    m_bEnableLongClick = yes");
+        var trigger = Show<InputTrigger>(
+            "Unit 200x100 at 100,100\n  + ImageView\n  + InputTrigger\n    m_bEnableLongClick = yes");
         foreach (var func in (Func[])[Func.Down, Func.Pushing, Func.LongClick, Func.Up, Func.Click]) Hear(func);
         var place = PlaceOf(trigger);
         Press(place);
@@ -86,7 +88,8 @@ public sealed class InputTests : UiTest
         var parts = Heard().Split(", ");
         Assert.Equal(reports, parts.Count(static part => part == "Pushing Unit"));
         Assert.Equal(
-            end.Length > 0 ? ["Down Unit", $"{end} Unit", "Up Unit", "Click Unit"] : ["Down Unit", "Up Unit", "Click Unit"],
+            end.Length > 0
+                ? ["Down Unit", $"{end} Unit", "Up Unit", "Click Unit"] : ["Down Unit", "Up Unit", "Click Unit"],
             parts.Where(static part => part != "Pushing Unit"));
     }
 
@@ -111,7 +114,8 @@ public sealed class InputTests : UiTest
     [Fact]
     public void Greying_out_halves_colours_once_and_leaves_what_has_faded_meanwhile()
     {
-        var trigger = Show<InputTrigger>("Unit 200x100 at 100,100\n  + InputTrigger\n  Face 10x10\n    + ImageView\n      m_color = #804020");
+        var trigger = Show<InputTrigger>(
+            "Unit 200x100 at 100,100\n  + InputTrigger\n  Face 10x10\n    + ImageView\n      m_color = #804020");
         var face = trigger.Object.GetBelow<ImageView>()!;
         trigger.SetColorEffectiveness(false);
         trigger.SetColorEffectiveness(false);

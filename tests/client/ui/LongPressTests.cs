@@ -38,7 +38,8 @@ public sealed class LongPressTests : UiTest
     [InlineData(14, 0, 0, 1)]
     [InlineData(20, 0, 1, 0)]
     [InlineData(20, 16, 0, 1)]
-    public void Holding_still_for_half_a_second_acts_once_and_swallows_the_click(int frames, int moved, int presses, int clicks)
+    public void Holding_still_for_half_a_second_acts_once_and_swallows_the_click(int frames, int moved,
+        int presses, int clicks)
     {
         var (counter, button) = Make("cLongPressComponent", "m_waitTime = 0.5");
         int clicked = 0;
@@ -54,7 +55,8 @@ public sealed class LongPressTests : UiTest
     [Fact]
     public void Repeats_come_faster_and_begin_slowly_with_the_next_press()
     {
-        var (counter, button) = Make("cLongPressFasterComponent", "m_waitTime = 0.1", "m_loopTime = 0.2", "m_isLoopAction = yes", "m_timeSubMag = 0.5");
+        var (counter, button) = Make("cLongPressFasterComponent", "m_waitTime = 0.1", "m_loopTime = 0.2",
+            "m_isLoopAction = yes", "m_timeSubMag = 0.5");
         for (int press = 0; press < 2; press++)
         {
             counter.Frames.Clear();
@@ -62,7 +64,9 @@ public sealed class LongPressTests : UiTest
             Frames(18);
             Release(PlaceOf(button));
             Frames(3);
-            Assert.Equal([6, 3, 2, 1, 1], counter.Frames.Zip(counter.Frames.Skip(1), static (before, after) => after - before).Take(5).Select(static gap => (int)gap));
+            Assert.Equal([6, 3, 2, 1, 1],
+                counter.Frames.Zip(counter.Frames.Skip(1), static (before, after) => after - before).Take(5)
+                .Select(static gap => (int)gap));
         }
     }
 

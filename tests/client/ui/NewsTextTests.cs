@@ -29,7 +29,8 @@ public sealed class NewsTextTests : UiTest
         Assert.Equal(["plain", "LocalImage", "rich", "rich", "plain"], made.ConvertAll(static part => part.Name));
         Assert.Equal("Summer\nis here!\n", made[0].Get<TextLabel>()!.Text);
         Assert.Equal("<u><link=\"https://example.com/?a=1\">More</link></u>", made[2].Get<TextLabel>()!.Text);
-        Assert.Equal("<u><link=\"https://example.com/\">https://example.com/</link></u>", made[3].Get<TextLabel>()!.Text);
+        Assert.Equal("<u><link=\"https://example.com/\">https://example.com/</link></u>", made[3]
+            .Get<TextLabel>()!.Text);
         Assert.Equal("Bye\n", made[4].Get<TextLabel>()!.Text);
         for (int i = 0; i < 5; i++) Host.Frame();
         Assert.Equal((true, 4f), (made[1].Get<ImageView>()!.Enabled, made[1].Place.Rect.Width));

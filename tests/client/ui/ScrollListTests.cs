@@ -50,7 +50,8 @@ public sealed class ScrollListTests : UiTest
     }
 
     static IEnumerable<Cell> Cells(cPoolingScroll list) => list.GetPoolContents().Cast<Cell>();
-    static int[] Shown(cPoolingScroll list) => [.. Cells(list).Where(static cell => cell.IsVisible).Select(static cell => cell.Shown!.Number).Order()];
+    static int[] Shown(cPoolingScroll list) =>
+        [.. Cells(list).Where(static cell => cell.IsVisible).Select(static cell => cell.Shown!.Number).Order()];
 
     [Fact]
     public void Rows_hold_as_many_places_as_they_have_and_are_as_high_as_their_tallest()
@@ -63,7 +64,8 @@ public sealed class ScrollListTests : UiTest
 
         list = MakeList(perRow: 2);
         list.Setup([new Entry(0, new Vector2(100, 50), Places: 3), new Entry(1, new Vector2(100, 50))]);
-        Assert.Equal(new Vector3(150, -75, 0), Cells(list).Single(static cell => cell.Shown!.Number == 1).Place.LocalPosition);
+        Assert.Equal(new Vector3(150, -75, 0), Cells(list)
+            .Single(static cell => cell.Shown!.Number == 1).Place.LocalPosition);
 
         // Whoever fills several rows alone leaves no hole behind.
         list = MakeList(perRow: 1);
@@ -107,7 +109,8 @@ public sealed class ScrollListTests : UiTest
         {
             content.AnchoredPosition = new Vector2(-moved, 0f);
             Host.Frame();
-            foreach (int column in Enumerable.Range(moved / 100, moved % 100 == 0 ? 4 : 5)) Assert.Contains(column, Shown(list));
+            foreach (int column in Enumerable.Range(moved / 100, moved % 100 == 0 ? 4 : 5))
+                Assert.Contains(column, Shown(list));
         }
         Assert.InRange(list.GetPoolContents().Count(), 5, 7);
     }
@@ -139,7 +142,8 @@ public sealed class ScrollListTests : UiTest
     public void Excluded_entries_take_no_place_and_one_that_is_excluded_later_disappears()
     {
         var list = MakeList();
-        var entries = Enumerable.Range(0, 5).Select(static i => new Entry(i, new Vector2(400, 100)) { IsHidden = i == 1 }).ToList();
+        var entries = Enumerable.Range(0, 5)
+            .Select(static i => new Entry(i, new Vector2(400, 100)) { IsHidden = i == 1 }).ToList();
         list.Setup(entries);
         Assert.Equal([0, 2, 3, 4], Shown(list));
         Assert.Equal(400f, list.GetContent()!.Place.Size.Y);
@@ -166,7 +170,10 @@ public sealed class ScrollListTests : UiTest
     {
         var view = Show<cLoopScrollRect>(Loop);
         var banners = view.Object.Add<ScrollObject>();
-        typeof(ScrollObject).GetField("m_scroll", System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic)!.SetValue(banners, view);
+        typeof(ScrollObject)
+            .GetField("m_scroll",
+            System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic)!.SetValue(
+            banners, view);
         var template = SceneObject.NewTemplate("Banner");
         template.Place.HasRect = true;
         template.Place.Size = new Vector2(400, 100);

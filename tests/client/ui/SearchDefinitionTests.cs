@@ -16,7 +16,9 @@ public sealed class SearchDefinitionTests : PlayerTest
         foreach (var asset in RealContent.SearchDefinitions) builtIn.AddData(asset.Path, asset.Data);
         Host.Assets.UseBuiltIn(builtIn.ToArray());
         var cards = GameDataFactory.Instance.UnitCards.ToList();
-        m_units = [.. Enumerable.Range(0, 500).Select(i => new cIconKeysDataUnit(eIconType.UnitList, Unit(cards[i * 7 % cards.Count].id, i % 60 + 1), i + 1))];
+        m_units = [.. Enumerable.Range(0, 500)
+            .Select(
+            i => new cIconKeysDataUnit(eIconType.UnitList, Unit(cards[i * 7 % cards.Count].id, i % 60 + 1), i + 1))];
     }
 
     public static TheoryData<string> Lists => ["Unit", "PlayerBom", "PictureUnit", "RentalUnit"];
@@ -51,11 +53,14 @@ public sealed class SearchDefinitionTests : PlayerTest
                 bool isEither = conditions[i].Category == conditions[j].Category;
                 int expected = m_units.Count(unit =>
                     isEither ? Matches(i, unit) || Matches(j, unit) : Matches(i, unit) && Matches(j, unit));
-                Assert.True(expected == found.Count, $"{conditions[i].Id} and {conditions[j].Id}: {found.Count} units; expected {expected}");
+                Assert.True(expected == found.Count,
+                    $"{conditions[i].Id} and {conditions[j].Id}: {found.Count} units; expected {expected}");
                 for (int at = 1; at < found.Count; at++)
                 {
-                    int order = found[at - 1].GetComparison(key.SortType).CompareTo(found[at].GetComparison(key.SortType));
-                    Assert.True(key.IsDesc ? order >= 0 : order <= 0, $"{key.Id} puts {found[at - 1].IconName} before {found[at].IconName}");
+                    int order = found[at - 1].GetComparison(key.SortType)
+                        .CompareTo(found[at].GetComparison(key.SortType));
+                    Assert.True(key.IsDesc ? order >= 0 : order <= 0,
+                        $"{key.Id} puts {found[at - 1].IconName} before {found[at].IconName}");
                 }
             }
         Assert.Empty(Complaints);
@@ -68,7 +73,9 @@ public sealed class SearchDefinitionTests : PlayerTest
     {
         var context = ContextOf(list);
         context.LoadOptions();
-        Assert.All(context.SortOption!.Items, static key => Assert.NotEqual("", key.Priority < 0 ? key.SortType.GetCaption() : key.SortType.GetContentText()));
+        Assert.All(context.SortOption!.Items,
+            static key =>
+            Assert.NotEqual("", key.Priority < 0 ? key.SortType.GetCaption() : key.SortType.GetContentText()));
         Assert.All(context.FilterOption!.Items, static condition => Assert.NotEqual("", condition.Name));
         foreach (var condition in context.FilterOption.Items) condition.Enabled = true;
         context.SaveOptionState();
@@ -78,7 +85,8 @@ public sealed class SearchDefinitionTests : PlayerTest
         Assert.All(context.FilterOption!.Items, static condition => Assert.True(condition.Enabled));
     }
 
-    static PlayerData Unit(int cardId, int level) => GameDataFactory.Instance.CreatePlayerData(new UnitBasisData(new PlayerUnit
+    static PlayerData Unit(int cardId, int level) =>
+        GameDataFactory.Instance.CreatePlayerData(new UnitBasisData(new PlayerUnit
     {
         cardId = cardId,
         totalExp = GameDataFactory.Instance.GetUnitExp(cardId, level, eBattleObjectType.Player),

@@ -5,7 +5,8 @@ namespace kvo.client.tests.ui;
 
 public sealed class SearchTests : UiTest
 {
-    sealed record Unit(int Id, int Rarity, int AttributeId, int Power = 0, eSummonPointType? SummonType = eSummonPointType.Near) : ISortData, IFilteredUnit
+    sealed record Unit(int Id, int Rarity, int AttributeId, int Power = 0,
+        eSummonPointType? SummonType = eSummonPointType.Near) : ISortData, IFilteredUnit
     {
         public int ClassId => 101;
         public eDamageCalcType HitType => eDamageCalcType.Physical;
@@ -47,16 +48,20 @@ public sealed class SearchTests : UiTest
         return context;
     }
 
-    static int[] Search(ISearchContext context, params Unit[] units) => [.. context.SearchEngine.Search(units, context).Cast<Unit>().Select(static unit => unit.Id)];
+    static int[] Search(ISearchContext context, params Unit[] units) =>
+        [.. context.SearchEngine.Search(units, context).Cast<Unit>().Select(static unit => unit.Id)];
 
-    static string Sorting(ISearchContext context) => string.Join(", ", context.SortOption!.Items.Where(static item => item.Enabled)
-        .OrderBy(static item => item.Priority).Select(static item => $"{item.Id} {item.Priority} {(item.IsDesc ? "down" : "up")}"));
+    static string Sorting(ISearchContext context) =>
+        string.Join(", ", context.SortOption!.Items.Where(static item => item.Enabled)
+        .OrderBy(static item => item.Priority)
+        .Select(static item => $"{item.Id} {item.Priority} {(item.IsDesc ? "down" : "up")}"));
 
     [Fact]
     public void Within_a_group_one_match_is_enough_and_every_group_counts()
     {
         var context = NewContext();
-        Unit[] units = [new(1, Rarity: 3, AttributeId: 2), new(2, Rarity: 3, AttributeId: 1), new(3, Rarity: 4, AttributeId: 2), new(4, Rarity: 1, AttributeId: 2, SummonType: null)];
+        Unit[] units = [new(1, Rarity: 3, AttributeId: 2), new(2, Rarity: 3, AttributeId: 1),
+            new(3, Rarity: 4, AttributeId: 2), new(4, Rarity: 1, AttributeId: 2, SummonType: null)];
         Assert.Equal([1, 2, 3, 4], Search(context, units));
         context.FilterOption!.UpdateItem("R", true);
         context.FilterOption.UpdateItem("SR", true);
@@ -65,7 +70,8 @@ public sealed class SearchTests : UiTest
         Assert.Equal([1, 4], Search(context, units));
         context.FilterOption.UpdateItem("Near", true);
         Assert.Equal([1], Search(context, units));
-        Assert.False(new FilterCondition(new oCondition_Rarity { rarity = "R" }).IsMatch(new cIconKeysDataPlane(eIconType.Remove)));
+        Assert.False(new FilterCondition(new oCondition_Rarity { rarity = "R" })
+            .IsMatch(new cIconKeysDataPlane(eIconType.Remove)));
     }
 
     [Fact]
@@ -111,7 +117,8 @@ public sealed class SearchTests : UiTest
         var option = new DefaultSortOption("", "");
         Assert.Equal("AssetPathが設定されていません。", Assert.ThrowsAny<Exception>(option.Load).Message);
         Assert.Equal("SavePathが設定されていません。", Assert.ThrowsAny<Exception>(option.SaveState).Message);
-        Assert.StartsWith("SearchContext's ID must not be null.", Assert.Throws<ArgumentNullException>(static () => new SearchContext(null!, null, null, null)).Message);
+        Assert.StartsWith("SearchContext's ID must not be null.",
+            Assert.Throws<ArgumentNullException>(static () => new SearchContext(null!, null, null, null)).Message);
     }
 
     [Fact]
@@ -146,7 +153,8 @@ public sealed class SearchTests : UiTest
         Assert.Equal(("Id 0 up", false), (Sorting(context), context.FilterEnabled));
 
         Component Button(string name) => page.Object.FindBelow(name)!.Get<cToggleButton>()!;
-        cToggleButton Sort(int id) => page.Object.FindBelow("Sorts")!.GetAllBelow<cToggleButton>().Single(button => button.Id == id && button.Object.IsActive);
+        cToggleButton Sort(int id) => page.Object.FindBelow("Sorts")!.GetAllBelow<cToggleButton>()
+            .Single(button => button.Id == id && button.Object.IsActive);
     }
 
     const string Page = """

@@ -124,7 +124,8 @@ public sealed class SoundManagerTests : UiTest
     {
         short[] intro = Wave(7001, 3);
         short[] main = Wave(9003, 5);
-        Store((path, writer) => writer.AddSound(path, WaveFile.Write(path.Contains("_2") ? intro : main)), "BGM/bgm_2/bgm_2.wav", "BGM/bgm_3/bgm_3.wav");
+        Store((path, writer) => writer.AddSound(path, WaveFile.Write(path.Contains("_2") ? intro : main)),
+            "BGM/bgm_2/bgm_2.wav", "BGM/bgm_3/bgm_3.wav");
         StoreTables(("sound_bgm_data.asset", JsonMapper.Read<cSoundBgmDataTable>("""{"table":[{"id":3,"intro":2}]}""")));
         Run(Sounds.SetupBase());
         Sounds.SetVolumeRate(eSoundPlayerType.Bgm, isMute: false, 1f);
@@ -174,5 +175,6 @@ public sealed class SoundManagerTests : UiTest
         Assert.Equal((false, true), (first.IsPlaying, second.IsPlaying));
     }
 
-    static short[] Wave(int frames, int step) => [.. Enumerable.Range(0, frames * 2).Select(i => (short)(i * step % 4000 - 2000))];
+    static short[] Wave(int frames, int step) =>
+        [.. Enumerable.Range(0, frames * 2).Select(i => (short)(i * step % 4000 - 2000))];
 }

@@ -139,7 +139,8 @@ public sealed class TimelineTests : UiTest
     [Theory]
     [InlineData(false, 10)]
     [InlineData(true, 4)]
-    public void Whoever_waits_for_an_animation_goes_on_when_it_has_played_or_another_one_begins(bool isCutShort, int frames)
+    public void Whoever_waits_for_an_animation_goes_on_when_it_has_played_or_another_one_begins(
+        bool isCutShort, int frames)
     {
         var animator = Show<Animator>("""
             Cell 100x100

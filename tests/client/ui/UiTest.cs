@@ -66,7 +66,8 @@ public abstract class UiTest : ClientTest, ITemplateAssets
     protected T Show<T>(string template) where T : class => Show(template).GetBelow<T>()!;
 
     /// <summary>Its middle, in pixels of the screen.</summary>
-    protected static Vector2 PlaceOf(SceneObject node) => Camera.Main!.ToScreen(node.Place.ToWorld(node.Place.Rect.Center));
+    protected static Vector2 PlaceOf(SceneObject node) =>
+        Camera.Main!.ToScreen(node.Place.ToWorld(node.Place.Rect.Center));
     protected static Vector2 PlaceOf(Component component) => PlaceOf(component.Object);
 
     protected void Press(Vector2 place)
@@ -110,13 +111,15 @@ public abstract class UiTest : ClientTest, ITemplateAssets
         Store(static (path, writer) => writer.AddPicture(path, 4, 4, [.. Enumerable.Repeat((byte)255, 64)]), paths);
 
     protected void StoreSounds(float seconds, params string[] paths) =>
-        Store((path, writer) => writer.AddSound(path, WaveFile.Write([.. Enumerable.Repeat((short)1000, (int)(seconds * Mixer.DefaultRate) * 2)])), paths);
+        Store((path, writer) => writer.AddSound(path,
+            WaveFile.Write([.. Enumerable.Repeat((short)1000, (int)(seconds * Mixer.DefaultRate) * 2)])), paths);
 
     /// <summary>Master data, each table as JSON, loaded and at hand.</summary>
     protected void StoreTables(params (string Name, DataAsset Table)[] tables)
     {
         var folder = $"{MasterDataTables.MASTER_DATA_FOLDER}/{MasterDataTables.DATA_FOLDER}/";
-        Store((path, writer) => writer.AddData(path, Array.Find(tables, table => folder + table.Name == path).Table), [.. tables.Select(table => folder + table.Name)]);
+        Store((path, writer) => writer.AddData(path, Array.Find(tables, table => folder + table.Name == path).Table),
+            [.. tables.Select(table => folder + table.Name)]);
         foreach (var (name, _) in tables) Run(DataBaseManager.Instance.LoadAsync<DataAsset>(name, static _ => { }));
     }
 

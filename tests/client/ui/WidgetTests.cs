@@ -11,23 +11,29 @@ public sealed class WidgetTests : UiTest
     [Fact]
     public void Of_a_group_one_switch_is_on_and_the_group_tells_which()
     {
-        var group = Show<cToggleButtonGroup>("Tabs 600x100 at 0,0\n  + cToggleButtonGroup\n    m_toggleButtonNode = .\n  + RowLayout");
+        var group = Show<cToggleButtonGroup>(
+            "Tabs 600x100 at 0,0\n  + cToggleButtonGroup\n    m_toggleButtonNode = .\n  + RowLayout");
         var heard = new List<int>();
         group.SetPressEvent(heard.Add);
         var buttons = new List<cToggleButton>();
         for (int id = 1; id <= 3; id++)
         {
-            var button = Show<cToggleButton>("B 100x100\n  + ImageView\n  + Button\n  + Animator\n  + cToggleButton\n    m_button = :Button\n    m_texts = Text:TextLabel\n  Text\n    + TextLabel");
+            var button =
+                Show<cToggleButton>(
+                "B 100x100\n  + ImageView\n  + Button\n  + Animator\n  + cToggleButton\n    m_button = :Button\n    m_texts = Text:TextLabel\n  Text\n    + TextLabel");
             button.SetText($"{id}");
             group.Add(button, id, asChild: true);
             buttons.Add(button);
         }
         Host.Frame();
         group.Select(2);
-        Assert.Equal((0, 2, "3"), (heard.Count, group.GetSelectButtonNumber, buttons[2].Object.Find<TextLabel>("Text")!.Text));
+        Assert.Equal((0, 2, "3"),
+            (heard.Count, group.GetSelectButtonNumber, buttons[2].Object.Find<TextLabel>("Text")!.Text));
         Tap(PlaceOf(buttons[2]));
         Assert.Equal("3", string.Join(" ", heard));
-        Assert.Equal((3, true, false), (group.GetSelectButtonNumber, buttons[2].Get<Animator>()!.GetSwitch("Select"), buttons[1].Get<Animator>()!.GetSwitch("Select")));
+        Assert.Equal((3, true, false),
+            (group.GetSelectButtonNumber, buttons[2].Get<Animator>()!.GetSwitch("Select"), buttons[1]
+            .Get<Animator>()!.GetSwitch("Select")));
         // Switched off by hand it stays off, and nobody is told.
         Tap(PlaceOf(buttons[2]));
         Assert.Equal((1, 0), (heard.Count, group.GetSelectButtonNumber));
@@ -67,7 +73,9 @@ public sealed class WidgetTests : UiTest
     [Fact]
     public void A_button_rests_after_a_click_and_gets_its_first_state_back()
     {
-        var limit = Show<TimeLimitButton>("Buy 100x100 at 0,0\n  + TimeLimitButton\n    m_button = :Button\n    m_LimitTime = 1\n  + ImageView\n  + Button");
+        var limit =
+            Show<TimeLimitButton>(
+            "Buy 100x100 at 0,0\n  + TimeLimitButton\n    m_button = :Button\n    m_LimitTime = 1\n  + ImageView\n  + Button");
         var button = limit.Get<Button>()!;
         int clicks = 0;
         button.Click.Add(() => clicks++);
@@ -98,7 +106,8 @@ public sealed class WidgetTests : UiTest
     [InlineData(100, true, "99+")]
     public void A_badge_shows_only_what_fits_and_nothing_for_none(int count, bool isShown, string text)
     {
-        var badge = Show<NumBadgeView>("Badge 40x28\n  + NumBadgeView\n    m_text = Text:TextLabel\n  Text\n    + TextLabel");
+        var badge =
+            Show<NumBadgeView>("Badge 40x28\n  + NumBadgeView\n    m_text = Text:TextLabel\n  Text\n    + TextLabel");
         badge.Setup(count);
         Assert.Equal((isShown, text), (badge.Object.IsActive, badge.Object.Find<TextLabel>("Text")!.Text));
     }
@@ -162,7 +171,8 @@ public sealed class WidgetTests : UiTest
     [InlineData("こんにちは😀", false)]
     [InlineData("🇯🇵", false)]
     [InlineData("⭐©", true)]
-    public void Players_texts_hold_no_listed_word_and_no_emoji(string text, bool isAllowed) => Assert.Equal(isAllowed, cNgWordData.IsEnableWord(text));
+    public void Players_texts_hold_no_listed_word_and_no_emoji(string text, bool isAllowed) =>
+        Assert.Equal(isAllowed, cNgWordData.IsEnableWord(text));
 
     [Fact]
     public void A_name_that_others_will_read_is_refused_with_a_bad_word_and_stays_to_be_mended()
@@ -190,7 +200,8 @@ public sealed class WidgetTests : UiTest
         var decided = new List<string>();
         page.Setup(kvo.database.eMessage.INPUT_TEAM_NAME, "朝", decided.Add, 10);
         page.SetNgWord(true);
-        Assert.Equal(("10文字まで", 10, "朝"), (page.Object.Find<TextLabel>("Limit")!.Text, input.CharacterLimit, input.Text));
+        Assert.Equal(("10文字まで", 10, "朝"),
+            (page.Object.Find<TextLabel>("Limit")!.Text, input.CharacterLimit, input.Text));
         input.Focus();
         Input.Type("の馬鹿");
         Host.Frame();

@@ -29,5 +29,6 @@ public sealed class ExSkillTests : PlayerTest
     [InlineData("item.exskill_key.1", false, false)]
     [InlineData("item.equip.1-2", false, false)]
     public void A_key_is_of_use_while_its_skill_is_closed(string item, bool hasUnit, bool isOfUse) =>
-        Assert.Equal((hasUnit, isOfUse), (Player.ExSkill.HasUnitOfExSkillKeyItem(item), Player.ExSkill.IsAvailableExSkillKeyItem(item)));
+        Assert.Equal((hasUnit, isOfUse),
+            (Player.ExSkill.HasUnitOfExSkillKeyItem(item), Player.ExSkill.IsAvailableExSkillKeyItem(item)));
 }

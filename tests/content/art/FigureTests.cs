@@ -43,7 +43,8 @@ public sealed class FigureTests
             var figure = FigureSkeleton.Build(TestLook.Art, recipe);
             Check(figure, asked);
             var skeleton = figure.Skeleton;
-            var hit = skeleton.FindMotion("attack")!.events.Find(happening => happening.name.StartsWith("ATTACK_HIT_", StringComparison.Ordinal))!;
+            var hit = skeleton.FindMotion("attack")!.events.Find(
+                happening => happening.name.StartsWith("ATTACK_HIT_", StringComparison.Ordinal))!;
             Assert.Equal(9, (int)(hit.time * 30f));
             Assert.True(skeleton.FindBone(hit.text) >= 0);
         }
@@ -65,6 +66,7 @@ public sealed class FigureTests
     static void Check(MovingFigure figure, string[] asked)
     {
         Assert.DoesNotContain(asked, motion => figure.Skeleton.FindMotion(motion) == null);
-        Assert.Empty(figure.Skeleton.skins[0].attachments.Select(attachment => attachment.picture).Except(figure.Pictures.Select(picture => picture.Name)));
+        Assert.Empty(figure.Skeleton.skins[0].attachments.Select(attachment => attachment.picture)
+            .Except(figure.Pictures.Select(picture => picture.Name)));
     }
 }

@@ -14,14 +14,20 @@ public sealed class LookFaultTests
         content.Spoil("look/moves.txt", "shot hammer", "shot hummer");
         string[] expected =
         [
-            content.Spoil("look/recipes.txt", "goro ", "goro  ") + ": weapon is \"hammer\"; moves.txt has no line \"shot\"",
-            content.Spoil("look/poses.txt", "enemy moku   foot", "enemy moku   hoof") + ": moku needs \"enemy.moku.hoof\"",
-            content.Spoil("look/effects.txt", "effect hit", "effect none 12\n fx.none | 0 size=1\neffect hit") + ": none needs \"fx.none\"",
+            content.Spoil("look/recipes.txt", "goro ", "goro  ")
+                + ": weapon is \"hammer\"; moves.txt has no line \"shot\"",
+            content.Spoil("look/poses.txt", "enemy moku   foot", "enemy moku   hoof")
+                + ": moku needs \"enemy.moku.hoof\"",
+            content.Spoil("look/effects.txt", "effect hit", "effect none 12\n fx.none | 0 size=1\neffect hit")
+                + ": none needs \"fx.none\"",
             content.Spoil("look/maps.txt", "land=snow size", "land=snow land=snow size") + ": \"land\" stands twice",
         ];
 
-        var faults = Assert.Throws<OutlineException>(() => ArtLibrary.Read(Path.Combine(content.Folder, "look"))).Errors.Select(error => $"look/{error}").ToList();
+        var faults =
+            Assert.Throws<OutlineException>(() => ArtLibrary.Read(Path.Combine(content.Folder, "look"))).Errors.Select(
+            error => $"look/{error}").ToList();
 
-        Assert.All(expected, start => Assert.Contains(faults, fault => fault.StartsWith(start, StringComparison.Ordinal)));
+        Assert.All(expected,
+            start => Assert.Contains(faults, fault => fault.StartsWith(start, StringComparison.Ordinal)));
     }
 }

@@ -10,7 +10,8 @@ public sealed class PictureTests
     public void A_picture_is_the_same_each_time_and_changes_with_its_key()
     {
         var pictures = new ArtPictures(TestLook.Art);
-        var (once, again, other) = (pictures.Find("icon.gold.48")!, pictures.Find("icon.gold.48")!, pictures.Find("icon.gold.47")!);
+        var (once, again, other) =
+            (pictures.Find("icon.gold.48")!, pictures.Find("icon.gold.48")!, pictures.Find("icon.gold.47")!);
         Assert.Equal(once.Draw().Pixels, again.Draw().Pixels);
         Assert.Equal(once.Key, again.Key);
         Assert.NotEqual(once.Key, other.Key);
@@ -21,7 +22,9 @@ public sealed class PictureTests
     {
         const int softEdge = 32;
         var cut = TestLook.Art.Parts.AsParallel().Where(part =>
-            EdgeAlpha(Sketch.Around([new Layer(part, SKMatrix.CreateRotationDegrees(20f), TestLook.Art.Recipes[0].Colors)]).Draw(part.Name)) > softEdge);
+            EdgeAlpha(
+                Sketch.Around([new Layer(part, SKMatrix.CreateRotationDegrees(20f), TestLook.Art.Recipes[0].Colors)])
+                .Draw(part.Name)) > softEdge);
         Assert.Empty(cut.Select(part => part.Name));
     }
 
@@ -38,7 +41,9 @@ public sealed class PictureTests
     public void An_atlas_holds_each_picture_once_with_its_edge_repeated()
     {
         var pictures = new ArtPictures(TestLook.Art);
-        Picture[] packed = [.. new[] { "kit.panel", "kit.footer", "icon.gold", "glyph.back" }.Select(name => pictures.Find(name)!.Draw())];
+        Picture[] packed =
+            [.. new[] { "kit.panel", "kit.footer", "icon.gold",
+            "glyph.back" }.Select(name => pictures.Find(name)!.Draw())];
         var atlas = Assert.Single(Atlas.Pack(packed));
 
         Assert.Equal(packed.Length, atlas.Places.Count);
@@ -46,7 +51,8 @@ public sealed class PictureTests
             for (int y = -1; y <= picture.Height; y++)
                 for (int x = -1; x <= picture.Width; x++)
                     Assert.Equal(
-                        Pixel(picture.Pixels, picture.Width, Math.Clamp(x, 0, picture.Width - 1), Math.Clamp(y, 0, picture.Height - 1)),
+                        Pixel(picture.Pixels, picture.Width, Math.Clamp(x, 0, picture.Width - 1),
+                            Math.Clamp(y, 0, picture.Height - 1)),
                         Pixel(atlas.Pixels, atlas.Width, left + x, top + y));
     }
 

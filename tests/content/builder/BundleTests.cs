@@ -21,7 +21,8 @@ public sealed class BundleTests
             ("UI/Home/Home.prefab", "Home 600x400\n  Ok = kit/ok"),
             ("kit/ok.prefab", "ok 64x64\n  + ImageView\n    m_sprite = kit.button.sun"));
 
-        Assert.Equal(new[] { "UI/Icon", "Icon/Wallet" }.Select(AssetPath.BundleOfFolder).Order(StringComparer.Ordinal), NeedsOf("UI/Shop"));
+        Assert.Equal(new[] { "UI/Icon", "Icon/Wallet" }.Select(AssetPath.BundleOfFolder).Order(StringComparer.Ordinal),
+            NeedsOf("UI/Shop"));
         Assert.Empty(NeedsOf("UI/Home"));
     }
 
@@ -32,7 +33,8 @@ public sealed class BundleTests
             ("Scenes/title.prefab", "title world 0,0,0\n  Icon = Icon_Gold"),
             ("UI/Icon/Icon_Gold.prefab", "Icon_Gold 64x64\n  + ImageView\n    m_sprite = point_gold"));
 
-        Assert.Equal(["Icon_Gold.prefab", "point_gold", "title.prefab"], m_bundles.BuiltIn.Files.Select(file => Path.GetFileName(file.Path)));
+        Assert.Equal(["Icon_Gold.prefab", "point_gold", "title.prefab"],
+            m_bundles.BuiltIn.Files.Select(file => Path.GetFileName(file.Path)));
     }
 
     [Theory]

@@ -7,13 +7,17 @@ namespace kvo.tests.content.builder;
 
 public sealed partial class WaitingTemplatesTests
 {
-    /// <summary>Lines marked with "# ~" are written for a class to come. Once it is there, the marks have to go.</summary>
+    /// <summary>
+    /// Lines marked with "# ~" are written for a class to come. Once it is there, the marks have to go.
+    /// </summary>
     [Fact]
     public void No_template_waits_for_a_class_that_exists()
     {
         var types = new ComponentTypes(typeof(AssetPath).Assembly);
-        var templates = Directory.EnumerateFiles(Path.Combine(TestContent.Real, "templates"), "*.txt", SearchOption.AllDirectories);
-        var awaited = templates.SelectMany(file => WaitingComponent().Matches(File.ReadAllText(file)).Select(match => $"{Path.GetFileName(file)}: {match.Groups[1].Value}"));
+        var templates =
+            Directory.EnumerateFiles(Path.Combine(TestContent.Real, "templates"), "*.txt", SearchOption.AllDirectories);
+        var awaited = templates.SelectMany(file => WaitingComponent().Matches(File.ReadAllText(file))
+            .Select(match => $"{Path.GetFileName(file)}: {match.Groups[1].Value}"));
         Assert.DoesNotContain(awaited, text => types.Find(text.Split(' ')[1]) != null);
     }
 

@@ -9,7 +9,8 @@ public sealed class SoundBookTests
 {
     const int Highest = 29205;    // -1 dB
 
-    static readonly string Folder = Path.GetFullPath(Path.Combine(Path.GetDirectoryName(ThisFile())!, "../../../src/content/sound"));
+    static readonly string Folder =
+        Path.GetFullPath(Path.Combine(Path.GetDirectoryName(ThisFile())!, "../../../src/content/sound"));
 
     static string ThisFile([CallerFilePath] string path = "") => path;
 
@@ -28,8 +29,10 @@ public sealed class SoundBookTests
             bool goesRound = number.Kind == SoundNumber.Air;
             double loudness = goesRound ? Loudness.OfWhole(samples, 2) : Loudness.OfPeak(samples, 2);
             int end = goesRound ? Math.Abs(samples[^1] - samples[1]) : Math.Abs((int)samples[^1]);
-            if (Math.Abs(clip.Length - number.Seconds) > 0.02 || Math.Abs(loudness - number.Loudness) > 0.3 || samples.Max() > Highest || end > 1000)
-                faults.Add($"{number.Sound}: {clip.Length:F2} s, {loudness:F1} LUFS, highest {samples.Max()}, end {end}; expected {number.Seconds} s, {number.Loudness} LUFS");
+            if (Math.Abs(clip.Length - number.Seconds) > 0.02 || Math.Abs(loudness - number.Loudness) > 0.3
+                || samples.Max() > Highest || end > 1000)
+                faults.Add(
+                    $"{number.Sound}: {clip.Length:F2} s, {loudness:F1} LUFS, highest {samples.Max()}, end {end}; expected {number.Seconds} s, {number.Loudness} LUFS");
         });
         Assert.Empty(faults);
     }
@@ -50,7 +53,8 @@ public sealed class SoundBookTests
         // Both are followed by the start of the loop, so their last tenth of a second must be the same music.
         for (int i = 1; i <= 8820; i++) Assert.InRange(Math.Abs(intro[^i] - loop[^i]), 0, 2);
 
-        // Two bars of 152 beats a minute stand before the loop's first one; what follows it in the intro begins the story's file.
+        // Two bars of 152 beats a minute stand before the loop's first one; what follows it in the intro begins the
+        // story's file.
         int start = (int)Math.Round(8 * 60 / 152.0 * 44100) * 2;
         int same = 0;
         for (int i = 0; i < 44100; i++)
@@ -61,7 +65,8 @@ public sealed class SoundBookTests
     [Fact]
     public void Every_unit_has_all_calls_at_its_own_pitch()
     {
-        var jobs = new SoundBook(Folder).Jobs([("tetsu", 30021), ("rin", 30022)]).Where(static job => job.Path.StartsWith("Voice/")).ToList();
+        var jobs = new SoundBook(Folder).Jobs([("tetsu", 30021), ("rin", 30022)])
+            .Where(static job => job.Path.StartsWith("Voice/")).ToList();
         Assert.Equal(58, jobs.Count);
 
         // "Alone" is a hum that sinks from two half tones above the speaker's pitch, less for who hardly moves it.
@@ -73,7 +78,8 @@ public sealed class SoundBookTests
     /// <summary>The shift at which a tenth of a second resembles itself most.</summary>
     static double PitchOf(List<SoundJob> jobs, int resource)
     {
-        var clip = Render(jobs.Single(job => job.Path == $"Voice/ch_{resource}_General_Basic_{resource}_008/{resource}_008.wav"));
+        var clip = Render(
+            jobs.Single(job => job.Path == $"Voice/ch_{resource}_General_Basic_{resource}_008/{resource}_008.wav"));
         var part = clip.Samples[4410..].ToArray();
         Assert.InRange(part.Max(), 500, Highest);
         double Likeness(int shift) => Enumerable.Range(0, 4410).Sum(i => (double)part[i] * part[i + shift]);
@@ -106,8 +112,10 @@ public sealed class SoundBookTests
             Replace("scores/home.txt", "bpm 98", "bpm 99");
             var after = new SoundBook(copy.FullName).Jobs([("haru", 1)]);
             Assert.Equal(
-                ["BGM/bgm_1001/bgm_1001.wav", "BGM/bgm_2001/bgm_2001.wav", "SE/se_70021/se_70021.wav", "Se/se_spring/se_spring.wav", "Voice/ch_1_General_Basic_1_001/1_001.wav"],
-                after.Zip(before).Where(static pair => pair.First.Key != pair.Second.Key).Select(static pair => pair.First.Path).Order(StringComparer.Ordinal));
+                ["BGM/bgm_1001/bgm_1001.wav", "BGM/bgm_2001/bgm_2001.wav", "SE/se_70021/se_70021.wav",
+                    "Se/se_spring/se_spring.wav", "Voice/ch_1_General_Basic_1_001/1_001.wav"],
+                after.Zip(before).Where(static pair => pair.First.Key != pair.Second.Key)
+                    .Select(static pair => pair.First.Path).Order(StringComparer.Ordinal));
 
             Replace("patches.txt", "patch sanshin gain 0\npluck vol .9", "patch sanshin gain 0\npluck volume .9");
             Replace("scores/shop.txt", "C5 . G4 . E4 . G4 . |", "C5 . H4 . E4 . G4 . |");

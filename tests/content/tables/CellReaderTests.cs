@@ -13,7 +13,8 @@ public sealed class CellReaderTests
     [InlineData(typeof(AdvantageData), "Disadvantage 1,2", """{"m_advantageType":2,"m_attrIds":[1,2]}""")]
     [InlineData(typeof(cSortConfig), "RouteDistance asc", """{"type":3001,"ascendingOrder":true}""")]
     [InlineData(typeof(cBuffData), "PowerRatePlus 20", """{"buffType":6,"buffParam":20}""")]
-    public void Cells_become_records(Type type, string text, string expected) => Assert.Equal(expected, JsonMapper.Write(CellReader.Read(type, text)));
+    public void Cells_become_records(Type type, string text, string expected) =>
+        Assert.Equal(expected, JsonMapper.Write(CellReader.Read(type, text)));
 
     [Fact]
     public void Lists_are_parted_by_what_their_entries_do_not_need()

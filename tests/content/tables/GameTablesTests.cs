@@ -15,13 +15,15 @@ public sealed class GameTablesTests
     public void Every_table_of_client_and_server_is_made_and_survives_being_written()
     {
         Assert.Distinct(Assets.Select(asset => asset.Path));
-        foreach (var table in MasterDataTables.All) Assert.IsType(table.Type, Find($"MasterData/Data/{table.Name}").Data);
+        foreach (var table in MasterDataTables.All)
+            Assert.IsType(table.Type, Find($"MasterData/Data/{table.Name}").Data);
         foreach (var table in ServerTables.All) Assert.IsType(table.Type, Find($"ServerData/{table.Name}").Data);
 
         foreach (var (path, data) in Assets)
         {
             string json = JsonMapper.Write(data);
-            Assert.True(json == JsonMapper.Write(JsonMapper.Read(data.GetType(), System.Text.Encoding.UTF8.GetBytes(json))), path);
+            Assert.True(json == JsonMapper.Write(
+                JsonMapper.Read(data.GetType(), System.Text.Encoding.UTF8.GetBytes(json))), path);
         }
     }
 
@@ -35,7 +37,8 @@ public sealed class GameTablesTests
             var arrivals = entries.Entries.SelectMany(entry => entry.Deploy.Deployments).ToList();
 
             Assert.Equal(waves.Sum(row => int.Parse(row["count"])), arrivals.Count);
-            Assert.Equal(waves.Count(row => row["m_dropItem"] != ""), arrivals.Count(arrival => arrival.DropItem != ""));
+            Assert.Equal(waves.Count(row => row["m_dropItem"] != ""),
+                arrivals.Count(arrival => arrival.DropItem != ""));
             Assert.Distinct(arrivals.Select(arrival => arrival.DeployId));
         }
     }
@@ -43,7 +46,8 @@ public sealed class GameTablesTests
     [Fact]
     public void Beasts_walk_through_each_point_of_a_road_and_smoothly_between_them()
     {
-        var road = ((oMapRouteContainerData)Find("MapLayout/mapLayout_1/routes_1.asset").Data).Routes.First(route => route.RouteId == 1);
+        var road = ((oMapRouteContainerData)Find("MapLayout/mapLayout_1/routes_1.asset").Data).Routes.First(
+            route => route.RouteId == 1);
         var steps = road.Points.Select(point => point.Pos).ToList();
 
         // 160,318 270,334 396,342 …: two steps lie between two points.
@@ -60,20 +64,27 @@ public sealed class GameTablesTests
             content.Spoil("game/units.tsv", "\tはる\tUnit\t", "\tはる\tUnlt\t") + ": type is \"Unlt\"; expected ",
             content.Spoil("game/units.tsv", "3\tkaji\t", "1\tkaji\t") + ": id is \"1\", which line 2 has already",
             content.Spoil("game/enemies.tsv", "1001\tmoku\t62", "1001\tmoku\tbig") + ": drawSize is \"big\"; expected ",
-            content.Spoil("game/gacha.tsv", "normal\t1\t1\tunit\t17", "normal\t1\t1\tunit\t999") + ": prize_type+prize_name is \"unit 999\"; there is none in ",
-            content.Spoil("game/stages.tsv", "10000\t1\t1001\tモク\t3", "10000\t1\t1001\tモク\tmany") + ": count, m_timing and every must be whole numbers",
-            content.Spoil("game/stages.tsv", "\t606,412\t1,3,10", "\t606,412\t1,3,99") + ": m_layoutId+m_edge is \"1 99\"; there is none in ",
-            content.Spoil("game/stages.tsv", "モク\t4\t60\t150\t1", "モク\t4\t60\t150\t7") + ": m_layoutId+m_routeId is \"1 7\"; there is none in ",
+            content.Spoil("game/gacha.tsv", "normal\t1\t1\tunit\t17", "normal\t1\t1\tunit\t999")
+                + ": prize_type+prize_name is \"unit 999\"; there is none in ",
+            content.Spoil("game/stages.tsv", "10000\t1\t1001\tモク\t3", "10000\t1\t1001\tモク\tmany")
+                + ": count, m_timing and every must be whole numbers",
+            content.Spoil("game/stages.tsv", "\t606,412\t1,3,10", "\t606,412\t1,3,99")
+                + ": m_layoutId+m_edge is \"1 99\"; there is none in ",
+            content.Spoil("game/stages.tsv", "モク\t4\t60\t150\t1", "モク\t4\t60\t150\t7")
+                + ": m_layoutId+m_routeId is \"1 7\"; there is none in ",
             content.Spoil("game/messages.tsv", "レアリティ", "レア\u0E01リティ") + ": the fonts lack \"\u0E01\"",
             content.Spoil("game/stories/main-1.txt", "haru joy: ", "moku joy: ") + ": \"moku\" isn't on stage",
             content.Spoil("game/stories/main-2.txt", "@bg ", "@bg my") + ": no background is called \"my",
             content.Spoil("game/tips.tsv", "\ttext", "\ttexts") + ": the column \"texts\" fits no field of ",
-            content.Spoil("tables.txt", "rarity_info < equipment/gear", "rarity_info < equipment/gears") + ": there is no table \"equipment/gears",
+            content.Spoil("tables.txt", "rarity_info < equipment/gear", "rarity_info < equipment/gears")
+                + ": there is no table \"equipment/gears",
         ];
 
-        var faults = Assert.Throws<TableException>(() => GameTables.Build(content.Folder)).Errors.Select(error => error.ToString()).ToList();
+        var faults = Assert.Throws<TableException>(
+            () => GameTables.Build(content.Folder)).Errors.Select(error => error.ToString()).ToList();
 
-        Assert.All(expected, start => Assert.Contains(faults, fault => fault.StartsWith(start, StringComparison.Ordinal)));
+        Assert.All(expected,
+            start => Assert.Contains(faults, fault => fault.StartsWith(start, StringComparison.Ordinal)));
     }
 
     static GameAsset Find(string path) => Assets.Single(asset => asset.Path == path);

@@ -9,7 +9,8 @@ public sealed class SheetReaderTests
     public void A_file_holds_several_tables_and_short_lines_end_in_empty_cells()
     {
         var errors = new TableErrors();
-        var sheets = SheetReader.Read("units.tsv", "id\tname\ttext\n1\tハル\n2\tスズ\tつよい\n\n# costumes\nid\tof\n7\t1\n", errors);
+        var sheets =
+            SheetReader.Read("units.tsv", "id\tname\ttext\n1\tハル\n2\tスズ\tつよい\n\n# costumes\nid\tof\n7\t1\n", errors);
 
         errors.ThrowIfAny();
         Assert.Equal(["units", "units/costumes"], sheets.Select(sheet => sheet.Name));

@@ -11,7 +11,8 @@ sealed class TestContent : IDisposable
 
     public TestContent()
     {
-        foreach (string path in Directory.EnumerateFiles(Real, "*", SearchOption.AllDirectories).Where(path => Path.GetExtension(path) is ".txt" or ".tsv"))
+        foreach (string path in Directory.EnumerateFiles(Real, "*", SearchOption.AllDirectories)
+            .Where(path => Path.GetExtension(path) is ".txt" or ".tsv"))
         {
             string copy = Path.Combine(Folder, Path.GetRelativePath(Real, path));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);

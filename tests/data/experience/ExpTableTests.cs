@@ -13,7 +13,8 @@ public class ExpTableTests
     [InlineData(449, 3)]
     [InlineData(450, 4)]
     [InlineData(10_000, 4)]
-    public void Experience_reaches_a_level_at_its_threshold(long exp, int level) => Assert.Equal(level, m_levels.GetLevel(exp));
+    public void Experience_reaches_a_level_at_its_threshold(long exp, int level) =>
+        Assert.Equal(level, m_levels.GetLevel(exp));
 
     [Theory]
     [InlineData(2, 100, 0)]

@@ -12,7 +12,8 @@ public sealed class BundleTests : GameTest
         public List<int> rows = [];
         public string picture = "";
         public Sprite? Sprite;
-        protected override void OnLoaded(ITemplateAssets assets) => Sprite = (Sprite?)assets.FindAsset(typeof(Sprite), picture);
+        protected override void OnLoaded(ITemplateAssets assets) =>
+            Sprite = (Sprite?)assets.FindAsset(typeof(Sprite), picture);
     }
 
     sealed class Poster : Component
@@ -29,12 +30,15 @@ public sealed class BundleTests : GameTest
         var writer = new BundleWriter("sample.bytes");
         Action[] steps =
         [
-            () => writer.AddPicture("UI/Sample/alone.png", 2, 3, Pixels(6, 0), new Slice(1, 0, 1, 0), new Vector2(0, 1)),
-            () => writer.AddAtlas(4, 2, Pixels(8, 100), new("UI/Sample/left.png", 0, 0, 2, 2, default, Vector2.Zero), new("UI/Sample/right.png", 2, 1, 2, 1, default, Vector2.One)),
+            () => writer.AddPicture("UI/Sample/alone.png", 2, 3, Pixels(6, 0), new Slice(1, 0, 1, 0),
+                new Vector2(0, 1)),
+            () => writer.AddAtlas(4, 2, Pixels(8, 100), new("UI/Sample/left.png", 0, 0, 2, 2, default, Vector2.Zero),
+                new("UI/Sample/right.png", 2, 1, 2, 1, default, Vector2.One)),
             () => writer.AddSound("UI/Sample/click.wav", WaveFile.Write([1, -1, 300, -300])),
             () => writer.AddText("UI/Sample/story.txt", "昔々"),
             () => writer.AddData("UI/Sample/rows.asset", new Table { rows = [3, 1], picture = "right.png" }),
-            () => writer.AddTemplate("UI/Sample/Sign.prefab", "Sign 10x10\n  + Poster\n    m_picture = UI/Sample/alone.png\n"),
+            () => writer.AddTemplate("UI/Sample/Sign.prefab",
+                "Sign 10x10\n  + Poster\n    m_picture = UI/Sample/alone.png\n"),
             () => writer.AddTemplate("UI/Sample/Wall.prefab", "Wall 100x100\n  First = UI/Sample/Sign\n"),
             () => writer.AddBytes("UI/Sample/raw.bin", [7, 8, 9]),
         ];
@@ -58,7 +62,8 @@ public sealed class BundleTests : GameTest
             Assert.Same(bundle, Host.Assets.Find("sample.bytes"));
 
             var alone = Wait(bundle.LoadAsync<Sprite>("alone.png"))!;
-            Assert.Equal((2, 3, new Slice(1, 0, 1, 0), new Vector2(0, 1)), (alone.Width, alone.Height, alone.Slice, alone.Pivot));
+            Assert.Equal((2, 3, new Slice(1, 0, 1, 0), new Vector2(0, 1)),
+                (alone.Width, alone.Height, alone.Slice, alone.Pivot));
             Assert.Equal(Pixels(6, 0), alone.Texture.Pixels);
             Assert.Same(alone.Texture, bundle.Load<Texture>("alone"));
 
@@ -84,7 +89,8 @@ public sealed class BundleTests : GameTest
     }
 
     [Fact]
-    public void The_order_of_adding_leaves_no_trace() => Assert.Equal(Sample().ToArray(), Sample(backwards: true).ToArray());
+    public void The_order_of_adding_leaves_no_trace() =>
+        Assert.Equal(Sample().ToArray(), Sample(backwards: true).ToArray());
 
     [Fact]
     public void Assets_go_with_their_bundle_only_when_asked_to()

@@ -46,8 +46,11 @@ public sealed class DownloadCacheTests : GameTest
     [Fact]
     public void Half_a_file_and_errors_are_not_kept()
     {
-        var answers = new Queue<string>(["HTTP/1.1 200 OK\r\nContent-Length: 9\r\n\r\nhalf", "HTTP/1.1 404 No\r\nContent-Length: 1\r\n\r\nx", RawServer.Ok("whole")]);
+        var answers =
+            new Queue<string>(["HTTP/1.1 200 OK\r\nContent-Length: 9\r\n\r\nhalf",
+            "HTTP/1.1 404 No\r\nContent-Length: 1\r\n\r\nx", RawServer.Ok("whole")]);
         using var server = new RawServer(_ => Task.FromResult(answers.Dequeue()));
-        Assert.Equal(["Body", "Status", "whole", "whole"], Enumerable.Range(0, 4).Select(_ => Fetch(server.Address + "/a", Hash)));
+        Assert.Equal(["Body", "Status", "whole", "whole"], Enumerable.Range(0, 4)
+            .Select(_ => Fetch(server.Address + "/a", Hash)));
     }
 }

@@ -54,12 +54,15 @@ public class DrawListTests : GameTest
     [Fact]
     public void Pictures_fade_between_the_edge_of_the_area_and_its_border()
     {
-        var fade = new Material(Look.EdgeFade) { FadeArea = new Rect(0f, 0f, 10f, 10f), FadeWidth = new Vector2(2f, 0f) };
+        var fade =
+            new Material(Look.EdgeFade) { FadeArea = new Rect(0f, 0f, 10f, 10f), FadeWidth = new Vector2(2f, 0f) };
         m_list.Material = fade;
-        m_list.AddQuad(m_texture, new Rect(5f, 0f, 20f, 10f), Vector2.Zero, Vector2.One, Matrix3x2.Identity, uint.MaxValue);
+        m_list.AddQuad(m_texture, new Rect(5f, 0f, 20f, 10f), Vector2.Zero, Vector2.One, Matrix3x2.Identity,
+            uint.MaxValue);
         m_list.Material = null;
 
-        var alphas = m_list.Vertices.ToArray().Select(vertex => (vertex.Position.X, vertex.Color >> 24)).Distinct().Order();
+        var alphas = m_list.Vertices.ToArray().Select(vertex => (vertex.Position.X, vertex.Color >> 24))
+            .Distinct().Order();
         Assert.Equal([(5f, 255u), (10f, 255u), (12f, 0u), (25f, 0u)], alphas);
     }
 
@@ -116,5 +119,6 @@ public class DrawListTests : GameTest
         return view;
     }
 
-    static void AssertNear(Vector2 expected, Vector2 actual) => Assert.True(Vector2.Distance(expected, actual) < 1e-5f, $"{actual}, not {expected}");
+    static void AssertNear(Vector2 expected, Vector2 actual) =>
+        Assert.True(Vector2.Distance(expected, actual) < 1e-5f, $"{actual}, not {expected}");
 }

@@ -17,7 +17,8 @@ public class DrawingOrderTests : GameTest
         Add("high order", order: 3000, z: 900f);
         Add("cover", order: -100).Layer = SortingLayer.ScreenCover;
 
-        Assert.Equal(["low order", "far", "same depth, later in the tree", "near", "negative depth", "high order", "cover"], Names());
+        Assert.Equal(["low order", "far", "same depth, later in the tree", "near", "negative depth", "high order",
+            "cover"], Names());
     }
 
     [Fact]
@@ -95,7 +96,8 @@ public class DrawingOrderTests : GameTest
                 view.Order = random.Next(-3, 3);
                 view.Place.Position = new Vector3(0f, 0f, random.Next(-3, 3));
             }
-            Assert.Equal(views.OrderBy(view => view.Order).ThenByDescending(view => view.Place.WorldZ).Select(view => view.Name), Names());
+            Assert.Equal(views.OrderBy(view => view.Order).ThenByDescending(view => view.Place.WorldZ)
+                .Select(view => view.Name), Names());
         }
     }
 

@@ -76,7 +76,8 @@ public class JsonMapperTests
     public void What_is_absent_or_of_another_kind_keeps_its_default(string json, string expected)
     {
         var lamp = JsonMapper.Read<Lamp>(json);
-        Assert.Equal(expected, $"{lamp.name}|{lamp.note}|{lamp.kind}|{lamp.Id}|{lamp.steps!.Length}|{lamp.wicks.Count}");
+        Assert.Equal(expected,
+            $"{lamp.name}|{lamp.note}|{lamp.kind}|{lamp.Id}|{lamp.steps!.Length}|{lamp.wicks.Count}");
         Assert.NotNull(lamp.note);
     }
 

@@ -9,7 +9,8 @@ public class JsonTreeTests
     [InlineData("""{"b":1,"a":9007199254740993,"c":[true,null,2.0,1.5,1E+300,"é😀\\"],"d":{}}""")]
     [InlineData("-9223372036854775808")]
     [InlineData("[]")]
-    public void A_tree_is_written_as_it_was_read(string json) => Assert.Equal(json, JsonTree.Write(JsonTree.Read(json)));
+    public void A_tree_is_written_as_it_was_read(string json) =>
+        Assert.Equal(json, JsonTree.Write(JsonTree.Read(json)));
 
     [Theory, InlineData(""), InlineData("{"), InlineData("1 2"), InlineData("""{"a":"\udc00"}""")]
     public void Broken_texts_are_refused(string json) => Assert.ThrowsAny<JsonException>(() => JsonTree.Read(json));

@@ -34,7 +34,8 @@ public class ObjectGraphTests
 
     public static IEnumerable<TheoryDataRow<object>> Values => new object[]
     {
-        1, true, "", "あ" + new string('x', 300), new List<int> { 3, -1 }, new Dictionary<eOrder, int> { [eOrder.Down] = 7 }, Choices,
+        1, true, "", "あ" + new string('x', 300), new List<int> { 3, -1 },
+        new Dictionary<eOrder, int> { [eOrder.Down] = 7 }, Choices,
     }.Select(value => new TheoryDataRow<object>(value));
 
     [Theory, MemberData(nameof(Values), DisableDiscoveryEnumeration = true)]

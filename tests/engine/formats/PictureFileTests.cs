@@ -5,7 +5,8 @@ namespace kvo.engine.tests.formats;
 public class PictureFileTests
 {
     // 2 x 1 pixels: red, and green with alpha 128.
-    static readonly byte[] Png = Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAIAAAABCAYAAAD0In+KAAAAD0lEQVR4nGP4z8DwHwgbABB5A359Y87XAAAAAElFTkSuQmCC");
+    static readonly byte[] Png = Convert.FromBase64String(
+        "iVBORw0KGgoAAAANSUhEUgAAAAIAAAABCAYAAAD0In+KAAAAD0lEQVR4nGP4z8DwHwgbABB5A359Y87XAAAAAElFTkSuQmCC");
 
     [Fact]
     public void A_picture_is_ready_to_draw()
@@ -18,7 +19,8 @@ public class PictureFileTests
     [Fact]
     public void Damaged_and_monstrous_pictures_are_refused()
     {
-        for (int length = 0; length < 50; length++) Assert.Throws<InvalidDataException>(() => PictureFile.Read("half.png", Png[..length]));
+        for (int length = 0; length < 50; length++)
+            Assert.Throws<InvalidDataException>(() => PictureFile.Read("half.png", Png[..length]));
 
         byte[] huge = [.. Png];
         huge[16] = 0x7F;

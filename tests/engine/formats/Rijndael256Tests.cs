@@ -5,7 +5,8 @@ namespace kvo.engine.tests.formats;
 
 public class Rijndael256Tests
 {
-    readonly Rijndael256 m_cipher = new("0123456789abcdef0123456789abcdef"u8.ToArray(), "fedcba9876543210fedcba9876543210"u8.ToArray());
+    readonly Rijndael256 m_cipher =
+        new("0123456789abcdef0123456789abcdef"u8.ToArray(), "fedcba9876543210fedcba9876543210"u8.ToArray());
 
     [Theory]
     [InlineData(0, 0)]

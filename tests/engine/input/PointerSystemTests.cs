@@ -128,7 +128,8 @@ public sealed class PointerSystemTests : ScreenTest
         Press(Inside);
         Drag(Inside + new Vector2(0, 20));
         Release(Inside + new Vector2(0, 20));
-        Assert.Equal(["Entry enter", "Entry down", "Entry up", "List drag begins", "List drag ends", "Entry exit"], Heard);
+        Assert.Equal(
+            ["Entry enter", "Entry down", "Entry up", "List drag begins", "List drag ends", "Entry exit"], Heard);
     }
 
     [Fact]

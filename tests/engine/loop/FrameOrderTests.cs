@@ -45,7 +45,8 @@ public sealed class FrameOrderTests : GameTest
         new SceneObject("waker").Add<Waker>();
         Host.Frame();
         Host.Frame();
-        Assert.Equal(["woken create", "woken enable", "woken first", "woken frame", "woken late", "woken frame", "woken late"], Diary.Lines);
+        Assert.Equal(["woken create", "woken enable", "woken first", "woken frame", "woken late", "woken frame",
+            "woken late"], Diary.Lines);
     }
 
     [Theory]
@@ -108,7 +109,8 @@ public sealed class FrameOrderTests : GameTest
         Diary.Lines.Clear();
         Host.Frame();
 
-        Assert.Equal(["early frame", "last frame", "late frame"], Diary.Lines.Where(static line => line.EndsWith("frame")));
+        Assert.Equal(["early frame", "last frame", "late frame"],
+            Diary.Lines.Where(static line => line.EndsWith("frame")));
         Assert.Contains(Complaints, static line => line.Contains("Faulty on /faulty") && line.Contains("on purpose"));
     }
 

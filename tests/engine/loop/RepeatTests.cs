@@ -100,7 +100,8 @@ public sealed class RepeatTests : GameTest
     {
         var calm = Play(1f, 1);
         var wild = Play(scale, longestStall);
-        for (int i = 0; i < Steps; i++) Assert.Null(wild[i].FindDifference(calm[i]) is { } difference ? $"step {i}, {difference}" : null);
+        for (int i = 0; i < Steps; i++)
+            Assert.Null(wild[i].FindDifference(calm[i]) is { } difference ? $"step {i}, {difference}" : null);
         Assert.Equal(Steps, calm.Take(Steps).Select(static step => step.Value).Distinct().Count());
     }
 
@@ -151,7 +152,9 @@ public sealed class RepeatTests : GameTest
                 new()
                 {
                     name = "attack", length = 0.7f,
-                    bones = [new() { bone = 0, value = BoneValue.Angle, keys = [new() { time = 0f, value = -30f }, new() { time = 0.5f, value = 80f }] }],
+                    bones =
+                        [new() { bone = 0, value = BoneValue.Angle,
+                        keys = [new() { time = 0f, value = -30f }, new() { time = 0.5f, value = 80f }] }],
                     events = [new() { time = 10.1f / 30f, name = "STRIKE", number = 3 }],
                 },
             ],

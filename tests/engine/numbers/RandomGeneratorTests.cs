@@ -8,7 +8,8 @@ public class RandomGeneratorTests
     public void A_seed_always_gives_the_same_draws()
     {
         var random = new RandomGenerator(-1234567);
-        Assert.Equal("650 712 438 64 793 438 60 149", string.Join(" ", Enumerable.Range(0, 8).Select(_ => random.Range(0, 1000))));
+        Assert.Equal("650 712 438 64 793 438 60 149",
+            string.Join(" ", Enumerable.Range(0, 8).Select(_ => random.Range(0, 1000))));
         Assert.Equal("0.8689246 1.5074502", $"{random.Range(-1f, 1f):R} {random.Range(0f, 20f):R}");
     }
 

@@ -16,9 +16,11 @@ public class StableMathTests
         Assert.Equal(expected, StableMath.ToInt(value));
 
     [Theory, InlineData(0.5f, 0), InlineData(1.5f, 2), InlineData(2.5f, 2), InlineData(-1.5f, -2), InlineData(2.51f, 3)]
-    public void Halves_are_rounded_to_even(float value, int expected) => Assert.Equal(expected, StableMath.Round(value));
+    public void Halves_are_rounded_to_even(float value, int expected) =>
+        Assert.Equal(expected, StableMath.Round(value));
 
-    [Theory, InlineData(0.1f, "0.1"), InlineData(1f / 3f, "0.3333333"), InlineData(16777216f, "1.677722E+07"), InlineData(-2f, "-2")]
+    [Theory, InlineData(0.1f, "0.1"), InlineData(1f / 3f, "0.3333333"), InlineData(16777216f, "1.677722E+07"),
+        InlineData(-2f, "-2")]
     public void Texts_have_seven_digits(float value, string expected) => Assert.Equal(expected, StableMath.Text(value));
 
     [Fact]
@@ -36,5 +38,6 @@ public class StableMathTests
     }
 
     static void Near(double expected, float found, float at) =>
-        Assert.True(Math.Abs(expected - found) <= Math.Abs(expected) * 6.1e-8 + 1e-14, $"{found:R} at {at:R}; expected {expected:R}");
+        Assert.True(Math.Abs(expected - found) <= Math.Abs(expected) * 6.1e-8 + 1e-14,
+            $"{found:R} at {at:R}; expected {expected:R}");
 }

@@ -46,7 +46,8 @@ public sealed class StateHashTests
     {
         var before = Walk(StateHash.Written(), None);
         Assert.Null(Walk(StateHash.Written(), None).FindDifference(before));
-        Assert.Equal("Lantern_3: oil 120, was 119", Walk(StateHash.Written(), static (ref int oil, ref float _, ref bool _) => oil++).FindDifference(before));
+        Assert.Equal("Lantern_3: oil 120, was 119",
+            Walk(StateHash.Written(), static (ref int oil, ref float _, ref bool _) => oil++).FindDifference(before));
 
         var longer = Walk(StateHash.Written(), None);
         longer.Begin("Lantern_4");

@@ -21,8 +21,10 @@ public sealed class SkeletonPoseTests : GameTest
                 name = "wave", length = 1f,
                 bones =
                 [
-                    new() { bone = 1, value = BoneValue.Angle, keys = [new() { time = 0f, value = 0f }, new() { time = 1f, value = 90f }] },
-                    new() { bone = 2, value = BoneValue.X, keys = [new() { time = 0.5f, value = 5f }, new() { time = 1f, value = 10f }] },
+                    new() { bone = 1, value = BoneValue.Angle,
+                        keys = [new() { time = 0f, value = 0f }, new() { time = 1f, value = 90f }] },
+                    new() { bone = 2, value = BoneValue.X,
+                        keys = [new() { time = 0.5f, value = 5f }, new() { time = 1f, value = 10f }] },
                     new() { bone = 3, value = BoneValue.ScaleY, keys = [new() { time = 0f, value = 3f }] },
                 ],
             },
@@ -54,7 +56,8 @@ public sealed class SkeletonPoseTests : GameTest
             for (int bone = 0; bone < view.Data.bones.Count; bone++)
             {
                 var shown = view.BonePosition(view.Data.bones[bone].name) * 100f;
-                Assert.True(Vector2.Distance(shown, SkeletonPose.BonePosition(view.Data, entry.Motion, time, bone)) < 0.001f);
+                Assert.True(
+                    Vector2.Distance(shown, SkeletonPose.BonePosition(view.Data, entry.Motion, time, bone)) < 0.001f);
             }
         }
     }

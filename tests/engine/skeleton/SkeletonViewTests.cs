@@ -6,7 +6,8 @@ public sealed class SkeletonViewTests : GameTest
 {
     static SkeletonData Figure() => new()
     {
-        bones = [new() { name = "root" }, new() { name = "arm", parent = 0, x = 100f }, new() { name = "hand", parent = 1, x = 50f }],
+        bones = [new() { name = "root" }, new() { name = "arm", parent = 0, x = 100f },
+            new() { name = "hand", parent = 1, x = 50f }],
         slots = [new() { name = "tail", bone = 1, attachment = "short" }],
         skins = [new() { name = "Skin_0", attachments = [new() { name = "short" }, new() { name = "long" }] }],
         motions =
@@ -15,8 +16,11 @@ public sealed class SkeletonViewTests : GameTest
             new()
             {
                 name = "attack", length = 1f,
-                bones = [new() { bone = 1, value = BoneValue.Angle, keys = [new() { time = 0f, value = 0f }, new() { time = 1f, value = 90f }] }],
-                events = [new() { time = 0.2f, name = "START" }, new() { time = 0.8f, name = "END" }, new() { time = 1f, name = "LAST" }],
+                bones =
+                    [new() { bone = 1, value = BoneValue.Angle,
+                    keys = [new() { time = 0f, value = 0f }, new() { time = 1f, value = 90f }] }],
+                events = [new() { time = 0.2f, name = "START" }, new() { time = 0.8f, name = "END" },
+                    new() { time = 1f, name = "LAST" }],
             },
         ],
     };

@@ -29,7 +29,8 @@ public sealed class MixerTests
     static AudioClip Wave(double frequency, int frames, int rate = Mixer.DefaultRate, double loudness = 8000)
     {
         var samples = new short[frames];
-        for (int i = 0; i < frames; i++) samples[i] = (short)Math.Round(loudness * Math.Sin(2 * Math.PI * frequency * i / rate));
+        for (int i = 0; i < frames; i++)
+            samples[i] = (short)Math.Round(loudness * Math.Sin(2 * Math.PI * frequency * i / rate));
         return new AudioClip("wave", samples, 1, rate);
     }
 
@@ -68,7 +69,8 @@ public sealed class MixerTests
     public void Whatever_happens_to_a_playing_sound_leaves_no_jump_in_the_stream()
     {
         // At full scale the wave itself moves by at most 466 a sample.
-        var voice = new Voice(m_mixer) { Clip = Wave(100, Mixer.DefaultRate, loudness: 32000), Volume = 0.25f, Loop = true };
+        var voice =
+            new Voice(m_mixer) { Clip = Wave(100, Mixer.DefaultRate, loudness: 32000), Volume = 0.25f, Loop = true };
         voice.Time = 0.3025;
         voice.Play();
         var heard = new List<short> { 0, 0 };
@@ -146,7 +148,8 @@ public sealed class MixerTests
     [Fact]
     public void Mixing_allocates_nothing()
     {
-        var voices = Enumerable.Range(0, 12).Select(i => new Voice(m_mixer) { Clip = Noise(2000 + i, i, 1 + i % 2), Loop = true }).ToList();
+        var voices = Enumerable.Range(0, 12)
+            .Select(i => new Voice(m_mixer) { Clip = Noise(2000 + i, i, 1 + i % 2), Loop = true }).ToList();
         voices.Add(new Voice(m_mixer) { Clip = Wave(300, 5000, 32000), Loop = true });
         var buffer = new short[2048];
         void Round()

@@ -36,7 +36,9 @@ public sealed class AtomicFileTests : IDisposable
         byte last = 0;
         for (int round = 0; round < 8; round++)
         {
-            using var saver = Process.Start(new ProcessStartInfo("dotnet", [typeof(AtomicFileTests).Assembly.Location]) { Environment = { [SaverVariable] = path } })!;
+            using var saver =
+                Process.Start(new ProcessStartInfo("dotnet",
+                [typeof(AtomicFileTests).Assembly.Location]) { Environment = { [SaverVariable] = path } })!;
             // Whoever sees a new content knows that the next save is under way.
             while (!saver.HasExited && (!File.Exists(path) || Whole(path) == last)) Thread.Yield();
             Assert.False(saver.HasExited);

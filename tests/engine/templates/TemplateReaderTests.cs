@@ -133,7 +133,8 @@ public sealed class TemplateReaderTests : GameTest, ITemplateAssets
               A
                 + Sign
             """, Types, this);
-        Assert.Equal(["/Popup: Panel.m_title is empty; expected a Sign", "/Popup: Panel.m_doors[2].sign is empty; expected a Sign"],
+        Assert.Equal(["/Popup: Panel.m_title is empty; expected a Sign",
+            "/Popup: Panel.m_doors[2].sign is empty; expected a Sign"],
             TemplateChecker.FindEmptyFields(template));
     }
 }

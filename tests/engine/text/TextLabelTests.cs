@@ -18,7 +18,9 @@ public sealed class TextLabelTests : ScreenTest
     }
 
     /// <summary>Lines as they are drawn, by the height of their letters.</summary>
-    string Lines(TextLabel label) => string.Join("/", Drawn(label).GroupBy(static quad => MathF.Round(quad.Y, 3)).Select(static line => line.Count()));
+    string Lines(TextLabel label) =>
+        string.Join("/", Drawn(label).GroupBy(static quad => MathF.Round(quad.Y, 3))
+        .Select(static line => line.Count()));
 
     List<Vector2> Drawn(TextLabel label)
     {

@@ -143,7 +143,9 @@ public sealed class TimelinePlayerTests : GameTest
             """, new ComponentTypes(), new NoAssets()).Copy();
         var other = box.Find("Other")!;
         other.Get<AudioSource>()!.Clip = new AudioClip("second", new short[Mixer.DefaultRate], 1);
-        (bool, string, bool) Playing() => (other.Get<TimelinePlayer>()!.IsPlaying, other.Get<Animator>()!.StateName(), other.Get<AudioSource>()!.IsPlaying);
+        (bool, string, bool) Playing() =>
+            (other.Get<TimelinePlayer>()!.IsPlaying, other.Get<Animator>()!.StateName(),
+            other.Get<AudioSource>()!.IsPlaying);
 
         Frames(1);
         Assert.Equal((false, "closed", false), Playing());

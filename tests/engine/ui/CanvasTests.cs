@@ -8,7 +8,8 @@ public sealed class CanvasTests : ScreenTest
     [InlineData(1280, 720, 1280f, 720f)]
     [InlineData(2560, 1080, 1706.6667f, 720f)]
     [InlineData(2048, 1536, 1280f, 960f)]
-    public void The_reference_always_fits_and_the_longer_side_gains_units(int width, int height, float unitsX, float unitsY)
+    public void The_reference_always_fits_and_the_longer_side_gains_units(int width, int height,
+        float unitsX, float unitsY)
     {
         Screen.Resize(width, height);
         // What the game does once on a narrow screen, so that the full width of the field stays visible.

@@ -6,7 +6,8 @@ namespace kvo.engine.tests.ui;
 public sealed class LayoutTests : ScreenTest
 {
     /// <summary>Upper left corners of the children, seen from the upper left of their parent.</summary>
-    static string Corners(SceneObject parent) => string.Join(" ", parent.Children.Where(static child => child.IsActive).Select(child =>
+    static string Corners(SceneObject parent) =>
+        string.Join(" ", parent.Children.Where(static child => child.IsActive).Select(child =>
     {
         var rect = child.Place.Rect;
         var scale = child.Place.LocalScale;

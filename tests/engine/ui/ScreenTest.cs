@@ -5,7 +5,8 @@ using kvo.engine.ui;
 namespace kvo.engine.tests.ui;
 
 /// <summary>
-/// A headless game with a camera and a canvas. Screens are written as templates, and used through the same road as mouse and keyboard.
+/// A headless game with a camera and a canvas. Screens are written as templates, and used through the same road as
+/// mouse and keyboard.
 /// </summary>
 public abstract class ScreenTest : GameTest, ITemplateAssets
 {
@@ -79,10 +80,13 @@ public abstract class ScreenTest : GameTest, ITemplateAssets
     public virtual object? FindAsset(Type type, string path) => null;
 }
 
-/// <summary>Every letter is a square of its size, western ones half as wide. A line is as high as its letters.</summary>
+/// <summary>
+/// Every letter is a square of its size, western ones half as wide. A line is as high as its letters.
+/// </summary>
 sealed class SquareLetters : ITextShaper
 {
-    public float Advance(int character, in TextStyle style) => (character < 0x80 ? 0.5f : 1f) * style.Size + style.Spacing;
+    public float Advance(int character, in TextStyle style) =>
+        (character < 0x80 ? 0.5f : 1f) * style.Size + style.Spacing;
 
     public float Measure(ReadOnlySpan<char> text, in TextStyle style)
     {
@@ -96,7 +100,8 @@ sealed class SquareLetters : ITextShaper
 
     public bool TryGetGlyph(int character, in TextStyle style, bool outline, out Glyph glyph)
     {
-        glyph = new Glyph(Texture.White, new Rect(0f, -0.2f * style.Size, Advance(character, style), style.Size), Vector2.Zero, Vector2.One);
+        glyph = new Glyph(Texture.White, new Rect(0f, -0.2f * style.Size, Advance(character, style), style.Size),
+            Vector2.Zero, Vector2.One);
         return true;
     }
 }

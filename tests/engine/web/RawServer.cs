@@ -28,7 +28,8 @@ sealed class RawServer : IDisposable
 
     public void Dispose() => m_listener.Dispose();
 
-    public static string Ok(string body) => $"HTTP/1.1 200 OK\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n{body}";
+    public static string Ok(string body) =>
+        $"HTTP/1.1 200 OK\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n{body}";
 
     async Task Accept()
     {
@@ -67,7 +68,8 @@ sealed class RawServer : IDisposable
         int end = request.IndexOf("\r\n\r\n", StringComparison.Ordinal);
         if (end < 0) return false;
 
-        string? length = request[..end].Split("\r\n").FirstOrDefault(line => line.StartsWith("Content-Length: "))?[16..];
+        string? length = request[..end].Split("\r\n")
+            .FirstOrDefault(line => line.StartsWith("Content-Length: "))?[16..];
         return request.Length >= end + 4 + int.Parse(length ?? "0");
     }
 }

@@ -19,7 +19,8 @@ public sealed class WebRequestTests : GameTest
     {
         using var server = new RawServer(RawServer.Ok("ok"));
         Wait(new WebRequest("PUT", server.Address + "/a/b?c=%2F") { Body = Encoding.UTF8.GetBytes("body") }
-            .Header("x-zz", "2").Header("x-aa", "Some; odd=value").Header("content-type", "text/plain; charset=UTF-8").Send());
+            .Header("x-zz", "2").Header("x-aa", "Some; odd=value")
+            .Header("content-type", "text/plain; charset=UTF-8").Send());
         Wait(WebRequest.Get(server.Address + "/").Send());
 
         string host = server.Address[7..];
@@ -33,10 +34,12 @@ public sealed class WebRequestTests : GameTest
     [Theory]
     [InlineData("HTTP/1.1 200 OK\r\nX-A: 1\r\nContent-Length: 2\r\n\r\nhi", WebFailure.None, 200, "1", "hi")]
     [InlineData("HTTP/1.1 503 Away\r\nX-A: 1\r\nContent-Length: 2\r\n\r\nhi", WebFailure.Status, 503, "1", "hi")]
-    [InlineData("HTTP/1.1 302 Found\r\nX-A: 1\r\nLocation: /other\r\nContent-Length: 0\r\n\r\n", WebFailure.None, 302, "1", "")]
+    [InlineData("HTTP/1.1 302 Found\r\nX-A: 1\r\nLocation: /other\r\nContent-Length: 0\r\n\r\n", WebFailure.None,
+        302, "1", "")]
     [InlineData("HTTP/1.1 200 OK\r\nX-A: 1\r\nContent-Length: 9\r\n\r\nhi", WebFailure.Body, 200, "1", "")]
     [InlineData("", WebFailure.Connection, 0, null, "")]
-    public void Each_kind_of_end_can_be_told_apart(string answer, WebFailure failure, int status, string? header, string body)
+    public void Each_kind_of_end_can_be_told_apart(string answer, WebFailure failure, int status,
+        string? header, string body)
     {
         using var server = new RawServer(answer);
         var reply = Wait(WebRequest.Get(server.Address).Header("token", "secret").Send());
@@ -45,7 +48,8 @@ public sealed class WebRequestTests : GameTest
         Assert.Single(server.Requests);
     }
 
-    [Theory, InlineData("http://127.0.0.1:1/"), InlineData("file:///etc/hostname"), InlineData("nowhere"), InlineData("")]
+    [Theory, InlineData("http://127.0.0.1:1/"), InlineData("file:///etc/hostname"), InlineData("nowhere"),
+        InlineData("")]
     public void An_address_that_nobody_answers_is_a_connection_failure(string address) =>
         Assert.Equal(WebFailure.Connection, Wait(WebRequest.Get(address).Send()).Failure);
 
@@ -53,7 +57,8 @@ public sealed class WebRequestTests : GameTest
     public void A_header_with_a_line_break_is_refused()
     {
         using var server = new RawServer(RawServer.Ok(""));
-        Assert.Equal(WebFailure.Connection, Wait(WebRequest.Get(server.Address).Header("x-a", "1\r\nx-b: 2").Send()).Failure);
+        Assert.Equal(WebFailure.Connection,
+            Wait(WebRequest.Get(server.Address).Header("x-a", "1\r\nx-b: 2").Send()).Failure);
         Assert.Empty(server.Requests);
     }
 
@@ -101,10 +106,13 @@ public sealed class WebRequestTests : GameTest
     public void Silence_ends_a_request_but_slowness_does_not()
     {
         using var silent = new RawServer(_ => new TaskCompletionSource<string>().Task);
-        Assert.Equal(WebFailure.TimeLimit, Wait(new WebRequest("GET", silent.Address) { SilenceLimit = TimeSpan.FromMilliseconds(300) }.Send()).Failure);
+        Assert.Equal(WebFailure.TimeLimit,
+            Wait(new WebRequest("GET",
+            silent.Address) { SilenceLimit = TimeSpan.FromMilliseconds(300) }.Send()).Failure);
 
         using var slow = new RawServer(RawServer.Ok("12345678")) { PauseBetweenBytes = TimeSpan.FromMilliseconds(60) };
-        Assert.Equal("12345678", Wait(new WebRequest("GET", slow.Address) { SilenceLimit = TimeSpan.FromMilliseconds(300) }.Send()).Text);
+        Assert.Equal("12345678",
+            Wait(new WebRequest("GET", slow.Address) { SilenceLimit = TimeSpan.FromMilliseconds(300) }.Send()).Text);
     }
 
     [Fact]

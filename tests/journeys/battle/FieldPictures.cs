@@ -29,7 +29,8 @@ public sealed class FieldPictures
     /// <summary>Somebody who can come goes to the first circle that takes him.</summary>
     static void Place(GameSystem battle)
     {
-        foreach (var unit in battle.PlayerManager.StandbyPlayerController.StandbyDataList.Where(static unit => unit.IsReady()))
+        foreach (var unit in battle.PlayerManager.StandbyPlayerController.StandbyDataList.Where(
+            static unit => unit.IsReady()))
             if (battle.SummonPointManager.Points.FirstOrDefault(point => point.CanSummon(unit.Data)) is { } free)
             {
                 battle.Commands.CallSummonAction(unit.Index, free, default, isAddBattleMember: false);

@@ -23,7 +23,8 @@ public sealed class HudJourney
 
         var waiting = battle.PlayerManager.StandbyPlayerController.StandbyDataList.First(static one => one.IsReady());
         var free = battle.SummonPointManager.Points.First(point => point.CanSummon(waiting.Data));
-        var icon = driver.WaitFor<BattleHud>().Object.GetAllBelow<PlayerIcon>().First(one => one.StandbyData == waiting);
+        var icon = driver.WaitFor<BattleHud>().Object.GetAllBelow<PlayerIcon>()
+            .First(one => one.StandbyData == waiting);
         var from = Driver.PlaceOf(icon.Object);
         var to = Camera.Main!.ToScreen(free.GetPosition());
         var queue = driver.Host.Pointers.Queue;

@@ -27,21 +27,29 @@ public sealed class RecordJourney
         Assert.Equal(1, UserData.Instance.DropCount);
 
         var record = BattleRecord.Read(scene.WriteRecord());
-        var again = new GameSystem(battle.Setup with { Roster = record.Team.CreateRoster(), Seed = record.Seed, Log = record.Log }, new NullStage());
+        var again =
+            new GameSystem(battle.Setup with { Roster = record.Team.CreateRoster(), Seed = record.Seed,
+            Log = record.Log }, new NullStage());
         again.Begin();
         while (again.Loop.Step() != StepResult.Over)
-            if (hashes.TryGetValue(again.GameTime, out ulong hash)) Assert.True(hash == ShortHash.Of(again), $"Another battle at step {again.GameTime}");
+            if (hashes.TryGetValue(again.GameTime, out ulong hash))
+                Assert.True(hash == ShortHash.Of(again), $"Another battle at step {again.GameTime}");
         Assert.Empty(again.Recorder.Failures);
-        Assert.Equal((battle.GameTime, battle.Evaluation, battle.KillCount), (again.GameTime, again.Evaluation, again.KillCount));
+        Assert.Equal((battle.GameTime, battle.Evaluation, battle.KillCount),
+            (again.GameTime, again.Evaluation, again.KillCount));
     }
 
     /// <summary>Half of them hold the road, the others shoot.</summary>
     static void TakeTheStrongest()
     {
-        var units = UserData.Instance.GetAllPossUnitData().Select(static unit => GameDataFactory.Instance.CreatePlayerData(unit, isRental: false)!)
-            .Zip(UserData.Instance.GetAllPossUnitInvIds(), static (unit, id) => (Unit: unit, Id: id)).OrderByDescending(static unit => unit.Unit.Level).ToList();
-        var blockers = units.Where(static unit => unit.Unit.SummonType == eSummonPointType.Near).Take(DeckData.MaxSlots / 2);
-        var others = units.Where(static unit => unit.Unit.SummonType != eSummonPointType.Near).Take(DeckData.MaxSlots / 2);
+        var units = UserData.Instance.GetAllPossUnitData()
+            .Select(static unit => GameDataFactory.Instance.CreatePlayerData(unit, isRental: false)!)
+            .Zip(UserData.Instance.GetAllPossUnitInvIds(), static (unit, id) => (Unit: unit, Id: id))
+            .OrderByDescending(static unit => unit.Unit.Level).ToList();
+        var blockers = units.Where(static unit => unit.Unit.SummonType == eSummonPointType.Near)
+            .Take(DeckData.MaxSlots / 2);
+        var others = units.Where(static unit => unit.Unit.SummonType != eSummonPointType.Near)
+            .Take(DeckData.MaxSlots / 2);
         BattleTeam.SelectedDeck.SetSlots([.. blockers.Concat(others).Select(static unit => unit.Id)]);
     }
 
@@ -66,15 +74,19 @@ public sealed class RecordJourney
     /// <summary>Whoever is ready goes to a chest first, then to any circle that takes him.</summary>
     static void Send(GameSystem battle, BattleHud hud)
     {
-        foreach (var unit in hud.Object.GetAllBelow<PlayerIcon>().Select(static icon => icon.StandbyData).Where(static unit => unit.IsReady()))
+        foreach (var unit in hud.Object.GetAllBelow<PlayerIcon>().Select(static icon => icon.StandbyData)
+            .Where(static unit => unit.IsReady()))
         {
-            if (battle.SummonPointManager.Points.Where(point => point.CanSummon(unit.Data)).MinBy(HasNoChest) is not { } point) continue;
+            if (battle.SummonPointManager.Points.Where(point => point.CanSummon(unit.Data))
+                .MinBy(HasNoChest) is not { } point)
+                continue;
 
             battle.Commands.CallSummonAction(unit.Index, point, default, isAddBattleMember: false);
             return;
         }
 
-        static bool HasNoChest(SummonPoint point) => point.IsAcquired || point.TreasureRarity == eTreasureBoxRarity.None;
+        static bool HasNoChest(SummonPoint point) =>
+            point.IsAcquired || point.TreasureRarity == eTreasureBoxRarity.None;
     }
 
     static void Rest(PlayedGame game, GameScene scene)

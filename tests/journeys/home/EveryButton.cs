@@ -30,7 +30,8 @@ public sealed class EveryButton
         if (way != null) driver.Tap(way);
         driver.Wait(1f);
         var start = Situation();
-        string[] buttons = [.. SceneObject.FindAllAnywhere<Button>().Where(static button => button.Interactable).Select(static button => button.Object.Path)
+        string[] buttons = [.. SceneObject.FindAllAnywhere<Button>().Where(static button => button.Interactable)
+            .Select(static button => button.Object.Path)
             .Where(static path => !Array.Exists(Silent, path.EndsWith)).Distinct()];
         Assert.True(buttons.Length > 15, string.Join(", ", buttons));
 
@@ -54,7 +55,10 @@ public sealed class EveryButton
         driver.Wait(1f);
     }
 
-    /// <summary>What an answer changes: the tab, open pages, a line that says that it isn't ready, what the header shows, somebody who speaks.</summary>
+    /// <summary>
+    /// What an answer changes: the tab, open pages, a line that says that it isn't ready, what the header shows,
+    /// somebody who speaks.
+    /// </summary>
     static (string? Tab, string Pages, bool HasToast, int Shown, bool IsSpeaking) Situation() => (
         SceneObject.FindAnywhere<WindowStateController>()?.Name,
         string.Join(' ', SceneObject.FindAllAnywhere<WindowPage>().Select(static page => page.Name)),

@@ -94,13 +94,15 @@ public sealed class HomeJourneys : Journey
         game.GoHome();
         var user = UserData.Instance;
         int before = user.Level, closed = 0;
-        for (int rank = before; rank < before + 2; rank++) user.SetExpData(new ExpModule { exp = user.GetUserNextExp(rank) });
+        for (int rank = before; rank < before + 2; rank++)
+            user.SetExpData(new ExpModule { exp = user.GetUserNextExp(rank) });
 
         WindowPlayerRankupPage.UpdateRank(() => closed++, WindowPageController.ParentType.Main, 630);
         driver.WaitFor<WindowPlayerRankupPage>();
         driver.Wait(1f);
         game.Show("home-rank");
-        Assert.Equal([$"{before}", $"{before + 2}"], new[] { "Level/Before", "Level/After" }.Select(row => driver.Find(row)!.Get<TextLabel>()!.Text));
+        Assert.Equal([$"{before}", $"{before + 2}"],
+            new[] { "Level/Before", "Level/After" }.Select(row => driver.Find(row)!.Get<TextLabel>()!.Text));
         Assert.Equal(0, closed);
         driver.Tap("OK");
         driver.WaitUntil(() => closed == 1, "the caller goes on");
@@ -115,8 +117,10 @@ public sealed class HomeJourneys : Journey
         using var game = new PlayedGame(Folder);
         var driver = game.Driver;
         game.GoHome();
-        ExtraDefine.Int[] keys = [ExtraDefine.Int.Game_AfterTutorial_BossChallenge_UnlockQuest, ExtraDefine.Int.Game_AfterTutorial_ClassChange_UnlockQuest];
-        QuestDataBase.Instance.Update(keys.Select(static key => new PlayerQuest { questId = ExtraDefineManager.Instance.Property.GetData(key), wins = 1 }));
+        ExtraDefine.Int[] keys = [ExtraDefine.Int.Game_AfterTutorial_BossChallenge_UnlockQuest,
+            ExtraDefine.Int.Game_AfterTutorial_ClassChange_UnlockQuest];
+        QuestDataBase.Instance.Update(keys.Select(
+            static key => new PlayerQuest { questId = ExtraDefineManager.Instance.Property.GetData(key), wins = 1 }));
 
         ComeHomeOnANewDay();
         foreach (var guide in new[] { "新しいクラスへ", "ボスに挑む" })

@@ -76,5 +76,6 @@ public sealed class MenuJourneys : Journey
     }
 
     static float[] Volumes() =>
-        [.. new[] { eSoundPlayerType.Bgm, eSoundPlayerType.Se, eSoundPlayerType.Voice }.Select(type => MathF.Round(SoundManager.Instance.GetVolumeRate(type), 3))];
+        [.. new[] { eSoundPlayerType.Bgm, eSoundPlayerType.Se,
+            eSoundPlayerType.Voice }.Select(type => MathF.Round(SoundManager.Instance.GetVolumeRate(type), 3))];
 }

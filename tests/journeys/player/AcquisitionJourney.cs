@@ -36,7 +36,10 @@ public sealed class AcquisitionJourney
         Assert.Equal(1f, Clock.Scale);
 
         void Open(params (int Card, bool IsNew)[] cards) => WindowPageUnitAcquisition.Open(
-            cards.Select(static card => ((cIconKeysData)new cIconKeysDataUnit(eIconType.Unit, GameDataFactory.Instance.CreatePlayerData(card.Card)!, card.Card), card.IsNew)),
+            cards.Select(
+                static card =>
+                ((cIconKeysData)new cIconKeysDataUnit(eIconType.Unit,
+                GameDataFactory.Instance.CreatePlayerData(card.Card)!, card.Card), card.IsNew)),
             skipAcquired: false, orderInLayer: 500, () => ends++);
     }
 }

@@ -58,7 +58,8 @@ public sealed class ContentJourneys
     {
         using var game = new PlayedGame();
         game.GoToTitle();
-        string old = Path.Combine(Directory.CreateDirectory(Path.Combine(game.Game.Host.Options.DataFolder, "downloads")).FullName, "old");
+        string old = Path.Combine(
+            Directory.CreateDirectory(Path.Combine(game.Game.Host.Options.DataFolder, "downloads")).FullName, "old");
         File.WriteAllText(old, "damaged");
         game.Driver.Tap("メニュー");
         game.Driver.Tap("キャッシュクリア");

@@ -51,7 +51,8 @@ public sealed class CoversJourney : IClassFixture<RunningTitle>
         for (int i = 0; i < 3; i++) Covers.SetActiveCover(Download, true);
         Covers.SetActiveCover(Tips, true);
         Covers.ResetAllCover();
-        Assert.Equal((false, false, false, false), (IsUp(Download), IsUp(Tips), IsUp(LoadingText), Covers.IsAnyCoverCalled));
+        Assert.Equal((false, false, false, false),
+            (IsUp(Download), IsUp(Tips), IsUp(LoadingText), Covers.IsAnyCoverCalled));
     }
 
     [Fact]

@@ -5,7 +5,9 @@ namespace kvo.journeys.shell;
 
 public sealed class ManyPagesJourney(RunningTitle game) : IClassFixture<RunningTitle>
 {
-    /// <summary>A subscription, a picture or a list that kept a page would show here: it couldn't be collected.</summary>
+    /// <summary>
+    /// A subscription, a picture or a list that kept a page would show here: it couldn't be collected.
+    /// </summary>
     [Fact]
     public void A_thousand_pages_leave_nothing_behind()
     {

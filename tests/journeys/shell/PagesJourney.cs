@@ -55,7 +55,8 @@ public sealed class PagesJourney : IClassFixture<RunningTitle>
         m_game.WaitUntilCalm();
 
         Assert.Equal((0, 1), (first.PageData!.Hierarchy, second.PageData!.Hierarchy));
-        Assert.Equal(["first shown", "first opens", "first away", "first open", "second shown", "second opens", "second open"], m_events);
+        Assert.Equal(["first shown", "first opens", "first away", "first open", "second shown", "second opens",
+            "second open"], m_events);
     }
 
     [Fact]
@@ -65,7 +66,8 @@ public sealed class PagesJourney : IClassFixture<RunningTitle>
         Create("second").OpenAsDialog();
         m_game.WaitUntilCalm();
         m_events.Clear();
-        Pages.OpenPage(Create("base"), 0, WindowPageManager.Adjunct.None, WindowPageController.ParentType.Main, immediately: false);
+        Pages.OpenPage(Create("base"), 0, WindowPageManager.Adjunct.None, WindowPageController.ParentType.Main,
+            immediately: false);
         m_game.WaitUntilCalm();
 
         Assert.Equal(["base shown", "base opens", "base open"], m_events[^3..]);
@@ -93,7 +95,8 @@ public sealed class PagesJourney : IClassFixture<RunningTitle>
     [Fact]
     public void A_page_that_must_not_be_there_twice_opens_once_for_two_quick_taps()
     {
-        for (int i = 0; i < 2; i++) WindowPopupPage.OpenIfNoExists("", "", WindowPopupPage.Layout.Ok, static popup => popup.OpenAsDialog());
+        for (int i = 0; i < 2; i++)
+            WindowPopupPage.OpenIfNoExists("", "", WindowPopupPage.Layout.Ok, static popup => popup.OpenAsDialog());
         m_game.Driver.WaitFor<WindowPopupPage>();
         m_game.WaitUntilCalm();
         Assert.Single(SceneObject.FindAllAnywhere<WindowPopupPage>());

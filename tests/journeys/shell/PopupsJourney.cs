@@ -88,7 +88,8 @@ public sealed class PopupsJourney : IClassFixture<RunningTitle>
     [Theory]
     [InlineData(WindowConnectionErrorPopupPage.Layout.GoToTitle, false)]
     [InlineData(WindowConnectionErrorPopupPage.Layout.GoToTitle | WindowConnectionErrorPopupPage.Layout.Retry, true)]
-    public void A_lost_request_offers_a_retry_only_where_that_can_help(WindowConnectionErrorPopupPage.Layout layout, bool canRetry)
+    public void A_lost_request_offers_a_retry_only_where_that_can_help(WindowConnectionErrorPopupPage.Layout layout,
+        bool canRetry)
     {
         WindowConnectionErrorPopupPage.Open("", "通信に失敗しました", layout, static page => page.OpenAsDialog());
         m_game.Driver.WaitFor("タイトルへ");

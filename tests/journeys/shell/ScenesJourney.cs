@@ -52,7 +52,8 @@ public sealed class ScenesJourney : IDisposable, ITemplateAssets
         m_game.GoToTitle();
         var scenes = m_game.Game.Host.Scenes;
         var source = scenes.Source;
-        var story = TemplateReader.Read("test", "Story world 0,0,0\n  + NotingScene", new ComponentTypes(typeof(NotingScene).Assembly), this);
+        var story = TemplateReader.Read("test", "Story world 0,0,0\n  + NotingScene",
+            new ComponentTypes(typeof(NotingScene).Assembly), this);
         scenes.Source = name => name == SceneType.Scenario.GetSceneName() ? [story] : source(name);
     }
 
@@ -87,7 +88,8 @@ public sealed class ScenesJourney : IDisposable, ITemplateAssets
         m_game.Driver.Frames(2);
         Assert.Equal(["close", "taken"], Notes[^2..]);
         Assert.Same(title, Scenes.GetNowScene());
-        Assert.Same(title.GetUICanvas(UICanvasType.Main), WindowPageManager.Instance.GetWindowParent(WindowPageController.ParentType.Main));
+        Assert.Same(title.GetUICanvas(UICanvasType.Main),
+            WindowPageManager.Instance.GetWindowParent(WindowPageController.ParentType.Main));
     }
 
     /// <summary>A lost connection leads to the title from wherever the player is.</summary>
@@ -106,7 +108,8 @@ public sealed class ScenesJourney : IDisposable, ITemplateAssets
     public void A_page_that_arrives_after_its_scene_has_gone_is_dropped()
     {
         bool isMade = false;
-        WindowPageManager.Instance.CreateWindowAsync<WindowFAQPage>("UI/Menu/Menu_FAQ.prefab", _ => isMade = true, ignoreIfStateChanged: true);
+        WindowPageManager.Instance.CreateWindowAsync<WindowFAQPage>("UI/Menu/Menu_FAQ.prefab", _ => isMade = true,
+            ignoreIfStateChanged: true);
         Scenes.GetNowScene().Object.Destroy();
         m_game.Driver.Frames(10);
         Assert.False(isMade);

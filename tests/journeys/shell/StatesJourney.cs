@@ -7,7 +7,10 @@ using R3;
 
 namespace kvo.journeys.shell;
 
-/// <summary>Changes between states, at home, where music and loading covers are real. The states themselves only note what they are told.</summary>
+/// <summary>
+/// Changes between states, at home, where music and loading covers are real. The states themselves only note what they
+/// are told.
+/// </summary>
 public sealed class StatesJourney : IClassFixture<StatesJourney.Home>, IDisposable
 {
     public sealed class Home : IDisposable
@@ -33,7 +36,8 @@ public sealed class StatesJourney : IClassFixture<StatesJourney.Home>, IDisposab
         public bool IsBroken { get; set; }
 
         public override void ActSetActiveUI(bool active) { }
-        public override void ActSubFunction(WindowStateManager.SceneStateCmd command) => Notes.Add($"{Name} gets {command.Option}");
+        public override void ActSubFunction(WindowStateManager.SceneStateCmd command) =>
+            Notes.Add($"{Name} gets {command.Option}");
         protected override void ActLoadingInitialize() => Notes.Add($"{Name} begins");
 
         protected override IEnumerator ActLoadingResources()
@@ -127,7 +131,8 @@ public sealed class StatesJourney : IClassFixture<StatesJourney.Home>, IDisposab
         Finish();
     }
 
-    void Post(eHomeStateData state, string option) => m_manager.ChangeState(new WindowStateManager.SceneStateCmd(state) { Option = option });
+    void Post(eHomeStateData state, string option) =>
+        m_manager.ChangeState(new WindowStateManager.SceneStateCmd(state) { Option = option });
 
     void Step()
     {

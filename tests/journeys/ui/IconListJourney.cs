@@ -52,7 +52,9 @@ public sealed class IconListJourney
         game.Show("icon-list-fire");
     }
 
-    static List<cIconKeysDataUnit> Shown(HomeSummonIconController list) => [.. list.IconKeysDatas.OfType<cIconKeysDataUnit>().Where(static unit => !unit.Exclude)];
+    static List<cIconKeysDataUnit> Shown(HomeSummonIconController list) =>
+        [.. list.IconKeysDatas.OfType<cIconKeysDataUnit>().Where(static unit => !unit.Exclude)];
 
-    static System.Numerics.Vector2 PlaceOf(HomeSummonIconController list, cIconKeysData record) => kvo.engine.driver.Driver.PlaceOf(list.GetIcon(record)!.Object);
+    static System.Numerics.Vector2 PlaceOf(HomeSummonIconController list, cIconKeysData record) =>
+        kvo.engine.driver.Driver.PlaceOf(list.GetIcon(record)!.Object);
 }

@@ -25,10 +25,14 @@ public sealed class RewardJourney
         driver.WaitUntil(() => !one().IsAlive, "the popup is closed");
 
         var many = Open([.. UserData.Instance.GetAllPossUnitData()
-            .Select(static unit => ((cIconKeysData?)new cIconKeysDataUnit(eIconType.Unit, GameDataFactory.Instance.CreatePlayerData(unit, isRental: false)!, unit.InvId), 1L)),
+            .Select(
+                static unit =>
+                ((cIconKeysData?)new cIconKeysDataUnit(eIconType.Unit,
+                GameDataFactory.Instance.CreatePlayerData(unit, isRental: false)!, unit.InvId), 1L)),
             (Icon("wallet.point.gold"), 10000), (null, 5)]);
         driver.WaitFor("×10,000");
-        Assert.Equal(UserData.Instance.GetAllPossUnitData().Count + 2, SceneObject.FindAllAnywhere<cRecivedRewardContent>().Count());
+        Assert.Equal(UserData.Instance.GetAllPossUnitData().Count + 2,
+            SceneObject.FindAllAnywhere<cRecivedRewardContent>().Count());
         game.Show("rewards-many");
 
         static cIconKeysData? Icon(string rid) => cWalletManager.Instance.CreateIconData(rid);
@@ -36,7 +40,8 @@ public sealed class RewardJourney
         Func<WindowPageRewardItemViewBase> Open(params (cIconKeysData?, long)[] rewards)
         {
             WindowPageRewardItemViewBase? opened = null;
-            WindowPageRewardItemViewBase.Open(rewards, message: null, WindowPageController.ParentType.Main, sortingOrder: 630, popup => opened = popup);
+            WindowPageRewardItemViewBase.Open(rewards, message: null, WindowPageController.ParentType.Main,
+                sortingOrder: 630, popup => opened = popup);
             driver.WaitUntil(() => opened != null, "the popup opens");
             return () => opened!;
         }

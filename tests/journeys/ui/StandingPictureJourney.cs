@@ -29,7 +29,8 @@ public sealed class StandingPictureJourney
         Assert.Equal((made[1], 7, "Emt1_Nor"), (figure, figure.GetOrderInLayer(), Motion(figure)));
 
         // Each line has its face.
-        var emote = GameDataFactory.Instance.GetEmoteData(resourceId).data.First(static entry => entry.emote != StandingPicture.DefaultAnimationName);
+        var emote = GameDataFactory.Instance.GetEmoteData(
+            resourceId).data.First(static entry => entry.emote != StandingPicture.DefaultAnimationName);
         picture.ChangeNextAnimation(emote.voice_id);
         Assert.Equal(emote.emote, Motion(figure));
         picture.ChangeNextAnimation(Nobody);
@@ -58,7 +59,8 @@ public sealed class StandingPictureJourney
         Assert.Equal((3, false), (ends, made[3]!.IsAlive));
     }
 
-    static List<SkeletonDrawObject> Figures(StandingPicture picture) => picture.Object.GetAllBelow<SkeletonDrawObject>();
+    static List<SkeletonDrawObject> Figures(StandingPicture picture) =>
+        picture.Object.GetAllBelow<SkeletonDrawObject>();
 
     static string? Motion(SkeletonDrawObject figure) => figure.GetSkeletonAnimation()!.Current?.Name;
 }

@@ -15,16 +15,19 @@ public sealed class TextsFitTests
         using var host = new GameHost { TextShaper = new TextShaper() };
         var assets = new WorkshopAssets(isSilent: true);
         var faults = new List<string>();
-        foreach (var name in WorkshopAssets.TemplateNames.Where(name => name.StartsWith("UI/", StringComparison.Ordinal)))
+        foreach (
+            var name in WorkshopAssets.TemplateNames.Where(name => name.StartsWith("UI/", StringComparison.Ordinal)))
         {
             var stage = new SceneObject("Stage");
             var screen = Stage.Show(assets.FindTemplate(name)!, stage);
             host.Frame();
             // What takes the size of its text has room by itself.
-            foreach (var label in screen.GetAllBelow<TextLabel>().Where(label => label.Text != "" && label.Object.Get<FitContent>() == null))
+            foreach (var label in screen.GetAllBelow<TextLabel>()
+                .Where(label => label.Text != "" && label.Object.Get<FitContent>() == null))
             {
                 var (size, room) = (label.TextSize, label.Place.Rect.Size);
-                if (size.X > room.X + 1f || label.LineCount > 1 && size.Y > room.Y + 1f) faults.Add($"{label.Object.Path}: \"{label.Text}\" takes {size}, there is {room}");
+                if (size.X > room.X + 1f || label.LineCount > 1 && size.Y > room.Y + 1f)
+                    faults.Add($"{label.Object.Path}: \"{label.Text}\" takes {size}, there is {room}");
             }
             stage.Destroy();
         }
@@ -38,15 +41,18 @@ public sealed class TextsFitTests
         using var host = new GameHost { TextShaper = new TextShaper() };
         var popup = Stage.Show(new WorkshopAssets(isSilent: true).FindTemplate("Common_MessagePopup")!);
         host.Frame();
-        var (title, text) = (popup.Find<TextLabel>("WindowBase/Ribbon/Text")!, popup.Find<TextLabel>("WindowBase/Text")!);
+        var (title, text) =
+            (popup.Find<TextLabel>("WindowBase/Ribbon/Text")!, popup.Find<TextLabel>("WindowBase/Text")!);
 
-        var messages = File.ReadLines(Path.Combine(SourceFolder.Content, "game/messages.tsv")).Skip(1).Select(line => line.Replace("\\n", "\n").Split('\t'));
+        var messages = File.ReadLines(Path.Combine(SourceFolder.Content, "game/messages.tsv")).Skip(1)
+            .Select(line => line.Replace("\\n", "\n").Split('\t'));
         foreach (var message in messages.Where(message => message[2] != "" && !message[3].Contains("\n\n")))
         {
             title.Text = message[2];
             text.Text = message[3].Replace("{0}", "12345").Replace("{1}", "12345");
             Assert.True(title.TextSize.X <= title.Place.Rect.Width, $"{message[1]}: the title is too long");
-            Assert.True(text.TextSize.Y <= text.Place.Rect.Height, $"{message[1]}: the text has {text.LineCount} lines");
+            Assert.True(text.TextSize.Y <= text.Place.Rect.Height,
+                $"{message[1]}: the text has {text.LineCount} lines");
         }
     }
 }

@@ -52,7 +52,8 @@ public sealed class WidgetJourneys : Journey
         Assert.Equal("AttackPower Attribute_Fire Rarity_SSR", Choice(context));
 
         static string Choice(ISearchContext context) =>
-            string.Join(" ", context.FilterOption!.Items.Where(static item => item.Enabled).Select(static item => item.Id).Order().Prepend($"{context.SortOption!.MainSortType}"));
+            string.Join(" ", context.FilterOption!.Items.Where(static item => item.Enabled)
+                .Select(static item => item.Id).Order().Prepend($"{context.SortOption!.MainSortType}"));
     }
 
     [Fact]
@@ -61,7 +62,8 @@ public sealed class WidgetJourneys : Journey
         using var game = new PlayedGame(Folder);
         game.GoHome();
         var gold = cWalletManager.Instance.CreateIconData("wallet.point.gold")!;
-        gold.OpenSimpleDetailPage(onSetup: static (icon, page) => page.SetupButton(WindowSimpleDetailPage.ButtonType.CLOSE_CENTER, page.Close, "わかった"));
+        gold.OpenSimpleDetailPage(onSetup: static (icon, page) =>
+            page.SetupButton(WindowSimpleDetailPage.ButtonType.CLOSE_CENTER, page.Close, "わかった"));
         game.Driver.WaitFor(gold.GetIconName());
         // In its own colours, not as a black shape.
         var picture = game.Driver.WaitFor("Base/Image").Get<ImageView>()!;
@@ -76,7 +78,8 @@ public sealed class WidgetJourneys : Journey
     {
         using var game = new PlayedGame(Folder);
         game.GoHome();
-        var unit = GameDataFactory.Instance.CreatePlayerData(UserData.Instance.GetAllPossUnitData().First(), isRental: false)!;
+        var unit =
+            GameDataFactory.Instance.CreatePlayerData(UserData.Instance.GetAllPossUnitData().First(), isRental: false)!;
         var gold = cWalletManager.Instance.CreateIconData("wallet.point.gold")!;
         var wall = new SceneObject("Icons", SceneChanger.Instance.GetNowScene().GetUICanvas(UICanvasType.TopPopup));
         wall.Place.HasRect = true;
@@ -99,7 +102,8 @@ public sealed class WidgetJourneys : Journey
             (icon as UnitIcon)?.ShowFooterStatus(eUnitIconFaceType.Level);
         }
         game.Show("icons");
-        Assert.All(wall.GetAllBelow<cIcon>(), static icon => Assert.Equal(Color.White, icon.Object.Find<ImageView>("Image")!.Color));
+        Assert.All(wall.GetAllBelow<cIcon>(),
+            static icon => Assert.Equal(Color.White, icon.Object.Find<ImageView>("Image")!.Color));
     }
 
     [Fact]

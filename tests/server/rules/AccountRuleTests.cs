@@ -20,13 +20,18 @@ public sealed class AccountRuleTests
         Assert.Equal("INVALID_INPUT_PARAMS", await Reason(other, code, "x"));
         Assert.Equal("PASSWORD_EXPIRED", await Reason(other, code, "Lamp2027"));
         Assert.Equal("PASSWORD_EXPIRED", await Reason(other, "NOBODY00", "Lamp2026"));
-        Assert.Equal(code, (await other.Ask<ConfirmDataLinkPasswordResponse200>(new KvoConfirmDataLinkPasswordRequest(code, "Lamp2026"))).data!.success!.player_code);
+        Assert.Equal(code,
+            (await other.Ask<ConfirmDataLinkPasswordResponse200>(
+            new KvoConfirmDataLinkPasswordRequest(code, "Lamp2026"))).data!.success!.player_code);
 
-        await other.Ask<ExecDataLinkPasswordResponse200>(new KvoExecDataLinkPasswordRequest(code, "Lamp2026"), requestId: "take");
+        await other.Ask<ExecDataLinkPasswordResponse200>(new KvoExecDataLinkPasswordRequest(code, "Lamp2026"),
+            requestId: "take");
         await other.Ask<ExecDataLinkPasswordResponse200>(new KvoExecDataLinkPasswordRequest(code, "Lamp2026"), requestId: "take"); // the reply was lost
         await other.LogIn();
         Assert.Equal(code, await Code(other));
-        Assert.Null((await other.Ask<SearchSocialPlayerByIdResponse200>(new KvoSearchSocialPlayerByIdRequest(fresh))).data!.found_data);
+        Assert.Null(
+            (await other.Ask<SearchSocialPlayerByIdResponse200>(
+            new KvoSearchSocialPlayerByIdRequest(fresh))).data!.found_data);
         await old.Ask<GetWalletAllResponse400>(new KvoGetWalletAllRequest(0));
         await Assert.ThrowsAsync<InvalidOperationException>(old.LogIn);
     }
@@ -41,7 +46,8 @@ public sealed class AccountRuleTests
         await other.LogIn();
         string code = await Code(old);
         await old.Ask<IssueDataLinkPasswordResponse200>(new KvoIssueDataLinkPasswordRequest("Lamp2026"));
-        for (int i = 0; i < 5; i++) await other.Ask<ExecDataLinkPasswordResponse422>(new KvoExecDataLinkPasswordRequest(code, $"Lamp200{i}"));
+        for (int i = 0; i < 5; i++)
+            await other.Ask<ExecDataLinkPasswordResponse422>(new KvoExecDataLinkPasswordRequest(code, $"Lamp200{i}"));
         Assert.Equal("PASSWORD_EXPIRED", await Reason(other, code, "Lamp2026"));
     }
 
@@ -58,11 +64,14 @@ public sealed class AccountRuleTests
         game.Clock.Set("2026-04-09 05:00:00");
         Assert.NotNull(Use("KVO-SUMMER").successes);
 
-        UseSerialCodeResponse200Data Use(string code) => game.Ask<UseSerialCodeResponse200Data>(new KvoUseSerialCodeRequest(code));
+        UseSerialCodeResponse200Data Use(string code) =>
+            game.Ask<UseSerialCodeResponse200Data>(new KvoUseSerialCodeRequest(code));
     }
 
-    static async Task<string> Code(TestClient client) => (await client.Ask<GetPlayerResponse200>(new KvoGetPlayerRequest([]))).data!.player!.player_code!;
+    static async Task<string> Code(TestClient client) =>
+        (await client.Ask<GetPlayerResponse200>(new KvoGetPlayerRequest([]))).data!.player!.player_code!;
 
     static async Task<string?> Reason(TestClient client, string code, string password) =>
-        (await client.Ask<ConfirmDataLinkPasswordResponse200>(new KvoConfirmDataLinkPasswordRequest(code, password))).data!.rejected_reason;
+        (await client.Ask<ConfirmDataLinkPasswordResponse200>(
+            new KvoConfirmDataLinkPasswordRequest(code, password))).data!.rejected_reason;
 }

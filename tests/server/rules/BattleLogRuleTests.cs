@@ -16,13 +16,16 @@ public sealed class BattleLogRuleTests
         using var client = new TestClient(server.Address);
         await client.LogIn();
         await client.Ask<PutBattleLogResponse200>(new KvoPutBattleLogRequest(500, "COMPLETE", 3, -1, -1, Log));
-        await client.Ask<PutBattleLogResponse400>(new KvoPutBattleLogRequest(500, "COMPLETE", 3, -1, -1, "{\"team\":5}"));
+        await client.Ask<PutBattleLogResponse400>(
+            new KvoPutBattleLogRequest(500, "COMPLETE", 3, -1, -1, "{\"team\":5}"));
 
-        var log = (await client.Ask<GetBattleLogAllResponse200>(new KvoGetBattleLogAllRequest(0))).data!.battle_logs!.Single();
+        var log = (
+            await client.Ask<GetBattleLogAllResponse200>(new KvoGetBattleLogAllRequest(0))).data!.battle_logs!.Single();
         Assert.Equal("""{"units":[{"cardId":1,"totalLevel":5,"skinId":0}],"bom":{"cardId":201,"skillLevel":2},"rented":false}""", log.team);
         Assert.Equal((500, 3, 3, -1), (log.quest_id, log.rating, log.training_rank, log.defeat));
 
-        string url = (await client.Ask<GetBattleLogResponse200>(new KvoGetBattleLogRequest(log.log_file_name))).data!.log_url!;
+        string url =
+            (await client.Ask<GetBattleLogResponse200>(new KvoGetBattleLogRequest(log.log_file_name))).data!.log_url!;
         using var anybody = new HttpClient();
         Assert.Equal(Log, await anybody.GetStringAsync(url));
 

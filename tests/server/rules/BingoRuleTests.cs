@@ -19,14 +19,18 @@ public sealed class BingoRuleTests : IDisposable
         do
         {
             draw = m_game.Ask<LotteryBingoResponse200Data>(new KvoLotteryBingoRequest(Campaign));
-            (tickets, again, lines) = (tickets + 1, again + (draw.is_new_index ? 0 : 1), lines + draw.complete_lines!.Length);
+            (tickets, again, lines) =
+                (tickets + 1, again + (draw.is_new_index ? 0 : 1), lines + draw.complete_lines!.Length);
         }
         while (!draw.is_complete_bingo);
 
         Assert.Equal((14, 36), (lines, draw.updated_record!.open_indexes!.Distinct().Count()));
-        Assert.Equal((999 - tickets, again), (m_game.Count("wallet.ticket.bingo"), m_game.Count("wallet.point.bingo_pt")));
+        Assert.Equal((999 - tickets, again),
+            (m_game.Count("wallet.ticket.bingo"), m_game.Count("wallet.point.bingo_pt")));
 
-        Assert.Equal("received", m_game.Ask<ReceiveCompleteRewardResponse200Data>(new KvoReceiveCompleteRewardRequest(Campaign)).updated_record!.bingo_status);
+        Assert.Equal("received",
+            m_game.Ask<ReceiveCompleteRewardResponse200Data>(
+            new KvoReceiveCompleteRewardRequest(Campaign)).updated_record!.bingo_status);
         Assert.Equal("ALREADY_RECEIVED", m_game.Refusal(new KvoReceiveCompleteRewardRequest(Campaign)));
     }
 
@@ -50,5 +54,6 @@ public sealed class BingoRuleTests : IDisposable
 
     public void Dispose() => m_game.Dispose();
 
-    OpenBingoResponse200Data Open(int cell) => m_game.Ask<OpenBingoResponse200Data>(new KvoOpenBingoRequest(Campaign, cell));
+    OpenBingoResponse200Data Open(int cell) =>
+        m_game.Ask<OpenBingoResponse200Data>(new KvoOpenBingoRequest(Campaign, cell));
 }

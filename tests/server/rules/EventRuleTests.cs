@@ -14,7 +14,8 @@ public sealed class EventRuleTests : IDisposable
     {
         Assert.Empty(Confirm().achieved_list!);
 
-        var quests = m_game.World.Data.Quests.table.Where(quest => quest.chapter == m_game.World.Data.Events.GetData(Summer)!.chapter).Take(3).ToList();
+        var quests = m_game.World.Data.Quests.table.Where(
+            quest => quest.chapter == m_game.World.Data.Events.GetData(Summer)!.chapter).Take(3).ToList();
         m_game.Arrange(call => quests.ForEach(quest => call.Quests.Win(quest, stars: 3, [])));
         Assert.Equal([1, 2, 3], Confirm().achieved_list!);
         var taki = m_game.Player.Units.Single(unit => unit.card_id == Taki);
@@ -24,5 +25,6 @@ public sealed class EventRuleTests : IDisposable
 
     public void Dispose() => m_game.Dispose();
 
-    ConfirmGrowCharaResponse200Data Confirm() => m_game.Ask<ConfirmGrowCharaResponse200Data>(new KvoConfirmGrowCharaRequest(Summer));
+    ConfirmGrowCharaResponse200Data Confirm() =>
+        m_game.Ask<ConfirmGrowCharaResponse200Data>(new KvoConfirmGrowCharaRequest(Summer));
 }

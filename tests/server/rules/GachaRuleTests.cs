@@ -13,13 +13,17 @@ public sealed class GachaRuleTests : IDisposable
     [Fact]
     public void The_odds_that_are_told_are_those_of_the_draw()
     {
-        var odds = m_game.Ask<GetGachaProbabilitiesResponse200Data>(new KvoGetGachaProbabilitiesRequest("gacha.normal_1", true, false));
-        Assert.Equal([("rarity.SSR", "3.000%"), ("rarity.SR", "12.000%"), ("rarity.HR", "35.000%"), ("rarity.R", "50.000%")], odds.rarities!.Select(rarity => (rarity.rid!, rarity.p!)));
+        var odds = m_game.Ask<GetGachaProbabilitiesResponse200Data>(
+            new KvoGetGachaProbabilitiesRequest("gacha.normal_1", true, false));
+        Assert.Equal([("rarity.SSR", "3.000%"), ("rarity.SR", "12.000%"), ("rarity.HR", "35.000%"),
+            ("rarity.R", "50.000%")], odds.rarities!.Select(rarity => (rarity.rid!, rarity.p!)));
 
         var drawn = new Dictionary<string, int>();
         for (int i = 0; i < 1000; i++)
         {
-            string rarity = RarityOf(m_game.Ask<DrawGachaResponse200Data>(new KvoDrawGachaRequest("gacha.normal_1", 1)).main_prizes!.Single());
+            string rarity =
+                RarityOf(m_game.Ask<DrawGachaResponse200Data>(
+                new KvoDrawGachaRequest("gacha.normal_1", 1)).main_prizes!.Single());
             drawn[rarity] = drawn.GetValueOrDefault(rarity) + 1;
         }
         Assert.InRange(drawn["SSR"], 15, 50);
@@ -30,8 +34,10 @@ public sealed class GachaRuleTests : IDisposable
     [Fact]
     public void Things_have_odds_by_their_own_rarities()
     {
-        var odds = m_game.Ask<GetGachaProbabilitiesResponse200Data>(new KvoGetGachaProbabilitiesRequest("gacha.friend", true, false));
-        Assert.Equal(new HashSet<string> { "rarity.HR", "rarity.R", "rarity.C1" }, odds.rarities!.Select(rarity => rarity.rid!).ToHashSet());
+        var odds = m_game.Ask<GetGachaProbabilitiesResponse200Data>(
+            new KvoGetGachaProbabilitiesRequest("gacha.friend", true, false));
+        Assert.Equal(new HashSet<string> { "rarity.HR", "rarity.R", "rarity.C1" },
+            odds.rarities!.Select(rarity => rarity.rid!).ToHashSet());
         Assert.Equal(100, odds.rarities!.Sum(rarity => double.Parse(rarity.p!.TrimEnd('%'))), precision: 2);
     }
 
@@ -44,7 +50,8 @@ public sealed class GachaRuleTests : IDisposable
             var draw = m_game.Ask<DrawGachaResponse200Data>(new KvoDrawGachaRequest("gacha.summer_10", 1));
             Assert.Equal(10, draw.main_prizes!.Length);
             Assert.Contains(RarityOf(draw.main_prizes[9]), (string[])["SR", "SSR"]);
-            Assert.Equal((stones - 500, points + 10), (m_game.Count(Resources.Stone), m_game.Count("wallet.point.gacha_pt")));
+            Assert.Equal((stones - 500, points + 10),
+                (m_game.Count(Resources.Stone), m_game.Count("wallet.point.gacha_pt")));
             Assert.Distinct(m_game.Player.Units.Select(unit => unit.card_id));
         }
     }
@@ -81,7 +88,8 @@ public sealed class GachaRuleTests : IDisposable
     [InlineData("gacha.normal_1", 2, "TOO_LARGE_NUM_OF_TRIALS")]
     [InlineData("gacha.normal_1", 0, "invalid")]
     [InlineData("gacha.none", 1, "invalid")]
-    public void Some_draws_are_refused(string gacha, int times, string word) => Assert.Equal(word, m_game.Refusal(new KvoDrawGachaRequest(gacha, times)));
+    public void Some_draws_are_refused(string gacha, int times, string word) =>
+        Assert.Equal(word, m_game.Refusal(new KvoDrawGachaRequest(gacha, times)));
 
     [Fact]
     public void A_box_opens_from_the_purse_and_from_the_present_box()
@@ -89,7 +97,8 @@ public sealed class GachaRuleTests : IDisposable
         const string Box = "wallet.lootbox.kaji";
         Assert.Equal("NOT_ENOUGH_COST", m_game.Refusal(new KvoOpenLootBoxRequest("direct", Box, 0)));
         m_game.Give(Box, 1);
-        Assert.NotEmpty(m_game.Ask<OpenLootBoxResponse200Data>(new KvoOpenLootBoxRequest("direct", Box, 0)).main_prizes!);
+        Assert.NotEmpty(
+            m_game.Ask<OpenLootBoxResponse200Data>(new KvoOpenLootBoxRequest("direct", Box, 0)).main_prizes!);
         Assert.Equal(0, m_game.Count(Box));
 
         m_game.Arrange(call => call.Delivery.Post(Box, 1));
@@ -100,5 +109,6 @@ public sealed class GachaRuleTests : IDisposable
 
     public void Dispose() => m_game.Dispose();
 
-    string RarityOf(GachaPrizeResult prize) => m_game.World.Data.Rarities[m_game.World.Data.UnitCards[Resources.NumberOf(prize.prize!.rid!)].rarityId].idName;
+    string RarityOf(GachaPrizeResult prize) =>
+        m_game.World.Data.Rarities[m_game.World.Data.UnitCards[Resources.NumberOf(prize.prize!.rid!)].rarityId].idName;
 }

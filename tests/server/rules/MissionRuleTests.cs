@@ -22,11 +22,14 @@ public sealed class MissionRuleTests : IDisposable
         Assert.Equal(1, StatusOf(Daily, LogIn));
 
         int gold = m_game.Count("wallet.point.gold");
-        var received = m_game.Ask<ReceiveMissionRewardResponse200Data>(new KvoReceiveMissionRewardRequest([LogIn, 2003, LogIn]));
+        var received =
+            m_game.Ask<ReceiveMissionRewardResponse200Data>(new KvoReceiveMissionRewardRequest([LogIn, 2003, LogIn]));
         Assert.Equal([LogIn], received.received_list!.Select(mission => mission.id));
-        Assert.Equal([(2003, "INVALID_MISSION_STATUS")], received.rejected_reasons!.Select(refused => (refused.id, refused.reason!)));
+        Assert.Equal([(2003, "INVALID_MISSION_STATUS")],
+            received.rejected_reasons!.Select(refused => (refused.id, refused.reason!)));
         Assert.Equal((gold + 1000, 2), (m_game.Count("wallet.point.gold"), StatusOf(Daily, LogIn)));
-        Assert.Empty(m_game.Ask<ReceiveMissionRewardResponse200Data>(new KvoReceiveMissionRewardRequest([LogIn])).received_list!);
+        Assert.Empty(m_game.Ask<ReceiveMissionRewardResponse200Data>(
+            new KvoReceiveMissionRewardRequest([LogIn])).received_list!);
 
         m_game.Clock.Set("2026-04-09 05:00:00");
         Assert.Equal(1, StatusOf(Daily, LogIn));
@@ -37,7 +40,8 @@ public sealed class MissionRuleTests : IDisposable
     public void The_last_mission_of_a_panel_waits_for_the_others()
     {
         const int Last = 5361; // after gear, a skill, an ability, a follow and a quest
-        foreach (string counter in (string[])["equip", "skill_up", "attach", "follow"]) m_game.Arrange(call => call.Missions.Count(counter));
+        foreach (string counter in (string[])["equip", "skill_up", "attach", "follow"])
+            m_game.Arrange(call => call.Missions.Count(counter));
         Settle();
         Assert.Equal(0, StatusOf(Panel, Last));
         m_game.Arrange(call => call.Quests.Win(call.Data.Quests.GetData(10206)!, 1, []));
@@ -55,5 +59,7 @@ public sealed class MissionRuleTests : IDisposable
 
     int StatusOf(int category, int mission) => Ask(category).record_list!.Single(record => record.id == mission).status;
 
-    GetMissionRecordListInCategoryResponse200Data Ask(int category) => m_game.Ask<GetMissionRecordListInCategoryResponse200Data>(new KvoGetMissionRecordListInCategoryRequest(category));
+    GetMissionRecordListInCategoryResponse200Data Ask(int category) =>
+        m_game.Ask<GetMissionRecordListInCategoryResponse200Data>(
+        new KvoGetMissionRecordListInCategoryRequest(category));
 }

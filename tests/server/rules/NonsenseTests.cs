@@ -12,8 +12,10 @@ public sealed class NonsenseTests : IDisposable
 {
     static readonly string[] Words =
     [
-        "", "|", "1|100", "2|1|3", "main", "unit_deck", "player", "@me", "game_option", "{}", "player.name", "A", "B", "COMPLETE", "primary", "direct", "inbox", "Row",
-        "0:1000001", "B0:1000001", "wallet.point.gold", "wallet.unit_exp.firefly_m", "gacha.normal_1", "gacha.normal_10", "gacha.snow", "9999999999", "名\n",
+        "", "|", "1|100", "2|1|3", "main", "unit_deck", "player", "@me", "game_option", "{}", "player.name", "A", "B",
+        "COMPLETE", "primary", "direct", "inbox", "Row",
+        "0:1000001", "B0:1000001", "wallet.point.gold", "wallet.unit_exp.firefly_m", "gacha.normal_1",
+        "gacha.normal_10", "gacha.snow", "9999999999", "名\n",
     ];
 
     readonly TestGame m_game = TestGame.Real();
@@ -22,21 +24,29 @@ public sealed class NonsenseTests : IDisposable
     [Fact]
     public void Whatever_is_asked_the_server_answers_and_nobody_owns_less_than_nothing()
     {
-        string[] texts = [.. Words, .. m_game.World.Data.AttachAbilities.table.Take(3).Select(ability => Resources.Ability(ability.id))];
+        string[] texts = [.. Words, .. m_game.World.Data.AttachAbilities.table.Take(3)
+            .Select(ability => Resources.Ability(ability.id))];
         m_game.Arrange(call =>
         {
-            foreach (var wallet in call.Data.Wallets.table) call.Purse.Add(Resources.Id(wallet.category, wallet.name), 2000);
+            foreach (var wallet in call.Data.Wallets.table)
+                call.Purse.Add(Resources.Id(wallet.category, wallet.name), 2000);
             foreach (string text in texts[^3..]) call.Purse.Add(text, 50);
-            foreach (var supportUnit in call.Data.SupportUnitCards.Values.Take(2)) call.Delivery.Give($"bom.{supportUnit.id}", 1);
+            foreach (var supportUnit in call.Data.SupportUnitCards.Values.Take(2))
+                call.Delivery.Give($"bom.{supportUnit.id}", 1);
         });
-        int[] numbers = [int.MinValue, -1, 0, 0, 1, 1, 2, 3, 6, 101, 10000, 10001, .. m_game.Player.Units.Select(unit => unit.instance_id), .. m_game.Player.SupportUnits.Select(supportUnit => supportUnit.instance_id), int.MaxValue];
-        Type[] types = [.. Operations.Requests.Where(operation => RuleBook.Find(operation.Key) is not null && operation.Key != "data_link/password/exec").Select(operation => operation.Value)];
+        int[] numbers = [int.MinValue, -1, 0, 0, 1, 1, 2, 3, 6, 101, 10000, 10001,
+            .. m_game.Player.Units.Select(unit => unit.instance_id),
+            .. m_game.Player.SupportUnits.Select(supportUnit => supportUnit.instance_id), int.MaxValue];
+        Type[] types =
+            [.. Operations.Requests.Where(operation => RuleBook.Find(operation.Key) is not null
+            && operation.Key != "data_link/password/exec").Select(operation => operation.Value)];
 
         var answered = new HashSet<string>();
         for (int i = 0; i < 8000; i++)
         {
             string[] known = [.. texts, .. m_game.Player.QuestRuns.Select(run => run.Txid)];
-            var request = (RequestBasic)Fill(KvoSerializer.Deserialize(types[m_random.Next(types.Length)], "{}"u8)!, numbers, known);
+            var request = (RequestBasic)Fill(KvoSerializer.Deserialize(types[m_random.Next(types.Length)], "{}"u8)!,
+                numbers, known);
             if (!request.IsRequiredAuthToken) continue;
 
             try
@@ -58,7 +68,8 @@ public sealed class NonsenseTests : IDisposable
 
     object Fill(object record, int[] numbers, string[] texts)
     {
-        foreach (var field in record.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance).Where(field => !field.IsInitOnly))
+        foreach (var field in record.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance)
+            .Where(field => !field.IsInitOnly))
             field.SetValue(record, Value(field.FieldType, numbers, texts));
         return record;
     }
@@ -72,7 +83,8 @@ public sealed class NonsenseTests : IDisposable
         if (!type.IsArray) return Fill(Activator.CreateInstance(type)!, numbers, texts);
 
         // A list that arrives holds no nothing.
-        object?[] entries = [.. Enumerable.Range(0, m_random.Next(4)).Select(_ => Value(type.GetElementType()!, numbers, texts)).Where(entry => entry is not null)];
+        object?[] entries = [.. Enumerable.Range(0, m_random.Next(4))
+            .Select(_ => Value(type.GetElementType()!, numbers, texts)).Where(entry => entry is not null)];
         var array = Array.CreateInstance(type.GetElementType()!, entries.Length);
         entries.CopyTo(array, 0);
         return array;

@@ -20,24 +20,34 @@ public sealed class PageTests : IDisposable
                 call.Player.Limits.Put(new LimitCounter($"gacha.{i}", 1, call.Now));
                 call.Player.Periods.Put(new PeriodInfo($"sales.{i}", new Period(call.Now, call.Now + 1), call.Now));
                 call.Delivery.Post(Resources.Gold, 1, $"{i}");
-                call.Neighbours.Follow(call.Player.Code, call.Neighbours.Strangers(call.Player.Code, 1, 1)[0].profile!.player_code!, call.Now);
+                call.Neighbours.Follow(call.Player.Code,
+                    call.Neighbours.Strangers(call.Player.Code, 1, 1)[0].profile!.player_code!, call.Now);
             }
         });
-        Check(size => new KvoGetInboxListSeqStartRequest("main", size, 1), token => new KvoGetInboxListSeqContinueRequest(token));
-        m_game.Ask<OpenInboxMultiMessageResponse200Data>(new KvoOpenInboxMultiMessageRequest("main", [.. m_game.Player.Presents.Select(present => present.No)]));
-        Check(size => new KvoGetInboxArchiveListSeqStartRequest("history", 0, size, 1), token => new KvoGetInboxArchiveListSeqContinueRequest(token));
+        Check(size => new KvoGetInboxListSeqStartRequest("main", size, 1),
+            token => new KvoGetInboxListSeqContinueRequest(token));
+        m_game.Ask<OpenInboxMultiMessageResponse200Data>(
+            new KvoOpenInboxMultiMessageRequest("main", [.. m_game.Player.Presents.Select(present => present.No)]));
+        Check(size => new KvoGetInboxArchiveListSeqStartRequest("history", 0, size, 1),
+            token => new KvoGetInboxArchiveListSeqContinueRequest(token));
 
         Check(size => new KvoGetItemListRequest(size), token => new KvoGetItemListContinueRequest(token));
-        Check(size => new KvoGetLimitCounterListSeqStartRequest(["shop"], size), token => new KvoGetLimitCounterListSeqContinueRequest(token));
-        Check(size => new KvoGetPeriodInfoListSeqStartRequest(["sales"], size), token => new KvoGetPeriodInfoListSeqContinueRequest(token));
-        Check(size => new KvoGetQuestRecordListSeqStartRequest([], size), token => new KvoGetQuestRecordListSeqContinueRequest(token));
-        Check(size => new KvoGetSocialFollowListRequest(size), token => new KvoGetSocialFollowListContinueRequest(token));
-        Check(size => new KvoGetSocialFollowerListRequest(size), token => new KvoGetSocialFollowerListContinueRequest(token));
+        Check(size => new KvoGetLimitCounterListSeqStartRequest(["shop"], size),
+            token => new KvoGetLimitCounterListSeqContinueRequest(token));
+        Check(size => new KvoGetPeriodInfoListSeqStartRequest(["sales"], size),
+            token => new KvoGetPeriodInfoListSeqContinueRequest(token));
+        Check(size => new KvoGetQuestRecordListSeqStartRequest([], size),
+            token => new KvoGetQuestRecordListSeqContinueRequest(token));
+        Check(size => new KvoGetSocialFollowListRequest(size),
+            token => new KvoGetSocialFollowListContinueRequest(token));
+        Check(size => new KvoGetSocialFollowerListRequest(size),
+            token => new KvoGetSocialFollowerListContinueRequest(token));
         Check(size => new KvoGetStoryListRequest(4, size), token => new KvoGetStoryListContinueRequest(token));
     }
 
     [Theory, InlineData(""), InlineData("2"), InlineData("-2|2"), InlineData("2|1000000"), InlineData("a|b|c")]
-    public void A_page_that_nobody_offered_is_refused(string token) => Assert.Equal("invalid", m_game.Refusal(new KvoGetItemListContinueRequest(token)));
+    public void A_page_that_nobody_offered_is_refused(string token) =>
+        Assert.Equal("invalid", m_game.Refusal(new KvoGetItemListContinueRequest(token)));
 
     public void Dispose() => m_game.Dispose();
 
@@ -57,5 +67,7 @@ public sealed class PageTests : IDisposable
         Assert.Equal(all, read);
     }
 
-    static string[] Texts(Array items) => [.. items.Cast<object>().Select(item => System.Text.Encoding.UTF8.GetString(KvoSerializer.Serialize((dynamic)item)))];
+    static string[] Texts(Array items) =>
+        [.. items.Cast<object>()
+        .Select(item => System.Text.Encoding.UTF8.GetString(KvoSerializer.Serialize((dynamic)item)))];
 }

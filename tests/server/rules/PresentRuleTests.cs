@@ -14,8 +14,10 @@ public sealed class PresentRuleTests : IDisposable
         Assert.Equal([(1, 0, 1), (2, 0, 1)], Sheets());
         Assert.Equal([(1, 1, 1), (2, 1, 1)], Sheets());
 
-        var presents = m_game.Ask<GetInboxListSeqStartResponse200Data>(new KvoGetInboxListSeqStartRequest("main", 20, 1)).items!;
-        Assert.Equal([("wallet.point.gold", 3000, "loginbonus.stamp_reward:2"), ("wallet.point.free_coin", 50, "loginbonus.stamp_reward:1")],
+        var presents =
+            m_game.Ask<GetInboxListSeqStartResponse200Data>(new KvoGetInboxListSeqStartRequest("main", 20, 1)).items!;
+        Assert.Equal([("wallet.point.gold", 3000, "loginbonus.stamp_reward:2"),
+            ("wallet.point.free_coin", 50, "loginbonus.stamp_reward:1")],
             presents.Select(present => (present.reward!.rid!, present.reward.val, present.tags!.Single())));
 
         // After a week the beginner's sheet is full, and the other one begins again.
@@ -26,7 +28,9 @@ public sealed class PresentRuleTests : IDisposable
         }
         Assert.Equal([(2, 1, 1)], Sheets());
 
-        (int, int, int)[] Sheets() => [.. m_game.Ask<GetLoginBonusResponse200Data>(request).sheets!.Select(sheet => (sheet.sheet_id, sheet.prev_progress, sheet.progress))];
+        (int, int, int)[] Sheets() =>
+            [.. m_game.Ask<GetLoginBonusResponse200Data>(
+            request).sheets!.Select(sheet => (sheet.sheet_id, sheet.prev_progress, sheet.progress))];
     }
 
     [Fact]
@@ -40,13 +44,17 @@ public sealed class PresentRuleTests : IDisposable
         int gold = m_game.Count("wallet.point.gold");
         int[] numbers = [.. m_game.Player.Presents.Select(present => present.No)];
 
-        var opened = m_game.Ask<OpenInboxMultiMessageResponse200Data>(new KvoOpenInboxMultiMessageRequest("main", [numbers[0], numbers[0], numbers[1], 77]));
+        var opened = m_game.Ask<OpenInboxMultiMessageResponse200Data>(
+            new KvoOpenInboxMultiMessageRequest("main", [numbers[0], numbers[0], numbers[1], 77]));
         Assert.Equal([numbers[0]], opened.successes!.Select(success => success.no));
-        Assert.Equal([(numbers[1], "ASSET_CAPACITY_OVERFLOW"), (77, "NOT_FOUND")], opened.rejected_reasons!.Select(refused => (refused.no, refused.reason!)));
+        Assert.Equal([(numbers[1], "ASSET_CAPACITY_OVERFLOW"), (77, "NOT_FOUND")],
+            opened.rejected_reasons!.Select(refused => (refused.no, refused.reason!)));
         Assert.Equal(gold + 10, m_game.Count("wallet.point.gold"));
 
-        Assert.Null(m_game.Ask<OpenInboxMessageResponse200Data>(new KvoOpenInboxMessageRequest("main", numbers[0])).success);
-        var history = m_game.Ask<GetInboxArchiveListSeqStartResponse200Data>(new KvoGetInboxArchiveListSeqStartRequest("history", 0, 20, 1)).items!;
+        Assert.Null(
+            m_game.Ask<OpenInboxMessageResponse200Data>(new KvoOpenInboxMessageRequest("main", numbers[0])).success);
+        var history = m_game.Ask<GetInboxArchiveListSeqStartResponse200Data>(
+            new KvoGetInboxArchiveListSeqStartRequest("history", 0, 20, 1)).items!;
         using var item = JsonDocument.Parse(history.Single().item!);
         Assert.Equal("Hello", item.RootElement.GetProperty("message").GetString());
         Assert.Equal(m_game.World.Now.ToUnixTimeSeconds(), item.RootElement.GetProperty("recevie_at").GetInt64());

@@ -19,19 +19,24 @@ public sealed class QuestRuleTests : IDisposable
                 [
                     new()
                     {
-                        id = Quest, category = (int)eQuestCategory.StoryNormal, chapter = 5, mana = 11, playerExp = 10, unitExp = 50, gold = 100, subSkillPrizeTableId = "prizes",
+                        id = Quest, category = (int)eQuestCategory.StoryNormal, chapter = 5, mana = 11, playerExp = 10,
+                        unitExp = 50, gold = 100, subSkillPrizeTableId = "prizes",
                         beginningRewardtable = new() { Rewards = [new cReward("ticket", "quest_skip", 3)] },
                         highLevelRewardtable = new() { Rewards = [new cReward("point", "free_coin", 50)] },
                         cleartable = new() { Rewards = [new cProbabilityReward("point", "unit_pt", 1, 0, 100)] },
-                        droptable = new() { Rewards = [new cProbabilityReward("item", "item.equip_shard.clay", 2, 100, 0), new cProbabilityReward("item", "item.equip_shard.wood", 1, 100, 0)] },
+                        droptable =
+                            new() { Rewards = [new cProbabilityReward("item", "item.equip_shard.clay", 2, 100, 0),
+                            new cProbabilityReward("item", "item.equip_shard.wood", 1, 100, 0)] },
                     },
-                    new() { id = 501, needQuestIndex = Quest, questlimit_timing = "game_try", questlimit_max_times = 1 },
+                    new() { id = 501, needQuestIndex = Quest, questlimit_timing = "game_try",
+                        questlimit_max_times = 1 },
                     new() { id = 502, unlockWeeks = [false, true, false, false, false, false, false], termId = "closed" }, // Mondays
                     new() { id = 503, needRank = 50 },
                 ],
             })
             .With<cSubSkillPrizeTableCollection>(FILE_NAME_SUB_SKILL_PRIZE_TABLE, """{"tables":[{"id":"prizes","prizes":[{"subSkillId":41},{"subSkillId":42}]}]}""")
-            .With(ServerTables.SUB_SKILL_WEIGHTS, new SubSkillWeightTable { table = [new() { tableId = "prizes", subSkillId = 41, weight = 1 }] }));
+            .With(ServerTables.SUB_SKILL_WEIGHTS,
+                new SubSkillWeightTable { table = [new() { tableId = "prizes", subSkillId = 41, weight = 1 }] }));
     }
 
     [Fact]
@@ -73,7 +78,8 @@ public sealed class QuestRuleTests : IDisposable
         var first = End(txid, "COMPLETE", 3, [0, 0]);
         int gold = m_game.Count("wallet.point.gold"), clay = m_game.Count("item.equip_shard.clay");
         Assert.Equal(2, clay);
-        Assert.Equal(Rewards(first.report!.initial_rewards), Rewards(End(txid, "COMPLETE", 3, [0]).report!.initial_rewards));
+        Assert.Equal(Rewards(first.report!.initial_rewards),
+            Rewards(End(txid, "COMPLETE", 3, [0]).report!.initial_rewards));
         Assert.Equal((gold, clay), (m_game.Count("wallet.point.gold"), m_game.Count("item.equip_shard.clay")));
 
         var mine = m_game.Session;
@@ -89,7 +95,9 @@ public sealed class QuestRuleTests : IDisposable
         Assert.Equal("INVALID_QUEST", m_game.Refusal(Ending(given, "COMPLETE", 3, [])));
         int gold = m_game.Count("wallet.point.gold");
         Assert.Empty(End(next, "FAILURE", 0, []).report!.loot_rewards!);
-        Assert.Equal((gold, 0, 2), (m_game.Count("wallet.point.gold"), m_game.Player.Quests.Find(Quest)!.wins, m_game.Player.Quests.Find(Quest)!.tries));
+        Assert.Equal((gold, 0, 2),
+            (m_game.Count("wallet.point.gold"), m_game.Player.Quests.Find(Quest)!.wins,
+            m_game.Player.Quests.Find(Quest)!.tries));
     }
 
     [Fact]
@@ -120,7 +128,9 @@ public sealed class QuestRuleTests : IDisposable
         int stamina = m_game.Player.Stamina.Value.amount, gold = m_game.Count("wallet.point.gold");
         var report = m_game.Ask<CycleExecQuestResponse200Data>(delegation).report!;
         Assert.Equal([("item.equip_shard.clay", 6), ("item.equip_shard.wood", 3)], Rewards(report.loot_rewards));
-        Assert.Equal((stamina - 33, gold + 300, 0), (m_game.Player.Stamina.Value.amount, m_game.Count("wallet.point.gold"), m_game.Count("wallet.ticket.quest_skip")));
+        Assert.Equal((stamina - 33, gold + 300, 0),
+            (m_game.Player.Stamina.Value.amount, m_game.Count("wallet.point.gold"),
+            m_game.Count("wallet.ticket.quest_skip")));
         Assert.Equal("NOT_ENOUGH_COST", m_game.Refusal(delegation));
     }
 
@@ -128,11 +138,14 @@ public sealed class QuestRuleTests : IDisposable
 
     static KvoStartQuestRequest Starting(int quest) => new(quest, new(new("unit_deck", 1), null, []));
 
-    static KvoEndQuestRequest Ending(string txid, string result, int stars, int[] loot) => new(txid, result, new(stars, 0, loot));
+    static KvoEndQuestRequest Ending(string txid, string result, int stars, int[] loot) =>
+        new(txid, result, new(stars, 0, loot));
 
-    static (string, int)[] Rewards(ResourceOrder[]? rewards) => [.. rewards!.Select(reward => (reward.rid!, reward.val))];
+    static (string, int)[] Rewards(ResourceOrder[]? rewards) =>
+        [.. rewards!.Select(reward => (reward.rid!, reward.val))];
 
     StartQuestResponse200Data Start(int quest = Quest) => m_game.Ask<StartQuestResponse200Data>(Starting(quest));
 
-    EndQuestResponse200Data End(string txid, string result, int stars, int[] loot) => m_game.Ask<EndQuestResponse200Data>(Ending(txid, result, stars, loot));
+    EndQuestResponse200Data End(string txid, string result, int stars, int[] loot) =>
+        m_game.Ask<EndQuestResponse200Data>(Ending(txid, result, stars, loot));
 }

@@ -24,8 +24,10 @@ public sealed class ShopRuleTests : IDisposable
         m_game.Ask<ExchangeShopItemResponse200Data>(new KvoExchangeShopItemRequest(Fireflies, 10));
     }
 
-    [Theory, InlineData(Fireflies, 0, "invalid"), InlineData(Fireflies, -1, "invalid"), InlineData(1, 1, "invalid"), InlineData(2101, 1, "NOT_ENOUGH_CURRENCY")]
-    public void Some_purchases_are_refused(int goods, int quantity, string word) => Assert.Equal(word, m_game.Refusal(new KvoExchangeShopItemRequest(goods, quantity)));
+    [Theory, InlineData(Fireflies, 0, "invalid"), InlineData(Fireflies, -1, "invalid"), InlineData(1, 1, "invalid"),
+        InlineData(2101, 1, "NOT_ENOUGH_CURRENCY")]
+    public void Some_purchases_are_refused(int goods, int quantity, string word) =>
+        Assert.Equal(word, m_game.Refusal(new KvoExchangeShopItemRequest(goods, quantity)));
 
     [Fact]
     public void Nobody_pays_for_clothes_that_he_has()
@@ -41,7 +43,8 @@ public sealed class ShopRuleTests : IDisposable
     public void Fruit_awakens_a_friend_of_its_rarity_and_job()
     {
         m_game.Give("item.spapp.sr", 1);
-        int haru = m_game.Player.Units.Single(unit => unit.card_id == 1).instance_id, suzu = m_game.Player.Units.Single(unit => unit.card_id == 2).instance_id;
+        int haru = m_game.Player.Units.Single(unit => unit.card_id == 1).instance_id,
+            suzu = m_game.Player.Units.Single(unit => unit.card_id == 2).instance_id;
         Assert.Equal("INVALID_TARGET", m_game.Refusal(new KvoExchangeUnitAwakingPtRequest(1409, suzu)));
         m_game.Ask<ExchangeUnitAwakingPtResponse200Data>(new KvoExchangeUnitAwakingPtRequest(1409, haru));
         Assert.Equal((1, 0), (m_game.Player.Units.Find(haru)!.upa!.all_pt, m_game.Count("item.spapp.sr")));
@@ -52,12 +55,14 @@ public sealed class ShopRuleTests : IDisposable
     public void A_ticket_buys_the_friend_whom_the_player_picks()
     {
         const string Ticket = "wallet.sel_ticket.sr_first";
-        var offered = m_game.World.Data.Shop.table.Where(goods => $"wallet.{goods.price_category}.{goods.price_name}" == Ticket).ToList();
+        var offered = m_game.World.Data.Shop.table.Where(
+            goods => $"wallet.{goods.price_category}.{goods.price_name}" == Ticket).ToList();
         Assert.True(offered.Count > 1);
 
         m_game.Give(Ticket, 1);
         m_game.Ask<ExchangeShopItemResponse200Data>(new KvoExchangeShopItemRequest(offered[^1].id, 1));
-        Assert.Equal(($"unit.{m_game.Player.Units.Last().card_id}", 0), (offered[^1].shopItems.Rewards[0].Id(), m_game.Count(Ticket)));
+        Assert.Equal(($"unit.{m_game.Player.Units.Last().card_id}", 0),
+            (offered[^1].shopItems.Rewards[0].Id(), m_game.Count(Ticket)));
         Assert.Equal("NOT_ENOUGH_CURRENCY", m_game.Refusal(new KvoExchangeShopItemRequest(offered[0].id, 1)));
     }
 

@@ -9,23 +9,30 @@ public sealed class SocialRuleTests : IDisposable
     [Fact]
     public void Strangers_can_be_followed_up_to_the_limit_of_the_rank()
     {
-        var strangers = m_game.Ask<SelectRecommendedSocialPlayerResponse200Data>(new KvoSelectRecommendedSocialPlayerRequest(0)).players!;
+        var strangers = m_game.Ask<SelectRecommendedSocialPlayerResponse200Data>(
+            new KvoSelectRecommendedSocialPlayerRequest(0)).players!;
         Assert.All(strangers, player => Assert.False(player.is_following));
         string code = strangers[0].profile!.player_code!;
 
-        Assert.True(m_game.Ask<EntrySocialFollowResponse200Data>(new KvoEntrySocialFollowRequest(code)).latest_data!.is_following);
-        Assert.Equal(1, m_game.Ask<SearchSocialPlayerByIdResponse200Data>(new KvoSearchSocialPlayerByIdRequest(code)).found_data!.profile!.followers);
-        Assert.Null(m_game.Ask<SearchSocialPlayerByIdResponse200Data>(new KvoSearchSocialPlayerByIdRequest("NOBODY00")).found_data);
+        Assert.True(m_game.Ask<EntrySocialFollowResponse200Data>(
+            new KvoEntrySocialFollowRequest(code)).latest_data!.is_following);
+        Assert.Equal(1,
+            m_game.Ask<SearchSocialPlayerByIdResponse200Data>(
+            new KvoSearchSocialPlayerByIdRequest(code)).found_data!.profile!.followers);
+        Assert.Null(m_game.Ask<SearchSocialPlayerByIdResponse200Data>(
+            new KvoSearchSocialPlayerByIdRequest("NOBODY00")).found_data);
         Assert.Equal("UNFOLLOWABLE_TARGET", m_game.Refusal(new KvoEntrySocialFollowRequest(m_game.Player.Code)));
         Assert.Equal("UNFOLLOWABLE_TARGET", m_game.Refusal(new KvoEntrySocialFollowRequest("NOBODY00")));
 
         // Rank 3 allows 24.
-        while (Follows().Length < 24) m_game.Ask<EntrySocialFollowResponse200Data>(new KvoEntrySocialFollowRequest(Stranger()));
+        while (Follows().Length < 24)
+            m_game.Ask<EntrySocialFollowResponse200Data>(new KvoEntrySocialFollowRequest(Stranger()));
         Assert.Equal("FOLLOWS_IS_REACHED_LIMIT", m_game.Refusal(new KvoEntrySocialFollowRequest(Stranger())));
         m_game.Do(new KvoDeleteSocialFollowRequest(code));
         m_game.Do(new KvoDeleteSocialFollowRequest(code));
         Assert.Equal(23, Follows().Length);
-        Assert.NotEmpty(m_game.Ask<GetSocialFollowerListResponse200Data>(new KvoGetSocialFollowerListRequest(25)).items!);
+        Assert.NotEmpty(
+            m_game.Ask<GetSocialFollowerListResponse200Data>(new KvoGetSocialFollowerListRequest(25)).items!);
     }
 
     [Fact]
@@ -36,7 +43,8 @@ public sealed class SocialRuleTests : IDisposable
 
         // The game only shows those who are up to four levels above or below the player's best.
         int best = m_game.Player.Units.Max(unit => unit.r_unit_lv);
-        var shown = offer.rental_units!.Select(unit => KvoSerializer.Deserialize<PlayerUnit>(unit.s!)!).Where(unit => Math.Abs(unit.r_unit_lv - best) <= 4).ToList();
+        var shown = offer.rental_units!.Select(unit => KvoSerializer.Deserialize<PlayerUnit>(unit.s!)!)
+            .Where(unit => Math.Abs(unit.r_unit_lv - best) <= 4).ToList();
         Assert.InRange(shown.Count, 10, 30);
         Assert.InRange(shown.DistinctBy(unit => unit.card_id).Count(), 5, 30);
 
@@ -58,13 +66,17 @@ public sealed class SocialRuleTests : IDisposable
 
         Assert.Equal("invalid", m_game.Refusal(new KvoUpdateSocialRentalUnitsRequest(new(unit, unit, 0))));
         Assert.Equal("invalid", m_game.Refusal(new KvoUpdateSocialRentalUnitsRequest(new(99, 0, 0))));
-        foreach (string text in (string[])["", "　", "two\nlines", "ひかりひかりひかりひかりひ"]) Assert.Equal("invalid", m_game.Refusal(new KvoUpdateSocialUserTextRequest("player.name", text)));
-        Assert.Equal("UNDEFINED_PREFS", m_game.Refusal(new KvoSetPrefsRequest("player", "SOMEBODY", "home_favorite", "{}")));
-        Assert.Equal("CONTENTS_JSON_PARSE_ERROR", m_game.Refusal(new KvoSetPrefsRequest("player", "@me", "home_favorite", "[1]")));
+        foreach (string text in (string[])["", "　", "two\nlines", "ひかりひかりひかりひかりひ"])
+            Assert.Equal("invalid", m_game.Refusal(new KvoUpdateSocialUserTextRequest("player.name", text)));
+        Assert.Equal("UNDEFINED_PREFS",
+            m_game.Refusal(new KvoSetPrefsRequest("player", "SOMEBODY", "home_favorite", "{}")));
+        Assert.Equal("CONTENTS_JSON_PARSE_ERROR",
+            m_game.Refusal(new KvoSetPrefsRequest("player", "@me", "home_favorite", "[1]")));
 
         string code = m_game.Player.Code;
         m_game.Session = m_game.NewPlayer();
-        var card = m_game.Ask<SearchSocialPlayerByIdResponse200Data>(new KvoSearchSocialPlayerByIdRequest(code)).found_data!;
+        var card =
+            m_game.Ask<SearchSocialPlayerByIdResponse200Data>(new KvoSearchSocialPlayerByIdRequest(code)).found_data!;
         Assert.Equal(("ひかり", "はじめました", 6), (card.text!.name, card.text.bio, card.profile!.fav_unit_card));
         Assert.Null(card.rental_units!.s1);
         Assert.Equal(unit, KvoSerializer.Deserialize<PlayerUnit>(card.rental_units.s2!)!.instance_id);
@@ -72,7 +84,10 @@ public sealed class SocialRuleTests : IDisposable
 
     public void Dispose() => m_game.Dispose();
 
-    SocialPlayerInfo[] Follows() => m_game.Ask<GetSocialFollowListResponse200Data>(new KvoGetSocialFollowListRequest(25)).items!;
+    SocialPlayerInfo[] Follows() =>
+        m_game.Ask<GetSocialFollowListResponse200Data>(new KvoGetSocialFollowListRequest(25)).items!;
 
-    string Stranger() => m_game.Ask<SelectRecommendedSocialPlayerResponse200Data>(new KvoSelectRecommendedSocialPlayerRequest(0)).players![0].profile!.player_code!;
+    string Stranger() =>
+        m_game.Ask<SelectRecommendedSocialPlayerResponse200Data>(
+        new KvoSelectRecommendedSocialPlayerRequest(0)).players![0].profile!.player_code!;
 }

@@ -10,13 +10,15 @@ public sealed class StaminaRuleTests : IDisposable
     [InlineData("ramune_s", 2, 20, 0)]
     [InlineData("ramune_m", 3, 0, 150)]
     [InlineData("ramune_l", 1, 0, 100)]
-    public void Potions_restore_points_or_a_part_of_what_comes_back_by_itself(string potion, int count, int points, int percent)
+    public void Potions_restore_points_or_a_part_of_what_comes_back_by_itself(string potion, int count,
+        int points, int percent)
     {
         m_game.Arrange(call => call.Stamina.TryTake(call.Stamina.Amount));
         m_game.Give($"wallet.potion.{potion}", count - m_game.Count($"wallet.potion.{potion}"));
         Assert.Equal("invalid", m_game.Refusal(new KvoRestoreStaminaByItemRequest(potion, count + 1)));
         m_game.Ask<RestoreStaminaByItemResponse200Data>(new KvoRestoreStaminaByItemRequest(potion, count));
-        Assert.Equal((points + m_game.Player.Stamina.Value.capacity * percent / 100, 0), (m_game.Player.Stamina.Value.amount, m_game.Count($"wallet.potion.{potion}")));
+        Assert.Equal((points + m_game.Player.Stamina.Value.capacity * percent / 100, 0),
+            (m_game.Player.Stamina.Value.amount, m_game.Count($"wallet.potion.{potion}")));
     }
 
     [Theory, InlineData(0, 70), InlineData(-20, 70), InlineData(500, 564)]
@@ -25,7 +27,8 @@ public sealed class StaminaRuleTests : IDisposable
         Assert.Equal((64, 64), (m_game.Player.Stamina.Value.amount, m_game.Player.Stamina.Value.capacity));
 
         m_game.Arrange(call => call.Stamina.Add(change));
-        m_game.Arrange(call => call.Rank.Gain((int)call.Data.PlayerExperience.Table[6] - call.Player.Experience.Value.exp));
+        m_game.Arrange(
+            call => call.Rank.Gain((int)call.Data.PlayerExperience.Table[6] - call.Player.Experience.Value.exp));
         Assert.Equal((expected, 70), (m_game.Player.Stamina.Value.amount, m_game.Player.Stamina.Value.capacity));
     }
 

@@ -11,7 +11,8 @@ public sealed class StoryRuleTests : IDisposable
     [Fact]
     public void A_story_is_rewarded_once_and_can_be_read_again()
     {
-        var story = m_game.World.Data.UnitStories.table.First(story => story.story_id == "1" && story.rewardtable.Rewards.Any(reward => reward.Count > 0));
+        var story = m_game.World.Data.UnitStories.table.First(story => story.story_id == "1"
+            && story.rewardtable.Rewards.Any(reward => reward.Count > 0));
         var reward = story.rewardtable.Rewards.First(reward => reward.Count > 0);
         string rid = $"wallet.{reward.Category}.{reward.Name}";
         int before = m_game.Count(rid);
@@ -22,7 +23,8 @@ public sealed class StoryRuleTests : IDisposable
             Assert.True(m_game.Changes!.story_record!.Single().data!.Single().is_already_read);
             Assert.Equal(before + (int)reward.Count, m_game.Count(rid));
         }
-        Assert.Equal("HAS_INVALID_STORY_ID", m_game.Refusal(new KvoReadStoryRequest(story.story_category, 2, story.id)));
+        Assert.Equal("HAS_INVALID_STORY_ID",
+            m_game.Refusal(new KvoReadStoryRequest(story.story_category, 2, story.id)));
     }
 
     /// <summary>Nothing else brings them after a restart.</summary>
@@ -36,7 +38,8 @@ public sealed class StoryRuleTests : IDisposable
     [Fact]
     public void Clothes_bring_their_story()
     {
-        var story = m_game.World.Data.UnitStories.table.First(story => story.story_category == (int)eStoryCategory.Costume && story.story_id == "2");
+        var story = m_game.World.Data.UnitStories.table.First(
+            story => story.story_category == (int)eStoryCategory.Costume && story.story_id == "2");
         Assert.DoesNotContain(m_game.Player.Stories, known => known.id == StoryShelf.IdOf(story));
         m_game.Give("wallet.event.summer_pt", 600);
         m_game.Ask<ExchangeShopItemResponse200Data>(new KvoExchangeShopItemRequest(story.shopId, 1));

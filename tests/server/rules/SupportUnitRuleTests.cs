@@ -16,8 +16,11 @@ public sealed class SupportUnitRuleTests : IDisposable
         m_game.Arrange(call => call.Delivery.Give($"bom.{Card}", 1));
         var (data, supportUnit) = (m_game.World.Data, m_game.Player.SupportUnits.Single());
         var card = data.SupportUnitCards[Card];
-        Raise(data.SkillRecipes, data.Skills.GetData(card.skillId1)!.recipeId, new KvoEnhanceBomRequest(supportUnit.instance_id), () => m_game.Player.SupportUnits.Single().exskill_lv);
-        Raise(data.AbilityRecipes, data.Abilities.GetData(card.ability[0])!.recipeId, new KvoEnhanceBomPassiveSkillRequest(supportUnit.instance_id), () => m_game.Player.SupportUnits.Single().passive_lv);
+        Raise(data.SkillRecipes, data.Skills.GetData(card.skillId1)!.recipeId,
+            new KvoEnhanceBomRequest(supportUnit.instance_id), () => m_game.Player.SupportUnits.Single().exskill_lv);
+        Raise(data.AbilityRecipes, data.Abilities.GetData(card.ability[0])!.recipeId,
+            new KvoEnhanceBomPassiveSkillRequest(supportUnit.instance_id), () =>
+            m_game.Player.SupportUnits.Single().passive_lv);
     }
 
     public void Dispose() => m_game.Dispose();

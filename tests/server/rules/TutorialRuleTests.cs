@@ -36,7 +36,8 @@ public sealed class TutorialRuleTests : IDisposable
         Assert.Equal(900, Progress);
         m_game.Ask<GetLoginBonusResponse200Data>(new KvoGetLoginBonusRequest(0));
         Assert.Equal(9999, Progress);
-        Assert.DoesNotContain("gacha.tutorial", m_game.Ask<GetGachaListResponse200Data>(new KvoGetGachaListRequest(0)).gacha_ids!);
+        Assert.DoesNotContain("gacha.tutorial",
+            m_game.Ask<GetGachaListResponse200Data>(new KvoGetGachaListRequest(0)).gacha_ids!);
     }
 
     [Fact]
@@ -64,10 +65,12 @@ public sealed class TutorialRuleTests : IDisposable
 
     void Win(int quest)
     {
-        string txid = m_game.Ask<StartQuestResponse200Data>(new KvoStartQuestRequest(quest, new(new("unit_deck", 1), null, []))).txid!;
+        string txid = m_game.Ask<StartQuestResponse200Data>(
+            new KvoStartQuestRequest(quest, new(new("unit_deck", 1), null, []))).txid!;
         m_game.Ask<EndQuestResponse200Data>(new KvoEndQuestRequest(txid, "COMPLETE", new(3, 0, [])));
     }
 
     void FillDeck() => m_game.Ask<UpdateCompositionResponse200Data>(new KvoUpdateCompositionRequest(
-        new Composition("unit_deck", 1, "", [.. m_game.Player.Units.Select((unit, place) => $"{place}:{unit.instance_id}")])));
+        new Composition("unit_deck", 1, "",
+            [.. m_game.Player.Units.Select((unit, place) => $"{place}:{unit.instance_id}")])));
 }

@@ -20,7 +20,9 @@ public sealed class UnitRuleTests : IDisposable
     public void Fireflies_make_a_friend_grow_up_to_the_top_of_the_class(int count, int experience, int level)
     {
         m_game.Give(Fireflies, 100);
-        var unit = m_game.Ask<EnhanceUnitResponse200Data>(new KvoEnhanceUnitRequest(Id, [new ResourceOrder(Fireflies, 1), new ResourceOrder(Fireflies, count - 1)])).unit!;
+        var unit =
+            m_game.Ask<EnhanceUnitResponse200Data>(new KvoEnhanceUnitRequest(Id,
+            [new ResourceOrder(Fireflies, 1), new ResourceOrder(Fireflies, count - 1)])).unit!;
         Assert.Equal((experience, level), (unit.t_exp, unit.r_unit_lv));
         Assert.Equal(105 - count, m_game.Count(Fireflies));
         Assert.Equal(105 - count, m_game.Changes!.wallet!.Single().data!.Single().val);
@@ -33,7 +35,9 @@ public sealed class UnitRuleTests : IDisposable
     [InlineData("wallet.point.gold", 1, "HAS_INVALID_MATERIAL")]
     public void What_isnt_there_or_is_no_food_changes_nothing(string rid, int count, string word)
     {
-        Assert.Equal(word, m_game.Refusal(new KvoEnhanceUnitRequest(Id, [new ResourceOrder(Fireflies, 1), new ResourceOrder(rid, count)])));
+        Assert.Equal(word,
+            m_game.Refusal(
+            new KvoEnhanceUnitRequest(Id, [new ResourceOrder(Fireflies, 1), new ResourceOrder(rid, count)])));
         Assert.Equal((5, 140), (m_game.Count(Fireflies), Unit.t_exp));
         Assert.Equal("invalid", m_game.Refusal(new KvoEnhanceUnitRequest(99, [new ResourceOrder(Fireflies, 1)])));
     }
@@ -51,7 +55,8 @@ public sealed class UnitRuleTests : IDisposable
         Assert.Equal((2, 1), (m_game.Count("item.equip.11"), m_game.Count("item.equip_shard.ore")));
 
         Assert.Equal("DISPROP_GEAR", m_game.Refusal(new KvoEquipGearRequest(Id, [new GearSlot("A", 12)])));
-        foreach (var (slot, gear) in (List<(string, int)>)[("A", 11), ("B", 12), ("C", 12), ("D", 11)]) m_game.Do(new KvoEquipGearRequest(Id, [new GearSlot(slot, gear)]));
+        foreach (var (slot, gear) in (List<(string, int)>)[("A", 11), ("B", 12), ("C", 12), ("D", 11)])
+            m_game.Do(new KvoEquipGearRequest(Id, [new GearSlot(slot, gear)]));
         Assert.Equal("INVALID_GEAR_SLOT", m_game.Refusal(new KvoEquipGearRequest(Id, [new GearSlot("A", 11)])));
 
         int gold = m_game.Count(Resources.Gold);
@@ -79,8 +84,10 @@ public sealed class UnitRuleTests : IDisposable
         Assert.Equal("INVALID_SKILL_SLOT", m_game.Refusal(new KvoEquipExSkillRequest(Id, 2, "primary")));
 
         m_game.Arrange(call => call.Delivery.Give("item.exskill_key.1-2", 1));
-        Assert.Equal(2, m_game.Ask<EnhanceUnitExSkillResponse200Data>(new KvoEnhanceUnitExSkillRequest(Id, 2)).unit!.exskill_lv_2);
-        Assert.Equal(3, m_game.Ask<EnhanceUnitExSkillResponse200Data>(new KvoEnhanceUnitExSkillRequest(Id, 2)).unit!.exskill_lv_2);
+        Assert.Equal(2,
+            m_game.Ask<EnhanceUnitExSkillResponse200Data>(new KvoEnhanceUnitExSkillRequest(Id, 2)).unit!.exskill_lv_2);
+        Assert.Equal(3,
+            m_game.Ask<EnhanceUnitExSkillResponse200Data>(new KvoEnhanceUnitExSkillRequest(Id, 2)).unit!.exskill_lv_2);
         Assert.Equal(0, m_game.Count("wallet.material.feather"));
         Assert.Equal("ALREADY_MAX_LEVEL", m_game.Refusal(new KvoEnhanceUnitExSkillRequest(Id, 2)));
 
@@ -104,7 +111,8 @@ public sealed class UnitRuleTests : IDisposable
         m_game.Give("skill.attachable.42", 1);
         m_game.Do(new KvoAttachSkillRequest(Id, 1, "skill.attachable.41"));
         m_game.Do(new KvoAttachSkillRequest(Id, 1, "skill.attachable.42"));
-        Assert.Equal((42, 1, 0), (Unit.aa!.s1, m_game.Count("skill.attachable.41"), m_game.Count("skill.attachable.42")));
+        Assert.Equal((42, 1, 0),
+            (Unit.aa!.s1, m_game.Count("skill.attachable.41"), m_game.Count("skill.attachable.42")));
 
         Assert.Equal("INVALID_SKILL_SLOT", m_game.Refusal(new KvoAttachSkillRequest(Id, 2, "skill.attachable.41"))); // opens with a class change
         Assert.Equal("DISPROP_SKILL", m_game.Refusal(new KvoAttachSkillRequest(Id, 1, "skill.attachable.42")));

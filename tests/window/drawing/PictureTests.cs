@@ -79,7 +79,9 @@ public sealed class PictureTests : IDisposable
         }
 
         [MethodImpl(MethodImplOptions.NoInlining)]
-        static bool IsShared() => Studio.Painter.Textures.Find(new Texture("forgotten", 1000, 1000, new byte[4_000_000]))!.Texture.Width > 1000;
+        static bool IsShared() =>
+            Studio.Painter.Textures.Find(
+            new Texture("forgotten", 1000, 1000, new byte[4_000_000]))!.Texture.Width > 1000;
     }
 
     public void Dispose()
@@ -91,7 +93,8 @@ public sealed class PictureTests : IDisposable
     /// <summary>Adds to what lies behind it and covers nothing.</summary>
     sealed class Light : DrawComponent
     {
-        public override void Draw(DrawList list) => list.AddQuad(Texture.White, new Rect(-0.5f, -0.5f, 1f, 1f), Vector2.Zero, Vector2.One,
+        public override void Draw(DrawList list) =>
+            list.AddQuad(Texture.White, new Rect(-0.5f, -0.5f, 1f, 1f), Vector2.Zero, Vector2.One,
             Place.WorldMatrix, Green.ToPremultiplied(Blend.Add));
     }
 
@@ -102,7 +105,8 @@ public sealed class PictureTests : IDisposable
             var middle = PlaceOf(0);
             list.Clip = new Rect(middle.X - 0.3f, middle.Y - 0.3f, 0.6f, 0.6f);
             var matrix = Matrix3x2.CreateRotation(0.3f) * Matrix3x2.CreateTranslation(middle.X, middle.Y);
-            list.AddQuad(Texture.White, new Rect(-0.5f, -0.5f, 1f, 1f), Vector2.Zero, Vector2.One, matrix, uint.MaxValue);
+            list.AddQuad(Texture.White, new Rect(-0.5f, -0.5f, 1f, 1f), Vector2.Zero, Vector2.One, matrix,
+                uint.MaxValue);
         }
     }
 

@@ -35,7 +35,8 @@ public class TextShaperTests
         Shaper.TryGetGlyph('A', style, outline: false, out var letter);
         Shaper.TryGetGlyph('A', style, outline: true, out var line);
 
-        Assert.Equal(new Rect(letter.Place.X - 2f, letter.Place.Y - 2f, letter.Place.Width + 4f, letter.Place.Height + 4f), line.Place);
+        Assert.Equal(new Rect(letter.Place.X - 2f, letter.Place.Y - 2f, letter.Place.Width + 4f,
+            letter.Place.Height + 4f), line.Place);
     }
 
     [Fact]
