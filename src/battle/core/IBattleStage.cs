@@ -69,6 +69,9 @@ public interface IBattleStage
     /// <summary>The battle stands still, or goes on again.</summary>
     void Hold(bool isHeld) { }
 
+    /// <summary>A unit fires its special skill.</summary>
+    void SpecialSkill(Player by, SpecialSkill skill) { }
+
     /// <summary>A support unit has come, and the battle is suspended for it: whoever shows its picture resumes the battle.</summary>
     void CutIn(BattleObject supportUnit) => supportUnit.Battle.Resume();
 

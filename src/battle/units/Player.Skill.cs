@@ -92,6 +92,7 @@ public sealed partial class Player
         other?.ResetWaitTime();
         ExecuteAndForget(Trigger.SkillStart, Call());
         PlayVoice(eVoiceType.ActivateSkill);
+        if (skill is SpecialSkill special) Battle.Stage.SpecialSkill(this, special);
         if (!skill.IsPlayAttack) ResetWaitMotion();
         return true;
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using kvo.battle;
 using kvo.client.battle;
 using kvo.client.quest;
@@ -62,6 +63,35 @@ public sealed class BattleJourney : IDisposable
         m_game.Driver.Tap("WindowBase/Bottom/Retire");
         m_game.Driver.WaitFor<QuestStateController>();
         Assert.Equal(gold, PlayerValues.Gold);
+    }
+
+    [Fact]
+    public void A_special_skill_and_a_spirit_are_shown_while_the_battle_stands_still()
+    {
+        const int Haru = 1;
+        var user = UserData.Instance;
+        BattleTeam.SelectedDeck.SetSlots([user.GetUnitIdToInvId(Haru)]);
+        BattleTeam.SelectedDeck.SetBom(user.GetAllPossBomData().First().InvId);
+        var scene = Begin(10101);
+        var battle = scene.Battle!;
+        var waiting = battle.PlayerManager.StandbyPlayerController.StandbyDataList;
+        m_game.Driver.WaitUntil(() => waiting[0].IsReady(), "there are enough points");
+        battle.Commands.CallSummonAction(waiting[0].Index, battle.SummonPointManager.Points.First(point => point.CanSummon(waiting[0].Data)), default, isAddBattleMember: false);
+
+        var haru = Assert.Single(battle.PlayerManager.GetBattleObjects());
+        battle.Stage.SpecialSkill(haru, haru.SpecialSkill!);
+        StandsStill(battle, "battle-cutin");
+        Assert.True(battle.Commands.CallSummonAction(waiting[1].Index, null, Vector2.Zero, isAddBattleMember: false));
+        StandsStill(battle, "battle-support");
+    }
+
+    void StandsStill(GameSystem battle, string picture)
+    {
+        int time = battle.GameTime;
+        m_game.Driver.Wait(0.5f);
+        m_game.Show(picture);
+        Assert.Equal(time, battle.GameTime);
+        m_game.Driver.WaitUntil(() => battle.GameTime > time, "the battle goes on");
     }
 
     GameScene Begin(int quest)

@@ -25,6 +25,8 @@ sealed class BattleStage(GameScene scene) : IBattleStage
     public void LookAt(Vector2 place) => ScrollCamera.OfMainCamera().ChangeCameraPosition(place);
     public void AllowZoom(bool isAllowed) => ScrollCamera.OfMainCamera().ShrinkFlag = isAllowed;
 
+    public void SpecialSkill(Player by, SpecialSkill skill) => scene.ShowSpecialSkill(by, skill);
+    public void CutIn(BattleObject supportUnit) => scene.ShowSupportUnit(supportUnit);
     public void Hold(bool isHeld) => scene.OnHold(isHeld);
     public IShown? Show(Presentation what) => scene.Show(what);
     public void PhaseChanged(eGamePhase phase) => scene.OnPhaseChanged(phase);

@@ -36,7 +36,7 @@ public sealed partial class GameScene
         return true;
     }
 
-    bool IsFighting => Battle is { Loop: { Phase: eGamePhase.Main, IsHeld: false } };
+    bool IsFighting => Battle is { IsSuspended: false, Loop: { Phase: eGamePhase.Main, IsHeld: false } };
 
     void SetupInput(GameSystem battle)
     {

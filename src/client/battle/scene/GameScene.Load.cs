@@ -33,6 +33,7 @@ public sealed partial class GameScene
         if (!CanBegin(battle)) yield break;
 
         yield return m_views.Load(cast.Characters);
+        yield return LoadCutIns(roster);
         SetupInput(battle);
         SetupCamera(battle);
         Battle = battle;

@@ -11,10 +11,10 @@ public sealed partial class GameScene
 
     public void OnMenuButton()
     {
-        if (!IsFighting || Battle!.IsSuspended) return;
+        if (!IsFighting) return;
 
         CancelSelection();
-        Battle.Suspend();
+        Battle!.Suspend();
         if (IsReplay) OpenPause<cReplayPausePage>(ReplayPausePath, page => page.Setup(this));
         else OpenPause<cPausePage>(PausePath, page => page.Setup(this));
     }

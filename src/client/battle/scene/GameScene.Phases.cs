@@ -70,16 +70,23 @@ public sealed partial class GameScene
     /// <summary>Over the field, as large as on a map of usual size; ends with its last frame, or at once without a template.</summary>
     IEnumerator ShowMotion(eBattleMotionData motion)
     {
-        TimelineDrawObject? shown = null;
-        yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(motion.GetPrefabPath(), template => shown = TimelineDrawObject.Create(template?.Copy(Object)));
+        SceneObject? shown = null;
+        yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(motion.GetPrefabPath(), template => shown = template?.Copy(Object));
         if (shown == null) yield break;
 
         var camera = Camera.Main!;
         shown.Place.Position = camera.Place.Position with { Z = SortLayer.GetDepth(SortLayer.Type.CanvasUITop) };
         shown.Place.LocalScale = camera.Get<CameraAdjuster>()!.GetOrthographicRateScale();
-        shown.AddMode(TimelineDrawObject.Mode.AutoDestroy);
-        shown.SetFixedUpdateFlag(false);
-        shown.Play();
+        yield return PlayOnce(shown);
+    }
+
+    /// <summary>Also while the battle stands still; the object goes with its last frame.</summary>
+    static IEnumerator PlayOnce(SceneObject shown)
+    {
+        var timeline = TimelineDrawObject.Create(shown)!;
+        timeline.AddMode(TimelineDrawObject.Mode.AutoDestroy | TimelineDrawObject.Mode.IgnoreTimeScale);
+        timeline.SetFixedUpdateFlag(false);
+        timeline.Play();
         while (Life.IsAlive(shown)) yield return null;
     }
 }

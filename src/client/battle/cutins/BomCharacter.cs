@@ -1,0 +1,23 @@
+namespace kvo.client.battle;
+
+/// <summary>A support unit flies over the field before she helps. A tap sends her on.</summary>
+public sealed class BomCharacter : Component
+{
+    public const string TemplatePath = "Battle/Btl_Cutin/Btl_Cutin_Bom.prefab";
+    const string Joy = "Emt2_Joy";
+
+    [Template] SkeletonView m_spirit = null!;
+    [Template] TextLabel m_skillName = null!;
+
+    /// <param name="figure">Null for one who has none: then only her help is named.</param>
+    public void Setup(string skillName, SkeletonData? figure)
+    {
+        m_skillName.Text = skillName;
+        m_spirit.Data = figure;
+        if (figure?.FindMotion(Joy) != null) m_spirit.SetMotion(Joy, isLoop: true);
+    }
+
+    public void OnSkip() => Object.Destroy();
+
+    public static string FigurePathOf(CharacterDataBase unit) => cCharacterResourcePath.GetPosePath(unit.ResourceId, 0);
+}

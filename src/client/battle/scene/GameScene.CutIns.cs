@@ -1,0 +1,63 @@
+using System.Collections;
+
+namespace kvo.client.battle;
+
+/// <summary>Pictures for which the battle stands still. It goes on when they have gone, however that happens.</summary>
+public sealed partial class GameScene
+{
+    int m_cutIns, m_shownCutIns;
+
+    /// <summary>The player can do without these in his options.</summary>
+    internal void ShowSpecialSkill(Player by, SpecialSkill skill)
+    {
+        if (!cSaveUtl.Load(cSaveUtl.SaveKind.OptionDispCutin, true)) return;
+
+        by.Battle.Suspend();
+        StartRoutine(ResumeAfter(by.Battle, ShowCutIn<SpecialSkillEffect>(SpecialSkillEffect.TemplatePath, strip => strip.Setup(by, skill))));
+    }
+
+    /// <summary>The rules have suspended the battle already.</summary>
+    internal void ShowSupportUnit(BattleObject supportUnit)
+    {
+        var figure = GeneralResourceLoader.Instance.LoadAssetFromCache<SceneObject>(BomCharacter.FigurePathOf(supportUnit.Data))?.GetBelow<SkeletonView>(withInactive: true)?.Data;
+        string skill = supportUnit.Data.GetSkill()?.GetName() ?? supportUnit.Name;
+        StartRoutine(ResumeAfter(supportUnit.Battle, ShowCutIn<BomCharacter>(BomCharacter.TemplatePath, spirit => spirit.Setup(skill, figure))));
+    }
+
+    /// <summary>What they need is here before the battle begins.</summary>
+    static IEnumerator LoadCutIns(IEnumerable<PlayerData> roster)
+    {
+        yield return GeneralResourceLoader.Instance.PreLoadAsset<SceneObject>(SpecialSkillEffect.TemplatePath);
+        yield return GeneralResourceLoader.Instance.PreLoadAsset<SceneObject>(BomCharacter.TemplatePath);
+        foreach (var unit in roster)
+        {
+            if (unit.IsBom) yield return GeneralResourceLoader.Instance.PreLoadAsset<SceneObject>(BomCharacter.FigurePathOf(unit));
+            if (unit.GetSpecialSkill() != null) yield return GeneralResourceLoader.Instance.PreLoadAsset<Sprite>(SpecialSkillEffect.PicturePathOf(unit));
+        }
+    }
+
+    /// <summary>Several may come in one step: they are shown one after the other.</summary>
+    IEnumerator ResumeAfter(GameSystem battle, IEnumerator showing)
+    {
+        int turn = m_cutIns++;
+        try
+        {
+            while (m_shownCutIns != turn) yield return null;
+            yield return showing;
+        }
+        finally
+        {
+            if (++m_shownCutIns == m_cutIns) battle.Resume();
+        }
+    }
+
+    IEnumerator ShowCutIn<T>(string path, Action<T> setup) where T : Component
+    {
+        SceneObject? shown = null;
+        yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(path, template => shown = template?.Copy(GetUICanvas(UICanvasType.TopPopup)));
+        if (shown == null) yield break;
+
+        setup(shown.Get<T>()!);
+        yield return PlayOnce(shown);
+    }
+}
