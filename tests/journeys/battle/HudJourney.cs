@@ -1,49 +1,152 @@
+using System.Numerics;
 using kvo.battle;
+using kvo.client;
 using kvo.client.battle;
-using kvo.engine.driver;
+using kvo.client.player;
 using kvo.engine.drawing;
+using kvo.engine.driver;
 
 namespace kvo.journeys;
 
 public sealed class HudJourney
 {
     [Fact]
-    public void A_unit_is_pulled_onto_a_circle_fires_its_skill_moves_and_comes_back()
+    public void A_unit_is_pulled_onto_a_circle_moves_fires_its_skill_and_comes_back()
     {
         using var game = new PlayedGame();
-        game.GoHome();
-        game.GiveAll();
-        game.Fight(10101);
+        var battle = Begin(game, 10101);
         var driver = game.Driver;
-        var scene = driver.WaitFor<GameScene>();
-        driver.WaitUntil(() => scene.Battle is { Loop.Phase: eGamePhase.Main }, "the fight begins");
-        var battle = scene.Battle!;
         driver.Wait(10);
         game.Show("hud-bar");
 
         var waiting = battle.PlayerManager.StandbyPlayerController.StandbyDataList.First(static one => one.IsReady());
-        var free = battle.SummonPointManager.Points.First(point => point.CanSummon(waiting.Data));
-        var icon = driver.WaitFor<BattleHud>().Object.GetAllBelow<PlayerIcon>()
-            .First(one => one.StandbyData == waiting);
-        var from = Driver.PlaceOf(icon.Object);
-        var to = Camera.Main!.ToScreen(free.GetPosition());
-        var queue = driver.Host.Pointers.Queue;
-        queue.PressMouse(from);
-        driver.Frames(2);
-        queue.MoveMouse((from + to) / 2f);
-        driver.Frames(10);
-        game.Show("hud-out");
-        queue.MoveMouse(to);
-        driver.Frames(10);
-        game.Show("hud-deploy");
-        queue.ReleaseMouse(to);
-        driver.Frames(2);
+        var free = battle.SummonPointManager.Points.Where(point => point.CanSummon(waiting.Data)).ToList();
+        Pull(game, waiting, Camera.Main!.ToScreen(free[0].GetPosition()), "hud-deploy");
         var unit = Assert.Single(battle.PlayerManager.GetBattleObjects());
-        Assert.Equal(free, unit.SummonPoint);
+        Assert.Equal(free[0], unit.SummonPoint);
 
         driver.Wait(1);
         driver.Tap($"Player_{unit.AppIndex}");
-        driver.Wait(1);
+        driver.Wait(0.5f);
         game.Show("hud-unit");
+        driver.Tap("Action/Move");
+        driver.Wait(0.5f);
+        game.Show("hud-move");
+        driver.Tap($"SummonPoint_{free[1].Id}");
+        Assert.Equal(free[1], unit.SummonPoint);
+
+        driver.WaitUntil(() => !unit.IsMovingOrMoveStandby, "he has arrived");
+        driver.Patience = 60;
+        driver.WaitUntil(() => unit.Skill!.GetStatus() == Skill.Status.Usable, "his skill is ready");
+        driver.Tap($"Player_{unit.AppIndex}");
+        driver.Wait(0.5f);
+        driver.Tap("Action/Skill");
+        Assert.True(unit.IsSkillActivated);
+
+        driver.Tap($"Player_{unit.AppIndex}");
+        driver.Wait(0.5f);
+        driver.Tap("Action/Back");
+        driver.Wait(0.5f);
+        game.Show("hud-back");
+        Assert.True(battle.IsSuspended);
+        int points = battle.SortieCostManager.Point;
+        int refund = unit.GetEvacuateCost();
+        driver.Tap("はい");
+        driver.WaitUntil(() => battle.PlayerManager.GetBattleObjects().Count == 0, "he has left");
+        Assert.False(battle.IsSuspended);
+        Assert.InRange(battle.SortieCostManager.Point, points + refund, points + refund + 2);
+    }
+
+    [Fact]
+    public void Whoever_only_looks_changes_nothing_in_the_battle()
+    {
+        using var game = new PlayedGame();
+        var battle = Begin(game, 10101);
+        var hud = game.Driver.WaitFor<BattleHud>();
+        game.Driver.Wait(12);
+        foreach (var point in battle.SummonPointManager.Points)
+            if (battle.PlayerManager.StandbyPlayerController.StandbyDataList.FirstOrDefault(one => one.IsReady() && point.CanSummon(one.Data)) is { } next)
+                battle.Commands.CallSummonAction(next.Index, point, default, isAddBattleMember: false);
+        game.Driver.Wait(5);
+
+        // The scene's frames go on, but no step comes: whatever differs afterwards was changed by looking.
+        battle.Suspend();
+        var before = StateWalk.Hash(battle);
+        foreach (var unit in battle.PlayerManager.GetBattleObjects().ToList())
+        {
+            hud.SelectPlayer(unit);
+            hud.ActUpdate();
+            hud.Object.GetBelow<PlayerActionView>()!.OnMoveButton();
+            hud.ActUpdate();
+            unit.GetAfterActivationStandbySkillRange();
+            hud.CancelSelectPlayer();
+            hud.GraspPlayer(unit);
+            hud.ActUpdate();
+        }
+        foreach (var enemy in battle.EnemyManager.GetBattleObjects().ToList())
+        {
+            hud.SelectEnemy(enemy);
+            hud.ActUpdate();
+        }
+        foreach (var waiting in battle.PlayerManager.StandbyPlayerController.StandbyDataList) battle.PlayerManager.CreatePreview(waiting.Data);
+        hud.CancelSelectPlayer();
+        hud.CancelSelectEnemy();
+        Assert.Equal(before, StateWalk.Hash(battle));
+    }
+
+    [Fact]
+    public void A_battle_without_end_tells_its_score_and_what_makes_it_harder()
+    {
+        using var game = new PlayedGame();
+        var battle = Begin(game, 50400);
+        game.Driver.Wait(6);
+        game.Show("hud-endless");
+        var enemy = battle.EnemyManager.GetBattleObjects()[0];
+        game.Driver.Tap($"{enemy.GetType().Name}_{enemy.AppIndex}");
+        game.Driver.WaitFor("Target/Control");
+        game.Show("hud-enemy");
+        Assert.Null(game.Driver.Find("Endless/Count"));
+    }
+
+    [Fact]
+    public void A_support_unit_is_called_onto_the_field_unless_it_is_let_go_over_the_cross()
+    {
+        using var game = new PlayedGame();
+        var battle = Begin(game, 10101);
+        battle.PlayerManager.AddStandbyPlayer(GameDataFactory.Instance.CreateBomData(UserData.Instance.GetAllPossBomData().First())!);
+        var spirit = battle.PlayerManager.StandbyPlayerController.StandbyDataList.Single(static one => one.Data.IsBom);
+        game.Driver.Patience = 60;
+        game.Driver.WaitUntil(spirit.IsReady, "it is ready");
+        int stock = spirit.Data.Stock;
+
+        Pull(game, spirit, Driver.PlaceOf(game.Driver.WaitFor<BattleHud>().Object.Find("TokenCancel")!), "hud-cancel");
+        Assert.Equal(stock, spirit.Data.Stock);
+
+        Pull(game, spirit, Camera.Main!.ToScreen(battle.EnemyManager.GetBattleObjects()[0].GetPosition()), "hud-spirit");
+        Assert.Equal(stock - 1, spirit.Data.Stock);
+    }
+
+    static GameSystem Begin(PlayedGame game, int quest)
+    {
+        game.GoHome();
+        game.GiveAll();
+        game.Fight(quest);
+        var scene = game.Driver.WaitFor<GameScene>();
+        game.Driver.WaitUntil(() => scene.Battle is { Loop.Phase: eGamePhase.Main }, "the fight begins");
+        return scene.Battle!;
+    }
+
+    /// <summary>With a look at the field while he hangs there.</summary>
+    static void Pull(PlayedGame game, CharacterStandbyData who, Vector2 place, string picture)
+    {
+        var icon = game.Driver.WaitFor<BattleHud>().Object.GetAllBelow<PlayerIcon>().First(one => one.StandbyData == who);
+        var finger = game.Driver.Host.Pointers.Queue;
+        finger.PressMouse(Driver.PlaceOf(icon.Object));
+        game.Driver.Frames(2);
+        finger.MoveMouse(place);
+        game.Driver.Frames(10);
+        game.Show(picture);
+        finger.ReleaseMouse(place);
+        game.Driver.Frames(2);
     }
 }

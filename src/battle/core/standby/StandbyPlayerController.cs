@@ -6,8 +6,10 @@ public sealed class StandbyPlayerController(GameSystem battle)
     readonly List<CharacterStandbyData> m_standbyDataList = [];
     int m_nextIndex;
     InvokingCondition? m_summonRestrict;
-    Action<CharacterStandbyData, bool>? m_addCalls;
-    Action<CharacterStandbyData>? m_removeCalls;
+
+    // For whoever shows them: no rule listens.
+    [NotState] Action<CharacterStandbyData, bool>? m_addCalls;
+    [NotState] Action<CharacterStandbyData>? m_removeCalls;
 
     /// <summary>Also those that are used up: only their icons are gone.</summary>
     public IReadOnlyList<CharacterStandbyData> StandbyDataList => m_standbyDataList;

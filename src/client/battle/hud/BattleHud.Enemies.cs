@@ -1,15 +1,47 @@
 namespace kvo.client.battle;
 
-/// <summary>The enemy that the player has tapped.</summary>
+/// <summary>The enemy that the player has tapped. In battles without end the score stands in his place while there is none.</summary>
 public sealed partial class BattleHud
 {
+    /// <summary>No score is higher.</summary>
+    const int LimitKillCount = 999;
+
     [Template] TargetInfoZone m_targetInfoZone = null!;
+    [Template] SceneObject m_endless = null!;
+    [Template] GameKillCounter m_killCounter = null!;
+    [Template] GameStatusPanel m_statusPanel = null!;
+
+    int m_shownBuffs = -1;
 
     public void SelectEnemy(Enemy enemy) => m_targetInfoZone.SetSelectEnemy(enemy);
 
     public void CancelSelectEnemy() => m_targetInfoZone.CancelSelect();
 
     void SetupEnemies() => m_targetInfoZone.HelpPressed = OpenHelp;
+
+    // Hot: every frame.
+    void UpdateEnemies()
+    {
+        m_targetInfoZone.ActUpdate();
+        if (!Battle.IsEndless) return;
+
+        m_endless.IsActive = !m_targetInfoZone.IsSelectEnable;
+        m_killCounter.SetMaxText(m_scene.Quest.EndlessMaxKillCount, LimitKillCount);
+        m_killCounter.SetKillText(Battle.BossKillCount, LimitKillCount);
+        ShowBuffs(Battle.MapManager.Entries.ActivateBuffs);
+    }
+
+    /// <summary>They only ever grow.</summary>
+    void ShowBuffs(IReadOnlyDictionary<eBuffType, int> buffs)
+    {
+        int sum = 0;
+        foreach (int value in buffs.Values) sum += value;
+        if (sum == m_shownBuffs) return;
+
+        m_shownBuffs = sum;
+        m_statusPanel.Object.IsActive = buffs.Count > 0;
+        m_statusPanel.SetStatusText([.. buffs.Select(static buff => cMessageExpand.GetBuffMessage(buff.Key, buff.Value).message)]);
+    }
 
     void OpenHelp(int helpWindowId)
     {

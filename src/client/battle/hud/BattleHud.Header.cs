@@ -14,6 +14,7 @@ public sealed partial class BattleHud
     /// <summary>One for each speed; the present one is shown.</summary>
     [Template] SceneObject[] m_speedButtons = [];
     [Template] cToggleButton m_autoSkill = null!;
+    [Template] TimeLimitView m_timeLimit = null!;
 
     readonly ShownNumber m_shownCoreLife = new(""), m_shownKills = new(""), m_shownKillLimit = new("/ "), m_shownRewards = new("");
 
@@ -39,5 +40,6 @@ public sealed partial class BattleHud
         m_shownKills.Show(m_kills, Battle.KillCount);
         m_shownKillLimit.Show(m_killLimit, Battle.MapManager.GetTotalEnemyCount());
         m_shownRewards.Show(m_rewards, UserData.Instance.DropCount);
+        m_timeLimit.ActUpdate(Battle.TimeLimit);
     }
 }

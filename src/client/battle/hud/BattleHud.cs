@@ -37,7 +37,7 @@ public sealed partial class BattleHud : Component
         UpdateHeader();
         m_sortieDataView.ActUpdate(Battle);
         UpdateSelection();
-        m_targetInfoZone.ActUpdate();
+        UpdateEnemies();
     }
 
     /// <summary>Keeps fingers off the field and all around it.</summary>

@@ -58,9 +58,7 @@ public sealed partial class CharacterGraspIcon
         m_entry = entry;
         Preview = m_battle.PlayerManager.CreatePreview(entry.Data);
         Begin(Preview);
-        if (m_speaker == entry) m_voice?.Stop(0f);
-        m_speaker = entry;
-        m_voice = SoundManager.Instance.PlayVoice(entry.Data.ResourceId, (int)entry.Data.SdCharaDrawIllust, eVoiceType.Put_1);
+        Speak(entry);
     }
 
     /// <summary>Takes somebody from the field. He stays there until he is let go.</summary>
@@ -106,6 +104,15 @@ public sealed partial class CharacterGraspIcon
         m_object.IsActive = true;
         m_cancelButton.IsActive = m_entry?.Data is TokenData { TokenType: eTokenCategory.Field };
         ActUpdate();
+    }
+
+    /// <summary>Tokens have no voice. Somebody who is taken again begins anew; another one doesn't interrupt him.</summary>
+    void Speak(CharacterStandbyData entry)
+    {
+        if (m_speaker == entry) m_voice?.Stop(0f);
+        m_speaker = entry;
+        m_voice = entry.Data.IsToken ? null
+            : SoundManager.Instance.PlayVoice(entry.Data.ResourceId, (int)entry.Data.SdCharaDrawIllust, eVoiceType.Put_1);
     }
 
     bool CanGoOn()

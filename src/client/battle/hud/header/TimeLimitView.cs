@@ -1,0 +1,31 @@
+namespace kvo.client.battle;
+
+/// <summary>How much time is left, where there is a limit. In its last minute it beats.</summary>
+public sealed class TimeLimitView : Component
+{
+    /// <summary>Steps.</summary>
+    const int TimerRedZoneCount = 1770;
+
+    [Template] TextLabel m_Text = null!;
+    [Template] TimelinePlayer m_warning = null!;
+    int m_shownSeconds = -1;
+
+    public static string GetText(int steps)
+    {
+        int seconds = SecondsOf(steps);
+        return $"{seconds / 60:D2}:{seconds % 60:D2}";
+    }
+
+    // Hot: every frame.
+    public void ActUpdate(GameTimeLimitCounter limit)
+    {
+        if (limit.IsDoing) Object.IsActive = true;
+        if (!Object.IsActive || SecondsOf(limit.NowTime) == m_shownSeconds) return;
+
+        m_shownSeconds = SecondsOf(limit.NowTime);
+        m_Text.Text = GetText(limit.NowTime);
+        m_warning.Enabled = limit.NowTime <= TimerRedZoneCount;
+    }
+
+    static int SecondsOf(int steps) => (steps + Clock.FramesPerSecond - 1) / Clock.FramesPerSecond;
+}
