@@ -1,8 +1,10 @@
 using kvo.battle;
 using kvo.client.battle;
 using kvo.client;
+using kvo.client.net;
 using kvo.client.player;
 using kvo.database;
+using kvo.engine.scene;
 
 namespace kvo.journeys;
 
@@ -37,6 +39,38 @@ public sealed class RecordJourney
         Assert.Empty(again.Recorder.Failures);
         Assert.Equal((battle.GameTime, battle.Evaluation, battle.KillCount),
             (again.GameTime, again.Evaluation, again.KillCount));
+    }
+
+    [Fact]
+    public void A_battle_can_be_watched_again_from_the_record_that_the_server_keeps()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.GiveAll();
+        TakeTheStrongest();
+        game.Fight(Quest);
+        var scene = game.Driver.WaitFor<GameScene>();
+        Play(game, scene);
+        var (time, kills) = (scene.Battle!.GameTime, scene.Battle.KillCount);
+        game.Driver.WaitFor<WindowPageResultSummary>();
+
+        string? text = null;
+        var logs = UserData.Instance.BattleLog;
+        logs.LoadInfoAsync(infos => logs.LoadLogAsync(infos[0].FileName, found => text = found));
+        game.Driver.WaitUntil(() => text != null, "the record has come");
+        GameScene.PlayReplay(Quest, text!, defeatMax: -1);
+        game.Driver.WaitUntil(() => !Life.IsAlive(scene), "the old scene has gone");
+        scene = game.Driver.WaitFor<GameScene>();
+        game.Driver.WaitUntil(() => scene.Battle is { Loop.Phase: eGamePhase.Main }, "the fight begins again");
+        scene.ChangeGameSpeed(GameScene.GameMaxSpeed);
+        game.Driver.Wait(20f);
+        game.Show("battle-replay");
+        game.Driver.Patience = 120f;
+        game.Driver.WaitUntil(() => scene.Battle!.Loop.Phase == eGamePhase.Victory, "the fight is won again");
+        Assert.Equal((time, kills), (scene.Battle!.GameTime, scene.Battle.KillCount));
+        game.Driver.WaitFor<WindowPageResultReplay>();
+        game.Driver.Wait(5f);
+        game.Show("battle-replayed");
     }
 
     /// <summary>Half of them hold the road, the others shoot.</summary>
