@@ -76,7 +76,9 @@ public sealed class BattleJourney : IDisposable
         var battle = scene.Battle!;
         var waiting = battle.PlayerManager.StandbyPlayerController.StandbyDataList;
         m_game.Driver.WaitUntil(() => waiting[0].IsReady(), "there are enough points");
-        battle.Commands.CallSummonAction(waiting[0].Index, battle.SummonPointManager.Points.First(point => point.CanSummon(waiting[0].Data)), default, isAddBattleMember: false);
+        battle.Commands.CallSummonAction(waiting[0].Index,
+            battle.SummonPointManager.Points.First(point => point.CanSummon(waiting[0].Data)), default,
+            isAddBattleMember: false);
 
         var haru = Assert.Single(battle.PlayerManager.GetBattleObjects());
         battle.Stage.SpecialSkill(haru, haru.SpecialSkill!);

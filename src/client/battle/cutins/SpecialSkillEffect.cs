@@ -14,5 +14,6 @@ public sealed class SpecialSkillEffect : Component
         cImageUtl.LoadStockOfImageSprite(m_picture, PicturePathOf(by.Data));
     }
 
-    public static string PicturePathOf(CharacterDataBase unit) => cCharacterResourcePath.GetCutinPath(unit.ResourceId, 0);
+    public static string PicturePathOf(CharacterDataBase unit) =>
+        cCharacterResourcePath.GetCutinPath(unit.ResourceId, 0);
 }

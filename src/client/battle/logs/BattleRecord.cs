@@ -5,10 +5,14 @@ using ServerData;
 namespace kvo.client.battle;
 
 /// <summary>All that a battle was begun with and what the player did in it: enough to play it again.</summary>
-public sealed record BattleRecord(int QuestId, int Seed, IReadOnlyList<int> TrainingMenus, BattleTeam Team, IReadOnlyList<int> Blessings)
+public sealed record BattleRecord(int QuestId, int Seed,
+    IReadOnlyList<int> TrainingMenus, BattleTeam Team, IReadOnlyList<int> Blessings)
 {
     /// <summary>Null for a battle that nobody has fought yet.</summary>
     public IReadOnlyList<GameRecordData>? Commands { get; init; }
+
+    /// <summary>The quest's stories are told, and what hangs on them happens.</summary>
+    public bool PlaysScenario { get; init; }
 
     /// <summary>Every <see cref="HashSteps"/> steps one.</summary>
     public IReadOnlyList<ulong> Hashes { get; init; } = [];
@@ -25,17 +29,20 @@ public sealed record BattleRecord(int QuestId, int Seed, IReadOnlyList<int> Trai
         tMenuRank = trainingRank,
         tMenus = [.. TrainingMenus],
         team = WriteTeam(),
-        action = [.. (Commands ?? []).Where(static command => command.UseActionParamCount > 0).Select(static command => new GameRecorderData.Action
+        action = [.. (Commands ?? []).Where(static command => command.UseActionParamCount > 0)
+            .Select(static command => new GameRecorderData.Action
         {
             type = (int)command.Type,
             frame = command.FrameTime,
             param = [.. command.Param.Take(command.UseActionParamCount)],
         })],
         prays = [.. Blessings],
+        playsScenario = PlaysScenario,
         hashes = [.. Hashes.Select(static hash => unchecked((long)hash))],
     });
 
-    /// <exception cref="FormatException">The text is no battle that can be played here; the message says why.</exception>
+    /// <exception cref="FormatException">The text is no battle that can be played here; the message says
+    /// why.</exception>
     public static BattleRecord Read(string text)
     {
         GameRecorderData.Format log;
@@ -46,10 +53,12 @@ public sealed record BattleRecord(int QuestId, int Seed, IReadOnlyList<int> Trai
         var rental = log.team.rented ? units.LastOrDefault() : null;
         return new(
             log.questId, log.seed, log.tMenus,
-            new BattleTeam(rental == null ? units : units[..^1], rental, log.team.bom.cardId == 0 ? null : Read(log.team.bom, eBattleObjectType.Bom)),
+            new BattleTeam(rental == null ? units : units[..^1], rental,
+                log.team.bom.cardId == 0 ? null : Read(log.team.bom, eBattleObjectType.Bom)),
             log.prays)
         {
             Commands = ReadCommands(log.action),
+            PlaysScenario = log.playsScenario,
             Hashes = [.. log.hashes.Select(static hash => unchecked((ulong)hash))],
         };
     }
@@ -67,8 +76,10 @@ public sealed record BattleRecord(int QuestId, int Seed, IReadOnlyList<int> Trai
 
     static UnitBasisData Read(PlayerUnit unit, eBattleObjectType type)
     {
-        if (GameDataFactory.Instance.GetUnitCard(unit.cardId, type) == null) throw new FormatException($"The record of a battle has a unit {unit.cardId}, which doesn't exist.");
-        if (unit.skillIndex is < 0 or >= PlayerUnit.SkillCount || unit.rentalSkillIndex is < 0 or >= PlayerUnit.SkillCount)
+        if (GameDataFactory.Instance.GetUnitCard(unit.cardId, type) == null)
+            throw new FormatException($"The record of a battle has a unit {unit.cardId}, which doesn't exist.");
+        if (unit.skillIndex is < 0 or >= PlayerUnit.SkillCount
+            || unit.rentalSkillIndex is < 0 or >= PlayerUnit.SkillCount)
             throw new FormatException($"In the record of a battle, unit {unit.cardId} uses a skill that no unit has.");
 
         return new(unit);
@@ -80,21 +91,34 @@ public sealed record BattleRecord(int QuestId, int Seed, IReadOnlyList<int> Trai
         foreach (var action in actions)
         {
             string where = $"Command {commands.Count + 1} of a recorded battle";
-            var command = ((eUserRecordType)action.type).CreateRecordData(action.frame, action.param) ?? throw new FormatException($"{where} is of kind {action.type}, which doesn't exist.");
-            if (action.frame < (commands.LastOrDefault()?.FrameTime ?? 0)) throw new FormatException($"{where} was given at step {action.frame}, before the one ahead of it.");
-            if (!HasParameters(command)) throw new FormatException($"{where} has the numbers \"{string.Join(",", action.param)}\"; {command.Type} takes {command.UseActionParamCount}.");
+            var command = ((eUserRecordType)action.type).CreateRecordData(action.frame, action.param)
+                ?? throw new FormatException($"{where} is of kind {action.type}, which doesn't exist.");
+            if (action.frame < (commands.LastOrDefault()?.FrameTime ?? 0))
+                throw new FormatException($"{where} was given at step {action.frame}, before the one ahead of it.");
+            if (!HasParameters(command))
+                throw new FormatException($"{where} has the numbers \"{string.Join(",", action.param)}\"; "
+                    + $"{command.Type} takes {command.UseActionParamCount}.");
 
             commands.Add(command);
         }
         return commands;
     }
 
-    static bool HasParameters(GameRecordData command) => command.Param.Count >= command.UseActionParamCount && (command.Type == eUserRecordType.Summon
-        ? IsWhole(command.Param[0]) && (IsWhole(command.Param[1]) || command.Param[1] == "" && IsDecimal(command.Param[2]) && IsDecimal(command.Param[3]))
-        : command.Param.Take(command.UseActionParamCount).All(IsWhole));
+    static bool HasParameters(GameRecordData command)
+    {
+        if (command.Param.Count < command.UseActionParamCount) return false;
+        if (command.Type != eUserRecordType.Summon) return command.Param.Take(command.UseActionParamCount).All(IsWhole);
 
-    static bool IsWhole(string text) => int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out _);
+        // To a circle, or to a free place.
+        bool hasPlace = command.Param[1] == ""
+            ? IsDecimal(command.Param[2]) && IsDecimal(command.Param[3]) : IsWhole(command.Param[1]);
+        return IsWhole(command.Param[0]) && hasPlace;
+    }
+
+    static bool IsWhole(string text) =>
+        int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out _);
 
     static bool IsDecimal(string text) =>
-        float.TryParse(text, NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out float number) && float.IsFinite(number);
+        float.TryParse(text, NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint,
+            CultureInfo.InvariantCulture, out float number) && float.IsFinite(number);
 }

@@ -2,7 +2,9 @@ using ServerData;
 
 namespace kvo.client.battle;
 
-/// <summary>A recorded battle as text. Stored ones have these names in this order, so new fields go to the end.</summary>
+/// <summary>
+/// A recorded battle as text. Stored ones have these names in this order, so new fields go to the end.
+/// </summary>
 public static class GameRecorderData
 {
     public sealed class Format
@@ -20,7 +22,12 @@ public static class GameRecorderData
         /// <summary>The blessings that were in effect.</summary>
         public int[] prays = [];
 
-        /// <summary>The field every ten seconds of its time: where a battle that is played again goes another way, they tell.</summary>
+        /// <summary>The quest's stories were told.</summary>
+        public bool playsScenario;
+
+        /// <summary>
+        /// The field every ten seconds of its time: where a battle that is played again goes another way, they tell.
+        /// </summary>
         public long[] hashes = [];
     }
 

@@ -3,41 +3,78 @@ namespace kvo.client.battle;
 /// <summary>Everybody who may appear in a battle: his figure must be there before it begins.</summary>
 public sealed class BattleCast
 {
-    readonly BattleTables m_tables;
-    readonly HashSet<(eBattleObjectType Type, int Id)> m_known = [];
+    readonly BattleSetup m_setup;
+    readonly HashSet<(Type Kind, int Id, int ResourceId, CharacterType.DrawIllust Illust)> m_known = [];
     readonly List<CharacterDataBase> m_characters = [];
 
-    public BattleCast(BattleTables tables, StageFiles stage, IEnumerable<PlayerData> roster)
+    public BattleCast(BattleSetup setup)
     {
-        m_tables = tables;
-        foreach (var unit in roster) Add(unit);
-        foreach (int enemy in stage.GetAppEnemyIndexes()) AddEnemy(enemy);
+        m_setup = setup;
+        foreach (var unit in setup.Roster) Add(unit);
+        foreach (var guest in Guests) Add(guest);
+        foreach (int enemy in setup.Stage.GetAppEnemyIndexes()) Add(Tables.CreateEnemyData(enemy, 100));
+        foreach (var happening in Events.Concat(Circles).Concat(Rules)) AddWhomItCalls(happening, null);
         // Those who come bring others along.
-        for (int i = 0; i < m_characters.Count; i++) AddFollowers(m_characters[i]);
+        for (int i = 0; i < m_characters.Count; i++) AddWhomHeBrings(m_characters[i]);
     }
 
     public IReadOnlyList<CharacterDataBase> Characters => m_characters;
 
-    void AddFollowers(CharacterDataBase owner)
+    BattleTables Tables => m_setup.Tables;
+
+    /// <summary>Who waits on the field, and who joins the team for this quest.</summary>
+    IEnumerable<CharacterDataBase?> Guests =>
+    [
+        .. (Tables.BattleNPCTable.GetGroupData(m_setup.Quest.battleNPCId)?.dataList ?? [])
+            .Select(Tables.CreatePlayerData),
+        .. (Tables.BattleMemberTable.GetGroupData(m_setup.Quest.battleMemberId)?.dataList ?? [])
+            .Select(member => member.IsToken ? Tables.CreateTokenData(member) : Tables.CreatePlayerData(member)),
+    ];
+
+    /// <summary>What happens on the stage at its times.</summary>
+    IEnumerable<TalentGroup> Events => m_setup.Stage.Entries.Entries.SelectMany(static entry => entry.Event.Events)
+        .Select(happening => Tables.BattleEventTable.GetData(happening.EventId)).OfType<cAbilityData>()
+        .Select(
+            static row => Ability.Create(row, [], TalentDefine.TriggerTiming.BattleEvent, eSimultaneousPattern.Single));
+
+    IEnumerable<TalentGroup> Circles =>
+        from point in m_setup.Stage.PointAdds.Additions
+        from row in point.Abilities.Concat(point.Treasures)
+        let ability = Tables.SummonPointTable.GetData(row.AbiId)
+        where ability != null
+        select Ability.Create(ability, row.Params, row.Trig, row.Patt);
+
+    /// <summary>The quest's own rules and those that the player has chosen for it.</summary>
+    IEnumerable<TalentGroup> Rules
     {
-        if (owner.ModeChangeId > 0) AddEnemy(owner.ModeChangeId);
-        IEnumerable<TalentGroup?> groups = [.. owner.GetAbilityList(), owner.GetSkill(), owner.GetSpecialSkill()];
-        foreach (var group in groups.OfType<TalentGroup>())
+        get
         {
-            foreach (int enemy in group.GetExtraEnemyIndexes()) AddEnemy(enemy);
-            foreach (int token in group.GetExtraTokenIndexes()) Add(m_tables.CreateTokenData(token, owner));
-            foreach (int unit in group.GetExtraPlayerIndexes()) Add(m_tables.CreatePlayerData(unit));
-            foreach (int bom in group.GetExtraBomIndexes()) Add(m_tables.CreateBomData(bom));
+            var chosen = Tables.TrainingMenuTable.GetData(m_setup.TrainingMenuIds)
+                .Select(static menu => menu.training_id);
+            return Tables.QuestTrainingTable.GetData([.. m_setup.Quest.trainingIds, .. chosen])
+                .Select(rule => new Ability(Tables, new cAbilityData { talentList = [.. rule.talentList] }, null));
         }
     }
 
-    void AddEnemy(int id)
+    void AddWhomHeBrings(CharacterDataBase owner)
     {
-        if (!m_known.Contains((eBattleObjectType.Enemy, id))) Add(m_tables.CreateEnemyData(id, 100));
+        if (owner.ModeChangeId > 0) Add(Tables.CreateEnemyData(owner.ModeChangeId, 100));
+        foreach (var ability in owner.GetAbilityList()) AddWhomItCalls(ability, owner);
+        if (owner.GetSkill() is { } skill) AddWhomItCalls(skill, owner);
+        if (owner.GetSpecialSkill() is { } special) AddWhomItCalls(special, owner);
+    }
+
+    void AddWhomItCalls(TalentGroup talents, CharacterDataBase? owner)
+    {
+        foreach (int enemy in talents.GetExtraEnemyIndexes()) Add(Tables.CreateEnemyData(enemy, 100));
+        foreach (int token in talents.GetExtraTokenIndexes()) Add(Tables.CreateTokenData(token, owner));
+        foreach (int unit in talents.GetExtraPlayerIndexes()) Add(Tables.CreatePlayerData(unit));
+        foreach (int bom in talents.GetExtraBomIndexes()) Add(Tables.CreateBomData(bom));
     }
 
     void Add(CharacterDataBase? one)
     {
-        if (one != null && m_known.Add((one is EnemyData ? eBattleObjectType.Enemy : one.ObjectType, one.Id))) m_characters.Add(one);
+        if (one != null && m_known.Add((one.GetType(), one.Id, one.ResourceId, one.SdCharaDrawIllust)))
+            m_characters.Add(one);
     }
 }

@@ -1,15 +1,19 @@
 namespace kvo.client.battle;
 
-/// <summary>Shows in the scene what the rules of its battle tell: what happens on the field is the views' business.</summary>
+/// <summary>
+/// Shows in the scene what the rules of its battle tell: what happens on the field is the views' business.
+/// </summary>
 sealed class BattleStage(GameScene scene) : IBattleStage
 {
     public void Effect(int effectId, FieldObject? on, Vector2 place) => scene.Views.Effect(effectId, on, place);
     public void Effect(string name, Vector2 place) => scene.Views.Effect(name, place);
-    public void CharacterEffect(Character on, int effectId, int offsetType, bool follows) => scene.Views.CharacterEffect(on, effectId, offsetType, follows);
+    public void CharacterEffect(Character on, int effectId, int offsetType, bool follows) =>
+        scene.Views.CharacterEffect(on, effectId, offsetType, follows);
     public void SummonEffect(Vector2 place) => scene.Views.SummonEffect(place);
     public void Sound(int soundId) => scene.Views.Sound(soundId);
     public void Voice(BattleObject by, int voiceType) => scene.Views.Voice(by, voiceType);
-    public void Number(BattleObject on, int value, eDamageCalcType type, CharacterType.AttributeResult attributes) => scene.Views.Number(on, value, type, attributes);
+    public void Number(BattleObject on, int value, eDamageCalcType type, CharacterType.AttributeResult attributes) =>
+        scene.Views.Number(on, value, type, attributes);
     public void BuffText(BattleObject on, BuffTextData text) => scene.Views.BuffText(on, text);
     public void Text(BattleObject on, int messageId, int value) => scene.Views.Text(on, messageId, value);
 

@@ -10,10 +10,12 @@ public sealed record BattleTeam(IReadOnlyList<UnitBasisData> Units, UnitBasisDat
     {
         var user = UserData.Instance;
         var deck = SelectedDeck;
-        return new([.. deck.GetSlots().Select(user.GetPossUnitFromInvId).OfType<UnitBasisData>()], user.FriendState.SelectedRentalUnit, user.GetPossBomFromInvId(deck.GetBom()));
+        return new([.. deck.GetSlots().Select(user.GetPossUnitFromInvId).OfType<UnitBasisData>()],
+            user.FriendState.SelectedRentalUnit, user.GetPossBomFromInvId(deck.GetBom()));
     }
 
-    public static DeckData SelectedDeck => UserData.Instance.GetFormationData().GetDeckData(cSaveUtl.Load(cSaveUtl.SaveKind.SelectDeck, 1));
+    public static DeckData SelectedDeck =>
+        UserData.Instance.GetFormationData().GetDeckData(cSaveUtl.Load(cSaveUtl.SaveKind.SelectDeck, 1));
 
     /// <summary>As they fight: whoever has no card any more stays at home.</summary>
     public IReadOnlyList<PlayerData> CreateRoster()

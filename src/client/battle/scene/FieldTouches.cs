@@ -54,7 +54,8 @@ public sealed class FieldTouches
             var offset = one.Data is EnemyData enemy ? enemy.UiOffset : Vector2.Zero;
             var place = one.GetPosition();
             area.Place.LocalPosition = new Vector3(
-                place + one.FloatingPosition + offset, SortLayer.GetDepth(SortLayer.Type.Character) + place.Y * Global.DepthY + depth);
+                place + one.FloatingPosition + offset,
+                SortLayer.GetDepth(SortLayer.Type.Character) + place.Y * Global.DepthY + depth);
         }
     }
 

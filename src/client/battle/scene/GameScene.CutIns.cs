@@ -13,15 +13,18 @@ public sealed partial class GameScene
         if (!cSaveUtl.Load(cSaveUtl.SaveKind.OptionDispCutin, true)) return;
 
         by.Battle.Suspend();
-        StartRoutine(ResumeAfter(by.Battle, ShowCutIn<SpecialSkillEffect>(SpecialSkillEffect.TemplatePath, strip => strip.Setup(by, skill))));
+        StartRoutine(ResumeAfter(by.Battle,
+            ShowCutIn<SpecialSkillEffect>(SpecialSkillEffect.TemplatePath, strip => strip.Setup(by, skill))));
     }
 
     /// <summary>The rules have suspended the battle already.</summary>
     internal void ShowSupportUnit(BattleObject supportUnit)
     {
-        var figure = GeneralResourceLoader.Instance.LoadAssetFromCache<SceneObject>(BomCharacter.FigurePathOf(supportUnit.Data))?.GetBelow<SkeletonView>(withInactive: true)?.Data;
+        var figure = GeneralResourceLoader.Instance.LoadAssetFromCache<SceneObject>(
+            BomCharacter.FigurePathOf(supportUnit.Data))?.GetBelow<SkeletonView>(withInactive: true)?.Data;
         string skill = supportUnit.Data.GetSkill()?.GetName() ?? supportUnit.Name;
-        StartRoutine(ResumeAfter(supportUnit.Battle, ShowCutIn<BomCharacter>(BomCharacter.TemplatePath, spirit => spirit.Setup(skill, figure))));
+        StartRoutine(ResumeAfter(supportUnit.Battle,
+            ShowCutIn<BomCharacter>(BomCharacter.TemplatePath, spirit => spirit.Setup(skill, figure))));
     }
 
     /// <summary>What they need is here before the battle begins.</summary>
@@ -31,8 +34,11 @@ public sealed partial class GameScene
         yield return GeneralResourceLoader.Instance.PreLoadAsset<SceneObject>(BomCharacter.TemplatePath);
         foreach (var unit in roster)
         {
-            if (unit.IsBom) yield return GeneralResourceLoader.Instance.PreLoadAsset<SceneObject>(BomCharacter.FigurePathOf(unit));
-            if (unit.GetSpecialSkill() != null) yield return GeneralResourceLoader.Instance.PreLoadAsset<Sprite>(SpecialSkillEffect.PicturePathOf(unit));
+            if (unit.IsBom)
+                yield return GeneralResourceLoader.Instance.PreLoadAsset<SceneObject>(BomCharacter.FigurePathOf(unit));
+            if (unit.GetSpecialSkill() != null)
+                yield return GeneralResourceLoader.Instance.PreLoadAsset<Sprite>(
+                    SpecialSkillEffect.PicturePathOf(unit));
         }
     }
 
@@ -54,7 +60,8 @@ public sealed partial class GameScene
     IEnumerator ShowCutIn<T>(string path, Action<T> setup) where T : Component
     {
         SceneObject? shown = null;
-        yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(path, template => shown = template?.Copy(GetUICanvas(UICanvasType.TopPopup)));
+        yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(path,
+            template => shown = template?.Copy(GetUICanvas(UICanvasType.TopPopup)));
         if (shown == null) yield break;
 
         setup(shown.Get<T>()!);

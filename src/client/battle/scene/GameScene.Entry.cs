@@ -30,12 +30,15 @@ public sealed partial class GameScene
         public bool UseReplayUnit { get; internal set; }
     }
 
-    /// <summary>The last of the battles in which the player learns the game; it isn't kept as long as he hasn't won it.</summary>
+    /// <summary>
+    /// The last of the battles in which the player learns the game; it isn't kept as long as he hasn't won it.
+    /// </summary>
     const int LastTutorialQuest = 10005;
 
     BootGameData m_boot = new();
 
-    bool IsTutorialBattle => !TutorialManager.Instance.IsEndTutorial || Quest is { Id: LastTutorialQuest, IsClear: false };
+    bool IsTutorialBattle =>
+        !TutorialManager.Instance.IsEndTutorial || Quest is { Id: LastTutorialQuest, IsClear: false };
 
     public static PlayBattleData GetPlayBattleData { get; } = new();
 
@@ -43,7 +46,8 @@ public sealed partial class GameScene
     /// <param name="txid">Names the run; without it nothing is told to the server.</param>
     /// <param name="subSkillList">Rare abilities that may be won.</param>
     public static void CallGameScene(
-        int questId, bool playStory, string txid, IEnumerable<PlayerSubSkill>? subSkills, bool isReplay, bool useReplayUnit, bool playPreAdv)
+        int questId, bool playStory, string txid, IEnumerable<PlayerSubSkill>? subSkills, bool isReplay,
+            bool useReplayUnit, bool playPreAdv)
     {
         var last = GetPlayBattleData;
         (last.QuestId, last.PlayScenario, last.Txid) = (questId, playStory, txid);
@@ -67,7 +71,8 @@ public sealed partial class GameScene
         var last = GetPlayBattleData;
         if (last.QuestId <= 0) return;
 
-        CallGameScene(last.QuestId, last.PlayScenario, last.Txid, last.SubSkillList, last.IsReplay, last.UseReplayUnit, playPreAdv: false);
+        CallGameScene(last.QuestId, last.PlayScenario, last.Txid, last.SubSkillList, last.IsReplay, last.UseReplayUnit,
+            playPreAdv: false);
     }
 
     static void Enter(BootGameData boot)

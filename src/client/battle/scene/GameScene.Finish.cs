@@ -2,7 +2,9 @@ using System.Text;
 
 namespace kvo.client.battle;
 
-/// <summary>The end of a fight: the server books what it brought, keeps its record, and the player sees his result.</summary>
+/// <summary>
+/// The end of a fight: the server books what it brought, keeps its record, and the player sees his result.
+/// </summary>
 public sealed partial class GameScene
 {
     /// <summary>Whatever comes first ends the battle, and nothing else does after it.</summary>
@@ -19,7 +21,8 @@ public sealed partial class GameScene
     {
         if (!EndOnce()) return;
 
-        if (IsReplay) WindowPageResultReplay.Open(Quest, phase == eGamePhase.Victory, Battle!.BossKillCount, () => GoHome(phase));
+        if (IsReplay)
+            WindowPageResultReplay.Open(Quest, phase == eGamePhase.Victory, Battle!.BossKillCount, () => GoHome(phase));
         else if (m_boot.txid == "") GoHome(phase);
         else FinishQuest(phase);
     }
@@ -39,7 +42,9 @@ public sealed partial class GameScene
             }, null);
     }
 
-    /// <summary>The player can watch his battles again, except those without end and those in which he learns the game.</summary>
+    /// <summary>
+    /// The player can watch his battles again, except those without end and those in which he learns the game.
+    /// </summary>
     /// <param name="then">Gets what the player has to be told, or null.</param>
     void KeepRecord(eGamePhase phase, Action<eMessage?> then)
     {
@@ -54,10 +59,13 @@ public sealed partial class GameScene
             then(eMessage.BATTLE_LOG_SIZE_OVER);
             return;
         }
-        ServerAccessManager.Instance.PutBattleLog(Quest.Id, phase.GetResultState(), Battle!.Evaluation, defeat: -1, defeatMax: -1, log, _ =>
+        ServerAccessManager.Instance.PutBattleLog(
+            Quest.Id, phase.GetResultState(), Battle!.Evaluation, defeat: -1, defeatMax: -1, log, _ => OnKept(), null);
+
+        void OnKept()
         {
             UserData.Instance.BattleLog.ClearCache();
             then(null);
-        }, null);
+        }
     }
 }

@@ -7,7 +7,8 @@ public sealed partial class GameScene
 {
     void GoHome(eGamePhase phase)
     {
-        if (IsReplay) HomeScene.BackHomeData = new HomeStateController.StateCmd(HomeStateController.AddState.OpenBattleLog);
+        if (IsReplay)
+            HomeScene.BackHomeData = new HomeStateController.StateCmd(HomeStateController.AddState.OpenBattleLog);
         else HomeScene.BackHomeData ??= PageAfter(phase);
         StartRoutine(LeaveWhenPossible(static () => SceneChanger.Instance.MoveScene(SceneType.Home)));
     }
@@ -24,7 +25,8 @@ public sealed partial class GameScene
         if (Quest.Category == eQuestCategory.BossChallenge) return new(Quest.Category);
 
         bool isFirstWin = phase == eGamePhase.Victory && QuestDataBase.Instance.GetDataFromId(Quest.Id).ClearCount == 1;
-        if (!isFirstWin || UserData.Instance.IsUnitEquipTransQuest(Quest.Id)) return new(Quest.Id, redirectToDeck: false);
+        if (!isFirstWin || UserData.Instance.IsUnitEquipTransQuest(Quest.Id))
+            return new(Quest.Id, redirectToDeck: false);
 
         var opened = QuestDataBase.Instance.GetNeedQuests(Quest.Id, Quest.Category).Select(static quest => quest.Id);
         return new(opened.DefaultIfEmpty(Quest.Id).Min(), redirectToDeck: false);

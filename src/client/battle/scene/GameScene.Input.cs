@@ -1,8 +1,8 @@
 namespace kvo.client.battle;
 
 /// <summary>
-/// What a touch on the field means. One tap chooses, two fire a skill, a long one lifts a unit up, and a drag moves the map.
-/// Recorded battles take no touches.
+/// What a touch on the field means. One tap chooses, two fire a skill, a long one lifts a unit up, and a drag moves the
+/// map. Recorded battles take no touches.
 /// </summary>
 public sealed partial class GameScene
 {
@@ -77,7 +77,9 @@ public sealed partial class GameScene
     }
 
     static bool IsSkillReady(Player player) =>
-        !player.IsSkillBan && (player.Skill?.GetStatus() == Skill.Status.Usable || player.SpecialSkill?.GetStatus() == Skill.Status.Usable);
+        !player.IsSkillBan
+            && (player.Skill?.GetStatus() == Skill.Status.Usable
+            || player.SpecialSkill?.GetStatus() == Skill.Status.Usable);
 
     void CancelSelection()
     {

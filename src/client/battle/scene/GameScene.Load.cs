@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace kvo.client.battle;
 
-/// <summary>Everything that a battle needs is here before its first step: no battle depends on what came in time.</summary>
+/// <summary>
+/// Everything that a battle needs is here before its first step: no battle depends on what came in time.
+/// </summary>
 public sealed partial class GameScene
 {
     BattleViews? m_views;
@@ -13,27 +15,25 @@ public sealed partial class GameScene
         yield return StageLoader.Load(Quest.MapId, loaded => stage = loaded);
         if (stage == null) yield break;
 
-        var roster = m_record.Team.CreateRoster();
-        var cast = new BattleCast(GameDataFactory.Instance.Tables, stage, roster);
-        var figures = new FigureSet();
-        yield return LoadFigures(cast, figures);
-
-        var setup = new BattleSetup(GameDataFactory.Instance.Tables, Quest.Row, stage, roster, m_record.Seed, m_record.Log)
+        var tables = GameDataFactory.Instance.Tables;
+        var setup = new BattleSetup(tables, Quest.Row, stage, m_record.Team.CreateRoster(), m_record.Seed, m_record.Log)
         {
-            Figures = figures,
             Blessings = m_record.Blessings,
             IsCleared = Quest.IsClear,
             IsTutorial = IsTutorialBattle,
-            PlaysScenario = m_boot.playScenario,
+            PlaysScenario = m_record.PlaysScenario,
             TrainingMenuIds = m_record.TrainingMenus,
         };
+        var cast = new BattleCast(setup);
+        yield return LoadFigures(cast, setup.Figures);
+
         var battle = new GameSystem(setup, new BattleStage(this));
         m_views = new BattleViews(battle, m_field);
         yield return m_hud.Setup(this, battle);
         if (!CanBegin(battle)) yield break;
 
         yield return m_views.Load(cast.Characters);
-        yield return LoadCutIns(roster);
+        yield return LoadCutIns(setup.Roster);
         SetupInput(battle);
         SetupCamera(battle);
         Battle = battle;
@@ -63,7 +63,8 @@ public sealed partial class GameScene
             cCharacterResourcePath.GetSDPrefabPath(one.ResourceId, (int)one.SdCharaDrawIllust),
             template =>
             {
-                if (template?.GetBelow<SkeletonView>(withInactive: true)?.Data is { } figure) figures.Add(one.ResourceId, one.SdCharaDrawIllust, figure);
+                if (template?.GetBelow<SkeletonView>(withInactive: true)?.Data is { } figure)
+                    figures.Add(one.ResourceId, one.SdCharaDrawIllust, figure);
             })).ToList();
         foreach (var load in loads) yield return load;
     }

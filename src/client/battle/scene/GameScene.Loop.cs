@@ -1,6 +1,8 @@
 namespace kvo.client.battle;
 
-/// <summary>Time passes only here: a fixed step of the engine is a step of the battle, and speed is how often one comes.</summary>
+/// <summary>
+/// Time passes only here: a fixed step of the engine is a step of the battle, and speed is how often one comes.
+/// </summary>
 public sealed partial class GameScene
 {
     public const int GameMaxSpeed = 3;
@@ -42,7 +44,12 @@ public sealed partial class GameScene
         if (Clock.Scale != scale) Global.SetTimeScale(scale);
     }
 
-    float ScaleOfNow(GameSystem battle) =>
+    float ScaleOfNow(GameSystem battle)
+    {
         // Whoever leaves a battle that rests must not find the game standing still.
-        m_isFinished ? 1f : battle.IsSuspended ? 0f : battle.Loop.IsHeld || !m_isOpen ? 1f : m_hud.IsTimeSlow ? SlowScale : m_gameSpeed;
+        if (m_isFinished) return 1f;
+        if (battle.IsSuspended) return 0f;
+        if (battle.Loop.IsHeld || !m_isOpen) return 1f;
+        return m_hud.IsTimeSlow ? SlowScale : m_gameSpeed;
+    }
 }

@@ -67,11 +67,14 @@ public sealed partial class GameScene
         yield return ShowMotion(eBattleMotionData.EvaluationStar1 + Battle!.Evaluation - 1);
     }
 
-    /// <summary>Over the field, as large as on a map of usual size; ends with its last frame, or at once without a template.</summary>
+    /// <summary>
+    /// Over the field, as large as on a map of usual size; ends with its last frame, or at once without a template.
+    /// </summary>
     IEnumerator ShowMotion(eBattleMotionData motion)
     {
         SceneObject? shown = null;
-        yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(motion.GetPrefabPath(), template => shown = template?.Copy(Object));
+        yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(motion.GetPrefabPath(),
+            template => shown = template?.Copy(Object));
         if (shown == null) yield break;
 
         var camera = Camera.Main!;

@@ -10,7 +10,8 @@ public sealed partial class GameScene
     BattleRecord m_record = null!;
 
     /// <summary>Plays a recorded battle again. A text that is none leaves the player where he is.</summary>
-    /// <param name="defeatMax">How many bosses had to be beaten in a battle without end; -1 for what the quest says.</param>
+    /// <param name="defeatMax">How many bosses had to be beaten in a battle without end; -1 for what the quest
+    /// says.</param>
     public static void PlayReplay(int questId, string replay, int defeatMax)
     {
         if (string.IsNullOrEmpty(replay)) return;
@@ -22,7 +23,8 @@ public sealed partial class GameScene
             cToastTypeExpand.SayNotLoaded();
             return;
         }
-        Enter(new BootGameData { questId = questId, isReplay = true, useReplayUnit = true, replayDefeatMax = defeatMax });
+        Enter(new BootGameData { questId = questId, isReplay = true, useReplayUnit = true,
+            replayDefeatMax = defeatMax });
     }
 
     BattleRecord TakeRecord()
@@ -32,11 +34,16 @@ public sealed partial class GameScene
             s_replay = null;
             return recorded;
         }
-        return new(
-            m_boot.questId, unchecked((int)ClientTime.Now.Ticks), UserData.Instance.TrainingMenuRecord.Load(m_boot.questId), BattleTeam.OfSelectedDeck(), Blessings());
+        int seed = unchecked((int)ClientTime.Now.Ticks);
+        return new(m_boot.questId, seed, UserData.Instance.TrainingMenuRecord.Load(m_boot.questId),
+            BattleTeam.OfSelectedDeck(), Blessings())
+        {
+            PlaysScenario = m_boot.playScenario,
+        };
     }
 
-    internal string WriteRecord() => (m_record with { Commands = Battle!.Recorder.Records, Hashes = m_hashes }).Write(Quest.TrainingRank);
+    internal string WriteRecord() =>
+        (m_record with { Commands = Battle!.Recorder.Records, Hashes = m_hashes }).Write(Quest.TrainingRank);
 
     /// <summary>A battle that is played again and goes another way is a fault: the log says when.</summary>
     void NoteHash(GameSystem battle)
@@ -46,7 +53,8 @@ public sealed partial class GameScene
         int number = m_hashes.Count;
         m_hashes.Add(ShortHash.Of(battle));
         if (number < m_record.Hashes.Count && m_record.Hashes[number] != m_hashes[number])
-            Log.Error($"The recorded battle of quest {m_record.QuestId} goes another way before step {battle.GameTime}.");
+            Log.Error(
+                $"The recorded battle of quest {m_record.QuestId} goes another way before step {battle.GameTime}.");
     }
 
     /// <summary>What the player asked for at the shrine, by the number of its ability.</summary>
@@ -56,7 +64,9 @@ public sealed partial class GameScene
         foreach (string key in cPrayManager.Instance.GetInvocatingKeys())
         {
             if (!int.TryParse(key, out int id)) Log.Error($"Error not Pray Shop Key:{key}");
-            else if (int.TryParse(ShopDataBase.Instance.GetData(id)?.shopItems.Rewards.FirstOrDefault()?.Name, out int number)) blessings.Add(number);
+            else if (int.TryParse(ShopDataBase.Instance.GetData(id)?.shopItems.Rewards.FirstOrDefault()?.Name,
+                out int number))
+                blessings.Add(number);
             else Log.Error($"Error not prayNo:{key}");
         }
         return blessings;

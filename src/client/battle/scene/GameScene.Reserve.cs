@@ -1,6 +1,8 @@
 namespace kvo.client.battle;
 
-/// <summary>What happens some steps later: before banners and results. It waits while the battle is suspended.</summary>
+/// <summary>
+/// What happens some steps later: before banners and results. It waits while the battle is suspended.
+/// </summary>
 public sealed partial class GameScene
 {
     sealed class ReserveTimeManage(int reserveTime, Action function)

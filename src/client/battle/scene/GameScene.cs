@@ -3,8 +3,8 @@ using System.Collections;
 namespace kvo.client.battle;
 
 /// <summary>
-/// The scene in which one battle is played. The rules are the battle's own; this scene loads what they need, lets their steps
-/// pass, shows what they tell, and brings the player home.
+/// The scene in which one battle is played. The rules are the battle's own; this scene loads what they need, lets their
+/// steps pass, shows what they tell, and brings the player home.
 /// </summary>
 /// <remarks>One topic a file: how a battle is entered, loaded, played, shown, touched and finished.</remarks>
 public sealed partial class GameScene : BaseScene

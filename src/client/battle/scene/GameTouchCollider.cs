@@ -2,7 +2,9 @@ using kvo.engine.colliders;
 
 namespace kvo.client.battle;
 
-/// <summary>Where the player can touch somebody or something on the field. Of several under one finger the nearest is touched.</summary>
+/// <summary>
+/// Where the player can touch somebody or something on the field. Of several under one finger the nearest is touched.
+/// </summary>
 public sealed class GameTouchCollider : Component
 {
     /// <summary>A second finger may touch as well: two of them zoom, and tap nothing.</summary>

@@ -19,6 +19,7 @@ public static class StageLoader
         catch (StageException fault) { Log.Error(fault.Message); }
         loaded(found);
 
-        Routine? Get(string path) => GeneralResourceLoader.Instance.LoadAssetAsync<DataAsset>(path, file => files[path] = file);
+        Routine? Get(string path) =>
+            GeneralResourceLoader.Instance.LoadAssetAsync<DataAsset>(path, file => files[path] = file);
     }
 }
