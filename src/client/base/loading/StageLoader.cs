@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace kvo.client.battle;
+namespace kvo.client;
 
 /// <summary>Loads a stage with its ground and its roads: a battle plays on it, quest pages show it.</summary>
 public static class StageLoader
