@@ -32,6 +32,10 @@ public sealed class MapLayoutController
     public Vector2 MapSize => new(m_mapWidth, m_mapHeight);
     public MapCreateElement.MapSize MapSizeType => m_files.Layout.MapSize;
 
+    /// <summary>Where players look first. A stage that doesn't say begins in the middle.</summary>
+    public Vector2 StartViewPoint =>
+        m_files.Locations.StartViewPoint == Vector2.Zero ? Vector2.Zero : ConvertOriginalPosToOperatePos(m_files.Locations.StartViewPoint);
+
     /// <summary>From a pixel of the ground picture to a place of the field.</summary>
     public Vector2 ConvertOriginalPosToOperatePos(Vector2 pixel) => new(pixel.X / 100f - m_mapWidth / 200f, m_mapHeight / 200f - pixel.Y / 100f);
 

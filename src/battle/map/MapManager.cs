@@ -19,12 +19,18 @@ public sealed partial class MapManager(GameSystem battle)
         m_battle.SortieCostManager.SetPoint(Quest.sortieCost);
         m_battle.SetSortieCount(Quest.sortieCount);
         m_battle.SetCoreLife(Quest.coreLife);
-        m_battle.SetSizeRate(MapCreateElement.GetBattleSizeRate(Layout.MapSizeType));
         CreateQuestEntries();
-        CreatePoints();
-        foreach (var core in m_battle.Setup.Stage.Locations.CorePos) m_battle.CoreManager.Add(Layout.ConvertOriginalPosToOperatePos(core));
+        CreateField();
         Entries = new(m_battle);
         Entries.OpenFirstGroups();
+    }
+
+    /// <summary>Circles and cores: all that can be seen of a stage before somebody comes.</summary>
+    public void CreateField()
+    {
+        m_battle.SetSizeRate(MapCreateElement.GetBattleSizeRate(Layout.MapSizeType));
+        CreatePoints();
+        foreach (var core in m_battle.Setup.Stage.Locations.CorePos) m_battle.CoreManager.Add(Layout.ConvertOriginalPosToOperatePos(core));
     }
 
     /// <summary>Before anybody acts.</summary>

@@ -12,7 +12,7 @@ public static class StageLoader
         string first = StageFiles.GetPath(mapId);
         yield return Get(first);
         if (files[first] is oMapStageData stage)
-            foreach (var load in StageFiles.GetPaths(mapId, stage).Select(Get).ToList()) yield return load;
+            foreach (var load in StageFiles.GetPaths(mapId, stage).Select(Get).OfType<Routine>().ToList()) yield return load;
 
         StageFiles? found = null;
         try { found = StageFiles.Load(mapId, files.GetValueOrDefault); }

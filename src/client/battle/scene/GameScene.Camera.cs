@@ -16,10 +16,7 @@ public sealed partial class GameScene
         var locations = battle.Setup.Stage.Locations;
         View.Setup(
             layout.MapSizeType == MapCreateElement.MapSize.Large && !locations.LockMapScroll, layout.MapSize,
-            locations.LockScrollRange,
-            // A stage that doesn't say where to look begins in the middle.
-            locations.StartViewPoint == Vector2.Zero
-                ? Vector2.Zero : layout.ConvertOriginalPosToOperatePos(locations.StartViewPoint),
+            locations.LockScrollRange, layout.StartViewPoint,
             MapCreateElement.GetZoomExpansionLimitRate(layout.MapSizeType));
     }
 

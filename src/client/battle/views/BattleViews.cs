@@ -57,11 +57,26 @@ public sealed partial class BattleViews
         yield return Store.LoadIfTheyExist(WeatherView.Paths);
         yield return Store.Load(
         [
-            .. MapView.PathsOf(Battle.Setup.Stage), .. Battle.SummonPointManager.Points.SelectMany(PointView.PathsOf),
+            .. FieldPaths,
             .. cast.Select(FighterViews.FigurePathOf), .. m_missiles.PathsOf(cast, deploys.Exists(static deploy => deploy.BossFlag)),
             .. FighterView.BarPaths, .. FighterView.SignPaths, .. Effects.CommonPaths, .. FlyTexts.CommonPaths, SummonEffectPath,
             .. deploys.Select(static deploy => deploy.OmenType).Where(static omen => omen > 0).Distinct().Select(OmenViews.PathOf),
         ]);
+        ShowField();
+    }
+
+    /// <summary>Only the map with its circles, for whoever wants to see where a battle takes place.</summary>
+    public IEnumerator LoadField()
+    {
+        yield return Store.Load(FieldPaths);
+        ShowField();
+        m_map!.Update();
+    }
+
+    IEnumerable<string> FieldPaths => [.. MapView.PathsOf(Battle.Setup.Stage), .. Battle.SummonPointManager.Points.SelectMany(PointView.PathsOf)];
+
+    void ShowField()
+    {
         m_map = new(this);
         var canvas = CreateCanvas("SummonPoint", SortLayer.Type.SummonPoint);
         m_points = [.. Battle.SummonPointManager.Points.Select(point => new PointView(this, canvas, point))];

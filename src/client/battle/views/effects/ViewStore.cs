@@ -8,10 +8,10 @@ sealed class ViewStore
     /// <summary>A null is on its way, or doesn't exist.</summary>
     readonly Dictionary<string, SceneObject?> m_templates = [];
 
-    /// <summary>Waits until all of them have come.</summary>
+    /// <summary>Waits until all of them have come. What is there already costs no frame.</summary>
     public IEnumerator Load(IEnumerable<string> paths)
     {
-        foreach (var load in paths.Select(Begin).ToList()) yield return load;
+        foreach (var load in paths.Select(Begin).OfType<Routine>().ToList()) yield return load;
     }
 
     /// <summary>For what needn't exist.</summary>
