@@ -1,5 +1,5 @@
 using kvo.client.player;
-using kvo.client.shop;
+using kvo.client.flow;
 using kvo.engine.scene;
 using kvo.engine.ui;
 

@@ -1,4 +1,6 @@
 using kvo.client.battle;
+using kvo.client.quest;
+using kvo.engine.text;
 
 namespace kvo.journeys.quest;
 
@@ -27,6 +29,23 @@ public sealed class QuestJourneys
         game.Show("stamina-charge");
         TapThrough(game, "回復する", "OK");
         AssertBattle(game, 10101);
+    }
+
+    [Fact]
+    public void The_window_of_a_quest_walks_through_the_list_and_keeps_its_maps()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Win(10005, 10006, 10101);
+        TapThrough(game, "クエスト", "メイン", "第1章　物干し台の船", "三センチの前に", "Next");
+        var detail = game.Driver.WaitFor<cQuestMapDetail>();
+        Assert.Equal(10101, detail.QuestData.Id);
+        TapThrough(game, "Next", "Next", "Previous");
+        Assert.Equal(10102, detail.QuestData.Id);
+        Assert.Equal(["Map_10102", "Map_10101"], detail.Object.Find("Panel/Map/Land")!.Children.Select(static map => map.Name));
+        game.Show("quest-detail");
+        TapThrough(game, "くわしく見る");
+        Assert.Equal("トゲ", game.Driver.WaitFor("Status/Name").Get<TextLabel>()!.Text);
     }
 
     static void TapThrough(PlayedGame game, params string[] steps)

@@ -1,4 +1,4 @@
-namespace kvo.client.shop;
+namespace kvo.client.flow;
 
 /// <summary>How much to restore, what that costs, and what stamina will be then.</summary>
 public sealed class WindowPurchaseStaminaChargePage : WindowCreatePage

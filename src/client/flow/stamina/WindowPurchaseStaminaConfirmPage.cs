@@ -1,4 +1,4 @@
-namespace kvo.client.shop;
+namespace kvo.client.flow;
 
 /// <summary>
 /// Says that stamina is short and offers some. What the player wanted goes on when he has restored it.

@@ -1,4 +1,4 @@
-namespace kvo.client.shop;
+namespace kvo.client.flow;
 
 /// <summary>All that restores stamina: stones, then the potions that the player has.</summary>
 public sealed class WindowPurchaseStaminaPage : WindowCreatePage

@@ -1,4 +1,4 @@
-namespace kvo.client.shop;
+namespace kvo.client.flow;
 
 /// <summary>A way to restore stamina. It can't be chosen while it would give more than the player can hold.</summary>
 public sealed class cShopListItemStamina : Component

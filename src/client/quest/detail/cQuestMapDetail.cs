@@ -2,38 +2,36 @@ using System.Globalization;
 
 namespace kvo.client.quest;
 
-/// <summary>The window of one quest: who comes, what it brings, what it costs. From here the player sets off.</summary>
-public class cQuestMapDetail : WindowCreatePage
+/// <summary>
+/// The window of one quest: where it takes place, who waits there, what it brings and what it costs. From here the player sets
+/// off, or goes on to the neighbours in the list. Whoever opens it says what its buttons do.
+/// </summary>
+/// <remarks><c>.Buttons.cs</c> holds what the player may do, <c>.Stage.cs</c> the map and the enemies.</remarks>
+public partial class cQuestMapDetail : WindowCreatePage
 {
+    [Template] CanvasOrderController m_canvasOrderController = null!;
     [Template] TextLabel m_questName = null!;
     [Template] TextLabel m_questDesc = null!;
     [Template] TextLabel m_perfectRewardText = null!;
-    [Template] Button m_sortieButton = null!;
-    [Template] Button m_delegationButton = null!;
     [Template] QuestStar[] m_starts = [];
     [Template] cQuestClearStatus m_clearStatus = null!;
     [Template] TextLabel m_recommendLevelText = null!;
     [Template] TextLabel m_rewardExpText = null!;
     [Template] TextLabel m_rewardUnitExpText = null!;
     [Template] TextLabel m_rewardGoldText = null!;
-    [Template] SceneObject m_shiftButtonRoot = null!;
-    [Template] Button m_scenarioButton = null!;
-    [Template] SceneObject m_battleMember = null!;
-    [Template] TextLabel m_questCharaName = null!;
-
-    Action<QuestData, bool>? m_sortie;
-    Action<QuestData>? m_delegation;
-    Func<QuestData, int, QuestData?>? m_getShiftFunction;
+    [Template] cQuestDetailDungeon m_addDungeonDetail = null!;
+    [Template] cQuestDetailStory m_addStoryDetail = null!;
+    [Template] cQuestDetailCost m_addCostDetail = null!;
 
     public QuestData QuestData { get; private set; } = null!;
 
-    /// <summary>Asked before the window closes.</summary>
-    public Func<bool>? OnCloseFunc { get; set; }
-
+    /// <param name="orderInLayer">Below 0 for that of the template.</param>
     public static void Open(string templatePath, Action<cQuestMapDetail> onComplete, int orderInLayer) =>
         WindowPageManager.Instance.CreateWindowAsync<cQuestMapDetail>(templatePath, detail =>
         {
-            if (orderInLayer >= 0) detail.SetCanvasOrder(orderInLayer);
+            if (orderInLayer >= 0) detail.m_canvasOrderController.SetupUICanvas(orderInLayer);
+            detail.AddStartCloseFunction(() => detail.FadeMap(Color.White, Color.White.WithAlpha(0f)));
+            detail.AddFinishOpenFunction(detail.TutorialStepAction);
             WindowPageManager.Instance.OpenPage(detail, WindowPageManager.Adjunct.PanelBack, WindowPageController.ParentType.TopPopup);
             onComplete(detail);
         }, ignoreIfStateChanged: true, ignoreIfExists: true);
@@ -57,46 +55,18 @@ public class cQuestMapDetail : WindowCreatePage
         cTextUtl.SetText(m_rewardUnitExpText, data.UnitExp);
         cTextUtl.SetText(m_rewardGoldText, data.Gold);
         m_perfectRewardText.Text = PerfectReward(data);
+        SetupQuest(data);
+        SetupDelegationButton(data);
         ShowButtons(data);
+        ShowStage(data);
     }
 
-    /// <param name="getNeighbour">Gives the quest so many places further.</param>
-    public void SetupShiftFunc(bool isActive, Func<QuestData, int, QuestData?> getNeighbour)
+    /// <summary>What changes when the player has won the quest meanwhile.</summary>
+    public void SetupQuest(QuestData data)
     {
-        m_shiftButtonRoot.IsActive = isActive;
-        m_getShiftFunction = getNeighbour;
-    }
-
-    public void OnSortieButton(bool isPlayStory)
-    {
-        if (!CanClosed) return;
-
-        Close();
-        m_sortie?.Invoke(QuestData, isPlayStory);
-    }
-
-    public void OnDelegationButton() => m_delegation?.Invoke(QuestData);
-
-    public void OnShiftButton(int shift)
-    {
-        if (m_getShiftFunction?.Invoke(QuestData, shift) is { } neighbour) Setup(neighbour);
-    }
-
-    public override void Close()
-    {
-        if (CanClosed) base.Close();
-    }
-
-    bool CanClosed => OnCloseFunc?.Invoke() ?? true;
-
-    void ShowButtons(QuestData data)
-    {
-        bool isMissing = KeyCharacter.IsMissing(data);
-        m_battleMember.IsActive = isMissing;
-        if (isMissing) m_questCharaName.Text = KeyCharacter.Condition(data);
-        m_sortieButton.Object.IsActive = m_delegationButton.Object.IsActive = !isMissing;
-        m_sortieButton.Interactable = data.IsUnlocked;
-        m_scenarioButton.Object.IsActive = !isMissing && data is { IsClear: true, IsStoryQuest: true, Category: not eQuestCategory.PremiumDungeon };
+        m_addCostDetail.Setup(data);
+        m_addDungeonDetail.Setup(data, data.Category.IsDungeon());
+        m_addStoryDetail.Setup(data, !data.Category.IsDungeon());
     }
 
     static string PerfectReward(QuestData data)

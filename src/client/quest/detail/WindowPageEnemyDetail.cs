@@ -1,0 +1,28 @@
+namespace kvo.client.quest;
+
+/// <summary>All enemies of a stage; the chosen one tells about himself.</summary>
+public sealed class WindowPageEnemyDetail : WindowCreatePage
+{
+    [Template] HomeSummonIconController m_enemyScrollView = null!;
+    [Template] EnemyStatusView m_enemyStatusView = null!;
+
+    public static void Open(IReadOnlyList<cIconKeysDataEnemy> enemies) =>
+        WindowPageManager.Instance.CreateWindowAsync<WindowPageEnemyDetail>("UI/Quest/Quest_EnemyDetail.prefab", page =>
+        {
+            page.Setup(enemies);
+            WindowPageManager.Instance.OpenPage(page, WindowPageManager.Adjunct.PanelBack, WindowPageController.ParentType.TopPopup);
+        }, ignoreIfStateChanged: true, ignoreIfExists: true);
+
+    public void Setup(IReadOnlyList<cIconKeysDataEnemy> enemies)
+    {
+        m_enemyScrollView.Setup(eHomeScrollViewType.Normal, null);
+        m_enemyScrollView.SetData(new HomeSummonIconController.AddInfo { IconData = enemies, IconSelectAction = SelectIcon });
+        if (m_enemyScrollView.GetFirstSelectableIcon<cIconKeysDataEnemy>() is { } first) SelectIcon(first);
+    }
+
+    void SelectIcon(cIconKeysData icon)
+    {
+        m_enemyScrollView.SelectIcon(icon);
+        m_enemyStatusView.Setup(((cIconKeysDataEnemy)icon).EnemyData);
+    }
+}

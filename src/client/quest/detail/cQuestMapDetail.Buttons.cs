@@ -1,0 +1,105 @@
+namespace kvo.client.quest;
+
+/// <summary>What the player may do with the quest.</summary>
+public partial class cQuestMapDetail
+{
+    const string DelegationTicket = "quest_skip";
+
+    [Template] Button m_sortieButton = null!;
+    [Template] Button m_delegationButton = null!;
+    [Template] Button m_scenarioButton = null!;
+    [Template] SceneObject m_shiftButtonRoot = null!;
+    [Template] TextLabel m_delegationNotPossTicketText = null!;
+
+    /// <summary>Such quests must always be fought.</summary>
+    [Template] SceneObject m_SpecialChallenge = null!;
+
+    /// <summary>Somebody whom the quest is about is missing.</summary>
+    [Template] SceneObject m_battleMember = null!;
+    [Template] TextLabel m_questCharaName = null!;
+
+    Action<QuestData, bool>? m_sortie;
+    Action<QuestData>? m_delegation;
+    Func<QuestData, int, QuestData?>? m_getShiftFunction;
+
+    /// <summary>Asked before the window closes; without it, it may.</summary>
+    public Func<bool>? OnCloseFunc { get; set; }
+
+    /// <summary>Whoever left a unit for this quest looks at no other one.</summary>
+    static bool IsUnitWaiting => UserData.Instance.LoadUnitEquipTransQuest() is { AnyTransitionUnit: true };
+
+    /// <param name="getNeighbour">Gives the quest so many places further.</param>
+    public void SetupShiftFunc(bool isActive, Func<QuestData, int, QuestData?> getNeighbour)
+    {
+        m_shiftButtonRoot.IsActive = isActive && !IsUnitWaiting;
+        m_getShiftFunction = getNeighbour;
+    }
+
+    /// <summary>Whoever has shown that he can win may let his units go alone.</summary>
+    public void SetupDelegationButton(QuestData data)
+    {
+        m_SpecialChallenge.IsActive = data.Category == eQuestCategory.SpecialChallenge;
+        m_delegationNotPossTicketText.Object.IsActive = false;
+        m_delegationButton.Interactable = false;
+        if (data.Category == eQuestCategory.SpecialChallenge) return;
+
+        bool isTraining = data.Category == eQuestCategory.Event && EventDataBase.Instance.IsTrainingEventForChapter(data.Chapter);
+        bool hasShown = isTraining ? data.IsClear : data.Rank == QuestDataBase.MostStars;
+        bool hasTicket = cWalletManager.Instance.GetValue(cWalletManager.Ticket, DelegationTicket) > 0;
+        m_delegationButton.Interactable = hasShown && hasTicket;
+        m_delegationNotPossTicketText.Object.IsActive = !hasTicket && (isTraining || hasShown);
+        m_delegationNotPossTicketText.Text = cMessageExpand.GetMessage(eMessage.QUEST_DELEGATE_NOT_POSSESS_TICKET).message;
+    }
+
+    public void OnSortieButton(bool isPlayStory)
+    {
+        if (!CanClosed) return;
+
+        base.Close();
+        m_sortie?.Invoke(QuestData, isPlayStory);
+    }
+
+    public void OnDelegationButton() => m_delegation?.Invoke(QuestData);
+
+    public void OnShiftButton(int shift)
+    {
+        if (m_getShiftFunction?.Invoke(QuestData, shift) is { } neighbour) Setup(neighbour);
+    }
+
+    public override void Close()
+    {
+        if (!CanClosed) return;
+
+        if (IsUnitWaiting) AddFinishCloseFunction(GoBackToUnit);
+        base.Close();
+    }
+
+    bool CanClosed => OnCloseFunc?.Invoke() ?? true;
+
+    void ShowButtons(QuestData data)
+    {
+        bool isMissing = KeyCharacter.IsMissing(data);
+        m_battleMember.IsActive = isMissing;
+        if (isMissing) m_questCharaName.Text = KeyCharacter.Condition(data);
+        m_sortieButton.Object.IsActive = m_delegationButton.Object.IsActive = !isMissing;
+        m_sortieButton.Interactable = data.IsUnlocked;
+        m_scenarioButton.Object.IsActive = !isMissing && data is { IsClear: true, IsStoryQuest: true, Category: not eQuestCategory.PremiumDungeon };
+    }
+
+    /// <summary>He came from there to fetch equipment.</summary>
+    static void GoBackToUnit()
+    {
+        if (UserData.Instance.LoadUnitEquipTransQuest() is not { } left) return;
+
+        var unit = GameDataFactory.Instance.CreatePossUnitFromInvId(left.m_unitInvId);
+        SceneChanger.Instance.GetNowScene().ChangeState(new UnitStateController.StateCmd(UnitStateController.MainState.Equipment, unit, openDetail: true, left.m_equipSlotId));
+        UserData.Instance.ResetUnitEquipTransQuest();
+    }
+
+    void TutorialStepAction()
+    {
+        var tutorial = TutorialManager.Instance;
+        if (tutorial.CurrentTutorialStep == eTutorialStep.Trans_Quest4) tutorial.SetupTutorial(m_sortieButton, eMessage.TUTORIAL_QUEST_4_ENTER);
+        if (tutorial.CurrentTutorialStep == eTutorialStep.Trans_Quest5) tutorial.SetupTutorial(m_sortieButton, eMessage.TUTORIAL_QUEST_5_ENTER);
+    }
+}
