@@ -55,6 +55,39 @@ public sealed class ResultJourneys
         game.Driver.WaitFor<HomeScene>();
     }
 
+    [Fact]
+    public void A_battle_can_be_watched_again_from_the_album()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Win(QuestBefore);
+        Begin(game, FirstQuest);
+        FightOn(game);
+        var won = game.Driver.WaitFor<GameScene>().Battle!;
+        game.Driver.WaitFor<WindowPageResultSummary>();
+        game.Driver.Wait(1f);
+        game.Driver.Tap("OK");
+        game.Driver.Tap("スキップ");
+        game.Driver.Tap("次へ");
+        game.Driver.WaitFor<HomeScene>();
+
+        game.Driver.Wait(2f);
+        game.Driver.Tap("ホーム");
+        game.Driver.Tap("Left/Tiles/Menu");
+        game.Driver.Tap("バトル記録");
+        game.Driver.WaitFor<HomeWindowPageBattleLog>();
+        game.Show("battle-log");
+        game.Driver.Tap("見る");
+        game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<GameScene>()?.Battle?.Loop.Phase == eGamePhase.Main, "the replay runs");
+        var again = game.Driver.WaitFor<GameScene>();
+        again.ChangeGameSpeed(GameScene.GameMaxSpeed);
+        game.Driver.WaitFor<WindowPageResultReplay>();
+        Assert.Equal((won.GameTime, won.CoreLife, won.KillCount), (again.Battle!.GameTime, again.Battle.CoreLife, again.Battle.KillCount));
+        game.Show("result-replay");
+        game.Driver.Tap("記録にもどる");
+        game.Driver.WaitFor<HomeWindowPageBattleLog>();
+    }
+
     static long Gold => cWalletManager.Instance.GetValue(cWalletManager.WalletCategory_Point, cWalletManager.WalletName_Gold);
 
     static long GoldOf(int quest) => QuestDataBase.Instance.GetDataFromId(quest).Gold;

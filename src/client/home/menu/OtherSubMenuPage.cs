@@ -18,7 +18,7 @@ public sealed class OtherSubMenuPage : cOtherStatePageBase
     public void OnItemButton() => SceneChanger.Instance.GetNowScene()
         .ChangeState(new OtherStateController.StateCmd(OtherStateController.MainState.Item, backToPrevState: true));
     public void OnGalleryButton() => cToastTypeExpand.SayNotReady();
-    public void OnBattleLogButton() => cToastTypeExpand.SayNotReady();
+    public void OnBattleLogButton() => HomeWindowPageBattleLog.Open();
     public void OnMovieButton() => cToastTypeExpand.SayNotReady();
     public void OnSerialCodeButton() => cToastTypeExpand.SayNotReady();
 

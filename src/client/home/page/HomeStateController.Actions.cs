@@ -22,7 +22,7 @@ public sealed partial class HomeStateController
         m_stateManager.ChangeState(
         new OtherStateController.StateCmd(OtherStateController.MainState.Item, backToPrevState: false));
 
-    public void OnBattleLogButton() => cToastTypeExpand.SayNotReady();
+    public void OnBattleLogButton() => HomeWindowPageBattleLog.Open();
 
     public void ShowOptionButton() => OtherOptionPage.Open();
 

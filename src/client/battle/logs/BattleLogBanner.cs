@@ -1,0 +1,66 @@
+using System.Globalization;
+
+namespace kvo.client.battle;
+
+/// <summary>A battle with its photograph, how it ended and who fought.</summary>
+public sealed class BattleLogBanner : ScrollContentBase<BattleLogBannerNode>
+{
+    /// <summary>By the number of the category.</summary>
+    [Template] Sprite[] m_categories = [];
+    [Template] Sprite m_endlessSprite = null!;
+    [Template] ImageView m_category = null!;
+    [Template] TextLabel questName = null!;
+    [Template] TextLabel dateText = null!;
+    [Template] ImageView questResult = null!;
+    [Template] TextLabel m_resultText = null!;
+    [Template] Color m_winColor;
+    [Template] Color m_lossColor;
+    [Template] SceneObject m_starRoot = null!;
+    [Template] ImageView[] m_stars = [];
+    [Template] Sprite m_star = null!;
+    [Template] Sprite m_emptyStar = null!;
+
+    /// <summary>Bosses of a battle without end.</summary>
+    [Template] SceneObject questKillCount = null!;
+    [Template] TextLabel killCountText = null!;
+    [Template] SceneObject trainingRank = null!;
+    [Template] TextLabel trainingRankText = null!;
+    [Template] BattleLogFace[] unitIcons = [];
+    [Template] BattleLogFace rentalUnitIcon = null!;
+    [Template] BattleLogFace bomIcon = null!;
+    [Template] Button replayButton = null!;
+    Action m_onReplay = null!;
+
+    public void Setup(BattleLogInfo info, Action<BattleLogInfo> onReplay)
+    {
+        m_onReplay = () => onReplay(info);
+        // Battles of another version would end otherwise than they did.
+        replayButton.Interactable = info.Version == ExtraDefine.GetDefineData(ExtraDefine.Int.Game_BattleLog_Version);
+        dateText.Text = info.CreatedAt.ToString(D.DATE_FORMAT_BATTLE_LOG, CultureInfo.InvariantCulture);
+        var quest = QuestDataBase.Instance.GetDataFromId(info.QuestId);
+        questName.Text = quest.Name;
+        bool isTraining = !quest.IsEndless && EventDataBase.Instance.IsTrainingEventForChapter(quest.Chapter);
+        m_category.Sprite = quest.IsEndless ? m_endlessSprite : m_categories[(int)(isTraining ? eQuestCategory.Event : quest.Category)];
+        ShowResult(info, quest.IsEndless, isTraining);
+
+        for (int i = 0; i < unitIcons.Length; i++) unitIcons[i].Setup(info.Units.ElementAtOrDefault(i), isBom: false);
+        rentalUnitIcon.Setup(info.RentalUnit, isBom: false);
+        bomIcon.Setup(info.Bom, isBom: true);
+    }
+
+    public void OnReplayButton() => m_onReplay();
+
+    void ShowResult(BattleLogInfo info, bool isEndless, bool isTraining)
+    {
+        bool isWon = info.Rank >= 1;
+        questResult.Object.IsActive = !isEndless;
+        questResult.Color = isWon ? m_winColor : m_lossColor;
+        m_resultText.Text = cMessageExpand.GetMessage(isWon ? eMessage.BATTLE_LOG_WIN_LABEL : eMessage.BATTLE_LOG_LOSS_LABEL).message;
+        m_starRoot.IsActive = !isEndless && !isTraining;
+        for (int i = 0; i < m_stars.Length; i++) m_stars[i].Sprite = i < info.Rank ? m_star : m_emptyStar;
+        questKillCount.IsActive = isEndless;
+        killCountText.Text = info.Defeat.ToString(CultureInfo.InvariantCulture);
+        trainingRank.IsActive = isTraining;
+        trainingRankText.Text = info.TrainingRank.ToString(CultureInfo.InvariantCulture);
+    }
+}

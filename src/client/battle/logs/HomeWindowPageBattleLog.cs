@@ -1,0 +1,63 @@
+namespace kvo.client.battle;
+
+/// <summary>The album of the player's last battles: each can be watched again.</summary>
+public sealed partial class HomeWindowPageBattleLog : WindowCreatePage
+{
+    /// <summary>Whole days; after them the server forgets a battle.</summary>
+    const int LastDay = 13;
+
+    /// <summary>Who is glad with the player about those that he has won.</summary>
+    const int Friend = 30001;
+    const int FigureOrder = 601;
+
+    [Template] TextLabel titleText = null!;
+    [Template] TextLabel messageText = null!;
+    [Template] SceneObject emptyText = null!;
+    [Template] cPoolingScroll poolingScroll = null!;
+    [Template] BattleLogBanner bannerPrefab = null!;
+    [Template] StandingPicture standingPicture = null!;
+
+    public void Setup(IReadOnlyList<BattleLogInfo> battleLogs)
+    {
+        var words = cMessageExpand.GetMessage(eMessage.BATTLE_LOG_DIALOG);
+        (titleText.Text, messageText.Text) = (words.title, words.message);
+        // A newer server may name quests that this game doesn't know.
+        BattleLogBannerNode[] nodes = [.. battleLogs
+            .Where(static log => !IsExpired(log) && QuestDataBase.Instance.GetDataFromId(log.QuestId).IsValid)
+            .OrderByDescending(static log => log.CreatedAt).Select(static log => new BattleLogBannerNode(log))];
+        emptyText.IsActive = nodes.Length == 0;
+        poolingScroll.ContentCreateFunc = () => bannerPrefab.Object.Copy(poolingScroll.Get<ScrollView>()!.Content.Object).Get<BattleLogBanner>()!;
+        poolingScroll.SetupContentFunc = (cell, node) => ((BattleLogBanner)cell).Setup(((BattleLogBannerNode)node).Info, OnReplay);
+        AddStartOpenFunction(() =>
+        {
+            poolingScroll.Setup(nodes);
+            standingPicture.Setup(Friend, CharacterType.DrawIllust.Normal, FigureOrder);
+            standingPicture.CreateCharacter(eStandPictureAnimType.In);
+        });
+    }
+
+    public void OnClose() => Close();
+
+    static bool IsExpired(BattleLogInfo info) => (ClientTime.Now - info.CreatedAt).Days > LastDay;
+
+    static void OnReplay(BattleLogInfo info)
+    {
+        // The list may have been open for a while.
+        if (IsExpired(info))
+            WindowMessagePopupManager.BaseOkWindow(
+                CanvasOrder.TopPopup, cMessageExpand.GetMessage(eMessage.BATTLE_LOG_EXPIRED), cMessageExpand.GetMessage(eMessage.COMMON_CLOSE).message, decideAction: null);
+        else UserData.Instance.BattleLog.LoadLogAsync(info.FileName, text => GameScene.PlayReplay(info.QuestId, text, info.DefeatMax));
+    }
+}
+
+/// <summary>A battle in the album.</summary>
+public sealed class BattleLogBannerNode(BattleLogInfo info) : IRecycleScrollNode
+{
+    static readonly Vector2 Size = new(732f, 240f);
+
+    public BattleLogInfo Info => info;
+
+    public Vector2 GetNodeSize() => Size;
+    public int GetLineSize() => 1;
+    public bool IsExclude() => false;
+}
