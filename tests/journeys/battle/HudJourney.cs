@@ -64,8 +64,9 @@ public sealed class HudJourney
         var battle = Begin(game, 10101);
         var hud = game.Driver.WaitFor<BattleHud>();
         game.Driver.Wait(12);
+        var waiters = battle.PlayerManager.StandbyPlayerController.StandbyDataList;
         foreach (var point in battle.SummonPointManager.Points)
-            if (battle.PlayerManager.StandbyPlayerController.StandbyDataList.FirstOrDefault(one => one.IsReady() && point.CanSummon(one.Data)) is { } next)
+            if (waiters.FirstOrDefault(one => one.IsReady() && point.CanSummon(one.Data)) is { } next)
                 battle.Commands.CallSummonAction(next.Index, point, default, isAddBattleMember: false);
         game.Driver.Wait(5);
 
@@ -88,7 +89,7 @@ public sealed class HudJourney
             hud.SelectEnemy(enemy);
             hud.ActUpdate();
         }
-        foreach (var waiting in battle.PlayerManager.StandbyPlayerController.StandbyDataList) battle.PlayerManager.CreatePreview(waiting.Data);
+        foreach (var waiting in waiters) battle.PlayerManager.CreatePreview(waiting.Data);
         hud.CancelSelectPlayer();
         hud.CancelSelectEnemy();
         Assert.Equal(before, StateWalk.Hash(battle));
@@ -113,7 +114,8 @@ public sealed class HudJourney
     {
         using var game = new PlayedGame();
         var battle = Begin(game, 10101);
-        battle.PlayerManager.AddStandbyPlayer(GameDataFactory.Instance.CreateBomData(UserData.Instance.GetAllPossBomData().First())!);
+        var owned = UserData.Instance.GetAllPossBomData().First();
+        battle.PlayerManager.AddStandbyPlayer(GameDataFactory.Instance.CreateBomData(owned)!);
         var spirit = battle.PlayerManager.StandbyPlayerController.StandbyDataList.Single(static one => one.Data.IsBom);
         game.Driver.Patience = 60;
         game.Driver.WaitUntil(spirit.IsReady, "it is ready");
@@ -122,7 +124,8 @@ public sealed class HudJourney
         Pull(game, spirit, Driver.PlaceOf(game.Driver.WaitFor<BattleHud>().Object.Find("TokenCancel")!), "hud-cancel");
         Assert.Equal(stock, spirit.Data.Stock);
 
-        Pull(game, spirit, Camera.Main!.ToScreen(battle.EnemyManager.GetBattleObjects()[0].GetPosition()), "hud-spirit");
+        var enemy = battle.EnemyManager.GetBattleObjects()[0];
+        Pull(game, spirit, Camera.Main!.ToScreen(enemy.GetPosition()), "hud-spirit");
         Assert.Equal(stock - 1, spirit.Data.Stock);
     }
 
@@ -139,7 +142,8 @@ public sealed class HudJourney
     /// <summary>With a look at the field while he hangs there.</summary>
     static void Pull(PlayedGame game, CharacterStandbyData who, Vector2 place, string picture)
     {
-        var icon = game.Driver.WaitFor<BattleHud>().Object.GetAllBelow<PlayerIcon>().First(one => one.StandbyData == who);
+        var icons = game.Driver.WaitFor<BattleHud>().Object.GetAllBelow<PlayerIcon>();
+        var icon = icons.First(one => one.StandbyData == who);
         var finger = game.Driver.Host.Pointers.Queue;
         finger.PressMouse(Driver.PlaceOf(icon.Object));
         game.Driver.Frames(2);

@@ -1,6 +1,6 @@
 namespace kvo.client.battle;
 
-/// <summary>The enemy that the player has tapped. In battles without end the score stands in his place while there is none.</summary>
+/// <summary>The enemy that the player has tapped. Without one, endless battles show their score there.</summary>
 public sealed partial class BattleHud
 {
     /// <summary>No score is higher.</summary>
@@ -40,7 +40,8 @@ public sealed partial class BattleHud
 
         m_shownBuffs = sum;
         m_statusPanel.Object.IsActive = buffs.Count > 0;
-        m_statusPanel.SetStatusText([.. buffs.Select(static buff => cMessageExpand.GetBuffMessage(buff.Key, buff.Value).message)]);
+        m_statusPanel.SetStatusText(
+            [.. buffs.Select(static buff => cMessageExpand.GetBuffMessage(buff.Key, buff.Value).message)]);
     }
 
     void OpenHelp(int helpWindowId)

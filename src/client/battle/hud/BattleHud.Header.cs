@@ -16,7 +16,8 @@ public sealed partial class BattleHud
     [Template] cToggleButton m_autoSkill = null!;
     [Template] TimeLimitView m_timeLimit = null!;
 
-    readonly ShownNumber m_shownCoreLife = new(""), m_shownKills = new(""), m_shownKillLimit = new("/ "), m_shownRewards = new("");
+    readonly ShownNumber m_shownCoreLife = new(""), m_shownRewards = new("");
+    readonly ShownNumber m_shownKills = new(""), m_shownKillLimit = new("/ ");
 
     public void OnSpeedButton() => m_scene.OnSpeedButton();
     public void OnMenuButton() => m_scene.OnMenuButton();

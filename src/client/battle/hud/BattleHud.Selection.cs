@@ -96,7 +96,8 @@ public sealed partial class BattleHud
 
     /// <summary>Nobody who has left, or is nowhere at the moment.</summary>
     bool CanBeSelected(Player player) =>
-        Battle.PlayerManager.GetBattleObjects().Contains(player) && !(player.IsMoving && player.MoveAction == eMoveActionType.Warp);
+        Battle.PlayerManager.GetBattleObjects().Contains(player)
+        && !(player.IsMoving && player.MoveAction == eMoveActionType.Warp);
 
     void LookForPoint(Player player)
     {
@@ -120,12 +121,16 @@ public sealed partial class BattleHud
         else Battle.Commands.ActMoveTargetPoint(player, point);
     }
 
-    void AskToEvacuate(Player player) =>
-        BattleQuestion.Ask(Battle, cMessageExpand.GetMessage(eMessage.BATTLE_EVACUATION_UNIT, player.GetEvacuateCost()), isYes =>
+    void AskToEvacuate(Player player)
+    {
+        var question = cMessageExpand.GetMessage(eMessage.BATTLE_EVACUATION_UNIT, player.GetEvacuateCost());
+        BattleQuestion.Ask(Battle, question, isYes =>
         {
-            if (isYes) Battle.Commands.ActEvacuate(player);
+            // He may have fallen while the question was on its way.
+            if (isYes && CanBeSelected(player)) Battle.Commands.ActEvacuate(player);
             CancelSelectPlayer();
         });
+    }
 
     void UpdateFocus()
     {

@@ -3,10 +3,14 @@ using System.Collections;
 namespace kvo.client.battle;
 
 /// <summary>
-/// What the player reads and presses around the field: counters and buttons above, his units below, and whom he has chosen.
+/// What the player reads and presses around the field: counters and buttons above, his units below, and whom he has
+/// chosen.
 /// The scene says what was touched on the field; what the player decides goes through the battle's commands.
 /// </summary>
-/// <remarks>The counters and buttons of the header stand in BattleHud.Header.cs, whom the player has chosen in BattleHud.Selection.cs.</remarks>
+/// <remarks>
+/// The counters and buttons of the header stand in BattleHud.Header.cs, tapped enemies and the score in
+/// BattleHud.Enemies.cs, whom the player has chosen in BattleHud.Selection.cs.
+/// </remarks>
 public sealed partial class BattleHud : Component
 {
     [Template] Animator m_header = null!;

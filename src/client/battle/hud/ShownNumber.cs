@@ -1,6 +1,6 @@
 namespace kvo.client.battle;
 
-/// <summary>A label that is asked for a number in every frame, and gets a new text only when the number has changed.</summary>
+/// <summary>For a label that gets a number in every frame, but a new text only when the number has changed.</summary>
 sealed class ShownNumber(string before)
 {
     int? m_shown;

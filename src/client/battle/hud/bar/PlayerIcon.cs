@@ -1,6 +1,6 @@
 namespace kvo.client.battle;
 
-/// <summary>Somebody who waits to be sent: what he costs now, how many there are of him, and how long he still has to wait.</summary>
+/// <summary>Somebody who waits to be sent: his price, how many there are of him, and how long he has to wait.</summary>
 public sealed class PlayerIcon : UnitIconBase, IPointerDown
 {
     [Template] ImageView? m_attribute = null;
@@ -37,7 +37,8 @@ public sealed class PlayerIcon : UnitIconBase, IPointerDown
     {
         base.SetData(unit);
         m_attribute?.Object.IsActive = !unit.IsBomUnitIcon;
-        if (m_attribute != null) cImageUtl.LoadStockOfImageSprite(m_attribute, unit.UnitData.Attribute.GetTypeIconPath());
+        if (m_attribute != null)
+            cImageUtl.LoadStockOfImageSprite(m_attribute, unit.UnitData.Attribute.GetTypeIconPath());
         m_cost.Text = NumberTexts.Of((unit.UnitData as PlayerData)?.Cost ?? 0);
         m_stock.Object.IsActive = unit.UnitData.IsToken;
         m_stockFormat = unit.IsBomUnitIcon ? "あと " : "×";

@@ -1,8 +1,8 @@
 namespace kvo.client.battle;
 
 /// <summary>
-/// The icons of everybody whom the player can send, the dearest first and tokens last. It follows the battle's lists of those
-/// who wait; pressing an icon takes its unit in hand.
+/// The icons of everybody whom the player can send, the dearest first and tokens last. It follows the battle's lists of
+/// those who wait; pressing an icon takes its unit in hand.
 /// </summary>
 public sealed class PlayerIconScrollView : Component
 {
@@ -31,11 +31,8 @@ public sealed class PlayerIconScrollView : Component
     {
         m_grasp = grasp;
         m_initialSpacing = m_unitRow.Spacing;
-        foreach (var waiting in (StandbyPlayerController[])[battle.PlayerManager.StandbyPlayerController, battle.PlayerManager.StandbyAddBattleMemberController])
-        {
-            waiting.AddAfterFuncOfAddStandbyPlayer((entry, _) => AddIcon(entry));
-            waiting.AddAfterFuncOfRemoveStandbyPlayer(RemoveIcon);
-        }
+        Follow(battle.PlayerManager.StandbyPlayerController);
+        Follow(battle.PlayerManager.StandbyAddBattleMemberController);
         SwitchIconScrollContents(false);
         m_switchButton.IsActive = false;
     }
@@ -53,6 +50,12 @@ public sealed class PlayerIconScrollView : Component
     {
         m_unitRow.Object.IsActive = !isAddBattleMember;
         m_addBattleMemberRow.Object.IsActive = isAddBattleMember;
+    }
+
+    void Follow(StandbyPlayerController waiting)
+    {
+        waiting.AddAfterFuncOfAddStandbyPlayer((entry, _) => AddIcon(entry));
+        waiting.AddAfterFuncOfRemoveStandbyPlayer(RemoveIcon);
     }
 
     /// <summary>Whoever is there already has only got more stock.</summary>
@@ -107,15 +110,19 @@ public sealed class PlayerIconScrollView : Component
     void UpdateSpacing(bool isAddBattleMember)
     {
         int count = IconsOf(isAddBattleMember).Count();
-        RowOf(isAddBattleMember).Spacing = count == 0 ? m_initialSpacing : SpacingFor(count, m_icons[0].Place.Size.X, m_initialSpacing);
+        float width = count == 0 ? 0f : m_icons[0].Place.Size.X;
+        RowOf(isAddBattleMember).Spacing = SpacingFor(count, width, m_initialSpacing);
     }
 
     /// <summary>However many there are, they never take more room than a full row.</summary>
     public static float SpacingFor(int count, float width, float spacing) =>
-        count <= RowCapacity ? spacing : (spacing * (RowCapacity - 1) + width * RowCapacity - width * count) / (count - 1);
+        count <= RowCapacity
+            ? spacing
+            : (spacing * (RowCapacity - 1) + width * RowCapacity - width * count) / (count - 1);
 
     RowLayout RowOf(bool isAddBattleMember) => isAddBattleMember ? m_addBattleMemberRow : m_unitRow;
 
     IEnumerable<PlayerIcon> IconsOf(bool isAddBattleMember) =>
-        m_icons.Where(icon => !icon.StandbyData.Data.IsBom && icon.StandbyData.Data.IsAddBattleMember == isAddBattleMember);
+        m_icons.Where(icon =>
+            !icon.StandbyData.Data.IsBom && icon.StandbyData.Data.IsAddBattleMember == isAddBattleMember);
 }

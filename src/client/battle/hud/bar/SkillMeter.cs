@@ -27,6 +27,7 @@ public sealed class SkillMeter : Component
     public void SetSkillCountNumber(int frames)
     {
         m_skillCountNumber.Object.IsActive = frames > 0;
-        if (frames > 0) m_skillCountNumber.Text = NumberTexts.Of((frames + Clock.FramesPerSecond - 1) / Clock.FramesPerSecond);
+        if (frames > 0)
+            m_skillCountNumber.Text = NumberTexts.Of((frames + Clock.FramesPerSecond - 1) / Clock.FramesPerSecond);
     }
 }

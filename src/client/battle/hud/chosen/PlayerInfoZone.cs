@@ -1,8 +1,8 @@
 namespace kvo.client.battle;
 
 /// <summary>
-/// Who is chosen, in the place of the icons: his values as they are now, and his skill. Who carries a token can be changed for
-/// it, and back.
+/// Who is chosen, in the place of the icons: his values as they are now, and his skill. Who carries a token can be
+/// changed for it, and back.
 /// </summary>
 public sealed class PlayerInfoZone : Component
 {
@@ -75,11 +75,11 @@ public sealed class PlayerInfoZone : Component
     }
 
     /// <summary>The one that he fires next.</summary>
-    static Skill? GetSkillOf(Player player) => player.GetSkillStatus() switch
+    public static Skill? GetSkillOf(Player player) => player.GetSkillStatus() switch
     {
         Player.SkillStatus.NoHaveSkill => null,
-        Player.SkillStatus.ActiveSpecialSkill when player.Skill == null || player.SpecialSkill!.GetStatus() != Skill.Status.Charge => player.SpecialSkill,
-        _ => player.Skill,
+        Player.SkillStatus.ActiveSkill => player.Skill,
+        _ => player.Skill != null && player.SpecialSkill!.IsCharge ? player.Skill : player.SpecialSkill,
     };
 
     void ShowSkill(Skill? skill, bool isNew = false)

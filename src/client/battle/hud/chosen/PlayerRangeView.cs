@@ -1,6 +1,6 @@
 namespace kvo.client.battle;
 
-/// <summary>How far a chosen unit reaches, and how far it would with its skill, as long as a finger lies on that.</summary>
+/// <summary>How far a chosen unit reaches, and how far it would with its skill while a finger lies on that.</summary>
 public sealed class PlayerRangeView
 {
     readonly BattleViews m_views;
@@ -35,7 +35,8 @@ public sealed class PlayerRangeView
 
         var after = withSkill ? player.GetAfterActivationStandbySkillRange() : null;
         if (after is { Range: < 1 } && player.Data.AttackRange < 0) after.SetRange(player.BlockRange);
-        if (after != null && (after.Range != m_range.Range || after.Shape != m_range.Shape)) m_skill.Show(after, StyleOf(player));
+        bool isOther = after != null && (after.Range != m_range.Range || after.Shape != m_range.Shape);
+        if (isOther) m_skill.Show(after!, StyleOf(player));
         else m_skill.Hide();
         m_views.PointAt(after ?? m_range, player);
     }
@@ -51,7 +52,5 @@ public sealed class PlayerRangeView
     }
 
     static eRangeStyle StyleOf(Player player) =>
-        player.GetSkillStatus() == Player.SkillStatus.ActiveSpecialSkill && (player.Skill == null || player.SpecialSkill!.GetStatus() != Skill.Status.Charge)
-            ? eRangeStyle.SpecialRange
-            : eRangeStyle.SkillRange;
+        PlayerInfoZone.GetSkillOf(player) is SpecialSkill ? eRangeStyle.SpecialRange : eRangeStyle.SkillRange;
 }

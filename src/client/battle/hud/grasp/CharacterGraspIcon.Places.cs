@@ -25,11 +25,13 @@ public sealed partial class CharacterGraspIcon
         m_views.PointAt(null);
         if (IsOverCancel(finger)) return;
 
-        if (m_entry?.Data is TokenData { TokenType: eTokenCategory.Field } field) m_isPlace = PointAtTargets(field) || field.Time != 0;
+        var token = m_entry?.Data as TokenData;
+        if (token is { TokenType: eTokenCategory.Field }) m_isPlace = PointAtTargets(token) || token.Time != 0;
         else if (m_point != null)
         {
             m_isPlace = true;
-            if (m_entry?.Data is TokenData { TokenType: eTokenCategory.Enchant }) m_views.PointAtWhere(one => one == m_point.GetSummonCharacter());
+            if (token is { TokenType: eTokenCategory.Enchant })
+                m_views.PointAtWhere(one => one == m_point.GetSummonCharacter());
             else m_views.PointAt(m_range, m_mover);
         }
     }
@@ -41,7 +43,8 @@ public sealed partial class CharacterGraspIcon
         foreach (var view in m_views.Points)
         {
             if (m_mover == null) view.PickUp(Takes(view.Point));
-            if (view.IsPickUp && Vector2.DistanceSquared(view.Point.GetPosition(), place) <= SummonPointRange * SummonPointRange) nearby = view.Point;
+            bool isNear = Vector2.Distance(view.Point.GetPosition(), place) <= SummonPointRange;
+            if (view.IsPickUp && isNear) nearby = view.Point;
         }
         return nearby;
     }
@@ -53,12 +56,14 @@ public sealed partial class CharacterGraspIcon
         _ => point.CanSummon(m_entry.Data),
     };
 
-    /// <summary>With what the field would make of him there. Who only holds enemies up reaches as far as he blocks.</summary>
+    /// <summary>With what the field would make of him there. Who only blocks reaches as far as he blocks.</summary>
     void UpdateReach(Vector2 place)
     {
         m_battle.BuffManager.UpdateBuffStatus(Data, m_buffs, place);
-        m_range.SetShape((eRangeShape)m_buffs.CalcParamNum((int)eRangeShape.Circle, BuffParamData.BuffTarget.RangeShape));
-        m_range.SetRange(Data.AttackRange < 0 ? Data.BlockRange : m_buffs.CalcParamNum(Data.AttackRange, BuffParamData.BuffTarget.AttackRange));
+        int shape = m_buffs.CalcParamNum((int)eRangeShape.Circle, BuffParamData.BuffTarget.RangeShape);
+        int range = m_buffs.CalcParamNum(Data.AttackRange, BuffParamData.BuffTarget.AttackRange);
+        m_range.SetShape((eRangeShape)shape);
+        m_range.SetRange(Data.AttackRange < 0 ? Data.BlockRange : range);
         m_range.SetCenterPosition(place);
     }
 
@@ -66,7 +71,8 @@ public sealed partial class CharacterGraspIcon
     {
         if (!m_cancelButton.IsActive) return false;
 
-        var away = finger - new Vector2(m_cancelButton.Place.Position.X, m_cancelButton.Place.Position.Y + CancelOffset);
+        var button = m_cancelButton.Place.Position;
+        var away = finger - new Vector2(button.X, button.Y + CancelOffset);
         bool isOver = MathF.Abs(away.X) <= CancelRange && MathF.Abs(away.Y) <= CancelRange;
         m_cancelButton.Find("CancelSelect")?.IsActive = isOver;
         return isOver;
@@ -78,7 +84,8 @@ public sealed partial class CharacterGraspIcon
         bool isAnybody = false;
         m_views.PointAtWhere(one =>
         {
-            bool isMeant = one is Character && m_range.InRange(one.GetPosition(), one.ReceiveRange) && Means(token, one);
+            bool isInside = one is Character && m_range.InRange(one.GetPosition(), one.ReceiveRange);
+            bool isMeant = isInside && Means(token, one);
             isAnybody |= isMeant;
             return isMeant;
         });
@@ -87,7 +94,8 @@ public sealed partial class CharacterGraspIcon
 
     bool Means(TokenData token, BattleObject one)
     {
-        if (token.IsAttack || token.IsBom) return token.ObjectType.IsFriend(one.ObjectType) == token.HitType.IsHealing();
+        if (token.IsAttack || token.IsBom)
+            return token.ObjectType.IsFriend(one.ObjectType) == token.HitType.IsHealing();
 
         var call = new TalentCall(m_battle, null, one, null);
         foreach (var ability in token.GetAbilityList())

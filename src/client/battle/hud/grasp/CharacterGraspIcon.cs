@@ -1,9 +1,9 @@
 namespace kvo.client.battle;
 
 /// <summary>
-/// Whoever hangs on the player's finger: a unit from the bar that is to be sent, or one of the field that is to go elsewhere.
-/// It shows where he could stand and whom he would reach from there. Let go over a circle that takes him he is sent; anywhere
-/// else nothing has happened.
+/// Whoever hangs on the player's finger: a unit from the bar that is to be sent, or one of the field that is to go
+/// elsewhere. It shows where he could stand and whom he would reach from there. Let go over a circle that takes him he
+/// is sent; anywhere else nothing has happened.
 /// </summary>
 /// <remarks>Where he could be let go is decided in CharacterGraspIcon.Places.cs.</remarks>
 public sealed partial class CharacterGraspIcon
@@ -106,19 +106,23 @@ public sealed partial class CharacterGraspIcon
         ActUpdate();
     }
 
-    /// <summary>Tokens have no voice. Somebody who is taken again begins anew; another one doesn't interrupt him.</summary>
+    /// <summary>Tokens have no voice. Who is taken again begins anew; another one doesn't interrupt him.</summary>
     void Speak(CharacterStandbyData entry)
     {
         if (m_speaker == entry) m_voice?.Stop(0f);
         m_speaker = entry;
-        m_voice = entry.Data.IsToken ? null
-            : SoundManager.Instance.PlayVoice(entry.Data.ResourceId, (int)entry.Data.SdCharaDrawIllust, eVoiceType.Put_1);
+        var data = entry.Data;
+        m_voice = data.IsToken
+            ? null
+            : SoundManager.Instance.PlayVoice(data.ResourceId, (int)data.SdCharaDrawIllust, eVoiceType.Put_1);
     }
 
     bool CanGoOn()
     {
-        if (Clock.Scale == 0f || CanvasCoverManager.Instance.IsAnyCoverCalled || InputManager.Instance.IsTouchingCancel) return false;
-        if (m_mover != null) return m_mover.IsMovePossible && m_battle.PlayerManager.GetBattleObjects().Contains(m_mover);
+        if (Clock.Scale == 0f || CanvasCoverManager.Instance.IsAnyCoverCalled) return false;
+        if (InputManager.Instance.IsTouchingCancel) return false;
+        if (m_mover != null)
+            return m_mover.IsMovePossible && m_battle.PlayerManager.GetBattleObjects().Contains(m_mover);
 
         // The token of somebody who has left meanwhile can't come any more.
         return m_battle.PlayerManager.GetStanbyData(m_entry!.Index, m_entry.Data.IsAddBattleMember) == m_entry;

@@ -15,5 +15,6 @@ public sealed class GameKillCounter : Component
         m_maxKillCountText.Text = NumberTexts.Of(Math.Min(value, limitKillCount));
     }
 
-    public void SetKillText(int killCount, int limitKillCount) => m_currentKillCountText.Text = NumberTexts.Of(Math.Min(killCount, limitKillCount));
+    public void SetKillText(int killCount, int limitKillCount) =>
+        m_currentKillCountText.Text = NumberTexts.Of(Math.Min(killCount, limitKillCount));
 }

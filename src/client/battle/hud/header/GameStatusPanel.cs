@@ -1,6 +1,6 @@
 namespace kvo.client.battle;
 
-/// <summary>In battles without end: what has made the enemies stronger so far, in a second column when there is much of it.</summary>
+/// <summary>In battles without end: what has made the enemies stronger so far, if it is much in two columns.</summary>
 public sealed class GameStatusPanel : Component
 {
     [Template] TextLabel m_oneColumnText = null!;

@@ -34,7 +34,9 @@ public sealed class TargetInfoZone : Component
         m_SelectEnemy = enemy;
         Object.IsActive = true;
         m_NameText.Text = enemy.Data.FullName;
-        m_EnemyIcon = (EnemyIcon)eIconType.Enemy.CreateIconFromCache(new cIconKeysDataEnemy(eIconType.EnemyPicture, enemy.Data.Id, enemy.Data.Level));
+        int revision = enemy.Battle.Setup.Quest.enemyRevision;
+        m_EnemyIcon = (EnemyIcon)eIconType.Enemy.CreateIconFromCache(
+            new cIconKeysDataEnemy(eIconType.EnemyPicture, enemy.Data.Id, revision));
         m_EnemyIcon.Object.SetParent(m_EnemyIconBaseObject);
         m_EnemyIcon.Place.LocalScale = m_EnemyIconScale;
         m_EnemyIcon.Object.IsActive = true;
