@@ -1,0 +1,80 @@
+using kvo.battle;
+using kvo.client.battle;
+using kvo.client.flow;
+using kvo.client.player;
+using kvo.client.quest;
+using kvo.database;
+using kvo.engine.scene;
+using kvo.server.hosting;
+
+namespace kvo.journeys;
+
+/// <summary>
+/// Whatever goes wrong when a battle has been won: the player comes home, and what he won is his once or not at all.
+/// </summary>
+public sealed class BattleTroubleJourneys
+{
+    const int QuestBefore = 10006, Quest = 10101;
+
+    /// <summary>What a player taps who only wants to go on, boldest first.</summary>
+    static readonly string[] WaysOn = ["もう一度", "次へ", "OK", "いいえ", "タイトルへ", "Sky"];
+
+    public static TheoryData<string, Fault> Troubles => new()
+    {
+        { "quest/end", Fault.CutLine },
+        { "quest/end", Fault.LostReply },
+        { "quest/end", Fault.HalfReply },
+        { "quest/end", Fault.Broken },
+        { "quest/end", Fault.Maintenance },
+        { "battle_log/put", Fault.NoAnswer },
+        { "battle_log/put", Fault.Broken },
+    };
+
+    [Theory]
+    [MemberData(nameof(Troubles))]
+    public void What_a_battle_brought_is_booked_once_or_not_at_all(string operation, Fault trouble)
+    {
+        using var game = new PlayedGame { ExpectsTrouble = true };
+        game.GoHome();
+        game.Win(QuestBefore);
+        long gold = Gold;
+        game.Fight(Quest);
+        var battle = game.Driver.WaitFor<GameScene>().Battle!;
+        game.Driver.WaitUntil(() => battle.Loop.Phase == eGamePhase.Main, "the fight begins");
+        var faults = game.Game.Server.Options.Faults;
+        faults.Add(trouble with { Path = operation });
+        battle.Loop.AddMainPhaseEvent(new(eSimultaneousPattern.Single, static data =>
+        {
+            data.SuddenlyWinFlag = true;
+            return [];
+        }));
+
+        for (int second = 0; second < 240 && SceneObject.FindAnywhere<HomeScene>() == null; second++)
+        {
+            game.Driver.Wait(1f);
+            if (WaysOn.FirstOrDefault(game.Driver.CanTouch) is { } way) game.Driver.Tap(way);
+        }
+        Assert.True(SceneObject.FindAnywhere<HomeScene>() != null, $"The player is stuck at: {string.Join(" | ", game.Driver.Texts())}");
+        Assert.True(faults.IsEmpty, $"{operation} was never asked for");
+        game.Driver.Wait(1f);
+        var record = QuestDataBase.Instance.GetDataFromId(Quest);
+        Assert.InRange(record.ClearCount, 0, 1);
+        Assert.Equal(gold + record.ClearCount * record.Gold, Gold);
+    }
+
+    [Fact]
+    public void A_quest_without_a_stage_leads_home_again()
+    {
+        using var game = new PlayedGame { ExpectsTrouble = true };
+        game.GoHome();
+        var home = game.Driver.WaitFor<HomeScene>();
+        GameScene.CallGameScene(questId: 99999, playStory: false, txid: "", subSkills: null, isReplay: false,
+            useReplayUnit: false, playPreAdv: false);
+        game.Driver.WaitUntil(() => !Life.IsAlive(home), "the home has been left");
+        game.Driver.WaitFor<HomeScene>();
+        game.Driver.WaitUntil(() => game.Driver.CanTouch("ユニット"), "the home takes touches");
+    }
+
+    static long Gold =>
+        cWalletManager.Instance.GetValue(cWalletManager.WalletCategory_Point, cWalletManager.WalletName_Gold);
+}
