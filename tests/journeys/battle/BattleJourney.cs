@@ -4,6 +4,8 @@ using kvo.client.battle;
 using kvo.client.quest;
 using kvo.client.flow;
 using kvo.client.player;
+using kvo.client.ui;
+using kvo.engine.drawing;
 using kvo.engine.input;
 using kvo.engine.loop;
 
@@ -86,6 +88,39 @@ public sealed class BattleJourney : IDisposable
         Assert.True(battle.Commands.CallSummonAction(waiting[1].Index, null, Vector2.Zero, isAddBattleMember: false));
         StandsStill(battle, "battle-support");
     }
+
+    [Fact]
+    public void A_large_map_follows_the_finger_and_grows_with_the_wheel_but_never_ends_on_the_screen()
+    {
+        const int Festival = 10305;
+        var scene = Begin(Festival);
+        var half = scene.Battle!.MapManager.GetMapSize() / 200f;
+        var driver = m_game.Driver;
+        m_game.Show("battle-large");
+
+        driver.Drag(new Vector2(900, 400), new Vector2(400, 300));
+        Assert.Equal(new Vector2(5f, 1f), ScrollCamera.OfMainCamera().Position, NearlyEqual);
+        for (int i = 0; i < 5; i++) driver.Drag(new Vector2(1100, 600), new Vector2(200, 200));
+        IsInside();
+        m_game.Show("battle-corner");
+
+        driver.Host.Pointers.Queue.TurnWheel(new Vector2(600, 300), new Vector2(0, -8));
+        driver.Frames(3);
+        Assert.True(Camera.MainView.Width > 13f, "The wheel shows more of the map.");
+        IsInside();
+        m_game.Show("battle-wide");
+
+        void IsInside()
+        {
+            var view = Camera.MainView;
+            Assert.InRange(view.X, -half.X - 0.01f, half.X);
+            Assert.InRange(view.Right, -half.X, half.X + 0.01f);
+            Assert.InRange(view.Y, -half.Y - 0.01f, half.Y);
+            Assert.InRange(view.Top, -half.Y, half.Y + 0.01f);
+        }
+    }
+
+    static bool NearlyEqual(Vector2 one, Vector2 other) => Vector2.Distance(one, other) < 0.02f;
 
     void StandsStill(GameSystem battle, string picture)
     {

@@ -54,7 +54,8 @@ public sealed class BattleTroubleJourneys
             game.Driver.Wait(1f);
             if (WaysOn.FirstOrDefault(game.Driver.CanTouch) is { } way) game.Driver.Tap(way);
         }
-        Assert.True(SceneObject.FindAnywhere<HomeScene>() != null, $"The player is stuck at: {string.Join(" | ", game.Driver.Texts())}");
+        Assert.True(SceneObject.FindAnywhere<HomeScene>() != null,
+            $"The player is stuck at: {string.Join(" | ", game.Driver.Texts())}");
         Assert.True(faults.IsEmpty, $"{operation} was never asked for");
         game.Driver.Wait(1f);
         var record = QuestDataBase.Instance.GetDataFromId(Quest);
