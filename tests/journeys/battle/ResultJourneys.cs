@@ -1,8 +1,10 @@
 using kvo.battle;
 using kvo.client.battle;
 using kvo.client.flow;
+using kvo.client.net;
 using kvo.client.player;
 using kvo.client.quest;
+using kvo.client;
 using kvo.engine.scene;
 
 namespace kvo.journeys;
@@ -10,7 +12,7 @@ namespace kvo.journeys;
 /// <summary>What comes after a battle, whichever way it ended.</summary>
 public sealed class ResultJourneys
 {
-    const int QuestBefore = 10006, FirstQuest = 10101;
+    const int QuestBefore = 10006, FirstQuest = 10101, EndlessQuest = 50400;
 
     [Fact]
     public void A_victory_is_counted_up_once_and_leads_home()
@@ -86,6 +88,73 @@ public sealed class ResultJourneys
         game.Show("result-replay");
         game.Driver.Tap("記録にもどる");
         game.Driver.WaitFor<HomeWindowPageBattleLog>();
+    }
+
+    [Fact]
+    public void A_won_quest_is_fought_again_at_once_and_not_left_for_the_home()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Win(QuestBefore);
+        Begin(game, FirstQuest);
+        FightOn(game);
+        var first = game.Driver.WaitFor<GameScene>();
+        game.Driver.WaitFor<WindowPageResultSummary>();
+        game.Driver.Wait(1f);
+        game.Driver.Tap("OK");
+        game.Driver.Wait(6f);
+        game.Driver.Tap("もう一度出撃");
+        game.Driver.WaitFor<cResultRetryConfirm>();
+        game.Show("result-retry");
+        game.Driver.Tap("出撃する");
+        game.Driver.WaitUntil(() => SceneObject.FindAnywhere<GameScene>() is { Battle.Loop.Phase: eGamePhase.Main } next && next != first, "the next battle runs");
+        Assert.Equal(FirstQuest, game.Driver.WaitFor<GameScene>().Quest.Id);
+    }
+
+    [Fact]
+    public void A_battle_without_end_tells_how_many_bosses_fell()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.GiveAll();
+        Begin(game, EndlessQuest);
+        game.Driver.WaitFor<WindowPageResultEndlessVictory>();
+        game.Driver.Wait(3f);
+        game.Show("result-endless");
+        game.Driver.Tap("次へ");
+        game.Driver.WaitFor<HomeScene>();
+    }
+
+    [Fact]
+    public void Runs_left_to_the_units_are_shown_each_and_lead_on_once()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Win(QuestBefore, FirstQuest);
+        game.Give("wallet.ticket.quest_skip", 5);
+        cSaveUtl.Save(FirstQuest, cSaveUtl.SaveKind.SelectQuest);
+        int ends = 0;
+        var createResult = cResultData.RememberBefore(deckNumber: 1);
+        ServerAccessManager.Instance.SkipQuest(FirstQuest, deckNo: 1, count: 2,
+            reply => WindowPageResult.OpenResult(createResult(eResultPagePrefabData.Delegate, reply, 2, () => ends++), null), null);
+        game.Driver.WaitFor<WindowPageResultSummary>();
+        game.Driver.Wait(5f);
+        if (game.Driver.Find("OK") != null) game.Driver.Tap("OK");
+        game.Driver.Wait(4f);
+        game.Show("result-delegated");
+        game.Driver.Tap("もう一度おまかせ");
+        game.Driver.WaitFor<cResultDelegateConfirm>();
+        game.Show("result-delegate-again");
+        long tickets = WindowPageResult.TicketCount;
+        game.Driver.Tap("おまかせする");
+        game.Driver.WaitUntil(() => WindowPageResult.TicketCount == tickets - 1, "another ticket is used");
+        game.Driver.Wait(5f);
+        if (game.Driver.Find("OK") != null) game.Driver.Tap("OK");
+        game.Driver.Wait(4f);
+        game.Driver.Tap("次へ");
+        game.Driver.WaitUntil(() => ends > 0, "the results are over");
+        game.Driver.Wait(1f);
+        Assert.Equal(1, ends);
     }
 
     static long Gold => cWalletManager.Instance.GetValue(cWalletManager.WalletCategory_Point, cWalletManager.WalletName_Gold);

@@ -5,8 +5,13 @@ static class ResultAnimation
 {
     const string CanvasName = "DelegateCanvas";
 
-    public static void PlaceInFront(SceneObject page) =>
-        page.SetParent(CanvasManager.SetupCanvas(SceneChanger.Instance.GetNowScene().GetUICanvas(UICanvasType.Main), CanvasName, CanvasOrder.UnitDetailTop).Object.Find(CanvasManager.CanvasContentName));
+    public static void PlaceInFront(SceneObject page)
+    {
+        var canvas = CanvasManager.SetupCanvas(SceneChanger.Instance.GetNowScene().GetUICanvas(UICanvasType.Main), CanvasName, CanvasOrder.UnitDetailTop);
+        canvas.Place.Stretch();
+        page.SetParent(canvas.Object.Find(CanvasManager.CanvasContentName));
+        page.Place.Stretch();
+    }
 
     /// <summary>Plays and goes. What comes next comes at once without an animation.</summary>
     public static void Play(SceneObject page, TimelinePlayer? animation, Action callback)

@@ -44,6 +44,7 @@ public sealed class WindowPageResultEndlessVictory : Component
     {
         if (animation == null) yield break;
 
+        animation.Object.IsActive = true;
         animation.Play();
         while (animation.IsPlaying) yield return null;
     }
