@@ -36,6 +36,10 @@ public sealed class HudJourney
         Assert.Equal(free[1], unit.SummonPoint);
 
         driver.WaitUntil(() => !unit.IsMovingOrMoveStandby, "he has arrived");
+        driver.WaitUntil(() => unit.IsMovePossible, "the next way can be paid");
+        Carry(game, unit, free[0]);
+        Assert.Equal(free[0], unit.SummonPoint);
+
         driver.Patience = 60;
         driver.WaitUntil(() => unit.Skill!.GetStatus() == Skill.Status.Usable, "his skill is ready");
         driver.Tap($"Player_{unit.AppIndex}");
@@ -119,6 +123,7 @@ public sealed class HudJourney
         var spirit = battle.PlayerManager.StandbyPlayerController.StandbyDataList.Single(static one => one.Data.IsBom);
         game.Driver.Patience = 60;
         game.Driver.WaitUntil(spirit.IsReady, "it is ready");
+        game.Show("hud-team");
         int stock = spirit.Data.Stock;
 
         Pull(game, spirit, Driver.PlaceOf(game.Driver.WaitFor<BattleHud>().Object.Find("TokenCancel")!), "hud-cancel");
@@ -137,6 +142,20 @@ public sealed class HudJourney
         var scene = game.Driver.WaitFor<GameScene>();
         game.Driver.WaitUntil(() => scene.Battle is { Loop.Phase: eGamePhase.Main }, "the fight begins");
         return scene.Battle!;
+    }
+
+    /// <summary>A long press lifts somebody up who stands on the field.</summary>
+    static void Carry(PlayedGame game, Player unit, SummonPoint to)
+    {
+        var finger = game.Driver.Host.Pointers.Queue;
+        finger.PressMouse(game.Driver.WaitForTouch($"Player_{unit.AppIndex}"));
+        game.Driver.Wait(0.7f);
+        var place = Camera.Main!.ToScreen(to.GetPosition());
+        finger.MoveMouse(place);
+        game.Driver.Frames(5);
+        game.Show("hud-carry");
+        finger.ReleaseMouse(place);
+        game.Driver.Frames(2);
     }
 
     /// <summary>With a look at the field while he hangs there.</summary>
