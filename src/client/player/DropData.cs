@@ -27,7 +27,7 @@ public sealed class DropData
         return true;
     }
 
-    /// <summary>Nothing has fallen yet.</summary>
+    /// <summary>Puts all drops back, because the battle begins again.</summary>
     public void ReturnDropItems()
     {
         foreach (var row in m_determinateDropItemArray) row.IsDrop = false;

@@ -5,14 +5,14 @@ namespace kvo.client.player;
 /// </summary>
 public sealed class TemporaryData : SceneSingleton<TemporaryData>
 {
-    /// <summary>Only the dungeons with rare abilities are of interest.</summary>
+    /// <summary>Remembers the quest before a battle. Only dungeons with rare abilities are of interest.</summary>
     public sealed class CheckQuestBeforeAfter(QuestData quest)
     {
         readonly bool m_isPrevAcquiredUniqueSubSkill = quest.IsAcquiredUniqueSubSkill();
 
         public QuestData Quest => quest;
 
-        /// <summary>The quest's rare ability came in since then.</summary>
+        /// <summary>Whether the quest's rare ability has come in since then.</summary>
         public bool CheckAfterAcquiredUniqueSubSkill => quest.Category == eQuestCategory.PremiumDungeon
             && !m_isPrevAcquiredUniqueSubSkill
             && QuestDataBase.Instance.GetDataFromId(quest.Id).IsAcquiredUniqueSubSkill();

@@ -7,7 +7,7 @@ sealed class UnitStock
 {
     readonly Dictionary<int, UnitBasisData> m_units = [];
 
-    /// <summary>Who came with the last reply. The very first one marks nobody.</summary>
+    /// <summary>The units that came with the last reply. The very first reply marks nobody.</summary>
     public HashSet<int> NewFaces { get; } = [];
 
     public IReadOnlyCollection<UnitBasisData> All => m_units.Values;

@@ -14,7 +14,7 @@ public sealed partial class UserData
             m_formationData.OverwriteDeckData(team.teamId, team.teamName, team.slots.slot, team.slots.bom);
     }
 
-    /// <summary>Stands in that deck, or in any when <paramref name="deckId"/> is below 1.</summary>
+    /// <summary>Whether a unit stands in that deck, or in any when <paramref name="deckId"/> is below 1.</summary>
     public bool IsFormationSetted(int registIndex, bool isBom, int deckId)
     {
         IEnumerable<DeckData> decks = deckId < 1 ? m_formationData.All : [m_formationData.GetDeckData(deckId)];

@@ -14,16 +14,16 @@ public sealed partial class UserData
     public long Exp { get; set; }
     public int Level => m_level;
 
-    /// <summary>Before the level-ups that the player hasn't been shown yet.</summary>
+    /// <summary>The level before those level-ups that the player hasn't been shown yet.</summary>
     public int BeforeLevel => m_beforeLevel;
     public bool IsLevelup => m_isLevelup;
 
-    /// <summary>A copy.</summary>
+    /// <summary>A copy of the player's experience.</summary>
     public ExpModule ExpModule => m_expModule.Clone();
 
     public long NextExp => Table.GetNextExp(Level, 0);
 
-    /// <summary>The way through the present level. At the highest there is none left.</summary>
+    /// <summary>How far the player is in his present level. The highest one has no end, so it says 0.</summary>
     public int ExpPercentage => IsMaxUserLevel(Level) ? 100 : Table.GetNextExpRate(Level, Exp);
     public int MaxStamina => cUserStatusTableData.Instance.GetMaxStamina(Level);
     public int MaxFollow => cUserStatusTableData.Instance.GetMaxFollow(Level);
@@ -38,7 +38,7 @@ public sealed partial class UserData
         if (m_userExpTableDataBase != null) CalcLevel();
     }
 
-    /// <summary>The player has seen his new level.</summary>
+    /// <summary>Remembers that the player has seen his new level.</summary>
     public void CheckLevelup() => m_isLevelup = false;
 
     public int GetUserLevelByExp(long exp) => Table.GetLevel(exp);

@@ -3,7 +3,9 @@ namespace kvo.client.player;
 /// <summary>Who the player is, and what the server keeps of his choices.</summary>
 public sealed partial class UserData
 {
-    /// <summary>None until the first reply that tells it: before that nobody is logged in.</summary>
+    /// <summary>
+    /// The player's profile. There is none until the first reply that tells it: before that nobody is logged in.
+    /// </summary>
     public UserMetaData? MetaData { get; private set; }
 
     public HomePrefs HomePrefs { get; } = new();

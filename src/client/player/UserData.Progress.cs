@@ -18,7 +18,7 @@ public sealed partial class UserData
     public TrainingMenuRecord TrainingMenuRecord { get; } = new();
     public UserExSkill ExSkill => field ??= new UserExSkill(this);
 
-    /// <summary>Each holds one listener: the screen that shows the marks.</summary>
+    /// <summary>These hooks hold one listener each: the screen that shows the marks.</summary>
     public Action<MissionState>? UpdateMissionHook { get; set; }
     public Action<MissionState>? UpdateMissionPanelHook { get; set; }
     public Action<StoryState>? UpdateStoryStateHook { get; set; }

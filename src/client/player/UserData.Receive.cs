@@ -27,7 +27,7 @@ public sealed partial class UserData
     public List<cMissionData> WhereReceiveMissions(IEnumerable<int> missionIds) =>
         WhereReceiveMissions(MissionDataBase.Instance.FindArray(missionIds));
 
-    /// <summary>Those whose rewards can all be received together, each one after the ones before it.</summary>
+    /// <summary>The missions whose rewards can all be received together, each one after the ones before it.</summary>
     public List<cMissionData> WhereReceiveMissions(IEnumerable<cMissionData> missions)
     {
         var received = new Dictionary<string, long>();

@@ -12,16 +12,16 @@ public sealed partial class UserData
 
     public int Stamina => m_staminaMaxCounter.GetNum();
 
-    /// <summary>It comes back up to here.</summary>
+    /// <summary>The amount up to which stamina comes back by itself.</summary>
     public int StaminaMax { get; set; }
 
-    /// <summary>More than this can't be held.</summary>
+    /// <summary>The largest amount that the player can hold.</summary>
     public int StaminaMaxCap { get; set; }
 
-    /// <summary>Until the next point.</summary>
+    /// <summary>The time until the next point comes back.</summary>
     public string StaminaCountNext => m_staminaMaxCounter.Text;
 
-    /// <summary>Until all of it is back.</summary>
+    /// <summary>The time until all of it is back.</summary>
     public string StaminaCountMax => m_staminaCounter.Text;
 
     public void SetStaminaData(StaminaModule module)
@@ -41,7 +41,9 @@ public sealed partial class UserData
 
     public bool CanStaminaReceive(long addStamina) => StaminaMaxCap >= addStamina + Stamina;
 
-    /// <summary>The first point that isn't in the past; <paramref name="tick"/> hears of each one that is.</summary>
+    /// <summary>
+    /// The moment of the first point that isn't in the past; <paramref name="tick"/> hears of each one that is.
+    /// </summary>
     public DateTime CalcNextStaminaTime(DateTime lastTime, Action? tick)
     {
         if (m_staminamodule.recover_interval_sec <= 0)

@@ -13,7 +13,7 @@ public sealed partial class UserData
     List<CharacterSkin> m_CharacterSkin = [];
     int[] m_lendUnitIds = new int[3];
 
-    /// <summary>In the order in which they came.</summary>
+    /// <summary>All units of the player, in the order in which they came.</summary>
     public IReadOnlyCollection<UnitBasisData> GetAllPossUnitData() => m_units.All;
     public IReadOnlyCollection<UnitBasisData> GetAllPossBomData() => m_boms.All;
     public IEnumerable<int> GetAllUnitInvIds() => m_units.InvIds;
@@ -25,7 +25,7 @@ public sealed partial class UserData
     public UnitBasisData? GetPossUnitFromCardId(int cardId) => m_units.FindCard(cardId);
     public UnitBasisData? GetPossBomFromCardId(int cardId) => m_boms.FindCard(cardId);
 
-    /// <summary>The player must have a unit of that card.</summary>
+    /// <summary>The instance id of the unit with that card, which the player must have.</summary>
     public int GetUnitIdToInvId(int cardId) => m_units.FindCard(cardId)!.InvId;
 
     public List<UnitBasisData>? GetPossUnitsFromInvIds(int[]? ids) =>
@@ -33,13 +33,13 @@ public sealed partial class UserData
     public int GetPossessUnitCount(int cardId) => m_units.All.Count(unit => unit.CharaId == cardId);
     public bool IsPossessUnit(int invId) => m_units.Find(invId) != null;
 
-    /// <summary>Nothing limits how many there can be, so that only their number is told.</summary>
+    /// <summary>The number of units as a text. Nothing limits it, so no maximum stands beside it.</summary>
     public string GetUnitAllPossNum() => $"{m_units.All.Count}";
 
     public int GetMissionBomSkilLevel(int cardId) =>
         m_boms.FindCard(cardId) is { } bom ? bom.Skills[bom.ActiveSkillIndex].Level : 0;
 
-    /// <summary>Of all units whose classes belong to that job; 0 without one.</summary>
+    /// <summary>The highest level among the units whose classes belong to that job; 0 without one.</summary>
     public int GetMissionJobSystemMaxLevel(int jobSystemId) => m_units.All
         .Select(static unit => GameDataFactory.Instance.CreatePlayerData(unit, isRental: false))
         .Where(unit => unit?.JobSystemId == jobSystemId)
@@ -57,7 +57,7 @@ public sealed partial class UserData
     public bool IsNewface(eBattleObjectType objectType, int index) => StockOf(objectType).NewFaces.Contains(index);
     public bool IsNewface(cIconKeysDataUnit keyData) => IsNewface(keyData.UnitData.ObjectType, keyData.Id);
 
-    /// <summary>Takes the mark off; true when there was one.</summary>
+    /// <summary>Takes the mark off a unit. True when there was one.</summary>
     public bool HaveSeenFace(eBattleObjectType objectType, int index) => StockOf(objectType).NewFaces.Remove(index);
     public bool HaveSeenFace(cIconKeysDataUnit keyData) => HaveSeenFace(keyData.UnitData.ObjectType, keyData.Id);
 
@@ -68,7 +68,7 @@ public sealed partial class UserData
 
     // The unit that stands in the home
 
-    /// <summary>The record itself, in spite of its name.</summary>
+    /// <summary>The unit that stands in the home: the record itself, in spite of the name.</summary>
     public UnitBasisData HomeUnitId { get; private set; } = new(new PlayerUnit());
     public CharacterType.DrawIllust homeUnitDrawIllust { get; private set; } = CharacterType.DrawIllust.None;
 

@@ -7,7 +7,7 @@ namespace kvo.client.player;
 /// </summary>
 public sealed partial class UserData : Singleton<UserData>
 {
-    /// <summary>What changed.</summary>
+    /// <summary>The parts of the state whose changes can be followed.</summary>
     public enum Param
     {
         Level = 0,
@@ -29,7 +29,8 @@ public sealed partial class UserData : Singleton<UserData>
         DataBaseManager.Instance.LoadFromCache<PlayerRankExperienceTable>(MasterDataTables.FILE_NAME_PLAYER_EXP_TABLE);
 
     /// <summary>
-    /// For the changes named, or for all; ends with the component. The callback sees the state already changed.
+    /// Follows the changes that are named, or all of them, until the component ends. The callback sees the state
+    /// already changed.
     /// </summary>
     public void SubScribe(Action<UserData> callback, Component? component, params Param[] param)
     {

@@ -3,7 +3,7 @@ namespace kvo.client.player;
 /// <summary>A player's profile, the own one or another's.</summary>
 public sealed class UserMetaData(string code)
 {
-    /// <summary>The tutorial's last step.</summary>
+    /// <summary>The number of the tutorial's last step.</summary>
     public const int TutorialFinished = 9999;
 
     public string Code => code;
@@ -13,7 +13,7 @@ public sealed class UserMetaData(string code)
     public DateTime? LastLoginTime { get; set; }
     internal Action? NameChanged { get; init; }
 
-    /// <summary>Texts that are empty don't replace any, and the tutorial never goes back.</summary>
+    /// <summary>Takes over a newer profile. Empty texts don't replace any, and the tutorial never goes back.</summary>
     public void Update(UserMetaData data)
     {
         if (!string.IsNullOrEmpty(data.Nickname) && data.Nickname != Nickname)

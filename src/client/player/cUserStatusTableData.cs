@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace kvo.client.player;
 
-/// <summary>What a level allows.</summary>
+/// <summary>Knows what the player's level allows.</summary>
 public sealed class cUserStatusTableData : SceneSingleton<cUserStatusTableData>
 {
     public enum UserStatusCategory { None = 0, Stamina = 1, Follow = 2 }
@@ -18,7 +18,7 @@ public sealed class cUserStatusTableData : SceneSingleton<cUserStatusTableData>
     public int GetMaxStamina(int level) => GetUserStatusData(level, UserStatusCategory.Stamina);
     public int GetMaxFollow(int level) => GetUserStatusData(level, UserStatusCategory.Follow);
 
-    /// <summary>0 while no level is known.</summary>
+    /// <summary>The value that belongs to a level; 0 while no level is known.</summary>
     public int GetUserStatusData(int targetLevel, UserStatusCategory category)
     {
         if (m_PlayerRankInfoTable is not { } ranks || targetLevel < 1) return 0;

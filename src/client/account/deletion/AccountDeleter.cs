@@ -28,7 +28,7 @@ public sealed class AccountDeleter
             "UI/Title/AccountDeletionPopup.prefab", popup => popup.Setup(targetAccount, Delete), onlyOnce: true);
     }
 
-    /// <summary>The device belongs to another player now.</summary>
+    /// <summary>Forgets whose account it was, because the device belongs to another player now.</summary>
     public void Forget() => targetAccount = null;
 
     public IEnumerator LoadAccountData()

@@ -1,6 +1,6 @@
 namespace kvo.client.account;
 
-/// <summary>Whose account would go; the button works only after the tick.</summary>
+/// <summary>Shows whose account would go. The button works only after the player has ticked the box.</summary>
 public sealed class cPopupAccountDeletion : WindowCreatePage
 {
     [Template] TextLabel idText = null!;

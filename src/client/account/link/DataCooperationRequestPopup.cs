@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace kvo.client.account;
 
-/// <summary>On the new device: id and password of the account to fetch.</summary>
+/// <summary>Asks for id and password of an account that is to be fetched from another device.</summary>
 public sealed class DataCooperationRequestPopup : WindowCreatePage
 {
     [Template] PopupInputField playerIdInput = null!;

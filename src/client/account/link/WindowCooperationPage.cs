@@ -120,5 +120,5 @@ public sealed class WindowCooperationPage : WindowPage
     }
 }
 
-/// <summary>One popup of the selection; its controls are bound by name.</summary>
+/// <summary>A popup of the selection; its controls are bound by name.</summary>
 public sealed class CooperationPopup : WindowCreatePage;

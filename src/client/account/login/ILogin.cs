@@ -7,6 +7,6 @@ public interface ILogin
 {
     LoginState State { get; }
 
-    /// <summary>Read <see cref="State"/> when it has ended.</summary>
+    /// <summary>Signs in. Read <see cref="State"/> when the routine has ended.</summary>
     IEnumerator Start();
 }

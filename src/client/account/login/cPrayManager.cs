@@ -12,7 +12,7 @@ public sealed class cPrayManager : SceneSingleton<cPrayManager>
 
     public void Init() => m_InInvocatingPrayDic.Clear();
 
-    /// <summary>Below zero when it is over, or never began.</summary>
+    /// <summary>How long a prayer still works: below zero when it is over, or never began.</summary>
     public TimeSpan GetRemainTime(string key) =>
         m_InInvocatingPrayDic.TryGetValue(key, out var pray) ? pray.expiredTime - ClientTime.Now : Missing;
 

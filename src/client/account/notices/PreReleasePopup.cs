@@ -1,6 +1,6 @@
 namespace kvo.client.account;
 
-/// <summary>The game isn't open yet.</summary>
+/// <summary>Tells the player that the game isn't open yet.</summary>
 public sealed class PreReleasePopup : WindowCreatePage
 {
     [Template] TextLabel titleText = null!;

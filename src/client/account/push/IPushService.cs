@@ -15,7 +15,7 @@ public interface IPushService
 
 public sealed record PushMessage(string Id, IReadOnlyDictionary<string, string?>? Data, bool NotificationOpened);
 
-/// <summary>A desktop has none: this one gives a token and never sends anything.</summary>
+/// <summary>Stands in on a desktop, which has no push messages: it gives a token and never sends anything.</summary>
 sealed class SilentPushService : IPushService
 {
     readonly string m_token = Guid.NewGuid().ToString("N");

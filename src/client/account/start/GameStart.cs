@@ -52,7 +52,7 @@ public sealed class GameStart : Component
         yield return AskForVersion();
     }
 
-    /// <summary>Of the content, whose addresses it is part of.</summary>
+    /// <summary>Asks for the content's version, which is part of its addresses.</summary>
     static Routine? AskForVersion() =>
         ServerAccessManager.Instance.GetAssetBundleVersion(static reply => cConstData.AbVer = reply.ab_version,
         ignoreError: true);

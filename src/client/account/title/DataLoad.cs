@@ -3,7 +3,7 @@ using ServerData;
 
 namespace kvo.client.account;
 
-/// <summary>Many requests in a row, and pages of lists to their end; the first failure ends it.</summary>
+/// <summary>Runs many requests in a row, and lists page by page to their end. The first failure ends it all.</summary>
 sealed class DataLoad
 {
     string? m_nextPage;

@@ -111,7 +111,9 @@ public sealed partial class TitleScene
         if (!TutorialManager.Instance.MoveNextScene()) MoveHome();
     }
 
-    /// <summary>Half of the player's data is none: the road begins anew, with all covers down.</summary>
+    /// <summary>
+    /// Begins anew at the title, with all covers down: a player who is loaded only in part can't play.
+    /// </summary>
     static void StartOver()
     {
         CanvasCoverManager.Instance.ResetAllCover();

@@ -53,7 +53,7 @@ public sealed partial class TitleScene
         StartRoutine(
             accountDeleter.OpenAccountDeletionPopup(() => m_titlePageObject?.UpdateAccountDeleteButtonInteractable()));
 
-    /// <summary>The device has another account now.</summary>
+    /// <summary>Forgets whose account was shown, because the device has another one now.</summary>
     public void ForgetAccount() => accountDeleter.Forget();
 
     static void OpenInfoPage()

@@ -1,6 +1,6 @@
 namespace kvo.ui.title;
 
-/// <summary>A page with one button.</summary>
+/// <summary>Tells the player that there is an update; its one button goes on.</summary>
 public sealed class cWindowUpdateConfirm : WindowCreatePage
 {
     Action? mUpdateCallback;

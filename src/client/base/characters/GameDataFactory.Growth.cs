@@ -3,12 +3,12 @@ namespace kvo.client;
 /// <summary>What several tables together tell of a unit's growth.</summary>
 public sealed partial class GameDataFactory
 {
-    /// <summary>Another class change is possible.</summary>
+    /// <summary>Whether the class has another one after it.</summary>
     public bool AnyNextJob(int id, int addRank) => Tables.GetJobData(id, addRank) != null;
 
     public cUnitRankInfo GetUnitRankInfo(int rank) => Tables.UnitRankInfoTable.GetData(rank);
 
-    /// <summary>All the experience that a level takes.</summary>
+    /// <summary>How much experience a unit has in all when it reaches a level.</summary>
     public long GetUnitExp(int unitId, int level, eBattleObjectType type) => Tables.GetUnitExp(unitId, level, type);
 
     /// <summary>The first class rank at which a card can have that level, 0 when there is none.</summary>
@@ -22,7 +22,7 @@ public sealed partial class GameDataFactory
     public cItemUnitAwake? GetUnitAwakeItem(PlayerData? unit) =>
         unit == null ? null : ItemUnitAwakeTable.GetData(unit.Rarity, unit.JobSystemId);
 
-    /// <summary>The cards that it was before, the last one first, added to the list.</summary>
+    /// <summary>Adds the cards that this unit was before to the list, the last one first.</summary>
     public List<int> GetBeforeClassIds(int unitCardId, List<int>? connection = null)
     {
         connection ??= [];
@@ -32,7 +32,7 @@ public sealed partial class GameDataFactory
         return connection;
     }
 
-    /// <summary>The cards that it can become, the next one first, added to the list.</summary>
+    /// <summary>Adds the cards that this unit can become to the list, the next one first.</summary>
     public List<int> GetAfterClassIds(int unitCardId, List<int>? connection = null)
     {
         connection ??= [];

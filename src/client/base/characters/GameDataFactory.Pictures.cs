@@ -34,7 +34,7 @@ public sealed partial class GameDataFactory
     public Vector3 GetEnemyUIOffsetPosition(int enemyId, cCharacterUIOffsetDataTable.Type type) =>
         EnemyOffsets.GetOffsetPosition(enemyId, type);
 
-    /// <summary>An empty row for whoever says nothing.</summary>
+    /// <summary>The face that somebody makes while he speaks; an empty row when he has none.</summary>
     public cEmoteData GetEmoteData(int id)
     {
         if (DataBaseManager.Instance.LoadFromCache<cEmoteDataTable>("unit_emote_data.asset")?.GetData(id) is { } row)

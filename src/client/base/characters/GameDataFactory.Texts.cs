@@ -1,19 +1,21 @@
 namespace kvo.client;
 
-/// <summary>What is told of units, and to those who wait.</summary>
+/// <summary>Texts about units, and the tips that loading screens show.</summary>
 public sealed partial class GameDataFactory
 {
     public PictureBookData? GetPictureBookData(int index) =>
         MasterData.Table<cPictureBookDataTable>(MasterDataTables.FILE_NAME_PICTURE_BOOK_DATA).GetData(index) is { } row
             ? new PictureBookData(row) : null;
 
-    /// <summary>A copy that its owner may change.</summary>
+    /// <summary>A character's motions, as a copy that its owner may change.</summary>
     public cMotionData? GetMotionData(int id) =>
         MasterData.Table<cMotionDataTable>(MasterDataTables.FILE_NAME_MOTION_DATA).GetData(id) is { } row
             ? new cMotionData { motionName = row.motionName, motionFrames = row.motionFrames }
             : null;
 
-    /// <summary>Not logged when missing: the first loading cover comes before the tables.</summary>
+    /// <summary>
+    /// The tips of loading screens. Missing ones aren't logged: the first loading cover comes before the tables.
+    /// </summary>
     public IReadOnlyList<cTipsData> GetTipsDataList() =>
         MasterData.Table<cTipsDataTable>(MasterDataTables.FILE_NAME_TIPS_DATA).table;
 

@@ -32,22 +32,22 @@ public sealed partial class GameDataFactory : TableSingleton<GameDataFactory>
         ItemUnitAwakeTable = MasterData.Table<cItemUnitAwakeTable>(MasterDataTables.FILE_NAME_ITEM_UNIT_AWAKE);
     }
 
-    /// <summary>In the order in which they were loaded.</summary>
+    /// <summary>All units' cards, in the order in which they were loaded.</summary>
     public IEnumerable<cUnitCard> UnitCards => Tables.UnitCards;
 
-    /// <summary>Only units and support units have such cards.</summary>
+    /// <summary>The card of a unit or support unit; others have none.</summary>
     public cUnitCard? GetUnitCard(int unitId, eBattleObjectType type) => Tables.GetUnitCard(unitId, type);
 
-    /// <summary>An empty row for whoever has none.</summary>
+    /// <summary>The attribute with that id, or an empty row when there is none.</summary>
     public AttributeData GetAttribute(int id) => Tables.GetAttribute(id);
 
     public Rarity GetRarity(int rarityId) => Tables.GetRarity(rarityId);
     public Rarity GetRarity(CharacterType.RarityType rarity) => GetRarity(GetRarityId(rarity));
 
-    /// <summary>What has no rarity counts as the lowest one.</summary>
+    /// <summary>The row of a rarity. Whoever has none counts as the lowest one.</summary>
     public int GetRarityId(CharacterType.RarityType rarity) => Tables.GetRarityId(rarity);
 
-    // Those who belong to no player; the player's own are made in his folder. A card that the player needn't have:
+    // Characters who belong to no player. The player's own ones are made in his folder.
     public PlayerData? CreatePlayerData(int id) => Tables.CreatePlayerData(id);
     public BomData? CreateBomData(int id) => Tables.CreateBomData(id);
     public PlayerData? CreatePlayerData(cBattleNPCData npc) => Tables.CreatePlayerData(npc);

@@ -6,7 +6,7 @@ public sealed class PictureBookData(cPictureBookData row)
     public string Text { get; set; } = row.text;
     public string Illustrator { get; set; } = row.illustrator;
 
-    /// <summary>Who lends the voice.</summary>
+    /// <summary>The name of the actor who lends the voice.</summary>
     public string Cv { get; set; } = row.cv;
     public string IconText { get; set; } = row.icon_text;
 }

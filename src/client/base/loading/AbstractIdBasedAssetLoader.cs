@@ -8,7 +8,7 @@ public abstract class AbstractIdBasedAssetLoader<T, TAsset> : Singleton<T>
 {
     readonly Dictionary<int, string> m_pathDict = [];
 
-    /// <summary>With one place, for the id.</summary>
+    /// <summary>The path of an asset, with one place for its id.</summary>
     protected abstract string PathFormat { get; }
 
     protected override void ActClear()

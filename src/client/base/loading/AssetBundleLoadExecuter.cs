@@ -115,7 +115,7 @@ public sealed class AssetBundleLoadExecuter : GeneralResourceLoadExecuter
     }
 
     /// <summary>
-    /// For pictures that only one screen shows. Only the folders of the path count, so a path format will do.
+    /// Unloads a bundle that only one screen needs. Only the folders of the path count, so a path format will do.
     /// </summary>
     public static void UnloadAssetBundle(string path, bool unloadAllLoadedObjects)
     {
@@ -151,7 +151,7 @@ public sealed class AssetBundleLoadExecuter : GeneralResourceLoadExecuter
         done(template.Result?.Get<T>());
     }
 
-    /// <summary>Dialogs must open without a connection too.</summary>
+    /// <summary>What the program itself holds, so that dialogs open without a connection too.</summary>
     static T? LoadBuiltIn<T>(string path) where T : class =>
         IsComponentOfTemplate<T>(path) ? BundleStock.Instance.Library.LoadBuiltIn<SceneObject>(path)?.Get<T>()
             : BundleStock.Instance.Library.LoadBuiltIn<T>(path);

@@ -12,7 +12,7 @@ public sealed partial class BundleStock
     /// </summary>
     const int SilenceSeconds = 30;
 
-    /// <summary>Of the loaded bundles, by their names: the hash under which they were listed.</summary>
+    /// <summary>The hash under which each loaded bundle was listed, by its name.</summary>
     readonly Dictionary<string, string> m_versions = [];
 
     cAssetBundleData? m_fileList;
@@ -22,7 +22,8 @@ public sealed partial class BundleStock
     public cAssetBundleData? FileList => m_fileList;
 
     /// <summary>
-    /// There may be newer content: the next load asks for the list again, and what has changed is loaded anew.
+    /// Says that there may be newer content: the next load asks for the list again, and what has changed is loaded
+    /// anew.
     /// </summary>
     public void ClearFileList()
     {

@@ -57,7 +57,7 @@ public sealed partial class BundleStock : Singleton<BundleStock>
             $"Download from {address}. Concurrent Count: {m_downloadingAssetBundles.Count} Concurrent Size: {cConstData.ToHumanReadableSize(m_downloadingSize)}");
         try
         {
-            // An empty version isn't kept. Enciphered bundles never are.
+            // Downloads without a version aren't kept on the disk, and enciphered ones never are.
             m_versions[name] = VersionOf(key);
             yield return Download(name, address, isEncrypted || !ClientSettings.KeepsDownloads ? "" : VersionOf(key),
                 isPreload, isEncrypted);
@@ -82,7 +82,7 @@ public sealed partial class BundleStock : Singleton<BundleStock>
         if (isPreload || Open(name, request.Result, isEncrypted) || !request.Result.IsSuccess || version.Length == 0)
             yield break;
 
-        // The kept file is damaged: once more, from the host.
+        // The file on the disk is damaged, so the bundle comes from the host once more.
         downloads.Drop(address, version);
         request = downloads.Fetch(address, "");
         yield return request;

@@ -17,7 +17,7 @@ public abstract class GeneralResourceLoadExecuter
     public IEnumerator LoadAsset<T>(string path, bool useCache, Action<T?>? callback) where T : class =>
         ExcLoadAsset(path, useCache, callback);
 
-    /// <summary>One call for each asset of that kind, or one with none.</summary>
+    /// <summary>Loads a whole folder: one call for each asset of that kind, or a single call with none.</summary>
     public IEnumerator LoadAssetAll<T>(string assetBundleName, bool useCache, Action<T?>? callback) where T : class =>
         ExecLoadAssetAll(assetBundleName, useCache, callback);
 

@@ -15,7 +15,7 @@ public sealed class GeneralResourceLoader : SceneSingleton<GeneralResourceLoader
     int m_activityCounter;
     bool m_isStockFilled;
 
-    /// <summary>Some load has not called back yet.</summary>
+    /// <summary>Whether some load hasn't called back yet.</summary>
     public bool IsLoading => m_activityCounter > 0;
 
     public Routine? LoadAssetAsync<T>(string path, Action<T?>? callback) where T : class =>
@@ -30,26 +30,26 @@ public sealed class GeneralResourceLoader : SceneSingleton<GeneralResourceLoader
         return null;
     }
 
-    /// <summary>For what needn't exist: its absence is no fault, so the log says nothing of it.</summary>
+    /// <summary>Loads what needn't exist: its absence is no fault, so the log says nothing of it.</summary>
     public Routine? LoadIfItExists<T>(string path, Action<T?> callback) where T : class =>
         StartRoutine(CoActLoadStock(path, useCache: true, callback, mustExist: false));
 
     public Routine? LoadAssetAsync<T>(string assetBundleName, string fileName, Action<T?>? callback) where T : class =>
         LoadAssetAsync(ConnectPackAndFileName(assetBundleName, fileName), callback);
 
-    /// <summary>All assets of a kind in one folder: one call for each, or one with none.</summary>
+    /// <summary>Loads all assets of a kind in one folder: one call for each, or a single call with none.</summary>
     public Routine? LoadAssetAll<T>(string assetBundleName, Action<T?>? callback, bool useCache = true)
         where T : class =>
         StartRoutine(new AssetBundleLoadExecuter().LoadAssetAll(assetBundleName, useCache, callback));
 
-    /// <summary>Only what was preloaded: everything else gives none.</summary>
+    /// <summary>An asset that was preloaded; everything else gives none.</summary>
     public T? LoadAssetFromCache<T>(string path) where T : class =>
         m_loadStockObjectList.GetValueOrDefault((typeof(T).Name, path)) is T asset && IsUsable(asset) ? asset : null;
 
     public T? LoadAssetFromCache<T>(string assetBundleName, string fileName) where T : class =>
         LoadAssetFromCache<T>(ConnectPackAndFileName(assetBundleName, fileName));
 
-    /// <summary>Loads into the stock.</summary>
+    /// <summary>Loads an asset into the stock, from which it can be taken without waiting.</summary>
     public Routine? PreLoadAsset<T>(string path) where T : class =>
         StartRoutine(CoActLoadStock<T>(path, useCache: true, asset =>
     {
@@ -89,7 +89,7 @@ public sealed class GeneralResourceLoader : SceneSingleton<GeneralResourceLoader
         complete?.Invoke();
     }
 
-    /// <summary>Empties it. The next preload fills it again.</summary>
+    /// <summary>Empties the stock. The next preload fills it again.</summary>
     public void RenewStock()
     {
         m_loadStockObjectList.Clear();

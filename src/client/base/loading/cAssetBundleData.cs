@@ -13,7 +13,7 @@ public sealed class cAssetBundleData
 
     public cAssetBundleInfo? Find(string path) => data.Find(info => info.path == path);
 
-    /// <summary>A bare list of bundles is a list too, without a version.</summary>
+    /// <summary>Reads the list; a bare array of bundles is one too, without a version.</summary>
     /// <exception cref="JsonException">It is neither.</exception>
     public static cAssetBundleData Read(string json) =>
         JsonMapper.Read<cAssetBundleData>(json.TrimStart().StartsWith('[') ? $"{{\"data\":{json}}}" : json);
@@ -28,6 +28,6 @@ public sealed class cAssetBundleInfo
     /// <summary>32 hexadecimal digits: the bundle's version, and a part of its address.</summary>
     public string hash = "";
 
-    /// <summary>All of them: those of dependencies aren't followed.</summary>
+    /// <summary>The bundles that this one needs, with those that they need in turn.</summary>
     public string[] dependencies = [];
 }

@@ -9,7 +9,7 @@ public static class cConstData
 
     public static string NetVer { get; set; } = "";
 
-    /// <summary>The content's version: built in at first, then the server's.</summary>
+    /// <summary>The version of the content: the built-in one at first, then the server's.</summary>
     public static string AbVer { get; set; } = "";
 
     public static string GetAbVersion() => AbVer;

@@ -8,7 +8,7 @@ public sealed class cLightCoder(string keySource)
 {
     readonly byte[] m_key = SHA256.HashData(Encoding.UTF8.GetBytes(keySource));
 
-    /// <summary>Changes the array itself; doing it twice gives the first content back.</summary>
+    /// <summary>Enciphers or deciphers the array itself; doing it twice gives the first content back.</summary>
     public byte[] DecryptEx(byte[] binData)
     {
         for (int i = 0; i < binData.Length; i++) binData[i] ^= m_key[i % m_key.Length];

@@ -17,7 +17,7 @@ public sealed class DataBaseManager : SceneSingleton<DataBaseManager>
     /// <summary>How often tables were loaded: look-ups that are older are built anew.</summary>
     public int LoadCount { get; private set; }
 
-    /// <summary>Texts and settings that the title needs.</summary>
+    /// <summary>Loads the texts and settings that the title needs.</summary>
     public IEnumerator PreloadBeforeTitle()
     {
         Clear();
@@ -35,7 +35,7 @@ public sealed class DataBaseManager : SceneSingleton<DataBaseManager>
         LoadCount++;
     }
 
-    /// <summary>Calls back once; at once when it is there already.</summary>
+    /// <summary>Loads one table and calls back once, immediately when it is there already.</summary>
     public IEnumerator LoadAsync<T>(string? dataAssetName, Action<T?> callback) where T : class
     {
         if (string.IsNullOrEmpty(dataAssetName))
@@ -47,7 +47,7 @@ public sealed class DataBaseManager : SceneSingleton<DataBaseManager>
         callback(m_cache.GetValueOrDefault(dataAssetName) as T);
     }
 
-    /// <summary>Never loads: nothing when it isn't there, or is something else.</summary>
+    /// <summary>A table that was loaded before; nothing when it wasn't, or is of another class.</summary>
     public T? LoadFromCache<T>(string dataAssetName) where T : class => m_cache.GetValueOrDefault(dataAssetName) as T;
 
     public List<(int Id, T? Card)> LoadFromCacheSet<T>(string setName) where T : class =>

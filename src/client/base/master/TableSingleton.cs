@@ -15,7 +15,7 @@ public abstract class TableSingleton<T> : Singleton<T> where T : TableSingleton<
             var lookUps = Singleton<T>.Instance;
             if (DataBaseManager.Exists && DataBaseManager.Instance.LoadCount != lookUps.m_loadCount)
             {
-                // Before the work: look-ups may ask each other.
+                // The count is taken before the work, because look-ups may ask each other.
                 lookUps.m_loadCount = DataBaseManager.Instance.LoadCount;
                 lookUps.Init();
             }

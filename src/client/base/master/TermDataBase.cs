@@ -1,6 +1,6 @@
 namespace kvo.client;
 
-/// <summary>Periods that come again, written once and named by what is open in them.</summary>
+/// <summary>Periods that come again and again. Tables name them instead of writing their dates.</summary>
 public sealed class TermDataBase : TableSingleton<TermDataBase>
 {
     cTermTemplateTable? m_termTemplateTable;

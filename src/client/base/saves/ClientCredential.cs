@@ -6,7 +6,7 @@ public sealed class ClientCredential(string id, string password)
     public string Id => id;
     public string Password => password;
 
-    /// <summary>False when it couldn't be written in full; then the old pair stays.</summary>
+    /// <summary>Stores both parts. False when that failed; then the old pair stays.</summary>
     public bool Save() =>
         cSaveUtl.SaveTogether((cSaveUtl.SaveKind.ClientCredentialId, id),
         (cSaveUtl.SaveKind.ClientCredentialPassword, password));

@@ -3,7 +3,7 @@ namespace kvo.client;
 /// <summary>Small values that stay on this machine between runs.</summary>
 public static class cSaveUtl
 {
-    /// <summary>The numbers are file names.</summary>
+    /// <summary>The kinds of saves. Their numbers are file names, so they never change.</summary>
     public enum SaveKind
     {
         UserId = 0,
@@ -41,7 +41,7 @@ public static class cSaveUtl
 
     static readonly FileLocalDataRepository repository = new();
 
-    /// <summary>Once before anything else reads a save.</summary>
+    /// <summary>Prepares the folder. It runs once, before anything else reads a save.</summary>
     public static void Setup()
     {
         repository.Initialize();
@@ -50,10 +50,10 @@ public static class cSaveUtl
 
     public static T? Load<T>(SaveKind saveKind, T? defaultValue = default) => repository.Load(saveKind, defaultValue);
 
-    /// <summary>False when it couldn't be written; then the old value stays.</summary>
+    /// <summary>Stores a value. False when it couldn't be written; then the old one stays.</summary>
     public static bool Save<T>(T value, SaveKind saveKind) => repository.Save(value, saveKind);
 
-    /// <summary>Texts that only make sense together: all of them change, or none.</summary>
+    /// <summary>Stores texts that only make sense together: all of them change, or none.</summary>
     public static bool SaveTogether(params (SaveKind Kind, string Value)[] values) => repository.SaveTogether(values);
 
     public static bool RemoveAll()

@@ -5,10 +5,12 @@ namespace kvo.client;
 /// <summary>What the program is told at its start: addresses, and the keys that client and content share.</summary>
 public static class ClientSettings
 {
-    /// <summary>With "/" at the end.</summary>
+    /// <summary>The address of the content, with "/" at its end.</summary>
     public static string AssetHost { get; set; } = "";
 
-    /// <summary>Not for a host on this machine: its files lie on the same disk.</summary>
+    /// <summary>
+    /// Whether downloaded bundles are kept on the disk. For a host on this machine they lie there already.
+    /// </summary>
     public static bool KeepsDownloads { get; set; } = true;
 
     public static string GameApi { get; set; } = "";

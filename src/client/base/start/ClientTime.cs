@@ -31,22 +31,24 @@ public static class ClientTime
 
     public static void SetServerTime(long serverUnixTime) => clientTime.SetServerTime(serverUnixTime);
 
-    /// <summary>The present game day is later than the one of <paramref name="time"/>.</summary>
+    /// <summary>Whether the present game day is later than the one of <paramref name="time"/>.</summary>
     public static bool IsAheadDateInGame(DateTime time) => clientTime.IsAheadDateInGame(time);
     public static bool IsInRange(DateTime? start, DateTime? end) => clientTime.IsInRange(start, end);
     public static DateTime? FromUnixTimeSeconds(long seconds, bool allowNull) =>
         clientTime.FromUnixTimeSeconds(seconds, allowNull);
 
-    /// <summary>A time of a reply. Null: never, or without end.</summary>
+    /// <summary>A time that came in a reply. Null stands for never, or without end.</summary>
     public static DateTime? FromWire(long seconds) => FromUnixTimeSeconds(seconds, allowNull: true);
     public static TimeSpan CalcTimeSpanFromNow(DateTime? target) => clientTime.CalcTimeSpanFromNow(target);
     public static TimeSpan CalcTimeSpanToNow(DateTime? target) => clientTime.CalcTimeSpanToNow(target);
     public static DateTime? Parse(string? text) => clientTime.Parse(text);
 
-    /// <summary>For rows that keep the parsed form of a time text.</summary>
+    /// <summary>Parses a time text only once, for rows that keep the result.</summary>
     public static DateTime? ParseIfNull(ref DateTime? cache, string? text) => cache ??= Parse(text);
 
-    /// <summary>When a screen last refreshed something, by name; kept until the next title.</summary>
+    /// <summary>
+    /// The moment at which a screen last refreshed something, by a name. It is kept until the next title.
+    /// </summary>
     public static DateTime? TryGetTimestamp(string name) => timestamps.TryGetValue(name, out var time) ? time : null;
     public static void UpdateTimestampByNow(string name) => timestamps[name] = Now;
     public static void ClearTimestamps() => timestamps.Clear();

@@ -3,7 +3,7 @@ namespace kvo.client;
 /// <summary>Patterns in which the game shows dates, and one distance.</summary>
 public static class D
 {
-    /// <summary>From the finger to the unit that is dragged over the field.</summary>
+    /// <summary>How far above the finger a unit is drawn while it is dragged over the field.</summary>
     public static readonly Vector3 BATTLE_CHARACTER_PLACEMENT_POSITION = new(0f, 0.2f, 0f);
 
     public const string DATE_FORMAT = "yyyy年M月d日 H時mm分";

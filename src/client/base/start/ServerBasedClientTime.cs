@@ -47,6 +47,6 @@ public class ServerBasedClientTime : IClientTime
     public DateTime? Parse(string? text) =>
         string.IsNullOrEmpty(text) ? null : DateTime.Parse(text, CultureInfo.InvariantCulture);
 
-    /// <summary>Without a mark of its zone: as the game's clocks show it.</summary>
+    /// <summary>A moment as the game's clocks show it, without a mark of its zone.</summary>
     DateTime ToGameTime(DateTimeOffset time) => time.ToOffset(OffsetFromUtc).DateTime;
 }

@@ -3,7 +3,7 @@ namespace kvo.client;
 /// <summary>For which distribution a row of the tables is meant.</summary>
 public static class cTargetPlatformExpand
 {
-    /// <summary>This one is sold through the platform's store.</summary>
+    /// <summary>Whether a row is meant for this distribution, which is sold through the platform's store.</summary>
     public static bool IsTargetEnvironment(TargetPlatform platform)
     {
         if (Enum.IsDefined(platform))

@@ -19,7 +19,7 @@ public abstract class TrackingService
         GameHost.AtEnd(static () => m_instance = null);
     }
 
-    /// <summary>Asks for leave first, where a platform wants that.</summary>
+    /// <summary>Begins to report, after asking for leave where a platform wants that.</summary>
     public static void Start()
     {
         var instance = m_instance;
@@ -55,7 +55,7 @@ public abstract class TrackingService
     }
 }
 
-/// <summary>Where a platform would wait for the player's answer.</summary>
+/// <summary>Asks the player whether he may be tracked, on platforms that want that.</summary>
 public abstract class TrackingRequest
 {
     public abstract void Request(Action? onComplete);

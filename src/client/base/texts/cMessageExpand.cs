@@ -53,7 +53,7 @@ public static class cMessageExpand
         return new MessageData(table == null ? new cMessageData() : table.GetData(common), args);
     }
 
-    /// <summary>What flies up when a buff takes effect; many kinds say nothing.</summary>
+    /// <summary>The text that flies up when a buff takes effect; many kinds have none.</summary>
     public static MessageData GetBuffMessage(eBuffType type, params object[] args) =>
         BuffMessages.TryGetValue(type, out var message)
             ? GetMessage(message, args) : new MessageData(new cMessageData(), args);

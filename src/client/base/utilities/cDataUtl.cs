@@ -25,7 +25,7 @@ public static class cDataUtl
         if (param != null) param[key] = value;
     }
 
-    /// <summary>At most so many elements in random order, drawn anew by each enumeration.</summary>
+    /// <summary>Picks at most so many elements in random order. Each enumeration draws anew.</summary>
     public static IEnumerable<T> Random<T>(IEnumerable<T> source, int count)
     {
         ArgumentNullException.ThrowIfNull(source);
@@ -35,11 +35,11 @@ public static class cDataUtl
     public static int ToInt(string? val, int defaultVal = 0) =>
         int.TryParse(val, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : defaultVal;
 
-    /// <summary>Any of the flags is there completely.</summary>
+    /// <summary>Whether at least one of the flags is there completely.</summary>
     public static bool HasFlags<T>(T param, params T[] flags) where T : struct, Enum =>
         flags.Any(flag => param.HasFlag(flag));
 
-    /// <summary>Parts joined by "_": a missing part still adds its sign once something stands before it.</summary>
+    /// <summary>Joins parts by "_". A missing part still adds its sign once something stands before it.</summary>
     public static string MakeKeyString(params object?[]? args0)
     {
         var key = new StringBuilder();
@@ -53,12 +53,12 @@ public static class cDataUtl
 
     public static string GetParentName(Type t0) => t0.Name;
 
-    /// <summary>Written in lower case by its callers.</summary>
+    /// <summary>The name of the bundle of a path. Callers write the path in lower case.</summary>
     public static string GetAssetBundleName(string path) => GetMD5String(path.Replace('/', '-'));
 
     public static string GetMD5String(string source) =>
         Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(source)));
 
-    /// <summary>Not set, or without an end.</summary>
+    /// <summary>Whether a date isn't set, or stands for no end.</summary>
     public static bool IsExpireDate(DateTime time) => time <= DateTime.MinValue || time >= Endless;
 }

@@ -5,7 +5,7 @@ public static class cListUtl
 {
     const string MissingList = "Error:引数配列がNullです.";
 
-    /// <summary>Of equal keys the first wins; nothing for an empty list.</summary>
+    /// <summary>The element with the highest key. Of equal ones the first wins; an empty list gives nothing.</summary>
     public static T? GetMaxValueData<T, TKey>(IEnumerable<T> src, Func<T, TKey> coordi)
         where TKey : IComparable<TKey> =>
         src.Any() ? src.MaxBy(coordi) : default;
@@ -43,7 +43,7 @@ public static class cListUtl
         return true;
     }
 
-    /// <summary>How many were added.</summary>
+    /// <summary>Adds those that aren't there yet, and tells how many they were.</summary>
     public static int AddUnique<T>(ICollection<T> list, IEnumerable<T> values)
     {
         int count = 0;

@@ -6,7 +6,7 @@ public static class cObjUtl
 {
     public static T FindOrAddComponent<T>(SceneObject obj0) where T : Component => obj0.GetOrAdd<T>();
 
-    /// <summary>A missing component is no error.</summary>
+    /// <summary>Switches a component's object; a missing component is no error.</summary>
     public static void SetActiveExpand(Component? comp, bool isActive)
     {
         if (Life.IsAlive(comp)) comp.Object.IsActive = isActive;

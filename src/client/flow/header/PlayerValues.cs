@@ -1,11 +1,11 @@
 namespace kvo.client.flow;
 
-/// <summary>What both headers show, and when it changes.</summary>
+/// <summary>The player's values that both headers show, and a way to follow their changes.</summary>
 static class PlayerValues
 {
     public static long Gold => cWalletManager.Instance.GetValue("point", "gold");
 
-    /// <summary>Free and paid ones together.</summary>
+    /// <summary>The player's stones, free and paid ones together.</summary>
     public static long Stone => cWalletManager.Instance.GetValue("point", "stone");
 
     public static void Follow(Component owner, Action showUser, Action showWallet)

@@ -7,7 +7,7 @@ public static class StaminaTimerText
 {
     const string Nothing = "----";
 
-    /// <summary>Until the next point: minutes and seconds.</summary>
+    /// <summary>The time until the next point comes back, in minutes and seconds.</summary>
     public static string Next(string count)
     {
         var (_, minutes, seconds) = Read(count);
@@ -16,7 +16,7 @@ public static class StaminaTimerText
         return text.Length > 0 ? text : Nothing;
     }
 
-    /// <summary>Until all is full: hours and minutes.</summary>
+    /// <summary>The time until all of it is back, in hours and minutes.</summary>
     public static string Full(string count)
     {
         var (hours, minutes, _) = Read(count);

@@ -51,7 +51,7 @@ public sealed class cFooter : Component
             tab.DrawObject.StartFade(tab.Category == category ? Color.White : Color.Clear, LightSteps, 1, null);
     }
 
-    /// <summary>While the footer is switched off, the wish waits until it is on again.</summary>
+    /// <summary>Shows or hides the footer. While it is switched off, the wish waits until it is on again.</summary>
     public void PlayShowAnimation(bool isShow)
     {
         if (isShow == m_isShow) return;
@@ -65,7 +65,9 @@ public sealed class cFooter : Component
     public Button? FindCategoryButton(eHomeStateData category) =>
         Array.Find(m_footerObjects, tab => tab.Category == category)?.Button;
 
-    /// <summary>Some mission waits for its reward; those of the beginners' panel have a badge of their own.</summary>
+    /// <summary>
+    /// Marks the tab when some mission waits for its reward. Those of the beginners' panel have a badge of their own.
+    /// </summary>
     public void SetMissionAttention() => m_missionAttention.IsActive = UserData.Instance.MissionState.MissionStates
         .Any(static state => state is { IsAchieved: true, IsOfBeginnerPanel: false });
 
@@ -74,7 +76,7 @@ public sealed class cFooter : Component
         if (m_shopAttention != null) m_shopAttention.IsActive = UserData.Instance.ShopState.ExistsNotViewShopData;
     }
 
-    /// <summary>A unit's story waits to be read.</summary>
+    /// <summary>Marks the tab when a unit's story waits to be read.</summary>
     public void SetStoryAttention(bool isNew)
     {
         if (m_storyAttention != null) m_storyAttention.IsActive = isNew;

@@ -6,7 +6,7 @@ namespace kvo.client.flow;
 /// </summary>
 public sealed class cHeader : Component
 {
-    /// <summary>What a home state wants to see.</summary>
+    /// <summary>The parts of the header that a tab wants to see.</summary>
     [Flags]
     public enum HeaderType { None = 0, Normal = 2, SimpleUserLevel = 4, SimpleStamina = 8, SimpleGold = 16,
         SimpleStone = 32 }
@@ -43,13 +43,13 @@ public sealed class cHeader : Component
     public void ShowStaminaRecoverTimer() => m_staminaTimer.IsActive = true;
     public void CloseStaminaRecoverTimer() => m_staminaTimer.IsActive = false;
 
-    /// <summary>Gives the action that shows again what was shown.</summary>
+    /// <summary>Hides the header and gives the action that shows again what was visible.</summary>
     public Action HideUI() => HiddenObjects.Hide(m_hideUIObjects);
 
     public void AddAdvanceView(params SceneObject[] objects) => m_simpleHeader.AddAdvanceView(objects);
     public void RemoveAdvanceView() => m_simpleHeader.RemoveAdvanceView();
 
-    /// <summary>Only what differs from the layout before moves.</summary>
+    /// <summary>Changes to another layout. Only the parts that differ move.</summary>
     public void MotionPlayerZone(HeaderType headerType)
     {
         Fade(m_motionHeaderPlayerZone, NowHeaderType.HasFlag(HeaderType.Normal), headerType.HasFlag(HeaderType.Normal));

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace kvo.client.flow;
 
-/// <summary>What both devices accept as a password of a data link.</summary>
+/// <summary>The rules for the password of a data link, which both devices check.</summary>
 static partial class DataLinkPassword
 {
     const int MinLength = 8, MaxLength = 12;

@@ -8,7 +8,7 @@ namespace kvo.client.flow;
 /// </summary>
 public sealed class WindowPlayerRankupPage : WindowCreatePage
 {
-    /// <summary>A row: what it is, the old number and the new one.</summary>
+    /// <summary>One value that has risen: its name, the old number and the new one.</summary>
     public sealed class BeforeAfterText
     {
         public SceneObject baseObj = null!;
@@ -16,7 +16,7 @@ public sealed class WindowPlayerRankupPage : WindowCreatePage
         public TextLabel before = null!;
         public TextLabel after = null!;
 
-        /// <summary>What stayed the same isn't told.</summary>
+        /// <summary>Fills the row, or hides it when the value stayed the same.</summary>
         public void Show(eMessage name, int old, int now)
         {
             baseObj.IsActive = old != now;

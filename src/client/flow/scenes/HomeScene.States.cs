@@ -2,9 +2,7 @@ using System.Collections;
 
 namespace kvo.client.flow;
 
-/// <summary>
-/// One controller for each state, each on a canvas of its own, all of them made before the first one is shown.
-/// </summary>
+/// <summary>Makes one controller for each tab, each on a canvas of its own, before the first one is shown.</summary>
 public sealed partial class HomeScene
 {
     const int WindowStateControllerCanvasOrderIncrement = 10;

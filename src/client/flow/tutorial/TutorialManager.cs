@@ -10,7 +10,7 @@ public sealed class TutorialManager : Singleton<TutorialManager>
 {
     const string BossChallenge = "boss_challenge_unlock";
 
-    /// <summary>The step after the one that the server knows as done.</summary>
+    /// <summary>The step that follows each one that the server knows as done.</summary>
     static readonly Dictionary<int, eTutorialStep> NextSteps = new()
     {
         [0] = eTutorialStep.Battle_Quest1,
@@ -25,7 +25,7 @@ public sealed class TutorialManager : Singleton<TutorialManager>
         [900] = eTutorialStep.Trans_Last_Home,
     };
 
-    /// <summary>In the order in which they are offered.</summary>
+    /// <summary>The guides, in the order in which they are offered.</summary>
     static readonly (string Key, ExtraDefine.Int UnlockQuest, ExtraDefine.String HelpId)[] Guides =
     [
         ("class_change_unlock", ExtraDefine.Int.Game_AfterTutorial_ClassChange_UnlockQuest,
@@ -46,7 +46,9 @@ public sealed class TutorialManager : Singleton<TutorialManager>
 
     public eTutorialStep Convert(int progress) => NextSteps.GetValueOrDefault(progress, eTutorialStep.End);
 
-    /// <summary>False: no scene of the tutorial follows, and the caller goes on by himself.</summary>
+    /// <summary>
+    /// Moves to the next scene of the tutorial. False when none follows, so that the caller goes on by himself.
+    /// </summary>
     public bool MoveNextScene() => false;
 
     /// <summary>
@@ -58,7 +60,7 @@ public sealed class TutorialManager : Singleton<TutorialManager>
     /// <summary>Points at the button that comes next, as soon as the covers exist.</summary>
     public void SetupTutorial(Button? button, eMessage message) { }
 
-    /// <summary>While a step leads to one tab, the others rest.</summary>
+    /// <summary>Whether a tab rests because the present step leads to another one.</summary>
     public bool TutorialFooterBlock(eHomeStateData key) => CurrentTutorialStep switch
     {
         <= eTutorialStep.Battle_Quest4 or eTutorialStep.Trans_Quest5 => key != eHomeStateData.Quest,
@@ -79,10 +81,10 @@ public sealed class TutorialManager : Singleton<TutorialManager>
         return ServerAccessManager.Instance.UpdatePrefs(prefs, _ => complete?.Invoke(), null);
     }
 
-    /// <summary>The guide is due.</summary>
+    /// <summary>Whether a guide is due: its quest has been cleared, and nobody has read it yet.</summary>
     public bool QuestUnlockBrowsingTutorial(string key, int questId) => !IsTutorialBrowsing(key) && IsClear(questId);
 
-    /// <summary>The feature is open.</summary>
+    /// <summary>Whether a feature is open: its quest has been cleared, and its guide was read.</summary>
     public bool QuestUnlockTutorial(string key, int questId) => IsTutorialBrowsing(key) && IsClear(questId);
 
     /// <summary>Offers the first guide that is due, by its key and its help; false when none is.</summary>

@@ -7,7 +7,7 @@ namespace kvo.client.home;
 /// </summary>
 public sealed class cHomeUnitPlayer : cSpeechUnitPlayer
 {
-    /// <summary>Seconds without a sign of the player.</summary>
+    /// <summary>For how many seconds the player hasn't done anything.</summary>
     [Template] int m_standingTime;
     [Template] TextLabel m_nameText = null!;
     float m_noOperationCounter;
@@ -37,7 +37,7 @@ public sealed class cHomeUnitPlayer : cSpeechUnitPlayer
         if (LineOf(voice) != null) ShowSpeechText(voice);
     }
 
-    /// <summary>One of the lines that its level allows.</summary>
+    /// <summary>Picks one of the lines that the unit's level allows.</summary>
     public eVoiceType GetPlayableVoice()
     {
         var voice = (eVoiceType)Random.Shared.Next((int)eVoiceType.Home_1,

@@ -18,16 +18,18 @@ public class cSpeechUnitPlayer : Component
     cSoundPlayer? m_player;
     bool m_isMessageShow;
 
-    /// <summary>The bubble was switched off when it should have moved.</summary>
+    /// <summary>
+    /// Whether the bubble still has to appear, because it was switched off when it should have moved.
+    /// </summary>
     bool m_isNotPlayShowAnimation;
 
-    /// <summary>0 while nobody is there.</summary>
+    /// <summary>Whose figure stands there; 0 while nobody does.</summary>
     protected int ResourceId { get; private set; }
     protected CharacterType.DrawIllust IllustType { get; private set; } = CharacterType.DrawIllust.None;
 
     public bool IsVoicePlaying => m_player is { IsUsing: true } && m_voiceWatch is { IsRunning: true };
 
-    /// <summary>It goes on while this object is switched off.</summary>
+    /// <summary>Loads a character and lets it step in. That goes on while this object is switched off.</summary>
     public Routine? CreateHomeCharacter(int resourceId, CharacterType.DrawIllust illustType) =>
         CanvasCoverManager.Instance.StartRoutine(ExecCreateHomeCharacter(resourceId, illustType));
 
@@ -44,7 +46,7 @@ public class cSpeechUnitPlayer : Component
         if (m_player is { IsUsing: true }) m_player.Stop(0f);
     }
 
-    /// <summary>The words of a line; without any the bubble goes.</summary>
+    /// <summary>Shows the words of a line in the bubble, which goes when there are none.</summary>
     public void ShowSpeechText(eVoiceType voice)
     {
         var text = LineOf(voice)?.message ?? "";

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace kvo.client.home;
 
-/// <summary>On the old device: the player sets the password with which the new one may fetch the account.</summary>
+/// <summary>Asks on the old device for the password with which the new one may fetch the account.</summary>
 public sealed class DataCooperationPasswordRegistrationPopup : WindowCreatePage
 {
     [Template] PopupInputField passwordInput = null!;

@@ -1,6 +1,6 @@
 namespace kvo.client.home;
 
-/// <summary>What the player writes down for the new device.</summary>
+/// <summary>Shows what the player has to write down for the new device.</summary>
 public sealed class DataCooperationPasswordRegistrationSuccessPopup : WindowCreatePage
 {
     [Template] TextLabel playerIdText = null!;

@@ -17,7 +17,7 @@ public sealed class OtherStateController : WindowStateController
 
     const int BaseHierarchy = 10;
 
-    /// <summary>The main pages that are built.</summary>
+    /// <summary>The templates of the main pages that are built.</summary>
     static readonly Dictionary<MainState, string> Templates = new()
     {
         [MainState.SubMenu] = "UI/Menu/Menu_Sub_Menu.prefab",

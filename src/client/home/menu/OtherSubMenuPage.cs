@@ -1,11 +1,12 @@
 namespace kvo.client.home;
 
 /// <summary>
-/// Everything that has no tab of its own: what the player owns and has seen, this machine's options, help and papers.
+/// Lists everything that has no tab of its own: what the player owns and has seen, this machine's options, help and
+/// papers.
 /// </summary>
 public sealed class OtherSubMenuPage : cOtherStatePageBase
 {
-    /// <summary>Suzu keeps the menu, as she keeps the shrine.</summary>
+    /// <summary>The character who stands beside the menu: Suzu keeps it, as she keeps the shrine.</summary>
     const int Host = 30005;
     const int FigureOrder = -50;
 

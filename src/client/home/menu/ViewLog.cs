@@ -7,10 +7,10 @@ public abstract class ViewLog(cSaveUtl.SaveKind kind)
 
     public void Save() => cSaveUtl.Save<List<int>>([.. m_viewIds], kind);
 
-    /// <summary>True when it is a new one.</summary>
+    /// <summary>Remembers a picture. True when it is a new one.</summary>
     public bool AddViewId(int id) => m_viewIds.Add(id);
 
-    /// <summary>True when any of them is new.</summary>
+    /// <summary>Remembers pictures. True when any of them is new.</summary>
     public bool AddViewId(IEnumerable<int> ids) => ids.Count(AddViewId) > 0;
 
     public bool IsViewed(int id) => m_viewIds.Contains(id);

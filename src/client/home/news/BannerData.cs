@@ -1,12 +1,12 @@
 namespace kvo.client.home;
 
-/// <summary>A picture that leads somewhere.</summary>
+/// <summary>A picture that leads to some place of the game.</summary>
 public interface IBannerData
 {
     string ImagePath { get; }
     BannerLocation Location { get; }
 
-    /// <summary>Where to: a transition category, with a text for it.</summary>
+    /// <summary>The place to which it leads: a transition category, with a text for it.</summary>
     int Transition { get; }
     string Option { get; }
 }

@@ -4,7 +4,7 @@ namespace kvo.client.home;
 public static class BannerList
 {
     /// <param name="source">One banner, with the button that holds its picture.</param>
-    /// <param name="isDoubled">So few that each stands there twice: that way they can go round.</param>
+    /// <param name="isDoubled">Shows each banner twice, so that very few of them can go round as well.</param>
     public static void Show(Carousel carousel, SceneObject source,
         IReadOnlyList<IBannerData> banners, bool isDoubled, Action<IBannerData> onClick)
     {

@@ -19,6 +19,6 @@ public interface INewsDataRepository
 {
     IEnumerable<INewsData> GetNewsDataList();
 
-    /// <summary>One of the two is called.</summary>
+    /// <summary>Asks for the news; one of the two callbacks comes.</summary>
     void UpdateAsync(Action<INewsDataRepository>? onComplete, Action<Exception>? onError);
 }

@@ -23,7 +23,7 @@ public sealed class WindowAnnounceImagePopup : WindowCreatePage
     [Template] TextLabel m_pageNumText = null!;
     [Template] string m_pageNumTextFormat = "{0}/{1}";
 
-    // 0 is no limit.
+    // How many announcements are shown at most; 0 is no limit.
     [Template] int m_maxCount = 99;
     [Template] int m_maxLoadCount = 10;
     [Template] bool m_hideNotInteractableButton = true;
@@ -33,7 +33,10 @@ public sealed class WindowAnnounceImagePopup : WindowCreatePage
     ulong m_nextLoadId = 1;
     int m_shownIndex = -1;
 
-    /// <summary>Ends when the player has closed what is new. When the popup didn't come, all of it stays new.</summary>
+    /// <summary>
+    /// Shows the announcements that are new, and ends when the player has closed them. When the popup didn't come, all
+    /// of them stay new.
+    /// </summary>
     public static IEnumerator OpenNew(AnnounceImageViewLog viewLog)
     {
         cAnnounceImageData[] images =

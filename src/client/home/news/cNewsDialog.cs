@@ -9,7 +9,7 @@ public sealed class cNewsDialog : WindowCreatePage
     [Template] TextLabel m_titleText = null!;
     [Template] SceneObject? m_tagList = null;
 
-    // Labels to copy: plain lines, and links.
+    // The labels that are copied for plain lines and for links.
     [Template] TextLabel m_textSource = null!;
     [Template] TextLabel m_richTextSource = null!;
     [Template] SceneObject m_scrollContent = null!;

@@ -1,6 +1,6 @@
 namespace kvo.client.home;
 
-/// <summary>The panels of missions for beginners: only the present one can light the badge.</summary>
+/// <summary>Knows the panels of missions for beginners. Only the present one can light the badge.</summary>
 public static class BeginnerPanel
 {
     /// <summary>

@@ -9,7 +9,7 @@ public static class DayChange
 {
     const string LoginBonusTimestamp = "LoginBonus";
 
-    /// <summary>Normal, daily, weekly, event, beginner's panel, total logins.</summary>
+    /// <summary>The categories of missions: normal, daily, weekly, event, beginner's panel, total logins.</summary>
     static readonly int[] MissionCategories = [1, 2, 3, 4, 5, 6];
 
     public static bool IsDue =>

@@ -2,16 +2,16 @@ using kvo.scene;
 
 namespace kvo.client.home;
 
-/// <summary>News, presents and options, which the home opens.</summary>
+/// <summary>Opens news, presents and options.</summary>
 public sealed partial class HomeStateController
 {
     readonly INewsDataRepository m_newsDataRepository = new WebNewsDataRepository(ClientSettings.NewsAddress);
     readonly IBannerDataRepository m_bannerDataRepository = new AssetBannerDataRepository();
 
-    /// <summary>Hears the list that the player has just opened.</summary>
+    /// <summary>Gets the news that the player has just opened.</summary>
     public Action<IReadOnlyList<INewsData>>? OnNoticeOpenEnd { get; set; }
 
-    /// <summary>Hears how many presents are left.</summary>
+    /// <summary>Gets the number of presents that are left.</summary>
     public Action<int>? OnPresentOpenEnd { get; set; }
 
     public void OnNoticeButton() => ShowNews(isShowErrorDialog: true);
@@ -43,7 +43,7 @@ public sealed partial class HomeStateController
                 });
         }, ignoreIfStateChanged: true, withLoadingCover: true);
 
-    /// <summary>Leads to where a banner says, or nowhere.</summary>
+    /// <summary>Goes to the place that a banner names, if it names one.</summary>
     void FollowBanner(IBannerData banner)
     {
         if (StateCommandBuilder.BuildStateCommand((TransitionCategory)banner.Transition, new StateCommandFactory(),

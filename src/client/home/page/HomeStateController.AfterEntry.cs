@@ -11,7 +11,7 @@ public sealed partial class HomeStateController
     {
         Usually = 0,
 
-        /// <summary>After a login bonus, or the end of the tutorial.</summary>
+        /// <summary>The home goes on after a login bonus, or after the end of the tutorial.</summary>
         AfterTutorialAction = 1,
     }
 
@@ -41,7 +41,7 @@ public sealed partial class HomeStateController
 
         if (m_isNewsLoading)
         {
-            // Lowered by the end of the load.
+            // The end of the load lowers this cover.
             CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.Connecting, true);
             m_isActiveNewsLoadingCover = true;
             while (m_isNewsLoading) yield return null;

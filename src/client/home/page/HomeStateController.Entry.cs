@@ -24,7 +24,7 @@ public sealed partial class HomeStateController
 
     protected override IEnumerator ActLoadingStart()
     {
-        // Nobody waits for it, and nobody hears when it fails.
+        // Nobody waits for this call, and nobody hears when it fails.
         ServerAccessManager.Instance.VisitHome(null, null, ignoreError: true);
         m_isNewsLoading = true;
         m_newsDataRepository.UpdateAsync(OnNewsLoadEnd, _ => OnNewsLoadEnd(null));
@@ -62,7 +62,7 @@ public sealed partial class HomeStateController
         if (news != null && IsAlive) ShowNoticeNum([.. news.GetNewsDataList()]);
     }
 
-    /// <summary>Once in a scene's life.</summary>
+    /// <summary>Shows the banners of a place. That happens once in a scene's life.</summary>
     void ShowBanners(Carousel carousel, SceneObject source, BannerLocation location)
     {
         if (carousel.ContentCount > 0) return;
@@ -78,7 +78,9 @@ public sealed partial class HomeStateController
         }, null);
     }
 
-    /// <summary>True when the tutorial leads on from here; then nothing else wants the player's attention.</summary>
+    /// <summary>
+    /// Lets the tutorial lead on from here. When it does (true), nothing else wants the player's attention.
+    /// </summary>
     bool TutorialStepAction()
     {
         var tutorial = TutorialManager.Instance;
@@ -96,7 +98,9 @@ public sealed partial class HomeStateController
         return true;
     }
 
-    /// <summary>All stories of the tutorial count as read. It goes on when the player leaves the page.</summary>
+    /// <summary>
+    /// Ends the tutorial: all its stories count as read. The routine ends when the player leaves the page.
+    /// </summary>
     IEnumerator FinishTutorial()
     {
         foreach (

@@ -28,7 +28,7 @@ public sealed partial class HomeStateController
 
     void ShowPresentBox(int count) => Show(PresentNumber, count > 0);
 
-    /// <summary>This badge hangs on the footer's tab.</summary>
+    /// <summary>Shows whether stories wait to be read. This badge hangs on the footer's tab.</summary>
     void ShowStoryNum() =>
         Footer?.SetStoryAttention(UserData.Instance.StoryState.GetUnlockedStories(eStoryCategory.Unit)
         .Any(static story => !story.IsAlreadyRead));
@@ -78,7 +78,7 @@ public sealed partial class HomeStateController
             cImageUtl.LoadStockOfImageSprite(m_bingoCampaignIcon,
                 BingoDataBase.Instance.GetButtonImagePath(m_bingoCampaignIconName));
         }
-        // So that the button goes within a second of the campaign's end.
+        // Looking once a second lets the button go soon after the campaign's end.
         m_bingoPeriodDispose ??= Observable.Interval(TimeSpan.FromSeconds(1)).Subscribe(_ => SetupBingoButton());
     }
 

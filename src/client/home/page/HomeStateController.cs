@@ -9,7 +9,7 @@ namespace kvo.client.home;
 /// </summary>
 public sealed partial class HomeStateController : WindowStateController
 {
-    /// <summary>What to open on arrival.</summary>
+    /// <summary>The page that is opened on arrival.</summary>
     public enum AddState { None = 0, OpenProfile = 1, OpenBattleLog = 2 }
 
     public sealed class StateCmd(
@@ -53,7 +53,7 @@ public sealed partial class HomeStateController : WindowStateController
 
     protected override IEnumerator ActLoadingResources() => ServerAccessManager.Instance.Connecting();
 
-    /// <summary>They come back when the entry has found out whether they are due.</summary>
+    /// <summary>Hides buttons that come back when the entry has found out whether they are due.</summary>
     protected override void OnLoadingStart()
     {
         cObjUtl.SetActiveExpand(m_beginnerPanelMissionButton, false);

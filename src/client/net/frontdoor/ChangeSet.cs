@@ -3,11 +3,12 @@ using ServerData;
 
 namespace kvo.client.net;
 
-/// <summary>From what a reply changed to the stores that keep it.</summary>
+/// <summary>Brings what a reply has changed into the stores that keep it.</summary>
 static class ChangeSet
 {
     /// <summary>
-    /// What the operation itself has told already isn't replaced. All is read before anything is applied.
+    /// Reads the changes that come beside the operation's own reply, which isn't replaced. All is read before anything
+    /// is applied.
     /// </summary>
     public static void Fill(ResponseDataBase data, SyncData changes)
     {

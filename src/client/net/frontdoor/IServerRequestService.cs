@@ -7,13 +7,13 @@ public interface IServerRequestService
 {
     IRequestOkv Request { get; }
 
-    /// <summary>A failure ends the call without a word to anybody.</summary>
+    /// <summary>Whether a failure ends the call without a word to anybody.</summary>
     bool IgnoreError { get; }
 
-    /// <summary>The server wants the same request once more.</summary>
+    /// <summary>Whether the server wants the same request once more.</summary>
     bool NeedContinue { get; }
 
-    /// <summary>No reply came at all.</summary>
+    /// <summary>Whether sending again makes sense: no reply came at all.</summary>
     bool CanRetry { get; }
 
     /// <summary>Ends with one of the two handlers, or with neither when it was cancelled.</summary>

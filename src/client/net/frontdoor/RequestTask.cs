@@ -11,10 +11,10 @@ sealed class RequestTask(IServerRequestService service)
 
     public IServerRequestService Service => service;
 
-    /// <summary>How the call last failed.</summary>
+    /// <summary>The fault with which the call failed last.</summary>
     public Exception? Error { get; set; }
 
-    /// <summary>What the caller waits for.</summary>
+    /// <summary>The routine on which the caller waits.</summary>
     public Routine? WaitOn(Component frontDoor) => m_wait = frontDoor.StartRoutine(WaitForEnd());
 
     public Task Execute(IKvoServerRequestService client)
@@ -26,7 +26,7 @@ sealed class RequestTask(IServerRequestService service)
     public void Cancel() => m_cancellation.Cancel();
     public void End() => m_source.TrySetResult();
 
-    /// <summary>It never starts, and whoever waits for it ends here, too.</summary>
+    /// <summary>Takes the call out of the queue: it never starts, and whoever waits for it ends here, too.</summary>
     public void Drop() => m_wait?.Stop();
 
     IEnumerator WaitForEnd()

@@ -53,7 +53,9 @@ public sealed partial class ServerAccessManager
         public bool IsAnswered { get; private set; }
         public bool IsWaiting => !IsAnswered && Life.IsAlive(m_page);
 
-        /// <summary>A page whose template is missing won't come the next time either.</summary>
+        /// <summary>
+        /// Whether the dialog can be opened again. A page whose template is missing won't come the next time either.
+        /// </summary>
         public bool MayComeBack => !IsAnswered && m_page != null;
 
         public void Open(WindowCreatePage page)

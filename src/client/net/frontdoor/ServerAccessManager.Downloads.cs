@@ -4,7 +4,8 @@ using kvo.engine.web;
 namespace kvo.client.net;
 
 /// <summary>
-/// Texts that lie somewhere on the web. They come beside the queue, and nothing of the session goes with the question.
+/// Loads texts that lie somewhere on the web. They come beside the queue, and nothing of the session goes with the
+/// question.
 /// </summary>
 public sealed partial class ServerAccessManager
 {

@@ -10,7 +10,9 @@ public sealed partial class ServerAccessManager
     const int Ok = 200;
     const float ParkingSeconds = 30f;
 
-    /// <summary>What they offer depends on the game day.</summary>
+    /// <summary>
+    /// The requests that aren't sent once the game day has changed, because what they ask for depends on it.
+    /// </summary>
     static readonly HashSet<Type> disallowedRequestTypesInDateChange =
     [
         typeof(KvoStartQuestRequest), typeof(KvoCycleExecQuestRequest), typeof(KvoGetGachaListRequest),
@@ -18,7 +20,7 @@ public sealed partial class ServerAccessManager
         typeof(KvoDrawGachaRequest), typeof(KvoExchangeShopItemRequest), typeof(KvoReceiveMissionRewardRequest),
     ];
 
-    /// <summary>The home hasn't run its change of day yet.</summary>
+    /// <summary>Whether the game day has changed and the home hasn't dealt with that yet.</summary>
     static bool IsDateChanged =>
         ClientTime.TryGetTimestamp("LoginBonus") is { } last && ClientTime.IsAheadDateInGame(last);
 
@@ -44,7 +46,7 @@ public sealed partial class ServerAccessManager
         }
     }
 
-    /// <summary>The same request isn't sent again for a while.</summary>
+    /// <summary>Tells the player that the server is closed. The same request isn't sent again for a while.</summary>
     void OnMaintenance(RequestTask task)
     {
         var type = task.Service.Request.GetType();
@@ -62,7 +64,9 @@ public sealed partial class ServerAccessManager
         errorTaskCache.Remove(type);
     }
 
-    /// <summary>Nothing goes on with this client: the notice comes back whatever the player does.</summary>
+    /// <summary>
+    /// Asks the player to get a newer client. Nothing goes on with this one, so the notice comes back whatever he does.
+    /// </summary>
     void OnClientVersionChange() => OpenMessageDialog(cMessageExpand.GetMessage(eMessage.TITLE_APPLICATION_UPDATE), () =>
     {
         NativeApi.OpenUrl(ClientSettings.StorePage);
@@ -84,9 +88,7 @@ public sealed partial class ServerAccessManager
             () => EndTask(task));
     }
 
-    /// <summary>
-    /// The server did something else than was asked for, and the player has to know before he goes on.
-    /// </summary>
+    /// <summary>Tells the player that the server did something else than was asked for, before he goes on.</summary>
     void ShowNotice(RequestTask task, Action succeed, Action<Exception>? onError) => OpenMessageDialog(cMessageExpand.GetMessage(eMessage.CANCEL_TEXT), () =>
     {
         try

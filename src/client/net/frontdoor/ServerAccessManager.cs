@@ -17,7 +17,7 @@ public sealed partial class ServerAccessManager : SceneSingleton<ServerAccessMan
 {
     const int DefaultTimeout = 5;
 
-    /// <summary>Of lists that are read to their end.</summary>
+    /// <summary>How many entries a page has when a list is read to its end.</summary>
     const int PageSize = 100;
 
     readonly CoreLifetimeScope m_scope = new();
@@ -37,12 +37,14 @@ public sealed partial class ServerAccessManager : SceneSingleton<ServerAccessMan
         }
     }
 
-    /// <summary>What the developers may want to know of it.</summary>
+    /// <summary>Reports for developers: what was sent, what came back, what failed.</summary>
     public Observable<LogEvent> Events => m_scope.Container.GetRequiredService<Subject<LogEvent>>();
 
     public bool IsConnecting => reservedTasks.Count > 0 || runningTasks.Count > 0;
 
-    /// <summary>The address that the program was started with holds until the server names another.</summary>
+    /// <summary>
+    /// Begins with the address from the program's settings, which holds until the server names another one.
+    /// </summary>
     public void Setup() => URL = string.IsNullOrEmpty(url) ? ClientSettings.GameApi : url;
 
     public IEnumerator Connecting()
@@ -82,7 +84,7 @@ public sealed partial class ServerAccessManager : SceneSingleton<ServerAccessMan
         StartTask(oldest.Value);
     }
 
-    // Whoever shows reports listens by the next frame.
+    // Writes the first report a frame later, when whoever shows reports is listening.
     IEnumerator Greet()
     {
         yield return null;
@@ -139,7 +141,7 @@ public sealed partial class ServerAccessManager : SceneSingleton<ServerAccessMan
         _ = task.Execute(client);
     }
 
-    /// <summary>Only who holds the cover lowers it: another call may run by now.</summary>
+    /// <summary>Ends a call and lowers its cover, unless another call holds the cover by now.</summary>
     bool StopTask(RequestTask task)
     {
         if (!runningTasks.Remove(task)) return false;
@@ -177,7 +179,7 @@ public sealed partial class ServerAccessManager : SceneSingleton<ServerAccessMan
         }
     }
 
-    /// <summary>Before all others that wait, on the next frame.</summary>
+    /// <summary>Sends the call again on the next frame, before all others that wait.</summary>
     void SendAgain(RequestTask task)
     {
         if (StopTask(task)) reservedTasks.AddLast(task);
@@ -187,7 +189,9 @@ public sealed partial class ServerAccessManager : SceneSingleton<ServerAccessMan
 
     static T DataOf<T>(IResponseOkv reply) where T : class => Needed((reply as SuccessReply<T>)?.data, "data");
 
-    /// <summary>A success without what was asked for is a failure.</summary>
+    /// <summary>
+    /// Gives a part of a reply that must be there: a success without what was asked for is a failure.
+    /// </summary>
     static T Needed<T>(T? part, [CallerArgumentExpression(nameof(part))] string name = "") where T : class =>
         part ?? throw new ServerCallException($"The reply is a success without its {name}.");
 }

@@ -24,7 +24,7 @@ public sealed class LogPresenter : Component
     [Template] int maxLog = 256;
     [Template] SceneObject logParent = null!;
 
-    /// <summary>A coloured picture with a text inside.</summary>
+    /// <summary>The template of a line: a coloured picture with a text inside.</summary>
     [Template] SceneObject logTemplate = null!;
 
     /// <summary>The kinds of lines that aren't shown.</summary>
@@ -32,7 +32,7 @@ public sealed class LogPresenter : Component
 
     readonly Queue<SceneObject> _logQueue = new();
 
-    /// <summary>Before the first scene or at any time after it.</summary>
+    /// <summary>Makes the view, before the first scene or at any time after it.</summary>
     public static void Show() =>
         GameHost.Running.Assets.LoadBuiltIn<SceneObject>("Scenes/log")!.Copy().MakePersistent();
 

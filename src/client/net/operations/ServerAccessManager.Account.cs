@@ -9,7 +9,7 @@ public sealed partial class ServerAccessManager
     const string Provider = "play_store";
     const string ClientVariation = "cl.play_store.app.n";
 
-    /// <summary>A server that names no other one stays the one to ask.</summary>
+    /// <summary>Asks which server to use from now on. When the reply names none, it is this one.</summary>
     public Routine? AppEndpointConfig(Action<AppEndpointConfigResponse>? onSuccess,
         Action<Exception>? onError = null) =>
         Enqueue(new ServerRequestService<KvoAppEndpointConfigRequest, AppEndpointConfigResponse>(new(Provider, Global.GetGameVersion()), static (result, reply) =>
@@ -43,14 +43,16 @@ public sealed partial class ServerAccessManager
             result.pwd = data.psw ?? "";
         });
 
-    /// <summary>What it brings goes with every later request.</summary>
+    /// <summary>Logs in. What the reply brings goes with every later request.</summary>
     public Routine? LoginByClientCredential(ClientCredential credential, string token,
         Action<LoginByClientCredentialResponse>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoLoginByClientCredentialRequest(Provider, credential.Id, credential.Password, ClientVariation,
             Global.GetGameVersion(), cConstData.AbVer, token),
             onSuccess, onError, static (_, data) => Configuration.LogIn(data.access_token, data.kdfp));
 
-    /// <summary>Without a login nothing could carry it, and nobody could retry it.</summary>
+    /// <summary>
+    /// Prepares the player on the server. It isn't retried alone, because it needs the login before it.
+    /// </summary>
     public Routine? InitializePlayer(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError)
     {
         if (Configuration.Password != null) return Request(new KvoInitPlayerRequest(0), onSuccess, onError);

@@ -14,7 +14,7 @@ public sealed partial class ServerAccessManager
             result.stamina = new StaminaModule(First(data.modules?.stamina));
         });
 
-    /// <summary>Only to be looked at: the player's state doesn't change.</summary>
+    /// <summary>Reads the reply without changing the player's state: the account may be another one's.</summary>
     public Routine? GetPlayerForAccountDeletion(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoGetPlayerRequest(["experience"]), onSuccess, onError, FillPlayer, isApplied: false);
 
@@ -51,7 +51,8 @@ public sealed partial class ServerAccessManager
             result.sheets = [.. Needed(data.sheets).Select(static sheet => new LoginBonusStatus(sheet))]);
 
     /// <summary>
-    /// The name that the account was made with; what others see is changed by <see cref="UpdateSocialUserText"/>.
+    /// Changes the name that the account was made with. What others see is changed by <see
+    /// cref="UpdateSocialUserText"/>.
     /// </summary>
     public Routine? UpdatePlayerName(string name, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoSetNicknameRequest(name), onSuccess, onError, result =>
@@ -61,7 +62,8 @@ public sealed partial class ServerAccessManager
         });
 
     /// <summary>
-    /// The name that others see, or what he tells them. The player's state has it together with the server.
+    /// Changes the name that others see, or what the player tells them. The player's state has it together with the
+    /// server.
     /// </summary>
     public Routine? UpdateSocialUserText(string key, string text, Action<ResponseDataBase>? onSuccess,
         Action<Exception>? onError)
@@ -80,7 +82,7 @@ public sealed partial class ServerAccessManager
         bool ignoreError = false) =>
         Request(new KvoVisitHomeRequest(0), onSuccess, onError, ignoreError: ignoreError);
 
-    /// <summary>With stones, or with the potion that is named.</summary>
+    /// <summary>Restores stamina with stones, or with the potion that is named.</summary>
     public Routine? RestoreStamina(cWalletData wallet, int count, Action<ResponseDataBase>? onSuccess,
         Action<Exception>? onError) => wallet.IsStone
         ? Request(new KvoRestoreStaminaByCoinRequest(count), onSuccess, onError)

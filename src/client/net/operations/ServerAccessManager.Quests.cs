@@ -7,7 +7,9 @@ namespace kvo.client.net;
 /// <summary>Quests, stories and the records of battles.</summary>
 public sealed partial class ServerAccessManager
 {
-    /// <summary>Category 0 asks for all of them, chapter 0 for the whole category.</summary>
+    /// <summary>
+    /// Asks for the player's records of quests. Category 0 stands for all of them, chapter 0 for the whole category.
+    /// </summary>
     public Routine? GetQuests(int category, int chapter, int pageSize, Action<GetQuestsResponseData>? onSuccess,
         Action<Exception>? onError) =>
         Request(new KvoGetQuestRecordListSeqStartRequest(RangeNames(category, chapter), pageSize), onSuccess, onError, static (result, data) =>
@@ -24,7 +26,7 @@ public sealed partial class ServerAccessManager
         {
             result.txid = data.txid ?? "";
             result.drop_list = [.. Needed(data.drop_list).Select(static drop => new DropItemData(drop))];
-            // The battle looks for them there, also when it is begun again.
+            // The battle looks for its drops in the player's state, also when it is begun again.
             UserData.Instance.SetDropItems(result.drop_list);
             result.sub_skill_list = [.. Needed(data.sub_skill_list).Select(static order => new PlayerSubSkill(order))];
         });

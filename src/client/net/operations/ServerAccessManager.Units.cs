@@ -7,7 +7,7 @@ namespace kvo.client.net;
 /// <summary>Units, support units, what they learn and wear, and decks.</summary>
 public sealed partial class ServerAccessManager
 {
-    /// <summary>The section of decks.</summary>
+    /// <summary>The section under which the server keeps decks.</summary>
     public static readonly string UnitDeckSection = "unit_deck";
 
     public Routine? GetUnits(Action<GetUnitsResponseData>? onSuccess, Action<Exception>? onError) =>
@@ -22,7 +22,7 @@ public sealed partial class ServerAccessManager
         Request(new KvoGetSkinAllRequest(0), onSuccess, onError,
             static (result, data) => result.skins = Needed(data.skins));
 
-    /// <summary>Only what lies in the wallet can be fed.</summary>
+    /// <summary>Feeds a unit with things from the wallet; other materials are left out.</summary>
     public Routine? ReinforceUnit(int instanceId, IEnumerable<UnitCommonDataManager.MaterialData> materials,
         Action<ReinforceUnitResponseData>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoEnhanceUnitRequest(instanceId, ToOrders(materials)), onSuccess, onError,
@@ -64,7 +64,7 @@ public sealed partial class ServerAccessManager
         Request(new KvoEquipGearRequest(instanceId,
             [new GearSlot(EquipmentManager.GetSlotName(slotIndex), equipmentId)]), onSuccess, onError);
 
-    /// <summary>The player must have a unit of that card.</summary>
+    /// <summary>Puts a costume on. The player must have a unit of that card.</summary>
     public Routine? EquipSkin(int unitId, int skinId, Action<ResponseDataBase>? onSuccess,
         Action<Exception>? onError) =>
         Request(new KvoEquipSkinRequest(UserData.Instance.GetUnitIdToInvId(unitId), skinId), onSuccess, onError);
@@ -100,7 +100,7 @@ public sealed partial class ServerAccessManager
                 slots.s3 }.Select(static text => ServerResponseExtension.ReadUnit(text)?.instance_id ?? 0)];
         });
 
-    /// <summary>Three of them, 0 for an empty slot.</summary>
+    /// <summary>Names the three units that others may borrow, with 0 for an empty slot.</summary>
     public Routine? UpdateLendUnits(IReadOnlyList<int> ids, Action<ResponseDataBase>? onSuccess,
         Action<Exception>? onError) =>
         Request(new KvoUpdateSocialRentalUnitsRequest(
@@ -112,7 +112,7 @@ public sealed partial class ServerAccessManager
             where item != null
             select new ResourceOrder(item.WalletData.Rid, (int)material.Num)];
 
-    /// <summary>Places count among the slots that are filled.</summary>
+    /// <summary>Writes a deck as the server wants it. Places count among the slots that are filled.</summary>
     internal static string[] SlotTexts(DeckData deck)
     {
         var texts = deck.GetSlots().Where(static id => id > 0)

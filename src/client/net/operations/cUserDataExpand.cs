@@ -33,7 +33,8 @@ public static class cUserDataExpand
         // Costumes
 
         /// <summary>
-        /// Shown at once; put back when the server refuses. It may still agree when it is asked again.
+        /// Changes a costume at once, and puts the old one back when the server refuses. It may still agree when it is
+        /// asked again.
         /// </summary>
         public Routine? UpdateEquipSkin(int unitId, int skinId)
         {
@@ -49,7 +50,7 @@ public static class cUserDataExpand
 
         // Shop
 
-        /// <summary>At most once a minute, unless they are needed now.</summary>
+        /// <summary>Asks for the player's special offers, at most once a minute unless they are needed now.</summary>
         public IEnumerator ServerAccessTryGetShopSpecialFavors(bool requireSyncNow)
         {
             if (!requireSyncNow && ClientTime.TryGetTimestamp(SpecialFavorsTimestamp) is { } last
@@ -72,7 +73,8 @@ public static class cUserDataExpand
     extension(BattleLogCache cache)
     {
         /// <summary>
-        /// Calls back at once when the list is there. Never after a failure: the player has been told.
+        /// Gives the list of battles, at once when it is there. After a failure nothing is called: the player has been
+        /// told.
         /// </summary>
         public void LoadInfoAsync(Action<IReadOnlyList<BattleLogInfo>> onCompleted)
         {

@@ -15,7 +15,7 @@ public sealed class CheckMaintenanceResponse : ResponseDataBase
 {
     public bool is_maintenance;
 
-    /// <summary>The game isn't open to players yet.</summary>
+    /// <summary>Whether the game isn't open to players yet.</summary>
     public bool is_before_download;
 }
 
@@ -45,7 +45,7 @@ public sealed class ConfirmDataLinkPasswordResponseData : ResponseDataBase
     public int rank;
     public long loginAt;
 
-    /// <summary>What to tell the player when it was refused.</summary>
+    /// <summary>The message for the player when the request was refused.</summary>
     public eMessage rejectedReason;
 }
 
@@ -55,6 +55,6 @@ public sealed class UseSerialCodeResponseData : ResponseDataBase
 {
     public string? campaignCode;
 
-    /// <summary>What to tell the player when the code was refused; 0 when it wasn't.</summary>
+    /// <summary>The message for the player when the code was refused; 0 when it wasn't.</summary>
     public eMessage error;
 }

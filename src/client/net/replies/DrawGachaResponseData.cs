@@ -9,13 +9,13 @@ public sealed class DrawGachaResponseData : ResponseDataBase
     public readonly List<ItemData> bonusPrizes = [];
     public readonly List<ItemData> rndBonusPrizes = [];
 
-    /// <summary>What any of them turned into, and so on.</summary>
+    /// <summary>What prizes turned into on their way to the player, and what that turned into in turn.</summary>
     public readonly List<ItemData> derivedPrizes = [];
 
     public IEnumerable<ItemData> AllPrizes =>
         mainPrizes.Concat(bonusPrizes).Concat(rndBonusPrizes).Concat(derivedPrizes);
 
-    /// <summary>In place of what an earlier reply to the same request gave.</summary>
+    /// <summary>Replaces what an earlier reply to the same request gave.</summary>
     public void AddRewards(IEnumerable<GachaPrizeResult> gachaMainPrizes, ResourceDeliverResult[]? extraPrizes,
         ResourceDeliverResult[]? rnd_extra_prizes)
     {

@@ -8,7 +8,7 @@ public sealed class ReceiveMissionRewardsResponseData : ResponseDataBase
 {
     public int[] receivedIds = [];
 
-    /// <summary>Their rewards couldn't be handed out.</summary>
+    /// <summary>The missions whose rewards couldn't be handed out.</summary>
     public int[] refusedIds = [];
 }
 

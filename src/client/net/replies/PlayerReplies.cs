@@ -9,13 +9,13 @@ public sealed class UpdateLoginBonusResponseData : ResponseDataBase
 
 public sealed class FriendSearchResponseData : ResponseDataBase
 {
-    /// <summary>Nobody has that code.</summary>
+    /// <summary>The player who was found; null when nobody has that code.</summary>
     public Friend? friend;
 }
 
 public sealed class GetPresentsResponseData : ResponseDataBase
 {
-    /// <summary>Asks for the next page; empty on the last.</summary>
+    /// <summary>The token that asks for the next page; empty on the last one.</summary>
     public string? seqToken;
     public PresentItem[] items = [];
 }

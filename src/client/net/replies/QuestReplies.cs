@@ -5,13 +5,13 @@ namespace ServerData;
 
 public sealed class GetQuestsResponseData : ResponseDataBase
 {
-    /// <summary>Asks for the next page; empty on the last.</summary>
+    /// <summary>The token that asks for the next page; empty on the last one.</summary>
     public string? seqToken;
 }
 
 public sealed class StartQuestResponseData : ResponseDataBase
 {
-    /// <summary>Names this run when it ends.</summary>
+    /// <summary>The number under which the end of this run is reported.</summary>
     public string txid = "";
     public List<DropItemData> drop_list = [];
     public List<PlayerSubSkill> sub_skill_list = [];
@@ -31,7 +31,7 @@ public abstract class FinishQuestResponseBase : ResponseDataBase
     public List<ItemData>? loot_rewards;
     public List<ItemData>? auto_generate;
 
-    /// <summary>For the runs that nobody fought.</summary>
+    /// <summary>The rewards of the runs that nobody fought.</summary>
     public List<ItemData>? delegate_rewards;
     public List<PlayerSubSkill>? sub_skill_rewards;
 }
@@ -47,7 +47,7 @@ public sealed class GetSubSkillProbabilitiesResponseData : ResponseDataBase
 {
     public string? tableId;
 
-    /// <summary>By ability, in the order in which they are shown.</summary>
+    /// <summary>The chance of each ability, in the order in which they are shown.</summary>
     public OrderedDictionary<int, string?> probabilities = [];
 }
 

@@ -9,16 +9,16 @@ public sealed class GetGachaListResponseData : ResponseDataBase
 
 public sealed class GetGachaProbabilitiesResponseData : ResponseDataBase
 {
-    /// <summary>By prize number, as texts that are shown as they are.</summary>
+    /// <summary>The chance of each prize by its number, as a text that is shown as it is.</summary>
     public Dictionary<int, string?> probabilities = [];
 
-    /// <summary>By the last word of the rarity's id.</summary>
+    /// <summary>The chance of each rarity, by the last word of its id.</summary>
     public Dictionary<string, string?> rarityProbabilities = [];
 }
 
 public sealed class ExchangeShopItemResponseData : ResponseDataBase
 {
-    /// <summary>Stays empty: what the item holds stands in the tables.</summary>
+    /// <summary>The content of the item. It stays empty, because that stands in the tables.</summary>
     public List<cReward>? rewards;
 }
 

@@ -2,7 +2,7 @@ using kvo.api.protection;
 
 namespace kvo.client.net;
 
-/// <summary>Bodies under the password that the login brought.</summary>
+/// <summary>Enciphers bodies with the password that the login brought.</summary>
 public sealed class AesHttpClient(HttpExchange exchange, ISecretString password) : HttpClientBase(exchange,
     BodyProtection.Aes)
 {

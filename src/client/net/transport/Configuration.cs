@@ -5,13 +5,13 @@ namespace kvo.client.net;
 /// <summary>What goes with every request of this session.</summary>
 public static class Configuration
 {
-    /// <summary>Protects bodies; there is none before the login.</summary>
+    /// <summary>The password that protects bodies. There is none before the login.</summary>
     public static ISecretString? Password { get; private set; }
 
-    /// <summary>Further headers, the player's access token among them.</summary>
+    /// <summary>Further headers of each request, the player's access token among them.</summary>
     public static Dictionary<string, string> ApiKeyExtra { get; } = [];
 
-    /// <summary>A login without a password of its own keeps the one before.</summary>
+    /// <summary>Takes over what a login brought. One without a password of its own keeps the one before.</summary>
     internal static void LogIn(string? accessToken, string? password)
     {
         if (accessToken == null) ApiKeyExtra.Remove(BodyProtection.TokenHeader);
@@ -19,7 +19,7 @@ public static class Configuration
         if (!string.IsNullOrEmpty(password)) Password = new SecretString(password);
     }
 
-    /// <summary>The next game in this process logs in anew.</summary>
+    /// <summary>Forgets the login: the next game in this process logs in anew.</summary>
     internal static void Clear()
     {
         Password = null;

@@ -40,7 +40,7 @@ public abstract class HttpClientBase(HttpExchange exchange, int protection) : IH
         return request;
     }
 
-    /// <summary>Refusals tell their reason, if one can read it.</summary>
+    /// <summary>The text of a refusal, which tells its reason if one can read it.</summary>
     static string TextOf(WebReply reply) => reply.Body.Length > 0 && reply.Header(BodyProtection.ProtocolHeader) == null
         ? $"{reply.Error}\n{reply.Text}"
         : reply.Error;

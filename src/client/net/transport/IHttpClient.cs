@@ -3,10 +3,10 @@ namespace kvo.client.net;
 /// <summary>One exchange with the server, in the protection that the operation wants.</summary>
 public interface IHttpClient
 {
-    /// <summary>0 when no reply came.</summary>
+    /// <summary>The status of the reply; 0 when none came.</summary>
     int HttpStatusCode { get; }
 
-    /// <summary>Names and values in lower case.</summary>
+    /// <summary>The headers of the reply. Names and values are in lower case.</summary>
     IReadOnlyDictionary<string, string> ResponseHeaders { get; }
 
     List<Exception> Errors { get; }
@@ -17,5 +17,5 @@ public interface IHttpClient
     byte[] GetResponsePayload();
 }
 
-/// <param name="TimeLimitSeconds">For the whole exchange.</param>
+/// <param name="TimeLimitSeconds">How long the whole exchange may take.</param>
 public sealed record HttpExchange(string Url, string Method, byte[] Payload, string RequestId, int TimeLimitSeconds);

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace kvo.client.player;
 
-/// <summary>What is seen of one unit. The template's timeline says when each part of it comes.</summary>
+/// <summary>Shows one unit. The template's timeline says when each part of it comes.</summary>
 public sealed partial class WindowPageUnitAcquisition
 {
     const float SkipSpeed = 100f;
@@ -20,7 +20,7 @@ public sealed partial class WindowPageUnitAcquisition
 
     // Called by the timeline.
 
-    /// <summary>The unit in full, as its card shows it, whatever it wears.</summary>
+    /// <summary>Shows the unit in full, as its card does, whatever it wears.</summary>
     public void PlayUnit()
     {
         if (!Life.IsAlive(m_event) || m_characterSpritePrefab == null) return;

@@ -16,7 +16,7 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
     [Template] TimelinePlayer m_playable = null!;
     [Template] SceneObject m_skipButton = null!;
 
-    /// <summary>So long somebody stays who says nothing, because the player knows him.</summary>
+    /// <summary>For how many seconds somebody stays whom the player knows, and who therefore says nothing.</summary>
     [Template] float m_acquiredWaitTime = 1.8f;
 
     (cIconKeysData Icon, bool IsNew)[] m_getUnitInvIds = [];
@@ -25,20 +25,22 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
     cSoundPlayer? m_playingVoice;
     bool m_isVoicePlaying;
 
-    /// <summary>The timeline runs, until its end or a skip.</summary>
+    /// <summary>Whether the timeline runs: until its end, or until the player skips it.</summary>
     bool m_isEventPlaying;
 
-    /// <summary>Until the timeline's end: a skip lets the rest of it run at once.</summary>
+    /// <summary>
+    /// Whether a skip lets the rest of the timeline run at once. After its end there is nothing left of it.
+    /// </summary>
     bool m_isSkipFirstPhase = true;
     bool m_skiped;
     bool m_skipedAll;
 
-    /// <param name="getUnitInvIds">What came, and whether the player hadn't had it. Whatever is no unit is left
-    /// out.</param>
+    /// <param name="getUnitInvIds">The units that came, and whether the player hadn't had them. Whatever is no unit is
+    /// left out.</param>
     /// <param name="skipAcquired">Leaves out whom the player had already.</param>
-    /// <param name="orderInLayer">Of the figure beside the name, where a template has one.</param>
-    /// <param name="finishCallback">When the page has closed and the screen is clear. It doesn't come if the player
-    /// leaves the tab while the page loads.</param>
+    /// <param name="orderInLayer">The order of the figure beside the name, where a template has one.</param>
+    /// <param name="finishCallback">Comes when the page has closed and the screen is clear, and not at all if the
+    /// player leaves the tab while the page loads.</param>
     public static void Open(IEnumerable<(cIconKeysData Icon, bool IsNew)> getUnitInvIds, bool skipAcquired,
         int orderInLayer, Action? finishCallback) =>
         WindowPageManager.Instance.CreateWindowAsync<WindowPageUnitAcquisition>(PagePath, page =>
@@ -123,7 +125,7 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
     {
         if (!isNew)
         {
-            // A skip ends this as well.
+            // A skip ends this waiting as well.
             for (float left = m_acquiredWaitTime; left > 0f && !m_skiped; left -= Clock.FrameTime) yield return null;
             yield break;
         }

@@ -6,7 +6,7 @@ public enum eAcquisitionMotionPrefabData { None = -1, Action_Gacha_C = 0, Action
 
 public static class cAcquisitionMotionPrefabDataExpand
 {
-    /// <summary>Empty for none.</summary>
+    /// <summary>The path of a motion's template; empty when it has none.</summary>
     public static string GetPrefabPath(this eAcquisitionMotionPrefabData type, Rarity? rarity) => type switch
     {
         eAcquisitionMotionPrefabData.Action_Gacha_C =>

@@ -8,7 +8,7 @@ public sealed class BattleLogCache
 {
     readonly Dictionary<string, string> logs = [];
 
-    /// <summary>Null until somebody has asked for it.</summary>
+    /// <summary>The list of battles; null until somebody has asked for it.</summary>
     public IReadOnlyList<BattleLogInfo>? Infos { get; private set; }
 
     public IReadOnlyList<BattleLogInfo> SetInfos(IEnumerable<BattleLogInfo> infos)

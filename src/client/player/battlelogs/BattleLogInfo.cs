@@ -10,7 +10,7 @@ public sealed class BattleLogInfo
     /// <summary>Somebody who took part.</summary>
     public sealed record Unit(int Id, int Level, int SkinId);
 
-    /// <summary>The server writes it from the log: a rented unit is the last one.</summary>
+    /// <summary>Who fought, as the server writes it from the log: a rented unit is the last one.</summary>
     sealed class Team
     {
         public Member[] units = [];
@@ -47,10 +47,10 @@ public sealed class BattleLogInfo
     public string FileName { get; }
     public int QuestId { get; }
 
-    /// <summary>Stars; none means that it was lost.</summary>
+    /// <summary>The stars that the battle brought. None means that it was lost.</summary>
     public int Rank { get; }
 
-    /// <summary>Of the log's format: others can't be played.</summary>
+    /// <summary>The version of the log's format. Only logs of the present one can be played.</summary>
     public int Version { get; }
     public int Defeat { get; }
     public int DefeatMax { get; }

@@ -12,13 +12,15 @@ public sealed class BingoData(cBingoData row, cBingoLineDataTable? lines, cBingo
     public string TitleLogo => row.title_logo_resources;
     public int StandingPicture => row.resource_id;
 
-    /// <summary>For one draw.</summary>
+    /// <summary>The price of one draw.</summary>
     public BingoWalletData Ticket { get; } = new(row.price_category, row.price_name, row.price);
 
-    /// <summary>Numbers drawn twice bring these; so many open a cell of the player's choice.</summary>
+    /// <summary>
+    /// What a number that is drawn twice brings. With enough of these the player opens a cell of his choice.
+    /// </summary>
     public BingoWalletData Duplicate { get; } = new(row.dupli_category, row.dupli_name, row.dupli_point);
 
-    /// <summary>Row by row.</summary>
+    /// <summary>The numbers of the sheet, row by row.</summary>
     public IReadOnlyList<int> SheetNumbers => sheet?.sheet_num_list ?? [];
     public IReadOnlyList<BingoWalletData> CompleteReward { get; } = BingoWalletData.From(row.rewards.Rewards);
     public IReadOnlyList<BingoWalletData> GetLineReward(eBingoLineType type, int index) =>

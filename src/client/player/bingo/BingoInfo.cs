@@ -10,6 +10,6 @@ public sealed class BingoInfo(BingoRecord record)
     public List<BingoLineInfo>? line_statuses =
         record.line_statuses?.Select(static line => new BingoLineInfo(line)).ToList();
 
-    /// <summary>0 unknown, 1 in progress, 2 complete, 3 received.</summary>
+    /// <summary>How far the card is: 0 unknown, 1 in progress, 2 complete, 3 received.</summary>
     public int complete_status = (int)record.BingoStatusIs();
 }

@@ -6,7 +6,7 @@ public sealed record BingoWalletData(string WalletCategory, string WalletName, i
     public string Rid => cWalletManager.GetWalletRid(WalletCategory, WalletName);
 
     /// <summary>
-    /// The player can't hold so many more. Of what he has never had he can. To be asked before they arrive: afterwards
+    /// Whether the player can't hold so many more. Of what he has never had he can. Ask before they arrive: afterwards
     /// they count already.
     /// </summary>
     public bool IsOverflowReceive() => cWalletManager.Instance.GetWalletNumDictionary()

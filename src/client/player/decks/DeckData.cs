@@ -33,7 +33,9 @@ public sealed class DeckData
 
     public int GetSlot(int index) => index >= 0 && index < MaxSlots ? m_slots[index] : 0;
 
-    /// <summary>A copy: instance ids, 0 for an empty slot.</summary>
+    /// <summary>
+    /// The units of the deck by their instance ids, with 0 for an empty slot. Changing this copy changes nothing.
+    /// </summary>
     public int[] GetSlots() => [.. m_slots];
 
     public int GetBom() => m_bom;
@@ -41,13 +43,15 @@ public sealed class DeckData
     public void SetDeckName(string name) => m_deckName = name;
     public void SetDefaultName() => m_deckName = DefaultName;
 
-    /// <summary>As they are given, gaps included.</summary>
+    /// <summary>Fills the deck as it is told, gaps included.</summary>
     public void SetSlots(int[]? ids)
     {
         for (int i = 0; i < MaxSlots; i++) m_slots[i] = Math.Max(0, ids?.ElementAtOrDefault(i) ?? 0);
     }
 
-    /// <summary>An id that stands in the deck already clears the slot. The others close up.</summary>
+    /// <summary>
+    /// Puts a unit into a slot. When it stands in the deck already, the slot is cleared and the others close up.
+    /// </summary>
     public void SetSlot(int index, int id)
     {
         if (index < 0 || index >= MaxSlots) return;
@@ -56,7 +60,7 @@ public sealed class DeckData
         FillDeckSpace();
     }
 
-    /// <summary>Takes the unit out, or puts it behind the others; false when the deck is full.</summary>
+    /// <summary>Takes a unit out, or puts it behind the others. False when the deck is full.</summary>
     public bool SwitchSlot(int id)
     {
         int index = Array.IndexOf(m_slots, id);

@@ -23,7 +23,7 @@ public sealed class EquipmentManager : TableSingleton<EquipmentManager>
     public long GetPossessCount(int id) => Find(id) is { } row ? GetPossessCount(row.item_id) : 0;
     public bool IsExistEquipment(string itemId) => GetPossessCount(itemId) > 0;
 
-    /// <summary>Also of pieces that have all been used up.</summary>
+    /// <summary>The ids of all pieces that the player ever had, also of those that have all been used up.</summary>
     public string[] GetPossessKeys() => [.. m_possessEquipmentDictionary.Keys];
 
     public List<string> GetMaxCountList() =>

@@ -1,9 +1,9 @@
 namespace kvo.client.player;
 
-/// <summary>Stars of an event's quests make one unit grow, step by step.</summary>
+/// <summary>Knows the units that grow with the stars of an event's quests, step by step.</summary>
 public sealed partial class EventDataBase
 {
-    /// <summary>Steps of any other kind don't count once an event stays open for good.</summary>
+    /// <summary>The kinds of steps that still count once an event stays open for good.</summary>
     static readonly string[] LastingKinds = ["1", "2", "3", "4"];
 
     public EventCharacterGrowthDataTable GetEventCharacterGrowthDataTable() => m_eventCharacterGrowth;
@@ -11,14 +11,14 @@ public sealed partial class EventDataBase
     public List<EventCharacterGrowthData> FindEventCharacterGrowthData(cEventData eventData) =>
         [.. m_eventCharacterGrowth.table.Where(row => row.event_id == eventData.id)];
 
-    /// <summary>In the order of the ids; those without a row are left out.</summary>
+    /// <summary>The steps with these ids, in their order. Ids without a row are left out.</summary>
     public List<EventCharacterGrowthData> FindEventCharacterGrowthData(IEnumerable<int> characterGrowthIds) =>
         [.. characterGrowthIds.Select(m_eventCharacterGrowth.GetData).OfType<EventCharacterGrowthData>()];
 
     public bool IsEventCharacterGrowth(cEventData eventData) =>
         Array.Exists(m_eventCharacterGrowth.table, row => row.event_id == eventData.id);
 
-    /// <summary>Of each event that is open, the first unit that grows.</summary>
+    /// <summary>The units that grow now: the first one of each event that is open.</summary>
     public IEnumerable<int> FindReleaseEventCharacterGrowthTargetUnitIds() => FindReleaseEventDataList()
         .Select(data => Array.Find(m_eventCharacterGrowth.table, row => row.event_id == data.id))
         .OfType<EventCharacterGrowthData>().Select(static row => row.card_id);
@@ -28,7 +28,7 @@ public sealed partial class EventDataBase
         && IsPermanentEvent(row.event_id);
 
     /// <summary>
-    /// It can still grow: while its event runs, or, when that stays open, until all stars for it are won.
+    /// Whether a unit can still grow: while its event runs, or, when that stays open, until all stars for it are won.
     /// </summary>
     public bool IsEventGrowthTargetUnit(int unitCardId)
     {

@@ -1,6 +1,8 @@
 namespace kvo.client.player;
 
-/// <summary>Training events: quests that the player makes harder with menus, for points that a shop takes.</summary>
+/// <summary>
+/// Knows training events: quests that the player makes harder with menus, for points that a shop takes.
+/// </summary>
 public sealed partial class EventDataBase
 {
     public bool IsTrainingEvent(int eventId) => GetEventData(eventId) is { event_type: cEventData.TrainingEvent };
@@ -26,7 +28,7 @@ public sealed partial class EventDataBase
         GetEventData(eventId) is { shop_id: not 0 } found
             && ShopDataBase.Instance.GetTabTermShopData(found.shop_id).Any(static row => row.CanPurchase);
 
-    /// <summary>What one win brings of it, chances left aside.</summary>
+    /// <summary>How many points one win brings, chances left aside.</summary>
     public long GetClearRewardEventPoints(QuestData quest) => ShopTabOf(FindEventData(quest)) is { } tab
         ? quest.GetClearRewardArrays()
             .Where(reward => reward.IsCategoryItemMuch(tab.main_draw_wallet_category, tab.main_draw_wallet_name))
@@ -57,7 +59,7 @@ public sealed partial class EventDataBase
     public bool IsLockedTrainingEventMenu(cTrainingEventMenuData menu) =>
         menu.premise_menu_id != 0 && !IsClearedTrainingEventMenu(menu.premise_menu_id);
 
-    /// <summary>The menu that must be won with first.</summary>
+    /// <summary>The name of the menu that must be won with first.</summary>
     public string GetTrainingEventMenuOpenTermsText(cTrainingEventMenuData menu) =>
         m_TrainingEventMenuTable.GetData(menu.premise_menu_id)?.name ?? "";
 

@@ -32,11 +32,13 @@ public sealed partial class EventDataBase : TableSingleton<EventDataBase>
     public bool IsChapterOfPermanentEvent(int chapter) =>
         Array.Exists(m_subStoryDataTable.table, story => story.chapter == chapter);
 
-    /// <summary>0 is no shop, also where a side story says so.</summary>
+    /// <summary>
+    /// Whether a shop belongs to an event that stays open. 0 is no shop, also where a side story says so.
+    /// </summary>
     public bool IsShopOfPermanentEvent(int shopTabId) =>
         shopTabId != 0 && Array.Exists(m_subStoryDataTable.table, story => story.shop_id == shopTabId);
 
-    /// <summary>Side stories may have moved into another shop.</summary>
+    /// <summary>The shop of an event. Side stories may have moved into another one.</summary>
     public int? GetEventShopId(int eventId) =>
         Array.Find(m_subStoryDataTable.table, story => story.event_id == eventId)?.shop_id
         ?? GetEventData(eventId)?.shop_id;

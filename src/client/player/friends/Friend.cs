@@ -39,7 +39,7 @@ public sealed class Friend
     public int Rank { get; }
     public DateTime LastLoginAt { get; }
 
-    /// <summary>By slot; null where he offers none.</summary>
+    /// <summary>The units that he lends, by slot; null where he offers none.</summary>
     public IReadOnlyList<UnitBasisData?> RentalUnits { get; }
 
     public bool IsFollowedByMe { get; private set; }

@@ -41,7 +41,7 @@ public sealed partial class FriendState
 
     public FriendState Update(FriendState state) => UpdateByFriends(state.Friends);
 
-    /// <summary>Whoever is known already is replaced whole.</summary>
+    /// <summary>Takes over newer records. Whoever is known already is replaced whole.</summary>
     public FriendState UpdateByFriends(IEnumerable<Friend> friends)
     {
         foreach (var friend in friends.ToArray()) m_friends[friend.UserCode] = friend;

@@ -30,7 +30,7 @@ public sealed class GachaDataBase : Singleton<GachaDataBase>
             table => m_detailTable = table ?? new());
     }
 
-    /// <summary>A banner is open as soon as one of its ways to draw is.</summary>
+    /// <summary>Opens banners. Each is open as soon as one of its ways to draw is.</summary>
     internal void SetActive(IEnumerable<string> gachaIds)
     {
         m_activeGacha.Clear();
@@ -42,7 +42,7 @@ public sealed class GachaDataBase : Singleton<GachaDataBase>
         }
     }
 
-    /// <param name="isAll">Also those that are closed.</param>
+    /// <param name="isAll">Whether closed banners are wanted, too.</param>
     public IEnumerable<cGachaEnclosureDataGroup> GetEnclosures(bool isAll) =>
         m_enclosureTable.Enclosures.Where(group => isAll || m_activeGacha.ContainsKey(group.EnclosureId));
 
@@ -50,7 +50,7 @@ public sealed class GachaDataBase : Singleton<GachaDataBase>
         m_enclosureTable.Enclosures.SelectMany(static group => group.Enclosure)
             .FirstOrDefault(enclosure => enclosure.id == gachaId);
 
-    /// <summary>Those that the player can draw from first.</summary>
+    /// <summary>Sorts banners: those that the player can draw from come first.</summary>
     public static IEnumerable<cGachaEnclosureDataGroup> SortGachaBannerGachaEnclosureDataGroup(
         IEnumerable<cGachaEnclosureDataGroup> groups) => groups
         .OrderByDescending(static group =>
@@ -63,13 +63,13 @@ public sealed class GachaDataBase : Singleton<GachaDataBase>
 
     // Steps
 
-    /// <summary>Steps are listed under the last part of the id.</summary>
+    /// <summary>The name under which a banner's steps are listed: the last part of its id.</summary>
     public static string ConvertGachaName(string gachaId) => gachaId.Split('.')[^1];
 
     public IEnumerable<cGachaStepupData> FindsGachaStepupData(string gachaEnclosureId) =>
         m_gachaStepupTable.FindsStepData(ConvertGachaName(gachaEnclosureId));
 
-    /// <summary>The one that the next draw belongs to. Before the first draw the banner's own values hold.</summary>
+    /// <summary>The step to which the next draw belongs. Before the first draw the banner's own values hold.</summary>
     public cGachaStepupData? FindCurrentStepData(string gachaId)
     {
         if (GetEnclosure(gachaId) is not { IsStepupGacha: true }
@@ -80,7 +80,7 @@ public sealed class GachaDataBase : Singleton<GachaDataBase>
         return FindsGachaStepupData(gachaId).LastOrDefault(step => step.step_start <= next);
     }
 
-    /// <summary>The banner's page; each step has one of its own.</summary>
+    /// <summary>The path of the banner's page. Each step has one of its own.</summary>
     public string GetGachaPrefabPath(cGachaEnclosureDataGroup group)
     {
         string step = group.IsStepupGacha ? $"_step{FindCurrentStepData(group.Id)?.step_no ?? 1}" : "";

@@ -1,9 +1,11 @@
 namespace kvo.client.player;
 
-/// <summary>A unit among the stories: a mark for each of its own, lit when it is open.</summary>
+/// <summary>
+/// The icon of a unit among the stories, with a mark for each of its own that is lit when it is open.
+/// </summary>
 public sealed class NovelUnitIcon : UnitIconBase
 {
-    /// <summary>Its own stories, by the number of their event.</summary>
+    /// <summary>The unit's own stories, by the number of their event.</summary>
     static readonly int[] Stories = [1, 2, 3];
 
     [Template] cIconPartsStory m_face = null!;

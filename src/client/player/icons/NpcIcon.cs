@@ -26,7 +26,7 @@ public sealed class NpcIcon : SummonIcon
         m_face.SetAttr(npc.GetAttributePath, isShow: true);
     }
 
-    /// <summary>Unlocked stories that bring a reward when they are first read.</summary>
+    /// <summary>Counts the unlocked stories that bring a reward when they are first read.</summary>
     static int CountRewards(int npcId) => StoryDataBase.Instance.GetNpcStory(npcId).Count(static story =>
         story.IsRewardItem
             && UserData.Instance.StoryState.Find((eStoryCategory)story.story_category, story.id) is { IsUnlocked: true,

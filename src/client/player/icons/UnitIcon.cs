@@ -17,7 +17,7 @@ public class UnitIcon : UnitIconBase
     public override void RegistFadeObject(cTimelineIconPartsFadeController partsFadeController) =>
         partsFadeController.Regist(m_face);
 
-    /// <summary>Several values take turns; none clears them.</summary>
+    /// <summary>Shows values at the foot of the icon. Several take turns; none clears them.</summary>
     public void ShowFooterStatus(params IEnumerable<eUnitIconFaceType> types)
     {
         m_face.ClearStatus();
@@ -44,7 +44,7 @@ public class UnitIcon : UnitIconBase
     public void DrawNewObject(bool set) => m_face.SetNew(set);
     public void DrawPointUp(bool set) => m_face.SetPointUp(set);
 
-    /// <summary>Whether it stands in a deck; below 1 any deck counts.</summary>
+    /// <summary>Marks a unit that stands in a deck; below 1 any deck counts.</summary>
     public void UpdateStateText(bool set, int deckId)
     {
         bool isInDeck = set && UserData.Instance.IsFormationSetted(Id, UnitData is { IsBom: true }, deckId);
@@ -62,7 +62,7 @@ public class UnitIcon : UnitIconBase
     }
 
     /// <summary>
-    /// What this unit would give another one of the player's: of the same rarity, or with the same skill.
+    /// Tells what this unit would give another one of the player's: of the same rarity, or with the same skill.
     /// </summary>
     public void UpdateMaterialText(int targetIndex)
     {
@@ -117,7 +117,7 @@ public class UnitIcon : UnitIconBase
         return number is { } value ? Text(value) : "";
     }
 
-    /// <summary>Without the nickname in front of it.</summary>
+    /// <summary>A unit's name without the nickname in front of it.</summary>
     static string Shortened(string fullName)
     {
         var name = fullName[(fullName.LastIndexOf('】') + 1)..];

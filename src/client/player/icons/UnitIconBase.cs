@@ -3,7 +3,7 @@ namespace kvo.client.player;
 /// <summary>Base of icons that show a unit.</summary>
 public abstract class UnitIconBase : SummonIcon
 {
-    /// <summary>What gear and items say of the unit, where the template has it.</summary>
+    /// <summary>The label for what gear and items say of the unit, where the template has it.</summary>
     [Template] cIconFaceItem? m_iconFaceItem = null;
 
     public CharacterDataBase? UnitData { get; private set; }
@@ -22,7 +22,7 @@ public abstract class UnitIconBase : SummonIcon
 
     protected virtual void SetData(cIconKeysDataUnitSkin skin) => ShowUnit(skin, skin.UnitData);
 
-    /// <summary>The pictures alone; what the last unit said of itself goes.</summary>
+    /// <summary>Shows a unit's pictures alone. What the last unit said of itself goes.</summary>
     protected void ShowUnit(cIconKeysData record, CharacterDataBase? unit)
     {
         UnitData = unit;

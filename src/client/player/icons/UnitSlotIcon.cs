@@ -27,7 +27,7 @@ public sealed class UnitSlotIcon : Component
         m_awakeningNum.Text = awake.ToString(CultureInfo.InvariantCulture);
     }
 
-    /// <summary>The page of the last unit that stood here.</summary>
+    /// <summary>Opens the page of the last unit that stood here.</summary>
     public void OpenDetail()
     {
         if (m_unitKeyData != null) cToastTypeExpand.SayNotReady();

@@ -17,7 +17,7 @@ public sealed class cIconFaceUnit : cIconPartsBase<eUnitIconFaceType>
     [Template] SceneObject m_lock = null!;
     [Template] ImageView m_storyRewardCounterImage = null!;
 
-    /// <summary>Behind the values; it shows only with one of them.</summary>
+    /// <summary>The picture behind the values, which shows only with one of them.</summary>
     [Template] ImageView m_footerBase = null!;
     [Template] SceneObject m_topIconNumRoot = null!;
     [Template] ImageView m_topIconNumImage = null!;
@@ -43,7 +43,7 @@ public sealed class cIconFaceUnit : cIconPartsBase<eUnitIconFaceType>
     public void SetLock(bool isShow) => m_lock.IsActive = isShow;
     public void SetPointUp(bool isShow) => m_pointUp.IsActive = isShow;
 
-    /// <summary>Also on an icon that was greyed out.</summary>
+    /// <summary>Makes the count of stories white, also on an icon that was greyed out.</summary>
     public void SetStoryRewardCounterWhite()
     {
         m_storyRewardCounterImage.Color = Color.White;

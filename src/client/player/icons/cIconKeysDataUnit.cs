@@ -1,7 +1,7 @@
 namespace kvo.client.player;
 
 /// <summary>A unit or a support unit.</summary>
-/// <param name="id">In lists of what the player has, the instance's; for a card, the card's.</param>
+/// <param name="id">The instance's id in lists of what the player has; for a card, the card's.</param>
 public class cIconKeysDataUnit(eIconType type, CharacterDataBase unitData, int id) : cIconKeysData(type), IFilteredUnit
 {
     const int MostOfOneCard = 5;
@@ -59,7 +59,7 @@ public class cIconKeysDataUnit(eIconType type, CharacterDataBase unitData, int i
         }
     }
 
-    /// <summary>Only to another icon of a whole unit.</summary>
+    /// <summary>Changes the kind of icon, but only to another one that shows a whole unit.</summary>
     public override void ChangeIconType(eIconType type)
     {
         if (type is eIconType.Player or eIconType.Unit or eIconType.PictureUnit or eIconType.NovelUnit or eIconType.DeckUnit or eIconType.UnitList)

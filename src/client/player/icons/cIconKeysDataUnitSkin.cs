@@ -10,7 +10,7 @@ public sealed class cIconKeysDataUnitSkin(eIconType type, cItemData itemData, Ch
     public CharacterDataBase UnitData => unitData;
     public cItemData ItemData => itemData;
 
-    /// <summary>None when the item names no unit that exists.</summary>
+    /// <summary>Makes the record for a costume's item; null when it names no unit that exists.</summary>
     public static cIconKeysDataUnitSkin? Create(eIconType type, cItemData itemData)
     {
         var (unitId, skinId) = GetUnitIdAndSkinId(itemData.Id);
@@ -18,7 +18,10 @@ public sealed class cIconKeysDataUnitSkin(eIconType type, cItemData itemData, Ch
             ? new cIconKeysDataUnitSkin(type, itemData, unit, skinId) : null;
     }
 
-    /// <summary>"item.unit_skin.1234_2" is costume 2 of unit 1234; what isn't written like that gives zeros.</summary>
+    /// <summary>
+    /// Takes the name of an item apart: "item.unit_skin.1234_2" is costume 2 of unit 1234. What isn't written like that
+    /// gives zeros.
+    /// </summary>
     public static (int UnitId, int SkinId) GetUnitIdAndSkinId(string itemId)
     {
         int dot = itemId.LastIndexOf('.'), underscore = itemId.LastIndexOf('_');
@@ -29,7 +32,7 @@ public sealed class cIconKeysDataUnitSkin(eIconType type, cItemData itemData, Ch
             : (0, 0);
     }
 
-    /// <summary>That card in that costume.</summary>
+    /// <summary>The unit with that card, in that costume.</summary>
     public static PlayerData? GetPlayerData(int unitId, int skinId) =>
         GameDataFactory.Instance.CreatePlayerData(
             new UnitBasisData(new PlayerUnit { cardId = unitId, skinId = skinId }), isRental: false);

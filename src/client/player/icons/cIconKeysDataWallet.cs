@@ -11,14 +11,14 @@ public sealed class cIconKeysDataWallet(eIconType type, cWalletData walletData) 
 
     public cWalletData WalletData => walletData;
 
-    /// <summary>It is used up as it arrives, so nobody owns any.</summary>
+    /// <summary>Whether it is used up as it arrives, so that nobody owns any.</summary>
     public override bool IsInstant => walletData.IsInstant;
 
     public override string IconPath => cWalletManager.GetPointIconPath(walletData.Category, walletData.Name);
     public override string IconName => walletData.Data.wallet_name;
     public override int RarityId => walletData.Data.rarity;
 
-    /// <summary>Stones are counted whichever way they came.</summary>
+    /// <summary>How many the player has. Stones are counted whichever way they came.</summary>
     public override long GetPossNum() =>
         walletData is { Category: cWalletManager.WalletCategory_Point, Name: cWalletManager.WalletName_Stone }
         ? cWalletManager.Instance.GetValue(walletData.Category, walletData.Name)
@@ -37,7 +37,7 @@ public sealed class cIconKeysDataWallet(eIconType type, cWalletData walletData) 
 
     // Things that bring stamina back
 
-    /// <summary>How much one of them gives.</summary>
+    /// <summary>How much stamina one of them gives.</summary>
     public long EfficacyValue
     {
         get

@@ -6,7 +6,7 @@ public sealed class LoginBonusDataBase : Singleton<LoginBonusDataBase>
     public cLoginBonus? GetTableData(int id) =>
         MasterData.Table<cLoginBonusTable>(MasterDataTables.FILE_NAME_LOGIN_BONUS).GetData(id);
 
-    /// <summary>Without days when there is no such list.</summary>
+    /// <summary>The days of a sheet; the list is empty when there is none with that number.</summary>
     public cLoginBonusCellList GetCellData(int tableId) =>
         MasterData.Table<cLoginBonusCellTable>(MasterDataTables.FILE_NAME_LOGIN_BONUS_CELL).GetCellList(tableId);
 

@@ -4,7 +4,7 @@ public static class MissionExtensions
 {
     extension(cMissionData mission)
     {
-        /// <summary>Open from its start on, and closed at the very moment of its end.</summary>
+        /// <summary>Whether a mission is open: from its start on, and no more at the very moment of its end.</summary>
         public bool IsReleased =>
             ClientTime.IsInRange(ClientTime.Parse(mission.startDate), ClientTime.Parse(mission.endDate));
     }

@@ -10,11 +10,13 @@ public sealed class MissionItemState(cMissionData? missionData)
     public int MissionId => missionData?.id ?? 0;
     public bool IsOfBeginnerPanel => missionData?.category == (int)eMissionType.BeginnerPanel;
 
-    /// <summary>Its reward waits.</summary>
+    /// <summary>Whether the mission's reward waits.</summary>
     public bool IsAchieved => Status == (int)MissionStatus.Achieved;
     public bool IsReceived => Status == (int)MissionStatus.Received;
 
-    /// <summary>Against the mission's count. Only the server decides what is achieved.</summary>
+    /// <summary>
+    /// How far the player is, to be held against the mission's count. Only the server decides what is achieved.
+    /// </summary>
     public int Progress
     {
         get

@@ -13,7 +13,9 @@ public sealed class AnnounceImageDataBase : TableSingleton<AnnounceImageDataBase
             .Where(static row => cTargetPlatformExpand.IsTargetEnvironment((TargetPlatform)row.target_platform)
                 && HasDates(row))];
 
-    /// <summary>Asked anew at each reading: an image may begin or end meanwhile.</summary>
+    /// <summary>
+    /// The announcements that run now. Each reading looks anew, because one may begin or end meanwhile.
+    /// </summary>
     public IEnumerable<cAnnounceImageData> GetVisibleDatas() =>
         m_visibleDataList.Where(static row => ClientTime.IsInRange(row.StartDateTime, row.EndDateTime));
 
@@ -36,7 +38,7 @@ public static class cAnnounceImageDataExpand
 {
     extension(cAnnounceImageData row)
     {
-        /// <summary>None for one that has always been there.</summary>
+        /// <summary>When the announcement begins; null for one that has always been there.</summary>
         public DateTime? StartDateTime => ClientTime.ParseIfNull(ref row.startDateTime, row.start_date);
         public DateTime? EndDateTime => ClientTime.ParseIfNull(ref row.endDateTime, row.end_date);
     }

@@ -1,6 +1,6 @@
 namespace kvo.client.player;
 
-/// <summary>Which panels were shown as complete.</summary>
+/// <summary>Remembers which panels of missions were shown as complete.</summary>
 public sealed class BeginnerPanelMissionPrefs : Prefs
 {
     public override string Category => Category_BeginnerPanelMissionComplete;

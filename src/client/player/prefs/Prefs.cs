@@ -25,7 +25,7 @@ public class Prefs
     public string OwnerDomain => "player";
     public string OwnerId => "@me";
 
-    /// <summary>As the server last confirmed it.</summary>
+    /// <summary>The choices as the server last confirmed them.</summary>
     public string CommittedJson => m_prevTable.ToJsonString(Compact);
 
     public static Prefs Create(string? category, string? json)
@@ -45,7 +45,9 @@ public class Prefs
     public Prefs Update(string key, int value) => Set(key, (long)value);
     public Prefs Update(string key, bool value) => Set(key, value);
 
-    /// <summary>Keys that the text doesn't name stay. A text that is no JSON object changes nothing.</summary>
+    /// <summary>
+    /// Takes over choices from a text. Keys that it doesn't name stay; a text that is no JSON object changes nothing.
+    /// </summary>
     public Prefs Update(string json)
     {
         try

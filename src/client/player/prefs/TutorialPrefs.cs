@@ -1,6 +1,6 @@
 namespace kvo.client.player;
 
-/// <summary>Which guides the player has seen.</summary>
+/// <summary>Remembers which guides the player has seen.</summary>
 public sealed class TutorialPrefs : Prefs
 {
     public override string Category => Category_Tutorial;

@@ -8,7 +8,7 @@ public sealed class PresentItem
 {
     public string inbox = "";
 
-    /// <summary>Within its box.</summary>
+    /// <summary>The number of the present within its box.</summary>
     public int no;
     public string message = "";
     public SelectCountData reward = new();
@@ -16,7 +16,7 @@ public sealed class PresentItem
     public DateTime? receive_at;
     public DateTime? expire_at;
 
-    /// <summary>When it was received.</summary>
+    /// <summary>The moment at which the player received it; null while it waits.</summary>
     public DateTime? open_at;
 
     public PresentItem() { }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace kvo.client.player;
 
-/// <summary>Why a present came: "shop.product:12" as a text.</summary>
+/// <summary>Tells why a present came: "shop.product:12" as a text.</summary>
 public sealed class TagConvertManager : Singleton<TagConvertManager>
 {
     public string ConvertTagMessage(string tag)

@@ -13,11 +13,11 @@ public sealed partial class QuestData
 
     // Abilities that units can carry
 
-    /// <summary>How often each was won here.</summary>
+    /// <summary>How often the player has won each of them in this quest.</summary>
     public IReadOnlyDictionary<int, int> AcquiredSubSkills => m_record.subskills;
     public int GetAcquiredSubSkillCount(int subSkillId) => m_record.subskills.GetValueOrDefault(subSkillId);
 
-    /// <param name="useNextTable">Past the tables whose rare one the player has won already.</param>
+    /// <param name="useNextTable">Whether tables are passed over whose rare ability the player has won already.</param>
     public cSubSkillPrizeTable? GetSubSkillPrizeTable(bool useNextTable)
     {
         var table = SubSkillPrizeTableDataBase.Instance.GetPrizeTable(m_row.subSkillPrizeTableId);
@@ -26,7 +26,7 @@ public sealed partial class QuestData
         return table;
     }
 
-    /// <summary>The rare one of the quest's first table is won.</summary>
+    /// <summary>Whether the player has won the rare ability of the quest's first table.</summary>
     public bool IsAcquiredUniqueSubSkill() => IsAcquiredUniqueSubSkill(GetSubSkillPrizeTable(useNextTable: false));
 
     public bool IsAcquiredUniqueSubSkill(cSubSkillPrizeTable? table) =>

@@ -5,7 +5,7 @@ namespace kvo.client.player;
 /// <summary>In training events the player makes a quest harder by himself.</summary>
 public sealed partial class QuestData
 {
-    /// <summary>For a battle with these menus.</summary>
+    /// <summary>The quest as it is fought with these menus.</summary>
     public QuestData(cQuestData? row, PlayerQuest? record, IEnumerable<int> trainingMenuIds) : this(row, record)
     {
         cTrainingEventMenuData[] menus = [.. EventDataBase.Instance.GetTrainingData(trainingMenuIds)];
@@ -18,10 +18,10 @@ public sealed partial class QuestData
     public bool IsTrainingEvent { get; set; }
     public IReadOnlyList<cQuestTrainingData> TrainingEventEntryList { get; } = [];
 
-    /// <summary>Of all chosen menus together.</summary>
+    /// <summary>The rank of all chosen menus together.</summary>
     public int TrainingRank { get; set; }
 
-    /// <summary>The highest that the player has won with.</summary>
+    /// <summary>The highest rank that the player has won with.</summary>
     public int TrainingEventMaxRank => m_record.trainingEventBestRank;
     public IReadOnlyList<int> TrainingEventClearedMenuIds => m_record.trainingEventClearedMenuIds;
 }

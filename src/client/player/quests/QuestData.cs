@@ -16,7 +16,7 @@ public sealed partial class QuestData(cQuestData? row, PlayerQuest? record)
 
     public bool IsValid => m_row != Missing;
 
-    /// <summary>As the tables have it: a battle is fought by it.</summary>
+    /// <summary>The quest's row in the tables: a battle is fought by it.</summary>
     public cQuestData Row => m_row;
 
     // The quest
@@ -57,12 +57,12 @@ public sealed partial class QuestData(cQuestData? row, PlayerQuest? record)
     /// <summary>The best result so far, 0 to 3 stars.</summary>
     public int Rank => m_record.rank;
 
-    /// <summary>Nothing more can be reached, and units can do it alone.</summary>
+    /// <summary>Whether nothing more can be reached, so that units can do it alone.</summary>
     public bool IsComplete =>
         IsClear && Rank >= QuestDataBase.MostStars && QuestDataBase.CanSkipQuestCategory(Category);
     public bool IsSelfClear => m_record.selfClear;
 
-    /// <summary>A battle that goes on raises it.</summary>
+    /// <summary>The most enemies that the player has defeated in it. A battle that goes on raises the number.</summary>
     public int EndlessMaxKillCount { get; set; } = record?.ec_best_score ?? 0;
 
     // Whether it can be played
@@ -73,10 +73,12 @@ public sealed partial class QuestData(cQuestData? row, PlayerQuest? record)
 
     // What it takes
 
-    /// <summary>As if it had been won before.</summary>
+    /// <summary>What it costs once it has been won.</summary>
     public int OriginalMana => m_row.mana;
 
-    /// <summary>Stamina, or so many of the item that it takes. The first win costs less stamina.</summary>
+    /// <summary>
+    /// What it costs now: stamina, or so many of the item that it takes. The first win costs less stamina.
+    /// </summary>
     public int mana => Math.Max(0, IsConsumption || IsClear || OriginalMana < 1
         ? OriginalMana
         : OriginalMana * ExtraDefine.GetDefineData(ExtraDefine.Int.Game_PlayerProp_FirstDiscountStaminaRate) / 100);

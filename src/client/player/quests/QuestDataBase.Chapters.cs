@@ -2,13 +2,13 @@ namespace kvo.client.player;
 
 public sealed partial class QuestDataBase
 {
-    /// <summary>In the order of the screens.</summary>
+    /// <summary>All chapters of a category, in the order in which screens show them.</summary>
     public IEnumerable<cQuestChapterBaseData> GetQuestChapterData() =>
         m_questChapterTable.table.OrderBy(static row => row.sort_priority).ThenBy(static row => row.id);
 
     public cQuestChapterBaseData? GetQuestChapterData(int chapterId) => m_questChapterTable.GetData(chapterId);
 
-    /// <summary>Those of the quests given; chapter 0 is none.</summary>
+    /// <summary>The chapters of the quests that are given. Chapter 0 is none.</summary>
     public IEnumerable<cQuestChapterBaseData> GetQuestChapterData(IEnumerable<QuestData> quests) =>
         GetCategoryQuestChapterData(
             [.. quests.Select(static quest => quest.Chapter).Where(static chapter => chapter != 0)]);
@@ -16,7 +16,7 @@ public sealed partial class QuestDataBase
     public IEnumerable<cQuestChapterBaseData> GetCategoryQuestChapterData(IReadOnlyCollection<int> chapterIds) =>
         GetQuestChapterData().Where(row => chapterIds.Contains(row.id));
 
-    /// <summary>Those in which the player can enter a quest now.</summary>
+    /// <summary>The chapters in which the player can enter a quest now.</summary>
     public IEnumerable<cQuestChapterBaseData> GetCategoryQuestChapterData(eQuestCategory category)
     {
         HashSet<int> open = [.. GetQuest(category).Select(static quest => quest.Chapter)];

@@ -4,12 +4,12 @@ public sealed partial class QuestDataBase
 {
     public const int MostStars = 3;
 
-    /// <param name="unlockedOnly">Only those that the player can enter now.</param>
+    /// <param name="unlockedOnly">Whether only quests are wanted that the player can enter now.</param>
     public IEnumerable<cQuestData> GetTargetCategoryQuestBaseData(bool unlockedOnly) => m_questDatabase.table
         .Where(quest => !unlockedOnly || (quest.IsUnlocked(GetRecord(quest.id)) && quest.IsWithinTerm))
         .OrderByDescending(static quest => quest.id);
 
-    /// <summary>Those that the player can enter now.</summary>
+    /// <summary>All quests that the player can enter now.</summary>
     public IEnumerable<QuestData> GetAllUnlockedQuests() =>
         GetTargetCategoryQuestBaseData(unlockedOnly: true).Select(View);
 
@@ -20,23 +20,23 @@ public sealed partial class QuestDataBase
     public IEnumerable<QuestData> GetQuestFromChapter(eQuestCategory category, int chapter) =>
         GetQuest(category, quest => quest.Chapter == chapter);
 
-    /// <summary>Open today, also to players who have to win others first.</summary>
+    /// <summary>All quests that are open today, also those before which the player has to win others.</summary>
     public IEnumerable<cQuestData> GetAllReleasedQuestBaseData() => m_questDatabase.table
         .Where(static quest => quest.IsReleased && quest.IsWithinTerm).OrderByDescending(static quest => quest.id);
 
     public IEnumerable<QuestData> GetAllReleasedQuests() => GetAllReleasedQuestBaseData().Select(View);
 
-    /// <summary>Null for a chapter of which nothing is open today.</summary>
+    /// <summary>The quests of a chapter; null when nothing of it is open today.</summary>
     public List<QuestData>? GetDataListByChapter(int chapter) =>
         GetAllReleasedQuestBaseData().Where(quest => quest.Chapter == chapter).Select(View)
             .ToList() is { Count: > 0 } quests ? quests : null;
 
-    /// <summary>Those that a win in this quest opens.</summary>
+    /// <summary>The quests that a win in this one opens.</summary>
     public IEnumerable<QuestData> GetNeedQuests(int questId, eQuestCategory category) =>
         (category == eQuestCategory.None ? GetAllUnlockedQuests() : GetQuest(category))
             .Where(quest => quest.IsNeedQuestId(questId));
 
-    /// <summary>Of all stars that there are, the player's in percent.</summary>
+    /// <summary>How many of all stars the player has, in percent.</summary>
     public int GetAchievementRate(eQuestCategory category, Func<cQuestData, bool> callBack)
     {
         HashSet<int> targets = [.. GetAllReleasedQuestBaseData().Where(callBack).Select(static quest => quest.id)];

@@ -13,7 +13,7 @@ public sealed partial class QuestDataBase : TableSingleton<QuestDataBase>
     cQuestChapterTable m_questChapterTable = new();
     cQuestTrainingDataTable m_questTrainingTable = new();
 
-    /// <summary>Also forgets the player: another one may have logged in.</summary>
+    /// <summary>Reads the tables and forgets the player: another one may have logged in.</summary>
     public override void Init()
     {
         m_playerQuestData.Clear();
@@ -23,7 +23,7 @@ public sealed partial class QuestDataBase : TableSingleton<QuestDataBase>
             MasterData.Table<cQuestTrainingDataTable>(MasterDataTables.FILE_NAME_QUEST_TRAINING_DATA);
     }
 
-    /// <summary>The server tells a quest's record whole.</summary>
+    /// <summary>Takes over records of quests. The server tells each of them whole.</summary>
     public void Update(IEnumerable<PlayerQuest> quests)
     {
         foreach (var quest in quests) m_playerQuestData[quest.questId] = quest;
@@ -33,7 +33,7 @@ public sealed partial class QuestDataBase : TableSingleton<QuestDataBase>
 
     public QuestData GetDataFromId(int key) => new(Find(key), GetRecord(key));
 
-    /// <summary>With the menus that the player chose for it.</summary>
+    /// <summary>The quest as it is fought with the menus that the player chose for it.</summary>
     public QuestData GetBattleDataFromId(int key, IEnumerable<int> trainingMenuIds) =>
         new(Find(key), GetRecord(key), trainingMenuIds);
 

@@ -7,11 +7,13 @@ public static class QuestExtensions
 {
     extension(cQuestData quest)
     {
-        /// <summary>Closed at the very moment of its end.</summary>
+        /// <summary>Whether the quest is open. At the very moment of its end it isn't any more.</summary>
         public bool IsReleased => EventDataBase.Instance.IsChapterOfPermanentEvent(quest.chapter)
             || ClientTime.IsInRange(ClientTime.Parse(quest.openTime), ClientTime.Parse(quest.closeTime));
 
-        /// <summary>A day of the week opens a quest; the others leave it to its period.</summary>
+        /// <summary>
+        /// Whether today is one of its days. Quests without days of the week leave that to their period.
+        /// </summary>
         public bool IsWithinTerm =>
             EventDataBase.Instance.IsChapterOfPermanentEvent(quest.chapter) || IsOpenDay(quest.unlockWeeks)
                 || quest.termId == "" || IsInTerm(quest.termId);

@@ -7,10 +7,10 @@ public sealed class ItemDataUnit : ItemData
 {
     public int level;
 
-    /// <summary>The player had it already.</summary>
+    /// <summary>Whether the player had the unit already.</summary>
     public bool isDup;
 
-    /// <summary>What came instead.</summary>
+    /// <summary>The things that came instead of it.</summary>
     public List<ItemData> dupItems = [];
 
     public ItemDataUnit() { }

@@ -5,7 +5,7 @@ public sealed class PlayerSubSkill
 {
     public string resourceId;
 
-    /// <summary>0 when the resource id names none.</summary>
+    /// <summary>The number of the ability; 0 when the resource id names none.</summary>
     public int subSkillId;
     public int count;
 

@@ -1,6 +1,6 @@
 namespace ServerData;
 
-/// <summary>Who stands where: instance ids, 0 for an empty slot.</summary>
+/// <summary>The slots of a deck: instance ids, with 0 for an empty one.</summary>
 public sealed class PlayerTeamSlot
 {
     public const int Count = 10;

@@ -30,7 +30,7 @@ public sealed class PlayerUnit
     public DateTime createDt = ClientTime.Now, updateDt = ClientTime.Now;
     public int skinId;
 
-    /// <summary>The player doesn't want to lose it.</summary>
+    /// <summary>Whether the player has locked it, because he doesn't want to lose it.</summary>
     public bool isProtected;
 
     public PlayerUnit() { }
@@ -75,7 +75,7 @@ public sealed class PlayerUnit
         return copy;
     }
 
-    /// <summary>The server counts skills from 1.</summary>
+    /// <summary>The place of a skill in the lists here. The server counts from 1.</summary>
     static int Index(int skill) => Math.Clamp(skill - 1, 0, SkillCount - 1);
     static int Instance(int id) => id == 0 ? -1 : id;
     static DateTime Time(long seconds) => ClientTime.FromWire(seconds) ?? ClientTime.Now;

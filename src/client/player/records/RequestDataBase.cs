@@ -2,7 +2,7 @@ using KvoServerApiInterface.Core.Domain.System;
 
 namespace ServerData;
 
-/// <summary>The older form of a request. Nothing sends one any more.</summary>
+/// <summary>An older form of requests. Nothing sends one any more.</summary>
 public class RequestDataBase : IRequestOkv
 {
     string? m_requestId;

@@ -32,13 +32,13 @@ public class ResponseDataBase : IResponseOkv
     public MissionState? missionState;
     public List<PlayerQuest>? quests;
 
-    /// <summary>Instance ids, 0 for an empty slot.</summary>
+    /// <summary>The units that the player lends: instance ids, with 0 for an empty slot.</summary>
     public List<int>? lendUnits;
     public FriendState? friendState;
     public StoryState? storyState;
     public SessionBingoState? bingoState;
 
-    /// <summary>Asks for the next page of a list; empty on the last.</summary>
+    /// <summary>The token that asks for the next page of a list; empty on the last one.</summary>
     public string? sequenceToken;
 
     public virtual object? ApiStatus => status;
@@ -46,8 +46,8 @@ public class ResponseDataBase : IResponseOkv
     public virtual long SyncTime => 0;
 
     /// <summary>
-    /// The same request is about to be answered once more: what the first answer changed of the player is old by then,
-    /// so only the fields of the operation itself stay.
+    /// Clears what the reply changed of the player, because the same request is about to be answered once more. Only
+    /// the fields of the operation itself stay.
     /// </summary>
     internal void ClearShared()
     {

@@ -8,10 +8,10 @@ public sealed class StaminaModule
     public string section = "";
     public int stamina;
 
-    /// <summary>Up to here it comes back by itself.</summary>
+    /// <summary>The amount up to which it comes back by itself.</summary>
     public int capacity;
 
-    /// <summary>More than this nobody can hold.</summary>
+    /// <summary>The largest amount that anybody can hold.</summary>
     public int max_capacity;
     public int recover_val;
     public int recover_interval_sec;

@@ -3,9 +3,9 @@ namespace kvo.client.player;
 /// <summary>When a count that is limited for some time begins anew.</summary>
 public static class LimitCycle
 {
-    /// <summary>Null for a count that never does.</summary>
+    /// <summary>The moment at which the count begins anew; null when it never does.</summary>
     /// <param name="mode">"daily", "weekly", "monthly" or "datetime".</param>
-    /// <param name="last">When it last counted.</param>
+    /// <param name="last">The moment at which it counted last.</param>
     public static DateTime? NextReset(string mode, DateTime last, int dayOfWeek, int dayOfMonth, string dateTime) =>
         mode switch
     {

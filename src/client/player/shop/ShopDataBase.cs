@@ -6,7 +6,7 @@ public sealed class ShopDataBase : TableSingleton<ShopDataBase>
     cShopDataTable m_ShopDataTable = new();
     cShopTabTable m_shopTabTable = new();
 
-    /// <summary>Goods of other platforms stay out.</summary>
+    /// <summary>Reads the tables. Goods of other platforms stay out.</summary>
     public override void Init()
     {
         m_ShopDataTable = new()
@@ -22,11 +22,13 @@ public sealed class ShopDataBase : TableSingleton<ShopDataBase>
     public IEnumerable<cShopData> GetTabShopData(int tabId) =>
         m_ShopDataTable.table.Where(row => row.tab_category == tabId);
 
-    /// <summary>What is on sale now.</summary>
+    /// <summary>The goods of a tab that are on sale now.</summary>
     public IEnumerable<cShopData> GetTabTermShopData(int tabId) =>
         GetTabShopData(tabId).Where(static row => row.IsInTerm);
 
-    /// <summary>What is paid with that: "wallet.sel_ticket.ssr" buys all that costs such tickets.</summary>
+    /// <summary>
+    /// The goods that are paid with something: "wallet.sel_ticket.ssr" finds all that cost such tickets.
+    /// </summary>
     public IEnumerable<cShopData> WherePriceRid(string rid) =>
         rid.Split('.') is [_, var category, var name, ..]
             ? m_ShopDataTable.table.Where(row => row.price_category == category && row.price_name == name) : [];

@@ -14,7 +14,7 @@ public static class ShopExtensions
         public bool HasTerm => row.HasStartAt || row.EndAt != null;
         public bool IsInTerm => ClientTime.IsInRange(row.StartAt, row.EndAt);
 
-        /// <summary>Until the limit; it can be below 0 when the limit was lowered.</summary>
+        /// <summary>How many the player may still buy. This can be below 0 when the limit was lowered.</summary>
         public long BuyRemainingNumber => row.IsBuyLimitItem
             ? row.buylimit - (long)UserData.Instance.ShopState.GetPurchasedCount(row.id) : long.MaxValue;
         public bool IsOutOfStock => row.BuyRemainingNumber == 0;
@@ -38,7 +38,7 @@ public static class ShopExtensions
             return Math.Min(most, row.BuyRemainingNumber);
         }
 
-        /// <summary>The player has that unit, and nothing could wake in it any more.</summary>
+        /// <summary>Whether the player has the unit that is sold, and nothing could wake in it any more.</summary>
         public bool HasMaxAwakingUnitReward =>
             row.shopItems.Rewards.FirstOrDefault(
                 static reward => reward.Category == cWalletManager.WalletCategory_Unit) is { } reward
@@ -62,11 +62,13 @@ public static class ShopExtensions
         public DateTime? StartDate => ClientTime.Parse(tab.startDate);
         public DateTime? EndDate => ClientTime.Parse(tab.endDate);
 
-        /// <summary>It comes and goes. The shop of an event that stays open for good stays with it.</summary>
+        /// <summary>
+        /// Whether the tab comes and goes. The shop of an event that stays open for good stays with it.
+        /// </summary>
         public bool IsTermData => tab.StartDate != null && !EventDataBase.Instance.IsShopOfPermanentEvent(tab.id);
         public bool IsBeingHeld => !tab.IsTermData || ClientTime.IsInRange(tab.StartDate, tab.EndDate);
 
-        /// <summary>What it takes, for the head of its window.</summary>
+        /// <summary>The currencies that the tab takes, for the head of its window.</summary>
         public IEnumerable<cIconKeysData> GetDrawIconData()
         {
             if (cWalletManager.Instance.CreateIconData(tab.main_draw_wallet_category,
@@ -79,6 +81,6 @@ public static class ShopExtensions
         }
     }
 
-    /// <summary>Up to the highest rank that the player may reach now.</summary>
+    /// <summary>The experience that is missing to the highest rank that the player may reach now.</summary>
     static long MissingExp(UserData user) => Math.Max(0, user.GetUserNextExp(user.ExpModule.level_cap - 1) - user.Exp);
 }

@@ -13,7 +13,7 @@ public sealed class ShopItemState(int itemId)
     public bool IsTimeLimitedItem => StartAt != null || EndAt != null;
     public bool IsInPeriod => ClientTime.IsInRange(StartAt, EndAt);
 
-    /// <summary>Something is left to buy, as of the last count.</summary>
+    /// <summary>Whether something was left to buy at the last count.</summary>
     public bool IsPruchaseCount =>
         ShopDataBase.Instance.GetData(itemId) is { } row && !(row.IsBuyLimitItem && purchasedCount >= row.buylimit);
 

@@ -7,7 +7,7 @@ public sealed class ShopSalesPeriodButton : Component
 {
     [Template] Button m_button = null!;
 
-    /// <summary>It stays when there is nothing to count.</summary>
+    /// <summary>Whether the button stays when there is nothing to count.</summary>
     [Template] bool m_nullActive;
     [Template] TextLabel? m_hourText = null;
     [Template] TextLabel? m_minuteText = null;
@@ -16,7 +16,7 @@ public sealed class ShopSalesPeriodButton : Component
     IDisposable? m_disposable;
     bool m_isFollowing;
 
-    /// <summary>May be called at each visit.</summary>
+    /// <summary>Begins to count. This may be called at each visit.</summary>
     public void Setup()
     {
         SetSalesPeriodButton();

@@ -23,7 +23,7 @@ public sealed class ShopState
     public bool IsLimitedItemEnable =>
         itemStates.Exists(static state => state.IsTimeLimitedItem && state.IsInPeriod && state.IsPruchaseCount);
 
-    // The marks for goods that nobody has looked at yet stay off.
+    // Whether there are goods that the player hasn't looked at yet. These marks stay off so far.
     public bool ExistsNotViewShopData => false;
     public bool ExistsNotViewShopDataInWindowType(eShopWindowType windowType) => false;
     public bool ExistsNotViewShopDataInTab(int tabId) => false;
@@ -94,7 +94,7 @@ public sealed class ShopState
         return added;
     }
 
-    /// <summary>"shop.7" is number 7 of the kind "shop".</summary>
+    /// <summary>Takes an id apart: "shop.7" is number 7 of the kind "shop".</summary>
     static bool TryReadId(string? id, out string kind, out int number)
     {
         string[] words = (id ?? "").Split('.');

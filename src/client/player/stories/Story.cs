@@ -5,7 +5,7 @@ public sealed class Story(eStoryCategory category, int id, string storyId)
 {
     public eStoryCategory Category => category;
 
-    /// <summary>The row in the table of its category.</summary>
+    /// <summary>The id of its row in the table of its category.</summary>
     public int Id => id;
 
     /// <summary>Whose story it is: a quest, a unit's card or another character.</summary>

@@ -10,11 +10,11 @@ public sealed class StoryChain
     public IReadOnlyList<StoryData> Stories => m_stories;
     public StoryData Head => m_stories[0];
 
-    /// <summary>Null after the last, and for a story of another chain.</summary>
+    /// <summary>The story that follows. Null after the last one, and for a story of another chain.</summary>
     public StoryData? FindNextStory(StoryData story) =>
         m_stories.IndexOf(story) is var index and >= 0 ? m_stories.ElementAtOrDefault(index + 1) : null;
 
-    /// <summary>From there to the end, which a row that doesn't exist is too.</summary>
+    /// <summary>The stories from one to the end of its chain. A row that doesn't exist ends it, too.</summary>
     public static StoryChain From(StoryData start, IReadOnlyCollection<StoryData> rows)
     {
         List<StoryData> stories = [start];
@@ -24,7 +24,7 @@ public sealed class StoryChain
         return new StoryChain(stories);
     }
 
-    /// <summary>All that end among these rows, in the order of their ends.</summary>
+    /// <summary>All chains that end among these rows, in the order of their ends.</summary>
     public static List<StoryChain> AllOf(IReadOnlyCollection<StoryData> rows) =>
         [.. rows.Where(static row => row.next_id == 0).Select(end =>
     {

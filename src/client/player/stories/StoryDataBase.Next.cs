@@ -3,7 +3,7 @@ namespace kvo.client.player;
 public sealed partial class StoryDataBase
 {
     /// <summary>The scenarios that follow one of a quest, or else of an event or somebody else.</summary>
-    /// <param name="chapter">The book that holds it.</param>
+    /// <param name="chapter">The book that holds the story.</param>
     public List<string> GetNextListInMainAndEvent(string scenario, string chapter) =>
         ((StoryData[][])[m_mainStoryDataTable.table, m_eventStoryDataTable.table, m_otherStoryDataTable.table])
             .Select(

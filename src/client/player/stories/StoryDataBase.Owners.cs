@@ -5,13 +5,15 @@ public sealed partial class StoryDataBase
 {
     // Quests
 
-    /// <summary>Of the quests of a chapter that the player can enter now, or only of those that he has won.</summary>
+    /// <summary>
+    /// The stories of a chapter's quests: of those that the player can enter now, or only of those that he has won.
+    /// </summary>
     public IEnumerable<MainStoryData> GetMainQuestChapterStory(eQuestCategory category, int questChapter,
         bool isClearOnly) => QuestDataBase.Instance
         .GetQuestFromChapter(category, questChapter).Where(quest => !isClearOnly || quest.IsClear)
         .SelectMany(quest => m_mainStoryDataTable.table.Where(story => OwnerOf(story) == quest.Id));
 
-    /// <summary>By quest.</summary>
+    /// <summary>The chains of stories, by their quests.</summary>
     public OrderedDictionary<int, List<StoryChain>> GetMainQuestChapterStoryFamily(eQuestCategory category,
         int questChapter) =>
         FamiliesOf(GetMainQuestChapterStory(category, questChapter, isClearOnly: true));
@@ -22,7 +24,8 @@ public sealed partial class StoryDataBase
         m_unitStoryDataTable.table.OrderBy(static story => story.view_priority);
 
     /// <summary>
-    /// Of all cards that a unit can be, those that it becomes first. Nothing for a card that doesn't exist.
+    /// The stories of all cards that a unit can be, beginning with the card that it becomes first. Nothing for a card
+    /// that doesn't exist.
     /// </summary>
     public IEnumerable<UnitStoryData> GetUnitCardStory(int unitCardId)
     {
@@ -33,7 +36,7 @@ public sealed partial class StoryDataBase
             .SelectMany(card => GetUnitStory().Where(story => story.UnitCardId == card));
     }
 
-    /// <summary>By card.</summary>
+    /// <summary>The chains of stories, by their cards.</summary>
     public OrderedDictionary<int, List<StoryChain>> GetUnitStoryFamily(int unitCardId) =>
         FamiliesOf(GetUnitCardStory(unitCardId));
 
@@ -44,7 +47,7 @@ public sealed partial class StoryDataBase
     public IEnumerable<UnitStoryData> GetUnlockedRewardStories(int baseCardId, int currentCardId, int currentLevel) =>
         GetUnLockedStoryes(baseCardId, currentCardId, currentLevel).Where(static story => story.CanAcceptance());
 
-    /// <summary>One of the player's units has a story whose reward waits.</summary>
+    /// <summary>Whether one of the player's units has a story whose reward waits.</summary>
     public bool AnyCanAcceptanceUnitStory() => UserData.Instance.GetAllPossUnitInvIds()
         .Select(GameDataFactory.Instance.CreatePossUnitFromInvId).OfType<PlayerData>()
         .Any(unit =>
@@ -58,7 +61,7 @@ public sealed partial class StoryDataBase
     public OtherStoryData? GetOtherStory(int id) => m_otherStoryDataTable.GetData(id);
     public IEnumerable<OtherStoryData> GetNpcStory(int npcId) => GetOtherStory().Where(story => story.StoryId == npcId);
 
-    /// <summary>Those whose first story is unlocked.</summary>
+    /// <summary>The chains of somebody's stories whose first one is unlocked.</summary>
     public List<StoryChain> GetNpcStoryFamily(int npcId) =>
         StoryChain.AllOf([.. GetNpcStory(npcId)]).FindAll(static chain => IsUnlocked(chain.Head));
 

@@ -18,7 +18,9 @@ public sealed partial class StoryDataBase : TableSingleton<StoryDataBase>
             MasterData.Table<UnitStoryDataTable>(MasterDataTables.FILE_NAME_STORY_DATA_UNIT).table) };
     }
 
-    /// <summary>Costumes have no stories of their own kind here: they are among the units'.</summary>
+    /// <summary>
+    /// Finds a story by its number. Costumes have no category of their own here: their stories are among the units'.
+    /// </summary>
     public StoryData? FindStory(int storyId, eStoryCategory category) => category switch
     {
         eStoryCategory.Main => m_mainStoryDataTable.GetData(storyId),
@@ -29,7 +31,9 @@ public sealed partial class StoryDataBase : TableSingleton<StoryDataBase>
 
     public StoryData? GetEventStory(int id) => m_eventStoryDataTable.GetData(id);
 
-    /// <summary>Not for everybody to see. Of each table the first row of that scenario decides.</summary>
+    /// <summary>
+    /// Whether a scenario isn't for everybody to see. Of each table the first row of that scenario decides.
+    /// </summary>
     public bool IsRestrictedContents(string scenarioName)
     {
         return IsRestricted(m_mainStoryDataTable.table) || IsRestricted(m_eventStoryDataTable.table)
@@ -39,14 +43,14 @@ public sealed partial class StoryDataBase : TableSingleton<StoryDataBase>
             Array.Find(rows, row => row.scenario_name == scenarioName) is { restricted: true };
     }
 
-    /// <summary>What needs a costume that nobody may see goes, with all that follows it.</summary>
+    /// <summary>Leaves out the stories that need a costume that nobody may see, with all that follow them.</summary>
     static UnitStoryData[] WithoutRestrictedCostumes(UnitStoryData[] rows)
     {
         var kept = rows.ToList();
         var gone = new Queue<int>();
         foreach (var row in rows)
         {
-            // Alone it does no harm: its item can't be had.
+            // A story without a successor does no harm: its item can't be had.
             if (row.next_id < 1 || !RestrictedCostumeChecker.IsRestrictedCostumeItemName(row.requireItemName)) continue;
 
             kept.Remove(row);

@@ -3,12 +3,12 @@ namespace kvo.client.player;
 /// <summary>What a story means to this player.</summary>
 public static class StoryExtensions
 {
-    /// <summary>A quest's story without a title is called like the quest.</summary>
+    /// <summary>The title of a story. A quest's story without one is called like the quest.</summary>
     public static string GetTitle(this StoryData story) =>
         story.title.Length == 0 && story is MainStoryData
             ? QuestDataBase.Instance.GetDataFromId(cDataUtl.ToInt(story.story_id)).Name : story.title;
 
-    /// <summary>It brings something. A unit's story does so only the first time.</summary>
+    /// <summary>Whether reading the story brings something. A unit's story does so only the first time.</summary>
     public static bool CanAcceptance(this StoryData story) =>
         story.IsRewardItem
             && !(story is UnitStoryData
@@ -30,7 +30,7 @@ public static class StoryExtensions
             story.IsUnlockedClass(baseUnitCardId, currentCardId) && story.HasPossRequestItem
                 && story.IsOverLevel(currentLevel) && story.always;
 
-        /// <summary>The player has the costume that the story is about.</summary>
+        /// <summary>Whether the player has the costume that the story is about.</summary>
         public bool HasPosessRequireItemSkin()
         {
             if (story.story_category != (int)eStoryCategory.Costume) return false;

@@ -3,7 +3,7 @@ namespace kvo.client.player;
 /// <summary>The stories that the player has unlocked, and those that he has read.</summary>
 public sealed class StoryState
 {
-    // In the order in which they came first.
+    // The stories of each category, in the order in which they came first.
     readonly Dictionary<eStoryCategory, Dictionary<int, Story>> m_categoryTable = [];
 
     public IEnumerable<Story> AllStories => m_categoryTable.Values.SelectMany(static table => table.Values);
@@ -28,7 +28,9 @@ public sealed class StoryState
     public IEnumerable<Story> GetUnlockedStories(eStoryCategory category) =>
         AllStories.Where(story => story.Category == category && story.IsUnlocked);
 
-    /// <summary>Of all cards that a unit can be. A row may be a unit's story and a costume's.</summary>
+    /// <summary>
+    /// The unread stories of all cards that a unit can be. A row may be a unit's story and a costume's.
+    /// </summary>
     public IEnumerable<Story> GetUnreadUnitStories(int cardId) => StoryDataBase.Instance.GetUnitCardStory(cardId)
         .SelectMany(row => (Story?[])[Find(eStoryCategory.Unit, row.id), Find(eStoryCategory.Costume, row.id)])
         .OfType<Story>().Where(static story => !story.IsAlreadyRead);

@@ -21,18 +21,20 @@ public sealed class AbilityDataBase : TableSingleton<AbilityDataBase>
         }
     }
 
-    /// <summary>Those that units carry don't count.</summary>
+    /// <summary>How many of an ability lie free. Those that units carry don't count.</summary>
     public int GetPossessCount(int subSkillId) => m_owned.GetValueOrDefault(subSkillId);
     public int GetUseCount(int subSkillId) => AttachedIds.Count(id => id == subSkillId);
 
-    /// <summary>Owned or carried, also those that have all been used up.</summary>
+    /// <summary>
+    /// The ids of all abilities that the player owns or that his units carry, also of those that have all been used up.
+    /// </summary>
     public int[] GetPossessAttachAbilityIds() =>
         [.. m_owned.Keys.Concat(AttachedIds).Where(static id => id != 0).Distinct()];
 
     public cAbilityData? GetLoadData(eAbilityType type, int id) => Rows.GetLoadData(type, id);
     public cAttachAbilityData? GetAttachAbilityData(int id) => Rows.GetAttachAbilityData(id);
 
-    /// <summary>One more than the recipe has steps; 1 without a recipe.</summary>
+    /// <summary>The highest level: one more than the recipe has steps, and 1 without a recipe.</summary>
     public int GetMaxLevel(int recipeId) => Rows.GetMaxLevel(recipeId);
 
     public RecipeSet? GetRecipe(int recipeId, int level) => Rows.GetRecipe(recipeId, level);

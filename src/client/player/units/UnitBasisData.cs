@@ -73,7 +73,7 @@ public sealed class UnitBasisData
 
     public PlayerUnit GetOriginCloneData() => m_originData.Clone();
 
-    /// <summary>What it would be after a level-up; the unit itself stays.</summary>
+    /// <summary>What the unit would be after a level-up. The unit itself stays as it is.</summary>
     public UnitBasisData SimulateReinforce(long addLevelExp, long addSkillExp, long addCostExp)
     {
         var copy = Clone();

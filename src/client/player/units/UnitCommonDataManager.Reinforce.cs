@@ -25,7 +25,7 @@ public sealed partial class UnitCommonDataManager
     public long GetReinforceCostExp(IEnumerable<MaterialData> materials) =>
         UnitsOf(materials).Sum(unit => GetCostDownExp(unit.Rarity));
 
-    /// <summary>The unit as it will be. None when the player hasn't got it.</summary>
+    /// <summary>The unit as it will be when it has eaten; null when the player hasn't got it.</summary>
     public PlayerData? CreatePredictUnitData(int invId, IReadOnlyCollection<MaterialData> materials)
     {
         if (GameDataFactory.Instance.CreatePossUnitFromInvId(invId) is not { } present) return null;

@@ -6,7 +6,7 @@ public sealed class UserExSkill(UserData userData)
     public bool CanChangeExSkill(int unitInvId) =>
         userData.GetPossUnitFromInvId(unitInvId)?.Skills.Count(static skill => skill.Unlocked) > 1;
 
-    /// <summary>The next open one, the present one when there is no other.</summary>
+    /// <summary>The next skill that is open, or the present one when there is no other.</summary>
     public int GetNextExSkillIndex(int unitInvId)
     {
         if (userData.GetPossUnitFromInvId(unitInvId) is not { } unit) return 0;
@@ -17,7 +17,7 @@ public sealed class UserExSkill(UserData userData)
         return next;
     }
 
-    /// <summary>Null for a skill that the card doesn't have.</summary>
+    /// <summary>One of the unit's skills as screens show it; null when its card doesn't have that one.</summary>
     public UserExSkillData? GetUserExSkillData(int skillIndex, PlayerData playerData)
     {
         int id = GameDataFactory.Instance.GetUnitCard(playerData.Id,
@@ -34,7 +34,7 @@ public sealed class UserExSkill(UserData userData)
 
     // Keys
 
-    /// <summary>"item.exskill_key.1234-2" opens the second skill of card 1234.</summary>
+    /// <summary>Takes the name of a key apart: "item.exskill_key.1234-2" opens the second skill of card 1234.</summary>
     public static (int UnitId, int SlotNumber)? GetUnitIdAndSlotNumberFromExSkillKeyItemName(string itemName)
     {
         if (!cWalletManager.IsExSkillKeyItemName(itemName)) return null;
@@ -49,7 +49,7 @@ public sealed class UserExSkill(UserData userData)
         GetUnitIdAndSlotNumberFromExSkillKeyItemName(itemName) is { } key
             && userData.GetPossUnitFromCardId(key.UnitId) != null;
 
-    /// <summary>There is still something to open, or the unit may yet come.</summary>
+    /// <summary>Whether a key can still be used: its skill is closed, or its unit may yet come.</summary>
     public bool IsAvailableExSkillKeyItem(string itemName)
     {
         if (GetUnitIdAndSlotNumberFromExSkillKeyItemName(itemName) is not { } key) return false;

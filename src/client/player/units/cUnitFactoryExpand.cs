@@ -9,7 +9,7 @@ public static class cUnitFactoryExpand
 {
     extension(GameDataFactory factory)
     {
-        /// <param name="isRental">With the skill that it uses for friends.</param>
+        /// <param name="isRental">Whether the unit comes with the skill that it uses for other players.</param>
         public PlayerData? CreatePlayerData(UnitBasisData? data, bool isRental)
         {
             if (data == null || factory.GetUnitCard(data.CharaId, eBattleObjectType.Player) is not { } card

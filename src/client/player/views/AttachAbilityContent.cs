@@ -14,10 +14,10 @@ public sealed class AttachAbilityContent : Component, ISortData
     [Template] TextLabel? m_title = null;
     [Template] TextLabel? m_name = null;
 
-    /// <summary>All that there are, also those that units carry.</summary>
+    /// <summary>The label for all that there are, also those that units carry.</summary>
     [Template] TextLabel? m_poss = null;
 
-    /// <summary>Those that are free.</summary>
+    /// <summary>The label for those that are free.</summary>
     [Template] TextLabel? m_now = null;
     [Template] TextLabel? m_acquirableCountText = null;
     [Template] TextLabel? m_probabilityText = null;
@@ -29,11 +29,11 @@ public sealed class AttachAbilityContent : Component, ISortData
 
     public cAbilityData Data { get; private set; } = new();
 
-    /// <param name="poss">Free ones.</param>
-    /// <param name="use">Those that units carry.</param>
+    /// <param name="poss">How many are free.</param>
+    /// <param name="use">How many units carry.</param>
     /// <param name="onDecideAction">Gets the ability and how many are free.</param>
     /// <param name="acquirableCount">How many can still be won, where that is limited; else below 0.</param>
-    /// <param name="probability">Where it isn't certain.</param>
+    /// <param name="probability">The chance to win it, where that isn't certain.</param>
     public void Setup(cAbilityData data, long poss, long use, Action<cAbilityData, long>? onDecideAction = null,
         string? backImagePath = null, int acquirableCount = -1, string? probability = null)
     {
@@ -68,7 +68,8 @@ public sealed class AttachAbilityContent : Component, ISortData
     };
 
     /// <summary>
-    /// Those made for the unit come first, then those for everybody. Without a unit those that aren't for everybody.
+    /// The place in the list: abilities made for the unit come first, then those for everybody. Without a unit those
+    /// that aren't for everybody come first.
     /// </summary>
     public int GetSubSkillPriority(ISearchContext? context)
     {

@@ -7,7 +7,7 @@ namespace kvo.client.player;
 /// </summary>
 public class cUnitParamView : Component
 {
-    /// <summary>Holds the figure. A timeline and a fade beside it act on each new one.</summary>
+    /// <summary>The object that holds the figure. A timeline and a fade beside it act on each new one.</summary>
     [Template] SceneObject? m_unitView = null;
     [Template] ImageView? m_rarity = null;
     [Template] ImageView? m_summonType = null;
@@ -35,19 +35,19 @@ public class cUnitParamView : Component
     [Template] TextLabel? m_targetNum = null;
     [Template] TextLabel? m_cost = null;
 
-    /// <summary>So long a token stays.</summary>
+    /// <summary>The label that tells how long a token stays.</summary>
     [Template] TextLabel? m_activeTime = null;
 
-    /// <summary>Stays in front of the figure.</summary>
+    /// <summary>The object that stays in front of the figure.</summary>
     [Template] Canvas? uiCanvas = null;
 
-    /// <summary>The name alone; by whom it is called stands elsewhere.</summary>
+    /// <summary>The label for the name alone; the words before it stand elsewhere.</summary>
     [Template] bool IsSeparateNameAndRace;
 
-    /// <summary>Holds "Icon1", "Icon2" … for the kinds of classes.</summary>
+    /// <summary>The object that holds "Icon1", "Icon2" … for the kinds of classes.</summary>
     [Template] SceneObject? m_ClassIconRoot = null;
 
-    /// <param name="unitIndex">Of one of the player's units; -1 hides the view.</param>
+    /// <param name="unitIndex">The instance id of one of the player's units; -1 hides the view.</param>
     public void Setup(int unitIndex, int orderInLayer) => Setup(this.TakeUnit(unitIndex), orderInLayer);
 
     /// <returns>What loads the figure, if there is one.</returns>

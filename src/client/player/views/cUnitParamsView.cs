@@ -14,7 +14,7 @@ public sealed class cUnitParamsView : Component
     [Template] TextLabel? m_resist = null;
     [Template] TextLabel? m_cost = null;
 
-    /// <summary>Without a unit each number is a line.</summary>
+    /// <summary>Shows a unit's numbers. Without a unit each of them is a line.</summary>
     public void Setup(PlayerData? playerData)
     {
         Show(m_hp, playerData?.Life);

@@ -10,7 +10,9 @@ public sealed class cUnitStatusView : Component
     [Template] TextLabel? m_className = null;
     [Template] TextLabel? m_level = null;
 
-    /// <summary>Until the next level; at the highest one it makes room for <see cref="m_maxText"/>.</summary>
+    /// <summary>
+    /// The experience until the next level. At the highest one it makes room for <see cref="m_maxText"/>.
+    /// </summary>
     [Template] TextLabel? m_nextLevel = null;
     [Template] TextLabel? m_maxLevel = null;
     [Template] SceneObject? m_nextLevelTitle = null;
@@ -18,7 +20,7 @@ public sealed class cUnitStatusView : Component
     [Template] cUnitParamsView? m_unitParamsView = null;
     [Template] TextLabel? m_maxText = null;
 
-    /// <param name="unitIndex">Of one of the player's units; -1 hides the view.</param>
+    /// <param name="unitIndex">The instance id of one of the player's units; -1 hides the view.</param>
     public void Setup(int unitIndex) => Setup(this.TakeUnit(unitIndex));
 
     public void Setup(PlayerData? selectUnitData)

@@ -7,7 +7,7 @@ namespace kvo.client.player;
 /// </summary>
 public sealed partial class cWalletManager
 {
-    /// <summary>Whoever has none in the tables is as common as can be.</summary>
+    /// <summary>The rarity of things that have none in the tables: they are as common as can be.</summary>
     const string CommonRarity = "C1";
 
     public static string GetPointIconPath(string category, string name) => $"Icon/Wallet/{category}_{name}";
@@ -43,7 +43,7 @@ public sealed partial class cWalletManager
             new cWalletData(GetWalletTemplate(category, name) ?? Unknown(category, name), 0)),
     };
 
-    /// <param name="rid">As the server writes it.</param>
+    /// <param name="rid">The resource id as the server writes it.</param>
     public cIconKeysData? CreateIconData(string rid)
     {
         string[] parts = rid.Split('.');
@@ -55,7 +55,7 @@ public sealed partial class cWalletManager
     public cIconKeysData? CreateIconData(ItemData data) => CreateIconData(data.rid);
     public cIconKeysData? CreateIconData(cReward reward) => CreateIconData(reward.GetRid());
 
-    /// <summary>Empty for what has none.</summary>
+    /// <summary>The resource id of what an icon shows; empty for what has none.</summary>
     public static string CreateRid(cIconKeysData? icon) => icon switch
     {
         cIconKeysDataAttachable ability => $"{WalletCategory_Attachable}.{ability.AbilityData.id}",
@@ -68,7 +68,7 @@ public sealed partial class cWalletManager
         _ => "",
     };
 
-    /// <summary>What the player has, by resource id.</summary>
+    /// <summary>The icons of all that the player has, by resource id.</summary>
     public IEnumerable<cIconKeysData> GetPossessWalletData() => m_wallets
         .Where(static entry => !entry.Value.IsExpired).OrderBy(static entry => entry.Key, StringComparer.Ordinal)
         .Select(entry => CreateIconData(entry.Value.Category, entry.Value.Name)).OfType<cIconKeysData>();

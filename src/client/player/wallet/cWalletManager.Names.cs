@@ -43,10 +43,10 @@ public sealed partial class cWalletManager
 
     public const string EquipmentItem = "item.equip.";
 
-    /// <summary>A unit's card and the number of its skill follow.</summary>
+    /// <summary>How keys of skills begin. A unit's card and the number of its skill follow.</summary>
     public const string ExSkillKeyItem = "item.exskill_key.";
 
-    /// <summary>A unit's card and the number of its costume follow.</summary>
+    /// <summary>How costumes begin. A unit's card and the number of its costume follow.</summary>
     public const string UnitSkinItem = "item.unit_skin.";
 
     public static string[] GetWalletKeys(string? category, string? name)
@@ -62,12 +62,12 @@ public sealed partial class cWalletManager
     }
 
     /// <summary>
-    /// As rewards of the tables are called. The server writes "wallet" or "skill" before some of them.
+    /// The name of a reward as tables write it. The server writes "wallet" or "skill" before some of them.
     /// </summary>
     public static string GetWalletRid(string? category, string? name) =>
         string.Join('.', GetWalletKeys(category, name));
 
-    /// <param name="rid">As the server writes it.</param>
+    /// <param name="rid">The resource id as the server writes it.</param>
     /// <param name="rewardRid">As <see cref="GetWalletRid"/> writes it.</param>
     public static bool IsSameResource(string rid, string rewardRid) =>
         rid == rewardRid || rid == $"{WalletCategory_Wallet}.{rewardRid}"

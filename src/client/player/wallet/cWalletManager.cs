@@ -7,7 +7,7 @@ public sealed partial class cWalletManager : SceneSingleton<cWalletManager>
 {
     static readonly TimeSpan NotHeld = -new TimeSpan(1, 1, 1);
 
-    /// <summary>By resource id, the one that changed last at the end.</summary>
+    /// <summary>The entries by their resource ids, the one that changed last at the end.</summary>
     readonly OrderedDictionary<string, cWalletData> m_wallets = [];
     readonly OrderedDictionary<string, cItemData> m_items = [];
     readonly Subject<IReadOnlyList<cWalletData>> m_walletDataSubject = new();
@@ -31,7 +31,7 @@ public sealed partial class cWalletManager : SceneSingleton<cWalletManager>
         if (m_WalletTemplateTable != null) m_walletDataSubject.OnNext([]);
     }
 
-    /// <summary>Hears which entries changed, until the component goes.</summary>
+    /// <summary>Follows the entries that change, until the component goes.</summary>
     public void SubScribe(Action<IReadOnlyList<cWalletData>> callback, Component? component)
     {
         if (component != null) m_walletDataSubject.Subscribe(callback).AddTo(component);
@@ -95,7 +95,7 @@ public sealed partial class cWalletManager : SceneSingleton<cWalletManager>
 
     // Counts
 
-    /// <summary>How much can be spent now; the two kinds of stones count together.</summary>
+    /// <summary>How much of something can be spent now. The two kinds of stones count together.</summary>
     public long GetValue(string category, string name, bool ignoreExpireAt = false)
     {
         long sum = 0;
@@ -134,7 +134,7 @@ public sealed partial class cWalletManager : SceneSingleton<cWalletManager>
     public IEnumerable<cWalletData> Wallets => m_wallets.Values;
     public IEnumerable<cItemData> Items => m_items.Values;
 
-    /// <summary>Negative for what the player hasn't got.</summary>
+    /// <summary>How long an entry can still be used; negative for what the player hasn't got.</summary>
     public TimeSpan GetRemainTime(string category, string key) =>
         Find(category, key) is not { } wallet
             ? NotHeld : wallet.Expire is { } end ? end - ClientTime.Now : TimeSpan.MaxValue;
@@ -158,7 +158,7 @@ public sealed partial class cWalletManager : SceneSingleton<cWalletManager>
 
     cWalletData? Find(string category, string name) => m_wallets.GetValueOrDefault(WalletRid(category, name));
 
-    /// <summary>Who follows the stones hears of them when one of their two kinds changes.</summary>
+    /// <summary>Tells a change of one kind of stones as a change of both, for whoever follows the stones.</summary>
     void AddProxy(cWalletData entry, PlayerWallet[] incoming, List<cWalletData> changed)
     {
         string proxyName = GetProxyWalletName(entry.Name);

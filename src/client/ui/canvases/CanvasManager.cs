@@ -9,7 +9,7 @@ public sealed class CanvasManager : SceneSingleton<CanvasManager>
     public static readonly Vector2 CanvasSize = new(1280f, 720f);
     public const string CanvasContentName = "CanvasManagerContent";
 
-    /// <summary>Uses the child of that name, or makes it.</summary>
+    /// <summary>Sets up the canvas on the child of that name, which is made when there is none.</summary>
     public static Canvas SetupCanvas(SceneObject? canvasParent, string canvasName, int orderInLayer) =>
         SetupCanvas(canvasParent?.Find(canvasName) ?? new SceneObject(canvasName, canvasParent), orderInLayer);
 

@@ -28,7 +28,7 @@ public static class CanvasOrder
     public const int AboveTop = 1700;
     public const int AboveTopPopup = 1710;
 
-    /// <summary>While one scene takes the place of another.</summary>
+    /// <summary>What covers everything while one scene takes the place of another.</summary>
     public const int SceneChange = 1910;
     public const int Covers = 1920;
     public const int Toasts = 2900;

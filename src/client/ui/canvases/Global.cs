@@ -35,7 +35,7 @@ public static class Global
         cMessageExpand.GetMessage(isEnglish ? eMessage.COMMON_SECOND_E : eMessage.COMMON_SECOND_J,
             frame / FrameRate).message;
 
-    /// <summary>The SQUARED distance; depth doesn't count.</summary>
+    /// <summary>The SQUARED distance between two places. Depth doesn't count.</summary>
     public static float GetTwoPointDistance(Vector3 center, Vector3 target)
     {
         float x = center.X - target.X;
@@ -49,7 +49,7 @@ public static class Global
     public static bool CheckInRange(Vector3 center, Vector3 target, float range) =>
         CheckInRangeProcessedRangeSquaring(center, target, range * range);
 
-    /// <summary>An empty object below the current scene: battle managers draw on such ones.</summary>
+    /// <summary>Makes an empty object below the current scene: battle managers draw on such ones.</summary>
     public static SceneObject CreateLocalCanvas(string name, SortLayer.Type sortLayer)
     {
         var canvas = new SceneObject(name, SceneChanger.Instance.GetNowScene().Object);
@@ -60,7 +60,10 @@ public static class Global
     public static void AdjustSortingOrderTargetAndAllChildren(SceneObject? target, int orderInLayer) =>
         AdjustSortingOrderTargetAndAllChildren(target, orderInLayer, orderInLayer);
 
-    /// <summary>The front-most get the highest order, all others the lowest; a single value shifts them all.</summary>
+    /// <summary>
+    /// Spreads the orders of all drawings below an object: the front-most get the highest, all others the lowest. A
+    /// single value shifts them all.
+    /// </summary>
     public static void AdjustSortingOrderTargetAndAllChildren(SceneObject? target, int minOrderInLayer,
         int maxOrderInLayer)
     {
@@ -91,7 +94,7 @@ public static class Global
             $"mailto:{address}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}");
     }
 
-    /// <summary>At most once a month.</summary>
+    /// <summary>Asks for a review of the game, at most once a month.</summary>
     public static void IsItOpportunityToRequestReview()
     {
         var last = cSaveUtl.Load(cSaveUtl.SaveKind.ReviewRecommendTime, "")!;
@@ -114,7 +117,9 @@ public static class Global
         action?.Invoke();
     }
 
-    /// <summary>Divided in single precision and cut off: half a second is 14 steps.</summary>
+    /// <summary>
+    /// Waits for some seconds, counted in steps. The division is cut off, so half a second is 14 steps.
+    /// </summary>
     public static IEnumerator WaitForFixedUpdateAction(float seconds, Action? action) =>
         WaitForFixedUpdateAction((int)(seconds / Clock.StepLength), action);
 

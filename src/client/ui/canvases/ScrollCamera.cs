@@ -6,7 +6,7 @@ namespace kvo.client.ui;
 /// </summary>
 public sealed class ScrollCamera : Component
 {
-    /// <summary>A finger that has moved the map so far doesn't tap, in world units.</summary>
+    /// <summary>How far a finger has to move the map until it doesn't tap any more, in world units.</summary>
     const float ScrollAnotherCancelThreshold = 0.1f;
 
     /// <summary>The widest view, seen from the usual one.</summary>
@@ -23,20 +23,20 @@ public sealed class ScrollCamera : Component
     Vector2? m_anchor;
     float m_scrollMovement;
 
-    /// <summary>While something else is dragged, the map stays where it is.</summary>
+    /// <summary>Whether the map can be moved. While something else is dragged it stays where it is.</summary>
     public bool Scrollable { get; set; } = true;
 
-    /// <summary>The player can see more or less of the map.</summary>
+    /// <summary>Whether the player can zoom, to see more or less of the map.</summary>
     public bool ShrinkFlag { get => m_scaleComponent.Enabled; set => m_scaleComponent.Enabled = value; }
 
-    /// <summary>The finger moves the map, until it is lifted.</summary>
+    /// <summary>Whether the finger moves the map, until it is lifted.</summary>
     public bool IsScrolling => m_scrollMovement >= ScrollAnotherCancelThreshold;
 
     public Vector2 Position => new(m_camera.Place.Position.X, m_camera.Place.Position.Y);
 
     float DefaultSize => m_camera.Get<CameraAdjuster>()!.GetDefaultOrthographicSize();
 
-    /// <summary>That of the main camera, which gets one when it has none.</summary>
+    /// <summary>The one of the main camera, which gets one when it has none.</summary>
     public static ScrollCamera OfMainCamera() => Camera.Main!.Object.GetOrAdd<ScrollCamera>();
 
     /// <param name="isEnable">Maps that fit on the screen don't move.</param>
@@ -55,7 +55,7 @@ public sealed class ScrollCamera : Component
         ChangeCameraPosition(startViewPoint);
     }
 
-    /// <summary>The usual view again, on the middle of the map.</summary>
+    /// <summary>Shows the usual view again, on the middle of the map.</summary>
     public void Reset()
     {
         ShrinkFlag = false;
@@ -93,7 +93,7 @@ public sealed class ScrollCamera : Component
 
     protected override void OnDisable() => Release();
 
-    /// <summary>Only the map itself can be taken: fingers on buttons stay there.</summary>
+    /// <summary>Takes hold of the map. Fingers on buttons stay there.</summary>
     void Hold(Vector2 finger)
     {
         m_scrollMovement = 0f;
@@ -115,7 +115,7 @@ public sealed class ScrollCamera : Component
         m_scrollMovement = 0f;
     }
 
-    /// <summary>True when the view could become that large.</summary>
+    /// <summary>Makes the view larger or smaller. False when it can't become that large.</summary>
     bool OnPinch(float scale)
     {
         float usual = DefaultSize;
@@ -131,7 +131,7 @@ public sealed class ScrollCamera : Component
         return m_camera.Size == wanted;
     }
 
-    /// <summary>Where the middle of the view may be.</summary>
+    /// <summary>The part of the map in which the middle of the view may lie.</summary>
     (float Left, float Right, float Top, float Bottom) GetLimitMapScrollRange()
     {
         float rate = m_camera.Size / DefaultSize;

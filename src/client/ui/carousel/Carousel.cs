@@ -7,7 +7,7 @@ namespace kvo.client.ui;
 /// </summary>
 public sealed class Carousel : Component
 {
-    /// <summary>Where each carousel began last: it never begins there twice in a row.</summary>
+    /// <summary>The place at which each carousel began last: it never begins there twice in a row.</summary>
     static readonly Dictionary<string, int> m_startIndices = [];
 
     [Template] string m_id = "";
@@ -17,7 +17,7 @@ public sealed class Carousel : Component
     [Template] bool m_useRandomStart;
     [Template] bool m_useLoop;
 
-    // Seconds. An interval of 0 means that it never moves by itself.
+    // The times of the movement, in seconds. An interval of 0 means that it never moves by itself.
     [Template] float m_scrollSpeed = 0.2f;
     [Template] float m_autoScrollIntervalSec;
     [Template] float m_autoScrollRestoreSec;
@@ -29,17 +29,19 @@ public sealed class Carousel : Component
     public IReadOnlyList<SceneObject> Contents => m_contents;
     public int ContentCount => m_contents.Count;
 
-    /// <summary>After the last comes the first.</summary>
+    /// <summary>Whether the first thing comes after the last one.</summary>
     public bool UseLoop => m_useLoop;
     public float ScrollSpeed => m_scrollSpeed;
     public float AutoScrollSpeed => m_autoScrollSpeed;
     public bool UseAutoScroll => m_autoScrollIntervalSec > 0f;
     public Action? OnClose { get; set; }
 
-    /// <summary>The caller gave everything twice, so that two of them can go round: half as many dots then.</summary>
+    /// <summary>
+    /// Whether the caller gave everything twice, so that two things can go round. Then there are half as many dots.
+    /// </summary>
     public bool UseDummy { get; set; }
 
-    /// <summary>Moves go on while the game stands still.</summary>
+    /// <summary>Whether moves go on while the game stands still.</summary>
     public bool IsIgnoreTimeScale { get; set; }
     public bool IsFirst => m_currentIndex == 0;
     public bool IsLast => m_currentIndex + 1 == ContentCount;

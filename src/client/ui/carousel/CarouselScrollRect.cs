@@ -11,14 +11,14 @@ public sealed class CarouselScrollRect : ScrollView
 {
     const float FlickSeconds = 0.2f;
 
-    /// <summary>Pixels in one event.</summary>
+    /// <summary>How many pixels the finger has to move in one event to turn the page.</summary>
     [Template] float m_flickThreshold = 80f;
 
-    /// <summary>How much nearer than the present one a neighbour has to come.</summary>
+    /// <summary>How much nearer to the middle than the present child a neighbour has to come.</summary>
     [Template] float m_dragThreshold = 0.3f;
     Carousel? m_carousel;
 
-    /// <summary>At which place among the children each content stands now.</summary>
+    /// <summary>The place among the children at which each content stands now.</summary>
     int[] m_internalIndexTable = [];
     bool m_isDragging;
     Tween? m_move;
@@ -42,7 +42,7 @@ public sealed class CarouselScrollRect : ScrollView
     }
 
     /// <param name="speed">Seconds for the whole way; 0 is at once.</param>
-    /// <param name="noSwap">The children keep their places.</param>
+    /// <param name="noSwap">Whether the children keep their places.</param>
     public void MoveTo(int index, float speed, bool noSwap = false, bool ignoreTimeScale = false)
     {
         if (index < 0 || index >= m_internalIndexTable.Length) return;
@@ -51,7 +51,7 @@ public sealed class CarouselScrollRect : ScrollView
         m_move?.Stop();
         GameHost.Running.Layout.RunBelow(Object);
         var start = Content.AnchoredPosition;
-        // So that the child's pivot comes to the view's.
+        // The child's pivot comes to the view's.
         var target = start - Place.ToLocal(Flat(Content.Object.Children[m_internalIndexTable[index]].Place));
         if (speed <= 0f)
         {
@@ -116,7 +116,7 @@ public sealed class CarouselScrollRect : ScrollView
         return true;
     }
 
-    /// <summary>From a child's middle to the view.</summary>
+    /// <summary>The distance from a child's middle to the view.</summary>
     float DistanceOf(int place)
     {
         var child = Content.Object.Children[place].Place;

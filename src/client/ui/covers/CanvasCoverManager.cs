@@ -50,7 +50,7 @@ public sealed class CanvasCoverManager : SceneSingleton<CanvasCoverManager>
     /// </summary>
     public Action<int, SceneObject, int, Action<GeneralDrawObject>>? LoadUnit { get; set; }
 
-    /// <summary>While a cover is up, the back key says nothing.</summary>
+    /// <summary>Whether any cover is up. The back key says nothing then.</summary>
     public bool IsAnyCoverCalled => Array.Exists(m_coverCallCount, static count => count > 0);
 
     protected override void ActAwake()
@@ -66,7 +66,7 @@ public sealed class CanvasCoverManager : SceneSingleton<CanvasCoverManager>
         foreach (var cover in m_canvasCoverObjects) cover.obj.IsActive = false;
     }
 
-    /// <summary>Every raise wants one lower.</summary>
+    /// <summary>Raises or lowers a cover. Whoever raises one has to lower it.</summary>
     public void SetActiveCover(Type type, bool set)
     {
         // Lowering what nobody holds must not take the input block from somebody who does.
@@ -94,7 +94,7 @@ public sealed class CanvasCoverManager : SceneSingleton<CanvasCoverManager>
 
     public void SetAdvCover(bool enable) => m_AdvCover.IsActive = enable;
 
-    /// <summary>An input block of its own that nobody counts.</summary>
+    /// <summary>Blocks input apart from the counted covers.</summary>
     public void SetInputCover(bool flag) => m_InputCover.IsActive = flag;
 
     public void UpdateDownloadBar(float nowValue, float maxValue, string? text = null)
@@ -106,10 +106,10 @@ public sealed class CanvasCoverManager : SceneSingleton<CanvasCoverManager>
     public void FadeInScreen(Action? callback) => FadeScreen(ScreenFadeActionTime, fadeout: false, callback);
     public void FadeOutScreen(Action? callback) => FadeScreen(ScreenFadeActionTime, fadeout: true, callback);
 
-    /// <summary>To black; ends when the screen is dark.</summary>
+    /// <summary>Fades to black, and ends when the screen is dark.</summary>
     public IEnumerator FadeInScreenAsync(Action? callback) => Wait(FadeInScreen, callback);
 
-    /// <summary>From black.</summary>
+    /// <summary>Fades from black to the picture.</summary>
     public IEnumerator FadeOutScreenAsync(Action? callback) => Wait(FadeOutScreen, callback);
 
     public void FadeScreen(int fadeTime, bool fadeout, Action? callback) =>

@@ -25,7 +25,7 @@ public sealed class ScreenOutCoverManager : SceneSingleton<ScreenOutCoverManager
         SetActive(mEnable, CoverOrder);
     }
 
-    /// <summary>What is asked before the cover has loaded holds when it has.</summary>
+    /// <summary>Shows or hides the cover. What is asked before it has loaded holds when it has.</summary>
     public void SetActive(bool set, int orderInLayer)
     {
         mEnable = set;

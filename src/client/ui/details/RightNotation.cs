@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace kvo.client.ui;
 
-/// <summary>Who owns which rights.</summary>
+/// <summary>Shows who owns which rights.</summary>
 public sealed class RightNotation
 {
     public eMessage Message { get; } = eMessage.RIGHT_NOTATION_ANDROID;

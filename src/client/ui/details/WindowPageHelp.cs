@@ -25,10 +25,10 @@ public sealed class WindowPageHelp : WindowCreatePage
         AddStartOpenFunction(OnStart);
     }
 
-    /// <summary>Counts while the key is empty; 0 is none.</summary>
+    /// <summary>Names the help by one of its rows. That counts while the key is empty; 0 is none.</summary>
     public void SetHelpWindowId(int id) => m_helpWindowId = id;
 
-    /// <summary>For the battle, which may stand still.</summary>
+    /// <summary>Lets the pages turn while the game stands still, as the battle may.</summary>
     public void SetCarouselIgnoreTimeScale(bool flag)
     {
         if (m_carousel != null) m_carousel.IsIgnoreTimeScale = flag;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace kvo.client.ui;
 
-/// <summary>What an icon stands for: name, count, description, and buttons that the caller binds.</summary>
+/// <summary>Tells what an icon stands for: name, count, description, and buttons that the caller binds.</summary>
 public sealed class WindowSimpleDetailPage : WindowCreatePage
 {
     public enum ButtonType { OK_CENTER = 0, OK_RIGHT = 1, INFO = 2, CLOSE_CENTER = 3 }
@@ -46,7 +46,7 @@ public sealed class WindowSimpleDetailPage : WindowCreatePage
         if (!string.IsNullOrEmpty(message)) data.text.Text = message;
     }
 
-    /// <summary>From the card to everything about the unit.</summary>
+    /// <summary>Leads from the card to the page with everything about the unit.</summary>
     public void OnInfoButton()
     {
         cToastTypeExpand.SayNotReady();

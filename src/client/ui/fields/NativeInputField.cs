@@ -20,5 +20,5 @@ public class NativeInputField : TextInput
     }
 }
 
-/// <summary>The same with several lines.</summary>
+/// <summary>A text field like <see cref="NativeInputField"/>, with several lines.</summary>
 public sealed class NativeInputFieldArea : NativeInputField;

@@ -7,7 +7,7 @@ public sealed class PopupInputField : Component
     [Template] int characterLimit;
     [Template] BoundEvent<string> onValueChanged = new();
 
-    /// <summary>Shows dots instead of letters, here and in the popup.</summary>
+    /// <summary>Whether dots are shown instead of letters, here and in the popup.</summary>
     [Template] bool m_isPassword;
     string value = "";
     eMessage inputDialogMessage;

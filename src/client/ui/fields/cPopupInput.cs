@@ -9,12 +9,12 @@ public abstract class cPopupInput : WindowCreatePage
     [Template] TextLabel m_desc = null!;
     [Template] protected NativeInputField m_input = null!;
 
-    /// <summary>Its text has a place for the number of characters.</summary>
+    /// <summary>The label for the number of characters. Its text has a place for it.</summary>
     [Template] TextLabel m_limit = null!;
     Action<string>? m_onDecideAction;
     bool m_isWarning;
 
-    /// <summary>For texts that others will read.</summary>
+    /// <summary>Whether some words are refused, because others will read the text.</summary>
     protected abstract bool RefusesNgWords { get; }
 
     public void Setup(eMessage message, string defaultText, Action<string>? onDecide, int limit,

@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>One short line: a deck's name, the player's, a code.</summary>
+/// <summary>Asks for one short line: a deck's name, the player's, a code.</summary>
 public sealed class cPopupInputDeckName : cPopupInput
 {
     bool m_checkNgWord;
@@ -11,6 +11,6 @@ public sealed class cPopupInputDeckName : cPopupInput
 
     public void SetNgWord(bool isOn) => m_checkNgWord = isOn;
 
-    /// <summary>For passwords.</summary>
+    /// <summary>Hides the letters of a password.</summary>
     public void HideLetters() => m_input.IsHidden = true;
 }

@@ -1,7 +1,8 @@
 namespace kvo.ui;
 
 /// <summary>
-/// Plus, minus, least and most around a count. The function that a page gives decides what a wish becomes.
+/// Binds the buttons plus, minus, least and most around a count. The function that a page gives decides what a wish
+/// becomes.
 /// </summary>
 public abstract class cWindowPageIncrementCount : WindowCreatePage
 {

@@ -3,8 +3,9 @@ using kvo.engine.colliders;
 namespace kvo.client.ui;
 
 /// <summary>
-/// Large maps are shown smaller. Fighters grow and shrink with the rate; what hangs on them to be read, such as life
-/// bars, keeps its size on the screen, and some of it also when the player zooms. Tags say which is which.
+/// Changes sizes on large maps, which are shown smaller. Fighters grow and shrink with the rate; what hangs on them to
+/// be read, such as life bars, keeps its size on the screen, and some of it also when the player zooms. Tags say which
+/// is which.
 /// </summary>
 public static class BattleSizeChangeManager
 {
@@ -26,7 +27,7 @@ public static class BattleSizeChangeManager
         UpdateSizeRate();
     }
 
-    /// <summary>After every change of the zoom as well.</summary>
+    /// <summary>Applies the present rate. Call it after every change of the zoom as well.</summary>
     public static void UpdateSizeRate()
     {
         if (SceneChanger.Exists && Life.IsAlive(SceneChanger.Instance.GetNowScene()))
@@ -63,7 +64,7 @@ public static class BattleSizeChangeManager
         target.Place.LocalScale = new Vector3(scale, scale, target.Place.LocalScale.Z);
     }
 
-    /// <summary>Once for all battles of a game.</summary>
+    /// <summary>Forgets everything when the game ends. It is enough to ask for that once.</summary>
     static void ForgetAtEnd()
     {
         if (mIsForgottenAtEnd) return;

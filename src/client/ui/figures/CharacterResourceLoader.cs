@@ -14,7 +14,9 @@ public sealed class CharacterResourceLoader : SceneSingleton<CharacterResourceLo
 
     readonly List<(Key Key, GeneralDrawObject Drawing)> m_cache = [];
 
-    /// <summary>Calls back at once, and without a routine, when the drawing is there already.</summary>
+    /// <summary>
+    /// Loads a drawing. When it is there already, the callback comes at once and there is no routine.
+    /// </summary>
     public Routine? LoadDataAsync(Type type, int resourceId, CharacterType.DrawIllust illust,
         Action<GeneralDrawObject?>? callback)
     {
@@ -29,7 +31,7 @@ public sealed class CharacterResourceLoader : SceneSingleton<CharacterResourceLo
         Find(new Key(resourceId, type, illust)) == null
             ? StartRoutine(PreLoadResourceAsync(resourceId, type, illust)) : null;
 
-    /// <summary>An empty drawing when it was never loaded.</summary>
+    /// <summary>A copy of a drawing that was loaded before, or an empty one when it wasn't.</summary>
     public GeneralDrawObject LoadDataFromCache(Type type, int resourceId, CharacterType.DrawIllust illust)
     {
         var drawing = Find(new Key(resourceId, type, illust))?.Clone();
@@ -55,7 +57,7 @@ public sealed class CharacterResourceLoader : SceneSingleton<CharacterResourceLo
     public IEnumerator PreLoadResourceAsync(int resourceId, Type type, CharacterType.DrawIllust illust) =>
         Load(new Key(resourceId, type, illust), null);
 
-    /// <summary>The small figures of the field, already in a state.</summary>
+    /// <summary>Loads one of the small figures of the field, already in a state.</summary>
     public Routine? LoadSDAsync(int resourceId, CharacterType.DrawIllust illust, CharacterState.Type startAnim,
         Action<GeneralDrawObject?>? callback) =>
         LoadDataAsync(Type.DrawObject, resourceId, illust, drawing =>
@@ -95,7 +97,7 @@ public sealed class CharacterResourceLoader : SceneSingleton<CharacterResourceLo
     public Routine? PreLoadCutinAsync(int resourceId, CharacterType.DrawIllust illust) =>
         PreLoadDataAsync(Type.Cutin, resourceId, illust);
 
-    /// <summary>What hangs on the finger while a unit is being placed.</summary>
+    /// <summary>Loads the picture that hangs on the finger while a unit is being placed.</summary>
     public Routine? LoadGraspIconAsync(int resourceId, CharacterType.DrawIllust illust,
         Action<GeneralDrawObject?>? callback) => LoadDataAsync(Type.GraspIcon, resourceId, illust, callback);
     public GeneralDrawObject LoadGraspIconFromCache(int resourceId, CharacterType.DrawIllust illust) =>

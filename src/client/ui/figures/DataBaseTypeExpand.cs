@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>Where the templates of missiles and effects lie.</summary>
+/// <summary>Tells where the templates of missiles and effects lie.</summary>
 public static class DataBaseTypeExpand
 {
     public static string GetPrefabPath(this eGeneralGameObjectType type, int id) => type switch
@@ -10,7 +10,7 @@ public static class DataBaseTypeExpand
         _ => "",
     };
 
-    /// <summary>The first two parts of the name are its folder: a_b_c lies in a_b.</summary>
+    /// <summary>The path of a template by its name, whose first two parts are its folder: a_b_c lies in a_b.</summary>
     public static string GetPrefabPath(this eGeneralGameObjectType type, string fileName)
     {
         var folder = string.Join('_', fileName.Split('_').Take(2));

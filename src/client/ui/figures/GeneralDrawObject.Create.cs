@@ -2,7 +2,7 @@ namespace kvo.client.ui;
 
 public partial class GeneralDrawObject
 {
-    /// <summary>A picture gets an object of its own.</summary>
+    /// <summary>Makes an object of its own for a picture.</summary>
     public static GeneralDrawObject CreateGeneral(Sprite sprite)
     {
         var shown = new SceneObject(sprite.Name);
@@ -11,7 +11,7 @@ public partial class GeneralDrawObject
     }
 
     /// <summary>
-    /// A template is copied. Loaders needn't know what it holds: the first renderer in this order decides.
+    /// Copies a template. Loaders needn't know what it holds: the first renderer in this order decides.
     /// </summary>
     public static GeneralDrawObject CreateGeneral(SceneObject? baseObj)
     {

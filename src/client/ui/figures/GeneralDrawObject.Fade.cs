@@ -6,7 +6,7 @@ public partial class GeneralDrawObject
     float mFadeCounter;
     int mFadeInterval;
 
-    /// <summary>Phases still to run; below 0 for ever.</summary>
+    /// <summary>How many phases of the fade are left; below 0 it goes on for ever.</summary>
     int mFadeRepeat;
     bool mIsFadeIn;
     Color mStartColor;
@@ -46,7 +46,7 @@ public partial class GeneralDrawObject
     public void FadeOut(Color startColor, int interval, Action? fadeFinishCall) =>
         StartFade(startColor, startColor.WithAlpha(0f), interval, 1, fadeFinishCall);
 
-    /// <summary>The colour stays as it is, and nobody is told.</summary>
+    /// <summary>Stops the fade. The colour stays as it is, and nobody is told.</summary>
     public void StopFade()
     {
         mFadeInterval = mFadeRepeat = 0;

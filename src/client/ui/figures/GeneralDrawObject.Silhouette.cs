@@ -2,7 +2,9 @@ namespace kvo.client.ui;
 
 public partial class GeneralDrawObject
 {
-    /// <summary>Shows only the shape, in one colour: an enemy that nobody has met yet. It can still be faded.</summary>
+    /// <summary>
+    /// Shows only the shape, in one colour: that of an enemy whom nobody has met yet. It can still be faded.
+    /// </summary>
     public void CreateSilhouette(Color color)
     {
         var shape = new Material(Look.Shape) { ShapeColor = color };

@@ -25,12 +25,12 @@ public partial class GeneralDrawObject : Component
 
     public bool IsLookAtRight { get; private set; }
 
-    /// <summary>Children that are drawn by themselves, such as a shadow, by key.</summary>
+    /// <summary>The children that are drawn by themselves, such as a shadow, by their keys.</summary>
     public Dictionary<string, SceneObject> SeparateObject => mSeparateDictionary ??= [];
 
     public SceneObject? GetSeparateObject(string key) => mSeparateDictionary?[key];
 
-    /// <summary>Animations whose end can be awaited.</summary>
+    /// <summary>Whether it has animations whose end can be awaited.</summary>
     protected virtual bool IsSupportAnimation => false;
     protected bool IsDoingAnimationEndCall => mDoingAnimationEndCall;
 
@@ -58,7 +58,7 @@ public partial class GeneralDrawObject : Component
 
     protected virtual void ActClock(AnimationClock clock) { }
 
-    /// <summary>Steps until the object goes; 0 is for ever.</summary>
+    /// <summary>Lets the object go after some steps; 0 is for ever.</summary>
     public void SetLifetime(float set) => mLifeTime = set;
 
     /// <summary>
@@ -73,7 +73,7 @@ public partial class GeneralDrawObject : Component
         ActClock(InnerClock);
     }
 
-    /// <summary>Figures are drawn facing left.</summary>
+    /// <summary>Turns a figure. They are drawn facing left.</summary>
     public virtual void LookAtRight(bool lookAtRight)
     {
         if (mIsInitLookAtRight && IsLookAtRight == lookAtRight) return;
@@ -84,7 +84,9 @@ public partial class GeneralDrawObject : Component
         Place.LocalScale = scale with { X = lookAtRight ? -MathF.Abs(scale.X) : MathF.Abs(scale.X) };
     }
 
-    /// <summary>Runs once, when the present animation ends; at once where nothing is animated.</summary>
+    /// <summary>
+    /// Adds a call that runs once, when the present animation ends, or at once where nothing is animated.
+    /// </summary>
     public virtual void AddAnimationEndCall(Action? endCall)
     {
         if (endCall == null) return;
@@ -103,7 +105,7 @@ public partial class GeneralDrawObject : Component
         return clone;
     }
 
-    /// <summary>True when somebody was waiting.</summary>
+    /// <summary>Calls whoever waits for the end of the animation. True when somebody did.</summary>
     protected bool ActionAnimationEndCall()
     {
         if (mAnimationEndCallList is not { } calls) return false;

@@ -5,12 +5,12 @@ public interface IFigureOwner
 {
     Placement Place { get; }
 
-    /// <summary>Where the rules see it.</summary>
+    /// <summary>The place at which the rules see it.</summary>
     Vector3 BattlePosition { get; }
 
-    /// <summary>None for what isn't drawn by a skeleton.</summary>
+    /// <summary>The figure; null for whatever isn't drawn by a skeleton.</summary>
     SkeletonView? GetSkeletonAnimation();
 
-    /// <summary>Goes where the owner goes, but isn't lifted when it floats.</summary>
+    /// <summary>Adds an object that goes where the owner goes, but isn't lifted when it floats.</summary>
     void AddFloatUnaffectedLostSeparationObject(SceneObject? target);
 }

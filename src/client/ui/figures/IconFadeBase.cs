@@ -3,14 +3,14 @@ namespace kvo.client.ui;
 /// <summary>Things on an icon that share a place: with several of them, one shows after the other.</summary>
 public abstract class IconFadeBase : Component
 {
-    /// <summary>One of them.</summary>
+    /// <summary>One of the things that share the place.</summary>
     public class IconObjectFadeBase
     {
         FadeGroup m_base = null!;
 
         public FadeGroup Obj => m_base;
 
-        /// <summary>It has something to show.</summary>
+        /// <summary>Whether it has something to show.</summary>
         public bool Status { get; set; }
     }
 
@@ -30,7 +30,7 @@ public abstract class IconFadeBase : Component
     public void PrepareFrame(float start, float end, float rate) =>
         Show(float.Lerp(start, end, Math.Clamp(rate, 0f, 1f)));
 
-    /// <summary>The next one's turn.</summary>
+    /// <summary>Ends a clip, so that the next thing has its turn.</summary>
     public void OnBehaviourPause(float start, float end)
     {
         m_loopNum = (m_loopNum + 1) % m_loopMax;

@@ -63,7 +63,7 @@ public sealed class MotionObject : Component
         finish?.Invoke();
     }
 
-    /// <summary>The object goes when a motion has ended.</summary>
+    /// <summary>Whether the object goes when a motion has ended.</summary>
     public void SetFinishDestroyFlag(bool set) => m_IsFinishDestroy = set;
 
     public void SetMotionObjectParent(SceneObject? setParent) => (m_NowMotionObject ?? Object).SetParent(setParent);
@@ -71,7 +71,7 @@ public sealed class MotionObject : Component
     public void SetMotionObjectSiblingIndex(int siblingIndex) =>
         (m_NowMotionObject ?? Object).SiblingIndex = siblingIndex;
 
-    /// <summary>For the motions that follow; without it the template's own clock counts.</summary>
+    /// <summary>The clock of the motions that follow. Without it the template's own one counts.</summary>
     public void SetTimelineTimeUpdateMode(AnimationClock mode) => m_TimelineTimeUpdateMode = mode;
 
     protected override void OnEnable()

@@ -22,7 +22,7 @@ public sealed class MultiDrawObject : Component
         foreach (var member in mGeneralDrawObjectList) action(member);
     }
 
-    /// <summary>Runs once, after the last member has ended.</summary>
+    /// <summary>Adds a call that runs once, after the last member has ended.</summary>
     public void AddAnimationEndCall(Action endCall)
     {
         int ended = 0;

@@ -25,7 +25,7 @@ public sealed class ParticleDrawObject : GeneralDrawObject
         return made;
     }
 
-    /// <summary>Follows a bone from now on, turned as it is.</summary>
+    /// <summary>Lets the effect follow a bone from now on, turned as the bone is.</summary>
     public void SetSkeletonBone(string bone, IFigureOwner fieldObject)
     {
         mTargetBone = bone;
@@ -33,7 +33,7 @@ public sealed class ParticleDrawObject : GeneralDrawObject
         UpdateBonePosition();
     }
 
-    /// <summary>For particles thrown from then on.</summary>
+    /// <summary>Changes the colour of the particles that are thrown from then on.</summary>
     public override void SetColor(Color color)
     {
         foreach (var system in mChildParticleSystem) system.Color = color;
@@ -50,14 +50,14 @@ public sealed class ParticleDrawObject : GeneralDrawObject
 
     public void SetEndDestroy(bool set) => mIsEndDestroy = set;
 
-    /// <summary>It goes on while the game stands still.</summary>
+    /// <summary>Whether the effect goes on while the game stands still.</summary>
     public void SetIgnoreTimeScaleFlag(bool set)
     {
         mIgnoreTimeScaleFlag = set;
         ActClock(InnerClock);
     }
 
-    /// <summary>What flies finishes, then the effect goes.</summary>
+    /// <summary>Throws no more particles. Those that fly finish, then the effect goes.</summary>
     public void StopParticleSystem()
     {
         mTargetBone = null;

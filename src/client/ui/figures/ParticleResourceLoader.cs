@@ -8,7 +8,7 @@ namespace kvo.client.ui;
 /// </summary>
 public sealed class ParticleResourceLoader : SceneSingleton<ParticleResourceLoader>
 {
-    /// <summary>The effect lies in the unit's own folder.</summary>
+    /// <summary>The number that stands for an effect in the unit's own folder.</summary>
     const int OwnEffect = 999999;
 
     readonly Dictionary<int, GeneralDrawObject> m_uniqueEffectCache = [];
@@ -32,14 +32,14 @@ public sealed class ParticleResourceLoader : SceneSingleton<ParticleResourceLoad
     public Routine? PreLoad(string effectName, int characterResourceIndex, int skinId) =>
         PreLoad(GetLoadData(effectName), characterResourceIndex, skinId);
 
-    /// <summary>What every battle may need.</summary>
+    /// <summary>Loads the effects that every battle may need.</summary>
     public IEnumerator PreLoadCommon()
     {
         foreach (int id in GetAllDataIdArray())
             if (GetLoadData(id) is { preload: true } row) yield return PreLoad(row.effect, 0, 0);
     }
 
-    /// <summary>Always gives an object: an empty one in place of an effect that wasn't loaded.</summary>
+    /// <summary>Makes an effect. In place of one that wasn't loaded there is an empty object.</summary>
     public GeneralDrawObject CreateGameObject(cEffectData particleData, int characterResourceIndex)
     {
         var source = particleData.effectId == OwnEffect
@@ -62,7 +62,7 @@ public sealed class ParticleResourceLoader : SceneSingleton<ParticleResourceLoad
     public GeneralDrawObject? Generate(string effectName, IFigureOwner? attachTarget, Vector3 appearPos = default) =>
         Generate(GetLoadData(effectName), attachTarget, appearPos);
 
-    /// <summary>What effects that stand by themselves hang below.</summary>
+    /// <summary>The object below which effects hang that stand by themselves.</summary>
     public SceneObject GetEffectCanvas() =>
         Life.IsAlive(m_effectCanvas)
             ? m_effectCanvas : m_effectCanvas = Global.CreateLocalCanvas("Effect", SortLayer.Type.Effect);

@@ -1,10 +1,11 @@
 namespace kvo.client.ui;
 
-/// <summary>Where effects and missiles find the bones of a figure.</summary>
+/// <summary>Finds the bones of a figure for effects and missiles.</summary>
 public static class SkeletonBoneSearcher
 {
     /// <summary>
-    /// Seen from the owner, in battle units of a map of usual size; zero for whatever has no such bone.
+    /// The place of a bone as seen from its owner, in battle units of a map of usual size; zero for whatever has no
+    /// such bone.
     /// </summary>
     public static Vector3 GetBonePosition(IFigureOwner? target, eBoneType boneType) =>
         GetBonePosition(target, boneType.GetBoneTypeName());
@@ -18,7 +19,7 @@ public static class SkeletonBoneSearcher
             (figure.BonePosition(boneName) - new Vector2(own.X, own.Y)) / BattleSizeChangeManager.GetSizeRate, 0f);
     }
 
-    /// <summary>In degrees.</summary>
+    /// <summary>The angle of a bone, in degrees.</summary>
     public static Vector3 GetBoneRotate(IFigureOwner? target, string boneName) =>
         new(0f, 0f, target?.GetSkeletonAnimation()?.BoneAngle(boneName) ?? 0f);
 }

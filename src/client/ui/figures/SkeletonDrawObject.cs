@@ -72,7 +72,7 @@ public sealed class SkeletonDrawObject : SkeletonDrawObjectBase
             if (separate.Parent != Object) separate.Place.LocalScale = Place.LocalScale;
     }
 
-    /// <summary>Another look for the whole figure: petrified ones turn grey.</summary>
+    /// <summary>Gives the whole figure another look: petrified ones turn grey.</summary>
     public void ChangeShader(Material? shader)
     {
         if (Figure != null) Figure.Material = shader?.Copy();

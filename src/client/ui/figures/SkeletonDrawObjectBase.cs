@@ -5,14 +5,14 @@ public abstract class SkeletonDrawObjectBase : GeneralDrawObject
 {
     SkeletonView? m_figure;
 
-    /// <summary>None after a motion that the figure doesn't have.</summary>
+    /// <summary>The present motion; null after one that the figure doesn't have.</summary>
     string? m_motion;
 
     protected sealed override bool IsSupportAnimation => true;
 
     protected SkeletonView? Figure => m_figure;
 
-    /// <summary>Each motion begins with it.</summary>
+    /// <summary>The speed with which each motion begins.</summary>
     protected virtual float MotionSpeed => 1f;
 
     public override void ChangeAnimation(string animName) =>
@@ -42,7 +42,8 @@ public abstract class SkeletonDrawObjectBase : GeneralDrawObject
     }
 
     /// <summary>
-    /// For a looping motion the end of its first round counts. Without a motion nobody is ever called.
+    /// Adds a call for the end of the present motion. Of a looping one the end of its first round counts. Without a
+    /// motion nobody is ever called.
     /// </summary>
     public override void AddAnimationEndCall(Action? endCall)
     {
@@ -68,7 +69,7 @@ public abstract class SkeletonDrawObjectBase : GeneralDrawObject
         ActClock(InnerClock);
     }
 
-    /// <summary>One that goes on while the game stands still keeps doing so.</summary>
+    /// <summary>A figure that goes on while the game stands still keeps doing so.</summary>
     protected override void ActClock(AnimationClock clock)
     {
         if (m_figure is { ClockKind: not AnimationClock.Unscaled }) m_figure.ClockKind = clock;

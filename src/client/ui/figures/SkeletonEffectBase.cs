@@ -20,7 +20,7 @@ public abstract class SkeletonEffectBase : Component
 
     protected virtual void OnStart() { }
 
-    /// <summary>The event's text says where: "Bone:EF_Leg,Zoffset:0.5".</summary>
+    /// <summary>Puts an effect where the event's text says: "Bone:EF_Leg,Zoffset:0.5".</summary>
     protected void SetupEffect(SceneObject effect, SkeletonEvent happening, int defaultOrder)
     {
         foreach (var renderer in effect.GetAllBelow<DrawComponent>()) renderer.Order += defaultOrder;

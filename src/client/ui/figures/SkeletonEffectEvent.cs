@@ -8,10 +8,10 @@ public sealed class SkeletonEffectEvent : SkeletonEffectBase
     const string EventName = "PlayEffect";
     const string PlaySeName = "PlaySe";
 
-    /// <summary>Holds the templates: "eff_3" or "eff3".</summary>
+    /// <summary>The object that holds the templates, "eff_3" or "eff3".</summary>
     [Template] SceneObject m_EffectPool = null!;
 
-    /// <summary>Holds what is played.</summary>
+    /// <summary>The object that holds what is played.</summary>
     [Template] SceneObject m_EffectNode = null!;
     [Template] int DrawOrder;
     [Template] bool m_isAddListSe;

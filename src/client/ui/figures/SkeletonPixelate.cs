@@ -12,7 +12,7 @@ public sealed class SkeletonPixelate : Component
 
     public List<string> GetSlotList() => Get<SkeletonView>()?.Data?.slots.ConvertAll(static slot => slot.name) ?? [];
 
-    /// <summary>Each slot gets its own copy of the look.</summary>
+    /// <summary>Gives each slot its own copy of the look.</summary>
     public void SetCustomSlotMaterial(string slotName, Material? material)
     {
         if (Get<SkeletonView>() is not { Skeleton: { } skeleton } figure || figure.Data!.FindSlot(slotName) < 0) return;
@@ -27,7 +27,7 @@ public sealed class SkeletonPixelate : Component
         skeleton.SetMaterial(slotName, copy);
     }
 
-    /// <summary>The side of a square, in canvas units.</summary>
+    /// <summary>Sets the side of a square, in canvas units.</summary>
     public void SetPixelateScale(float scale)
     {
         foreach (var material in m_materials) material.PixelSize = scale;

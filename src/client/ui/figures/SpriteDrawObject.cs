@@ -18,7 +18,7 @@ public sealed class SpriteDrawObject : GeneralDrawObject
 
     public override void SetSprite(Sprite? sprite) => mSpriteRenderer!.Sprite = sprite;
 
-    /// <summary>Hidden until the picture has come.</summary>
+    /// <summary>Loads another picture. The object is hidden until that has come.</summary>
     public override void SetSprite(string path) => cImageUtl.LoadStockOfImageSprite(mSpriteRenderer!, path);
 
     public override Color GetColor() => mSpriteRenderer?.Color ?? Color.White;

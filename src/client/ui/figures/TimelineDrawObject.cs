@@ -6,10 +6,10 @@ public sealed class TimelineDrawObject : GeneralDrawObject
     [Flags]
     public enum Mode
     {
-        /// <summary>Goes when the timeline has ended.</summary>
+        /// <summary>The object goes when the timeline has ended.</summary>
         AutoDestroy = 1,
 
-        /// <summary>Drifts back in depth, the faster the longer it plays.</summary>
+        /// <summary>The object drifts back in depth, the faster the longer it plays.</summary>
         GoBehind = 2,
         GoPrevious = 4,
         IgnoreTimeScale = 8,
@@ -73,10 +73,10 @@ public sealed class TimelineDrawObject : GeneralDrawObject
         if (mTimelineDirector != null) mTimelineDirector.End = mode;
     }
 
-    /// <summary>Stops there once, in seconds; <see cref="Play"/> goes on.</summary>
+    /// <summary>Lets the timeline stop once after some seconds; <see cref="Play"/> goes on.</summary>
     public void SetWaitHalfwayTiming(float waitTiming) => mWaitHalfwayTiming = waitTiming;
 
-    /// <summary>One that goes on while the game stands still keeps doing so.</summary>
+    /// <summary>A timeline that goes on while the game stands still keeps doing so.</summary>
     protected override void ActClock(AnimationClock clock)
     {
         if (mTimelineDirector is { ClockKind: not AnimationClock.Unscaled }) SetClock(clock);

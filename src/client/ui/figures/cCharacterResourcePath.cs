@@ -1,8 +1,8 @@
 namespace kvo.client.ui;
 
 /// <summary>
-/// Where a character's pictures, figures and voices lie. The id is its resource id, the skin type the number of its
-/// look.
+/// Tells where a character's pictures, figures and voices lie. The id is its resource id, the skin type the number of
+/// its look.
 /// </summary>
 public static class cCharacterResourcePath
 {
@@ -18,11 +18,11 @@ public static class cCharacterResourcePath
     public static string GetParticleFolderPath(int id, int skinType) => $"Character/ch_{id}/particle_{id}_{skinType}";
     public static string GetMissileFolderPath(int id, int skinType) => $"Missile/ef_{id}/ef_{id}_{skinType}.prefab";
 
-    /// <summary>What a unit says on an occasion.</summary>
+    /// <summary>The path of what a unit says on an occasion.</summary>
     public static string GetVoiceFolderPath(int id, int skinType, eVoiceType voiceType) =>
         VoicePath(Voices?.GetData(voiceType), id, skinType);
 
-    /// <summary>A line by its row.</summary>
+    /// <summary>The path of a line by its row.</summary>
     public static string GetVoiceFolderPath(int id, int skinType, int voiceId) =>
         VoicePath(Voices?.GetData(voiceId), id, skinType);
 

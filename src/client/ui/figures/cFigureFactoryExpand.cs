@@ -3,7 +3,9 @@ namespace kvo.client.ui;
 /// <summary>Puts the small figures of characters onto screens.</summary>
 public static class cFigureFactoryExpand
 {
-    /// <summary>They are drawn for the field, where a hundred pixels are one unit of length.</summary>
+    /// <summary>
+    /// How much larger figures are on a screen than on the field, where a hundred pixels are one unit of length.
+    /// </summary>
     public const float FigureScale = 20f;
 
     extension(GameDataFactory factory)
@@ -12,7 +14,7 @@ public static class cFigureFactoryExpand
             Action<GeneralDrawObject>? callback) =>
             LoadToUI(factory.CreateEnemyData(enemyIndex, 100), parent, orderInLayer, FigureScale, callback);
 
-        /// <summary>At once, from what was loaded before.</summary>
+        /// <summary>Makes a figure at once, from what was loaded before.</summary>
         public GeneralDrawObject GetLoadObjectDrawCharacter(CharacterDataBase data, CharacterState.Type startAnim,
             bool isIncrement)
         {
@@ -53,7 +55,7 @@ public static class cFigureFactoryExpand
         figure.SetColor(data.ColorSetting);
     }
 
-    /// <summary>The part that is called 0 lies behind the others.</summary>
+    /// <summary>Moves all parts of a figure to an order. The part that is called 0 lies behind the others.</summary>
     internal static void AdjustOrderInLayer(GeneralDrawObject figure, int baseOrderInLayer, bool isIncrement)
     {
         foreach (var part in figure.Object.GetAllBelow<DrawComponent>())

@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>Where a unit may be placed, as screens say it.</summary>
+/// <summary>Tells the player where a unit may be placed.</summary>
 public static partial class cSummonPointTypeExpand
 {
     public static string GetIconPath(this eSummonPointType type) => $"Icon/Summon_Type/Summon_Type_{(int)type}.png";

@@ -41,6 +41,6 @@ public static class cBattleMotionDataExpand
         _ => "",
     };
 
-    /// <summary>In a folder of its own name.</summary>
+    /// <summary>The path of a motion that lies in a folder of its own name.</summary>
     static string Own(string name) => $"{name}/{name}.prefab";
 }

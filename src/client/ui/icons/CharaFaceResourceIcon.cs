@@ -8,7 +8,7 @@ public sealed class CharaFaceResourceIcon : cIcon
 
     public string IconTag { get; private set; } = "";
 
-    /// <summary>Once for each icon.</summary>
+    /// <summary>Shows a face. Call it once for each icon.</summary>
     public void Setup(int resId, string rarity, int job, int attr, string tag, Action<string>? onSelect)
     {
         IconTag = tag;

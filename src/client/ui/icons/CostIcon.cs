@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace kvo.client.ui;
 
-/// <summary>What something costs of a thing, and how much of it the player has.</summary>
+/// <summary>Shows what something costs of a thing, and how much of it the player has.</summary>
 public sealed class CostIcon : Component
 {
     const int DetailOrder = 100;
@@ -11,7 +11,7 @@ public sealed class CostIcon : Component
     [Template] TextLabel? m_costText = null;
     [Template] TextLabel? m_possText = null;
 
-    /// <summary>Takes the place of the other one while it isn't enough.</summary>
+    /// <summary>The label that takes the place of the other one while there isn't enough.</summary>
     [Template] TextLabel? m_shortagePossText = null;
 
     public void Setup(cIconKeysData data, long costValue, long possValue,

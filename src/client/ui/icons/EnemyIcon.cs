@@ -3,7 +3,7 @@ namespace kvo.client.ui;
 /// <summary>The icon of an enemy.</summary>
 public sealed class EnemyIcon : SummonIcon
 {
-    /// <summary>Both only for whom there is a help window.</summary>
+    /// <summary>These parts are shown only for enemies with a help window.</summary>
     [Template] SceneObject? m_selectButton = null;
     [Template] SceneObject? m_helpObject = null;
 

@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>At the head of a choice: take away what is there.</summary>
+/// <summary>The icon at the head of a choice that takes away what is there.</summary>
 public sealed class RemoveIcon : SummonIcon
 {
     public override void RegistFadeObject(cTimelineIconPartsFadeController partsFadeController) { }

@@ -13,14 +13,14 @@ public abstract class SummonIcon : Component
 
     [Template] cIcon? m_icon = null;
 
-    /// <summary>Holds the parts.</summary>
+    /// <summary>The object that holds the parts.</summary>
     [Template] SceneObject? m_option = null;
     cIconPartsCenter? m_iconCenter;
     cIconPartsRightTop? m_iconRightTop;
 
     public cIconKeysData? Data { get; private set; }
 
-    /// <summary>Show the picture from before any change of looks.</summary>
+    /// <summary>Whether the picture from before any change of looks is shown.</summary>
     public bool IsOriginIcon { get; set; }
 
     public cIconPartsCenter IconCenter => m_iconCenter ??= GetParts(eIconParts.CenterText).Get<cIconPartsCenter>()!;
@@ -35,7 +35,7 @@ public abstract class SummonIcon : Component
         DoSetup(iconData);
     }
 
-    /// <summary>Made at the first call, then always the same.</summary>
+    /// <summary>A part of the icon. It is made at the first call, then it is always the same.</summary>
     public SceneObject GetParts(eIconParts parts)
     {
         var name = cIconParts.GetPartsName(parts);
@@ -57,10 +57,10 @@ public abstract class SummonIcon : Component
 
     protected abstract void DoSetup(cIconKeysData iconData);
 
-    /// <summary>Where several texts share a place, a timeline shows them in turn.</summary>
+    /// <summary>Adds the texts that share a place, so that a timeline shows them in turn.</summary>
     public abstract void RegistFadeObject(cTimelineIconPartsFadeController partsFadeController);
 
-    /// <summary>The texts that the last record had. None are made for it.</summary>
+    /// <summary>Clears the texts that the last record had. None are made for it.</summary>
     protected void ClearParts()
     {
         m_iconCenter?.ClearStatus();

@@ -12,7 +12,7 @@ public class cIcon : Component
     string? m_framePath;
     string? m_effectPath;
 
-    /// <summary>Without an effect the last one stays.</summary>
+    /// <summary>Shows pictures. Without an effect the last one stays.</summary>
     public void Setup(string? backPath, string? imagePath, string? framePath, string? effectPath)
     {
         Show(m_back, ref m_backPath, backPath);

@@ -15,11 +15,11 @@ public class cIconBase : ScrollContentBase<cIconKeysData>
 
     public cIconKeysData? Data => m_data;
 
-    /// <summary>Both hear nothing of records that can't be chosen.</summary>
+    /// <summary>The calls for a tap and a long press. They hear nothing of records that can't be chosen.</summary>
     public Action<cIconKeysData>? OnIconSelectAction { get; set; }
     public Action<cIconKeysData>? OnIconLongSelectAction { get; set; }
 
-    /// <summary>True when a new body was made.</summary>
+    /// <summary>Shows a record. True when a new body was made for it.</summary>
     /// <param name="onSetup">Gets the body before it shows the record.</param>
     public bool Setup(cIconKeysData data, cTimelineIconPartsFadeController? partsFadeController = null,
         Action<SummonIcon>? onSetup = null)
@@ -68,7 +68,7 @@ public class cIconBase : ScrollContentBase<cIconKeysData>
         if (m_data != null) m_data.Selectable = set;
     }
 
-    /// <summary>Only the look.</summary>
+    /// <summary>Greys the icon or shows it in colour. Only its look changes.</summary>
     public void SetColorEffectiveness(bool set)
     {
         if (set != m_isGrayout) return;
@@ -77,7 +77,7 @@ public class cIconBase : ScrollContentBase<cIconKeysData>
         m_graphicList.SetEffective(set);
     }
 
-    /// <summary>After every set-up.</summary>
+    /// <summary>Runs after every set-up, for those that derive from it.</summary>
     protected virtual void DoSetup() { }
 
     void AddBody(cIconKeysData data, cTimelineIconPartsFadeController? partsFadeController, Action<SummonIcon>? onSetup)

@@ -14,13 +14,13 @@ public abstract class cIconKeysData(eIconType type) : IRecycleScrollNode, ISortD
     public Vector2 IconSize { get; private set; } = DEFAULT_ICON_SIZE;
     public bool Selected { get; set; }
 
-    /// <summary>Left out of the list.</summary>
+    /// <summary>Whether it is left out of the list.</summary>
     public bool Exclude { get; set; }
 
-    /// <summary>Place after sorting and filtering.</summary>
+    /// <summary>Its place after sorting and filtering.</summary>
     public int IconPriority { get; set; }
 
-    /// <summary>Otherwise it is grey, and touches do nothing.</summary>
+    /// <summary>Whether it can be chosen. Otherwise it is grey, and touches do nothing.</summary>
     public bool Selectable { get; set; } = true;
 
     public Vector2 GetNodeSize() => IconSize;
@@ -31,7 +31,7 @@ public abstract class cIconKeysData(eIconType type) : IRecycleScrollNode, ISortD
     public abstract string? BackPath { get; }
     public abstract string? IconPath { get; }
 
-    /// <summary>For icons that show a unit as it was at first.</summary>
+    /// <summary>The picture for icons that show a unit as it was at first.</summary>
     public virtual string? IconOriginPath => IconPath;
     public abstract string? FramePath { get; }
     public abstract string? EffectPath { get; }
@@ -40,20 +40,20 @@ public abstract class cIconKeysData(eIconType type) : IRecycleScrollNode, ISortD
     public abstract int RarityId { get; }
     public virtual bool IsExclude() => Exclude;
 
-    /// <summary>Title of the small detail popup.</summary>
+    /// <summary>The title of the small detail popup.</summary>
     public abstract string GetIconName();
     public abstract long GetPossNum();
     public abstract long GetMaxPossNum();
     public abstract string GetText();
 
-    /// <summary>It takes effect at once, so nobody has any.</summary>
+    /// <summary>Whether it takes effect at once, so that nobody has any.</summary>
     public virtual bool IsInstant => false;
 
     /// <summary>How many there were before something changed, for records that remember it.</summary>
     public virtual long GetNumAtInit() => 0;
     public virtual void SetNumAtInit(long n) { }
 
-    /// <summary>The other one stands for the same thing.</summary>
+    /// <summary>Whether the other record stands for the same thing.</summary>
     public abstract bool Equals(cIconKeysData? data);
 
     public virtual IComparable GetComparison(eSortType sortType, ISearchContext? searchContext) =>

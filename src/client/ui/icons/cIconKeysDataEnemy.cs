@@ -9,7 +9,7 @@ public sealed class cIconKeysDataEnemy(eIconType type, int enemyId, int enemyRev
     public EnemyData EnemyData { get; } = GameDataFactory.Instance.CreateEnemyData(enemyId, enemyRevision)
         ?? throw new KeyNotFoundException($"No enemy has the id {enemyId}.");
 
-    // Icons of enemies tell neither.
+    // Icons of enemies tell neither rarity nor attribute.
     public Rarity Rarity { get; } = GameDataFactory.Instance.GetRarity(CharacterType.RarityType.Unknown);
     public AttributeData Attribute { get; } = GameDataFactory.Instance.GetAttribute(AnyAttribute);
 

@@ -18,10 +18,10 @@ public sealed class cIconKeysDataNpc : cIconKeysData
     public int ResourcesId => m_card?.ResourceId ?? 0;
     public int ClassId => m_card?.ClassId ?? 0;
 
-    /// <summary>Support units keep their round frame.</summary>
+    /// <summary>The kind of icon that decides the frame: support units keep their round one.</summary>
     public eIconType OverRideIconType => m_card is { IsBom: true } ? eIconType.PlayerBom : eIconType.None;
 
-    /// <summary>Empty for who has no class.</summary>
+    /// <summary>The picture of the class; empty for whoever has none.</summary>
     public string GetJobIconPath =>
         ClassId != 0 && OverRideIconType != eIconType.PlayerBom ? CharacterType.GetJobIconPath(ClassId) : "";
     public string GetAttributePath =>

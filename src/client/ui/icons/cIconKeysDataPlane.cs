@@ -14,7 +14,7 @@ public sealed class cIconKeysDataPlane(eIconType type) : cIconKeysData(type)
     public override long GetMaxPossNum() => 1;
     public override string GetText() => "";
 
-    /// <summary>It stands for nothing, so for nothing twice.</summary>
+    /// <summary>It stands for nothing, so no two of them stand for the same thing.</summary>
     public override bool Equals(cIconKeysData? data) => false;
     public override IComparable GetComparison(eSortType sortType) => 0;
 }

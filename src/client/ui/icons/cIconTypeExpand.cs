@@ -1,9 +1,9 @@
 namespace kvo.client.ui;
 
-/// <summary>What the kinds of icons look like, and how one is made.</summary>
+/// <summary>Tells what the kinds of icons look like, and makes them.</summary>
 public static partial class cIconTypeExpand
 {
-    /// <param name="Suffix">Ending of the background and frame pictures.</param>
+    /// <param name="Suffix">The ending of the background and frame pictures.</param>
     sealed record Kind(string Template, bool IsUnit = false, string FaceSuffix = "", string Suffix = "");
 
     static readonly Dictionary<eIconType, Kind> Kinds = new()
@@ -29,7 +29,7 @@ public static partial class cIconTypeExpand
         [eIconType.EnemyPicture] = new("EnemyIconPicture", IsUnit: true, FaceSuffix: "_s"),
     };
 
-    /// <summary>Empty for none.</summary>
+    /// <summary>The path of the template; empty for kinds without one.</summary>
     public static string GetPrefabName(this eIconType type) =>
         Kinds.TryGetValue(type, out var kind) ? $"UI/Icon/{kind.Template}.prefab" : "";
 
@@ -37,18 +37,22 @@ public static partial class cIconTypeExpand
 
     public static string GetSuffix(this eIconType type) => Kinds.TryGetValue(type, out var kind) ? kind.Suffix : "";
 
-    /// <summary>Where units and their helpers share an icon, the frame tells them apart.</summary>
+    /// <summary>
+    /// The ending of the frame's picture. Where units and support units share an icon, the frame tells them apart.
+    /// </summary>
     public static string GetSuffix(this eIconType type, CharacterDataBase? unitData) =>
         type is not (
             eIconType.Player or eIconType.FollowerUnit or eIconType.DeckUnit or eIconType.UnitList or eIconType.PlayerBom) ? ""
         : unitData is { IsPureUnit: true } ? "_UnitList"
         : "_Support";
 
-    /// <summary>Small icons have a face of their own.</summary>
+    /// <summary>The ending of the face's picture. Small icons have one of their own.</summary>
     public static string GetFaceSuffix(this eIconType type) =>
         Kinds.TryGetValue(type, out var kind) ? kind.FaceSuffix : "";
 
-    /// <summary>Loads the template if need be. The copy is set up before the callback gets it.</summary>
+    /// <summary>
+    /// Makes an icon, and loads its template if need be. The copy is set up before the callback gets it.
+    /// </summary>
     public static Routine? CreateIcon(this eIconType type, cIconKeysData keyData, Action<SummonIcon>? callback) =>
         GeneralResourceLoader.Instance.LoadAssetAsync<SummonIcon>(type.GetPrefabName(), template =>
         {
@@ -60,8 +64,8 @@ public static partial class cIconTypeExpand
         });
 
     /// <summary>
-    /// At once: all templates are in stock from the first scene on. Here <paramref name="onSetup"/> comes before the
-    /// set-up.
+    /// Makes an icon at once: all templates are in stock from the first scene on. Here <paramref name="onSetup"/> comes
+    /// before the set-up.
     /// </summary>
     public static SummonIcon CreateIconFromCache(this eIconType type, cIconKeysData keyData,
         Action<SummonIcon>? onSetup = null)

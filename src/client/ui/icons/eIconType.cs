@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>Which template shows an icon.</summary>
+/// <summary>The kinds of icons. Each has a template.</summary>
 public enum eIconType
 {
     None = 0,

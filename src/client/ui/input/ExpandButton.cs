@@ -29,7 +29,7 @@ public sealed class ExpandButton : Button
         finally { m_isButtonLocked = false; }
     }
 
-    /// <summary>Only its look: it can still be pressed, to say why something can't be paid.</summary>
+    /// <summary>Greys the button. It can still be pressed, to say why something can't be paid.</summary>
     public void SetGrayout(bool grayout)
     {
         const string disabled = nameof(ControlState.Disabled);

@@ -8,10 +8,10 @@ public sealed class InputDoubleClick
     bool mClickFlag;
     Routine? m_waiting;
 
-    /// <summary>Seconds for the second click, also while the game stands still.</summary>
+    /// <summary>How many seconds there are for the second click, also while the game stands still.</summary>
     public float DoubleClickTime { get; } = 0.3f;
 
-    // What they answer counts for nobody.
+    // The calls for one click and for two. What they answer counts for nobody.
     public Func<string, bool>? SingleClickAction { get; set; }
     public Func<string, bool>? DoubleClickAction { get; set; }
 
@@ -30,7 +30,7 @@ public sealed class InputDoubleClick
         mClickFlag = false;
     }
 
-    /// <summary>False drops a first click that still waits.</summary>
+    /// <summary>Switches clicks on or off. Off drops a first click that still waits.</summary>
     public void SetClickFlag(bool set) => mClickFlag = set;
 
     IEnumerator WaitForSecondClick(string senderName)

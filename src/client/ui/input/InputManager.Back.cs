@@ -4,11 +4,11 @@ public sealed partial class InputManager
 {
     readonly List<Func<bool>> m_backHolders = [];
 
-    /// <summary>The way back is closed while something runs that it would cut in two.</summary>
+    /// <summary>Whether the way back is closed, because something runs that it would cut in two.</summary>
     bool IsBackHeld =>
         CanvasCoverManager.Instance.IsAnyCoverCalled || WindowPageManager.Instance.IsPlayingPage()
             || m_backHolders.Exists(static holds => holds());
 
-    /// <summary>Closes it for as long as the condition holds.</summary>
+    /// <summary>Closes the way back for as long as the condition holds.</summary>
     public void HoldBackWhile(Func<bool> condition) => m_backHolders.Add(condition);
 }

@@ -9,12 +9,13 @@ public sealed partial class InputManager : SceneSingleton<InputManager>
     public enum Func { None = 0, Up = 1, Down = 2, Pushing = 3, Enter = 4, Exit = 5, Click = 6,
         LongClick = 7, Back = 8 }
 
-    /// <summary>True when nobody else needs to hear.</summary>
+    /// <summary>Hears of a touch. True when nobody else needs to.</summary>
     public delegate bool OnButtonInterceptCall(string senderName);
 
     const string TapEffectPath = "OnMemoryData/EF_Tap/EF_Tap";
 
-    // Replaced as a whole, so that a dispatch goes on with the calls that it began with.
+    // The calls by their kinds. A list is replaced as a whole, so that a dispatch goes on with the calls that it began
+    // with.
     readonly Dictionary<Func, OnButtonInterceptCall[]> m_eventActionList = [];
     bool m_touchingCancelStandbyFlag;
     bool m_touchingCancelFlag;
@@ -25,7 +26,7 @@ public sealed partial class InputManager : SceneSingleton<InputManager>
     public static bool IsTouching => PointerSystem.Current.Touches is [{ IsDown: true }, ..];
     public static bool IsTouchEnded => PointerSystem.Current.Touches is [{ IsDown: false }, ..];
 
-    /// <summary>Dragging that runs has to end now: true for one frame.</summary>
+    /// <summary>Whether dragging that runs has to end now. It is true for one frame.</summary>
     public bool IsTouchingCancel => m_touchingCancelFlag;
 
     public void CancelTouching() => m_touchingCancelStandbyFlag = true;
@@ -53,17 +54,17 @@ public sealed partial class InputManager : SceneSingleton<InputManager>
     public void PointerExit(string senderName) => ExecEvent(Func.Exit, senderName);
     public void PointerLongClick(string senderName) => ExecEvent(Func.LongClick, senderName);
 
-    /// <summary>Controls with certain names are the back key as well.</summary>
+    /// <summary>Reports a click. Controls with certain names are the back key as well.</summary>
     public void PointerClick(string senderName)
     {
         if (senderName is "Back_Btn" or "BackButton" or "Panel_Bg") BackKeyPush();
         ExecEvent(Func.Click, senderName);
     }
 
-    /// <summary>As if the player had pressed the back key.</summary>
+    /// <summary>Goes back as if the player had pressed the back key.</summary>
     public void PublicBackKeyPush() => BackKeyPush();
 
-    /// <summary>Where a touch is in the world.</summary>
+    /// <summary>The place of a touch in the world.</summary>
     public static Vector3 GetMousePosition(int index) =>
         new(Camera.Main!.ToWorld(PointerSystem.Current.Touches[index].Position), 0f);
 
@@ -84,7 +85,10 @@ public sealed partial class InputManager : SceneSingleton<InputManager>
         if (!IsBackHeld) ExecEvent(Func.Back, "");
     }
 
-    /// <summary>It runs on while the game stands still, and keeps its size while the map is zoomed.</summary>
+    /// <summary>
+    /// Shows where the player has touched. That runs on while the game stands still, and keeps its size while the map
+    /// is zoomed.
+    /// </summary>
     void ShowTapEffect()
     {
         if (TapEffect is not { } template) return;

@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>What is picked up now, such as the places lit up while a unit is dragged.</summary>
+/// <summary>Knows what is picked up now, such as the places lit up while a unit is dragged.</summary>
 public sealed class InputPickup : Singleton<InputPickup>
 {
     public sealed record PickupData(SceneObject obj);

@@ -11,7 +11,7 @@ public sealed class InputTrigger : Component, IPointerDown, IPointerUp, IPointer
 
     const float LongClickSeconds = 0.5f;
 
-    /// <summary>In pixels: a finger that moves farther doesn't hold.</summary>
+    /// <summary>How many pixels a finger may move while it holds.</summary>
     const float HoldDistance = 15f;
 
     [Template] bool m_bEnableLongClick;
@@ -31,13 +31,13 @@ public sealed class InputTrigger : Component, IPointerDown, IPointerUp, IPointer
         if (m_typeActionList.TryGetValue(type, out var functions)) m_typeActionList[type] = functions - function;
     }
 
-    /// <summary>A held press is reported every frame, and once more when it has lasted long enough.</summary>
+    /// <summary>Reports a held press every frame, and once more when it has lasted long enough.</summary>
     public void EnableLongClick() => m_bEnableLongClick = true;
 
-    /// <summary>With more fingers on the screen than these, nothing is reported.</summary>
+    /// <summary>Sets how many fingers may be on the screen. With more, nothing is reported.</summary>
     public void SetReceptionPointerCounter(int count) => mReceptionPointerCounter = count;
 
-    /// <summary>Greyed out, it reports nothing either.</summary>
+    /// <summary>Greys the object or not. A grey one reports nothing either.</summary>
     public void SetEffectiveness(bool set)
     {
         SetColorEffectiveness(set);

@@ -10,12 +10,12 @@ public sealed class TimeLimitButton : Component
     [Template] Button m_button = null!;
     [Template] float m_LimitTime = 5f;
 
-    /// <summary>Being switched off ends the rest.</summary>
+    /// <summary>The rest that runs. Being switched off ends it.</summary>
     [Template] bool m_isDisableStop = true;
     Routine? m_blocking;
     bool? m_defaultInteractable;
 
-    /// <summary>False lets a click through without a rest after it.</summary>
+    /// <summary>Decides whether a click counts. False lets it through without a rest after it.</summary>
     public Func<bool>? ClickFunc { get; set; }
 
     public void StartBlockade(Action? completion)
@@ -26,7 +26,7 @@ public sealed class TimeLimitButton : Component
         m_blocking = StartRoutine(Block(completion));
     }
 
-    /// <summary>The button stays as it is.</summary>
+    /// <summary>Ends the rest. The button stays as it is.</summary>
     public void StopBlock()
     {
         StopRoutine();

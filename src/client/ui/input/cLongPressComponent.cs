@@ -8,7 +8,7 @@ namespace kvo.client.ui;
 /// </summary>
 public class cLongPressComponent : Component, IPointerDown, IPointerClick, IPointerExit
 {
-    /// <summary>In pixels: a finger that moves farther doesn't hold.</summary>
+    /// <summary>How many pixels a finger may move while it holds.</summary>
     const float HoldDistance = 15f;
 
     [Template] float m_waitTime = 0.5f;
@@ -21,18 +21,18 @@ public class cLongPressComponent : Component, IPointerDown, IPointerClick, IPoin
     bool m_isPressed;
     bool m_isEnabled = true;
 
-    /// <summary>What the button gets back after the press, when the press has switched it off.</summary>
+    /// <summary>Whether the button was switched on before the press has switched it off: it gets that back.</summary>
     bool? m_buttonEnable;
 
-    /// <summary>The long press acted during the present press, or during the last one.</summary>
+    /// <summary>Whether the long press acted during the present press, or during the last one.</summary>
     public bool HasTriggered { get; private set; }
 
     public BoundEvent LongPressed => m_onLongPressed;
 
-    /// <summary>A button that can't be used has no long press either.</summary>
+    /// <summary>Whether a press can become a long one. A button that can't be used has none.</summary>
     protected virtual bool IsUsable => m_button is { IsInteractable: true };
 
-    /// <summary>Whether there are long presses at all.</summary>
+    /// <summary>Switches long presses on or off.</summary>
     public void SetEnable(bool isEnable) => m_isEnabled = isEnable;
 
     /// <summary>Switches the button, and ends the press that runs.</summary>
@@ -59,7 +59,7 @@ public class cLongPressComponent : Component, IPointerDown, IPointerClick, IPoin
         StartRoutine(ResetButtonState());
     }
 
-    /// <summary>After each time that it has acted, when it repeats.</summary>
+    /// <summary>Runs after each time that the press has acted, when it repeats.</summary>
     protected virtual void OnRepeating() { }
 
     protected override void OnFirstFrame() => m_button = Get<Button>();
@@ -96,7 +96,7 @@ public class cLongPressComponent : Component, IPointerDown, IPointerClick, IPoin
         }
     }
 
-    /// <summary>False when the press is over, or was none.</summary>
+    /// <summary>Acts, if the press still lasts. False when it is over, or was none.</summary>
     bool ActLongPress(Vector2 start)
     {
         if (!m_isEnabled || !m_isPressed || !IsUsable

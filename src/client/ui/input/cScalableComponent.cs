@@ -9,11 +9,11 @@ namespace kvo.client.ui;
 /// </summary>
 public sealed class cScalableComponent : Component
 {
-    /// <summary>For each pixel that the fingers part.</summary>
+    /// <summary>How much the scale changes for each pixel that the fingers part.</summary>
     [Template] float m_scale = 0.001f;
     [Template] float m_defaultScale = 1f;
 
-    /// <summary>For each step of the wheel.</summary>
+    /// <summary>How much the scale changes for each step of the wheel.</summary>
     [Template] float m_wheelScale = 0.1f;
     float m_nowScale = 1f;
     float m_dist;
@@ -22,12 +22,12 @@ public sealed class cScalableComponent : Component
     public float DummyScale => m_scale;
     public float NowScale => m_nowScale;
 
-    /// <summary>While set, fingers change nothing.</summary>
+    /// <summary>Whether fingers change nothing for the moment.</summary>
     public bool PauseScroll { get; set; }
 
     public Action? OnBeginPinchAction { get; set; }
 
-    /// <summary>True accepts the scale.</summary>
+    /// <summary>Gets each new scale and accepts it with true.</summary>
     public Func<float, bool>? OnPinchAction { get; set; }
     public Action? OnEndPinchAction { get; set; }
 

@@ -10,7 +10,7 @@ public sealed class ExpandScrollRect : ScrollView
 {
     [Template] bool m_isChildScrollRect;
 
-    /// <summary>Without it, whoever above listens gets what goes across.</summary>
+    /// <summary>The view that gets what goes across. Without one, whoever above listens gets it.</summary>
     [Template] ScrollView? m_parentScrollRect = null;
     [Template] bool m_useWheelScroll = true;
     readonly Dictionary<string, IScrollContext> m_contextCache = [];
@@ -29,7 +29,7 @@ public sealed class ExpandScrollRect : ScrollView
         m_contextCache.Add(context.Id, context);
     }
 
-    /// <summary>To another tab, at the place where it was left; a new one begins at the beginning.</summary>
+    /// <summary>Changes to another tab, at the place where it was left. A new one begins at the beginning.</summary>
     public void SwitchContext(string id)
     {
         if (!m_contextCache.TryGetValue(id, out var context)) m_contextCache[id] = context = new ScrollContext(id);
@@ -64,7 +64,7 @@ public sealed class ExpandScrollRect : ScrollView
 
     public override void OnBeginDrag(PointerEvent pointer)
     {
-        // From the press on: the last movement alone may be a single pixel.
+        // The way is measured from the press on: the last movement alone may be a single pixel.
         var way = Vector2.Abs(pointer.Position - pointer.PressPosition);
         m_isRoutingToParent = m_isChildScrollRect && (!Horizontal && way.X > way.Y || !Vertical && way.X < way.Y);
         if (m_isRoutingToParent)

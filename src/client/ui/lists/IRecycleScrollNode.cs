@@ -8,6 +8,6 @@ public interface IRecycleScrollNode
     /// <summary>How many places it takes in its row.</summary>
     int GetLineSize();
 
-    /// <summary>Left out.</summary>
+    /// <summary>Whether it is left out.</summary>
     bool IsExclude();
 }

@@ -5,7 +5,7 @@ public interface IScrollContext
 {
     string Id { get; }
 
-    /// <summary>As the scroll view counts, from 0 to 1.</summary>
+    /// <summary>The place as the scroll view counts it, from 0 to 1.</summary>
     Vector2 ScrollPosition { get; }
 
     void Update(ScrollView scrollView);

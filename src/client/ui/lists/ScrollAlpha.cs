@@ -5,19 +5,19 @@ namespace kvo.client.ui;
 /// </summary>
 public sealed class ScrollAlpha : Component
 {
-    /// <summary>Inside of it everything shows.</summary>
+    /// <summary>The rectangle inside of which everything shows.</summary>
     [Template] Placement? AlphaRect = null;
     [Template] SceneObject? ContentsParent = null;
 
-    /// <summary>Edge fade, with its widths.</summary>
+    /// <summary>The look that fades at the edges, with its widths.</summary>
     [Template] Material? mImageMatInstance = null;
 
-    /// <summary>For owners whose list was built anew.</summary>
+    /// <summary>Gives everything in the list its look. Owners call it when they have built their list anew.</summary>
     public void Setup()
     {
         if (AlphaRect != null && mImageMatInstance != null)
         {
-            // Others fade at other edges.
+            // Each list gets its own copy, because others fade at other edges.
             mImageMatInstance = mImageMatInstance.Copy();
             mImageMatInstance.FadeArea =
                 Rect.FromCorners(AlphaRect.ToWorld(AlphaRect.Rect.Min), AlphaRect.ToWorld(AlphaRect.Rect.Max));

@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>Base of cells.</summary>
+/// <summary>Base of the cells of a list.</summary>
 /// <typeparam name="T">The kind of entry that they show.</typeparam>
 public abstract class ScrollContentBase<T> : Component, IScrollContent
 {

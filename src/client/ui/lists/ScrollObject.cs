@@ -35,7 +35,7 @@ public sealed class ScrollObject : Component
             copy.IsActive = true;
             m_objectList.Add(copy);
         }
-        // An end would count as a turn.
+        // The view is laid out first, because its end would count as a turn.
         GameHost.Running.Layout.RunBelow(m_scroll.Object);
         m_scroll.HorizontalPosition = 0.5f;
         m_scroll.SetOnScrollMaxEvent(UpdateBanner);
@@ -58,7 +58,7 @@ public sealed class ScrollObject : Component
     public void OnRightButton() => MoveBanner(isRight: true, isAuto: false);
     public void OnLeftButton() => MoveBanner(isRight: false, isAuto: false);
 
-    /// <summary>One turn leads there, however far it is.</summary>
+    /// <summary>Goes to an entry in one turn, however far it is.</summary>
     public void ChangeTarget(int index)
     {
         if (index < 0 || index >= m_dataMax) return;
@@ -76,7 +76,7 @@ public sealed class ScrollObject : Component
 
     public void UpdateDraw() => m_drawFunction(m_nowSelectIndex, m_objectList[1]);
 
-    /// <summary>After the last comes the first.</summary>
+    /// <summary>The number of an entry, counted so that the first one comes after the last.</summary>
     public int CalcSelectIndex(int index)
     {
         int rest = m_dataMax == 0 ? index : index % m_dataMax;

@@ -15,10 +15,10 @@ public sealed class cLoopScrollRect : ScrollView
     const float HALF_SCROLL_VALUE2 = 0.525f;
     const float Middle = 0.5f;
 
-    /// <summary>Faster than this it runs on by itself.</summary>
+    /// <summary>The speed above which the view runs on by itself.</summary>
     const float SnapSpeed = 1000f;
 
-    /// <summary>A shorter swipe stays with the panel.</summary>
+    /// <summary>How long a swipe must be to leave the panel.</summary>
     [Template] float m_threshold = 0.05f;
     PointerEvent? m_data;
     (float Target, float Share)? m_snap;
@@ -26,10 +26,10 @@ public sealed class cLoopScrollRect : ScrollView
     float m_normalize;
     Action<bool>? m_onScrollMaxEvent;
 
-    /// <summary>The drag that runs, or none.</summary>
+    /// <summary>The drag that runs, or null.</summary>
     public PointerEvent? Data => m_data;
 
-    /// <summary>Hears true at the right end and false at the left one.</summary>
+    /// <summary>Sets the call for the ends: true at the right one, false at the left one.</summary>
     public void SetOnScrollMaxEvent(Action<bool>? action) => m_onScrollMaxEvent = action;
 
     public override void OnBeginDrag(PointerEvent pointer)
@@ -54,13 +54,13 @@ public sealed class cLoopScrollRect : ScrollView
         if (Math.Abs(Velocity.X) < SnapSpeed) StartSnap(position >= 0.75f ? 1f : position <= 0.3f ? 0f : Middle, 0.3f);
     }
 
-    /// <summary>To the panel on the left (0) or on the right (1), unless it is on its way somewhere.</summary>
+    /// <summary>Goes to the panel on the left (0) or on the right (1), unless it is on its way somewhere.</summary>
     public void SnapForce(float target)
     {
         if (m_snap == null) StartSnap(target, 0.75f);
     }
 
-    /// <summary>The finger has to begin anew.</summary>
+    /// <summary>Ends the present drag, so that the finger has to begin anew.</summary>
     public void ResetPressPosition()
     {
         if (m_data != null) m_data.IsDragging = false;
@@ -94,7 +94,7 @@ public sealed class cLoopScrollRect : ScrollView
     protected override void OnEnable()
     {
         base.OnEnable();
-        // One that was cut off goes on.
+        // A movement that was cut off goes on.
         if (m_snap is { } snap && m_snapCoroutine is not { IsRunning: true }) StartSnap(snap.Target, snap.Share);
     }
 

@@ -10,7 +10,7 @@ public sealed class cPoolingScroll : cRecycleScroll
     {
         public IScrollContent Content => content;
 
-        /// <summary>What it shows, or showed last.</summary>
+        /// <summary>The entry that the cell shows, or showed last.</summary>
         public IRecycleScrollNode? Node { get; set; }
     }
 
@@ -37,7 +37,7 @@ public sealed class cPoolingScroll : cRecycleScroll
         foreach (var row in Rows)
             foreach (var entry in row)
                 if (IsSeen(entry)) m_visible.Add(entry);
-        // What has left the view frees its cell for what comes in.
+        // Entries that have left the view free their cells for those that come in.
         foreach (var cell in m_pool)
             if (!IsShown(cell.Node)) cell.Content.Hide();
         while (m_pool.Count < m_visible.Count) m_pool.Add(new Cell(ContentCreateFunc!()));

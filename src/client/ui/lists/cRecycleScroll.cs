@@ -12,23 +12,23 @@ public class cRecycleScroll : Component
 {
     public enum ScrollDirection { Vertical = 0, Horizon = 1 }
 
-    /// <param name="position">Lower left corner in the content.</param>
+    /// <param name="position">The entry's lower left corner in the content.</param>
     public delegate void UpdateNodeEvent(bool isVisible, IRecycleScrollNode node, Vector2 position, int index);
 
     protected sealed record NodeObject(IRecycleScrollNode Node, Rect Rect);
 
     [Template] protected ScrollView? m_scroll = null;
 
-    /// <summary>Places in a row, or in a column of a list that goes sideways.</summary>
+    /// <summary>How many places a row has, or a column of a list that goes sideways.</summary>
     [Template] int m_lineMaxNum = 1;
     [Template] Padding? m_padding = null;
 
-    /// <summary>So far the view has to move before anything is looked at.</summary>
+    /// <summary>How far the view has to move before anything is looked at.</summary>
     [Template] float m_updateRowSize = 100f;
 
     /// <summary>
-    /// Larger than the view by this, and moved by the next: there entries are looked for, one row higher than they
-    /// stand.
+    /// By how much the area in which entries are looked for is larger than the view, and by how much it is moved. They
+    /// are looked for one row higher than they stand.
     /// </summary>
     [Template] Vector2 m_marginScale = Vector2.One;
     [Template] Vector2 m_marginPos = Vector2.One;
@@ -42,23 +42,24 @@ public class cRecycleScroll : Component
 
     public event UpdateNodeEvent? OnUpdateNode;
 
-    /// <summary>After every look, with the number of entries that can be seen.</summary>
+    /// <summary>Comes after every look, with the number of entries that can be seen.</summary>
     public event Action<int>? OnCompleteUpdateNode;
 
     public int LineNum => m_lineMaxNum;
 
-    /// <summary>Everything is to be shown anew.</summary>
+    /// <summary>Whether everything is to be shown anew.</summary>
     protected bool IsForceUpdate { get; private set; }
 
     bool IsVertical => m_scrollType == ScrollDirection.Vertical;
     bool FindsMargins => m_marginScale == Vector2.One && m_marginPos == Vector2.One;
 
     /// <summary>
-    /// A list that finds its margins looks at least once for each row, or a long one would show gaps.
+    /// How far the view moves between two looks. A list that finds its margins looks at least once for each row, or a
+    /// long one would show gaps.
     /// </summary>
     float Step => FindsMargins && m_longestRow > 0f ? MathF.Min(m_updateRowSize, m_longestRow) : m_updateRowSize;
 
-    /// <summary>Entries sorted and filtered already.</summary>
+    /// <summary>Shows these entries, which are sorted and filtered already.</summary>
     public virtual void Setup<T>(IEnumerable<T> scrollNodeList) where T : IRecycleScrollNode
     {
         if (!m_sizePooled && m_scroll != null)
@@ -102,7 +103,7 @@ public class cRecycleScroll : Component
         Complete(visible);
     }
 
-    /// <summary>So that the entry stands where the first one stood.</summary>
+    /// <summary>Moves the view so that the entry stands where the first one stood.</summary>
     public void ScrollTo(IRecycleScrollNode node)
     {
         if (m_scroll == null || m_nodeList.SelectMany(static row => row)
@@ -126,7 +127,7 @@ public class cRecycleScroll : Component
     public int GetRowNum() => m_nodeList.Count;
     public void SetUpdateRowSize(int updateRowSize) => m_updateRowSize = updateRowSize;
 
-    /// <summary>Cells hang below it.</summary>
+    /// <summary>The object below which the cells hang.</summary>
     public SceneObject? GetContent() => m_scroll?.Content.Object;
 
     public void SetEnabled(bool enabled)
@@ -138,10 +139,10 @@ public class cRecycleScroll : Component
 
     protected override void OnDestroy() => m_scroll = null;
 
-    /// <summary>All entries in the order of the layout.</summary>
+    /// <summary>All entries by their rows, in the order of the layout.</summary>
     protected List<List<NodeObject>> Rows => m_nodeList;
 
-    /// <summary>False when the view hasn't moved far enough.</summary>
+    /// <summary>Begins a look at the entries. False when the view hasn't moved far enough.</summary>
     protected bool BeginUpdate()
     {
         if (m_scroll == null) return false;
@@ -177,7 +178,7 @@ public class cRecycleScroll : Component
 
     Vector2 PaddingSize => m_padding == null ? Vector2.Zero : new Vector2(m_padding.Horizontal, m_padding.Vertical);
 
-    /// <summary>Steps of the view since its beginning.</summary>
+    /// <summary>How many steps the view has made since its beginning.</summary>
     int CalculateRowIndex()
     {
         var size = m_scroll!.Content.Size;
@@ -185,7 +186,9 @@ public class cRecycleScroll : Component
             (IsVertical ? m_scroll.VerticalPosition * size.Y : m_scroll.HorizontalPosition * size.X) / Step);
     }
 
-    /// <summary>Rows one below the other, or columns side by side; returns their length together.</summary>
+    /// <summary>
+    /// Lays out the entries in rows one below the other, or in columns side by side, and gives their length together.
+    /// </summary>
     float LayOut<T>(IEnumerable<T> nodes) where T : IRecycleScrollNode
     {
         int lines = 0;

@@ -5,7 +5,7 @@ public sealed class EffectiveComponent : Component
 {
     readonly GraphicColors m_graphicList = new();
 
-    /// <summary>What belongs to it, but lies elsewhere.</summary>
+    /// <summary>Adds an object that belongs to this one, but lies elsewhere.</summary>
     public void Add(SceneObject target) => m_graphicList.Add(target);
 
     // Hot: deployment icons call it every frame.

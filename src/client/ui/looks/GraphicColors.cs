@@ -5,7 +5,7 @@ public sealed class GraphicColors
 {
     readonly List<(Graphic Graphic, Color Color)> m_graphicList = [];
 
-    /// <summary>All graphics of an object and of everything below it.</summary>
+    /// <summary>Adds all graphics of an object and of everything below it.</summary>
     public void Add(SceneObject target)
     {
         foreach (var graphic in target.GetAllBelow<Graphic>()) m_graphicList.Add((graphic, graphic.Color));
@@ -13,7 +13,9 @@ public sealed class GraphicColors
 
     public void Clear() => m_graphicList.Clear();
 
-    /// <summary>Full or halved; how transparent they are meanwhile stays.</summary>
+    /// <summary>
+    /// Gives the graphics their full colours, or halves them. How transparent they are meanwhile stays.
+    /// </summary>
     public void SetEffective(bool isActive)
     {
         float share = isActive ? 1f : 0.5f;

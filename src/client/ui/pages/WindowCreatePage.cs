@@ -28,12 +28,12 @@ public abstract class WindowCreatePage : WindowPage
 
     public override SceneObject GetPageTransform() => GetPageObject();
 
-    /// <summary>The usual way for a dialog: into the main layer, over a dimmed panel.</summary>
+    /// <summary>Opens the page as a dialog: into the main layer, over a dimmed panel.</summary>
     public void OpenAsDialog() =>
         WindowPageManager.Instance.OpenPage(this, WindowPageManager.Adjunct.PanelBack,
             WindowPageController.ParentType.Main);
 
-    /// <summary>Buttons of a template call it with their own name.</summary>
+    /// <summary>Deals with a press. Buttons of a template call it with their own name.</summary>
     public void OnButton(string buttonName) => Action(InputManager.Func.Click, buttonName);
 
     /// <summary>Lifts a page with a canvas of its own above others.</summary>

@@ -1,6 +1,8 @@
 namespace kvo.client.ui;
 
-/// <summary>Who wants to know when the page opens, closes, goes behind and comes back.</summary>
+/// <summary>
+/// Holds the calls for those who want to know when the page opens, closes, goes behind and comes back.
+/// </summary>
 public abstract partial class WindowPage
 {
     Func<bool>? m_backAction;

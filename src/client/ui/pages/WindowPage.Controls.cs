@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>Handlers of named controls.</summary>
+/// <summary>Holds the handlers of controls, by the names of these.</summary>
 public abstract partial class WindowPage
 {
     readonly Dictionary<(InputManager.Func Func, string Sender), Action> m_senderEventMatch = [];
@@ -21,7 +21,7 @@ public abstract partial class WindowPage
     public void RemoveActionByMatchCase(InputManager.Func func, string senderName) =>
         m_senderEventMatch.Remove((func, senderName));
 
-    /// <summary>True when a handler was there.</summary>
+    /// <summary>Runs the handler of a control. True when there was one.</summary>
     public bool Action(InputManager.Func func, string? senderName)
     {
         if (string.IsNullOrEmpty(senderName) || !m_senderEventMatch.TryGetValue((func, senderName), out var action))

@@ -30,7 +30,7 @@ public abstract partial class WindowPage : Component
     public bool IsClosing => m_isClosing;
     public bool IsAnimating => IsPlaying || m_isOpening || m_isClosing;
 
-    /// <summary>Level, layer and adjuncts: attached when the page is registered for opening.</summary>
+    /// <summary>The page's level, layer and adjuncts, attached when it is registered for opening.</summary>
     public WindowPageController.WindowPageData? PageData { get; set; }
 
     public WindowPageObjectData? MyWindowPage =>
@@ -48,10 +48,10 @@ public abstract partial class WindowPage : Component
         }
     }
 
-    /// <summary>When it opens over another page, that one is hidden.</summary>
+    /// <summary>Whether a page below is hidden when this one opens over it.</summary>
     public bool IsHideBehind => m_isHideBehind;
 
-    /// <summary>When it goes behind, the dimmed panel behind it goes too.</summary>
+    /// <summary>Whether the dimmed panel behind it goes too, when it goes behind another page.</summary>
     public bool IsHideWithPanelBack => m_isHideWithPanelBack;
 
     public void SetHideBehind(bool flag) => m_isHideBehind = flag;
@@ -65,7 +65,7 @@ public abstract partial class WindowPage : Component
     /// <summary>Asks the manager to close this page; nothing happens before its next step.</summary>
     public virtual void Close() => m_closeAction?.Invoke();
 
-    /// <summary>One step back: true when the page has dealt with it.</summary>
+    /// <summary>Goes one step back. True when the page has dealt with it.</summary>
     public bool Back()
     {
         if (m_backAction != null) return m_backAction();
@@ -74,7 +74,9 @@ public abstract partial class WindowPage : Component
         return true;
     }
 
-    /// <summary>A page that isn't open yet is switched off, and nothing runs on it.</summary>
+    /// <summary>
+    /// Starts a routine on the page. Before it is open it is switched off, and nothing can run on it.
+    /// </summary>
     public new Routine? StartRoutine(IEnumerator code)
     {
         if (!m_hasOpened && !Object.IsEffective)
@@ -115,7 +117,7 @@ public abstract partial class WindowPage : Component
 
     public void SetHideObject(bool hide) => SetActiveObject(!hide);
 
-    /// <summary>A newer page opened over this one.</summary>
+    /// <summary>Goes behind a newer page that has opened over this one.</summary>
     public void ActionBehind(bool hideFlag)
     {
         SetHideObject(hideFlag);
@@ -123,7 +125,7 @@ public abstract partial class WindowPage : Component
         m_onDisableAction?.Invoke();
     }
 
-    /// <summary>The page above it has gone.</summary>
+    /// <summary>Comes back to the front, because the page above has gone.</summary>
     public void ActionInfront()
     {
         SetHideObject(false);
@@ -133,7 +135,7 @@ public abstract partial class WindowPage : Component
 
     public void SetTimelineTimeUpdateMode(AnimationClock mode) => MyWindowPage?.SetTimelineTimeUpdateMode(mode);
 
-    /// <summary>For pages of a paused battle.</summary>
+    /// <summary>Lets the page move while the game stands still, as in a paused battle.</summary>
     public void SetTimelineTimeUpdateModeInUnscaledGameTime() => SetTimelineTimeUpdateMode(AnimationClock.Unscaled);
 
     protected virtual void ActStartOpenFunction() { }

@@ -1,8 +1,8 @@
 namespace kvo.client.ui;
 
 /// <summary>
-/// The books of the page manager. Whoever opens or closes a page only registers it; <see cref="Action"/> carries it out
-/// in a fixed order: closes first, then pages that come back to the front, then opens, and an open page starts
+/// Keeps the books of the page manager. Whoever opens or closes a page only registers it; <see cref="Action"/> carries
+/// it out in a fixed order: closes first, then pages that come back to the front, then opens, and an open page starts
 /// when the one below has finished hiding.
 /// </summary>
 public sealed class WindowPageController
@@ -29,13 +29,13 @@ public sealed class WindowPageController
     bool m_isActiveScreenCover;
     SceneObject? m_windowPageStockObject;
 
-    /// <summary>The last step found something that moves or waits.</summary>
+    /// <summary>Whether the last step found something that moves or waits.</summary>
     public bool IsPlaying { get; private set; }
 
     public bool IsAnyOpened => m_pageList.Count > 0;
 
     /// <summary>
-    /// Exactly this class, not one that derives from it. It counts from the moment somebody opens it, so that two quick
+    /// Whether a page of exactly this class is open. It counts from the moment somebody opens it, so that two quick
     /// taps open one page.
     /// </summary>
     public bool IsOpened(Type pageType) =>
@@ -49,7 +49,7 @@ public sealed class WindowPageController
 
     public void SetPageParent(ParentType type, SceneObject parent) => m_pageParent[type] = parent;
 
-    /// <summary>New copies wait here, switched off, until they open.</summary>
+    /// <summary>The object below which new copies wait, switched off, until they open.</summary>
     public SceneObject GetWindowParent()
     {
         if (m_windowPageStockObject != null) return m_windowPageStockObject;
@@ -69,7 +69,9 @@ public sealed class WindowPageController
         .Select(static page => page.Get<Canvas>()).Where(static canvas => canvas is { HasOwnOrder: true })
         .Max(static canvas => canvas?.Order);
 
-    /// <summary>A level below 0 means one above everything that is open or about to be.</summary>
+    /// <summary>
+    /// Registers a page for opening. A level below 0 means one above everything that is open or about to be.
+    /// </summary>
     public void RegistOpenPage(WindowPage? page, int hierarchy,
         Func<WindowPage, Dictionary<WindowPageManager.AdjunctBase, WindowPageObjectData>> attachAdjuncts,
         ParentType parentType)
@@ -87,21 +89,21 @@ public sealed class WindowPageController
         m_openFunctionList.Enqueue(page);
     }
 
-    /// <summary>Every open page of this level or above, from the top down.</summary>
+    /// <summary>Registers every open page of this level or above for closing, from the top down.</summary>
     public void RegistClosePage(int hierarchy)
     {
         for (int i = m_pageList.Count - 1; i >= 0; i--)
             if (m_pageList[i].PageData!.Hierarchy >= hierarchy) RegistClosePage(m_pageList[i]);
     }
 
-    /// <summary>A page closes once, however many of its buttons ask for it.</summary>
+    /// <summary>Registers a page for closing. It closes once, however many of its buttons ask for it.</summary>
     public void RegistClosePage(WindowPage? page)
     {
         if (page != null && !m_closeFunctionList.Contains(page) && !m_closingPageList.Contains(page))
             m_closeFunctionList.Enqueue(page);
     }
 
-    /// <summary>What a finger does to a control of the page in front.</summary>
+    /// <summary>Tells the page in front what a finger does to one of its controls.</summary>
     public void ReportToTopPage(InputManager.Func func, string senderName)
     {
         if (m_pageList.Count > 0) m_pageList[^1].Action(func, senderName);
@@ -115,7 +117,7 @@ public sealed class WindowPageController
         return false;
     }
 
-    /// <summary>One step.</summary>
+    /// <summary>Carries out what was registered, one step further.</summary>
     public void Action()
     {
         // A page that opened while its scene ended is gone with it.

@@ -6,7 +6,7 @@ namespace kvo.client.ui;
 /// </summary>
 public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
 {
-    /// <summary>What a caller asks for beside the page.</summary>
+    /// <summary>What can come with a page.</summary>
     public enum Adjunct
     {
         None = -1,
@@ -81,7 +81,7 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
     public void SetPageParent(WindowPageController.ParentType parentType, SceneObject parent) =>
         m_windowPageController.SetPageParent(parentType, parent);
 
-    /// <summary>The home state whose title new pages show.</summary>
+    /// <summary>Tells which tab's title new pages show.</summary>
     public void SetWindowState(eHomeStateData state) => m_state = state;
 
     public WindowPageObjectData? GetAdjunct(WindowPage page, AdjunctBase kind) =>

@@ -3,7 +3,7 @@ namespace kvo.ui.title;
 /// <summary>Says how much has to be loaded before the first game.</summary>
 public sealed class cWindowFirstDownload : WindowCreatePage
 {
-    /// <summary>With a place for the size.</summary>
+    /// <summary>The label with a place for the size.</summary>
     [Template] TextLabel m_mainText = null!;
     Action? m_onDownload;
 

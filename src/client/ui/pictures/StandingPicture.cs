@@ -12,7 +12,7 @@ public sealed class StandingPicture : Component
 {
     public const string DefaultAnimationName = "Emt1_Nor";
 
-    /// <summary>Plays the fade.</summary>
+    /// <summary>The object that plays the fade.</summary>
     [Template] TimelinePlayer m_sdFadeAnimation = null!;
     [Template] cTimelineSkeletonFadeProxyRegister m_sdFadeColorSetter = null!;
     [Template] SceneObject m_characterBasePosObject = null!;
@@ -24,7 +24,7 @@ public sealed class StandingPicture : Component
     public int ResourceId { get; set; }
     public CharacterType.DrawIllust IllustType { get; set; } = CharacterType.DrawIllust.None;
 
-    /// <summary>Nothing is loaded yet, and who is there stays.</summary>
+    /// <summary>Says which figure is wanted. Nothing is loaded yet, and who is there stays.</summary>
     public void Setup(int resourceId, CharacterType.DrawIllust drawType, int orderInLayer)
     {
         ResourceId = resourceId;
@@ -33,8 +33,8 @@ public sealed class StandingPicture : Component
     }
 
     /// <summary>
-    /// Goes on while this object is hidden. The callback gets none when there is no such figure; then the old one
-    /// stays.
+    /// Loads the figure and lets it come, also while this object is hidden. The callback gets null when there is no
+    /// such figure; then the old one stays.
     /// </summary>
     public Routine? CreateCharacter(eStandPictureAnimType animType = eStandPictureAnimType.In,
         Action<GeneralDrawObject?>? callBack = null) =>
@@ -88,7 +88,7 @@ public sealed class StandingPicture : Component
         m_character = null;
     }
 
-    /// <summary>From now on it shows only inside of masks.</summary>
+    /// <summary>Shows the figure only inside of masks from now on.</summary>
     public void SetupMask() => (m_character as SkeletonDrawObject)?.SetMask(MaskUse.Inside);
 
     /// <summary>Makes the face that belongs to a line.</summary>
@@ -99,7 +99,7 @@ public sealed class StandingPicture : Component
                 entry => entry.voice_id == voiceId)?.emote ?? DefaultAnimationName, loop: true, instant: true);
     }
 
-    /// <summary>Only for the present figure.</summary>
+    /// <summary>Changes the order of the present figure only.</summary>
     public void SetOrderinLayer(int orderInLayer) => m_character?.SetOrderInLayer(orderInLayer);
 
     void Exchange(GeneralDrawObject made)

@@ -1,6 +1,8 @@
 namespace kvo.client.ui;
 
-/// <summary>A request has failed for good: try again where that can help, or back to the title.</summary>
+/// <summary>
+/// Tells that a request has failed for good, and offers to try again where that can help, or to go back to the title.
+/// </summary>
 public sealed class WindowConnectionErrorPopupPage : WindowCreatePage
 {
     [Flags]

@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>The server is closed for a while.</summary>
+/// <summary>Tells the player that the server is closed for a while.</summary>
 public sealed class WindowMaintenancePopup : WindowCreatePage
 {
     const string TemplatePath = "UI/Common/Common_MaintenancePopup.prefab";
@@ -15,7 +15,7 @@ public sealed class WindowMaintenancePopup : WindowCreatePage
     public static Routine? Open(MessageData messageData, Action<WindowMaintenancePopup>? callback) =>
         Open(messageData.title, messageData.message, callback);
 
-    /// <summary>The callback opens the page.</summary>
+    /// <summary>Loads the popup. The callback opens the page.</summary>
     public static Routine? Open(string? title, string message, Action<WindowMaintenancePopup>? callback) =>
         WindowPageManager.Instance.CreateWindowAsync<WindowMaintenancePopup>(TemplatePath, page =>
         {

@@ -20,7 +20,7 @@ public class WindowMessagePopup : WindowCreatePage
     [Template] TextLabel? m_centerText = null;
     [Template] CanvasOrderController? m_canvasOrderController = null;
 
-    /// <summary>Each gets an action that closes the popup.</summary>
+    /// <summary>The calls of the buttons. Each gets an action that closes the popup.</summary>
     public Action<Action>? OnDecideAction { get; set; }
     public Action<Action>? OnCancelAction { get; set; }
     public Action<Action>? OnCenterAction { get; set; }

@@ -22,8 +22,8 @@ public class WindowPopupPage : WindowCreatePage
     public Action? OnDecideAction { get; set; }
     public Action? OnCancelAction { get; set; }
 
-    /// <param name="ignoreIfStateChanged">A question that belongs to the screen goes with it; what the whole game waits
-    /// for has to come all the same.</param>
+    /// <param name="ignoreIfStateChanged">Whether the popup is dropped when the player has gone elsewhere. A question
+    /// that belongs to the screen goes with it; what the whole game waits for has to come all the same.</param>
     public static Routine? Open(MessageData message, Layout layout, Action<WindowPopupPage>? callback,
         bool ignoreIfStateChanged = true) =>
         Open(message.title, message.message, layout, callback, ignoreIfExists: false, ignoreIfStateChanged);
@@ -72,7 +72,7 @@ public class WindowPopupPage : WindowCreatePage
     }
 }
 
-/// <summary>A popup without a title moves its message up.</summary>
+/// <summary>Shows a popup's title. Without one, the message moves up.</summary>
 static class PopupTitle
 {
     const float Lift = 30f;

@@ -1,13 +1,13 @@
 namespace kvo.client.ui;
 
-/// <summary>A box jumps open. What was in it, whoever opened it tells when this has closed.</summary>
+/// <summary>Lets a box jump open. What was in it, whoever opened it tells when this has closed.</summary>
 public sealed class GachaLootBoxBase : WindowCreatePage
 {
     const string PagePath = "UI/Gacha/Gacha_LootBoxPopup";
 
     [Template] CanvasOrderController m_canvasOrderController = null!;
 
-    /// <summary>Nothing happens while a box is open already.</summary>
+    /// <summary>Opens a box. Nothing happens while another one is open already.</summary>
     public static Routine? Open(int sortingOrder, Action<GachaLootBoxBase>? callback) =>
         WindowPageManager.Instance.CreateWindowAsync<GachaLootBoxBase>(PagePath, popup =>
         {

@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>One reward with its picture.</summary>
+/// <summary>Shows one reward with its picture.</summary>
 public sealed class WindowPageRewardItemViewPopup : WindowPageRewardItemViewBase
 {
     [Template] cIconBase m_iconBase = null!;

@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>Several rewards by their names.</summary>
+/// <summary>Lists several rewards by their names.</summary>
 public sealed class WindowPageRewardItemsViewPopup : WindowPageRewardItemViewBase
 {
     [Template] cRecivedRewardContent m_rewardContent = null!;

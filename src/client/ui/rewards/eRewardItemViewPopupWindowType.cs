@@ -2,7 +2,7 @@ namespace kvo.client.ui;
 
 public enum eRewardItemViewPopupWindowType
 {
-    /// <summary>As many rewards as there are decide.</summary>
+    /// <summary>The number of rewards decides.</summary>
     None = 0,
     Single = 1,
     Multi = 2,

@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>Input reaches the current home state first, then the scene.</summary>
+/// <summary>Passes input on: to the current tab first, then to the scene.</summary>
 public abstract partial class BaseScene
 {
     (InputManager.Func Func, InputManager.OnButtonInterceptCall Handler)[]? m_inputHandlers;

@@ -27,7 +27,7 @@ public abstract partial class BaseScene : Component
 
     public abstract ePreloadType PreloadType { get; }
 
-    /// <summary>The change into this scene is over and the screen is bright.</summary>
+    /// <summary>Runs when the change into this scene is over and the screen is bright.</summary>
     public virtual void CompleteSceneChange() { }
 
     protected virtual IEnumerator ActStart() { yield return null; }
@@ -40,7 +40,7 @@ public abstract partial class BaseScene : Component
     protected virtual void ActCallStringFunction(WindowStateManager.SceneStateCmd stateData) { }
     protected virtual IEnumerator ActBootAction(string actionName) { yield break; }
 
-    /// <summary>A scene that hides UI of its own hands over what shows it again.</summary>
+    /// <summary>Hides what the scene shows besides its tabs, and hands over what shows it again.</summary>
     protected virtual void ActHideUI(ref Action? showUIFunction) => showUIFunction = null;
 
     public void SetSceneType(SceneType sceneType, SceneChangeType changeType, Queue<string>? bootAction)
@@ -58,7 +58,7 @@ public abstract partial class BaseScene : Component
         while (bootAction != null && bootAction.TryDequeue(out var action)) m_bootActionQueue.Enqueue(action);
     }
 
-    /// <summary>Pages open on this scene's canvases again.</summary>
+    /// <summary>Lets pages open on this scene's canvases again.</summary>
     public void ReturnThisScene()
     {
         WindowPageManager.Instance.SetPageParent(WindowPageController.ParentType.Main, GetUICanvas(UICanvasType.Main));
@@ -66,7 +66,7 @@ public abstract partial class BaseScene : Component
             GetUICanvas(UICanvasType.TopPopup));
     }
 
-    /// <summary>Where pages and widgets of that canvas hang. Made on first request.</summary>
+    /// <summary>The object on which pages and widgets of a canvas hang. It is made on first request.</summary>
     public SceneObject GetUICanvas(UICanvasType type)
     {
         if (!Life.IsAlive(m_nowUICanvas.GetValueOrDefault(type)))
@@ -74,7 +74,7 @@ public abstract partial class BaseScene : Component
         return m_nowUICanvas[type].Find(CanvasManager.CanvasContentName)!;
     }
 
-    /// <summary>The whole start; the scene changer waits for it.</summary>
+    /// <summary>Runs the whole start; the scene changer waits for it.</summary>
     public IEnumerator Setup()
     {
         BindInput();
@@ -95,7 +95,9 @@ public abstract partial class BaseScene : Component
 
     public void CallStringFunction(WindowStateManager.SceneStateCmd stateData) => ActCallStringFunction(stateData);
 
-    /// <summary>Takes effect in a later step; of two wishes before it, the last counts.</summary>
+    /// <summary>
+    /// Goes to another tab. That takes effect in a later step; of two wishes before it, the last counts.
+    /// </summary>
     public void ChangeState(WindowStateManager.SceneStateCmd state) => m_stateManager.ChangeState(state);
 
     public IDisposable SubscribeWindowStateManager(Action<WindowStateManager.Event> onNext) =>

@@ -3,8 +3,8 @@ using System.Collections;
 namespace kvo.client.ui;
 
 /// <summary>
-/// One base scene is active; others can be put above it and taken away. Only a Move is guarded: while it runs,
-/// another Move or a Take is refused.
+/// Changes between scenes. One base scene is active; others can be put above it and taken away. Only a Move is guarded:
+/// while it runs, another Move or a Take is refused.
 /// </summary>
 public sealed class SceneChanger : SceneSingleton<SceneChanger>
 {
@@ -17,7 +17,7 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
     bool m_isSceneLoading;
     Action? m_takeFinishFunction;
 
-    /// <summary>A Move is running.</summary>
+    /// <summary>Whether a Move is running.</summary>
     public bool IsChanging { get; private set; }
 
     /// <summary>The scene that was put above, or the base scene. Empty only before the first one.</summary>
@@ -43,13 +43,13 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
         else StartRoutine(ExecTake());
     }
 
-    /// <summary>Runs once, after the next Take.</summary>
+    /// <summary>Sets a call that runs once, after the next Take.</summary>
     public void SetTakeFinishFunction(Action? takeFinishFunction) => m_takeFinishFunction = takeFinishFunction;
 
     public void CallStringFunction(WindowStateManager.SceneStateCmd stateData) =>
         m_baseScene!.CallStringFunction(stateData);
 
-    /// <summary>A scene's controller reports itself at its creation.</summary>
+    /// <summary>Takes the report of a new scene's controller at its creation.</summary>
     public void CompleteSceneLoad(BaseScene scene)
     {
         m_setupScene = scene;

@@ -26,7 +26,7 @@ public enum SceneChangeType
     /// <summary>Puts a scene above the current one.</summary>
     Put = 2,
 
-    /// <summary>Takes that one away again.</summary>
+    /// <summary>Takes the scene above away again.</summary>
     Take = 3,
 }
 
@@ -48,7 +48,7 @@ public static class SceneTypeExpand
         _ => "",
     };
 
-    /// <summary>What covers the screen while the scene loads.</summary>
+    /// <summary>The cover that is up while the scene loads.</summary>
     public static CanvasCoverManager.Type GetLoadingCover(this SceneType type) =>
         type is SceneType.Home or SceneType.Game ? CanvasCoverManager.Type.Tips : CanvasCoverManager.Type.None;
 }

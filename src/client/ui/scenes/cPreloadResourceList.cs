@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>What nearly every screen needs: in stock from the first scene on.</summary>
+/// <summary>Names what nearly every screen needs, so that it is in stock from the first scene on.</summary>
 public static class cPreloadResourceList
 {
     static readonly string[] Templates =
@@ -9,7 +9,7 @@ public static class cPreloadResourceList
     public static void PreloadResources()
     {
         var loader = GeneralResourceLoader.Instance;
-        // First, because later unloads read it.
+        // This list comes first, because later unloads read it.
         loader.AddPreload<DontClearABList>("Font/FontDefine/DontClearFonts.asset");
         loader.AddPreload<cIcon>("UI/Icon/Icon_Base.prefab");
         foreach (var type in Enum.GetValues<eIconType>()) loader.AddPreload<SummonIcon>(type.GetPrefabName());

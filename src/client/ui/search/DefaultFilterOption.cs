@@ -36,7 +36,7 @@ public class DefaultFilterOption(string assetPath, string saveKey) : IFilterOpti
         if (Find(id) is { } item) item.Enabled = enabled ?? item.Enabled;
     }
 
-    /// <summary>It asks what is switched on each time it is called.</summary>
+    /// <summary>Makes the filter. It asks what is switched on each time it is called.</summary>
     public virtual Func<ISortData, bool> BuildFilterFunc(ISearchContext context)
     {
         IFilterItem[][] groups =

@@ -3,7 +3,7 @@ namespace Filter;
 /// <summary>All conditions of a list.</summary>
 public interface IFilterOption
 {
-    /// <summary>Some condition is switched on.</summary>
+    /// <summary>Whether some condition is switched on.</summary>
     bool Enabled { get; }
     IReadOnlyList<IFilterItem> Items { get; }
     void Load();

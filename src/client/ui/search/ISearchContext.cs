@@ -8,7 +8,7 @@ public interface ISearchContext
     IFilterOption? FilterOption { get; }
     ISortOption? SortOption { get; }
 
-    /// <summary>Something is filtered out.</summary>
+    /// <summary>Whether something is filtered out.</summary>
     bool FilterEnabled { get; }
 
     /// <summary>Reads what there is to choose from.</summary>

@@ -3,7 +3,7 @@ namespace Filter;
 /// <summary>All sort keys of a list.</summary>
 public interface ISortOption
 {
-    /// <summary>None while no main key is switched on.</summary>
+    /// <summary>The main key; none while no key is switched on.</summary>
     eSortType MainSortType { get; }
     IReadOnlyList<ISortItem> Items { get; }
     void Load();
@@ -13,7 +13,7 @@ public interface ISortOption
     void Reset();
     void DisableItemsIf(Predicate<ISortItem> predicate);
 
-    /// <summary>What isn't given stays.</summary>
+    /// <summary>Changes an item. What isn't given stays.</summary>
     void UpdateItem(string id, bool? enabled = null, int? priority = null, eSortOrder? order = null);
     Func<IEnumerable<ISortData>, IEnumerable<ISortData>> BuildSortFunc(ISearchContext context);
 }

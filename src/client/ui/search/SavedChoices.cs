@@ -1,6 +1,6 @@
 namespace Filter;
 
-/// <summary>One save file holds the choices of all lists, each under its own key.</summary>
+/// <summary>Keeps the choices of all lists in one save file, each under its own key.</summary>
 static class SavedChoices<T> where T : new()
 {
     public static T Load(cSaveUtl.SaveKind kind, string saveKey) =>

@@ -3,7 +3,7 @@ namespace Filter;
 public static class SearchAlgorithm
 {
     /// <summary>
-    /// Halves a sorted stretch until the comparison gives 0: below 0 the key comes before the element.
+    /// Searches a sorted stretch by halving it, until the comparison gives 0. Below 0 the key comes before the element.
     /// </summary>
     public static bool BinaryCustom<TKey, T>(T[] array, int start, int end, TKey key,
         Func<TKey, T, int> compare, out T? found)

@@ -1,6 +1,6 @@
 namespace Filter;
 
-/// <summary>What the lists offer, as designers have written it.</summary>
+/// <summary>Reads what the lists offer, as designers have written it.</summary>
 static class SearchDefinition
 {
     public static oSearchData Load(string assetPath)

@@ -1,6 +1,6 @@
 namespace Filter;
 
-/// <summary>Filters, then sorts.</summary>
+/// <summary>Filters entries and then sorts them.</summary>
 public sealed class SearchEngine : ISearchEngine<ISortData>
 {
     public IEnumerable<ISortData> Search(IEnumerable<ISortData> source, ISearchContext context)

@@ -37,7 +37,7 @@ public sealed partial class WindowPageFilter
         UpdateSort(m_sortButtonList[id].Type, pressed);
     }
 
-    /// <summary>Only the main key turns round.</summary>
+    /// <summary>Turns the order round. Only the main key has one.</summary>
     public void UpdateOrderBy(int id)
     {
         m_changed = true;

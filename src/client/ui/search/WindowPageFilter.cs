@@ -68,7 +68,7 @@ public sealed partial class WindowPageFilter : WindowCreatePage
             m_searchContext.FilterOption?.UpdateItem(button.FilterData, button.Pressed);
     }
 
-    /// <summary>Back to what the designers thought best.</summary>
+    /// <summary>Goes back to what the designers thought best.</summary>
     public void OnReset()
     {
         m_searchContext.FilterOption?.Reset();

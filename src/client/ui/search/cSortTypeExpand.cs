@@ -1,11 +1,11 @@
 namespace Filter;
 
-/// <summary>What the search page says of each sort key.</summary>
+/// <summary>Tells what the search page says of each sort key.</summary>
 public static class cSortTypeExpand
 {
-    /// <param name="Content">On a button.</param>
-    /// <param name="Caption">Beside a switch, for keys that go before all others.</param>
-    /// <param name="Icon">At the foot of units' icons while they are sorted by it.</param>
+    /// <param name="Content">The text on a button.</param>
+    /// <param name="Caption">The text beside a switch, for keys that go before all others.</param>
+    /// <param name="Icon">The value at the foot of units' icons while they are sorted by it.</param>
     sealed record Kind(
         eMessage? Content = null, eSortCategory Category = eSortCategory.BasicInfo, eMessage? Caption = null,
         eUnitIconFaceType Icon = eUnitIconFaceType.Level);

@@ -1,12 +1,12 @@
 namespace kvo.client.ui;
 
-/// <summary>Music by its occasion.</summary>
+/// <summary>The pieces of music, by their occasions.</summary>
 public enum eBgm { None = 0, GachaPlay = 1002, GachaResult = 1003, Title = 1005, Download = 1007, Battle = 1013,
     BattleResult = 1015 }
 
 public static class BgmExpand
 {
-    /// <summary>Title and battle share a piece.</summary>
+    /// <summary>The number of a piece. Title and battle share one.</summary>
     public static int GetBGMId(this eBgm bgm) => bgm switch
     {
         eBgm.GachaPlay => 1002,

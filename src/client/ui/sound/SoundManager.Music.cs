@@ -16,7 +16,7 @@ public sealed partial class SoundManager
     /// Changes the music: the old one fades out while the new one fades in, with its intro if it has one. Of several
     /// changes the last one counts, whichever clip comes first.
     /// </summary>
-    /// <param name="isLoadOnly">Nothing is played: a later change finds the clips loaded.</param>
+    /// <param name="isLoadOnly">Whether nothing is played: a later change finds the clips loaded.</param>
     public cSoundPlayer UpdateBgm(int bgmId, float time, Action? endCallBack, bool isLoadOnly)
     {
         int intro = BgmTable?.GetData(bgmId)?.intro ?? 0;
@@ -34,11 +34,11 @@ public sealed partial class SoundManager
         return player;
     }
 
-    /// <summary>Without intro, and without an end to what plays already.</summary>
+    /// <summary>Plays music without its intro, and without an end to what plays already.</summary>
     public cSoundPlayer PlayBgm(int bgmId, float time, Action? endCallBack = null) =>
         PlayLoop(eSoundPlayerType.Bgm, bgmId, time, endCallBack);
 
-    /// <summary>-1 without music. What plays goes before what is still loading.</summary>
+    /// <summary>The number of the present music, or -1. What plays goes before what is still loading.</summary>
     public int GetCurrentBgm()
     {
         var pool = Pool(eSoundPlayerType.Bgm);
@@ -47,7 +47,7 @@ public sealed partial class SoundManager
         return current?.Player?.SoundDataId ?? -1;
     }
 
-    /// <summary>It plays, or is about to.</summary>
+    /// <summary>Whether a piece plays, or is about to.</summary>
     public bool IsPlayBgm(int playIndex) =>
         Pool(eSoundPlayerType.Bgm).Exists(audio => audio.Using && audio.Player?.SoundDataId == playIndex);
 

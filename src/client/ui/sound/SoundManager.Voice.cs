@@ -1,15 +1,19 @@
 namespace kvo.client.ui;
 
-/// <summary>Units speak one line at a time, so their players are known by the unit's resource id.</summary>
+/// <summary>Lets units speak, one line at a time each. Their players are known by the unit's resource id.</summary>
 public sealed partial class SoundManager
 {
-    /// <summary>Looks without a voice of their own speak with the unit's usual one.</summary>
+    /// <summary>
+    /// The resource ids of costumes without a voice of their own, with the unit whose voice they have.
+    /// </summary>
     readonly Dictionary<int, int> m_VoiceChangeResource = [];
 
     public void ClearVoiceChangeResource() => m_VoiceChangeResource.Clear();
     public void AddVoiceChangeResource(int src, int dst) => m_VoiceChangeResource.Add(src, dst);
 
-    /// <summary>Cuts off what the unit says now. None while its last line is still loading.</summary>
+    /// <summary>
+    /// Lets a unit say a line, and cuts off what it says now. Null while its last line is still loading.
+    /// </summary>
     /// <param name="voice">A row of the voice table.</param>
     public cSoundPlayer? PlayVoice(int resourceId, int skinType, int voice, Action? endCallBack = null)
     {
@@ -36,7 +40,7 @@ public sealed partial class SoundManager
     public cSoundPlayer PlayVoice(int resourceId, eVoiceType voice, string path, Action? endCallBack = null) =>
         Speak(SpeakerOf(resourceId), path, endCallBack);
 
-    /// <summary>A costume without a voice of its own speaks with the unit's.</summary>
+    /// <summary>Finds the costumes without a voice of their own: they speak with the unit's.</summary>
     void ShareVoices()
     {
         ClearVoiceChangeResource();

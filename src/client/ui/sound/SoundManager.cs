@@ -30,7 +30,7 @@ public sealed partial class SoundManager : SceneSingleton<SoundManager>
     readonly Dictionary<eSoundPlayerType, List<AudioData>> m_audios = [];
     readonly Dictionary<eSoundPlayerType, cSoundVolumeSaveData> m_volumeData = [];
 
-    /// <summary>Asked for, but the clip hasn't come yet.</summary>
+    /// <summary>The sounds that were asked for and whose clips haven't come yet.</summary>
     readonly Dictionary<eSoundPlayerType, List<int>> m_requestAudioIds = [];
 
     protected override void ActAwake()
@@ -53,7 +53,7 @@ public sealed partial class SoundManager : SceneSingleton<SoundManager>
     }
 
     /// <summary>
-    /// An effect that still sounds begins anew instead of sounding twice; its first end call stays the one.
+    /// Plays an effect. One that still sounds begins anew instead of sounding twice; its first end call stays the one.
     /// </summary>
     public cSoundPlayer PlaySe(int seId, Action? endCallBack = null)
     {
@@ -71,7 +71,9 @@ public sealed partial class SoundManager : SceneSingleton<SoundManager>
     public cSoundPlayer PlayEnv(int envId, float time, Action? endCallBack = null) =>
         PlayLoop(eSoundPlayerType.Environment, envId, time, endCallBack);
 
-    /// <summary>Whatever plays now. What still waits for its clip begins all the same.</summary>
+    /// <summary>
+    /// Stops all sounds of a kind that play now. Those that still wait for their clips begin all the same.
+    /// </summary>
     public void StopAll(eSoundPlayerType soundType, float time)
     {
         foreach (var audio in Pool(soundType))
@@ -80,7 +82,9 @@ public sealed partial class SoundManager : SceneSingleton<SoundManager>
 
     public float GetVolumeRate(eSoundPlayerType type) => m_volumeData[type].EffectiveRate;
 
-    /// <summary>Heard at once; saving is the business of the page with the sliders.</summary>
+    /// <summary>
+    /// Changes a volume, which is heard at once. Saving is the business of the page with the sliders.
+    /// </summary>
     public void SetVolumeRate(eSoundPlayerType type, bool isMute, float volumeRate)
     {
         if (!m_volumeData.TryGetValue(type, out var data))

@@ -16,7 +16,7 @@ public class cSoundPlayer
     float m_volumeRate = 1f;
     float m_volume;
 
-    /// <param name="registerVolumeRate">Is given what the manager calls when the player changes a volume.</param>
+    /// <param name="registerVolumeRate">Gets the call with which the manager tells a changed volume.</param>
     public cSoundPlayer(eSoundPlayerType playType, int soundDataId, AudioSource audio, Action endAction,
         Action<Action<float>>? registerVolumeRate)
     {
@@ -29,15 +29,15 @@ public class cSoundPlayer
 
     public eSoundPlayerType PlayType { get; }
 
-    /// <summary>For voices the unit's resource id; -1 once the sound has ended.</summary>
+    /// <summary>The number of the sound: for voices the unit's resource id, and -1 once it has ended.</summary>
     public int SoundDataId { get; private set; }
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>From the wish to the end.</summary>
+    /// <summary>Whether the sound is in use: from the wish for it to its end.</summary>
     public bool IsUsing { get; private set; } = true;
 
-    /// <summary>Seconds played since the fade-in.</summary>
+    /// <summary>How many seconds it has played since the fade-in.</summary>
     public float CalcTime { get; private set; }
 
     protected AudioSource? Audio => m_audio;
@@ -45,7 +45,7 @@ public class cSoundPlayer
 
     public void Play(float fadeTime, AudioClip? clip) => SoundManager.Instance.StartRoutine(ExecPlay(fadeTime, clip));
 
-    /// <summary>Fades out. A sound whose clip hasn't come yet won't begin.</summary>
+    /// <summary>Fades the sound out. One whose clip hasn't come yet won't begin.</summary>
     public void Stop(float fadeTime)
     {
         // A second fade would begin at full volume again.
@@ -56,7 +56,7 @@ public class cSoundPlayer
         else m_isStop = true;
     }
 
-    /// <summary>From the beginning, whatever was about to end it.</summary>
+    /// <summary>Plays from the beginning, whatever was about to end it.</summary>
     public void Replay()
     {
         m_stopping?.Stop();
@@ -77,7 +77,7 @@ public class cSoundPlayer
         ApplyVolume(m_audio);
     }
 
-    /// <summary>The player's own setting for this kind of sound.</summary>
+    /// <summary>Takes over the player's own setting for this kind of sound.</summary>
     public virtual void SetVolumeRate(float volumeRate)
     {
         m_volumeRate = volumeRate;

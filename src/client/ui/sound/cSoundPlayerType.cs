@@ -4,7 +4,7 @@ using System.Text.Json;
 namespace kvo.client.ui;
 
 /// <summary>
-/// What each kind of sound brings along: its files, its loudness, and where the player's setting is kept.
+/// Tells what each kind of sound brings along: its files, its loudness, and where the player's setting is kept.
 /// </summary>
 public static class cSoundPlayerType
 {

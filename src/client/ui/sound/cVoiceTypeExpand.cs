@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>Some lines a unit says only after it has grown.</summary>
+/// <summary>Knows which lines a unit says only after it has grown.</summary>
 public static class cVoiceTypeExpand
 {
     public static bool CanPlay(this eVoiceType voiceType, PlayerData? unit) => unit != null && voiceType switch

@@ -31,7 +31,7 @@ public abstract class WindowController : Component
     public virtual Routine? LoadingResources() => null;
     public virtual Routine? LoadingStart() => null;
 
-    /// <summary>Everything around the state follows it: footer, header.</summary>
+    /// <summary>Lets everything around the state follow it: footer, header.</summary>
     public virtual void LoadingFinish(eHomeStateData state) { }
     public virtual Routine? LoadingEnd() => null;
 
@@ -42,7 +42,7 @@ public abstract class WindowController : Component
     public virtual bool ActOnClick(string senderName) => false;
     public virtual bool ActOnLongClick(string senderName) => false;
 
-    /// <summary>The scene hides or shows its UI.</summary>
+    /// <summary>Hides or shows the state's UI, as the scene wishes.</summary>
     public abstract void ActSetActiveUI(bool active);
 
     /// <summary>Gets the command that led here, also when the state was current already.</summary>

@@ -3,7 +3,7 @@ using System.Collections;
 namespace kvo.client.ui;
 
 /// <summary>
-/// Which home state a scene shows. A wish for another one waits in a single place, where the last writer wins, and is
+/// Knows which tab a scene shows. A wish for another one waits in a single place, where the last writer wins, and is
 /// carried out by the next step: the old state ends, the new one loads and starts, then music, footer, header and
 /// background follow.
 /// </summary>

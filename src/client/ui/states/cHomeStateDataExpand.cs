@@ -6,7 +6,9 @@ public static class cHomeStateDataExpand
     public static string GetWindowStatePrefabPath(eHomeStateData state) =>
         state != eHomeStateData.None && Enum.IsDefined(state) ? $"UI/Home/Home_{state}.prefab" : "";
 
-    /// <summary>Stories, quests and draws have a background of their own; all others share the home's.</summary>
+    /// <summary>
+    /// The tab whose background is shown. Stories, quests and draws have one of their own; all others share the home's.
+    /// </summary>
     public static eHomeStateData GetHomeBackgroundState(eHomeStateData state) => state switch
     {
         eHomeStateData.Unit or eHomeStateData.Shop or eHomeStateData.Menu or eHomeStateData.Mission or eHomeStateData.Deck => eHomeStateData.Home,
@@ -16,6 +18,6 @@ public static class cHomeStateDataExpand
     public static bool IsSameBackground(eHomeStateData a, eHomeStateData b) =>
         GetHomeBackgroundState(a) == GetHomeBackgroundState(b);
 
-    /// <summary>The row of the header titles.</summary>
+    /// <summary>The number of the tab's title among the header's texts.</summary>
     public static int GetHomeHeaderTitleId(eHomeStateData state) => (int)state;
 }

@@ -12,10 +12,10 @@ public sealed class GameObjectMarkupParser
 {
     public sealed class JsonElement
     {
-        /// <summary>From the web: a whole address, or a file beside the news.</summary>
+        /// <summary>A picture from the web: a whole address, or a file beside the news.</summary>
         public string image = "";
 
-        /// <summary>From the game's own content.</summary>
+        /// <summary>A picture from the game's own content.</summary>
         public string local_image = "";
         public string link = "";
         public string text = "";
@@ -23,7 +23,9 @@ public sealed class GameObjectMarkupParser
 
     const string NewsImageFolder = "res/news/image/";
 
-    /// <summary>Labels to copy. Plain lines take one of them, links always the one for marked-up text.</summary>
+    /// <summary>
+    /// The labels that are copied. Plain lines take one of them, links always the one for marked-up text.
+    /// </summary>
     public TextLabel? SourceText { get; set; }
     public TextLabel? SourceRichText { get; set; }
     public bool UseRichText { get; set; }
@@ -100,7 +102,8 @@ public sealed class GameObjectMarkupParser
     }
 
     /// <summary>
-    /// The target comes from outside: it can't end the mark, and whoever opens it takes web and mail addresses only.
+    /// Makes a label with a link. The target comes from outside: it can't end the mark, and whoever opens it takes web
+    /// and mail addresses only.
     /// </summary>
     SceneObject HandleLinkElement(JsonElement element)
     {

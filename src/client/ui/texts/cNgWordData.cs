@@ -3,8 +3,8 @@ using System.Text;
 namespace kvo.client.ui;
 
 /// <summary>
-/// What players may not write where others read it: words of a list, and emoji. The list holds every form of writing by
-/// itself, in <c>forbidden-words.txt</c>, a word a line.
+/// Knows what players may not write where others read it: words of a list, and emoji. The list holds every form of
+/// writing by itself, in <c>forbidden-words.txt</c>, a word a line.
 /// </summary>
 public static class cNgWordData
 {
@@ -21,7 +21,7 @@ public static class cNgWordData
         (0x1F1E6, 0x1F1FF), // halves of flags
     ];
 
-    /// <summary>They show nothing, and could hide a word.</summary>
+    /// <summary>Letters that show nothing, and could hide a word.</summary>
     static readonly char[] Invisible = ['\u00AD', '\u200B', '\u200C', '\u200D', '\u2060', '\uFEFF'];
 
     static readonly string[] NgWords = ReadWords();

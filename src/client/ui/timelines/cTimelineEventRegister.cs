@@ -13,7 +13,7 @@ public sealed class cTimelineEventRegister : TimelineClip
     protected override void OnGraphStop(SceneObject? target) => m_proxyRegister?.GetEndEvent(m_endKey)?.Invoke();
 }
 
-/// <summary>Events by their keys, for timelines.</summary>
+/// <summary>Holds events by their keys, for timelines.</summary>
 public sealed class cTimelineEventProxyRegister : Component
 {
     public sealed class cTimelineEvent

@@ -7,7 +7,7 @@ public class ToastObject : Component
     [Template] protected TimelinePlayer m_animation = null!;
     [Template] float m_animationSpeed = 1f;
 
-    /// <summary>Over, or not begun.</summary>
+    /// <summary>Whether the toast is over, or hasn't begun.</summary>
     public bool IsStopped => !Life.IsAlive(m_animation) || !m_animation.IsPlaying;
 
     public void Setup(string text)

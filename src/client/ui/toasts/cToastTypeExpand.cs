@@ -11,7 +11,7 @@ public enum eToastType
     ChallengeBuff = 6,
 }
 
-/// <summary>Short lines over the screen that go by themselves.</summary>
+/// <summary>Shows short lines over the screen that go by themselves.</summary>
 public static class cToastTypeExpand
 {
     public static string GetPrefabName(eToastType param) => param switch
@@ -26,10 +26,10 @@ public static class cToastTypeExpand
         _ => "",
     };
 
-    /// <summary>For ways that lead nowhere yet.</summary>
+    /// <summary>Tells the player that this way leads nowhere yet.</summary>
     public static void SayNotReady() => Regret("準備中です");
 
-    /// <summary>For a page whose template can't be had now: a button that does nothing looks broken.</summary>
+    /// <summary>Tells the player that a page can't be had now: a button that does nothing looks broken.</summary>
     public static void SayNotLoaded() => Regret(cMessageExpand.GetMessage(eMessage.NETWORK_ERROR_UNKNOWN).title);
 
     public static Routine? MakeToast(eToastType param, string text, Action<ToastObject>? complete = null) =>
@@ -42,7 +42,7 @@ public static class cToastTypeExpand
             complete?.Invoke(toast);
         });
 
-    /// <summary>The tick stands for something that was done.</summary>
+    /// <summary>Shows a text without the tick, which stands for something that was done.</summary>
     static void Regret(string text) => MakeToast(eToastType.Center, text, static toast =>
     {
         if (toast.Object.Find("Plate/Toast/Sign") is { } sign) sign.IsActive = false;

@@ -7,7 +7,7 @@ public sealed class cSwitchingButton : Component
     [Template] SceneObject[] m_targets = [];
     [Template] int m_startId;
 
-    /// <summary>Below 0 until somebody has chosen.</summary>
+    /// <summary>The number of the object that is shown; below 0 until somebody has chosen.</summary>
     int m_counter = -1;
 
     public int TargetMax => m_targets.Length;

@@ -8,7 +8,7 @@ public class cToggleButton : cToggleButtonBase
     [Template] ImageView? m_image = null;
     [Template] TextLabel[] m_texts = [];
 
-    /// <summary>A press changes the state, but not the look.</summary>
+    /// <summary>Whether a press changes the look as well as the state.</summary>
     [Template] bool DisableChange;
     bool m_isEnable = true;
 
@@ -27,7 +27,7 @@ public class cToggleButton : cToggleButtonBase
         Look?.SetSwitch(SelectSwitch, state);
     }
 
-    /// <summary>An empty path hides the picture.</summary>
+    /// <summary>Loads another picture; an empty path hides it.</summary>
     public void SetImage(string? path)
     {
         if (m_image == null) return;
@@ -67,7 +67,7 @@ public class cToggleButton : cToggleButtonBase
         if (!m_isEnable) ShowDisabled();
     }
 
-    /// <summary>It keeps its height; the width follows the picture.</summary>
+    /// <summary>Lets the width of the picture follow its height, which stays.</summary>
     static void FitWidth(ImageView image)
     {
         if (image.Sprite is { } sprite)

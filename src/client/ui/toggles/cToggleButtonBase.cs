@@ -8,7 +8,7 @@ public class cToggleButtonBase : Component
 {
     [Template] Button? m_button = null;
 
-    /// <summary>It can only be switched on; somebody else switches it off.</summary>
+    /// <summary>Whether it can only be switched on, so that somebody else switches it off.</summary>
     [Template] bool m_isOnOnly;
     [Template] int m_id;
     bool m_buttonState;
@@ -35,7 +35,7 @@ public class cToggleButtonBase : Component
         DoSetup(iniState, id);
     }
 
-    /// <summary>Hears the new state and the id.</summary>
+    /// <summary>Sets the call that gets the new state and the id.</summary>
     public void SetPressEvent(Action<bool, int>? pressEvent) => m_pressEvent = pressEvent;
 
     public virtual void SetEnable(bool enabled) { }

@@ -3,15 +3,15 @@ namespace kvo.client.ui;
 /// <summary>Switches of which one is on at a time, told apart by their ids.</summary>
 public sealed class cToggleButtonGroup : Component
 {
-    /// <summary>Where added buttons may go.</summary>
+    /// <summary>The object below which added buttons may go.</summary>
     [Template] SceneObject? m_toggleButtonNode = null;
     [Template] List<cToggleButtonBase> m_toggleButtonList = [];
     Action<int>? pressEvent;
 
-    /// <summary>The first one that is on. 0 when none is, and that may be an id as well.</summary>
+    /// <summary>The id of the first button that is on. It is 0 when none is, and that may be an id as well.</summary>
     public int GetSelectButtonNumber => m_toggleButtonList.Find(static button => button.ButtonState)?.Id ?? 0;
 
-    /// <summary>Hears the id that was switched on.</summary>
+    /// <summary>Sets the call that gets the id that was switched on.</summary>
     public void SetPressEvent(Action<int>? action) => pressEvent = action;
 
     public void Add(cToggleButtonBase button, int id, bool asChild = false)
@@ -28,7 +28,7 @@ public sealed class cToggleButtonGroup : Component
         m_toggleButtonList.Clear();
     }
 
-    /// <summary>Tells nobody.</summary>
+    /// <summary>Switches a button on without telling anybody.</summary>
     public void Select(int id)
     {
         foreach (var button in m_toggleButtonList) button.Setup(button.Id == id, button.Id);

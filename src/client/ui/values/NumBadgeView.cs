@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace kvo.client.ui;
 
-/// <summary>How many of something are new. Nothing shows for none.</summary>
+/// <summary>Shows how many of something are new, and nothing for none.</summary>
 public sealed class NumBadgeView : Component
 {
     [Template] TextLabel m_text = null!;

@@ -8,11 +8,11 @@ namespace kvo.client.ui;
 /// </summary>
 public sealed class cCountDownTimer
 {
-    /// <param name="Interval">Seconds between two steps of the text.</param>
-    /// <param name="GetNextTime">The next point after a moment; for each one that lies in the past it calls the
+    /// <param name="Interval">How many seconds lie between two steps of the text.</param>
+    /// <param name="GetNextTime">Gives the next point after a moment. For each one that lies in the past it calls the
     /// action.</param>
     /// <param name="CountMissing">How many points have yet to come back.</param>
-    /// <param name="RecoverSeconds">What each of them takes.</param>
+    /// <param name="RecoverSeconds">How many seconds each of them takes.</param>
     public sealed record CountDownData(
         int OriginNum, int MaxNum, DateTime LastUpdateTime, float Interval,
             Func<DateTime, Action, DateTime> GetNextTime,
@@ -33,14 +33,14 @@ public sealed class cCountDownTimer
     public cCountDownTimer() => m_tick = Tick;
 
     /// <summary>
-    /// What is left, as of the last step; empty before the first. It is written when somebody reads it: mostly nobody
-    /// looks.
+    /// The time that is left, as of the last step; empty before the first. It is written when somebody reads it: mostly
+    /// nobody looks.
     /// </summary>
     public string Text =>
         m_text ??= string.Create(CultureInfo.InvariantCulture,
         $"{m_shown.Days * 24 + m_shown.Hours}:{m_shown.Minutes:D2}:{m_shown.Seconds:D2}");
 
-    /// <param name="maxFlag">The text tells when all will be back, not only the next point.</param>
+    /// <param name="maxFlag">Whether the text tells when all will be back, not only the next point.</param>
     public void Init(CountDownData data, bool maxFlag)
     {
         m_countDownData = data;

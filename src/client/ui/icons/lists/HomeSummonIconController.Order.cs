@@ -10,7 +10,7 @@ public partial class HomeSummonIconController
 
     List<cIconKeysData> m_iconKeysData = [];
 
-    /// <summary>In their present order.</summary>
+    /// <summary>The records, in their present order.</summary>
     public IReadOnlyList<cIconKeysData> IconKeysDatas => m_iconKeysData;
 
     public void RemoveIconData(IEnumerable<cIconKeysData> iconKeysData)
@@ -45,7 +45,7 @@ public partial class HomeSummonIconController
         foreach (var record in m_iconKeysData) record.SetNodeSize(m_iconSize);
     }
 
-    /// <summary>The player's choice in the menu; false when it would leave nothing.</summary>
+    /// <summary>Sorts and filters as the player chose in the menu. False when that would leave nothing.</summary>
     bool ActionFilter(ISearchContext searchContext)
     {
         var found = ExecuteSortFilter(searchContext);
@@ -63,7 +63,7 @@ public partial class HomeSummonIconController
         SetupScroll();
     }
 
-    /// <summary>The remove icon, who was picked up, who was found, who was dropped off.</summary>
+    /// <summary>The order is: the remove icon, who was picked up, who was found, who was dropped off.</summary>
     List<cIconKeysData> ExecuteSortFilter(ISearchContext? searchContext)
     {
         var types = (m_nowPlacementData.IconTypes ?? m_baseViewType.GetDisplayItem()).ToHashSet();

@@ -31,7 +31,8 @@ public partial class HomeSummonIconController
     public T? GetFirstSelectableIcon<T>() where T : cIconKeysData => GetSelectableIcons<T>().FirstOrDefault();
 
     /// <summary>
-    /// Another unit of those that are shown: after the last one comes the first, before the first the last.
+    /// The unit before or after one of those that are shown. After the last one comes the first, before the first the
+    /// last.
     /// </summary>
     public cIconKeysData? GetShiftRightIconKeysData(cIconKeysData baseData, int shift)
     {
@@ -44,7 +45,7 @@ public partial class HomeSummonIconController
         return units[next < 0 ? units.Count - 1 : next >= units.Count ? 0 : next];
     }
 
-    /// <summary>The icons that showed a chosen record.</summary>
+    /// <summary>Ends the choice and gives the icons that showed it.</summary>
     List<cIconBase> ClearSelection()
     {
         var changed = m_iconBases.FindAll(static icon => icon.Data is { Selected: true });

@@ -15,13 +15,13 @@ public partial class HomeSummonIconController : Component
     /// <summary>What a list shows, and whom it calls.</summary>
     public sealed class AddInfo
     {
-        /// <summary>Without it the records of before stay.</summary>
+        /// <summary>The records. Without them those of before stay.</summary>
         public IEnumerable<cIconKeysData>? IconData;
 
-        /// <summary>They come first, in the given order, whatever is sorted or filtered.</summary>
+        /// <summary>Picks records that come first, in the given order, whatever is sorted or filtered.</summary>
         public Func<cIconKeysData, bool>? PickupFunction;
 
-        /// <summary>They come last.</summary>
+        /// <summary>Picks records that come last.</summary>
         public Func<cIconKeysData, bool>? DropoffFunction;
 
         /// <summary>Gets the icon before it shows a record.</summary>
@@ -30,17 +30,17 @@ public partial class HomeSummonIconController : Component
         /// <summary>Gets the cell whenever it shows a record: marks and values belong here.</summary>
         public Action<cIconBase>? DrawIconFunction;
 
-        /// <summary>The first icon takes away what is there.</summary>
+        /// <summary>Whether the first icon takes away what is there.</summary>
         public bool RemoveFlag;
         public bool SortFilter = true;
 
-        /// <summary>Says how many there are.</summary>
+        /// <summary>Gives the text that says how many there are.</summary>
         public Func<string>? CountDrawFunction;
         public Action? RemoveAction;
         public Action<cIconKeysData>? IconSelectAction;
         public Action<cIconKeysData>? IconLongSelectAction;
 
-        /// <summary>Without them, those of the list's kind.</summary>
+        /// <summary>The kinds of icons that will come. Without them those of the list's kind are prepared.</summary>
         public IEnumerable<eIconType>? IconTypes;
     }
 
@@ -51,13 +51,13 @@ public partial class HomeSummonIconController : Component
     [Template] cPoolingScroll m_scroll = null!;
     [Template] cSortFilterMenu? m_sortFilterObject = null;
 
-    /// <summary>Lets the values of all icons take turns together.</summary>
+    /// <summary>The controller that lets the values of all icons take turns together.</summary>
     [Template] cTimelineIconPartsFadeController? m_partsFadeController = null;
 
     /// <summary>The place that an icon takes, with the gap to the next one.</summary>
     [Template] Vector2 m_iconSize = cIconKeysData.DEFAULT_ICON_SIZE;
 
-    /// <summary>Only these of what would be shown.</summary>
+    /// <summary>The records that are left of what would be shown.</summary>
     [Template] eIconType[] m_categories = [];
 
     readonly List<cIconBase> m_iconBases = [];
@@ -68,7 +68,7 @@ public partial class HomeSummonIconController : Component
     public AddInfo GetData => m_nowPlacementData;
     public ISearchContext? SearchContext => m_sortFilterObject?.SearchContext;
 
-    /// <summary>A list of its own, for whoever has none in his template.</summary>
+    /// <summary>Makes a list for whoever has none in his template.</summary>
     public static Routine? Create(IEnumerable<cIconKeysData> iconKeysDataArray,
         Action<HomeSummonIconController>? callback, eHomeScrollViewType viewType, ISearchContext? searchContext) =>
         GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(viewType.GetPrefabPath(), template =>
@@ -82,7 +82,7 @@ public partial class HomeSummonIconController : Component
     public void Setup(eHomeScrollViewType viewType, ISearchContext? searchContext) =>
         Setup([], viewType, searchContext);
 
-    /// <summary>Once, before any <see cref="SetData"/>.</summary>
+    /// <summary>Prepares the list, once, before any <see cref="SetData"/>.</summary>
     public void Setup(IEnumerable<cIconKeysData> iconKeysDataArray, eHomeScrollViewType viewType,
         ISearchContext? searchContext)
     {
@@ -111,7 +111,7 @@ public partial class HomeSummonIconController : Component
         Arrange(SearchContext);
     }
 
-    /// <summary>Every icon that can be seen shows its record anew.</summary>
+    /// <summary>Lets every icon that can be seen show its record anew.</summary>
     public void UpdateDrawIcon() => m_scroll.ForceUpdateNode();
 
     public void UpdateDrawSummonIcon(cIconKeysData iconKeysData)

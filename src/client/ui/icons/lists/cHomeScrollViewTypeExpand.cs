@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>What lists of icons look like, and what they show when nobody says.</summary>
+/// <summary>Tells what lists of icons look like, and what they show when nobody says.</summary>
 public static class cHomeScrollViewTypeExpand
 {
     const string HomeTemplate = "UI/ScrollView/ScrollView_Home.prefab";
@@ -9,7 +9,7 @@ public static class cHomeScrollViewTypeExpand
         [eIconType.Unit, eIconType.PictureUnit, eIconType.NovelUnit, eIconType.FollowerUnit, eIconType.UnitList,
             eIconType.EnemyPicture];
 
-    /// <summary>Empty for none.</summary>
+    /// <summary>The path of the list's template; empty for kinds without one.</summary>
     public static string GetPrefabPath(this eHomeScrollViewType type) => type switch
     {
         eHomeScrollViewType.Normal or eHomeScrollViewType.Item or eHomeScrollViewType.Interact => HomeTemplate,

@@ -22,10 +22,10 @@ public abstract class cIconPartsBase<T> : IconFadeBase where T : struct, Enum
 
     public override List<IconObjectFadeBase> GetFadeObjects() => m_fadeObjects;
 
-    /// <summary>Everything that the template has.</summary>
+    /// <summary>All texts that the template has.</summary>
     protected abstract List<IconObject> GetObject();
 
-    /// <summary>A picture that some have and others lack. It is loaded only when it changes.</summary>
+    /// <summary>Shows a picture that some have and others lack. It is loaded only when it changes.</summary>
     protected static void ShowBadge(ImageView image, ref string shown, string path, bool isShow)
     {
         image.Enabled = isShow && path.Length > 0;

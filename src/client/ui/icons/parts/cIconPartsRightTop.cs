@@ -2,7 +2,7 @@ namespace kvo.client.ui;
 
 public enum eRightTopText { None = 0, Activity = 1, Formation = 2 }
 
-/// <summary>At the upper right of an icon.</summary>
+/// <summary>The texts at the upper right of an icon.</summary>
 public sealed class cIconPartsRightTop : cIconPartsBase<eRightTopText>
 {
     [Template] List<IconObject> m_objs = [];

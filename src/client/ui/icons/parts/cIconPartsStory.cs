@@ -6,7 +6,8 @@ public sealed class cIconPartsStory : Component
     [Template] ImageView m_attention = null!;
     [Template] ImageView[] m_openStories = [];
 
-    /// <param name="storyStates">White for the open ones, grey for others; marks beyond them are hidden.</param>
+    /// <param name="storyStates">The stories, with true for the open ones: their marks are white, the others grey.
+    /// Marks beyond them are hidden.</param>
     public void Setup(bool attention, bool[] storyStates)
     {
         m_attention.Object.IsActive = attention;

@@ -6,18 +6,18 @@ public interface IFilteredUnit
     int AttributeId { get; }
     int ClassId { get; }
 
-    /// <summary>A row of the rarities.</summary>
+    /// <summary>The id of its rarity.</summary>
     int Rarity { get; }
     eDamageCalcType HitType { get; }
 
-    /// <summary>None for whoever isn't the player's.</summary>
+    /// <summary>How the unit moves; null for whoever isn't the player's.</summary>
     CharacterType.Move? MoveType { get; }
 
-    /// <summary>None for whoever isn't the player's.</summary>
+    /// <summary>Where the unit may stand; null for whoever isn't the player's.</summary>
     eSummonPointType? SummonType { get; }
     bool IsLocked { get; }
 
-    /// <summary>It stands in some deck.</summary>
+    /// <summary>Whether it stands in some deck.</summary>
     bool IsInDeck { get; }
 }
 
@@ -30,6 +30,6 @@ public interface IFilteredPresent
 /// <summary>Gear in a list.</summary>
 public interface IFilteredGear
 {
-    /// <summary>A row of the gear's rarities.</summary>
+    /// <summary>The id of its rarity, among those of gear.</summary>
     int Rarity { get; }
 }

@@ -1,7 +1,7 @@
 namespace Filter;
 
 /// <summary>
-/// What each kind of condition accepts, and how its button looks. Entries of another kind never match.
+/// Tells what each kind of condition accepts, and how its button looks. Entries of another kind never match.
 /// </summary>
 public static class oConditionExpand
 {
@@ -60,7 +60,7 @@ public static class oConditionExpand
     public static bool IsMatch(this oConditionBase row, ISortData data) => Kinds[row.GetType()].IsMatch(row, data);
     public static string GetButtonMessage(this oConditionBase row) => Kinds[row.GetType()].Text(row);
 
-    /// <summary>Empty for none.</summary>
+    /// <summary>The picture of a condition's button; empty when it has none.</summary>
     public static string GetIconPath(this oConditionBase row) => Kinds[row.GetType()].Icon(row);
 
     static cJobDataTable? Jobs => Table<cJobDataTable>("job_data.asset");
