@@ -1,4 +1,5 @@
 using kvo.engine.numbers;
+using kvo.engine.ui;
 
 namespace kvo.engine.skeleton;
 
@@ -17,6 +18,8 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
     [Template] bool m_isUI;
     [Template] Color m_color = Color.White;
 
+    /// <summary>Tells which part of a canvas shows the figure.</summary>
+    UiScope? m_scope;
     float[]? m_older;
     float m_mixed;
 
@@ -148,6 +151,7 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
     {
         if (Skeleton == null || m_color.A <= 0f) return;
 
+        if (m_isUI && (m_scope ??= new UiScope(this, withOwnObject: false)).Mask is { } mask) list.Clip = mask.Opening;
         var world = WorldMatrix;
         var slots = Skeleton.Slots;
         var order = Skeleton.Order;

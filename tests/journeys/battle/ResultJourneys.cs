@@ -46,6 +46,8 @@ public sealed class ResultJourneys
         Begin(game, FirstQuest);
         game.Driver.WaitFor<WindowPageResultDefeat>();
         game.Show("result-defeat");
+        game.Driver.Drag("Panel/Pages/Frame", new System.Numerics.Vector2(-400f, 0f));
+        game.Show("result-defeat-next");
         game.Driver.Tap("やり直す");
         game.Driver.Tap("はい");
         game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<WindowPageResultDefeat>() == null, "the page has gone");
