@@ -51,18 +51,29 @@ static class Play
         if (step.StartsWith('+')) Give(game, step[1..]);
         else if (step.StartsWith("hold:", StringComparison.Ordinal)) game.Driver.Hold(step["hold:".Length..], Moment);
         else if (step.StartsWith("show:", StringComparison.Ordinal)) game.Put(step["show:".Length..]);
+        else if (step.StartsWith("fight:", StringComparison.Ordinal)) game.Fight(Number(step["fight:".Length..]));
+        else if (step.StartsWith("on:", StringComparison.Ordinal)) FightOn(game, seconds: Number(step["on:".Length..]));
         else if (step == "back") game.Driver.Press(Key.Escape);
         else game.Driver.Tap(step);
     }
 
-    /// <param name="gift">"all", "quest.10206", or what a reward is called, such as "unit.16" or
+    static void FightOn(PlayedGame game, int seconds)
+    {
+        float end = Clock.UnscaledNow + seconds;
+        game.FightOn(() => Clock.UnscaledNow >= end);
+    }
+
+    static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+
+    /// <param name="gift">"all", "team", "quest.10206", or what a reward is called, such as "unit.16" or
     /// "wallet.point.gold=500".</param>
     static void Give(PlayedGame game, string gift)
     {
         if (gift == "all") game.GiveAll();
-        else if (gift.Split('.') is ["quest", var quest]) game.Win(int.Parse(quest, CultureInfo.InvariantCulture));
+        else if (gift == "team") PlayedGame.TakeTheStrongest();
+        else if (gift.Split('.') is ["quest", var quest]) game.Win(Number(quest));
         else if (gift.Split('=') is [var rid, var count])
-            game.Give(rid, int.Parse(count, CultureInfo.InvariantCulture));
+            game.Give(rid, Number(count));
         else game.Give(gift);
     }
 }

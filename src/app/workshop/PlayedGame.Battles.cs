@@ -1,22 +1,74 @@
+using kvo.battle;
 using kvo.client;
 using kvo.client.battle;
 using kvo.client.net;
+using kvo.client.player;
+using kvo.database;
 using kvo.engine.driver;
 
 namespace kvo.app.workshop;
 
-/// <summary>Straight into a battle, without the pages that lead there.</summary>
+/// <summary>Straight into a battle, without the pages that lead there, and on to its end.</summary>
 sealed partial class PlayedGame
 {
-    /// <summary>With the player's selected deck. He must be at home.</summary>
-    public void Fight(int quest)
+    /// <summary>With the player's selected deck, until the fight begins. He must be at home.</summary>
+    public GameScene Fight(int quest)
     {
-        ServerAccessManager.Instance.StartQuest(quest, cSaveUtl.Load(cSaveUtl.SaveKind.SelectDeck, 1),
-            rentalOwner: null,
-            reply =>
-                GameScene.CallGameScene(quest, playStory: false, reply.txid, reply.sub_skill_list, isReplay: false,
-                useReplayUnit: false, playPreAdv: false), null);
+        ServerAccessManager.Instance.StartQuest(
+            quest, cSaveUtl.Load(cSaveUtl.SaveKind.SelectDeck, 1), rentalOwner: null,
+            reply => GameScene.CallGameScene(quest, playStory: false, reply.txid, reply.sub_skill_list,
+                isReplay: false, useReplayUnit: false, playPreAdv: false), null);
         var scene = Driver.WaitFor<GameScene>();
-        Driver.WaitUntil(() => scene.Battle != null, "the battle has begun");
+        Driver.WaitUntil(() => scene.Battle is { Loop.Phase: eGamePhase.Main }, "the fight begins");
+        return scene;
+    }
+
+    /// <summary>The highest levels that he has: half of them hold the road, the others shoot and heal.</summary>
+    public static void TakeTheStrongest()
+    {
+        var factory = GameDataFactory.Instance;
+        var units = UserData.Instance.GetAllPossUnitData()
+            .Select(unit => (unit.InvId, View: factory.CreatePlayerData(unit, isRental: false)!))
+            .OrderByDescending(static unit => unit.View.Level).ToList();
+        var blockers = units.Where(static unit => unit.View.SummonType == eSummonPointType.Near);
+        var others = units.Where(static unit => unit.View.SummonType != eSummonPointType.Near);
+        const int Half = 5;
+        BattleTeam.SelectedDeck.SetSlots(
+            [.. blockers.Take(Half).Concat(others.Take(Half)).Select(static unit => unit.InvId)]);
+    }
+
+    /// <summary>
+    /// Sends somebody whenever he can, to a chest first, and lets skills fire by themselves, until it is enough or
+    /// over.
+    /// </summary>
+    /// <param name="isEnough">Asked once a frame.</param>
+    public void FightOn(Func<bool> isEnough)
+    {
+        const int ThinkFrames = 20;
+        var battle = Driver.WaitFor<GameScene>().Battle!;
+        var hud = Driver.WaitFor<BattleHud>();
+        battle.Loop.IsAutoSkill = true;
+        for (int frame = 0; battle.Loop.Phase == eGamePhase.Main && !isEnough(); frame++)
+        {
+            if (frame % ThinkFrames == 0) SendSomebody(battle, hud);
+            Driver.Frames(1);
+        }
+    }
+
+    static void SendSomebody(GameSystem battle, BattleHud hud)
+    {
+        foreach (var unit in hud.Object.GetAllBelow<PlayerIcon>().Select(static icon => icon.StandbyData))
+        {
+            if (!unit.IsReady()) continue;
+            if (battle.SummonPointManager.Points.Where(point => point.CanSummon(unit.Data))
+                .MinBy(HasNoChest) is not { } point)
+                continue;
+
+            battle.Commands.CallSummonAction(unit.Index, point, default, isAddBattleMember: false);
+            return;
+        }
+
+        static bool HasNoChest(SummonPoint point) =>
+            point.IsAcquired || point.TreasureRarity == eTreasureBoxRarity.None;
     }
 }

@@ -27,7 +27,7 @@ public sealed class BattleJourney : IDisposable
     [Fact]
     public void A_battle_is_paused_sped_up_and_lost_and_leads_home()
     {
-        var scene = Begin(10101);
+        var scene = m_game.Fight(10101);
         m_game.Driver.Wait(5f);
         m_game.Show("battle");
 
@@ -57,7 +57,7 @@ public sealed class BattleJourney : IDisposable
     public void Whoever_gives_up_is_home_at_once_and_gets_nothing()
     {
         long gold = PlayerValues.Gold;
-        Begin(10101);
+        m_game.Fight(10101);
         m_game.Driver.Press(Key.Escape);
         m_game.Driver.Tap("リタイア");
         m_game.Driver.WaitFor<cRetirePage>();
@@ -74,7 +74,7 @@ public sealed class BattleJourney : IDisposable
         var user = UserData.Instance;
         BattleTeam.SelectedDeck.SetSlots([user.GetUnitIdToInvId(Haru)]);
         BattleTeam.SelectedDeck.SetBom(user.GetAllPossBomData().First().InvId);
-        var scene = Begin(10101);
+        var scene = m_game.Fight(10101);
         var battle = scene.Battle!;
         var waiting = battle.PlayerManager.StandbyPlayerController.StandbyDataList;
         m_game.Driver.WaitUntil(() => waiting[0].IsReady(), "there are enough points");
@@ -93,7 +93,7 @@ public sealed class BattleJourney : IDisposable
     public void A_large_map_follows_the_finger_and_grows_with_the_wheel_but_never_ends_on_the_screen()
     {
         const int Festival = 10305;
-        var scene = Begin(Festival);
+        var scene = m_game.Fight(Festival);
         var half = scene.Battle!.MapManager.GetMapSize() / 200f;
         var driver = m_game.Driver;
         m_game.Show("battle-large");
@@ -129,13 +129,5 @@ public sealed class BattleJourney : IDisposable
         m_game.Show(picture);
         Assert.Equal(time, battle.GameTime);
         m_game.Driver.WaitUntil(() => battle.GameTime > time, "the battle goes on");
-    }
-
-    GameScene Begin(int quest)
-    {
-        m_game.Fight(quest);
-        var scene = m_game.Driver.WaitFor<GameScene>();
-        m_game.Driver.WaitUntil(() => scene.Battle!.Loop.Phase == eGamePhase.Main, "the fight begins");
-        return scene;
     }
 }

@@ -38,9 +38,7 @@ public sealed class BattleTroubleJourneys
         game.GoHome();
         game.Win(QuestBefore);
         long gold = Gold;
-        game.Fight(Quest);
-        var battle = game.Driver.WaitFor<GameScene>().Battle!;
-        game.Driver.WaitUntil(() => battle.Loop.Phase == eGamePhase.Main, "the fight begins");
+        var battle = game.Fight(Quest).Battle!;
         var faults = game.Game.Server.Options.Faults;
         faults.Add(trouble with { Path = operation });
         battle.Loop.AddMainPhaseEvent(new(eSimultaneousPattern.Single, static data =>
