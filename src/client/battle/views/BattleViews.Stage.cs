@@ -20,7 +20,7 @@ public sealed partial class BattleViews
     }
 
     /// <summary>Somebody lands.</summary>
-    public void SummonEffect(Vector2 place) => Effects.Play(SummonEffectPath, null, place);
+    public void SummonEffect(Vector2 place) => Effects.PlayOnGround(SummonEffectPath, place);
 
     public void Sound(int soundId)
     {

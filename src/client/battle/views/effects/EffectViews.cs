@@ -13,6 +13,9 @@ sealed class EffectViews(BattleViews views)
 
         /// <summary>In field units; seen from whom it follows.</summary>
         public Vector2 Place { get; set; }
+
+        /// <summary>Whoever stands there stands in it.</summary>
+        public bool IsOnGround { get; set; }
     }
 
     /// <summary>At one moment. More of them would only hide each other.</summary>
@@ -20,6 +23,7 @@ sealed class EffectViews(BattleViews views)
 
     /// <summary>What belongs to somebody lies just before his figure.</summary>
     const float BeforeFigure = 0.6f;
+    const float BehindFigure = 0.6f;
 
     readonly SceneObject m_canvas = views.CreateCanvas("Effect", SortLayer.Type.Effect);
     readonly List<Shown> m_shown = [];
@@ -63,12 +67,14 @@ sealed class EffectViews(BattleViews views)
         Play(PathOf(row), on, place, row.drawSize > 0 ? row.drawSize / 100f : 1f);
     }
 
-    /// <summary>Any template of its own, once.</summary>
-    public void Play(string path, FighterView? on, Vector2 place, float size = 1f)
+    /// <summary>Any template, once, at a place where somebody may stand.</summary>
+    public void PlayOnGround(string path, Vector2 place) => Play(path, null, place, size: 1f, isOnGround: true);
+
+    void Play(string path, FighterView? on, Vector2 place, float size, bool isOnGround = false)
     {
         if (Take(path) is not { } effect) return;
 
-        (effect.On, effect.Place) = (on, place);
+        (effect.On, effect.Place, effect.IsOnGround) = (on, place, isOnGround);
         float scale = size * views.Battle.SizeRate;
         effect.Piece.Place.LocalScale = effect.Piece.Scale * new Vector3(scale, scale, 1f);
         Put(effect);
@@ -109,9 +115,14 @@ sealed class EffectViews(BattleViews views)
         return path;
     }
 
-    void Put(Shown effect) => effect.Piece.Place.LocalPosition = effect.On is { } on
-        ? new Vector3(on.Place + effect.Place, on.Depth - BeforeFigure - m_canvas.Place.WorldZ)
-        : new Vector3(effect.Place, 0f);
+    void Put(Shown effect)
+    {
+        var place = effect.Place;
+        float depth = m_canvas.Place.WorldZ;
+        if (effect.On is { } on) (place, depth) = (on.Place + place, on.Depth - BeforeFigure);
+        else if (effect.IsOnGround) depth = views.Fighters.DepthOf(place) + BehindFigure;
+        effect.Piece.Place.LocalPosition = new Vector3(place, depth - m_canvas.Place.WorldZ);
+    }
 
     Shown? Take(string path)
     {

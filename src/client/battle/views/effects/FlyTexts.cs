@@ -83,7 +83,7 @@ sealed class FlyTexts(BattleViews views)
 
         if (text != "") shown.Label?.Text = text;
         m_count = (m_count + 1) % Depths;
-        shown.Piece.Place.LocalPosition = new Vector3(on.Place + on.Floating, -m_count / (float)Depths);
+        shown.Piece.Place.LocalPosition = new Vector3(on.Place + on.Floating + on.TextOffset, -m_count / (float)Depths);
         shown.Piece.Play();
         m_shown.Add(shown);
     }

@@ -36,9 +36,6 @@ sealed partial class FighterView
     /// <summary>A blow is felt.</summary>
     public void Hurt() => m_hurtTime = 0f;
 
-    /// <summary>He has just come down from above.</summary>
-    public void Land() => m_landedFrames = 0f;
-
     void CreateFigure(SceneObject? template)
     {
         if (template == null) return;
@@ -59,7 +56,8 @@ sealed partial class FighterView
 
     void BeginFigure()
     {
-        m_hurtTime = m_landedFrames = float.MaxValue;
+        m_hurtTime = float.MaxValue;
+        m_landedFrames = One is Player { ExistenceTime: <= 1 } && m_views.Battle.GameTime > 0 ? 0f : float.MaxValue;
         m_restTime = 0f;
         float size = One.Data.DrawSize / 100f;
         m_shadow?.Place.LocalScale = m_shadowScale * new Vector3(size, size, 1f);
@@ -74,7 +72,7 @@ sealed partial class FighterView
         figure.Color = color.WithAlpha(color.A * alpha);
         m_shadow?.Color = Color.White.WithAlpha(One is Character { IsBlowOff: true } ? 0f : alpha);
         figure.Material = One is Character character && character.Status.IsValid(CharacterStatus.Type.Petrifaction) ? Petrified
-            : m_hurtTime < FlashFrames * Clock.StepLength ? Flash : null;
+            : m_hurtTime < FlashFrames * Clock.StepLength || m_landedFrames < LandingFrames ? Flash : null;
 
         UpdateStance(figure.Place);
         m_hurtTime += Clock.FrameTime;

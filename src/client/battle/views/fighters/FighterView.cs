@@ -13,6 +13,9 @@ sealed partial class FighterView
     const int BossSteps = 150;
     const int FadeSteps = 15;
 
+    /// <summary>In field units.</summary>
+    const float UsualHeight = 0.9f;
+
     readonly BattleViews m_views;
     readonly SceneObject m_root;
 
@@ -53,6 +56,9 @@ sealed partial class FighterView
     /// <summary>In the scene; smaller is nearer.</summary>
     public float Depth { get; private set; }
 
+    /// <summary>Texts are placed for people of usual size; over larger ones they begin higher.</summary>
+    public Vector2 TextOffset { get; private set; }
+
     public FlyTextQueue Texts { get; } = new();
 
     /// <summary>The frame in which the battle still knew him.</summary>
@@ -64,6 +70,7 @@ sealed partial class FighterView
         m_goneStep = 0;
         m_glide.Begin(one.GetPosition());
         Texts.Clear();
+        TextOffset = new(0f, MathF.Max(0f, MarkerOf(one, cCharacterUIOffsetDataTable.Type.OverheadDefault).Y - UsualHeight));
         float size = m_views.Battle.SizeRate;
         m_root.Place.LocalScale = new Vector3(size, size, 1f);
         m_root.IsActive = true;

@@ -14,6 +14,9 @@ sealed class FighterViews(BattleViews views)
 
     public FighterView? Find(BattleObject one) => m_byFighter.GetValueOrDefault(one);
 
+    /// <summary>Of somebody who stands there, in the scene.</summary>
+    public float DepthOf(Vector2 place) => m_canvas.Place.WorldZ + place.Y * Global.DepthY;
+
     public static string FigurePathOf(CharacterDataBase data) => cCharacterResourcePath.GetSDPrefabPath(data.ResourceId, (int)data.SdCharaDrawIllust);
 
     // Hot: everybody, every frame.

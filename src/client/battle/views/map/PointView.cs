@@ -105,7 +105,7 @@ public sealed class PointView
     {
         m_treasure?.Show(false);
         string path = TreasurePath(Point, "Open");
-        if (path != "") m_views.Effects.Play(path, null, Point.GetPosition());
+        if (path != "") m_views.Effects.PlayOnGround(path, Point.GetPosition());
     }
 
     internal void Update()
@@ -116,7 +116,7 @@ public sealed class PointView
         if (m_changeStep == 0)
         {
             m_changeStep = Clock.Step + HideSteps;
-            m_views.Effects.Play(ComingPath, null, Point.GetPosition());
+            m_views.Effects.PlayOnGround(ComingPath, Point.GetPosition());
         }
         if (Clock.Step < m_changeStep) return;
 

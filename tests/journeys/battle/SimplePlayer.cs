@@ -1,0 +1,33 @@
+using kvo.battle;
+using kvo.server.rules;
+
+namespace kvo.journeys;
+
+/// <summary>Fights with people of different trades, and sends each of them to the first circle that takes him.</summary>
+sealed class SimplePlayer(GameSystem battle)
+{
+    static readonly int[] Cards = [4, 1, 57, 6, 2, 20, 3, 26, 24, 25];
+    const int Level = 40;
+
+    readonly List<CharacterStandbyData> m_coming = [.. battle.PlayerManager.StandbyPlayerController.StandbyDataList.Where(static unit => !unit.Data.IsBom)];
+
+    /// <summary>Puts them into the first deck of a player who owns them.</summary>
+    public static void Arrange(Call call)
+    {
+        var units = Cards.Select(card => call.Player.Units.First(unit => unit.card_id == card)).ToList();
+        foreach (var unit in units) call.Units.Train(unit, call.Data.UnitExperience.GetExp(call.Data.UnitCards[unit.card_id].rarityId, Level) - unit.t_exp);
+        call.Player.Decks.Put(new("unit_deck", 1, "", [.. units.Select(static (unit, slot) => $"{slot}:{unit.instance_id}")]));
+    }
+
+    /// <summary>Once in a while: he thinks slowly.</summary>
+    public void Think()
+    {
+        foreach (var unit in m_coming.Where(static unit => unit.IsReady()))
+        {
+            if (battle.SummonPointManager.Points.FirstOrDefault(point => point.CanSummon(unit.Data)) is not { } free) continue;
+
+            if (battle.Commands.CallSummonAction(unit.Index, free, default, isAddBattleMember: false)) m_coming.Remove(unit);
+            return;
+        }
+    }
+}
