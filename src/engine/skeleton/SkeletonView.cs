@@ -62,6 +62,9 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
     public Color Color { get => m_color; set => m_color = value; }
     public AnimationClock ClockKind { get => m_clock; set => m_clock = value; }
 
+    /// <summary>Light that is added to its colours: 1 makes them twice as bright.</summary>
+    public float Glow { get; set; }
+
     /// <summary>The component's speed; it multiplies with <see cref="StateSpeed"/>.</summary>
     public float Speed { get => m_speed; set => m_speed = value; }
     public float StateSpeed { get; set; } = 1f;
@@ -152,9 +155,15 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
         if (Skeleton == null || m_color.A <= 0f) return;
 
         if (m_isUI && (m_scope ??= new UiScope(this, withOwnObject: false)).Mask is { } mask) list.Clip = mask.Opening;
+        Draw(list, Skeleton, m_color, isAdded: false);
+        if (Glow > 0f) Draw(list, Skeleton, m_color.WithAlpha(m_color.A * MathF.Min(Glow, 1f)), isAdded: true);
+    }
+
+    void Draw(DrawList list, Skeleton figure, Color color, bool isAdded)
+    {
         var world = WorldMatrix;
-        var slots = Skeleton.Slots;
-        var order = Skeleton.Order;
+        var slots = figure.Slots;
+        var order = figure.Order;
         for (int i = 0; i < order.Count; i++)
         {
             ref readonly var slot = ref slots[order[i]];
@@ -162,10 +171,11 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
 
             list.Material = slot.Material ?? Material;
             var data = m_data!.slots[order[i]];
-            var matrix = AttachmentMatrix(attachment) * Skeleton.BoneMatrix(data.bone) * world;
+            var matrix = AttachmentMatrix(attachment) * figure.BoneMatrix(data.bone) * world;
             var rect =
                 new Rect(-sprite.Pivot.X * sprite.Width, -sprite.Pivot.Y * sprite.Height, sprite.Width, sprite.Height);
-            list.AddSprite(sprite, rect, matrix, m_color.WithAlpha(m_color.A * slot.Alpha).ToPremultiplied(data.blend));
+            var tint = color.WithAlpha(color.A * slot.Alpha);
+            list.AddSprite(sprite, rect, matrix, tint.ToPremultiplied(isAdded ? Blend.Add : data.blend));
         }
     }
 

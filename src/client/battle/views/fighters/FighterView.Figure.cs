@@ -19,7 +19,7 @@ sealed partial class FighterView
     const string RestMotion = "wait";
 
     static readonly Material Petrified = new(Look.Grey);
-    static readonly Material Flash = new(Look.Shape) { ShapeColor = Color.White };
+    static readonly Material Arriving = new(Look.Shape) { ShapeColor = Color.White };
 
     SkeletonView? m_figure;
     SpriteView? m_shadow;
@@ -72,7 +72,8 @@ sealed partial class FighterView
         figure.Color = color.WithAlpha(color.A * alpha);
         m_shadow?.Color = Color.White.WithAlpha(One is Character { IsBlowOff: true } ? 0f : alpha);
         figure.Material = One is Character character && character.Status.IsValid(CharacterStatus.Type.Petrifaction) ? Petrified
-            : m_hurtTime < FlashFrames * Clock.StepLength || m_landedFrames < LandingFrames ? Flash : null;
+            : m_landedFrames < LandingFrames ? Arriving : null;
+        figure.Glow = m_hurtTime < FlashFrames * Clock.StepLength ? 1f : 0f;
 
         UpdateStance(figure.Place);
         m_hurtTime += Clock.FrameTime;

@@ -1,0 +1,109 @@
+using kvo.app;
+using kvo.battle;
+using kvo.client.account;
+using kvo.client.battle;
+using kvo.client.home;
+using kvo.client.shell;
+using kvo.database;
+using kvo.engine.driver;
+using kvo.ui.title;
+using kvo.window;
+using Microsoft.Xna.Framework.Graphics;
+
+namespace kvo.bench.battle;
+
+/// <summary>A field on which sixty people fight, with as many effects at once.</summary>
+sealed class FieldSpeed : Measurement
+{
+    const int Quest = 10101;
+    const int Fighters = 60;
+
+    /// <summary>So many begin in each frame, and each takes ten.</summary>
+    const int NewEffects = 6;
+
+    /// <summary>Percent of what they usually stand: nobody falls while we look.</summary>
+    const int Toughness = 100_000;
+
+    int m_frame;
+
+    public override IEnumerable<Result> Run()
+    {
+        string folder = Directory.CreateTempSubdirectory("kvo").FullName;
+        using (var game = new LocalGame(new HostOptions { DataFolder = folder }))
+        {
+            game.Begin();
+            var scene = Enter(new Driver(game.Host) { Patience = 30f });
+            var (battle, views) = (scene.Battle!, scene.Views);
+            Fill(battle);
+
+            void Frame()
+            {
+                for (int i = 0; i < NewEffects; i++) Strike(battle, views);
+                game.Host.Frame();
+            }
+
+            for (int i = 0; i < 600; i++) Frame();
+            yield return new Result("the views alone", Fastest(views.Update, rounds: 200) * 1000, "ms");
+            yield return new Result("allocated by them", Allocated(views.Update, rounds: 300), "bytes", Most: 0);
+            yield return new Result("a whole frame with its drawing list", Fastest(() =>
+            {
+                Frame();
+                game.Host.Drawing.Redraw();
+            }, rounds: 200) * 1000, "ms", Most: 4);
+
+            using var target = new RenderTarget2D(Studio.Device, Screen.Width, Screen.Height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8);
+            var bare = new DrawList();
+            for (int i = 0; i < game.Host.Drawing.List.QuadCount; i++) bare.AddQuad(kvo.engine.drawing.Texture.White, Place(i), Vector2.Zero, Vector2.One, Matrix3x2.Identity, uint.MaxValue);
+            yield return new Result("its picture, compared with as many bare sprites", Ratio(() => Paint(game.Host.Drawing.List, target), () => Paint(bare, target)), "times", Most: 3);
+            Paint(game.Host.Drawing.List, target);
+            yield return new Result("calls", Studio.Painter.Calls, "", Most: 20);
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    static Rect Place(int sprite) => new(sprite % 40 * 0.3f - 6f, sprite / 40 * 0.2f - 3.4f, 0.4f, 0.4f);
+
+    static void Paint(DrawList list, RenderTarget2D target)
+    {
+        var pixel = new Microsoft.Xna.Framework.Color[1];
+        Studio.Painter.Paint(list, Camera.MainView, target, target.Bounds);
+        target.GetData(0, new(0, 0, 1, 1), pixel, 0, 1);
+    }
+
+    static GameScene Enter(Driver driver)
+    {
+        driver.Tap("OK");
+        driver.WaitFor<cWindowTitle>();
+        driver.Tap("Sky");
+        driver.Tap("同意して始める");
+        driver.WaitFor<HomeStateController>();
+        driver.WaitUntil(static () => !SceneChanger.Instance.IsChanging, "the home is there");
+        driver.Wait(2f);
+        GameScene.CallGameScene(Quest, playStory: false, txid: "", subSkills: null, isReplay: false, useReplayUnit: false, playPreAdv: false);
+        var scene = driver.WaitFor<GameScene>();
+        driver.WaitUntil(() => scene.Battle?.Loop.Phase == eGamePhase.Main, "the fight has begun");
+        return scene;
+    }
+
+    static void Fill(GameSystem battle)
+    {
+        var route = battle.MapManager.GetEnemyRoute(battle.Setup.Stage.Routes.Routes[0].RouteId)!;
+        battle.SetCoreLife(int.MaxValue);
+        var kinds = battle.Setup.Stage.GetAppEnemyIndexes().ToList();
+        for (int i = 0; i < Fighters; i++)
+            battle.EnemyManager.AddBattleObject(new CreateElementEnemyData(battle.Setup.Tables.CreateEnemyData(kinds[i % kinds.Count], Toughness)!)
+            {
+                MoveRoute = [.. route.Points.Select(static point => point with { SpeedScale = 1 })],
+                NowRouteIndex = i % (route.Points.Count / 2),
+                UseRandom = true,
+            });
+    }
+
+    void Strike(GameSystem battle, BattleViews views)
+    {
+        var enemies = battle.EnemyManager.GetBattleObjects();
+        var struck = enemies[m_frame++ % enemies.Count];
+        views.Effect(101, struck, struck.GetPosition());
+        views.Number(struck, m_frame % 997, eDamageCalcType.Physical, CharacterType.AttributeResult.Normal);
+    }
+}
