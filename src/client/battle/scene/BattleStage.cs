@@ -24,7 +24,6 @@ sealed class BattleStage(GameScene scene) : IBattleStage
     }
 
     public void Omen(int index, Vector2 place, Vector2 appearPlace) => scene.Views.Omen(index, place, appearPlace);
-    public void WeatherChanged() => scene.Views.WeatherChanged();
 
     public void LookAt(Vector2 place) => ScrollCamera.OfMainCamera().ChangeCameraPosition(place);
     public void AllowZoom(bool isAllowed) => ScrollCamera.OfMainCamera().ShrinkFlag = isAllowed;

@@ -34,6 +34,7 @@ public sealed partial class GameScene
         yield return ShowMotion(eBattleMotionData.Start);
         SoundManager.Instance.PlaySe((int)ExtraDefine.Se.BattleStart);
         SoundManager.Instance.UpdateBgm(Quest.BgmId, 0f, null, isLoadOnly: false);
+        Views.FlashCores();
     }
 
     internal void OnPhaseChanged(eGamePhase phase)

@@ -1,6 +1,6 @@
 namespace kvo.client.battle;
 
-/// <summary>What the battle tells once, for eyes and ears only. The calls are those of <see cref="IBattleStage"/>.</summary>
+/// <summary>What the battle tells once, for eyes and ears only: the calls of <see cref="IBattleStage"/>.</summary>
 public sealed partial class BattleViews
 {
     const string SummonEffectPath = "Battle/Btl_SummonPoint/Btl_Summon_SetUnit_EF.prefab";
@@ -50,14 +50,13 @@ public sealed partial class BattleViews
 
     public void Text(BattleObject on, int messageId, int value)
     {
-        if (Fighters.Find(on) is { } fighter) FlyTexts.AddMessage(fighter, cMessageExpand.GetMessage((eMessage)messageId, value).message);
+        if (Fighters.Find(on) is { } fighter)
+            FlyTexts.AddMessage(fighter, cMessageExpand.GetMessage((eMessage)messageId, value).message);
     }
 
-    public void Treasure(SummonPoint point, string category, string itemName, int rewardNumber) => FindPoint(point)?.OpenTreasure();
+    public void Treasure(SummonPoint point, string category, string itemName, int rewardNumber) =>
+        FindPoint(point)?.OpenTreasure();
 
     /// <summary>Those of the very first foes come before anything has loaded.</summary>
     public void Omen(int index, Vector2 place, Vector2 appearPlace) => m_omens.Add(index, place, appearPlace);
-
-    /// <summary>The views see it themselves.</summary>
-    public void WeatherChanged() { }
 }

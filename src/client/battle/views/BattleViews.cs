@@ -3,13 +3,13 @@ using System.Collections;
 namespace kvo.client.battle;
 
 /// <summary>
-/// How a battle looks: the field, everybody on it, and what flies, burns and rises from them. It reads what the rules know
-/// and writes nothing back, so a battle ends the same whether or not somebody watches.
+/// How a battle looks: the field, everybody on it, and what flies, burns and rises from them. It reads what the rules
+/// know and writes nothing back, so a battle ends the same whether or not somebody watches.
 /// </summary>
 /// <remarks>
 /// The scene makes it before <see cref="GameSystem.Begin"/>, waits after that for <see cref="Load"/>, and calls
-/// <see cref="Update"/> once a frame, after the steps. What the rules tell their stage and what only has to be seen or heard
-/// (BattleViews.Stage.cs), the scene's stage hands on.
+/// <see cref="Update"/> once a frame, after the steps. What the rules tell their stage and what only has to be seen or
+/// heard (BattleViews.Stage.cs), the scene's stage hands on.
 /// </remarks>
 public sealed partial class BattleViews
 {
@@ -19,6 +19,7 @@ public sealed partial class BattleViews
     readonly DamageFieldViews m_damageFields;
     readonly OmenViews m_omens;
     readonly WeatherView m_weather;
+    readonly CoreDamageView m_coreDamage;
     List<PointView> m_points = [];
 
     /// <param name="field">Everything is drawn below it; its place is the middle of the map.</param>
@@ -33,6 +34,7 @@ public sealed partial class BattleViews
         m_damageFields = new(this);
         m_omens = new(this);
         m_weather = new(this);
+        m_coreDamage = new(this);
     }
 
     public GameSystem Battle { get; }
@@ -49,7 +51,7 @@ public sealed partial class BattleViews
     /// <summary>It is won or lost: nobody moves anybody any more.</summary>
     internal bool IsFightOver => Battle.Loop.Phase is eGamePhase.Victory or eGamePhase.Defeat or eGamePhase.Result;
 
-    /// <summary>Fetches the pictures of everybody and everything that the battle can bring. Little is loaded after that.</summary>
+    /// <summary>Fetches the pictures of everybody and everything that the battle can bring.</summary>
     /// <param name="cast">Everybody who can appear.</param>
     public IEnumerator Load(IReadOnlyList<CharacterDataBase> cast)
     {
@@ -58,9 +60,10 @@ public sealed partial class BattleViews
         yield return Store.Load(
         [
             .. FieldPaths,
-            .. cast.Select(FighterViews.FigurePathOf), .. m_missiles.PathsOf(cast, deploys.Exists(static deploy => deploy.BossFlag)),
-            .. FighterView.BarPaths, .. FighterView.SignPaths, .. Effects.CommonPaths, .. FlyTexts.CommonPaths, SummonEffectPath,
-            .. deploys.Select(static deploy => deploy.OmenType).Where(static omen => omen > 0).Distinct().Select(OmenViews.PathOf),
+            .. cast.Select(FighterViews.FigurePathOf), .. FighterView.BarPaths, .. FighterView.SignPaths,
+            .. m_missiles.PathsOf(cast, deploys.Exists(static deploy => deploy.BossFlag)),
+            .. Effects.CommonPaths, .. FlyTexts.CommonPaths, SummonEffectPath, CoreDamageView.Path,
+            .. OmenViews.PathsOf(deploys.Select(static deploy => deploy.OmenType)),
         ]);
         ShowField();
     }
@@ -73,7 +76,11 @@ public sealed partial class BattleViews
         m_map!.Update();
     }
 
-    IEnumerable<string> FieldPaths => [.. MapView.PathsOf(Battle.Setup.Stage), .. Battle.SummonPointManager.Points.SelectMany(PointView.PathsOf)];
+    IEnumerable<string> FieldPaths =>
+    [
+        .. MapView.PathsOf(Battle.Setup.Stage),
+        .. Battle.SummonPointManager.Points.SelectMany(PointView.PathsOf),
+    ];
 
     void ShowField()
     {
@@ -96,6 +103,7 @@ public sealed partial class BattleViews
         Texts.Update();
         m_omens.Update();
         m_weather.Update();
+        m_coreDamage.Update();
     }
 
     /// <summary>The lights that the player guards flicker: the fight begins.</summary>
@@ -103,18 +111,23 @@ public sealed partial class BattleViews
 
     public PointView? FindPoint(SummonPoint point) => m_points.Find(view => view.Point == point);
 
-    /// <summary>Whoever stands in a reach that the player looks at is marked, all others aren't; null marks nobody.</summary>
+    /// <summary>Marks everybody in a reach that the player looks at, and nobody else; null marks nobody.</summary>
     /// <param name="owner">It is his reach: he isn't marked.</param>
     public void PointAt(RangeData? range, BattleObject? owner = null)
     {
         foreach (var fighter in Fighters.All)
-            fighter.IsPointedAt = range != null && fighter.One != owner && fighter.One.IsActiveCollider && range.InRange(fighter.One.GetPosition(), fighter.One.ReceiveRange);
+        {
+            var one = fighter.One;
+            fighter.IsPointedAt = range != null && one != owner && one.IsActiveCollider &&
+                range.InRange(one.GetPosition(), one.ReceiveRange);
+        }
     }
 
     /// <summary>Marks everybody who can be aimed at and is meant.</summary>
     public void PointAtWhere(Predicate<BattleObject> isMeant)
     {
-        foreach (var fighter in Fighters.All) fighter.IsPointedAt = fighter.One.IsActiveCollider && isMeant(fighter.One);
+        foreach (var fighter in Fighters.All)
+            fighter.IsPointedAt = fighter.One.IsActiveCollider && isMeant(fighter.One);
     }
 
     internal SceneObject CreateCanvas(string name, SortLayer.Type layer)
@@ -130,6 +143,7 @@ public sealed partial class BattleViews
     internal static bool IsInView(Vector2 place, float margin)
     {
         var view = Camera.MainView;
-        return place.X > view.X - margin && place.X < view.Right + margin && place.Y > view.Y - margin && place.Y < view.Top + margin;
+        return place.X > view.X - margin && place.X < view.Right + margin &&
+            place.Y > view.Y - margin && place.Y < view.Top + margin;
     }
 }

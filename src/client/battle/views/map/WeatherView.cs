@@ -6,9 +6,14 @@ sealed class WeatherView(BattleViews views)
     /// <summary>Seconds in which its pictures come or go.</summary>
     const float FadeSeconds = 1f;
 
+    /// <summary>Of what the camera sees as long as the player hasn't zoomed, in field units.</summary>
+    const float UsualHeight = 7.2f;
+
     sealed class Layer(SceneObject shown)
     {
-        readonly List<SpriteView> m_sprites = shown.GetAllBelow<SpriteView>();
+        /// <summary>With their own transparency.</summary>
+        readonly List<(SpriteView View, float Alpha)> m_sprites =
+            [.. shown.GetAllBelow<SpriteView>().Select(static sprite => (sprite, sprite.Color.A))];
         readonly List<Particles> m_particles = shown.GetAllBelow<Particles>();
         float m_alpha;
 
@@ -24,11 +29,21 @@ sealed class WeatherView(BattleViews views)
         public bool Update()
         {
             m_alpha = Math.Clamp(m_alpha + (IsEnding ? -1f : 1f) * Clock.FrameTime / FadeSeconds, 0f, 1f);
-            foreach (var sprite in m_sprites) sprite.Color = sprite.Color.WithAlpha(m_alpha);
+            foreach (var (sprite, alpha) in m_sprites) sprite.Color = sprite.Color.WithAlpha(alpha * m_alpha);
+            FillView(shown.Place);
             if (!IsEnding || m_alpha > 0f || m_particles.Exists(static particles => particles.IsBusy)) return true;
 
             shown.Destroy();
             return false;
+        }
+
+        /// <summary>It is everywhere, however large the map is and however much of it the player sees.</summary>
+        static void FillView(Placement place)
+        {
+            var view = Camera.MainView;
+            float size = view.Height / UsualHeight;
+            place.LocalPosition = new Vector3(view.Center, place.LocalPosition.Z);
+            place.LocalScale = new Vector3(size, size, 1f);
         }
     }
 
