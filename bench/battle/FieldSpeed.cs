@@ -3,7 +3,7 @@ using kvo.battle;
 using kvo.client.account;
 using kvo.client.battle;
 using kvo.client.home;
-using kvo.client.shell;
+using kvo.client.ui;
 using kvo.database;
 using kvo.engine.driver;
 using kvo.ui.title;
@@ -51,12 +51,19 @@ sealed class FieldSpeed : Measurement
                 game.Host.Drawing.Redraw();
             }, rounds: 200) * 1000, "ms", Most: 4);
 
-            using var target = new RenderTarget2D(Studio.Device, Screen.Width, Screen.Height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8);
+            using var target = new RenderTarget2D(
+                Studio.Device, Screen.Width, Screen.Height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8);
             var bare = new DrawList();
-            for (int i = 0; i < game.Host.Drawing.List.QuadCount; i++) bare.AddQuad(kvo.engine.drawing.Texture.White, Place(i), Vector2.Zero, Vector2.One, Matrix3x2.Identity, uint.MaxValue);
-            yield return new Result("its picture, compared with as many bare sprites", Ratio(() => Paint(game.Host.Drawing.List, target), () => Paint(bare, target)), "times", Most: 3);
+            var white = kvo.engine.drawing.Texture.White;
+            for (int i = 0; i < game.Host.Drawing.List.QuadCount; i++)
+                bare.AddQuad(white, Place(i), Vector2.Zero, Vector2.One, Matrix3x2.Identity, uint.MaxValue);
+            double share = Ratio(() => Paint(game.Host.Drawing.List, target), () => Paint(bare, target));
+            yield return new Result("its picture, compared with as many bare sprites", share, "times", Most: 3);
+            SceneObject.FindAnywhere<BattleHud>()!.Object.IsActive = false;
+            Frame();
+            game.Host.Drawing.Redraw();
             Paint(game.Host.Drawing.List, target);
-            yield return new Result("calls", Studio.Painter.Calls, "", Most: 20);
+            yield return new Result("drawing calls without plates and buttons", Studio.Painter.Calls, "", Most: 6);
         }
         Directory.Delete(folder, recursive: true);
     }
@@ -79,7 +86,9 @@ sealed class FieldSpeed : Measurement
         driver.WaitFor<HomeStateController>();
         driver.WaitUntil(static () => !SceneChanger.Instance.IsChanging, "the home is there");
         driver.Wait(2f);
-        GameScene.CallGameScene(Quest, playStory: false, txid: "", subSkills: null, isReplay: false, useReplayUnit: false, playPreAdv: false);
+        GameScene.CallGameScene(
+            Quest, playStory: false, txid: "", subSkills: null,
+            isReplay: false, useReplayUnit: false, playPreAdv: false);
         var scene = driver.WaitFor<GameScene>();
         driver.WaitUntil(() => scene.Battle?.Loop.Phase == eGamePhase.Main, "the fight has begun");
         return scene;
@@ -91,12 +100,15 @@ sealed class FieldSpeed : Measurement
         battle.SetCoreLife(int.MaxValue);
         var kinds = battle.Setup.Stage.GetAppEnemyIndexes().ToList();
         for (int i = 0; i < Fighters; i++)
-            battle.EnemyManager.AddBattleObject(new CreateElementEnemyData(battle.Setup.Tables.CreateEnemyData(kinds[i % kinds.Count], Toughness)!)
+        {
+            var foe = battle.Setup.Tables.CreateEnemyData(kinds[i % kinds.Count], Toughness)!;
+            battle.EnemyManager.AddBattleObject(new CreateElementEnemyData(foe)
             {
                 MoveRoute = [.. route.Points.Select(static point => point with { SpeedScale = 1 })],
                 NowRouteIndex = i % (route.Points.Count / 2),
                 UseRandom = true,
             });
+        }
     }
 
     void Strike(GameSystem battle, BattleViews views)

@@ -31,7 +31,8 @@ public sealed class FieldPictures
             game.Show($"field-{land}-{i}");
         }
 
-        var unseen = new GameSystem(battle.Setup with { Log = new BattleLog(quest, battle.Setup.Seed, battle.Recorder.Records) }, new NullStage());
+        var log = new BattleLog(quest, battle.Setup.Seed, battle.Recorder.Records);
+        var unseen = new GameSystem(battle.Setup with { Log = log }, new NullStage());
         unseen.Begin();
         while (unseen.GameTime < battle.GameTime) unseen.Loop.Step();
         Assert.Equal(ShortHash.Of(battle), ShortHash.Of(unseen));

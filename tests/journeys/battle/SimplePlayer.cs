@@ -3,20 +3,27 @@ using kvo.server.rules;
 
 namespace kvo.journeys;
 
-/// <summary>Fights with people of different trades, and sends each of them to the first circle that takes him.</summary>
+/// <summary>Fights with people of different trades, and sends each to the first circle that takes him.</summary>
 sealed class SimplePlayer(GameSystem battle)
 {
     static readonly int[] Cards = [4, 1, 57, 6, 2, 20, 3, 26, 24, 25];
     const int Level = 40;
 
-    readonly List<CharacterStandbyData> m_coming = [.. battle.PlayerManager.StandbyPlayerController.StandbyDataList.Where(static unit => !unit.Data.IsBom)];
+    readonly List<CharacterStandbyData> m_coming =
+        [.. battle.PlayerManager.StandbyPlayerController.StandbyDataList.Where(static unit => !unit.Data.IsBom)];
 
     /// <summary>Puts them into the first deck of a player who owns them.</summary>
     public static void Arrange(Call call)
     {
         var units = Cards.Select(card => call.Player.Units.First(unit => unit.card_id == card)).ToList();
-        foreach (var unit in units) call.Units.Train(unit, call.Data.UnitExperience.GetExp(call.Data.UnitCards[unit.card_id].rarityId, Level) - unit.t_exp);
-        call.Player.Decks.Put(new("unit_deck", 1, "", [.. units.Select(static (unit, slot) => $"{slot}:{unit.instance_id}")]));
+        foreach (var unit in units)
+        {
+            long full = call.Data.UnitExperience.GetExp(call.Data.UnitCards[unit.card_id].rarityId, Level);
+            call.Units.Train(unit, full - unit.t_exp);
+        }
+
+        string[] slots = [.. units.Select(static (unit, slot) => $"{slot}:{unit.instance_id}")];
+        call.Player.Decks.Put(new("unit_deck", 1, "", slots));
     }
 
     /// <summary>Once in a while: he thinks slowly.</summary>
@@ -24,9 +31,11 @@ sealed class SimplePlayer(GameSystem battle)
     {
         foreach (var unit in m_coming.Where(static unit => unit.IsReady()))
         {
-            if (battle.SummonPointManager.Points.FirstOrDefault(point => point.CanSummon(unit.Data)) is not { } free) continue;
+            var free = battle.SummonPointManager.Points.FirstOrDefault(point => point.CanSummon(unit.Data));
+            if (free == null) continue;
 
-            if (battle.Commands.CallSummonAction(unit.Index, free, default, isAddBattleMember: false)) m_coming.Remove(unit);
+            if (battle.Commands.CallSummonAction(unit.Index, free, default, isAddBattleMember: false))
+                m_coming.Remove(unit);
             return;
         }
     }

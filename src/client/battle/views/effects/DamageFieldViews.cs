@@ -58,7 +58,8 @@ sealed class DamageFieldViews(BattleViews views)
         for (int i = 0; i < m_shown.Count; i++)
         {
             var shown = m_shown[i];
-            if (shown.Field is { } field && field.GetState() != DamageField.State.Lost || shown.Fade()) m_shown[kept++] = shown;
+            bool isThere = shown.Field is { } field && field.GetState() != DamageField.State.Lost;
+            if (isThere || shown.Fade()) m_shown[kept++] = shown;
             else m_spare[shown.Path].Push(shown);
         }
         m_shown.RemoveRange(kept, m_shown.Count - kept);

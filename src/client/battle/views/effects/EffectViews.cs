@@ -56,7 +56,8 @@ sealed class EffectViews(BattleViews views)
 
     void Show(cEffectData row, FieldObject? on, Vector2 place)
     {
-        var offset = on == null ? Vector2.Zero : on.GetBonePosition(((eBoneType)row.targetBone).GetBoneTypeName()) * views.Battle.SizeRate;
+        string bone = ((eBoneType)row.targetBone).GetBoneTypeName();
+        var offset = on == null ? Vector2.Zero : on.GetBonePosition(bone) * views.Battle.SizeRate;
         if (row.attach && on is BattleObject one && views.Fighters.Find(one) is { } fighter) Play(row, fighter, offset);
         else Play(row, null, place + offset);
     }
@@ -111,7 +112,8 @@ sealed class EffectViews(BattleViews views)
 
     public string PathOf(cEffectData row)
     {
-        if (!m_paths.TryGetValue(row, out var path)) m_paths[row] = path = eGeneralGameObjectType.EffectObject.GetPrefabPath(row.effect);
+        if (!m_paths.TryGetValue(row, out var path))
+            m_paths[row] = path = eGeneralGameObjectType.EffectObject.GetPrefabPath(row.effect);
         return path;
     }
 
@@ -132,6 +134,8 @@ sealed class EffectViews(BattleViews views)
         int count = 0;
         foreach (var shown in m_shown)
             if (shown.Path == path) count++;
-        return count < MostOfAKind && views.Store.Find(path) is { } template ? new Shown(new Piece(template, m_canvas), path) : null;
+        if (count >= MostOfAKind || views.Store.Find(path) is not { } template) return null;
+
+        return new Shown(new Piece(template, m_canvas), path);
     }
 }

@@ -1,6 +1,6 @@
 namespace kvo.client.battle;
 
-/// <summary>The numbers and words of one fighter, each at least some steps after the one before: so all of them can be read.</summary>
+/// <summary>The numbers and words of one fighter, some steps apart, so that all of them can be read.</summary>
 sealed class FlyTextQueue
 {
     /// <summary>Steps between two of them.</summary>

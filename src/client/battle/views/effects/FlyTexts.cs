@@ -24,9 +24,11 @@ sealed class FlyTexts(BattleViews views)
     static readonly string[][] DamagePaths = NumberPaths("Damage");
     static readonly string[][] HealPaths = NumberPaths("Heal");
     static readonly string[][] BuffPaths =
-        [.. Directions.Select(static direction => Enumerable.Range(0, 3).Select(kind => $"{Folder}Btl_FlyText/Btl_FlyText_{direction}_Add_{kind}.prefab").ToArray())];
+        [.. Directions.Select(static direction => Enumerable.Range(0, 3).Select(kind =>
+            $"{Folder}Btl_FlyText/Btl_FlyText_{direction}_Add_{kind}.prefab").ToArray())];
     static readonly Dictionary<CharacterStatus.Type, string> StatusPaths =
-        Enum.GetValues<CharacterStatus.Type>().ToDictionary(static status => status, static status => $"{Folder}Btl_Status/Btl_Status_{status}.prefab");
+        Enum.GetValues<CharacterStatus.Type>().ToDictionary(
+            static status => status, static status => $"{Folder}Btl_Status/Btl_Status_{status}.prefab");
 
     readonly SceneObject m_canvas = views.CreateCanvas("FlyText", SortLayer.Type.FlyText);
     readonly List<Shown> m_shown = [];
@@ -35,7 +37,10 @@ sealed class FlyTexts(BattleViews views)
     int m_count;
 
     public static IEnumerable<string> CommonPaths =>
-        [.. DamagePaths.Concat(HealPaths).Concat(BuffPaths).SelectMany(static paths => paths), StatusPaths[CharacterStatus.Type.Stun], StatusPaths[CharacterStatus.Type.Petrifaction]];
+    [
+        .. DamagePaths.Concat(HealPaths).Concat(BuffPaths).SelectMany(static paths => paths),
+        StatusPaths[CharacterStatus.Type.Stun], StatusPaths[CharacterStatus.Type.Petrifaction],
+    ];
 
     /// <summary>Large when attributes made more of it, small when they made less.</summary>
     public static void AddNumber(FighterView on, int value, bool isHealing, CharacterType.AttributeResult attributes)
@@ -51,7 +56,8 @@ sealed class FlyTexts(BattleViews views)
 
     public void AddBuff(FighterView on, BuffTextData text)
     {
-        if (!m_words.TryGetValue(text.Message, out var word)) m_words[text.Message] = word = cMessageExpand.GetMessage(text.Message).message;
+        if (!m_words.TryGetValue(text.Message, out var word))
+            m_words[text.Message] = word = cMessageExpand.GetMessage(text.Message).message;
         on.Texts.Add(BuffPaths[DirectionOf(on)][text.IsGood ? 1 : 2], word);
     }
 
@@ -104,5 +110,8 @@ sealed class FlyTexts(BattleViews views)
     static int DirectionOf(FighterView on) => on.IsFoe ? 0 : 1;
 
     static string[][] NumberPaths(string kind) =>
-        [.. Directions.Select(direction => Sizes.Select(size => $"{Folder}Btl_{kind}/Btl_{kind}_{size}_{direction}.prefab").ToArray())];
+    [
+        .. Directions.Select(direction =>
+            Sizes.Select(size => $"{Folder}Btl_{kind}/Btl_{kind}_{size}_{direction}.prefab").ToArray()),
+    ];
 }

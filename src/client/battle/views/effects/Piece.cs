@@ -1,6 +1,9 @@
 namespace kvo.client.battle;
 
-/// <summary>A copy of a template with all that moves in it: it plays once, or for as long as somebody needs it, and is used again.</summary>
+/// <summary>
+/// A copy of a template with all that moves in it. It plays once, or for as long as somebody needs it, and is used
+/// again.
+/// </summary>
 sealed class Piece
 {
     readonly List<SkeletonView> m_figures;
@@ -15,7 +18,8 @@ sealed class Piece
         m_timelines = Object.GetAllBelow<TimelinePlayer>();
         m_particles = Object.GetAllBelow<Particles>();
         Scale = Object.Place.LocalScale;
-        IsEndless = m_figures.Exists(static figure => figure.IsLoopByDefault) || m_timelines.Exists(static timeline => timeline.End != TimelineEnd.Stop)
+        IsEndless = m_figures.Exists(static figure => figure.IsLoopByDefault)
+            || m_timelines.Exists(static timeline => timeline.End != TimelineEnd.Stop)
             || m_particles.Exists(static particles => particles.IsLoop);
     }
 

@@ -17,8 +17,9 @@ sealed class ViewStore
     /// <summary>For what needn't exist.</summary>
     public IEnumerator LoadIfTheyExist(IEnumerable<string> paths)
     {
-        foreach (var load in paths.Select(path => GeneralResourceLoader.Instance.LoadIfItExists<SceneObject>(path, template => m_templates[path] = template)).ToList())
-            yield return load;
+        var loads = paths.Select(path => GeneralResourceLoader.Instance.LoadIfItExists<SceneObject>(
+            path, template => m_templates[path] = template)).ToList();
+        foreach (var load in loads) yield return load;
     }
 
     /// <summary>What nobody has foreseen is loaded now: it is null until then, and shown the next time.</summary>
@@ -30,6 +31,11 @@ sealed class ViewStore
         return m_templates[path];
     }
 
-    Routine? Begin(string path) =>
-        m_templates.TryAdd(path, null) ? GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(path, template => m_templates[path] = template) : null;
+    Routine? Begin(string path)
+    {
+        if (!m_templates.TryAdd(path, null)) return null;
+
+        return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(
+            path, template => m_templates[path] = template);
+    }
 }

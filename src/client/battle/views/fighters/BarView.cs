@@ -1,8 +1,8 @@
 namespace kvo.client.battle;
 
 /// <summary>
-/// A gauge over somebody. One that isn't always there shows itself when its value changes, and a full one goes again after a
-/// while.
+/// A gauge over somebody. One that isn't always there shows itself when its value changes, and a full one goes again
+/// after a while.
 /// </summary>
 sealed class BarView
 {

@@ -52,7 +52,7 @@ sealed partial class FighterView
         m_downBar.Show(down.DownPoint.Point, down.DownPoint.MaxPoint);
     }
 
-    /// <summary>It fills while the skill rests, flickers while it waits for the player, and empties while it works.</summary>
+    /// <summary>It fills while the skill rests, flickers while it waits, and empties while it works.</summary>
     static void UpdateSkillBar(Player unit, BarView bar)
     {
         bool isSpecial = IsSpecialShown(unit);
@@ -65,5 +65,6 @@ sealed partial class FighterView
     }
 
     /// <summary>Of two skills the one that goes on at the moment.</summary>
-    static bool IsSpecialShown(Player unit) => unit.SpecialSkill is { } special && (special.IsActivated || unit.Skill is not { IsAvailable: false });
+    static bool IsSpecialShown(Player unit) =>
+        unit.SpecialSkill is { } special && (special.IsActivated || unit.Skill is not { IsAvailable: false });
 }

@@ -71,8 +71,8 @@ sealed partial class FighterView
         var color = One.Data.ColorSetting;
         figure.Color = color.WithAlpha(color.A * alpha);
         m_shadow?.Color = Color.White.WithAlpha(One is Character { IsBlowOff: true } ? 0f : alpha);
-        figure.Material = One is Character character && character.Status.IsValid(CharacterStatus.Type.Petrifaction) ? Petrified
-            : m_landedFrames < LandingFrames ? Arriving : null;
+        bool isStone = One is Character character && character.Status.IsValid(CharacterStatus.Type.Petrifaction);
+        figure.Material = isStone ? Petrified : m_landedFrames < LandingFrames ? Arriving : null;
         figure.Glow = m_hurtTime < FlashFrames * Clock.StepLength ? 1f : 0f;
 
         UpdateStance(figure.Place);
@@ -84,7 +84,8 @@ sealed partial class FighterView
     float GetAlpha()
     {
         if (One is Character { IsOffField: true }) return 0f;
-        if (m_goneStep > 0) return Math.Clamp((BossSteps + FadeSteps - (Clock.Step - m_goneStep)) / (float)FadeSteps, 0f, 1f);
+        if (m_goneStep > 0)
+            return Math.Clamp((BossSteps + FadeSteps - (Clock.Step - m_goneStep)) / (float)FadeSteps, 0f, 1f);
 
         return One.InGameObjectData.Alpha;
     }
@@ -95,7 +96,8 @@ sealed partial class FighterView
         float squash = 0f;
         if (m_landedFrames < LandingFrames)
         {
-            squash = LandingSquash * MathF.Cos(m_landedFrames / LandingFrames * MathF.PI * 1.5f) * (1f - m_landedFrames / LandingFrames);
+            float part = m_landedFrames / LandingFrames;
+            squash = LandingSquash * MathF.Cos(part * MathF.PI * 1.5f) * (1f - part);
             m_landedFrames += Clock.FrameTime * Clock.FramesPerSecond;
         }
         float width = size * (1f + squash);
@@ -106,8 +108,15 @@ sealed partial class FighterView
     {
         var motion = One.InGameObjectData.GetInGameObjectEvent();
         if (m_goneStep > 0 || m_views.IsFightOver) GoOnAlone(figure, motion);
-        else if (m_hurtMotion is { } hurt && m_hurtTime < hurt.length && motion.IsLoop) figure.ShowMoment(hurt, m_hurtTime);
-        else figure.ShowMoment(motion.Motion, MathF.Min(motion.TrackTime + motion.TrackSpeed * Clock.StepPart, motion.Motion?.length ?? 0f));
+        else if (m_hurtMotion is { } hurt && m_hurtTime < hurt.length && motion.IsLoop)
+        {
+            figure.ShowMoment(hurt, m_hurtTime);
+        }
+        else
+        {
+            float time = motion.TrackTime + motion.TrackSpeed * Clock.StepPart;
+            figure.ShowMoment(motion.Motion, MathF.Min(time, motion.Motion?.length ?? 0f));
+        }
     }
 
     /// <summary>The battle moves nobody any more. He finishes what he does, and breathes.</summary>
@@ -118,7 +127,8 @@ sealed partial class FighterView
         m_restTime += Clock.FrameTime;
         float time = last.TrackTime + m_restTime;
         bool isLoop = last.IsLoop;
-        if (!isLoop && time >= motion.length && One.InGameObjectData.Leaving == null && figure.Data?.FindMotion(RestMotion) is { } rest)
+        bool isAtRest = !isLoop && time >= motion.length && One.InGameObjectData.Leaving == null;
+        if (isAtRest && figure.Data?.FindMotion(RestMotion) is { } rest)
             (motion, time, isLoop) = (rest, time - motion.length, true);
         figure.ShowMoment(motion, isLoop && motion.length > 0f ? time % motion.length : MathF.Min(time, motion.length));
     }

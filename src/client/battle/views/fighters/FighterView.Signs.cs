@@ -3,10 +3,10 @@ using Status = kvo.battle.CharacterStatus.Type;
 
 namespace kvo.client.battle;
 
-/// <summary>What is seen around him: conditions, his barrier, a skill that works or waits, and who aims at him.</summary>
+/// <summary>What is seen around him: conditions, his barrier, his skill, and who aims at him.</summary>
 sealed partial class FighterView
 {
-    /// <summary>A sign that stays for as long as something holds. It is made when it is needed for the first time.</summary>
+    /// <summary>A sign that stays for as long as something holds. It is made when it is first needed.</summary>
     sealed class Sign(string path, Marker? marker, float depth, bool isImmutable)
     {
         Piece? m_piece;
@@ -30,7 +30,8 @@ sealed partial class FighterView
             // Signs that are to be read are as large on every map.
             float scale = isImmutable ? 1f / on.m_views.Battle.SizeRate : 1f;
             piece.Place.LocalScale = piece.Scale * new Vector3(scale, scale, 1f);
-            piece.Place.LocalPosition = new Vector3(marker is { } where ? MarkerOf(on.One, where) : Vector2.Zero, depth);
+            var place = marker is { } where ? MarkerOf(on.One, where) : Vector2.Zero;
+            piece.Place.LocalPosition = new Vector3(place, depth);
         }
     }
 
@@ -76,7 +77,10 @@ sealed partial class FighterView
     public bool IsPointedAt { get; set; }
 
     public static IEnumerable<string> SignPaths =>
-        [AuraPath, SkillNoticePath, SpecialNoticePath, MarkerPath, PointerPath, StunPath, WebPath, PoisonPath, VinesPath, BarrierPath];
+    [
+        AuraPath, SkillNoticePath, SpecialNoticePath, MarkerPath, PointerPath,
+        StunPath, WebPath, PoisonPath, VinesPath, BarrierPath,
+    ];
 
     void BeginSigns()
     {
@@ -100,7 +104,11 @@ sealed partial class FighterView
 
     void EndSigns()
     {
-        ReadOnlySpan<Sign> signs = [m_aura, m_skillNotice, m_specialNotice, m_targetMarker, m_pointer, m_stun, m_web, m_poison, m_vines, m_barrier];
+        ReadOnlySpan<Sign> signs =
+        [
+            m_aura, m_skillNotice, m_specialNotice, m_targetMarker, m_pointer,
+            m_stun, m_web, m_poison, m_vines, m_barrier,
+        ];
         foreach (var sign in signs) sign.Show(this, false);
     }
 
@@ -128,7 +136,8 @@ sealed partial class FighterView
 
         m_state = now;
         if (now == CharacterState.Type.Stun) Play(StunStartEffect);
-        if (now == CharacterState.Type.Petrifaction || before == CharacterState.Type.Petrifaction) Play(PetrifactionEffect);
+        if (now == CharacterState.Type.Petrifaction || before == CharacterState.Type.Petrifaction)
+            Play(PetrifactionEffect);
     }
 
     void UpdateBarrier(Character character, bool isHere)
@@ -141,8 +150,9 @@ sealed partial class FighterView
 
     void UpdateNotices(Player unit, bool isHere)
     {
-        bool isSpecialReady = isHere && !unit.IsMoving && !unit.IsSkillActivated && IsSpecialShown(unit) && unit.SpecialSkill is { IsAvailable: true };
-        bool isSkillReady = isHere && !unit.IsMoving && !unit.IsSkillActivated && !isSpecialReady && unit.Skill is { IsAvailable: true };
+        bool isFree = isHere && !unit.IsMoving && !unit.IsSkillActivated;
+        bool isSpecialReady = isFree && IsSpecialShown(unit) && unit.SpecialSkill is { IsAvailable: true };
+        bool isSkillReady = isFree && !isSpecialReady && unit.Skill is { IsAvailable: true };
         m_aura.Show(this, isHere && unit.IsSkillActivated);
         m_specialNotice.Show(this, isSpecialReady);
         m_skillNotice.Show(this, isSkillReady);
@@ -154,6 +164,7 @@ sealed partial class FighterView
 
     void Play(string effect)
     {
-        if (m_views.Battle.Setup.Tables.EffectInfoTable.GetData(effect) is { } row) m_views.Effects.Show(row, this, Marker.EffectDefault, follows: false);
+        if (m_views.Battle.Setup.Tables.EffectInfoTable.GetData(effect) is { } row)
+            m_views.Effects.Show(row, this, Marker.EffectDefault, follows: false);
     }
 }

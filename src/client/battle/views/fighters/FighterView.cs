@@ -1,8 +1,8 @@
 namespace kvo.client.battle;
 
 /// <summary>
-/// Somebody on the field as he is seen: his place and depth here, beside it his figure, his bars, and the signs around him.
-/// Whoever has gone leaves his view to the next one with the same figure.
+/// Somebody on the field as he is seen: his place and depth here, beside it his figure, his bars, and the signs around
+/// him. Whoever has gone leaves his view to the next one with the same figure.
 /// </summary>
 sealed partial class FighterView
 {
@@ -70,7 +70,8 @@ sealed partial class FighterView
         m_goneStep = 0;
         m_glide.Begin(one.GetPosition());
         Texts.Clear();
-        TextOffset = new(0f, MathF.Max(0f, MarkerOf(one, cCharacterUIOffsetDataTable.Type.OverheadDefault).Y - UsualHeight));
+        float height = MarkerOf(one, cCharacterUIOffsetDataTable.Type.OverheadDefault).Y;
+        TextOffset = new(0f, MathF.Max(0f, height - UsualHeight));
         float size = m_views.Battle.SizeRate;
         m_root.Place.LocalScale = new Vector3(size, size, 1f);
         m_root.IsActive = true;
@@ -79,7 +80,7 @@ sealed partial class FighterView
         BeginSigns();
     }
 
-    /// <summary>The battle has forgotten him, but he is still to be seen: a fallen boss for a while, others for good.</summary>
+    /// <summary>Whether he is seen though the battle has forgotten him: a fallen boss a while, some for good.</summary>
     public bool Lingers()
     {
         var leaving = One.InGameObjectData.Leaving;
@@ -147,7 +148,9 @@ sealed partial class FighterView
     static Vector2 MarkerOf(BattleObject one, cCharacterUIOffsetDataTable.Type type)
     {
         var factory = GameDataFactory.Instance;
-        var place = one is Enemy ? factory.GetEnemyUIOffsetPosition(one.Data.Id, type) : factory.GetUnitUIOffsetPosition(one.Data.Id, type);
+        var place = one is Enemy
+            ? factory.GetEnemyUIOffsetPosition(one.Data.Id, type)
+            : factory.GetUnitUIOffsetPosition(one.Data.Id, type);
         return new Vector2(place.X, place.Y);
     }
 }

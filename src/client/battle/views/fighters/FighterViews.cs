@@ -17,7 +17,8 @@ sealed class FighterViews(BattleViews views)
     /// <summary>Of somebody who stands there, in the scene.</summary>
     public float DepthOf(Vector2 place) => m_canvas.Place.WorldZ + place.Y * Global.DepthY;
 
-    public static string FigurePathOf(CharacterDataBase data) => cCharacterResourcePath.GetSDPrefabPath(data.ResourceId, (int)data.SdCharaDrawIllust);
+    public static string FigurePathOf(CharacterDataBase data) =>
+        cCharacterResourcePath.GetSDPrefabPath(data.ResourceId, (int)data.SdCharaDrawIllust);
 
     // Hot: everybody, every frame.
     public void Update()
@@ -49,7 +50,8 @@ sealed class FighterViews(BattleViews views)
         for (int i = 0; i < fighters.Count; i++)
         {
             // Who becomes somebody else gets another figure.
-            if (!m_byFighter.TryGetValue(fighters[i], out var view) || view.Data != fighters[i].Data) view = Begin(fighters[i]);
+            var one = fighters[i];
+            if (!m_byFighter.TryGetValue(one, out var view) || view.Data != one.Data) view = Begin(one);
             view.SeenInFrame = Clock.Frame;
         }
     }
@@ -58,7 +60,8 @@ sealed class FighterViews(BattleViews views)
     {
         var key = (FigurePathOf(one.Data), one.ObjectType.HasFlag(eBattleObjectType.Enemy));
         if (!m_spare.TryGetValue(key, out var spare)) m_spare[key] = spare = [];
-        if (!spare.TryPop(out var view)) view = new FighterView(views, m_canvas, views.Store.Find(key.Item1), key.Item2) { Figure = key.Item1 };
+        if (!spare.TryPop(out var view))
+            view = new FighterView(views, m_canvas, views.Store.Find(key.Item1), key.Item2) { Figure = key.Item1 };
         view.Begin(one);
         m_shown.Add(view);
         m_byFighter[one] = view;

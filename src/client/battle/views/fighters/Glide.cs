@@ -1,8 +1,8 @@
 namespace kvo.client.battle;
 
 /// <summary>
-/// Where something is seen that moves step by step. In slow motion several frames show the same step: it goes on then as it
-/// went before.
+/// Where something is seen that moves step by step. In slow motion several frames show the same step: it goes on then
+/// as it went before.
 /// </summary>
 struct Glide
 {

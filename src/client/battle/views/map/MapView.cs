@@ -24,7 +24,8 @@ sealed class MapView
         m_views = views;
         var files = views.Battle.Setup.Stage;
         int ground = files.Layout.GroundId;
-        views.Store.Find(GroundPath(ground))?.Copy(views.CreateCanvas("MapBackGround", SortLayer.Type.BackGround)).IsActive = true;
+        var sky = views.CreateCanvas("MapBackGround", SortLayer.Type.BackGround);
+        views.Store.Find(GroundPath(ground))?.Copy(sky).IsActive = true;
 
         var canvas = views.CreateCanvas("MapObject", SortLayer.Type.Character);
         foreach (var thing in files.Objects.Objects)
@@ -33,7 +34,10 @@ sealed class MapView
     }
 
     public static IEnumerable<string> PathsOf(StageFiles files) =>
-        [GroundPath(files.Layout.GroundId), CorePath, .. files.Objects.Objects.Select(thing => ThingPath(files.Layout.GroundId, thing)).Distinct()];
+    [
+        GroundPath(files.Layout.GroundId), CorePath,
+        .. files.Objects.Objects.Select(thing => ThingPath(files.Layout.GroundId, thing)).Distinct(),
+    ];
 
     public void FlashCores()
     {
@@ -43,7 +47,8 @@ sealed class MapView
 
     public void Update()
     {
-        foreach (var (shown, deployId) in m_things) shown.IsActive = m_views.Battle.MapManager.Layout.IsEnablePlacementObject(deployId);
+        var layout = m_views.Battle.MapManager.Layout;
+        foreach (var (shown, deployId) in m_things) shown.IsActive = layout.IsEnablePlacementObject(deployId);
         if (!m_isFlashing) return;
 
         float phases = (Clock.Step - m_flashStart) / (float)FlashSteps;
@@ -78,5 +83,6 @@ sealed class MapView
     }
 
     static string GroundPath(int ground) => $"MapGround/mapGround_{ground}/ground_{ground}.prefab";
-    static string ThingPath(int ground, oMapObjectData1 thing) => $"MapGround/mapGround_{ground}/mapobj_{thing.ObjId:D3}.prefab";
+    static string ThingPath(int ground, oMapObjectData1 thing) =>
+        $"MapGround/mapGround_{ground}/mapobj_{thing.ObjId:D3}.prefab";
 }

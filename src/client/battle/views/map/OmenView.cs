@@ -1,7 +1,8 @@
 namespace kvo.client.battle;
 
 /// <summary>
-/// Tells that somebody is about to come. Its arrow points to where, and it stays in sight however far the player has scrolled.
+/// Tells that somebody is about to come. Its arrow points to where, and it stays in sight however far the player has
+/// scrolled.
 /// </summary>
 sealed class OmenView
 {

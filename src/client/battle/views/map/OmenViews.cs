@@ -6,9 +6,13 @@ sealed class OmenViews(BattleViews views)
     readonly List<OmenView> m_shown = [];
     readonly List<OmenView> m_spare = [];
 
-    public static string PathOf(int index) => $"Battle/Btl_Omen/Btl_Omen_{index}.prefab";
-
     readonly Queue<(int Index, Vector2 Place, Vector2 AppearPlace)> m_coming = [];
+
+    /// <summary>Of some kinds of omen. Who comes without one has kind 0.</summary>
+    public static IEnumerable<string> PathsOf(IEnumerable<int> indexes) =>
+        indexes.Where(static index => index > 0).Distinct().Select(PathOf);
+
+    static string PathOf(int index) => $"Battle/Btl_Omen/Btl_Omen_{index}.prefab";
 
     public void Add(int index, Vector2 place, Vector2 appearPlace) => m_coming.Enqueue((index, place, appearPlace));
 
@@ -16,7 +20,8 @@ sealed class OmenViews(BattleViews views)
     {
         var omen = m_spare.Find(spare => spare.Index == index);
         if (omen != null) m_spare.Remove(omen);
-        else if (views.Store.Find(PathOf(index)) is { } template) omen = new OmenView(new Piece(template, m_canvas), index);
+        else if (views.Store.Find(PathOf(index)) is { } template)
+            omen = new OmenView(new Piece(template, m_canvas), index);
         else return;
 
         omen.Begin(place, appearPlace);

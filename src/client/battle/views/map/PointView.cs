@@ -1,8 +1,8 @@
 namespace kvo.client.battle;
 
 /// <summary>
-/// A circle on the ground. It lies pale until somebody looks for a place; whoever lets the player choose one lights it with
-/// <see cref="PickUp"/> and writes on it what the way costs.
+/// A circle on the ground. It lies pale until somebody looks for a place; whoever lets the player choose one lights it
+/// with <see cref="PickUp"/> and writes on it what the way costs.
 /// </summary>
 public sealed class PointView
 {
@@ -157,7 +157,8 @@ public sealed class PointView
 
     Piece? CreateTreasure(string state)
     {
-        if (TreasurePath(Point, state) is "" or null || m_views.Store.Find(TreasurePath(Point, state)) is not { } template) return null;
+        string path = TreasurePath(Point, state);
+        if (path == "" || m_views.Store.Find(path) is not { } template) return null;
 
         var treasure = new Piece(template, m_object);
         treasure.Place.LocalPosition = new Vector3(0f, 0f, TreasureDepth);
@@ -167,13 +168,19 @@ public sealed class PointView
     static string TreasurePath(SummonPoint point, string state)
     {
         int rarity = (int)point.TreasureRarity;
-        return rarity == 0 ? "" : $"Battle/Btl_TreasureBox/Btl_TreasureBox_{rarity}/Btl_TreasureBox_{state}_{rarity}.prefab";
+        if (rarity == 0) return "";
+
+        return $"Battle/Btl_TreasureBox/Btl_TreasureBox_{rarity}/Btl_TreasureBox_{state}_{rarity}.prefab";
     }
 
     /// <summary>Empty for those that are only passed.</summary>
     static string LookPath(SummonPoint point, bool isOn) =>
-        point.SummonPointType.CanSummon() ? $"{Folder}Set{point.SummonPointType}_{point.AttributeIds.FirstOrDefault():D2}_{(isOn ? 1 : 0)}.prefab" : "";
+        point.SummonPointType.CanSummon()
+            ? $"{Folder}Set{point.SummonPointType}_{point.AttributeIds.FirstOrDefault():D2}_{(isOn ? 1 : 0)}.prefab"
+            : "";
 
     static string SealPath(SummonPoint point, bool isOn) =>
-        point.SummonPointType.CanSummon() ? $"{Folder}PointSealed_Set{point.SummonPointType}_{(isOn ? 1 : 0)}.prefab" : "";
+        point.SummonPointType.CanSummon()
+            ? $"{Folder}PointSealed_Set{point.SummonPointType}_{(isOn ? 1 : 0)}.prefab"
+            : "";
 }

@@ -1,8 +1,6 @@
 namespace kvo.client.battle;
 
-/// <summary>
-/// An arrow, a stone, a spell on its way: it points where it flies, as the eye sees it. A beam lies between its two ends.
-/// </summary>
+/// <summary>An arrow, a stone or a spell points where it flies. A beam lies between its two ends.</summary>
 sealed class MissileView
 {
     /// <summary>Later ones lie before earlier ones; then it begins anew.</summary>
@@ -76,7 +74,9 @@ sealed class MissileView
 
     void PointTo(Missile missile, Vector2 way)
     {
-        if (!missile.Row.fixedOrientation && missile.Row.trajectory is eMissileTrajectory.Straight or eMissileTrajectory.Arrow && way != Vector2.Zero)
+        if (missile.Row.fixedOrientation || way == Vector2.Zero) return;
+
+        if (missile.Row.trajectory is eMissileTrajectory.Straight or eMissileTrajectory.Arrow)
             m_piece.Place.LocalAngles = new Vector3(0f, 0f, MathF.Atan2(way.Y, way.X) * (180f / MathF.PI) - DrawnAngle);
     }
 

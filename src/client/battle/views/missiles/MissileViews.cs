@@ -18,7 +18,8 @@ sealed class MissileViews(BattleViews views)
             if (one.Tables.MissileInfoTable.GetData(one.MissileIndex) is { } row) yield return PathOf(row, one);
         if (!hasBoss) yield break;
 
-        foreach (var row in MasterData.Table<cMissileDataTable>(MasterDataTables.FILE_NAME_SPECIAL_MISSILE_DATA).table) yield return PathOf(row, null);
+        var special = MasterData.Table<cMissileDataTable>(MasterDataTables.FILE_NAME_SPECIAL_MISSILE_DATA);
+        foreach (var row in special.table) yield return PathOf(row, null);
     }
 
     // Hot: every missile, every frame.
@@ -26,7 +27,10 @@ sealed class MissileViews(BattleViews views)
     {
         var missiles = views.Battle.MissileManager.Missiles;
         for (int i = 0; i < missiles.Count; i++)
-            if (missiles[i].GetState() != Missile.State.Lost && (Find(missiles[i]) ?? Begin(missiles[i])) is { } view) view.SeenInFrame = Clock.Frame;
+        {
+            if (missiles[i].GetState() == Missile.State.Lost) continue;
+            if ((Find(missiles[i]) ?? Begin(missiles[i])) is { } view) view.SeenInFrame = Clock.Frame;
+        }
 
         int kept = 0;
         for (int i = 0; i < m_shown.Count; i++)
@@ -70,9 +74,11 @@ sealed class MissileViews(BattleViews views)
 
     string PathOf(cMissileData row, CharacterDataBase? shooter)
     {
-        if (row.drawIndex == OwnDrawing && shooter != null) return cCharacterResourcePath.GetMissileFolderPath(shooter.ResourceId, (int)shooter.SdCharaDrawIllust);
+        if (row.drawIndex == OwnDrawing && shooter != null)
+            return cCharacterResourcePath.GetMissileFolderPath(shooter.ResourceId, (int)shooter.SdCharaDrawIllust);
 
-        if (!m_paths.TryGetValue(row.drawIndex, out var path)) m_paths[row.drawIndex] = path = eGeneralGameObjectType.Missile.GetPrefabPath(row.drawIndex);
+        if (!m_paths.TryGetValue(row.drawIndex, out var path))
+            m_paths[row.drawIndex] = path = eGeneralGameObjectType.Missile.GetPrefabPath(row.drawIndex);
         return path;
     }
 }

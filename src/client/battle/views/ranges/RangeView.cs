@@ -1,8 +1,8 @@
 namespace kvo.client.battle;
 
 /// <summary>
-/// Shows how far something reaches. Whoever wants to show a reach makes one, calls <see cref="Show"/> in each frame, and
-/// <see cref="Hide"/> afterwards.
+/// Shows how far something reaches. Whoever wants to show a reach makes one, calls <see cref="Show"/> in each frame,
+/// and <see cref="Hide"/> afterwards.
 /// </summary>
 public sealed class RangeView
 {
@@ -26,7 +26,9 @@ public sealed class RangeView
     }
 
     public void Show(RangeData range, eRangeStyle style) =>
-        Show(range.Shape, range.GetRangeLargeSizeRateInfluence(), range.GetBreadthLargeSizeRateInfluence(), range.Angle, range.CenterPosition, style);
+        Show(
+            range.Shape, range.GetRangeLargeSizeRateInfluence(), range.GetBreadthLargeSizeRateInfluence(), range.Angle,
+            range.CenterPosition, style);
 
     /// <param name="range">Pixels of the map, like the next one.</param>
     public void Show(eRangeShape shape, int range, int breadth, int angle, Vector2 center, eRangeStyle style)
@@ -61,7 +63,8 @@ public sealed class RangeView
             m_pieces.Add(template.Copy(m_center));
             m_pieces[i].Place.LocalAngles = new Vector3(0f, 0f, i * 90f);
         }
-        if (shape == eRangeShape.Cross && m_views.Store.Find(eRangeShape.CrossCenter.GetPrefabPath(style)) is { } center) m_pieces.Add(center.Copy(m_center));
+        var middle = shape == eRangeShape.Cross ? m_views.Store.Find(eRangeShape.CrossCenter.GetPrefabPath(style)) : null;
+        if (middle != null) m_pieces.Add(middle.Copy(m_center));
         (m_shape, m_style) = (shape, style);
     }
 
@@ -99,7 +102,8 @@ public sealed class RangeView
     static void SetSize(SceneObject piece, float x, float y)
     {
         foreach (var child in piece.Children)
-            if (child.Get<SpriteView>() is { Mode: SpriteMode.Sliced } sliced) sliced.Size = new Vector2(x, y) * (SpriteSize / Sprite.PixelsPerUnit);
+            if (child.Get<SpriteView>() is { Mode: SpriteMode.Sliced } sliced)
+                sliced.Size = new Vector2(x, y) * (SpriteSize / Sprite.PixelsPerUnit);
             else piece.Place.LocalScale = new Vector3(x, y, 1f);
     }
 }

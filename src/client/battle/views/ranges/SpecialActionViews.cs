@@ -20,7 +20,8 @@ sealed class SpecialActionViews(BattleViews views)
             if (action.NoticedTarget is { } target) m_noticed.Add(target);
             for (int j = 0; j < action.OmenRanges.Count; j++)
             {
-                if (used == m_ranges.Count) m_ranges.Add(new RangeView(views, SortLayer.GetDepth(SortLayer.Type.SpecialActionOmen)));
+                if (used == m_ranges.Count)
+                    m_ranges.Add(new RangeView(views, SortLayer.GetDepth(SortLayer.Type.SpecialActionOmen)));
                 m_ranges[used++].Show(action.OmenRanges[j], eRangeStyle.SpecialActionRange);
             }
         }

@@ -30,7 +30,8 @@ public static class cRangeTypeExpand
             _ => 0,
         };
 
-        public string GetPrefabPath(eRangeStyle style) => $"Battle/Btl_Range/Btl_Range_{GetPrefabPrefix(shape)}{StylePaths[(int)style]}.prefab";
+        public string GetPrefabPath(eRangeStyle style) =>
+            $"Battle/Btl_Range/Btl_Range_{GetPrefabPrefix(shape)}{StylePaths[(int)style]}.prefab";
     }
 
     static string GetPrefabPrefix(eRangeShape shape) => shape switch
