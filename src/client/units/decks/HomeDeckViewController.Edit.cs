@@ -1,0 +1,43 @@
+namespace kvo.client.units;
+
+/// <summary>Names, and decks that are emptied.</summary>
+public sealed partial class HomeDeckViewController
+{
+    const string InputNamePath = "UI/DeckView/DeckView_InputDeckName.prefab";
+    const int LongestName = 10;
+
+    public void OnInputDeckName() => WindowPageManager.Instance.OpenDialog<cPopupInputDeckName>(InputNamePath, page =>
+        page.Setup(eMessage.INPUT_TEAM_NAME, Deck.DeckName, Rename, LongestName));
+
+    public void OnResetButton() => Ask(eMessage.TEAM_RESET, () => Send(new DeckData(m_selectDeckId)));
+
+    public void OnCopyButton() => cToastTypeExpand.SayNotReady();
+    public void OnBundleButton() => cToastTypeExpand.SayNotReady();
+
+    void Rename(string name)
+    {
+        var deck = Deck.Clone();
+        if (name == deck.DeckName) return;
+
+        deck.SetDeckName(name);
+        Send(deck);
+    }
+
+    /// <summary>The player sees the change when the server has taken it.</summary>
+    void Send(DeckData deck) => ServerAccessManager.Instance.UpdateTeam(deck, _ =>
+    {
+        UserData.Instance.GetFormationData().OverwriteDeckData(deck);
+        if (!IsAlive) return;
+
+        m_category[deck.DeckNum].SetText(Deck.DeckName);
+        SelectDeck();
+    }, onError: null);
+
+    static void Ask(eMessage question, Action yes) =>
+        WindowPopupPage.Open(cMessageExpand.GetMessage(question),
+            WindowPopupPage.Layout.Yes | WindowPopupPage.Layout.No, popup =>
+            {
+                popup.OnDecideAction = yes;
+                popup.OpenAsDialog();
+            });
+}

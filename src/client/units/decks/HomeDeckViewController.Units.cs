@@ -1,0 +1,85 @@
+namespace kvo.client.units;
+
+/// <summary>A tap on a place leads to those who could stand there.</summary>
+public sealed partial class HomeDeckViewController
+{
+    const string SelectUnitPath = "UI/Unit/Unit_DeckSelectUnit.prefab";
+
+    /// <summary>In the order of the deck.</summary>
+    [Template] DeckSlot[] m_slots = [];
+    [Template] DeckSlot m_bom = null!;
+    [Template] TextLabel m_bomName = null!;
+    [Template] TextLabel m_bomAbilityName = null!;
+    [Template] TextLabel m_bomAbilityDesc = null!;
+    [Template] TextLabel m_bomAbilityLevel = null!;
+    [Template] SceneObject m_bomAbilityLevelRoot = null!;
+
+    void BindSlots()
+    {
+        for (int i = 0; i < m_slots.Length; i++)
+        {
+            int index = i;
+            m_slots[i].Empty.Click.Add(() => OpenUnitChoice(index));
+            m_slots[i].Icon.OnIconSelectAction = _ => OpenUnitChoice(index);
+            m_slots[i].Icon.OnIconLongSelectAction = static _ => cToastTypeExpand.SayNotReady();
+            if (m_slots[i].SkillChangeButton is { } skill) skill.OnChange = () => ChangeSkill(index);
+        }
+        m_bom.Empty.Click.Add(cToastTypeExpand.SayNotReady);
+        m_bom.Icon.OnIconSelectAction = m_bom.Icon.OnIconLongSelectAction = static _ => cToastTypeExpand.SayNotReady();
+    }
+
+    void ShowDeck()
+    {
+        var deck = Deck;
+        for (int i = 0; i < m_slots.Length; i++) ShowUnit(m_slots[i], deck.GetSlot(i));
+        ShowBom(deck.GetBom());
+    }
+
+    static void ShowUnit(DeckSlot slot, int id)
+    {
+        var unit = GameDataFactory.Instance.CreatePossUnitFromInvId(id);
+        slot.Show(id, unit);
+        if (unit == null) return;
+
+        bool canChange = new UserExSkill(UserData.Instance).CanChangeExSkill(id);
+        slot.SkillChangeButton?.Setup(unit.GetSkill()?.GetName() ?? "", canChange);
+    }
+
+    void ShowBom(int id)
+    {
+        var bom = GameDataFactory.Instance.CreatePossBomFromInvId(id);
+        var ability = bom?.GetAbility();
+        m_bom.Show(id, bom);
+        m_bomName.Text = bom?.FullName ?? "";
+        m_bomAbilityName.Text = ability == null ? ""
+            : cMessageExpand.GetMessage(eMessage.COMMON_BRACKETS, ability.GetName()).message;
+        m_bomAbilityDesc.Text = ability?.GetText(bom) ?? "";
+        m_bomAbilityLevelRoot.IsActive = bom != null;
+        if (bom == null) return;
+
+        m_bomAbilityLevel.Text = cMessageExpand.GetMessage(
+            eMessage.COMMON_SLASH_NUMBER, bom.AbilityLevel, bom.MaxAbilityLevel).message;
+    }
+
+    void OpenUnitChoice(int index)
+    {
+        m_stateData.selectSlotIndex = index;
+        OpenChoice<cDeckViewPageIndividual>(SelectUnitPath);
+    }
+
+    void OpenChoice<T>(string path) where T : cDeckViewPageBase =>
+        WindowPageManager.Instance.CreateWindowAsync<T>(path, page =>
+        {
+            page.AddStartCloseFunction(SelectDeck);
+            page.Setup(m_stateData);
+            WindowPageManager.Instance.OpenPage(page, WindowPageManager.Adjunct.BackAndHeaderTitle,
+                WindowPageController.ParentType.State);
+        }, ignoreIfStateChanged: true, ignoreIfExists: true);
+
+    void ChangeSkill(int index)
+    {
+        int id = Deck.GetSlot(index);
+        int next = new UserExSkill(UserData.Instance).GetNextExSkillIndex(id);
+        ServerAccessManager.Instance.EquipExSkill(id, next, _ => ShowDeck(), onError: null);
+    }
+}

@@ -1,0 +1,72 @@
+namespace kvo.client.units;
+
+/// <summary>
+/// Shows the player's decks, one at a time, and lets him change them. Each change is sent at once. A page puts the part
+/// "kit/deck.view" into its template and calls <see cref="Setup"/>.
+/// <para><c>.Edit.cs</c> holds what changes a whole deck, <c>.Units.cs</c> who stands in it.</para>
+/// </summary>
+public sealed partial class HomeDeckViewController : Component
+{
+    const int DeckCount = 10;
+
+    /// <summary>A deck's tab, to copy from.</summary>
+    [Template] cToggleButton m_tabOrigin = null!;
+    [Template] cToggleButtonGroup m_toggleGroup = null!;
+
+    /// <summary>So many tabs are shown at a time.</summary>
+    [Template] int m_tabMax = 1;
+
+    readonly Dictionary<int, cToggleButton> m_category = [];
+    cDeckViewStateData m_stateData = new();
+    int m_selectDeckId;
+
+    /// <summary>The group of tabs that is shown.</summary>
+    int m_counter;
+
+    DeckData Deck => UserData.Instance.GetFormationData().GetDeckData(m_selectDeckId);
+
+    /// <summary>Once.</summary>
+    public void Setup(cDeckViewStateData stateData)
+    {
+        m_stateData = stateData;
+        m_selectDeckId = cSaveUtl.Load(cSaveUtl.SaveKind.SelectDeck, 1);
+        m_toggleGroup.SetPressEvent(SelectTeamTab);
+        BindSlots();
+        for (int number = 1; number <= DeckCount; number++) AddTab(number);
+        m_tabOrigin.Object.IsActive = false;
+        ShowTabs((m_selectDeckId - 1) / m_tabMax);
+        SelectDeck();
+    }
+
+    /// <summary>The next tabs; after the last ones come the first.</summary>
+    public void OnCountButton() => ShowTabs((m_counter + 1) % (m_category.Count / m_tabMax));
+
+    void AddTab(int number)
+    {
+        var tab = m_tabOrigin.Object.Copy().Get<cToggleButton>()!;
+        tab.Object.IsActive = true;
+        tab.SetText(UserData.Instance.GetFormationData().GetDeckData(number).DeckName);
+        m_toggleGroup.Add(tab, number, asChild: true);
+        m_category[number] = tab;
+    }
+
+    void ShowTabs(int page)
+    {
+        m_counter = page;
+        foreach (var (number, tab) in m_category) tab.Object.IsActive = (number - 1) / m_tabMax == page;
+    }
+
+    /// <summary>Shows the deck as it is now.</summary>
+    void SelectDeck()
+    {
+        m_toggleGroup.Select(m_selectDeckId);
+        ShowDeck();
+    }
+
+    void SelectTeamTab(int number)
+    {
+        m_selectDeckId = number;
+        cSaveUtl.Save(number, cSaveUtl.SaveKind.SelectDeck);
+        ShowDeck();
+    }
+}
