@@ -1,4 +1,4 @@
-namespace kvo.client.home;
+namespace kvo.client.flow;
 
 /// <summary>A picture that leads to some place of the game.</summary>
 public interface IBannerData

@@ -1,6 +1,4 @@
-namespace kvo.client.home;
-
-public enum NewsTag { None = 0, Maintenance = 1, Update = 2, Gacha = 3, Event = 4, Campaign = 5, Bug = 6, Etc = 7 }
+namespace kvo.client.flow;
 
 public interface INewsData
 {

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace kvo.client.home;
+namespace kvo.client.flow;
 
 /// <summary>News and banners that come with the master data.</summary>
 public sealed class NewsDataBase : Singleton<NewsDataBase>
