@@ -11,6 +11,14 @@ public sealed partial class UserData
     public UnitEquipTransitionQuestData? LoadUnitEquipTransQuest() =>
         cSaveUtl.Load<UnitEquipTransitionQuestData>(EquipQuest);
     public void ResetUnitEquipTransQuest() => cSaveUtl.Save(new UnitEquipTransitionQuestData(), EquipQuest);
+
+    /// <summary>Whoever goes into another quest doesn't want to be led back any more.</summary>
+    public void ForgetUnitEquipTransQuestUnless(int questId)
+    {
+        if (LoadUnitEquipTransQuest() is { AnyTransitionUnit: true } saved && saved.m_questId != questId)
+            ResetUnitEquipTransQuest();
+    }
+
     public bool IsUnitEquipTransQuest(int questId) =>
         LoadUnitEquipTransQuest() is { AnyTransitionUnit: true } saved && saved.m_questId == questId;
 }

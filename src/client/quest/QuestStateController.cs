@@ -1,7 +1,8 @@
 namespace kvo.client.quest;
 
 /// <summary>
-/// The quest screens of the home. A command names a quest or a kind of quests; what isn't open leads to the nearest page that is.
+/// The quest screens of the home. A command names a quest or a kind of quests; what isn't open leads to the nearest
+/// page that is.
 /// </summary>
 public sealed class QuestStateController : WindowStateController
 {
@@ -24,7 +25,8 @@ public sealed class QuestStateController : WindowStateController
     }
 
     /// <summary>Their pages aren't built.</summary>
-    static readonly eQuestStateType[] Unfinished = [eQuestStateType.Event, eQuestStateType.BossChallenge, eQuestStateType.Dungeon, eQuestStateType.SubStory];
+    static readonly eQuestStateType[] Unfinished =
+        [eQuestStateType.Event, eQuestStateType.BossChallenge, eQuestStateType.Dungeon, eQuestStateType.SubStory];
 
     StateCmd? m_stateCmd;
     eQuestCategory m_selectCategory;
@@ -43,7 +45,8 @@ public sealed class QuestStateController : WindowStateController
     /// <param name="questId">With a category, 0 stands for the last quest that the player went into.</param>
     void ShowQuestView(eQuestCategory category, int questId)
     {
-        if (category != eQuestCategory.None && questId == 0) questId = cSaveUtl.Load(cSaveUtl.SaveKind.SelectQuest, 0);
+        if (category != eQuestCategory.None && questId == 0)
+            questId = cSaveUtl.Load(cSaveUtl.SaveKind.SelectQuest, 0);
         var quest = FindOpenQuest(questId);
         if (category == eQuestCategory.None)
         {
@@ -51,13 +54,11 @@ public sealed class QuestStateController : WindowStateController
             else ShowChapter(quest.Category, quest.Chapter, quest.Id);
             return;
         }
-        int[] chapters = [.. QuestDataBase.Instance.GetCategoryQuestChapterData(category).Select(static chapter => chapter.id)];
-        if (quest?.Category == category && chapters.Contains(quest.Chapter)) ShowChapter(category, quest.Chapter, quest.Id);
-        else
-        {
-            int last = chapters.LastOrDefault();
-            ShowChapter(category, last, QuestDataBase.Instance.GetQuestFromChapter(category, last).FirstOrDefault()?.Id ?? 0);
-        }
+        var quests = QuestDataBase.Instance;
+        int[] chapters = [.. quests.GetCategoryQuestChapterData(category).Select(static chapter => chapter.id)];
+        if (quest?.Category != category || !chapters.Contains(quest.Chapter))
+            quest = quests.GetQuestFromChapter(category, chapters.LastOrDefault()).FirstOrDefault();
+        ShowChapter(category, quest?.Chapter ?? 0, quest?.Id ?? 0);
     }
 
     void ShowChapter(eQuestCategory category, int chapter, int questId)
@@ -84,7 +85,9 @@ public sealed class QuestStateController : WindowStateController
     {
         page.SetSelectPanelEvent(category => ShowQuestView(category, TutorialQuest()));
         page.SetSelectSubStoryEvent(() => ChangeMainState(eQuestStateType.SubStory));
-        ActChangeMainState(page, eQuestStateType.Entrance.GetHierarchy(), isBackToHome: true, WindowPageManager.Adjunct.BackAndHeaderTitle);
+        foreach (var banners in page.Object.GetAllBelow<EventBannerArea>()) banners.Setup(m_stateManager);
+        ActChangeMainState(page, eQuestStateType.Entrance.GetHierarchy(), isBackToHome: true,
+            WindowPageManager.Adjunct.BackAndHeaderTitle);
     });
 
     void SelectQuestMenu(eQuestStateType type) => CreatePage<cQuestStatePageBase>(type, page =>
@@ -99,11 +102,12 @@ public sealed class QuestStateController : WindowStateController
             ChangeMainState(page.GetQuestStateOnBackAction());
             return true;
         });
-        WindowPageManager.Instance.OpenPage(page, type.GetHierarchy(), WindowPageManager.Adjunct.BackAndHeaderTitle, WindowPageController.ParentType.State, immediately: false);
+        WindowPageManager.Instance.OpenPage(page, type.GetHierarchy(), WindowPageManager.Adjunct.BackAndHeaderTitle,
+            WindowPageController.ParentType.State, immediately: false);
         GoOn(page);
     });
 
-    /// <summary>Straight to what the command asks for, or to the quest for which the player left a unit without equipment.</summary>
+    /// <summary>Straight to what the command asks for, or to the quest for which the player left a unit.</summary>
     void GoOn(cQuestStatePageBase page)
     {
         if (m_stateCmd is { RedirectToDeck: true })
@@ -121,7 +125,8 @@ public sealed class QuestStateController : WindowStateController
     static void CreatePage<T>(eQuestStateType type, Action<T> open) where T : WindowCreatePage =>
         WindowPageManager.Instance.CreateWindowAsync(type.GetPrefabPath(), open, ignoreIfStateChanged: true);
 
-    static QuestData? FindOpenQuest(int questId) => questId > 0 && QuestDataBase.Instance.GetDataFromId(questId) is { IsUnlocked: true } quest ? quest : null;
+    static QuestData? FindOpenQuest(int questId) =>
+        questId > 0 && QuestDataBase.Instance.GetDataFromId(questId) is { IsUnlocked: true } quest ? quest : null;
 
     /// <summary>The one that the tutorial wants chosen.</summary>
     static int TutorialQuest() => TutorialManager.Instance.CurrentTutorialStep switch

@@ -4,7 +4,8 @@ namespace kvo.client.quest;
 public abstract class StoryPageStateController : WindowStateController
 {
     /// <param name="targetId">The unit or character to begin with; 0 for none.</param>
-    public sealed class StateCmd(StoryStateType.MainState targetMainState, int targetId) : WindowStateManager.SceneStateCmd(eHomeStateData.Story)
+    public sealed class StateCmd(StoryStateType.MainState targetMainState, int targetId)
+        : WindowStateManager.SceneStateCmd(eHomeStateData.Story)
     {
         public StoryStateType.MainState MainState => targetMainState;
         public int StoryTargetId => targetId;

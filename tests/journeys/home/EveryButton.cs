@@ -22,6 +22,9 @@ public sealed class EveryButton
     [Fact]
     public void Answers_in_the_menu() => AssertAnswers("Left/Tiles/Menu");
 
+    [Fact]
+    public void Answers_at_the_quest_entrance() => AssertAnswers("Footer/Quest");
+
     static void AssertAnswers(string? way = null)
     {
         using var game = new PlayedGame();

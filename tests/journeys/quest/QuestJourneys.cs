@@ -1,6 +1,9 @@
 using kvo.client.battle;
 using kvo.client.quest;
+using kvo.client;
+using kvo.engine.scene;
 using kvo.engine.text;
+using kvo.engine.ui;
 
 namespace kvo.journeys.quest;
 
@@ -42,10 +45,50 @@ public sealed class QuestJourneys
         Assert.Equal(10101, detail.QuestData.Id);
         TapThrough(game, "Next", "Next", "Previous");
         Assert.Equal(10102, detail.QuestData.Id);
-        Assert.Equal(["Map_10102", "Map_10101"], detail.Object.Find("Panel/Map/Land")!.Children.Select(static map => map.Name));
+        var maps = detail.Object.Find("Panel/Map/Land")!.Children;
+        Assert.Equal(["Map_10102", "Map_10101"], maps.Select(static map => map.Name));
         game.Show("quest-detail");
         TapThrough(game, "くわしく見る");
         Assert.Equal("トゲ", game.Driver.WaitFor("Status/Name").Get<TextLabel>()!.Text);
+    }
+
+    [Fact]
+    public void An_empty_team_stays_at_home_and_a_weak_one_is_asked()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Win(10005, 10006, 10101, 10102, 10103, 10104, 10105, 10106);
+        cSaveUtl.Save(2, cSaveUtl.SaveKind.SelectDeck);
+        TapThrough(game, "クエスト", "メイン");
+        game.CloseWhatOpens();
+        TapThrough(game, "クエスト", "メイン", "第2章　雪山の社", "雪山の道", "Panel/Sortie");
+        TapThrough(game, "閉じる", "出撃する");
+        game.Driver.WaitFor("チームが空です");
+        TapThrough(game, "OK");
+
+        cSaveUtl.Save(1, cSaveUtl.SaveKind.SelectDeck);
+        TapThrough(game, "出撃する");
+        game.Driver.WaitFor("レベルの確認");
+        TapThrough(game, "はい");
+        AssertBattle(game, 10201);
+    }
+
+    [Fact]
+    public void Bosses_wait_behind_a_won_quest_and_the_guide_that_follows_it()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.GiveAll();
+        TapThrough(game, "クエスト");
+        Assert.False(IsOpen("Boss"));
+        TapThrough(game, "メイン");
+        for (int guides = 0; guides < 4; guides++) TapThrough(game, "閉じる");
+        TapThrough(game, "BackButton");
+        Assert.True(IsOpen("Boss"));
+        game.Show("quest-entrance");
+
+        static bool IsOpen(string isle) =>
+            SceneObject.FindAnywhere<cQuestStatePageEntrance>()!.Object.Find<Button>(isle)!.Interactable;
     }
 
     static void TapThrough(PlayedGame game, params string[] steps)

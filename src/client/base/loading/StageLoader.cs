@@ -12,7 +12,11 @@ public static class StageLoader
         string first = StageFiles.GetPath(mapId);
         yield return Get(first);
         if (files[first] is oMapStageData stage)
-            foreach (var load in StageFiles.GetPaths(mapId, stage).Select(Get).OfType<Routine>().ToList()) yield return load;
+        {
+            // What is in stock already is there at once, and needs no waiting.
+            var loads = StageFiles.GetPaths(mapId, stage).Select(Get).OfType<Routine>().ToList();
+            foreach (var load in loads) yield return load;
+        }
 
         StageFiles? found = null;
         try { found = StageFiles.Load(mapId, files.GetValueOrDefault); }

@@ -7,10 +7,13 @@ public static class FieldPreview
 {
     sealed class Unwatched : IBattleStage;
 
-    /// <param name="parent">A hundred pixels of the map become one unit of it; its middle is what a battle shows first.</param>
+    /// <param name="parent">
+    /// A hundred pixels of the map become one unit of it; its middle is what a battle shows first.
+    /// </param>
     public static IEnumerator Show(QuestData quest, StageFiles stage, SceneObject parent)
     {
-        var battle = new GameSystem(new BattleSetup(GameDataFactory.Instance.Tables, quest.Row, stage, Roster: [], Seed: 0), new Unwatched());
+        var setup = new BattleSetup(GameDataFactory.Instance.Tables, quest.Row, stage, Roster: [], Seed: 0);
+        var battle = new GameSystem(setup, new Unwatched());
         battle.MapManager.CreateField();
         var field = new SceneObject("Field", parent);
         field.Place.LocalPosition = new Vector3(-battle.MapManager.Layout.StartViewPoint, 0f);

@@ -71,7 +71,8 @@ public sealed class WindowPurchaseStaminaChargePage : WindowCreatePage
     {
         if (gained <= 0) return;
 
-        WindowPopupPage.Open(cMessageExpand.GetMessage(eMessage.STAMINA_RECOVERED, gained), WindowPopupPage.Layout.Ok, popup =>
+        var message = cMessageExpand.GetMessage(eMessage.STAMINA_RECOVERED, gained);
+        WindowPopupPage.Open(message, WindowPopupPage.Layout.Ok, popup =>
         {
             popup.AddFinishCloseFunction(m_restored);
             popup.OpenAsDialog();

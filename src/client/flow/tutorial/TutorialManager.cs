@@ -60,6 +60,13 @@ public sealed class TutorialManager : Singleton<TutorialManager>
     /// <summary>Points at the button that comes next, as soon as the covers exist.</summary>
     public void SetupTutorial(Button? button, eMessage message) { }
 
+    /// <summary>Points at a button on the way to the two quests that the player has to find by himself.</summary>
+    public void PointOnWayToQuest(Button? button, eMessage toQuest4, eMessage toQuest5)
+    {
+        if (CurrentTutorialStep == eTutorialStep.Trans_Quest4) SetupTutorial(button, toQuest4);
+        if (CurrentTutorialStep == eTutorialStep.Trans_Quest5) SetupTutorial(button, toQuest5);
+    }
+
     /// <summary>Whether a tab rests because the present step leads to another one.</summary>
     public bool TutorialFooterBlock(eHomeStateData key) => CurrentTutorialStep switch
     {
@@ -86,6 +93,17 @@ public sealed class TutorialManager : Singleton<TutorialManager>
 
     /// <summary>Whether a feature is open: its quest has been cleared, and its guide was read.</summary>
     public bool QuestUnlockTutorial(string key, int questId) => IsTutorialBrowsing(key) && IsClear(questId);
+
+    /// <summary>Offers the guide to borrowed units when it is due.</summary>
+    public bool AfterTutorialUnlockRental(Action<string, string>? callback)
+    {
+        const string key = "rental_unlock";
+        int unlockQuest = ExtraDefine.GetDefineData(ExtraDefine.Int.Game_AfterTutorial_Rental_UnlockQuest);
+        if (!IsEndTutorial || !QuestUnlockBrowsingTutorial(key, unlockQuest)) return false;
+
+        callback?.Invoke(key, ExtraDefine.GetDefineData(ExtraDefine.String.Game_AfterTutorial_Rental_HelpId));
+        return true;
+    }
 
     /// <summary>Offers the first guide that is due, by its key and its help; false when none is.</summary>
     public bool AfterTutorialUnlockQuest(Action<string, string>? callback)

@@ -16,7 +16,8 @@ public sealed class QuestDropIcon : Component
     public void Setup(cIconKeysData icon, bool isForFirstWin)
     {
         iconBase.Setup(icon);
-        iconBase.OnIconSelectAction = iconBase.OnIconLongSelectAction = static icon => icon.OpenSimpleDetailPage(AboveWindow);
+        iconBase.OnIconSelectAction = iconBase.OnIconLongSelectAction =
+            static icon => icon.OpenSimpleDetailPage(AboveWindow);
         m_probabilityImage.Object.IsActive = m_firstText.Object.IsActive = isForFirstWin;
         m_probabilityText.Object.IsActive = false;
     }

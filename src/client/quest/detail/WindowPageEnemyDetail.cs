@@ -10,13 +10,13 @@ public sealed class WindowPageEnemyDetail : WindowCreatePage
         WindowPageManager.Instance.CreateWindowAsync<WindowPageEnemyDetail>("UI/Quest/Quest_EnemyDetail.prefab", page =>
         {
             page.Setup(enemies);
-            WindowPageManager.Instance.OpenPage(page, WindowPageManager.Adjunct.PanelBack, WindowPageController.ParentType.TopPopup);
+            page.OpenAsTopDialog();
         }, ignoreIfStateChanged: true, ignoreIfExists: true);
 
     public void Setup(IReadOnlyList<cIconKeysDataEnemy> enemies)
     {
         m_enemyScrollView.Setup(eHomeScrollViewType.Normal, null);
-        m_enemyScrollView.SetData(new HomeSummonIconController.AddInfo { IconData = enemies, IconSelectAction = SelectIcon });
+        m_enemyScrollView.SetData(new() { IconData = enemies, IconSelectAction = SelectIcon });
         if (m_enemyScrollView.GetFirstSelectableIcon<cIconKeysDataEnemy>() is { } first) SelectIcon(first);
     }
 

@@ -1,6 +1,6 @@
 namespace kvo.client.quest;
 
-/// <summary>The ability that a dungeon can bring: the one that comes only once, or else the one that it praises.</summary>
+/// <summary>An ability of a dungeon: the one that comes only once, or else the one that it praises.</summary>
 public sealed class cQuestDetailDungeon : Component
 {
     [Template] TextLabel m_uniqueSubSkillNameText = null!;

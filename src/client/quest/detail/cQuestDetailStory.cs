@@ -23,7 +23,8 @@ public sealed class cQuestDetailStory : Component
         {
             bool isFirst = !quest.IsClear && reward.FirstProbability != 0;
             int chance = isFirst ? reward.FirstProbability : reward.Probability;
-            Add(reward, isForFirstWin: false)?.SetupProbability(m_questProbability.GetProbabilityImagePath(chance, isFirst), chance, isFirst);
+            string mark = m_questProbability.GetProbabilityImagePath(chance, isFirst);
+            Add(reward, isForFirstWin: false)?.SetupProbability(mark, chance, isFirst);
         }
         foreach (var reward in quest.GetDropRewardArrays()) Add(reward, isForFirstWin: false);
     }

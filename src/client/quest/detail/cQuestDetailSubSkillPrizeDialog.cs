@@ -5,17 +5,22 @@ namespace kvo.client.quest;
 /// <summary>All abilities that a dungeon can bring now, and how likely each is. The server knows.</summary>
 public sealed class cQuestDetailSubSkillPrizeDialog : WindowCreatePage
 {
+    const string TemplatePath = "UI/Quest/QuestDetail_SubSkillPrize.prefab";
+
     /// <summary>An ability, to copy from.</summary>
     [Template] AttachAbilityContent m_original = null!;
     [Template] SceneObject m_parent = null!;
 
-    public static void Open(QuestData quest) => WindowPageManager.Instance.CreateWindowAsync<cQuestDetailSubSkillPrizeDialog>("UI/Quest/QuestDetail_SubSkillPrize.prefab", page =>
-    {
-        page.Setup(quest);
-        page.SetCanvasOrder(CanvasOrder.UnitDetailTop);
-        WindowPageManager.Instance.SetPageParent(WindowPageController.ParentType.UnitDetail, SceneChanger.Instance.GetNowScene().GetUICanvas(UICanvasType.TopUnitDetail));
-        WindowPageManager.Instance.OpenPage(page, WindowPageManager.Adjunct.PanelBack, WindowPageController.ParentType.UnitDetail);
-    }, ignoreIfStateChanged: true, ignoreIfExists: true);
+    public static void Open(QuestData quest) =>
+        WindowPageManager.Instance.CreateWindowAsync<cQuestDetailSubSkillPrizeDialog>(TemplatePath, page =>
+        {
+            page.Setup(quest);
+            page.SetCanvasOrder(CanvasOrder.UnitDetailTop);
+            var layer = SceneChanger.Instance.GetNowScene().GetUICanvas(UICanvasType.TopUnitDetail);
+            WindowPageManager.Instance.SetPageParent(WindowPageController.ParentType.UnitDetail, layer);
+            WindowPageManager.Instance.OpenPage(
+                page, WindowPageManager.Adjunct.PanelBack, WindowPageController.ParentType.UnitDetail);
+        }, ignoreIfStateChanged: true, ignoreIfExists: true);
 
     public void Setup(QuestData quest)
     {
@@ -30,17 +35,24 @@ public sealed class cQuestDetailSubSkillPrizeDialog : WindowCreatePage
     {
         var prizes = SubSkillPrizeTableDataBase.Instance.GetPrizeTable(reply.tableId ?? "")?.Prizes ?? [];
         foreach (var (id, probability) in reply.probabilities)
-            if (prizes.FirstOrDefault(prize => prize.subSkillId == id) is { } prize && AbilityDataBase.Instance.GetAttachAbilityData(id) is { } ability)
-                Add(quest, prize, ability, probability);
+        {
+            var prize = prizes.FirstOrDefault(prize => prize.subSkillId == id);
+            var ability = AbilityDataBase.Instance.GetAttachAbilityData(id);
+            if (prize != null && ability != null) Add(ability, CountLeft(quest, prize), probability);
+        }
     }
 
-    void Add(QuestData quest, cSubSkillPrizeData prize, cAbilityData ability, string? probability)
+    void Add(cAbilityData ability, int left, string? probability)
     {
         var row = m_original.Object.Copy(m_parent).Get<AttachAbilityContent>()!;
         row.Object.IsActive = true;
-        var abilities = AbilityDataBase.Instance;
         string rarity = GameDataFactory.Instance.GearRarityTable[ability.rarity].idName;
-        row.Setup(ability, abilities.GetPossessCount(ability.id), abilities.GetUseCount(ability.id), onDecideAction: null, $"ImgData/Rarity_Logo/Rarity_LogoSkill_{rarity}.png",
-            prize.limitation < 1 ? -1 : prize.limitation - quest.GetAcquiredSubSkillCount(ability.id), probability);
+        row.Setup(ability, AbilityDataBase.Instance.GetPossessCount(ability.id),
+            AbilityDataBase.Instance.GetUseCount(ability.id), onDecideAction: null,
+            $"ImgData/Rarity_Logo/Rarity_LogoSkill_{rarity}.png", left, probability);
     }
+
+    /// <summary>Below 0 for an ability that comes as often as one likes.</summary>
+    static int CountLeft(QuestData quest, cSubSkillPrizeData prize) =>
+        prize.limitation < 1 ? -1 : prize.limitation - quest.GetAcquiredSubSkillCount(prize.subSkillId);
 }

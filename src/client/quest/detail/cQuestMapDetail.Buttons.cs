@@ -43,12 +43,14 @@ public partial class cQuestMapDetail
         m_delegationButton.Interactable = false;
         if (data.Category == eQuestCategory.SpecialChallenge) return;
 
-        bool isTraining = data.Category == eQuestCategory.Event && EventDataBase.Instance.IsTrainingEventForChapter(data.Chapter);
+        bool isTraining = data.Category == eQuestCategory.Event
+            && EventDataBase.Instance.IsTrainingEventForChapter(data.Chapter);
         bool hasShown = isTraining ? data.IsClear : data.Rank == QuestDataBase.MostStars;
         bool hasTicket = cWalletManager.Instance.GetValue(cWalletManager.Ticket, DelegationTicket) > 0;
         m_delegationButton.Interactable = hasShown && hasTicket;
         m_delegationNotPossTicketText.Object.IsActive = !hasTicket && (isTraining || hasShown);
-        m_delegationNotPossTicketText.Text = cMessageExpand.GetMessage(eMessage.QUEST_DELEGATE_NOT_POSSESS_TICKET).message;
+        m_delegationNotPossTicketText.Text =
+            cMessageExpand.GetMessage(eMessage.QUEST_DELEGATE_NOT_POSSESS_TICKET).message;
     }
 
     public void OnSortieButton(bool isPlayStory)
@@ -83,7 +85,8 @@ public partial class cQuestMapDetail
         if (isMissing) m_questCharaName.Text = KeyCharacter.Condition(data);
         m_sortieButton.Object.IsActive = m_delegationButton.Object.IsActive = !isMissing;
         m_sortieButton.Interactable = data.IsUnlocked;
-        m_scenarioButton.Object.IsActive = !isMissing && data is { IsClear: true, IsStoryQuest: true, Category: not eQuestCategory.PremiumDungeon };
+        m_scenarioButton.Object.IsActive = !isMissing
+            && data is { IsClear: true, IsStoryQuest: true, Category: not eQuestCategory.PremiumDungeon };
     }
 
     /// <summary>He came from there to fetch equipment.</summary>
@@ -92,14 +95,11 @@ public partial class cQuestMapDetail
         if (UserData.Instance.LoadUnitEquipTransQuest() is not { } left) return;
 
         var unit = GameDataFactory.Instance.CreatePossUnitFromInvId(left.m_unitInvId);
-        SceneChanger.Instance.GetNowScene().ChangeState(new UnitStateController.StateCmd(UnitStateController.MainState.Equipment, unit, openDetail: true, left.m_equipSlotId));
+        SceneChanger.Instance.GetNowScene().ChangeState(new UnitStateController.StateCmd(
+            UnitStateController.MainState.Equipment, unit, openDetail: true, left.m_equipSlotId));
         UserData.Instance.ResetUnitEquipTransQuest();
     }
 
-    void TutorialStepAction()
-    {
-        var tutorial = TutorialManager.Instance;
-        if (tutorial.CurrentTutorialStep == eTutorialStep.Trans_Quest4) tutorial.SetupTutorial(m_sortieButton, eMessage.TUTORIAL_QUEST_4_ENTER);
-        if (tutorial.CurrentTutorialStep == eTutorialStep.Trans_Quest5) tutorial.SetupTutorial(m_sortieButton, eMessage.TUTORIAL_QUEST_5_ENTER);
-    }
+    void TutorialStepAction() => TutorialManager.Instance.PointOnWayToQuest(
+        m_sortieButton, eMessage.TUTORIAL_QUEST_4_ENTER, eMessage.TUTORIAL_QUEST_5_ENTER);
 }

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace kvo.client.quest;
 
 /// <summary>
-/// The window of one quest: where it takes place, who waits there, what it brings and what it costs. From here the player sets
-/// off, or goes on to the neighbours in the list. Whoever opens it says what its buttons do.
+/// The window of one quest: where it takes place, who waits there, what it brings and what it costs. From here the
+/// player sets off, or goes on to the neighbours in the list. Whoever opens it says what its buttons do.
 /// </summary>
 /// <remarks><c>.Buttons.cs</c> holds what the player may do, <c>.Stage.cs</c> the map and the enemies.</remarks>
 public partial class cQuestMapDetail : WindowCreatePage
@@ -32,7 +32,7 @@ public partial class cQuestMapDetail : WindowCreatePage
             if (orderInLayer >= 0) detail.m_canvasOrderController.SetupUICanvas(orderInLayer);
             detail.AddStartCloseFunction(() => detail.FadeMap(Color.White, Color.White.WithAlpha(0f)));
             detail.AddFinishOpenFunction(detail.TutorialStepAction);
-            WindowPageManager.Instance.OpenPage(detail, WindowPageManager.Adjunct.PanelBack, WindowPageController.ParentType.TopPopup);
+            detail.OpenAsTopDialog();
             onComplete(detail);
         }, ignoreIfStateChanged: true, ignoreIfExists: true);
 
@@ -71,8 +71,10 @@ public partial class cQuestMapDetail : WindowCreatePage
 
     static string PerfectReward(QuestData data)
     {
-        if (data.GetHighRankRewards().FirstOrDefault() is not { } reward) return cMessageExpand.GetMessage(eMessage.QUEST_REWARD_NOTHING).message;
-        if (data.Rank == QuestDataBase.MostStars) return cMessageExpand.GetMessage(eMessage.QUEST_REWARD_RECEIVED).message;
+        if (data.GetHighRankRewards().FirstOrDefault() is not { } reward)
+            return cMessageExpand.GetMessage(eMessage.QUEST_REWARD_NOTHING).message;
+        if (data.Rank == QuestDataBase.MostStars)
+            return cMessageExpand.GetMessage(eMessage.QUEST_REWARD_RECEIVED).message;
 
         return $"{cWalletManager.Instance.GetWalletName(reward.Category, reward.Name)}×{reward.Count}";
     }

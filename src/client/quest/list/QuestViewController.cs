@@ -68,9 +68,10 @@ public sealed class QuestViewController : Component
     }
 
     /// <summary>The row that shows the quest now.</summary>
-    public cQuestContent? FindQuestContent(QuestData quest) => m_contents.Find(row => row.Object.IsActive && row.Data.Data.Id == quest.Id);
+    public cQuestContent? FindQuestContent(QuestData quest) =>
+        m_contents.Find(row => row.Object.IsActive && row.Data.Data.Id == quest.Id);
 
-    /// <summary>Chooses a neighbour; after the last one comes the first. Null when the quest isn't in the list.</summary>
+    /// <summary>Chooses a neighbour: after the last comes the first. Null when the quest isn't in the list.</summary>
     public QuestData? GetShiftData(QuestData currentData, int shift)
     {
         int index = m_questData.FindIndex(node => node.Data.Id == currentData.Id);
@@ -131,7 +132,8 @@ public sealed class QuestViewController : Component
         return row;
     }
 
-    Stack<cQuestContent> CacheOf(Type kind) => m_contentCacheDict.TryGetValue(kind, out var cache) ? cache : m_contentCacheDict[kind] = [];
+    Stack<cQuestContent> CacheOf(Type kind) =>
+        m_contentCacheDict.TryGetValue(kind, out var cache) ? cache : m_contentCacheDict[kind] = [];
 
     void HideRowsFrom(int index)
     {

@@ -2,13 +2,20 @@ using System.Globalization;
 
 namespace kvo.client.quest;
 
-/// <summary>A quest in a list: what it is, what it takes, how far the player has come there. Long lists use each row for several quests.</summary>
+/// <summary>
+/// A quest in a list: what it is, what it takes, how far the player has come there. Long lists use each row for several
+/// quests.
+/// </summary>
 public class cQuestContent : Component
 {
     [Template] TextLabel m_name = null!;
     [Template] QuestStar[] m_starts = [];
     [Template] cQuestClearStatus m_clearStatus = null!;
+
+    /// <summary>How much stamina it takes, or how many keys.</summary>
     [Template] TextLabel m_stamina = null!;
+    [Template] ImageView m_staminaImage = null!;
+    [Template] ImageView m_keyImage = null!;
 
     /// <summary>Somebody whom the quest is about is missing.</summary>
     [Template] SceneObject m_battleMember = null!;
@@ -17,6 +24,7 @@ public class cQuestContent : Component
     [Template] SceneObject[] m_unSelect = [];
     [Template] TextLabel? m_recommendLevelText = null;
     [Template] Button m_button = null!;
+    string m_itemImagePath = "";
 
     public Button Button => m_button;
     public cQuestContentData Data { get; private set; } = null!;
@@ -29,7 +37,7 @@ public class cQuestContent : Component
         m_name.Text = quest.Name;
         QuestStar.Show(m_starts, quest.Rank);
         m_clearStatus.Setup(!quest.IsPlayed, quest.IsClear && !quest.IsComplete, quest.IsComplete);
-        if (m_recommendLevelText != null) m_recommendLevelText.Text = quest.RecommendLevel.ToString(CultureInfo.InvariantCulture);
+        m_recommendLevelText?.Text = quest.RecommendLevel.ToString(CultureInfo.InvariantCulture);
         SetupChallengeCost(quest);
         UpdateSelect();
         m_battleMember.IsActive = KeyCharacter.IsMissing(quest);
@@ -44,5 +52,15 @@ public class cQuestContent : Component
 
     public void OnContentButton() => OnQuestStartAction?.Invoke(Data);
 
-    protected virtual void SetupChallengeCost(QuestData questData) => cTextUtl.SetText(m_stamina, questData.mana);
+    protected virtual void SetupChallengeCost(QuestData quest)
+    {
+        cTextUtl.SetText(m_stamina, quest.mana);
+        string? key = quest.ConsumptionItem?.IconPath;
+        m_staminaImage.Object.IsActive = key == null;
+        m_keyImage.Object.IsActive = key != null;
+        if (key == null || key == m_itemImagePath) return;
+
+        m_itemImagePath = key;
+        cImageUtl.LoadStockOfImageSprite(m_keyImage, key);
+    }
 }

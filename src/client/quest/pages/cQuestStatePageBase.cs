@@ -1,8 +1,9 @@
 namespace kvo.client.quest;
 
 /// <summary>
-/// Base of the pages that list quests. A tap on a quest opens its window, from there the player goes to his deck and into battle.
-/// To write one: fill <see cref="m_quests"/> and the list in <see cref="Setup"/>, and hand the list to <see cref="PlacementQuestIcon"/>.
+/// Base of the pages that list quests. A tap on a quest opens its window, from there the player goes to his deck and
+/// into battle. To write one: fill <see cref="m_quests"/> and the list in <see cref="Setup"/>, and hand the list to
+/// <see cref="PlacementQuestIcon"/>.
 /// </summary>
 public abstract class cQuestStatePageBase : WindowCreatePage
 {
@@ -51,9 +52,12 @@ public abstract class cQuestStatePageBase : WindowCreatePage
     }
 
     /// <param name="backAction">Comes when the player turns back on the next page.</param>
-    protected virtual void StartQuest(QuestData data, bool isPlayStory, Action<QuestData>? backAction) => cQuestSortie.Open(
-        new cQuestSelectStateData { selectQuestIndex = data.Id, canvasOrderInLayer = SceneChanger.Instance.GetNowScene().GetActiveOrderInLayer(), playStory = isPlayStory },
-        backAction == null ? null : () => backAction(data));
+    protected virtual void StartQuest(QuestData data, bool isPlayStory, Action<QuestData>? backAction)
+    {
+        int order = SceneChanger.Instance.GetNowScene().GetActiveOrderInLayer();
+        cQuestSortie.Open(new() { selectQuestIndex = data.Id, canvasOrderInLayer = order, playStory = isPlayStory },
+            backAction == null ? null : () => backAction(data));
+    }
 
     /// <summary>The list that the window's arrows walk through.</summary>
     protected virtual void QuestDetailSetting(cQuestMapDetail detail)

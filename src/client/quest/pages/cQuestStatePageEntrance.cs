@@ -28,26 +28,37 @@ public sealed class cQuestStatePageEntrance : cQuestStatePageBase
     {
         foreach (var entry in m_status) entry.m_button.Click.Add(() => m_selectCategory?.Invoke(entry.m_category));
         AddStartOpenFunction(() => CreateUnitStandingPicture(Guide, m_unitViewer));
+        AddFinishOpenFunction(TutorialStepAction);
         AfterTutorialAction();
     }
 
+    /// <summary>Some need a quest that has been won, and a guide that the player has seen after it.</summary>
     void AfterTutorialAction()
     {
-        bool isTutorialDone = QuestDataBase.Instance.GetRecord(ExtraDefine.GetDefineData(ExtraDefine.Int.Game_Tutorial_Quest_5)) is { wins: > 0 };
-        SetOpen(eQuestCategory.Daily, isTutorialDone);
-        SetOpen(eQuestCategory.NormalDungeon, isTutorialDone);
-        SetOpen(eQuestCategory.BossChallenge, IsUnlocked("boss_challenge_unlock", ExtraDefine.Int.Game_AfterTutorial_BossChallenge_UnlockQuest), eMessage.QUEST_BOSS_CHALLENGE_UNLOCK_CONDITION);
-        SetOpen(eQuestCategory.SpecialChallenge, IsUnlocked("sp_challenge_unlock", ExtraDefine.Int.Game_AfterTutorial_SpChallenge_UnlockQuest), eMessage.QUEST_SP_CHALLENGE_UNLOCK_CONDITION);
-        subStoryButton.Interactable = IsUnlocked("sub_story_unlock", ExtraDefine.Int.Game_AfterTutorial_SubStory_UnlockQuest);
-        subStoryButtonText.Text = cMessageExpand.GetMessage(eMessage.QUEST_SUB_STORY_UNLOCK_CONDITION).message;
+        int lastOfTutorial = ExtraDefine.GetDefineData(ExtraDefine.Int.Game_Tutorial_Quest_5);
+        bool isTutorialDone = QuestDataBase.Instance.GetRecord(lastOfTutorial) is { wins: > 0 };
+        Find(eQuestCategory.Daily).m_button.Interactable = isTutorialDone;
+        Find(eQuestCategory.NormalDungeon).m_button.Interactable = isTutorialDone;
+
+        var (boss, special) = (Find(eQuestCategory.BossChallenge), Find(eQuestCategory.SpecialChallenge));
+        Open(boss.m_button, boss.m_text, "boss_challenge_unlock",
+            ExtraDefine.Int.Game_AfterTutorial_BossChallenge_UnlockQuest,
+            eMessage.QUEST_BOSS_CHALLENGE_UNLOCK_CONDITION);
+        Open(special.m_button, special.m_text, "sp_challenge_unlock",
+            ExtraDefine.Int.Game_AfterTutorial_SpChallenge_UnlockQuest, eMessage.QUEST_SP_CHALLENGE_UNLOCK_CONDITION);
+        Open(subStoryButton, subStoryButtonText, "sub_story_unlock",
+            ExtraDefine.Int.Game_AfterTutorial_SubStory_UnlockQuest, eMessage.QUEST_SUB_STORY_UNLOCK_CONDITION);
     }
 
-    void SetOpen(eQuestCategory category, bool isOpen, eMessage condition = eMessage.NONE)
+    static void Open(Button button, TextLabel? text, string guide, ExtraDefine.Int unlockQuest, eMessage condition)
     {
-        var entry = Array.Find(m_status, entry => entry.m_category == category)!;
-        entry.m_button.Interactable = isOpen;
-        if (condition != eMessage.NONE && entry.m_text != null) entry.m_text.Text = cMessageExpand.GetMessage(condition).message;
+        int quest = ExtraDefine.GetDefineData(unlockQuest);
+        button.Interactable = TutorialManager.Instance.QuestUnlockTutorial(guide, quest);
+        text?.Text = cMessageExpand.GetMessage(condition).message;
     }
 
-    static bool IsUnlocked(string guide, ExtraDefine.Int unlockQuest) => TutorialManager.Instance.QuestUnlockTutorial(guide, ExtraDefine.GetDefineData(unlockQuest));
+    void TutorialStepAction() => TutorialManager.Instance.PointOnWayToQuest(Find(eQuestCategory.StoryNormal).m_button,
+        eMessage.TUTORIAL_QUEST_4_ENTRANCE, eMessage.TUTORIAL_QUEST_5_ENTRANCE);
+
+    EntranceButton Find(eQuestCategory category) => m_status.First(entry => entry.m_category == category);
 }

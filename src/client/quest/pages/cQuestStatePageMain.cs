@@ -2,9 +2,14 @@ using System.Collections;
 
 namespace kvo.client.quest;
 
-/// <summary>Quests by chapters: the main story, easy and hard, and the special ones. Behind the list lies the chapter's place.</summary>
-public class cQuestStatePageMain : cQuestStatePageBase
+/// <summary>
+/// Quests by chapters: the story, easy and hard, those of the day and the special ones. Behind the list lies the
+/// chapter's place.
+/// </summary>
+/// <remarks><c>.Guides.cs</c> holds what beginners are told here.</remarks>
+public sealed partial class cQuestStatePageMain : cQuestStatePageBase
 {
+    /// <summary>The row of the header titles.</summary>
     const int HardTitle = 128;
 
     /// <summary>A chapter's tab, to copy from.</summary>
@@ -12,7 +17,10 @@ public class cQuestStatePageMain : cQuestStatePageBase
     [Template] cToggleButtonGroup m_tab = null!;
     [Template] eQuestCategory m_category;
     [Template] StandingPicture? m_standingPicture = null;
-    [Template] ImageView? m_place = null;
+    [Template] ImageView m_place = null!;
+
+    /// <summary>Says that nothing is open yet.</summary>
+    [Template] SceneObject m_empty = null!;
 
     readonly QuestViewController.AddInfo m_placementData = new();
     readonly Dictionary<int, cQuestSectionToggleButton> m_chapterTabData = [];
@@ -27,24 +35,27 @@ public class cQuestStatePageMain : cQuestStatePageBase
     {
         m_tab.SetPressEvent(chapter => SelectChapter(chapter, selectQuestId: 0, isPlayAnimation: true));
         SetupChapterTab();
+        m_empty.IsActive = m_chapterTabData.Count == 0;
         AddStartOpenFunction(() =>
         {
             m_tab.Select(chapterId);
             SelectChapter(chapterId, questId, isPlayAnimation: false);
             CreateUnitStandingPicture(Guide, m_standingPicture);
         });
+        AddFinishOpenFunction(GuideBeginners);
         PlacementQuestIcon(m_placementData);
     }
 
     void SetupChapterTab()
     {
-        foreach (var chapter in QuestDataBase.Instance.GetQuestChapterData(QuestDataBase.Instance.GetQuest(m_category)))
+        var quests = QuestDataBase.Instance;
+        foreach (var chapter in quests.GetQuestChapterData(quests.GetQuest(m_category)))
         {
             if (m_chapterTabData.ContainsKey(chapter.id)) continue;
 
             var tab = m_sectionButton.Object.Copy().Get<cQuestSectionToggleButton>()!;
             tab.Object.IsActive = true;
-            tab.SetupChapter(chapter, QuestDataBase.Instance.GetAchievementRateChapterNormal(m_category, chapter.id));
+            tab.SetupChapter(chapter, quests.GetAchievementRateChapterNormal(m_category, chapter.id));
             m_chapterTabData[chapter.id] = tab;
             m_tab.Add(tab, chapter.id, asChild: true);
         }
@@ -67,7 +78,9 @@ public class cQuestStatePageMain : cQuestStatePageBase
         }
         m_quests = [.. QuestDataBase.Instance.GetQuestFromChapter(m_category, chapter)];
         m_placementData.QuestDataArray = m_quests;
-        m_selectedQuest = selectQuestId == 0 ? m_quests.LastOrDefault() : m_quests.Find(quest => quest.Id == selectQuestId);
+        m_selectedQuest = selectQuestId == 0
+            ? m_quests.LastOrDefault()
+            : m_quests.Find(quest => quest.Id == selectQuestId);
         m_scrollView?.SetData(m_placementData);
         if (m_selectedQuest != null) m_scrollView?.Select(m_selectedQuest);
         ShowPlace(chapter);

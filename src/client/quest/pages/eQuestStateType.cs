@@ -18,7 +18,10 @@ public static class cQuestStateTypeExpand
 {
     public static string GetPrefabPath(this eQuestStateType type) => $"UI/Quest/Quest_{type}.prefab";
 
-    /// <summary>A page closes those of its level and above: side stories stay below a festival, one category takes the place of another.</summary>
+    /// <summary>
+    /// A page closes those of its level and above: side stories stay below a festival, one category takes the place of
+    /// another.
+    /// </summary>
     public static int GetHierarchy(this eQuestStateType type) => type switch
     {
         eQuestStateType.Entrance => 10,
@@ -41,5 +44,6 @@ public static class cQuestCategoryExpand
         _ => eQuestStateType.Entrance,
     };
 
-    public static bool IsDungeon(this eQuestCategory category) => category is eQuestCategory.NormalDungeon or eQuestCategory.PremiumDungeon;
+    public static bool IsDungeon(this eQuestCategory category) =>
+        category is eQuestCategory.NormalDungeon or eQuestCategory.PremiumDungeon;
 }

@@ -23,7 +23,8 @@ public sealed partial class cQuestSortie : WindowCreatePage
                     page.Close();
                     return true;
                 });
-            WindowPageManager.Instance.OpenPage(page, WindowPageManager.Adjunct.BackAndHeaderTitle, WindowPageController.ParentType.State);
+            WindowPageManager.Instance.OpenPage(
+                page, WindowPageManager.Adjunct.BackAndHeaderTitle, WindowPageController.ParentType.State);
         }, ignoreIfStateChanged: true, ignoreIfExists: true);
 
     public void Setup(cQuestSelectStateData stateData)
@@ -32,14 +33,15 @@ public sealed partial class cQuestSortie : WindowCreatePage
         KeepHomeFrame();
         SetHideBehind(true);
         ShowTeam();
-        AddFinishOpenFunction(TutorialStepAction);
+        AddFinishOpenFunction(GuideBeginners);
     }
 
-    void TutorialStepAction()
+    void GuideBeginners()
     {
         var tutorial = TutorialManager.Instance;
-        if (tutorial.CurrentTutorialStep == eTutorialStep.Trans_Quest4) tutorial.SetupTutorial(m_sortieButton, eMessage.TUTORIAL_QUEST_4_START);
-        if (tutorial.CurrentTutorialStep == eTutorialStep.Trans_Quest5) tutorial.SetupTutorial(m_sortieButton, eMessage.TUTORIAL_QUEST_5_START);
+        tutorial.PointOnWayToQuest(m_sortieButton, eMessage.TUTORIAL_QUEST_4_START, eMessage.TUTORIAL_QUEST_5_START);
+        tutorial.AfterTutorialUnlockRental((key, helpId) =>
+            tutorial.UpdateAfterTutorialBrowsing(key, () => WindowPageHelp.Open(helpId)));
     }
 
     /// <summary>The header stays as it is, the footer makes room.</summary>

@@ -33,6 +33,10 @@ public abstract class WindowCreatePage : WindowPage
         WindowPageManager.Instance.OpenPage(this, WindowPageManager.Adjunct.PanelBack,
             WindowPageController.ParentType.Main);
 
+    /// <summary>Opens it like a dialog, but before those of the main layer.</summary>
+    public void OpenAsTopDialog() => WindowPageManager.Instance.OpenPage(
+        this, WindowPageManager.Adjunct.PanelBack, WindowPageController.ParentType.TopPopup);
+
     /// <summary>Deals with a press. Buttons of a template call it with their own name.</summary>
     public void OnButton(string buttonName) => Action(InputManager.Func.Click, buttonName);
 

@@ -1,0 +1,84 @@
+using kvo.scene;
+
+namespace kvo.client.quest;
+
+/// <summary>
+/// Banners of one kind, side by side. The banner of an event in which the player can't play yet is locked and says why.
+/// </summary>
+public sealed class EventBannerArea : Component
+{
+    const float LockedTint = 0.5f;
+
+    /// <summary>From one banner to the next.</summary>
+    [Template] Vector2 SetOffset = new(0f, 100f);
+
+    /// <summary>A banner, to copy from.</summary>
+    [Template] SceneObject ButtonPrefab = null!;
+    [Template] TransitionCategory m_Category;
+    [Template] BannerLocation m_Location;
+
+    /// <summary>What lies over a locked banner. Without it the banner leads to the quest entrance.</summary>
+    [Template] SceneObject? m_NoTextPrefab = null;
+
+    WindowStateManager? m_stateManager;
+
+    public void Setup(WindowStateManager manager) => m_stateManager = manager;
+
+    protected override void OnFirstFrame() => new AssetBannerDataRepository().UpdateAsync(Show, null);
+
+    void Show(IBannerDataRepository banners)
+    {
+        int count = 0;
+        foreach (var banner in banners.GetBannerDataList())
+        {
+            if (banner.Transition != (int)m_Category || banner.Location != m_Location) continue;
+
+            var happening = FindEvent(banner);
+            if (m_Category == TransitionCategory.QuestEvent && happening is not { IsReleased: true }) continue;
+
+            Add(banner, happening, SetOffset * count++);
+        }
+    }
+
+    void Add(IBannerData banner, cEventData? happening, Vector2 offset)
+    {
+        var made = ButtonPrefab.Copy(Object);
+        made.IsActive = true;
+        made.Place.AnchoredPosition += offset;
+        var button = made.GetBelow<Button>()!;
+        bool isOpen = happening == null || IsOpen(happening);
+        bool isLocked = !isOpen && m_NoTextPrefab != null;
+        cImageUtl.LoadStockOfImageSprite(button.Get<ImageView>(), banner.ImagePath, image =>
+        {
+            if (isLocked) image.Color = new Color(LockedTint, LockedTint, LockedTint);
+        });
+        if (isLocked) Lock(button, happening!);
+        else button.Click.Add(() => Follow(banner, isOpen));
+    }
+
+    void Lock(Button button, cEventData happening)
+    {
+        button.Interactable = false;
+        var notice = m_NoTextPrefab!.Copy(button.Object);
+        notice.IsActive = true;
+        string chapter = QuestDataBase.Instance.GetQuestChapterData(happening.need_chapter)?.title ?? "";
+        notice.GetBelow<TextLabel>()!.Text =
+            cMessageExpand.GetMessage(eMessage.CHAPTER_CLEAR_UNLOCK_CONDITION, chapter).message;
+    }
+
+    void Follow(IBannerData banner, bool isOpen)
+    {
+        var command = StateCommandBuilder.BuildStateCommand(m_Category, new StateCommandFactory(), banner.Option);
+        if (command == null) return;
+
+        command.Option = banner.Option;
+        m_stateManager?.ChangeState(isOpen ? command : new QuestStateController.StateCmd(eQuestCategory.None));
+    }
+
+    cEventData? FindEvent(IBannerData banner) => m_Category == TransitionCategory.QuestEvent
+        ? EventDataBase.Instance.FindEventData(row => row.tag == banner.Option)
+        : null;
+
+    static bool IsOpen(cEventData happening) => QuestDataBase.Instance.GetDataListByChapter(happening.chapter)
+        ?.Exists(static quest => quest.IsUnlocked) == true;
+}
