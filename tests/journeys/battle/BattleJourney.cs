@@ -8,6 +8,7 @@ using kvo.client.ui;
 using kvo.engine.drawing;
 using kvo.engine.input;
 using kvo.engine.loop;
+using kvo.engine.scene;
 
 namespace kvo.journeys;
 
@@ -65,6 +66,28 @@ public sealed class BattleJourney : IDisposable
         m_game.Driver.Tap("WindowBase/Bottom/Retire");
         m_game.Driver.WaitFor<QuestStateController>();
         Assert.Equal(gold, PlayerValues.Gold);
+    }
+
+    [Fact]
+    public void A_battle_begun_again_is_a_new_one_of_the_same_run()
+    {
+        const int WithChest = 10103;
+        PlayedGame.TakeTheStrongest();
+        var before = m_game.Fight(WithChest);
+        m_game.FightOn(static () => UserData.Instance.DropCount > 0);
+        m_game.Driver.Press(Key.Escape);
+        m_game.Driver.Tap("やり直す");
+        m_game.Driver.Tap("はい");
+        m_game.Driver.WaitUntil(() => !Life.IsAlive(before), "the old battle has gone");
+
+        var scene = m_game.Driver.WaitFor<GameScene>();
+        m_game.Driver.WaitUntil(() => scene.Battle is { Loop.Phase: eGamePhase.Main }, "the fight begins again");
+        Assert.Equal(0, UserData.Instance.DropCount);
+        int wins = QuestDataBase.Instance.GetDataFromId(WithChest).ClearCount;
+        m_game.FightOn(static () => false);
+        Assert.Equal(1, UserData.Instance.DropCount);
+        m_game.Driver.WaitFor<WindowPageResultSummary>();
+        Assert.Equal(wins + 1, QuestDataBase.Instance.GetDataFromId(WithChest).ClearCount);
     }
 
     [Fact]

@@ -4,6 +4,9 @@ namespace kvo.client.battle;
 public sealed partial class BattleHud
 {
     [Template] TextLabel m_coreLife = null!;
+
+    /// <summary>Beats while few lights are left.</summary>
+    [Template] TimelinePlayer m_coreWarning = null!;
     [Template] TextLabel m_kills = null!;
     [Template] TextLabel m_killLimit = null!;
     [Template] TextLabel m_rewards = null!;
@@ -38,9 +41,22 @@ public sealed partial class BattleHud
     void UpdateHeader()
     {
         m_shownCoreLife.Show(m_coreLife, Battle.CoreLife);
+        WarnOfFewLights();
         m_shownKills.Show(m_kills, Battle.KillCount);
         m_shownKillLimit.Show(m_killLimit, Battle.MapManager.GetTotalEnemyCount());
         m_shownRewards.Show(m_rewards, UserData.Instance.DropCount);
         m_timeLimit.ActUpdate(Battle.TimeLimit);
+    }
+
+    /// <summary>A third of those that the battle began with: many begin with only three.</summary>
+    void WarnOfFewLights()
+    {
+        bool areFew = Battle.CoreLife * 3 <= Battle.MapManager.MaxCoreLife;
+        if (areFew == m_coreWarning.IsPlaying) return;
+
+        if (areFew) m_coreWarning.Play();
+        else m_coreWarning.Stop();
+        m_coreWarning.Place.LocalScale = Vector3.One;
+        m_coreLife.Color = Color.Parse(areFew ? "#F2587A" : "#FBF6EA");
     }
 }

@@ -25,6 +25,12 @@ sealed class BattleStage(GameScene scene) : IBattleStage
 
     public void Omen(int index, Vector2 place, Vector2 appearPlace) => scene.Views.Omen(index, place, appearPlace);
 
+    /// <summary>Those of the first wave are no news.</summary>
+    public void ChallengeBuffs(string text)
+    {
+        if (text != "" && scene.Battle != null) cToastTypeExpand.MakeToast(eToastType.ChallengeBuff, text);
+    }
+
     public void LookAt(Vector2 place) => ScrollCamera.OfMainCamera().ChangeCameraPosition(place);
     public void AllowZoom(bool isAllowed) => ScrollCamera.OfMainCamera().ShrinkFlag = isAllowed;
 
