@@ -9,22 +9,29 @@ public sealed class FieldTouches
     const float FighterRadius = 0.5f;
     static readonly Vector2 PointSize = new(0.94f, 0.6f);
 
+    /// <summary>Seen from a unit's feet; enemies say it themselves.</summary>
+    static readonly Vector2 MiddleOfUnit = new(0f, 0.4f);
+
     /// <summary>Enemies lie a little behind the units that hold them up.</summary>
     const float EnemyDepth = 10f;
 
+    /// <summary>Where the player looks for a circle, the lit ones lie before everybody.</summary>
+    const float LitDepth = -200f;
+
     readonly GameSystem m_battle;
     readonly SceneObject m_field;
+    readonly List<(PointView View, GameTouchCollider Area)> m_points = [];
     readonly Dictionary<string, object> m_things = [];
     readonly Dictionary<BattleObject, GameTouchCollider> m_fighters = [];
     readonly HashSet<BattleObject> m_present = [];
     readonly List<BattleObject> m_gone = [];
 
-    public FieldTouches(GameSystem battle, SceneObject field)
+    public FieldTouches(BattleViews views)
     {
-        m_battle = battle;
-        m_field = field;
+        m_battle = views.Battle;
+        m_field = views.Field;
         AddGround();
-        foreach (var point in battle.SummonPointManager.Points) AddPoint(point);
+        foreach (var point in m_battle.SummonPointManager.Points) AddPoint(views.FindPoint(point)!);
     }
 
     /// <summary>The unit, enemy or circle of that name; null for the ground and for whoever has left.</summary>
@@ -35,6 +42,8 @@ public sealed class FieldTouches
     // Hot: every frame.
     public void Update()
     {
+        foreach (var (view, area) in m_points) Place(area, view);
+
         m_present.Clear();
         Follow(m_battle.PlayerManager.GetBattleObjects(), 0f);
         Follow(m_battle.EnemyManager.GetBattleObjects(), EnemyDepth);
@@ -51,10 +60,10 @@ public sealed class FieldTouches
             m_present.Add(one);
             if (!m_fighters.TryGetValue(one, out var area)) m_fighters[one] = area = Add(one);
 
-            var offset = one.Data is EnemyData enemy ? enemy.UiOffset : Vector2.Zero;
+            var middle = one.Data is EnemyData enemy ? enemy.UiOffset : MiddleOfUnit;
             var place = one.GetPosition();
             area.Place.LocalPosition = new Vector3(
-                place + one.FloatingPosition + offset,
+                place + one.FloatingPosition + middle,
                 SortLayer.GetDepth(SortLayer.Type.Character) + place.Y * Global.DepthY + depth);
         }
     }
@@ -76,14 +85,17 @@ public sealed class FieldTouches
         m_fighters.Remove(one);
     }
 
-    void AddPoint(SummonPoint point)
+    void AddPoint(PointView view)
     {
-        string name = $"SummonPoint_{point.Id}";
+        string name = $"SummonPoint_{view.Point.Id}";
         var area = GameTouchCollider.Create<BoxCollider>(name, m_field);
         area.Get<BoxCollider>()!.Size = PointSize;
-        area.Place.LocalPosition = new Vector3(point.GetPosition(), SortLayer.GetDepth(SortLayer.Type.SummonPoint));
-        m_things[name] = point;
+        m_points.Add((view, area));
+        m_things[name] = view.Point;
     }
+
+    static void Place(GameTouchCollider area, PointView view) => area.Place.LocalPosition = new Vector3(
+        view.Point.GetPosition(), SortLayer.GetDepth(SortLayer.Type.SummonPoint) + (view.IsPickUp ? LitDepth : 0f));
 
     void AddGround()
     {

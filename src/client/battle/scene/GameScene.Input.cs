@@ -38,9 +38,9 @@ public sealed partial class GameScene
 
     bool IsFighting => Battle is { IsSuspended: false, Loop: { Phase: eGamePhase.Main, IsHeld: false } };
 
-    void SetupInput(GameSystem battle)
+    void SetupInput()
     {
-        m_touches = new FieldTouches(battle, m_field);
+        m_touches = new FieldTouches(Views);
         m_playerInputDoubleClick.SingleClickAction = name => OnUnitTapped(name, m_hud.SelectPlayer);
         m_playerInputDoubleClick.DoubleClickAction = name => OnUnitTapped(name, m_hud.ExecutePlayerSkill);
     }

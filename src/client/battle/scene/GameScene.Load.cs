@@ -34,7 +34,7 @@ public sealed partial class GameScene
 
         yield return m_views.Load(cast.Characters);
         yield return LoadCutIns(setup.Roster);
-        SetupInput(battle);
+        SetupInput();
         SetupCamera(battle);
         Battle = battle;
         PutDropsBack();
