@@ -52,12 +52,8 @@ public abstract class cQuestStatePageBase : WindowCreatePage
     }
 
     /// <param name="backAction">Comes when the player turns back on the next page.</param>
-    protected virtual void StartQuest(QuestData data, bool isPlayStory, Action<QuestData>? backAction)
-    {
-        int order = SceneChanger.Instance.GetNowScene().GetActiveOrderInLayer();
-        cQuestSortie.Open(new() { selectQuestIndex = data.Id, canvasOrderInLayer = order, playStory = isPlayStory },
-            backAction == null ? null : () => backAction(data));
-    }
+    protected virtual void StartQuest(QuestData data, bool isPlayStory, Action<QuestData>? backAction) =>
+        cQuestSortie.Open(data, isPlayStory, backAction == null ? null : () => backAction(data));
 
     /// <summary>The list that the window's arrows walk through.</summary>
     protected virtual void QuestDetailSetting(cQuestMapDetail detail)

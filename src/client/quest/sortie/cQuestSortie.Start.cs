@@ -12,9 +12,9 @@ public sealed partial class cQuestSortie
     static int DeckNumber => cSaveUtl.Load(cSaveUtl.SaveKind.SelectDeck, 0);
     static DeckData Deck => UserData.Instance.GetFormationData().GetDeckData(DeckNumber);
 
-    QuestData Quest => QuestDataBase.Instance.GetDataFromId(m_stateData.selectQuestIndex);
+    QuestData Quest => QuestDataBase.Instance.GetDataFromId(m_questId);
 
-    public void OnSortieButton() => ActGameStart(m_stateData.playStory || IsStoryNew(Quest), acceptEmpty: false);
+    public void OnSortieButton() => ActGameStart(m_isPlayStory || IsStoryNew(Quest), acceptEmpty: false);
 
     /// <summary>Golden doors tell theirs until they have given their rare ability.</summary>
     static bool IsStoryNew(QuestData quest) =>

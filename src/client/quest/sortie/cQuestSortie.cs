@@ -7,15 +7,16 @@ public sealed partial class cQuestSortie : WindowCreatePage
     const string TemplatePath = "UI/Quest/Quest_StandbySortie.prefab";
 
     [Template] Button m_sortieButton = null!;
-    [Template] HomeSummonIconController m_units = null!;
+    [Template] IDeckView m_deckView = null!;
+    int m_questId;
+    bool m_isPlayStory;
 
-    cQuestSelectStateData m_stateData = new();
-
+    /// <param name="isPlayStory">Its stories are told, though the player may know them.</param>
     /// <param name="backAction">Comes when the player turns back.</param>
-    public static void Open(cQuestSelectStateData stateData, Action? backAction) =>
+    public static void Open(QuestData quest, bool isPlayStory, Action? backAction) =>
         WindowPageManager.Instance.CreateWindowAsync<cQuestSortie>(TemplatePath, page =>
         {
-            page.Setup(stateData);
+            page.Setup(quest, isPlayStory);
             if (backAction != null)
                 page.SetBackAction(() =>
                 {
@@ -27,21 +28,13 @@ public sealed partial class cQuestSortie : WindowCreatePage
                 page, WindowPageManager.Adjunct.BackAndHeaderTitle, WindowPageController.ParentType.State);
         }, ignoreIfStateChanged: true, ignoreIfExists: true);
 
-    public void Setup(cQuestSelectStateData stateData)
+    public void Setup(QuestData quest, bool isPlayStory)
     {
-        m_stateData = stateData;
+        (m_questId, m_isPlayStory) = (quest.Id, isPlayStory);
         KeepHomeFrame();
+        m_deckView.Setup(quest);
         SetHideBehind(true);
-        ShowTeam();
         AddFinishOpenFunction(GuideBeginners);
-    }
-
-    void GuideBeginners()
-    {
-        var tutorial = TutorialManager.Instance;
-        tutorial.PointOnWayToQuest(m_sortieButton, eMessage.TUTORIAL_QUEST_4_START, eMessage.TUTORIAL_QUEST_5_START);
-        tutorial.AfterTutorialUnlockRental((key, helpId) =>
-            tutorial.UpdateAfterTutorialBrowsing(key, () => WindowPageHelp.Open(helpId)));
     }
 
     /// <summary>The header stays as it is, the footer makes room.</summary>
@@ -63,14 +56,11 @@ public sealed partial class cQuestSortie : WindowCreatePage
         });
     }
 
-    void ShowTeam()
+    void GuideBeginners()
     {
-        m_units.Setup(eHomeScrollViewType.Normal, null);
-        m_units.SetData(new HomeSummonIconController.AddInfo
-        {
-            IconTypes = [eIconType.DeckUnit],
-            IconData = Deck.GetSlots().Select(GameDataFactory.Instance.CreatePossUnitFromInvId).OfType<PlayerData>()
-                .Select(static unit => new cIconKeysDataUnit(eIconType.DeckUnit, unit, unit.Id)),
-        });
+        var tutorial = TutorialManager.Instance;
+        tutorial.PointOnWayToQuest(m_sortieButton, eMessage.TUTORIAL_QUEST_4_START, eMessage.TUTORIAL_QUEST_5_START);
+        tutorial.AfterTutorialUnlockRental((key, helpId) =>
+            tutorial.UpdateAfterTutorialBrowsing(key, () => WindowPageHelp.Open(helpId)));
     }
 }

@@ -5,7 +5,7 @@ namespace kvo.client.units;
 /// "kit/deck.view" into its template and calls <see cref="Setup"/>.
 /// <para><c>.Edit.cs</c> holds what changes a whole deck, <c>.Units.cs</c> who stands in it.</para>
 /// </summary>
-public sealed partial class HomeDeckViewController : Component
+public sealed partial class HomeDeckViewController : Component, IDeckView
 {
     const int DeckCount = 10;
 
@@ -24,6 +24,8 @@ public sealed partial class HomeDeckViewController : Component
     int m_counter;
 
     DeckData Deck => UserData.Instance.GetFormationData().GetDeckData(m_selectDeckId);
+
+    void IDeckView.Setup(QuestData quest) => Setup(new cDeckViewStateData());
 
     /// <summary>Once.</summary>
     public void Setup(cDeckViewStateData stateData)
