@@ -24,7 +24,7 @@ public sealed class QuestStateController : WindowStateController
         public bool ShowDetail { get; set; }
     }
 
-    /// <summary>Their pages aren't built.</summary>
+    /// <summary>The kinds of quests whose pages aren't built.</summary>
     static readonly eQuestStateType[] Unfinished =
         [eQuestStateType.Event, eQuestStateType.BossChallenge, eQuestStateType.Dungeon, eQuestStateType.SubStory];
 
@@ -107,7 +107,7 @@ public sealed class QuestStateController : WindowStateController
         GoOn(page);
     });
 
-    /// <summary>Straight to what the command asks for, or to the quest for which the player left a unit.</summary>
+    /// <summary>Goes on to what the command asks for, or to the quest for which the player left a unit.</summary>
     void GoOn(cQuestStatePageBase page)
     {
         if (m_stateCmd is { RedirectToDeck: true })
@@ -128,7 +128,7 @@ public sealed class QuestStateController : WindowStateController
     static QuestData? FindOpenQuest(int questId) =>
         questId > 0 && QuestDataBase.Instance.GetDataFromId(questId) is { IsUnlocked: true } quest ? quest : null;
 
-    /// <summary>The one that the tutorial wants chosen.</summary>
+    /// <summary>The quest that the tutorial wants chosen; 0 for none.</summary>
     static int TutorialQuest() => TutorialManager.Instance.CurrentTutorialStep switch
     {
         eTutorialStep.Trans_Quest4 => ExtraDefine.GetDefineData(ExtraDefine.Int.Game_Tutorial_Quest_4),

@@ -1,6 +1,7 @@
 using kvo.client.battle;
 using kvo.client.quest;
 using kvo.client;
+using kvo.engine.input;
 using kvo.engine.scene;
 using kvo.engine.text;
 using kvo.engine.ui;
@@ -50,6 +51,11 @@ public sealed class QuestJourneys
         game.Show("quest-detail");
         TapThrough(game, "くわしく見る");
         Assert.Equal("トゲ", game.Driver.WaitFor("Status/Name").Get<TextLabel>()!.Text);
+
+        game.Driver.Press(Key.Escape);
+        game.Driver.Wait(1f);
+        TapThrough(game, "Panel/Sortie", "BackButton");
+        Assert.Equal(10102, game.Driver.WaitFor<cQuestMapDetail>().QuestData.Id);
     }
 
     [Fact]

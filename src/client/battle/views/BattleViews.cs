@@ -72,6 +72,9 @@ public sealed partial class BattleViews
     public IEnumerator LoadField()
     {
         yield return Store.Load(FieldPaths);
+        // Whoever wanted to see it may have left.
+        if (!Life.IsAlive(Field)) yield break;
+
         ShowField();
         m_map!.Update();
     }

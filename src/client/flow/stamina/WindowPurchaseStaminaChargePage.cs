@@ -11,7 +11,7 @@ public sealed class WindowPurchaseStaminaChargePage : WindowCreatePage
     [Template] TextLabel m_now = null!;
     [Template] TextLabel m_max = null!;
 
-    /// <summary>What it costs. Free and paid stones have one each, made from the first.</summary>
+    /// <summary>Shows what it costs. Free and paid stones have one each, made from the first.</summary>
     [Template] List<CostViewDiv> m_costView = [];
     [Template] SceneObject m_addCostView = null!;
     [Template] CostViewDiv m_stamina = null!;
@@ -92,7 +92,7 @@ public sealed class WindowPurchaseStaminaChargePage : WindowCreatePage
         }
     }
 
-    /// <summary>What is given freely goes before what was paid for.</summary>
+    /// <summary>Shows a number to use and its price. Free stones go before those that were paid for.</summary>
     void SetItemName(int num)
     {
         m_num = num;
@@ -107,7 +107,9 @@ public sealed class WindowPurchaseStaminaChargePage : WindowCreatePage
         SetStamina();
     }
 
-    /// <summary>Stamina comes back by itself meanwhile, so that less may have room.</summary>
+    /// <summary>
+    /// Shows stamina before and after. It comes back by itself meanwhile, so that less may have room.
+    /// </summary>
     void SetStamina()
     {
         int stamina = UserData.Instance.Stamina;

@@ -15,7 +15,7 @@ public sealed class cShopListItemStamina : Component
     Action<cIconKeysDataWallet, int>? m_onUseButton;
     int m_staminaPrice;
 
-    /// <summary>How many are used up for one restore.</summary>
+    /// <summary>How many of something are used up for one restore.</summary>
     public static int PriceOf(cIconKeysDataWallet wallet) =>
         wallet.WalletData.IsStone ? ExtraDefine.GetDefineData(ExtraDefine.Int.Game_PlayerProp_StaminaPrice) : 1;
 

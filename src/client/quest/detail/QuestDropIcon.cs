@@ -8,7 +8,7 @@ public sealed class QuestDropIcon : Component
 
     [Template] cIconBase iconBase = null!;
 
-    /// <summary>As it is made, it stands for the first win.</summary>
+    /// <summary>Says how likely the reward is; as it is made, it stands for the first win.</summary>
     [Template] ImageView m_probabilityImage = null!;
     [Template] TextLabel m_firstText = null!;
     [Template] TextLabel m_probabilityText = null!;

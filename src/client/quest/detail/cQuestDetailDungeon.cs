@@ -6,7 +6,7 @@ public sealed class cQuestDetailDungeon : Component
     [Template] TextLabel m_uniqueSubSkillNameText = null!;
     [Template] TextLabel m_featuredSubSkillNameText = null!;
 
-    /// <summary>The player has won it here.</summary>
+    /// <summary>Says that the player has won the ability here.</summary>
     [Template] SceneObject m_subSkillGetIcon = null!;
     QuestData m_questData = null!;
 

@@ -29,7 +29,7 @@ public sealed class cQuestDetailStory : Component
         foreach (var reward in quest.GetDropRewardArrays()) Add(reward, isForFirstWin: false);
     }
 
-    /// <summary>Null for what this game doesn't know.</summary>
+    /// <summary>Shows a reward; null for one that this game doesn't know.</summary>
     QuestDropIcon? Add(cReward reward, bool isForFirstWin)
     {
         if (cWalletManager.Instance.CreateIconData(reward.Category, reward.Name) is not { } data) return null;

@@ -52,7 +52,7 @@ public sealed class cQuestDetailSubSkillPrizeDialog : WindowCreatePage
             $"ImgData/Rarity_Logo/Rarity_LogoSkill_{rarity}.png", left, probability);
     }
 
-    /// <summary>Below 0 for an ability that comes as often as one likes.</summary>
+    /// <summary>How often an ability can still be won; below 0 for as often as one likes.</summary>
     static int CountLeft(QuestData quest, cSubSkillPrizeData prize) =>
         prize.limitation < 1 ? -1 : prize.limitation - quest.GetAcquiredSubSkillCount(prize.subSkillId);
 }

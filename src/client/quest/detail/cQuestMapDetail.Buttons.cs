@@ -11,10 +11,10 @@ public partial class cQuestMapDetail
     [Template] SceneObject m_shiftButtonRoot = null!;
     [Template] TextLabel m_delegationNotPossTicketText = null!;
 
-    /// <summary>Such quests must always be fought.</summary>
+    /// <summary>Marks special quests, which must always be fought.</summary>
     [Template] SceneObject m_SpecialChallenge = null!;
 
-    /// <summary>Somebody whom the quest is about is missing.</summary>
+    /// <summary>Says that somebody is missing whom the quest is about.</summary>
     [Template] SceneObject m_battleMember = null!;
     [Template] TextLabel m_questCharaName = null!;
 
@@ -22,10 +22,10 @@ public partial class cQuestMapDetail
     Action<QuestData>? m_delegation;
     Func<QuestData, int, QuestData?>? m_getShiftFunction;
 
-    /// <summary>Asked before the window closes; without it, it may.</summary>
+    /// <summary>Asked whether the window may close; without it, it may.</summary>
     public Func<bool>? OnCloseFunc { get; set; }
 
-    /// <summary>Whoever left a unit for this quest looks at no other one.</summary>
+    /// <summary>Whether the player left a unit to fetch its equipment here. Then he looks at no other quest.</summary>
     static bool IsUnitWaiting => UserData.Instance.LoadUnitEquipTransQuest() is { AnyTransitionUnit: true };
 
     /// <param name="getNeighbour">Gives the quest so many places further.</param>
@@ -35,7 +35,7 @@ public partial class cQuestMapDetail
         m_getShiftFunction = getNeighbour;
     }
 
-    /// <summary>Whoever has shown that he can win may let his units go alone.</summary>
+    /// <summary>Lets units go alone when their player has shown that he can win.</summary>
     public void SetupDelegationButton(QuestData data)
     {
         m_SpecialChallenge.IsActive = data.Category == eQuestCategory.SpecialChallenge;
@@ -89,7 +89,7 @@ public partial class cQuestMapDetail
             && data is { IsClear: true, IsStoryQuest: true, Category: not eQuestCategory.PremiumDungeon };
     }
 
-    /// <summary>He came from there to fetch equipment.</summary>
+    /// <summary>Leads back to the unit that the player left to fetch its equipment.</summary>
     static void GoBackToUnit()
     {
         if (UserData.Instance.LoadUnitEquipTransQuest() is not { } left) return;

@@ -7,7 +7,7 @@ public partial class cQuestMapDetail
 {
     const int MAX_ENEMY_ICON_COUNT = 7;
 
-    /// <summary>Stands in the world, in a group of its own before the window.</summary>
+    /// <summary>Holds the maps. It stands in the world, in a group of its own before the window.</summary>
     [Template] SceneObject m_mapParent = null!;
     [Template] TimelinePlayer m_fadeAnimation = null!;
     [Template] cTimelineMapViewFadeProxyRegister m_mapFadeColorSetter = null!;
@@ -17,10 +17,13 @@ public partial class cQuestMapDetail
     /// <summary>An enemy, to copy from.</summary>
     [Template] EnemyIcon m_originEnemyIcon = null!;
 
-    /// <summary>By quest: whoever looks at its neighbours comes back to it.</summary>
+    /// <summary>The maps by quest: whoever looks at neighbours comes back.</summary>
     readonly Dictionary<int, SceneObject> m_createMapObjects = [];
     readonly List<EnemyIcon> m_enemyIcons = [];
     List<cIconKeysDataEnemy> m_allEnemyIconData = [];
+
+    /// <summary>Counts what was asked for, so that only the last of it is shown.</summary>
+    int m_request;
 
     public void OnEnemyDetailButton() => WindowPageEnemyDetail.Open(m_allEnemyIconData);
 
@@ -29,20 +32,20 @@ public partial class cQuestMapDetail
     {
         ShowEnemies([]);
         foreach (var map in m_createMapObjects.Values) map.IsActive = false;
-        CanvasManager.Instance.StartRoutine(LoadStage(quest));
+        CanvasManager.Instance.StartRoutine(LoadStage(quest, ++m_request));
     }
 
-    IEnumerator LoadStage(QuestData quest)
+    IEnumerator LoadStage(QuestData quest, int request)
     {
         StageFiles? stage = null;
         yield return StageLoader.Load(quest.MapId, loaded => stage = loaded);
-        if (stage == null || !IsShown(quest)) yield break;
+        if (stage == null || !IsWanted(request)) yield break;
 
         ShowEnemies([.. stage.GetAppEnemyIndexes()
             .Where(static id => GameDataFactory.Instance.CreateEnemyData(id, 100) is { IsUninvolved: false })
             .Select(id => new cIconKeysDataEnemy(eIconType.EnemyPicture, id, quest.EnemyRevision))]);
         if (!m_createMapObjects.ContainsKey(quest.Id)) yield return LoadMap(quest, stage);
-        if (IsShown(quest)) ShowMap(m_createMapObjects[quest.Id]);
+        if (IsWanted(request)) ShowMap(m_createMapObjects[quest.Id]);
     }
 
     IEnumerator LoadMap(QuestData quest, StageFiles stage)
@@ -53,8 +56,8 @@ public partial class cQuestMapDetail
         finally { CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingUnit, false); }
     }
 
-    /// <summary>The player hasn't gone on to another quest, nor away.</summary>
-    bool IsShown(QuestData quest) => IsAlive && !IsStartClosing && QuestData.Id == quest.Id;
+    /// <summary>Whether the player still looks at the quest for which this was asked.</summary>
+    bool IsWanted(int request) => IsAlive && !IsStartClosing && m_request == request;
 
     void ShowMap(SceneObject map)
     {

@@ -61,7 +61,7 @@ public partial class cQuestMapDetail : WindowCreatePage
         ShowStage(data);
     }
 
-    /// <summary>What changes when the player has won the quest meanwhile.</summary>
+    /// <summary>Shows costs and rewards, which change with the first win.</summary>
     public void SetupQuest(QuestData data)
     {
         m_addCostDetail.Setup(data);

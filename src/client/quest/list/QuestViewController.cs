@@ -42,7 +42,7 @@ public sealed class QuestViewController : Component
         m_scroll.Setup(m_questData);
     }
 
-    /// <summary>Whoever was chosen before stays so.</summary>
+    /// <summary>Chooses a quest and scrolls to it. Whoever was chosen before stays so.</summary>
     public void Select(QuestData quest)
     {
         if (Find(quest) is not { } node) return;
@@ -110,7 +110,7 @@ public sealed class QuestViewController : Component
         cTransformUtl.SetLocalPositionXY(row.Place, position + new Vector2(half.X, -half.Y));
     }
 
-    /// <summary>The row at this place, or another one where it's of the wrong kind.</summary>
+    /// <summary>Gives the row at a place, or another one where that is of the wrong kind.</summary>
     cQuestContent TakeRow(cQuestContent origin, int index)
     {
         if (index < m_contents.Count)

@@ -17,7 +17,7 @@ public class cQuestContent : Component
     [Template] ImageView m_staminaImage = null!;
     [Template] ImageView m_keyImage = null!;
 
-    /// <summary>Somebody whom the quest is about is missing.</summary>
+    /// <summary>Says that somebody is missing whom the quest is about.</summary>
     [Template] SceneObject m_battleMember = null!;
     [Template] TextLabel m_questCharaName = null!;
     [Template] SceneObject[] m_select = [];

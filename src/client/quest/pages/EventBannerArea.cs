@@ -9,7 +9,7 @@ public sealed class EventBannerArea : Component
 {
     const float LockedTint = 0.5f;
 
-    /// <summary>From one banner to the next.</summary>
+    /// <summary>The way from one banner to the next.</summary>
     [Template] Vector2 SetOffset = new(0f, 100f);
 
     /// <summary>A banner, to copy from.</summary>

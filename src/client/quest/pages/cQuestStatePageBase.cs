@@ -7,16 +7,16 @@ namespace kvo.client.quest;
 /// </summary>
 public abstract class cQuestStatePageBase : WindowCreatePage
 {
-    /// <summary>Suzu shows the way.</summary>
+    /// <summary>The resource of Suzu, who shows the way.</summary>
     protected const int Guide = 30005;
     protected const int FigureOrder = -50;
 
     const int DetailOrder = CanvasOrder.HomePages + 10;
 
-    /// <summary>Pages with other lists leave it out.</summary>
+    /// <summary>The page's list; pages with other lists leave it out.</summary>
     [Template] protected QuestViewController? m_scrollView = null;
 
-    /// <summary>Knows "Hide" and "Show".</summary>
+    /// <summary>Takes the list away and brings it back; its states are "Hide" and "Show".</summary>
     [Template] protected Animator? m_animation = null;
 
     protected List<QuestData> m_quests = [];
@@ -24,10 +24,10 @@ public abstract class cQuestStatePageBase : WindowCreatePage
 
     protected virtual string QuestDetailPrefabName => "UI/Quest/QuestDetail.prefab";
 
-    /// <summary>For pages that show more than one category.</summary>
+    /// <summary>Says what to list, to pages that know more than one category.</summary>
     public virtual void SetCategory(eQuestCategory category) { }
 
-    /// <summary>Which event, before <see cref="Setup"/>.</summary>
+    /// <summary>Says which event to show, before <see cref="Setup"/>.</summary>
     public virtual void SetTag(string tag) { }
 
     /// <param name="questId">The quest to begin with; 0 for none.</param>
@@ -35,10 +35,10 @@ public abstract class cQuestStatePageBase : WindowCreatePage
 
     public virtual void SetupStateManager(WindowStateManager stateManager) { }
 
-    /// <summary>Where back leads.</summary>
+    /// <summary>The page to which back leads.</summary>
     public virtual eQuestStateType GetQuestStateOnBackAction() => eQuestStateType.Entrance;
 
-    /// <summary>Past the quest's window.</summary>
+    /// <summary>Goes to the deck at once, past the quest's window.</summary>
     /// <param name="questId">0 for the chosen one.</param>
     public virtual void JumpToDeck(int questId)
     {
@@ -55,13 +55,13 @@ public abstract class cQuestStatePageBase : WindowCreatePage
     protected virtual void StartQuest(QuestData data, bool isPlayStory, Action<QuestData>? backAction) =>
         cQuestSortie.Open(data, isPlayStory, backAction == null ? null : () => backAction(data));
 
-    /// <summary>The list that the window's arrows walk through.</summary>
+    /// <summary>Lets the window's arrows walk through the page's list.</summary>
     protected virtual void QuestDetailSetting(cQuestMapDetail detail)
     {
         if (m_scrollView != null) detail.SetupShiftFunc(m_scrollView.CanShift, m_scrollView.GetShiftData);
     }
 
-    /// <summary>The row of a quest that needs another one than the list has.</summary>
+    /// <summary>Gives the row of a quest that needs another one than the list has.</summary>
     protected virtual cQuestContent? GetQuestScrollCustomContent(QuestData data) => null;
 
     protected void SetupQuestDetail(QuestData data) => cQuestMapDetail.Open(QuestDetailPrefabName, detail =>

@@ -8,7 +8,7 @@ public sealed class cQuestStatePageEntrance : cQuestStatePageBase
         public eQuestCategory m_category;
         public Button m_button = null!;
 
-        /// <summary>What has to be done first.</summary>
+        /// <summary>Says what has to be done first.</summary>
         public TextLabel? m_text = null;
     }
 
@@ -32,7 +32,7 @@ public sealed class cQuestStatePageEntrance : cQuestStatePageBase
         AfterTutorialAction();
     }
 
-    /// <summary>Some need a quest that has been won, and a guide that the player has seen after it.</summary>
+    /// <summary>Opens the ways. Some need a won quest, and the guide that the player has seen after it.</summary>
     void AfterTutorialAction()
     {
         int lastOfTutorial = ExtraDefine.GetDefineData(ExtraDefine.Int.Game_Tutorial_Quest_5);

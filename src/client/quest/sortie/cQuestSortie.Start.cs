@@ -16,7 +16,9 @@ public sealed partial class cQuestSortie
 
     public void OnSortieButton() => ActGameStart(m_isPlayStory || IsStoryNew(Quest), acceptEmpty: false);
 
-    /// <summary>Golden doors tell theirs until they have given their rare ability.</summary>
+    /// <summary>
+    /// Whether the quest still has its story to tell. Golden doors do until they have given their rare ability.
+    /// </summary>
     static bool IsStoryNew(QuestData quest) =>
         quest.Category == eQuestCategory.PremiumDungeon ? !quest.IsAcquiredUniqueSubSkill() : quest.Rank == 0;
 
@@ -50,7 +52,7 @@ public sealed partial class cQuestSortie
             onError: null, isTraining ? user.TrainingMenuRecord.Load(quest.Id) : []);
     }
 
-    /// <summary>Nobody can stand on the field twice.</summary>
+    /// <summary>Whether the borrowed unit is in the deck already: nobody can stand on the field twice.</summary>
     static bool HoldsBorrowedUnit(DeckData deck) =>
         UserData.Instance.FriendState is { SelectedFriend: not null, SelectedRentalUnit: { } borrowed }
         && deck.ContainsUnitCard(borrowed.CharaId);

@@ -37,7 +37,7 @@ public sealed partial class cQuestSortie : WindowCreatePage
         AddFinishOpenFunction(GuideBeginners);
     }
 
-    /// <summary>The header stays as it is, the footer makes room.</summary>
+    /// <summary>Keeps the header as it is, and lets the footer make room.</summary>
     void KeepHomeFrame()
     {
         if (SceneChanger.Instance.GetNowScene() is not HomeScene home) return;
