@@ -65,7 +65,7 @@ public sealed partial class GameScene
             {
                 if (template?.GetBelow<SkeletonView>(withInactive: true)?.Data is { } figure)
                     figures.Add(one.ResourceId, one.SdCharaDrawIllust, figure);
-            })).ToList();
+            })).OfType<Routine>().ToList();
         foreach (var load in loads) yield return load;
     }
 
