@@ -1,6 +1,9 @@
 using System.Numerics;
+using kvo.battle;
+using kvo.client.ui;
 using kvo.engine.drawing;
 using kvo.engine.input;
+using kvo.engine.scene;
 
 namespace kvo.journeys;
 
@@ -23,5 +26,52 @@ public sealed class RandomTaps
                 case 3: game.Driver.Frames(random.Next(40)); break;
                 default: game.Driver.Tap(Anywhere()); break;
             }
+    }
+
+    [Theory, InlineData(15), InlineData(24), InlineData(42)]
+    public void Whatever_is_touched_in_a_battle_it_goes_on_to_its_end(int seed)
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.GiveAll();
+        PlayedGame.TakeTheStrongest();
+        int[] quests = [10103, 10305, 10204, 10110];
+        var scene = game.Fight(quests[seed % quests.Length]);
+        var random = new Random(seed);
+        Vector2 Anywhere() => new(random.Next(Screen.Width), random.Next(Screen.Height));
+        Vector2 OnBar() => new(170 + random.Next(900), 30 + random.Next(90));
+        for (int i = 0; i < 1500 && Life.IsAlive(scene); i++)
+            // Pages are left soon: somebody who gives up by chance tries out nothing more.
+            switch (WindowPageManager.Instance.IsAnyOpened() ? random.Next(4) : random.Next(1, 60))
+            {
+                case 0 or 1 or 59: game.Driver.Press(Key.Escape); break;
+                case > 1 and < 20: game.Driver.Drag(OnBar(), Anywhere(), frames: 1 + random.Next(8)); break;
+                case < 24: game.Driver.Drag(Anywhere(), Anywhere(), frames: 5); break;
+                case < 28: Hold(game, Anywhere(), Anywhere()); break;
+                case < 34: game.Driver.Frames(random.Next(40)); break;
+                default: game.Driver.Tap(Anywhere()); break;
+            }
+        // A page may be open, and then nothing moves; without one the battle does.
+        for (int i = 0; i < 20 && Life.IsAlive(scene) && WindowPageManager.Instance.IsAnyOpened(); i++)
+        {
+            game.Driver.Press(Key.Escape);
+            game.Driver.Wait(1f);
+        }
+        if (!Life.IsAlive(scene) || scene.Battle is not { Loop.Phase: eGamePhase.Main } battle) return;
+
+        int time = battle.GameTime;
+        game.Driver.WaitUntil(() => battle.GameTime > time || battle.Loop.Phase != eGamePhase.Main,
+            "the battle goes on");
+    }
+
+    static void Hold(PlayedGame game, Vector2 from, Vector2 to)
+    {
+        var queue = game.Driver.Host.Pointers.Queue;
+        queue.PressMouse(from);
+        game.Driver.Frames(20);
+        queue.MoveMouse(to);
+        game.Driver.Frames(3);
+        queue.ReleaseMouse(to);
+        game.Driver.Frames(1);
     }
 }
