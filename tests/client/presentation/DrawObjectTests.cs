@@ -102,6 +102,18 @@ public sealed class DrawObjectTests : UiTest
         Assert.Equal("", Heard());
     }
 
+    [Fact]
+    public void An_effect_drawn_as_a_figure_goes_with_its_motion()
+    {
+        var figure = Figure();
+        figure.DestroyAtEnd();
+        figure.ChangeAnimation("run", loop: false);
+        Frames(14);
+        Assert.True(figure.IsAlive);
+        Frames(3);
+        Assert.False(figure.IsAlive);
+    }
+
     sealed class StepCounter : Component
     {
         public int Steps;

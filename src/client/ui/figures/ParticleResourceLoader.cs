@@ -49,6 +49,7 @@ public sealed class ParticleResourceLoader : SceneSingleton<ParticleResourceLoad
         if (source == null) Log.Error($"not found effectId:{particleData.effectId}");
         var made = source?.Clone() ?? GeneralDrawObject.CreateGeneral(new SceneObject("MissingEffectObject"));
         (made as TimelineDrawObject)?.AddMode(TimelineDrawObject.Mode.AutoDestroy);
+        (made as SkeletonDrawObject)?.DestroyAtEnd();
         made.Object.IsActive = true;
         return made;
     }

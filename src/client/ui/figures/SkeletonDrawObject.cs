@@ -72,6 +72,12 @@ public sealed class SkeletonDrawObject : SkeletonDrawObjectBase
             if (separate.Parent != Object) separate.Place.LocalScale = Place.LocalScale;
     }
 
+    /// <summary>An effect that is drawn as a figure goes when its motion has ended.</summary>
+    public void DestroyAtEnd()
+    {
+        if (Figure != null) Figure.Completed += _ => Object.Destroy();
+    }
+
     /// <summary>Gives the whole figure another look: petrified ones turn grey.</summary>
     public void ChangeShader(Material? shader)
     {
