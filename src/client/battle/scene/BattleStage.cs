@@ -17,11 +17,8 @@ sealed class BattleStage(GameScene scene) : IBattleStage
     public void BuffText(BattleObject on, BuffTextData text) => scene.Views.BuffText(on, text);
     public void Text(BattleObject on, int messageId, int value) => scene.Views.Text(on, messageId, value);
 
-    public void Treasure(SummonPoint point, string category, string itemName, int rewardNumber)
-    {
-        scene.Views.Treasure(point, category, itemName, rewardNumber);
+    public void Treasure(SummonPoint point, string category, string itemName, int rewardNumber) =>
         scene.FindTreasure(rewardNumber);
-    }
 
     public void Omen(int index, Vector2 place, Vector2 appearPlace) => scene.Views.Omen(index, place, appearPlace);
 

@@ -54,9 +54,6 @@ public sealed partial class BattleViews
             FlyTexts.AddMessage(fighter, cMessageExpand.GetMessage((eMessage)messageId, value).message);
     }
 
-    public void Treasure(SummonPoint point, string category, string itemName, int rewardNumber) =>
-        FindPoint(point)?.OpenTreasure();
-
     /// <summary>Those of the very first foes come before anything has loaded.</summary>
     public void Omen(int index, Vector2 place, Vector2 appearPlace) => m_omens.Add(index, place, appearPlace);
 }

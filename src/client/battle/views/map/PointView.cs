@@ -27,7 +27,10 @@ public sealed class PointView
     readonly SceneObject? m_sealedOff;
     readonly SceneObject? m_special;
     readonly SceneObject? m_moveCost;
-    readonly Piece? m_treasure;
+
+    /// <summary>The chest that stands here, closed and then open, until its contents are out.</summary>
+    Piece? m_chest;
+    bool m_isChestOpen;
     SceneObject? m_arrow;
     bool m_isHidden;
     long m_changeStep;
@@ -46,11 +49,11 @@ public sealed class PointView
         m_special = point.SpecialPointCategory == eSpecialPointCategory.Normal ? AddSpecial() : null;
         m_moveCost = Add(MoveCostPath);
         m_moveCost?.Place.LocalPosition = new Vector3(0f, 0f, MoveCostDepth);
-        m_treasure = CreateTreasure("App");
+        m_chest = CreateChest("App");
         m_isHidden = point.IsHide;
         m_object.IsActive = !m_isHidden;
         Refresh();
-        m_treasure?.Play();
+        m_chest?.Play();
     }
 
     public SummonPoint Point { get; }
@@ -100,17 +103,10 @@ public sealed class PointView
         m_arrow = null;
     }
 
-    /// <summary>The treasure's chest opens and goes.</summary>
-    internal void OpenTreasure()
-    {
-        m_treasure?.Show(false);
-        string path = TreasurePath(Point, "Open");
-        if (path != "") m_views.Effects.PlayOnGround(path, Point.GetPosition());
-    }
-
     internal void Update()
     {
         if (m_sealedOff != null && !Point.IsSealed && (m_sealedOff.IsActive || m_sealedOn!.IsActive)) Refresh();
+        if (Point.IsAcquired && m_chest != null) UpdateOpening(m_chest);
         if (Point.IsHide == m_isHidden) return;
 
         if (m_changeStep == 0)
@@ -155,14 +151,25 @@ public sealed class PointView
         return special;
     }
 
-    Piece? CreateTreasure(string state)
+    /// <summary>Whatever was in it, the chest opens and goes.</summary>
+    void UpdateOpening(Piece chest)
+    {
+        if (m_isChestOpen && !chest.IsOver) return;
+
+        chest.Object.Destroy();
+        m_chest = m_isChestOpen ? null : CreateChest("Open");
+        m_isChestOpen = true;
+        m_chest?.Play();
+    }
+
+    Piece? CreateChest(string state)
     {
         string path = TreasurePath(Point, state);
         if (path == "" || m_views.Store.Find(path) is not { } template) return null;
 
-        var treasure = new Piece(template, m_object);
-        treasure.Place.LocalPosition = new Vector3(0f, 0f, TreasureDepth);
-        return treasure;
+        var chest = new Piece(template, m_object);
+        chest.Place.LocalPosition = new Vector3(0f, 0f, TreasureDepth);
+        return chest;
     }
 
     static string TreasurePath(SummonPoint point, string state)
