@@ -28,6 +28,9 @@ public abstract partial class Character
 
     public bool IsBlowOff => m_blowOffSpeed != Vector2.Zero;
 
+    /// <summary>1 to the right, -1 to the left, 0 for whoever isn't thrown away.</summary>
+    public int BlowOffDirection => Math.Sign(m_blowOffSpeed.X);
+
     // How his figure leaves, for each way off the field.
     protected virtual InGameObjectData.DestroyType DeadDestroyType => InGameObjectData.DestroyType.SuitableAfterFade;
     protected virtual InGameObjectData.DestroyType EvacuateDestroyType => InGameObjectData.DestroyType.Fade;

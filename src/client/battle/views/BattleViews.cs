@@ -49,7 +49,10 @@ public sealed partial class BattleViews
     internal FlyTexts Texts { get; }
 
     /// <summary>It is won or lost: nobody moves anybody any more.</summary>
-    internal bool IsFightOver => Battle.Loop.Phase is eGamePhase.Victory or eGamePhase.Defeat or eGamePhase.Result;
+    internal bool IsFightOver => Battle.Loop.Phase > eGamePhase.Main;
+
+    /// <summary>The player's people cheer. What comes after a victory doesn't end that.</summary>
+    internal bool IsWon { get; private set; }
 
     /// <summary>Fetches the pictures of everybody and everything that the battle can bring.</summary>
     /// <param name="cast">Everybody who can appear.</param>
@@ -96,6 +99,7 @@ public sealed partial class BattleViews
     // Hot: every frame.
     public void Update()
     {
+        IsWon |= Battle.Loop.Phase == eGamePhase.Victory;
         m_map?.Update();
         foreach (var point in m_points) point.Update();
         m_specialActions.Update();

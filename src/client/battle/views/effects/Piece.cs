@@ -64,6 +64,12 @@ sealed class Piece
         foreach (var particles in m_particles) particles.Restart();
     }
 
+    /// <summary>A figure without that skin keeps its own.</summary>
+    public void SetSkin(int skin)
+    {
+        foreach (var figure in m_figures) figure.Skeleton?.SetSkin($"Skin_{skin}");
+    }
+
     /// <summary>Plays from its beginning when it wasn't seen before.</summary>
     public void Show(bool isShown)
     {

@@ -15,8 +15,16 @@ sealed partial class FighterView
     /// <summary>Frames from the moment in which somebody lands until he stands still.</summary>
     const float LandingFrames = 6f;
     const float LandingSquash = 0.3f;
+
+    /// <summary>Whoever is thrown off the field turns over and over, so many degrees a step.</summary>
+    const float TumbleAngle = 30f;
     const string HurtMotion = "damage";
     const string RestMotion = "wait";
+    const string WinMotion = "win";
+
+    // Whoever has come back from the dead is marked by another tail.
+    const string TailSlot = "En_Tail";
+    const string RevivedTail = "En_Tail2";
 
     static readonly Material Petrified = new(Look.Grey);
     static readonly Material Arriving = new(Look.Shape) { ShapeColor = Color.White };
@@ -32,6 +40,7 @@ sealed partial class FighterView
 
     /// <summary>Seconds that he has been seen since the battle stopped moving him.</summary>
     float m_restTime;
+    float m_tumble;
 
     /// <summary>A blow is felt.</summary>
     public void Hurt() => m_hurtTime = 0f;
@@ -59,6 +68,7 @@ sealed partial class FighterView
         m_hurtTime = float.MaxValue;
         m_landedFrames = One is Player { ExistenceTime: <= 1 } && m_views.Battle.GameTime > 0 ? 0f : float.MaxValue;
         m_restTime = 0f;
+        TurnTo(0f);
         float size = One.Data.DrawSize / 100f;
         m_shadow?.Place.LocalScale = m_shadowScale * new Vector3(size, size, 1f);
     }
@@ -76,8 +86,13 @@ sealed partial class FighterView
         figure.Glow = m_hurtTime < FlashFrames * Clock.StepLength ? 1f : 0f;
 
         UpdateStance(figure.Place);
+        if (One is Character { IsBlowOff: true } thrown)
+            TurnTo(m_tumble - thrown.BlowOffDirection * TumbleAngle * (Clock.FrameTime / Clock.StepLength));
         m_hurtTime += Clock.FrameTime;
-        if (BattleViews.IsInView(Place, ViewMargin)) Pose(figure);
+        if (!BattleViews.IsInView(Place, ViewMargin)) return;
+
+        Pose(figure);
+        if (One.Data.Statistics.RevivalCount > 0) figure.Skeleton?.SetAttachment(TailSlot, RevivedTail);
     }
 
     /// <summary>How much of him is seen.</summary>
@@ -104,6 +119,18 @@ sealed partial class FighterView
         place.LocalScale = new Vector3(One.InGameObjectData.IsMirrored ? -width : width, size * (1f - squash), 1f);
     }
 
+    /// <summary>Around the middle of his body.</summary>
+    void TurnTo(float angle)
+    {
+        if (angle == m_tumble) return;
+
+        m_tumble = angle;
+        var middle = MarkerOf(One, cCharacterUIOffsetDataTable.Type.BlowOffCenter);
+        var turned = Vector2.Transform(middle, Matrix3x2.CreateRotation(angle * MathF.PI / 180f));
+        m_figure?.Place.LocalPosition = new Vector3(middle - turned, 0f);
+        m_figure?.Place.LocalAngles = new Vector3(0f, 0f, angle);
+    }
+
     void Pose(SkeletonView figure)
     {
         var motion = One.InGameObjectData.GetInGameObjectEvent();
@@ -119,17 +146,32 @@ sealed partial class FighterView
         }
     }
 
-    /// <summary>The battle moves nobody any more. He finishes what he does, and breathes.</summary>
+    /// <summary>The battle moves nobody any more. He finishes what he does; then he cheers or breathes.</summary>
     void GoOnAlone(SkeletonView figure, InGameObjectEvent last)
     {
         if (last.Motion is not { } motion) return;
 
         m_restTime += Clock.FrameTime;
         float time = last.TrackTime + m_restTime;
-        bool isLoop = last.IsLoop;
-        bool isAtRest = !isLoop && time >= motion.length && One.InGameObjectData.Leaving == null;
-        if (isAtRest && figure.Data?.FindMotion(RestMotion) is { } rest)
-            (motion, time, isLoop) = (rest, time - motion.length, true);
-        figure.ShowMoment(motion, isLoop && motion.length > 0f ? time % motion.length : MathF.Min(time, motion.length));
+        bool isWinner = m_views.IsWon && !IsFoe;
+        float end = !last.IsLoop ? motion.length : isWinner ? last.TrackTime : float.MaxValue;
+        bool isAtEnd = time >= end && One.InGameObjectData.Leaving == null;
+        if (isAtEnd && figure.Data?.FindMotion(isWinner ? WinMotion : RestMotion) is { } rest)
+            figure.ShowMoment(rest, Repeat(rest, time - end, isLoop: true));
+        else figure.ShowMoment(motion, Repeat(motion, time, last.IsLoop));
+    }
+
+    /// <summary>Which moment of a motion comes after some time. Some repeat only their middle.</summary>
+    static float Repeat(SkeletonMotion motion, float time, bool isLoop)
+    {
+        float start = 0f, end = motion.length;
+        foreach (var mark in motion.events)
+        {
+            if (mark.name == "LOOP_START") (start, isLoop) = (mark.time, true);
+            else if (mark.name == "LOOP_END") end = mark.time;
+        }
+
+        if (time < end) return time;
+        return isLoop && end > start ? start + (time - end) % (end - start) : end;
     }
 }

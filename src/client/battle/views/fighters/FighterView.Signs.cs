@@ -10,9 +10,11 @@ sealed partial class FighterView
     sealed class Sign(string path, Marker? marker, float depth, bool isImmutable)
     {
         Piece? m_piece;
+        int m_skin;
 
+        /// <param name="skin">For signs with several looks.</param>
         // Hot: every sign of everybody, every frame.
-        public void Show(FighterView on, bool isShown)
+        public void Show(FighterView on, bool isShown, int skin = 0)
         {
             if (isShown == (m_piece?.IsShown ?? false)) return;
             if (isShown && m_piece == null)
@@ -22,6 +24,7 @@ sealed partial class FighterView
                 m_piece = new Piece(template, on.m_floating);
             }
             if (isShown) Put(on, m_piece!);
+            if (isShown && skin != m_skin) m_piece!.SetSkin(m_skin = skin);
             m_piece!.Show(isShown);
         }
 
@@ -118,7 +121,7 @@ sealed partial class FighterView
         m_stun.Show(this, isHere && status.IsValid(Status.Stun));
         m_web.Show(this, isHere && status.IsValid(Status.SpiderNet));
         m_poison.Show(this, isHere && status.IsValid(Status.Poison));
-        m_vines.Show(this, isHere && status.IsValid(Status.Entanglement));
+        m_vines.Show(this, isHere && status.IsValid(Status.Entanglement), character.EntanglementType);
         foreach (var word in StatusWords)
         {
             bool isIn = status.IsValid(word);

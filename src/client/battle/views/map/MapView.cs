@@ -10,6 +10,9 @@ sealed class MapView
     const int FlashPhases = 6;
     const float FlashAlpha = 0.25f;
 
+    /// <summary>In which the lights go out when the last of them is lost.</summary>
+    const float DyingSeconds = 0.5f;
+
     /// <summary>A light burns just before the house that it stands in.</summary>
     const float BeforeHouse = 0.2f;
 
@@ -17,7 +20,10 @@ sealed class MapView
     readonly List<(SceneObject Object, int DeployId)> m_things = [];
     readonly List<SpriteView> m_lights = [];
     long m_flashStart = long.MinValue / 2;
-    bool m_isFlashing;
+
+    /// <summary>How much is left of the lights: they go out with the last life.</summary>
+    float m_flame = 1f;
+    float m_brightness = 1f;
 
     public MapView(BattleViews views)
     {
@@ -39,23 +45,26 @@ sealed class MapView
         .. files.Objects.Objects.Select(thing => ThingPath(files.Layout.GroundId, thing)).Distinct(),
     ];
 
-    public void FlashCores()
-    {
-        m_flashStart = Clock.Step;
-        m_isFlashing = true;
-    }
+    public void FlashCores() => m_flashStart = Clock.Step;
 
     public void Update()
     {
         var layout = m_views.Battle.MapManager.Layout;
         foreach (var (shown, deployId) in m_things) shown.IsActive = layout.IsEnablePlacementObject(deployId);
-        if (!m_isFlashing) return;
 
+        if (m_views.Battle.CoreLife <= 0) m_flame = MathF.Max(0f, m_flame - Clock.FrameTime / DyingSeconds);
         float phases = (Clock.Step - m_flashStart) / (float)FlashSteps;
-        m_isFlashing = phases < FlashPhases;
         // Away and back, and at the end as bright as before.
-        float away = m_isFlashing ? 1f - MathF.Abs(phases % 2f - 1f) : 0f;
-        foreach (var light in m_lights) light.Color = light.Color.WithAlpha(1f + (FlashAlpha - 1f) * away);
+        float away = phases < FlashPhases ? 1f - MathF.Abs(phases % 2f - 1f) : 0f;
+        Shine(m_flame * (1f + (FlashAlpha - 1f) * away));
+    }
+
+    void Shine(float brightness)
+    {
+        if (brightness == m_brightness) return;
+
+        m_brightness = brightness;
+        foreach (var light in m_lights) light.Color = light.Color.WithAlpha(brightness);
     }
 
     void Place(oMapObjectData1 thing, SceneObject shown)

@@ -1,0 +1,56 @@
+using kvo.client.battle;
+using kvo.client.tests.ui;
+
+namespace kvo.client.tests;
+
+public sealed class FieldViewTests : UiTest
+{
+    [Fact]
+    public void A_gauge_comes_with_a_blow_and_a_full_one_goes_again()
+    {
+        var fighter = new SceneObject("Fighter");
+        var gauge = new BarView(template: null, fighter, depth: 0f);
+        gauge.Begin(isAlwaysShown: false, scale: 1f);
+        Assert.False(IsShownAfter(frames: 1, life: 100));
+        Assert.True(IsShownAfter(frames: 200, life: 60));
+        Assert.True(IsShownAfter(frames: 115, life: 100));
+        Assert.False(IsShownAfter(frames: 10, life: 100));
+
+        bool IsShownAfter(int frames, int life)
+        {
+            for (int i = 0; i < frames; i++)
+            {
+                gauge.Show(life, 100);
+                Host.Frame();
+            }
+            return fighter.Find("Bar")!.IsActive;
+        }
+    }
+
+    /// <summary>Steps come more seldom then, but what is seen moves in every frame.</summary>
+    [Fact]
+    public void Slow_motion_is_as_smooth_as_any_other()
+    {
+        Clock.Scale = 0.25f;
+        Host.Frame();
+        var glide = new Glide();
+        glide.Begin(Walker());
+        for (int i = 0; i < 12; i++) Next();
+
+        float before = Next();
+        for (int i = 0; i < 20; i++)
+        {
+            float now = Next();
+            Assert.Equal(0.1f * 0.25f, now - before, 0.001f);
+            before = now;
+        }
+
+        float Next()
+        {
+            Host.Frame();
+            return glide.Follow(Walker()).X;
+        }
+
+        static Vector2 Walker() => new(Clock.Step * 0.1f, 0f);
+    }
+}
