@@ -8,7 +8,9 @@ sealed class DamageFieldViews(BattleViews views)
 
     sealed class Shown(Piece piece, string path)
     {
-        readonly List<IColored> m_colored = piece.Object.GetAllBelow<IColored>();
+        /// <summary>With their own transparency.</summary>
+        readonly List<(IColored Part, float Alpha)> m_parts =
+            [.. piece.Object.GetAllBelow<IColored>().Select(static part => (part, part.Color.A))];
         float m_alpha;
 
         public Piece Piece => piece;
@@ -37,8 +39,8 @@ sealed class DamageFieldViews(BattleViews views)
 
         void SetAlpha(float alpha)
         {
-            m_alpha = alpha;
-            foreach (var colored in m_colored) colored.Color = colored.Color.WithAlpha(Math.Max(0f, alpha));
+            m_alpha = MathF.Max(0f, alpha);
+            foreach (var (part, own) in m_parts) part.Color = part.Color.WithAlpha(own * m_alpha);
         }
     }
 
