@@ -91,7 +91,7 @@ public sealed class GameData(IMasterData source)
     };
 
     /// <summary>How many enemies a quest sends.</summary>
-    public int BeastsOf(cQuestData quest) =>
+    public int EnemiesOf(cQuestData quest) =>
         source.Table<oMapEntryContainerData>(
             $"entries_{quest.mapDataIndex}.asset").Entries.Sum(entry => entry.Deploy.Deployments.Count);
 }
