@@ -39,14 +39,16 @@ public sealed class Animator : Component, IAnimated
 
     public string StateName(int layer = 0) => At(layer)?.State?.Name ?? "";
 
-    /// <summary>1 when the motion has played once; it goes on counting.</summary>
+    /// <summary>
+    /// How far the present motion is: 1 when it has played once; the number goes on rising after that.
+    /// </summary>
     public float Progress(int layer = 0) => At(layer)?.Progress ?? 0f;
 
     public int StateHash(int layer = 0) => HashOf(StateName(layer));
 
     public bool HasState(string name) => m_states.Exists(state => state.Name == name);
 
-    /// <summary>The same number for the same name, at every start and on every machine.</summary>
+    /// <summary>Turns a name into a number, the same one at every start and on every machine.</summary>
     public static int HashOf(string name)
     {
         uint hash = 2166136261;

@@ -41,7 +41,7 @@ public sealed class AnimatorLink
     [Template] string m_name = "";
     [Template] int m_number;
 
-    /// <summary>Empty for any state.</summary>
+    /// <summary>The state that this link leaves; empty when it may leave any.</summary>
     public string From => m_from;
     public string To => m_to;
     public Kind Condition => m_kind;

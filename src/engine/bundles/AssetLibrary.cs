@@ -5,7 +5,7 @@ namespace kvo.engine.bundles;
 /// <summary>All content that is loaded: the bundles, and the store that is built into the program.</summary>
 public sealed class AssetLibrary : ITemplateAssets
 {
-    // Replaced as a whole, because templates are read on other threads.
+    // The list is replaced as a whole, because templates are read on other threads.
     Bundle[] m_bundles = [];
     Bundle? m_builtIn;
     ComponentTypes? m_components;
@@ -35,7 +35,9 @@ public sealed class AssetLibrary : ITemplateAssets
     /// </summary>
     public void UseBuiltIn(byte[] file) => m_builtIn = new Bundle(file, this);
 
-    /// <summary>By whole path, with or without ending; none when there is no such asset.</summary>
+    /// <summary>
+    /// Finds a built-in asset by its whole path, with or without ending; none when there is no such asset.
+    /// </summary>
     public T? LoadBuiltIn<T>(string path) where T : class => m_builtIn?.Load<T>(path);
 
     public object? FindAsset(Type type, string path)

@@ -48,7 +48,8 @@ public sealed class Bundle : ITemplateAssets
     public IEnumerable<string> Paths => m_slots.Select(slot => slot.Stored.Path);
 
     /// <summary>
-    /// None when there is no such file, or none of that kind. For big ones, prefer <see cref="LoadAsync"/>.
+    /// Gives the asset of that name, or none when the bundle has no such file of that kind. For big ones, prefer <see
+    /// cref="LoadAsync"/>.
     /// </summary>
     public T? Load<T>(string name) where T : class => (T?)Find(typeof(T), name);
 
@@ -73,7 +74,9 @@ public sealed class Bundle : ITemplateAssets
         return [];
     }
 
-    /// <summary>Nothing more can be taken out of it. What was taken before goes on working, or goes too.</summary>
+    /// <summary>
+    /// Closes the bundle: nothing more can be taken out of it. What was taken before goes on working, or goes too.
+    /// </summary>
     public void Unload(bool withAssets)
     {
         IsLoaded = false;
@@ -89,7 +92,7 @@ public sealed class Bundle : ITemplateAssets
         return null;
     }
 
-    /// <summary>For its own templates and data: a bare name means a file beside them.</summary>
+    /// <summary>Templates and data of this bundle look here first: a bare name means a file beside them.</summary>
     object? ITemplateAssets.FindAsset(Type type, string path) => Find(type, path) ?? m_library.FindAsset(type, path);
 
     SceneObject? ITemplateAssets.FindTemplate(string path) => Load<SceneObject>(path) ?? m_library.FindTemplate(path);
@@ -195,7 +198,7 @@ public sealed class Bundle : ITemplateAssets
         public Texture? Cut;
         public bool IsDecoding;
 
-        /// <summary>None for data whose class the program doesn't know.</summary>
+        /// <summary>The asset's class; none for data whose class the program doesn't know.</summary>
         public Type? Type => stored.Kind switch
         {
             AssetKind.Picture => typeof(Sprite),

@@ -38,7 +38,7 @@ sealed record BundleFile(string Name, StoredPage[] Pages, StoredAsset[] Assets)
         return file;
     }
 
-    /// <summary>Contents are not copied, they stay in <paramref name="file"/>.</summary>
+    /// <summary>Reads the layout; the contents are not copied, they stay in <paramref name="file"/>.</summary>
     /// <exception cref="InvalidDataException">The file is no bundle, or not a whole one.</exception>
     public static BundleFile Read(byte[] file)
     {

@@ -14,20 +14,20 @@ public readonly record struct AtlasPlace(string Path, int X, int Y, int Width, i
 /// </summary>
 public sealed class BundleWriter(string name)
 {
-    /// <summary>Of the layout: whoever keeps bundles makes them anew when it rises.</summary>
+    /// <summary>The version of the layout: whoever keeps bundles makes them anew when it rises.</summary>
     public const int Version = 1;
 
     readonly SortedDictionary<string, StoredAsset> m_assets = new(StringComparer.Ordinal);
     readonly List<StoredPage> m_pages = [];
 
     /// <summary>
-    /// A picture with a texture of its own. Pixels are RGBA rows from the top, colours multiplied by alpha.
+    /// Adds a picture with a texture of its own. Pixels are RGBA rows from the top, colours multiplied by alpha.
     /// </summary>
     public void AddPicture(string path, int width, int height, byte[] pixels, Slice slice = default,
         Vector2? pivot = null) =>
         AddAtlas(width, height, pixels, new AtlasPlace(path, 0, 0, width, height, slice, pivot ?? new Vector2(0.5f)));
 
-    /// <summary>Pictures that share a texture: drawn one after the other, they cost one call.</summary>
+    /// <summary>Adds pictures that share a texture: drawn one after the other, they cost one call.</summary>
     public void AddAtlas(int width, int height, byte[] pixels, params IReadOnlyList<AtlasPlace> places)
     {
         foreach (var (path, x, y, w, h, slice, pivot) in places)
@@ -41,7 +41,7 @@ public sealed class BundleWriter(string name)
         m_pages.Add(PixelStore.Pack(width, height, pixels));
     }
 
-    /// <summary>A WAV file.</summary>
+    /// <summary>Adds a sound from the bytes of a WAV file.</summary>
     public void AddSound(string path, byte[] wav) => Add(new StoredAsset(path, AssetKind.Sound, "", wav));
 
     public void AddText(string path, string text) =>

@@ -14,7 +14,7 @@ public sealed class DownloadCache(string folder)
     /// <summary>A host that falls silent must not keep the player waiting for ever.</summary>
     static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(30);
 
-    /// <summary>From the cache, else from the web. The reply arrives on the game thread.</summary>
+    /// <summary>Takes a file from the cache, else from the web. The reply arrives on the game thread.</summary>
     public async Task<WebReply> Fetch(string address, string hash, CancellationToken cancellation = default)
     {
         bool hasVersion = hash.AsSpan().ContainsAnyExcept('0');
@@ -22,7 +22,7 @@ public sealed class DownloadCache(string folder)
             return new WebReply { Status = 200, Body = kept };
 
         var reply = await new WebRequest("GET", address) { SilenceLimit = LongestSilence }.Send(cancellation);
-        // Nobody has to wait for the disk.
+        // The file is written on another thread, because nobody has to wait for the disk.
         if (hasVersion && reply.IsSuccess)
             _ = Background.Run(
                 () => Try(() => AtomicFile.Write(PathOf(address, hash), reply.Body), "keeping a download"));
@@ -43,7 +43,7 @@ public sealed class DownloadCache(string folder)
         var wanted = files.Select(file => PathOf(file.Address, file.Hash)).ToHashSet();
         foreach (string path in Directory.GetFiles(folder))
         {
-            // One that is being written has an ending.
+            // A file that is being written has an ending behind its name, and must stay too.
             if (!wanted.Contains(Path.ChangeExtension(path, null))) File.Delete(path);
         }
     }, "deleting old downloads"));
@@ -61,7 +61,7 @@ public sealed class DownloadCache(string folder)
         return content;
     }
 
-    /// <summary>Digests only: a name from outside never becomes part of a path.</summary>
+    /// <summary>Paths are made of digests only: a name from outside never becomes part of one.</summary>
     string PathOf(string address, string hash)
     {
         string file = Uri.TryCreate(address, UriKind.Absolute, out var uri) ? uri.AbsolutePath : address;

@@ -46,7 +46,9 @@ public sealed class BoxCollider : Collider
         return enters <= leaves;
     }
 
-    /// <summary>A distance of the world, as the box sees it; none if the box is scaled to nothing.</summary>
+    /// <summary>
+    /// Turns a distance of the world into the box's own lengths; none if the box is scaled to nothing.
+    /// </summary>
     Vector2? ToBox(Vector2 distance)
     {
         var world = Place.WorldMatrix;

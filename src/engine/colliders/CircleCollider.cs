@@ -1,6 +1,6 @@
 namespace kvo.engine.colliders;
 
-/// <summary>It stays round: where an object is stretched, the larger scale counts.</summary>
+/// <summary>A round area. It stays round: where an object is stretched, the larger scale counts.</summary>
 public sealed class CircleCollider : Collider
 {
     [Template] float m_radius = 0.5f;

@@ -12,22 +12,23 @@ public abstract class Collider : Component, ITouchArea
     [Template] Vector2 m_offset;
     readonly List<Collider> m_inside = [];
 
-    /// <summary>Its middle, seen from the object.</summary>
+    /// <summary>The area's middle, seen from the object.</summary>
     public Vector2 Offset
     {
         get => m_offset;
         set => m_offset = value;
     }
 
-    /// <summary>Of overlapping ones the finger meets the one with the smallest depth.</summary>
+    /// <summary>The depth of the area: of overlapping ones the finger meets the one with the smallest.</summary>
     public float Depth => Place.WorldZ;
 
     /// <summary>
-    /// Another collider came in. Tested once a step, for what is only shown: rules measure for themselves.
+    /// Raised when another collider came in. That is tested once a step, for what is only shown: rules measure for
+    /// themselves.
     /// </summary>
     public event Action<Collider>? Entered;
 
-    /// <summary>Around the area as it lies at this moment, also while it's disabled.</summary>
+    /// <summary>The upright box around the area as it lies at this moment, also while it's disabled.</summary>
     public Bounds Bounds
     {
         get
@@ -40,10 +41,10 @@ public abstract class Collider : Component, ITouchArea
 
     public abstract bool Contains(Vector2 world);
 
-    /// <summary>Where a ray comes in, in its own lengths: 0 if it starts inside, none if it passes.</summary>
+    /// <summary>Where a ray comes in, as a share of its way: 0 if it starts inside, none if it passes.</summary>
     internal abstract float? Meet(Vector2 from, Vector2 way);
 
-    /// <summary>Rises with each creation.</summary>
+    /// <summary>The collider's number in the order of creation.</summary>
     internal long Order { get; private set; }
 
     protected Vector2 Middle => StableMath.Transform(m_offset, Place.WorldMatrix);
@@ -84,7 +85,7 @@ public abstract class Collider : Component, ITouchArea
         }
     }
 
-    /// <summary>Boxes count as the upright boxes around them.</summary>
+    /// <summary>Whether two areas touch; boxes count as the upright boxes around them.</summary>
     bool Overlaps(Collider other)
     {
         var apart = Vector2.Abs(Middle - other.Middle);

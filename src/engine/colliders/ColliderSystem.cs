@@ -40,7 +40,7 @@ public sealed class ColliderSystem
 
     internal void Remove(Collider collider) => m_colliders.Remove(collider);
 
-    /// <summary>Once a step. Whoever hears of an entry may switch colliders on and off.</summary>
+    /// <summary>Reports new entries, once a step. Whoever hears of one may switch colliders on and off.</summary>
     internal void Run()
     {
         for (int i = 0; i < m_colliders.Count; i++) m_colliders[i].ReportEntries(m_colliders);

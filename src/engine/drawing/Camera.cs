@@ -30,10 +30,12 @@ public sealed class Camera : Component
         set => m_background = value;
     }
 
-    /// <summary>After a frame's late hooks, when the camera's place or size differs from the frame before.</summary>
+    /// <summary>
+    /// Raised after a frame's late hooks, when the camera's place or size differs from the frame before.
+    /// </summary>
     public event Action? Moved;
 
-    /// <summary>What it sees of the world.</summary>
+    /// <summary>The part of the world that the camera sees.</summary>
     public Rect View => ViewOf(new Vector2(Place.Position.X, Place.Position.Y), m_size);
 
     /// <summary>What the main camera sees, or one with its first settings as long as there is none.</summary>
@@ -45,7 +47,7 @@ public sealed class Camera : Component
         return Rect.FromCorners(middle - half, middle + half);
     }
 
-    /// <summary>From pixels of the drawn area to the world, at z 0.</summary>
+    /// <summary>Turns pixels of the drawn area into a place in the world, at z 0.</summary>
     public Vector2 ToWorld(Vector2 screen)
     {
         var view = View;

@@ -13,13 +13,13 @@ public struct DrawBatch
 {
     public Texture Texture;
 
-    /// <summary>World rectangle outside of which nothing shows.</summary>
+    /// <summary>The world rectangle outside of which nothing shows.</summary>
     public Rect? Clip;
 
-    /// <summary>Set for the looks that are the window's work: grey and pixelated.</summary>
+    /// <summary>The material, for those looks that are the window's work: grey and pixelated.</summary>
     public Material? Material;
 
-    /// <summary>The mask that cuts these quads; none is -1.</summary>
+    /// <summary>The number of the mask that cuts these quads, or -1 without one.</summary>
     public int Mask;
 
     public MaskUse MaskUse;

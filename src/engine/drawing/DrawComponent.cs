@@ -13,21 +13,24 @@ public abstract class DrawComponent : Component
     [Template] Material? m_material = null;
     [Template] MaskUse m_maskUse;
 
-    /// <summary>Later is in front. What follows a canvas adds it to the canvas's order.</summary>
+    /// <summary>
+    /// The component's place in the drawing order: what comes later is in front. What follows a canvas adds it to the
+    /// canvas's order.
+    /// </summary>
     public int Order
     {
         get => m_order;
         set => m_order = value;
     }
 
-    /// <summary>Sorting layer: see <see cref="SortingLayer"/>.</summary>
+    /// <summary>The sorting layer; see <see cref="SortingLayer"/>.</summary>
     public int Layer
     {
         get => m_layer;
         set => m_layer = value;
     }
 
-    /// <summary>Another look than its own, or none.</summary>
+    /// <summary>A look that replaces the component's own, or none.</summary>
     public Material? Material
     {
         get => m_material;
@@ -48,7 +51,7 @@ public abstract class DrawComponent : Component
 
     public abstract void Draw(DrawList list);
 
-    /// <summary>Place of its outermost group, or its own, in the drawing order.</summary>
+    /// <summary>The place of the component's outermost group, or its own, in the drawing order.</summary>
     internal ulong OuterKey { get; set; }
 
     protected override void OnEnable() => GameHost.Current?.Drawing.NoteChange();
@@ -59,6 +62,6 @@ public static class SortingLayer
 {
     public const int Default = 0;
 
-    /// <summary>In front of everything.</summary>
+    /// <summary>The layer in front of all others, for what covers the whole screen.</summary>
     public const int ScreenCover = 100;
 }

@@ -12,7 +12,8 @@ public sealed partial class DrawList
     public ReadOnlySpan<(int FirstBatch, int BatchCount)> Masks => m_masks.AsSpan(0, m_maskCount);
 
     /// <summary>
-    /// The quads up to <see cref="EndMask"/> are the shape of a mask for this frame: where they are opaque, it is.
+    /// Begins the shape of a mask for this frame, which the quads up to <see cref="EndMask"/> make: the mask is where
+    /// they are opaque.
     /// </summary>
     public int BeginMask()
     {
@@ -31,7 +32,7 @@ public sealed partial class DrawList
         m_lastTexture = null;
     }
 
-    /// <summary>Cuts what is added from now on.</summary>
+    /// <summary>Lets a mask cut what is added from now on.</summary>
     public void UseMask(int mask, MaskUse use)
     {
         m_mask = use == MaskUse.None ? -1 : mask;

@@ -36,7 +36,9 @@ public sealed partial class DrawList
         ClearMasks();
     }
 
-    /// <summary>Four corners to fill: bottom left, top left, top right, bottom right.</summary>
+    /// <summary>
+    /// Adds a quad and gives its four corners to fill: bottom left, top left, top right, bottom right.
+    /// </summary>
     // Hot: every quad of every frame.
     public Span<DrawVertex> AddQuad(Texture texture)
     {
@@ -47,7 +49,7 @@ public sealed partial class DrawList
     }
 
     /// <summary>
-    /// A picture's part in a rectangle of its own units, moved by <paramref name="matrix"/> into the world.
+    /// Adds a part of a picture in a rectangle, which <paramref name="matrix"/> moves into the world.
     /// </summary>
     public void AddQuad(Texture texture, Rect place, Vector2 uvMin, Vector2 uvMax, in Matrix3x2 matrix, uint color)
     {

@@ -14,7 +14,7 @@ sealed class DrawScope
         public DrawComponent? Component;
         public DrawGroup? Group;
 
-        /// <summary>What a part of a canvas takes its order and depth from.</summary>
+        /// <summary>The canvas from which the entry takes its order and depth, if it is a part of one.</summary>
         public IDrawRoot? Root;
 
         public readonly bool IsBehind(in Entry other) => Key < other.Key || Key == other.Key && Tree < other.Tree;
@@ -126,7 +126,7 @@ sealed class DrawScope
                 entry.Group!.Scope.Draw(list);
                 continue;
             }
-            // Something drawn before may have switched it off.
+            // A component that was drawn before may have switched this one off.
             if (!component.IsEffective) continue;
 
             list.Begin(component.Material, mask, component.MaskUse);
@@ -152,7 +152,7 @@ sealed class DrawScope
         m_entries[m_count++] = entry;
     }
 
-    /// <summary>Layer, order and depth as one number: the larger, the nearer.</summary>
+    /// <summary>Packs layer, order and depth into one number: the larger, the nearer.</summary>
     public static ulong Key(int layer, int order, float depth)
     {
         uint bits = BitConverter.SingleToUInt32Bits(depth + 0f);

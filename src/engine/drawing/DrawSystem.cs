@@ -19,12 +19,12 @@ public sealed class DrawSystem
     /// </summary>
     public bool IsWatched { get; set; }
 
-    /// <summary>Set by whoever has a graphics device.</summary>
+    /// <summary>Copies what the screen shows; set by whoever has a graphics device.</summary>
     public IScreenCapture? ScreenCapture { get; set; }
 
     /// <summary>
-    /// What an area of the screen shows in this frame, in pixels, y up. To be asked at the end of a frame; black where
-    /// nobody draws.
+    /// Copies what an area of the screen shows in this frame, in pixels, y up. To be asked at the end of a frame; black
+    /// where nobody draws.
     /// </summary>
     public Texture Capture(Rect area)
     {
@@ -35,7 +35,7 @@ public sealed class DrawSystem
         return new Texture("screen", width, height, new byte[width * height * 4]);
     }
 
-    /// <summary>Everything that is switched on, as it lies at this moment: the last one is in front.</summary>
+    /// <summary>Lists everything that is switched on, as it lies at this moment: the last one is in front.</summary>
     public IReadOnlyList<DrawComponent> ListBackToFront()
     {
         Sort();

@@ -4,7 +4,8 @@ namespace kvo.engine.drawing;
 static class EdgeFade
 {
     /// <summary>
-    /// The corners as <see cref="DrawList.AddQuad(Texture)"/> gives them. Turned pictures fade from corner to corner.
+    /// Adds a quad that fades, from corners as <see cref="DrawList.AddQuad(Texture)"/> gives them. Turned pictures fade
+    /// from corner to corner.
     /// </summary>
     public static void Add(DrawList list, Texture texture, ReadOnlySpan<DrawVertex> corners, Material fade)
     {
@@ -35,7 +36,7 @@ static class EdgeFade
     }
 
     /// <summary>
-    /// Shares of the way from one edge to the other at which the fading changes; returns the number of parts.
+    /// Finds the shares of the way from one edge to the other at which the fading changes; returns the number of parts.
     /// </summary>
     static int Cut(Span<float> cuts, float from, float to, float start, float end, float width)
     {

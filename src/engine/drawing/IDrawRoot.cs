@@ -9,6 +9,6 @@ public interface IDrawRoot
     int DrawLayer { get; }
     int DrawOrder { get; }
 
-    /// <summary>All its nodes stand at this depth and lie in tree order.</summary>
+    /// <summary>The depth at which all nodes of this root stand; they lie in tree order.</summary>
     float DrawDepth { get; }
 }

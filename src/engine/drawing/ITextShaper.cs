@@ -20,24 +20,24 @@ public readonly record struct Glyph(Texture Texture, Rect Place, Vector2 UvMin, 
 /// </summary>
 public interface ITextShaper
 {
-    /// <summary>How far the pen moves, spacing included.</summary>
+    /// <summary>How far a letter moves the pen, spacing included.</summary>
     float Advance(int character, in TextStyle style);
 
-    /// <summary>Width of a run without a line break.</summary>
+    /// <summary>The width of a run of letters without a line break.</summary>
     float Measure(ReadOnlySpan<char> text, in TextStyle style);
 
     /// <summary>
-    /// From the baseline up to where the tallest letters end. A line's middle lies half way between this and <see
-    /// cref="Descent"/>.
+    /// The height from the baseline up to where the tallest letters end. A line's middle lies half way between this and
+    /// <see cref="Descent"/>.
     /// </summary>
     float Ascent(in TextStyle style);
 
-    /// <summary>From the baseline down to where the deepest letters end, as a positive number.</summary>
+    /// <summary>The depth from the baseline down to where the deepest letters end, as a positive number.</summary>
     float Descent(in TextStyle style);
 
     /// <summary>
-    /// White letter to be tinted; false when there is nothing to see. With <paramref name="outline"/> the picture of
-    /// the letter with the line around it, which is drawn first, in the line's colour.
+    /// Gives the white picture of a letter, to be tinted; false when there is nothing to see. With <paramref
+    /// name="outline"/> the picture of the letter with the line around it, which is drawn first, in the line's colour.
     /// </summary>
     bool TryGetGlyph(int character, in TextStyle style, bool outline, out Glyph glyph);
 }

@@ -21,14 +21,14 @@ public sealed class LineView : DrawComponent
         set => m_color = value;
     }
 
-    /// <summary>Colour at the last point; none keeps one colour all along.</summary>
+    /// <summary>The colour at the last point; without one the line keeps its colour all along.</summary>
     public Color? EndColor
     {
         get => m_endColor;
         set => m_endColor = value;
     }
 
-    /// <summary>Stretched along the whole line; none is plain colour.</summary>
+    /// <summary>The picture that is stretched along the whole line; without one it is plain colour.</summary>
     public Sprite? Sprite
     {
         get => m_sprite;
@@ -43,7 +43,7 @@ public sealed class LineView : DrawComponent
         m_points.AddRange(points);
     }
 
-    /// <summary>Also right inside the step in which the points were set.</summary>
+    /// <summary>The box around the line, right also inside the step in which the points were set.</summary>
     public Bounds Bounds
     {
         get

@@ -26,14 +26,14 @@ public sealed class Material : DataAsset
 
     public Look Look => look;
 
-    /// <summary>Side of a square in canvas units, for <see cref="Look.Pixelated"/>.</summary>
+    /// <summary>The side of a square in canvas units, for <see cref="Look.Pixelated"/>.</summary>
     public float PixelSize
     {
         get => pixelSize;
         set => pixelSize = value;
     }
 
-    /// <summary>World rectangle inside of which everything shows, for <see cref="Look.EdgeFade"/>.</summary>
+    /// <summary>The world rectangle inside of which everything shows, for <see cref="Look.EdgeFade"/>.</summary>
     public Rect FadeArea
     {
         get => fadeArea;
@@ -49,7 +49,7 @@ public sealed class Material : DataAsset
         set => fadeWidth = value;
     }
 
-    /// <summary>What fills the outline, for <see cref="Look.Shape"/>.</summary>
+    /// <summary>The colour that fills the outline, for <see cref="Look.Shape"/>.</summary>
     public Color ShapeColor
     {
         get => shapeColor;

@@ -10,7 +10,7 @@ public static class Screen
     public static int Height { get; private set; } = 720;
     public static Vector2 Size => new(Width, Height);
 
-    /// <summary>Pixels to one canvas unit: the 1280 x 720 units of a canvas always fit.</summary>
+    /// <summary>How many pixels one canvas unit takes: the 1280 x 720 units of a canvas always fit.</summary>
     public static float Scale => Math.Min(Width / 1280f, Height / 720f);
 
     /// <summary>
@@ -28,7 +28,10 @@ public static class Screen
         return point + shift / perUnit / new Vector2(matrix.M11, matrix.M22);
     }
 
-    /// <summary>The window's business, before the first scene and whenever the area grows or shrinks.</summary>
+    /// <summary>
+    /// Sets the size of the drawn area. That is the window's business, before the first scene and whenever the area
+    /// grows or shrinks.
+    /// </summary>
     public static void Resize(int width, int height)
     {
         Width = width;

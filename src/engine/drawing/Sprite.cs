@@ -11,7 +11,7 @@ public readonly record struct Slice(int Left, int Top, int Right, int Bottom)
 /// </summary>
 public sealed class Sprite(string name, Texture texture, int x, int y, int width, int height) : IAsset, IMortal
 {
-    /// <summary>Picture or canvas units to one world unit.</summary>
+    /// <summary>How many units of a picture or canvas make one unit of the world.</summary>
     public const float PixelsPerUnit = 100f;
 
     public string Name => name;
@@ -22,22 +22,22 @@ public sealed class Sprite(string name, Texture texture, int x, int y, int width
     public int Height => height;
     public Slice Slice { get; init; }
 
-    /// <summary>0, 0 is the lower left corner.</summary>
+    /// <summary>The point of the picture that stands at its place; 0, 0 is the lower left corner.</summary>
     public Vector2 Pivot { get; init; } = new(0.5f);
 
     public Vector2 Size => new(width, height);
     public bool IsAlive => texture.IsAlive;
 
-    /// <summary>Upper left and lower right corner on the texture, from 0 to 1.</summary>
+    /// <summary>The upper left and the lower right corner on the texture, from 0 to 1.</summary>
     public (Vector2 Min, Vector2 Max) Uv { get; } =
         (new Vector2((float)x / texture.Width, (float)y / texture.Height),
          new Vector2((float)(x + width) / texture.Width, (float)(y + height) / texture.Height));
 
-    /// <summary>In world units about the pivot.</summary>
+    /// <summary>The picture's rectangle in world units about the pivot.</summary>
     public Rect LocalRect =>
         new(-Pivot.X * width / PixelsPerUnit, -Pivot.Y * height / PixelsPerUnit, width / PixelsPerUnit,
         height / PixelsPerUnit);
 
-    /// <summary>A whole texture as one picture.</summary>
+    /// <summary>Makes one picture of a whole texture.</summary>
     public static Sprite Of(Texture texture) => new(texture.Name, texture, 0, 0, texture.Width, texture.Height);
 }

@@ -14,7 +14,7 @@ public sealed class SpriteMask : Component
         set => m_sprite = value;
     }
 
-    /// <summary>On a canvas it fills its rectangle, in the world it has its picture's size.</summary>
+    /// <summary>Draws the shape: on a canvas it fills its rectangle, in the world it has its picture's size.</summary>
     internal void Draw(DrawList list)
     {
         if (Life.IsAlive(m_sprite))

@@ -4,9 +4,8 @@ namespace kvo.engine.drawing;
 public static class SpriteQuads
 {
     /// <summary>
-    /// Fills <paramref name="place"/>, which is in units of <paramref name="matrix"/>.
-    /// <paramref name="pixelsPerUnit"/> says how many of the picture's pixels one unit takes: 1 on a canvas, 100 in the
-    /// world.
+    /// Fills <paramref name="place"/> with a picture; the rectangle is in units of <paramref name="matrix"/>. <paramref
+    /// name="pixelsPerUnit"/> says how many of the picture's pixels one unit takes: 1 on a canvas, 100 in the world.
     /// </summary>
     public static void AddSprite(this DrawList list, Sprite sprite, Rect place, in Matrix3x2 matrix, uint color,
         SpriteMode mode = SpriteMode.Simple, float pixelsPerUnit = 1f)
@@ -47,7 +46,7 @@ public static class SpriteQuads
             }
     }
 
-    /// <summary>From the lower left corner on; the last column and row are cut.</summary>
+    /// <summary>Repeats a picture from the lower left corner on; the last column and row are cut.</summary>
     static void AddTiled(DrawList list, Sprite sprite, Rect place, in Matrix3x2 matrix, uint color, float pixelsPerUnit)
     {
         var (uvMin, uvMax) = sprite.Uv;

@@ -30,7 +30,7 @@ public sealed class SpriteView : DrawComponent, IColored, IPictured
     }
 
     /// <summary>
-    /// In world units before scaling. It counts for sliced and tiled pictures; zero is the picture's own size.
+    /// The size in world units before scaling. It counts for sliced and tiled pictures; zero is the picture's own size.
     /// </summary>
     public Vector2 Size
     {
@@ -38,7 +38,7 @@ public sealed class SpriteView : DrawComponent, IColored, IPictured
         set => m_size = value;
     }
 
-    /// <summary>What it covers in the world; empty at its place without a picture.</summary>
+    /// <summary>The box that the picture covers in the world; empty at the object's place without a picture.</summary>
     public Bounds Bounds => BoundsOf(Place, LocalRect);
 
     public override void Draw(DrawList list)

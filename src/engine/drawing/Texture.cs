@@ -13,16 +13,20 @@ public sealed class Texture(string name, int width, int height, byte[]? pixels =
     public int Width => width;
     public int Height => height;
 
-    /// <summary>Premultiplied RGBA from the upper left corner, or none once the window holds them.</summary>
+    /// <summary>
+    /// The pixels as premultiplied RGBA from the upper left corner, or none once the window holds them.
+    /// </summary>
     public byte[]? Pixels { get; set; } = pixels;
 
-    /// <summary>For pixels that somebody goes on writing: the window copies them and leaves them here.</summary>
+    /// <summary>
+    /// Whether somebody goes on writing the pixels: then the window copies them and leaves them here.
+    /// </summary>
     public bool KeepsPixels { get; init; }
 
-    /// <summary>Rises when pixels were replaced.</summary>
+    /// <summary>A number that rises whenever pixels were replaced.</summary>
     public int Version { get; private set; }
 
-    /// <summary>What changed since the window last looked: rows from <c>Start</c> up to <c>End</c>.</summary>
+    /// <summary>The rows that changed since the window last looked, from <c>Start</c> up to <c>End</c>.</summary>
     public (int Start, int End) ChangedRows { get; private set; } = (0, height);
 
     public object? Device { get; set; }
@@ -34,7 +38,7 @@ public sealed class Texture(string name, int width, int height, byte[]? pixels =
         NoteChange(0, height);
     }
 
-    /// <summary>Rows of <see cref="Pixels"/> were written in place.</summary>
+    /// <summary>Says that rows of <see cref="Pixels"/> were written in place.</summary>
     public void NoteChange(int startRow, int endRow)
     {
         ChangedRows = ChangedRows.Start >= ChangedRows.End
@@ -43,7 +47,7 @@ public sealed class Texture(string name, int width, int height, byte[]? pixels =
         Version++;
     }
 
-    /// <summary>The window has taken over all that changed.</summary>
+    /// <summary>Says that the window has taken over all that changed.</summary>
     public void NoteUpload()
     {
         ChangedRows = default;

@@ -20,7 +20,7 @@ public sealed partial class Driver
         host.Drawing.ListBackToFront().OfType<TextLabel>().Select(static label => label.Text)
             .Where(static text => text.Length > 0);
 
-    /// <summary>Where a finger would touch it, in pixels of the screen.</summary>
+    /// <summary>The place where a finger would touch an object, in pixels of the screen.</summary>
     public static Vector2 PlaceOf(SceneObject target)
     {
         var place = target.Place;
@@ -29,10 +29,10 @@ public sealed partial class Driver
             ?? throw new DriverException("There is no camera, so nothing can be touched.");
     }
 
-    /// <summary>Whether a finger would reach it now.</summary>
+    /// <summary>Whether a finger would reach the target now.</summary>
     public bool CanTouch(string target) => FindObstacle(target, out _) == null;
 
-    /// <summary>Until a finger would reach the target; returns the place, in pixels of the screen.</summary>
+    /// <summary>Waits until a finger would reach the target; returns the place, in pixels of the screen.</summary>
     public Vector2 WaitForTouch(string target)
     {
         string? obstacle = null;
@@ -46,7 +46,7 @@ public sealed partial class Driver
         throw new DriverException($"\"{target}\" can't be touched: {obstacle}. {Describe()}");
     }
 
-    /// <summary>What keeps a finger from it; null when nothing does.</summary>
+    /// <summary>Says what keeps a finger from the target; null when nothing does.</summary>
     string? FindObstacle(string target, out Vector2 place)
     {
         place = default;

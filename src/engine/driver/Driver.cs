@@ -37,7 +37,7 @@ public sealed partial class Driver(GameHost host, Action nextFrame)
         }
     }
 
-    /// <summary>Until a component of this class is switched on, such as a page.</summary>
+    /// <summary>Waits until a component of this class is switched on, such as a page.</summary>
     public T WaitFor<T>() where T : class
     {
         T? found = null;
@@ -45,7 +45,7 @@ public sealed partial class Driver(GameHost host, Action nextFrame)
         return found!;
     }
 
-    /// <summary>Until the target shows; it needn't be touchable.</summary>
+    /// <summary>Waits until the target shows; it needn't be touchable.</summary>
     public SceneObject WaitFor(string target)
     {
         SceneObject? found = null;
@@ -71,7 +71,7 @@ public sealed partial class Driver(GameHost host, Action nextFrame)
         Frames(2);
     }
 
-    /// <summary>Moves the finger on the target by canvas units, y up.</summary>
+    /// <summary>Presses the target, moves the finger by canvas units (y up) and lets go.</summary>
     public void Drag(string target, Vector2 by, int frames = 10)
     {
         var from = WaitForTouch(target);
@@ -95,7 +95,7 @@ public sealed partial class Driver(GameHost host, Action nextFrame)
         Frames(2);
     }
 
-    /// <summary>Into the text field that has the focus.</summary>
+    /// <summary>Types into the text field that has the focus.</summary>
     public void Type(string text)
     {
         host.Pointers.Queue.Type(text);

@@ -9,7 +9,7 @@ public static class ClassNames
 {
     static readonly ConcurrentDictionary<(Type Expected, string Name), Type> Found = new();
 
-    /// <summary>By full name, or by the bare one.</summary>
+    /// <summary>Finds a class by its full name, or by the bare one.</summary>
     public static Type? Find(Type expected, string name)
     {
         if (Found.TryGetValue((expected, name), out var known)) return known;

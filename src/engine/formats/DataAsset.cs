@@ -8,7 +8,7 @@ namespace kvo.engine.formats;
 /// </summary>
 public abstract class DataAsset : IAsset, IMortal
 {
-    /// <summary>The file's name.</summary>
+    /// <summary>The name of the file that the record was read from.</summary>
     public string Name { get; internal set; } = "";
 
     public bool IsAlive { get; private set; } = true;

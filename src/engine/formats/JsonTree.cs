@@ -28,7 +28,8 @@ public static class JsonTree
     }
 
     /// <summary>
-    /// Compact. Besides the kinds that reading gives, all numbers, maps with text keys and lists can be written.
+    /// Writes compact JSON. Besides the kinds that reading gives, all numbers, maps with text keys and lists can be
+    /// written.
     /// </summary>
     public static string Write(object? value)
     {

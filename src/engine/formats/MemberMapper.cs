@@ -23,7 +23,7 @@ public sealed class MemberMapper
     /// <exception cref="JsonException">The text isn't JSON, or doesn't fit the type.</exception>
     public T? Read<T>(string json) => Read<T>(JsonTree.Read(json));
 
-    /// <summary>From a value that <see cref="JsonTree"/> gave.</summary>
+    /// <summary>Makes a record from a value that <see cref="JsonTree"/> gave.</summary>
     public T? Read<T>(object? tree) => (T?)Fit(tree, typeof(T), typeof(T).Name);
 
     public string Write(object? record) => JsonTree.Write(ToTree(record));
@@ -128,7 +128,8 @@ public sealed class MemberMapper
     }
 
     /// <summary>
-    /// In declared order, those of the base class first; a property counts although its setter is private.
+    /// Lists the members in declared order, those of the base class first; a property counts although its setter is
+    /// private.
     /// </summary>
     static IEnumerable<MemberInfo> MembersOf(Type type)
     {

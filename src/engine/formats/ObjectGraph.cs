@@ -13,7 +13,7 @@ public static class ObjectGraph
     /// <exception cref="ArgumentException">The value holds a kind that the format doesn't know here.</exception>
     public static byte[] Write(object value) => new ObjectGraphWriter().Write(value);
 
-    /// <summary>Bytes after the end of the graph are ignored.</summary>
+    /// <summary>Reads the graph at the beginning of the bytes; what stands behind its end is ignored.</summary>
     /// <exception cref="InvalidDataException">The bytes are damaged or hold something else than a <typeparamref
     /// name="T"/>.</exception>
     public static T Read<T>(byte[] bytes) where T : notnull => (T)Read(typeof(T), bytes);

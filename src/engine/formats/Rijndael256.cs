@@ -12,7 +12,9 @@ public sealed class Rijndael256(byte[] key, byte[] startVector)
 {
     const int BlockSize = 32;
 
-    /// <summary>As long as the input, rounded up to whole blocks; nothing stays nothing.</summary>
+    /// <summary>
+    /// Encrypts. The result is as long as the input, rounded up to whole blocks; nothing stays nothing.
+    /// </summary>
     public byte[] Encrypt(ReadOnlySpan<byte> plain)
     {
         byte[] bytes = new byte[(plain.Length + BlockSize - 1) / BlockSize * BlockSize];
@@ -20,7 +22,7 @@ public sealed class Rijndael256(byte[] key, byte[] startVector)
         return Run(bytes, encrypt: true);
     }
 
-    /// <summary>As long as the input: the zero bytes of the fill stay at the end.</summary>
+    /// <summary>Decrypts. The result is as long as the input: the zero bytes of the fill stay at the end.</summary>
     /// <exception cref="InvalidDataException">The input isn't made of whole blocks.</exception>
     public byte[] Decrypt(ReadOnlySpan<byte> cipher)
     {

@@ -3,7 +3,7 @@ namespace kvo.engine.input;
 /// <summary>Finds the object that an event goes to, and hands it to each of its components that wants it.</summary>
 static class EventRoute
 {
-    // Used as a stack: a handler may cause another event.
+    // This list is used as a stack, because a handler may cause another event.
     static readonly List<Component> s_receivers = [];
 
     /// <summary>The first object with an effective handler, from the given one upwards.</summary>
@@ -31,7 +31,7 @@ static class EventRoute
         int end = s_receivers.Count;
         for (int i = first; i < end; i++)
         {
-            // One before it may have switched it off.
+            // A component before this one may have switched it off.
             if (!s_receivers[i].IsEffective) continue;
 
             try { call((T)(object)s_receivers[i], pointer); }

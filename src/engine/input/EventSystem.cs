@@ -6,7 +6,7 @@ namespace kvo.engine.input;
 /// </summary>
 public class EventSystem : Component
 {
-    /// <summary>The one in charge, or none while all are switched off.</summary>
+    /// <summary>The event system in charge, or none while all are switched off.</summary>
     public static EventSystem? Current
     {
         get => PointerSystem.Current.Systems is [var first, ..] ? first : null;

@@ -7,16 +7,16 @@ public interface IPointerDown { void OnPointerDown(PointerEvent pointer); }
 
 public interface IPointerUp { void OnPointerUp(PointerEvent pointer); }
 
-/// <summary>Press and release on the same object, also after a long press.</summary>
+/// <summary>Hears of a press and release on the same object, also after a long press.</summary>
 public interface IPointerClick { void OnPointerClick(PointerEvent pointer); }
 
-/// <summary>With the press, or when a pressed pointer moves in. Hovering is no entering.</summary>
+/// <summary>Hears of a press, or of a pressed pointer that moves in. Hovering is no entering.</summary>
 public interface IPointerEnter { void OnPointerEnter(PointerEvent pointer); }
 
-/// <summary>With the release, or when a pressed pointer moves out.</summary>
+/// <summary>Hears of a release, or of a pressed pointer that moves out.</summary>
 public interface IPointerExit { void OnPointerExit(PointerEvent pointer); }
 
-/// <summary>With the press, before anybody knows whether it becomes a drag.</summary>
+/// <summary>Hears of a press, before anybody knows whether it becomes a drag.</summary>
 public interface IPossibleDrag { void OnPossibleDrag(PointerEvent pointer); }
 
 public interface IDragBegin { void OnBeginDrag(PointerEvent pointer); }

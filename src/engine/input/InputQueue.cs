@@ -15,30 +15,33 @@ public sealed class InputQueue
         Add(new(InputKind.Move, 0, position));
     }
 
-    /// <summary>The left button. Other buttons are no touch.</summary>
+    /// <summary>Presses the left button of the mouse. Other buttons are no touch.</summary>
     public void PressMouse(Vector2 position) => PressFinger(0, position);
 
     public void ReleaseMouse(Vector2 position) => ReleaseFinger(0, position);
 
-    /// <summary>Steps of the wheel: up and to the right positive.</summary>
+    /// <summary>Turns the wheel by steps: up and to the right positive.</summary>
     public void TurnWheel(Vector2 position, Vector2 steps) => Add(new(InputKind.Wheel, 0, position, steps));
 
-    /// <summary>The first finger is 0, which is the mouse as well.</summary>
+    /// <summary>Puts a finger down. The first one is 0, which is the mouse as well.</summary>
     public void PressFinger(int id, Vector2 position) => Add(new(InputKind.Press, id, position));
 
     public void MoveFinger(int id, Vector2 position) => Add(new(InputKind.Move, id, position));
     public void ReleaseFinger(int id, Vector2 position) => Add(new(InputKind.Release, id, position));
 
-    /// <summary>The system took the finger away, for example because another window came to the front.</summary>
+    /// <summary>
+    /// Ends a touch without a release: the system took the finger away, for example because another window came to the
+    /// front.
+    /// </summary>
     public void CancelFinger(int id) => Add(new(InputKind.Cancel, id));
 
     public void PressKey(Key key) => Add(new(InputKind.KeyDown, Key: key));
     public void ReleaseKey(Key key) => Add(new(InputKind.KeyUp, Key: key));
 
-    /// <summary>Finished characters, typed or pasted.</summary>
+    /// <summary>Adds finished characters, typed or pasted.</summary>
     public void Type(string text) => Add(new(InputKind.Text, Text: text));
 
-    /// <summary>What the input method is composing, and where its caret stands in it; empty ends it.</summary>
+    /// <summary>Tells what the input method is composing, and where its caret stands in it; empty ends it.</summary>
     public void Compose(string text, int caret) => Add(new(InputKind.Composition, caret, Text: text));
 
     internal void TakeAll(List<InputEvent> into)

@@ -10,22 +10,22 @@ public sealed class Keyboard
 
     public static Keyboard Current => GameHost.Running.Keyboard;
 
-    /// <summary>Escape went down in this frame, and no text field took it.</summary>
+    /// <summary>Whether Escape went down in this frame, and no text field took it.</summary>
     public bool IsBackPressed => IsPressed(Key.Escape);
 
-    /// <summary>Some key is down.</summary>
+    /// <summary>Whether some key is down.</summary>
     public bool IsAnyHeld => m_held.Count > 0;
 
-    /// <summary>The field that is being edited.</summary>
+    /// <summary>The text field that is being edited.</summary>
     public TextInput? Field { get; internal set; }
 
     /// <summary>
-    /// World rectangle of the text that is edited: the window shows the system's input method there. None while nobody
-    /// types.
+    /// The world rectangle of the text that is edited: the window shows the system's input method there. None while
+    /// nobody types.
     /// </summary>
     public Rect? TextArea => Life.IsAlive(Field) ? Field.TextArea : null;
 
-    /// <summary>Went down in this frame.</summary>
+    /// <summary>Whether the key went down in this frame.</summary>
     public bool IsPressed(Key key) => m_pressed.Contains(key);
 
     public bool IsHeld(Key key) => m_held.Contains(key);

@@ -6,24 +6,25 @@ namespace kvo.engine.input;
 /// </summary>
 public sealed class PointerEvent(int id)
 {
-    /// <summary>0 for the first finger and the mouse.</summary>
+    /// <summary>The finger's number, which is 0 for the first finger and the mouse.</summary>
     public int Id => id;
 
     public Vector2 Position { get; internal set; }
 
-    /// <summary>Movement since the event before.</summary>
+    /// <summary>The movement since the event before.</summary>
     public Vector2 Delta { get; internal set; }
 
     public Vector2 PressPosition { get; internal set; }
 
-    /// <summary>Steps of the wheel, up and to the right positive.</summary>
+    /// <summary>The steps of the wheel, up and to the right positive.</summary>
     public Vector2 Wheel { get; internal set; }
 
-    /// <summary>What was topmost when the press began.</summary>
+    /// <summary>The object that was topmost when the press began.</summary>
     public SceneObject? Pressed { get; internal set; }
 
     /// <summary>
-    /// Set to false, the drag stops; the next movement begins a new one. Its end comes with the release all the same.
+    /// Whether a drag is under way. Set to false, the drag stops; the next movement begins a new one. Its end comes
+    /// with the release all the same.
     /// </summary>
     public bool IsDragging { get; set; }
 

@@ -20,28 +20,30 @@ public sealed partial class PointerSystem
 
     public static PointerSystem Current => GameHost.Running.Pointers;
 
-    /// <summary>Where the window, tests and drivers write.</summary>
+    /// <summary>The queue into which the window, tests and drivers write.</summary>
     public InputQueue Queue { get; } = new();
 
     /// <summary>
-    /// Switched off, no component hears of a press or release; touches go on. A press cut in two by that ends without
-    /// a click, once events go out again.
+    /// Whether events go out. While they don't, no component hears of a press or release; touches go on. A press cut in
+    /// two by that ends without a click, once events go out again.
     /// </summary>
     public bool IsOn { get; set; } = true;
 
-    /// <summary>Off, only the first touch exists.</summary>
+    /// <summary>Whether several fingers count; otherwise only the first touch exists.</summary>
     public bool IsMultiTouch { get; set; } = true;
 
-    /// <summary>The same all frame long; a released one is there for one more frame.</summary>
+    /// <summary>
+    /// The touches of this frame, the same all frame long; a released one is there for one more frame.
+    /// </summary>
     public IReadOnlyList<Touch> Touches => m_touches;
 
-    /// <summary>Some finger or the mouse button is down.</summary>
+    /// <summary>Whether some finger or the mouse button is down.</summary>
     public bool IsAnyDown => m_touches.Exists(static touch => touch.IsDown);
 
-    /// <summary>Where the mouse or the first finger is, or was last.</summary>
+    /// <summary>The place where the mouse or the first finger is, or was last.</summary>
     public Vector2 Position { get; private set; }
 
-    /// <summary>Turns of the wheel in this frame that no component took.</summary>
+    /// <summary>The turns of the wheel in this frame that no component took.</summary>
     public Vector2 FreeWheel { get; private set; }
 
     internal List<EventSystem> Systems { get; } = [];
@@ -66,7 +68,7 @@ public sealed partial class PointerSystem
         Hover();
     }
 
-    /// <summary>This control was used last, or none. A press elsewhere ends that too.</summary>
+    /// <summary>Notes the control that was used last, or none. A press elsewhere ends that too.</summary>
     internal void Select(Control? control)
     {
         if (m_selected == control) return;
@@ -101,8 +103,8 @@ public sealed partial class PointerSystem
     }
 
     /// <summary>
-    /// One press or release of a finger a frame: what follows it waits for the next one, so that nobody misses a quick
-    /// tap.
+    /// Takes one press or release of a finger a frame: what follows it waits for the next one, so that nobody misses a
+    /// quick tap.
     /// </summary>
     void TakePointer(in InputEvent happened)
     {

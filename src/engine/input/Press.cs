@@ -6,7 +6,7 @@ namespace kvo.engine.input;
 /// </summary>
 sealed class Press(PointerSystem system, int id)
 {
-    /// <summary>In pixels of the drawn area.</summary>
+    /// <summary>How far a finger has to move for a drag, in pixels of the drawn area.</summary>
     const float DragStart = 10f;
 
     SceneObject? m_entered;
@@ -28,7 +28,7 @@ sealed class Press(PointerSystem system, int id)
         Event.Delta = Vector2.Zero;
         Event.PressedAt = Clock.UnscaledNow;
         m_isDown = true;
-        // Whatever was cut in two before still waits for its end.
+        // What was cut in two before still waits for its end.
         if (!isOn) return;
 
         m_isHandled = true;
@@ -74,7 +74,7 @@ sealed class Press(PointerSystem system, int id)
         else m_isCut = true;
     }
 
-    /// <summary>Whatever was cut in two by switching events off ends as soon as they go out again.</summary>
+    /// <summary>Ends what was cut in two by switching events off, as soon as they go out again.</summary>
     public void BeginFrame(bool isOn)
     {
         Event.Wheel = Vector2.Zero;
@@ -84,7 +84,7 @@ sealed class Press(PointerSystem system, int id)
         else if (m_isCut) End(withClick: false);
     }
 
-    /// <summary>What lies under the finger may have moved away.</summary>
+    /// <summary>Looks again at what lies under the finger: it may have moved away.</summary>
     public void EndFrame(bool isOn)
     {
         if (m_isHandled && m_isDown && isOn && !m_isCut) MoveOnto(system.HitAt(Event.Position));
@@ -121,7 +121,7 @@ sealed class Press(PointerSystem system, int id)
         EventRoute.Send<IPointerUp>(target, Event, static (handler, pointer) => handler.OnPointerUp(pointer));
     }
 
-    /// <summary>Exit and enter, when other objects than before hear of them.</summary>
+    /// <summary>Sends exit and enter when other objects than before hear of them.</summary>
     void MoveOnto(SceneObject? hit)
     {
         var exits = EventRoute.Find<IPointerExit>(hit);

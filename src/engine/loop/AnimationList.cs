@@ -28,7 +28,7 @@ public sealed class AnimationList
     {
         var rank = m_ranks[(int)animated.Rank];
         int place = rank.IndexOf(animated);
-        // The list may be walked at this moment.
+        // An entry is emptied and not removed, because the list may be walked at this moment.
         if (place >= 0) rank[place] = null;
     }
 

@@ -8,7 +8,9 @@ public static class Clock
 {
     public const int FramesPerSecond = 30;
 
-    /// <summary>Single precision on purpose: code that sums it up counts steps by it.</summary>
+    /// <summary>
+    /// The length of a step in seconds. Single precision on purpose: code that sums it up counts steps by it.
+    /// </summary>
     public const float StepLength = 1f / 30f;
 
     /// <summary>
@@ -28,20 +30,20 @@ public static class Clock
     public static float FrameTime { get; internal set; }
     public static float UnscaledFrameTime { get; internal set; }
 
-    /// <summary>Seconds since the start, at the game's speed.</summary>
+    /// <summary>The seconds since the start, at the game's speed.</summary>
     public static float Now => (float)ExactNow;
 
     public static float UnscaledNow => (float)ExactUnscaledNow;
 
-    /// <summary>Real time since the start: never scaled, never back.</summary>
+    /// <summary>The real seconds since the start: never scaled, never back.</summary>
     public static double RealNow => GameHost.Current?.RealNow ?? 0;
 
-    /// <summary>What was played since the start, in seconds: sounds are scheduled by it.</summary>
+    /// <summary>The seconds of sound that were played since the start: sounds are scheduled by it.</summary>
     public static double AudioNow => GameHost.Current?.Sound.Now ?? 0;
 
     public static long Frame { get; internal set; }
 
-    /// <summary>Steps since the start.</summary>
+    /// <summary>The number of steps since the start.</summary>
     public static long Step { get; internal set; }
 
     public static bool IsInStep { get; internal set; }
@@ -52,7 +54,9 @@ public static class Clock
     /// </summary>
     public static float StepPart { get; internal set; }
 
-    /// <summary>Single precision would make a wait a frame longer after some minutes.</summary>
+    /// <summary>
+    /// The exact time behind <see cref="Now"/>: single precision would make a wait a frame longer after some minutes.
+    /// </summary>
     internal static double ExactNow { get; private set; }
 
     internal static double ExactUnscaledNow { get; private set; }

@@ -8,7 +8,7 @@ using kvo.engine.ui;
 
 namespace kvo.engine.loop;
 
-/// <summary>What fills the phases between the hooks.</summary>
+/// <summary>The systems that fill the phases between the hooks.</summary>
 public sealed partial class GameHost
 {
     StoredSettings? m_settings;

@@ -3,11 +3,13 @@ namespace kvo.engine.loop;
 /// <summary>What the window tells the game.</summary>
 public sealed partial class GameHost
 {
-    /// <summary>True when the window was minimised, false when it is back. Losing the focus is no pause.</summary>
+    /// <summary>
+    /// Raised with true when the window was minimised, with false when it is back. Losing the focus is no pause.
+    /// </summary>
     public event Action<bool>? PauseChanged;
 
     /// <summary>
-    /// Somebody wants to close the window, or the game wants to end. The frame that runs is finished first.
+    /// Whether somebody wants to close the window, or the game wants to end. The frame that runs is finished first.
     /// </summary>
     public bool IsQuitting { get; private set; }
 

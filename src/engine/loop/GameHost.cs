@@ -5,10 +5,12 @@ namespace kvo.engine.loop;
 
 public sealed record HostOptions
 {
-    /// <summary>Where the player's files live.</summary>
+    /// <summary>The folder of the player's files.</summary>
     public string DataFolder { get; init; } = Path.Combine(Path.GetTempPath(), "kvo");
 
-    /// <summary>Without a window: time is simulated and stands still while loads and requests run.</summary>
+    /// <summary>
+    /// Whether the game runs without a window: then time is simulated and stands still while loads and requests run.
+    /// </summary>
     public bool IsHeadless { get; init; } = true;
 
     /// <summary>The clock of the machine at the start; simulated runs may begin at any time.</summary>
@@ -23,7 +25,7 @@ public sealed partial class GameHost : IDisposable
 {
     const int MostSteps = 10;
 
-    /// <summary>So long simulated time stands still at most.</summary>
+    /// <summary>The longest time for which simulated time stands still.</summary>
     static readonly TimeSpan LongestLoad = TimeSpan.FromSeconds(60);
 
     readonly HookList m_firstFrames = new(static component => component.CallFirstFrame());
@@ -71,20 +73,20 @@ public sealed partial class GameHost : IDisposable
 
     public DateTimeOffset StartTime { get; }
 
-    /// <summary>Seconds of real time since the start; simulated in headless runs.</summary>
+    /// <summary>The seconds of real time since the start; simulated in headless runs.</summary>
     public double RealNow => Options.IsHeadless ? m_simulated : m_watch.Elapsed.TotalSeconds;
 
     public DateTimeOffset UtcNow => StartTime.AddSeconds(RealNow);
 
-    /// <summary>Rises whenever an object appears, goes, moves in the tree or is switched.</summary>
+    /// <summary>A number that rises whenever an object appears, goes, moves in the tree or is switched.</summary>
     public long TreeVersion { get; private set; }
 
-    /// <summary>Runs at the end of the host: whoever keeps something static clears it here.</summary>
+    /// <summary>Adds a call for the end of the host: whoever keeps something static clears it there.</summary>
     public static void AtEnd(Action clear) => s_ends.Add(clear);
 
     /// <summary>
-    /// One logic frame. <paramref name="frames"/> says how many thirtieths of a second it stands for: 1, or more after
-    /// a stall.
+    /// Runs one logic frame. <paramref name="frames"/> says how many thirtieths of a second it stands for: 1, or more
+    /// after a stall.
     /// </summary>
     public void Frame(int frames = 1)
     {
@@ -191,12 +193,12 @@ public sealed partial class GameHost : IDisposable
     }
 
     /// <summary>
-    /// Never inside a step: whoever begins to count or wait for steps in its first frame does so at the same step at
-    /// any speed.
+    /// Runs the first-frame hooks, never inside a step: whoever begins to count or wait for steps in its first frame
+    /// does so at the same step at any speed.
     /// </summary>
     void RunFirstFrames()
     {
-        // Some bring others along.
+        // First frames may bring other components along, which have theirs now too.
         while (m_firstFrames.RunOnce()) { }
     }
 

@@ -16,7 +16,7 @@ public sealed class GameThread : SynchronizationContext
     /// <summary>How many background jobs still owe a result. Simulated time stands still until there is none.</summary>
     public int Running => Volatile.Read(ref m_running);
 
-    /// <summary>Rises with every job.</summary>
+    /// <summary>A number that rises with every job.</summary>
     internal int Begun => Volatile.Read(ref m_begun);
 
     public static new GameThread Current =>
@@ -109,7 +109,7 @@ public sealed class GameThread : SynchronizationContext
         return true;
     }
 
-    /// <summary>Until something arrives. False when the time is over.</summary>
+    /// <summary>Waits until something arrives. False when the time is over.</summary>
     bool Sleep(long end)
     {
         long left = end - Environment.TickCount64;

@@ -9,7 +9,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1f)
     public static readonly Color Black = new(0f, 0f, 0f);
     public static readonly Color Clear = new(1f, 1f, 1f, 0f);
 
-    /// <summary>"#RRGGBB" or "#RRGGBBAA".</summary>
+    /// <summary>Reads "#RRGGBB" or "#RRGGBBAA".</summary>
     public static Color Parse(string text)
     {
         if (text is not { Length: 7 or 9 } || text[0] != '#'
@@ -31,8 +31,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1f)
         new(left.R * right.R, left.G * right.G, left.B * right.B, left.A * right.A);
 
     /// <summary>
-    /// Red in the lowest byte, colours multiplied by alpha: what the drawing list holds.
-    /// An added colour covers nothing, so its own alpha is 0.
+    /// Packs the colour as the drawing list holds it: red in the lowest byte, colours multiplied by alpha. An added
+    /// colour covers nothing, so its own alpha is 0.
     /// </summary>
     public uint ToPremultiplied(Blend blend = Blend.Normal)
     {

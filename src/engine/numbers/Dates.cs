@@ -9,8 +9,8 @@ namespace kvo.engine.numbers;
 public static class Dates
 {
     /// <summary>
-    /// A text without zone is taken as it stands; one with a zone is moved to <paramref name="zone"/>. The result has
-    /// no zone mark.
+    /// Reads a date. A text without zone is taken as it stands; one with a zone is moved to <paramref name="zone"/>.
+    /// The result has no zone mark.
     /// </summary>
     /// <exception cref="FormatException">The text is no date.</exception>
     public static DateTime Parse(string text, TimeSpan zone) =>

@@ -12,7 +12,7 @@ public sealed class RandomGenerator
 
     public RandomGenerator(int seed) => Seed(seed);
 
-    /// <summary>For screens, particles and sounds: whatever need not repeat.</summary>
+    /// <summary>The generator for screens, particles and sounds: for whatever need not repeat.</summary>
     public static RandomGenerator Shared { get; } = new(Environment.TickCount);
 
     public RandomState State
@@ -34,17 +34,17 @@ public sealed class RandomGenerator
         State = new((uint)low, (uint)(low >> 32), (uint)high, (uint)(high >> 32));
     }
 
-    /// <summary>Without the upper end; an empty range gives <paramref name="min"/>.</summary>
+    /// <summary>Draws a whole number without the upper end; an empty range gives <paramref name="min"/>.</summary>
     public int Range(int min, int max)
     {
         uint count = max > min ? (uint)((long)max - min) : 0;
         return (int)(min + (long)((ulong)Next() * count >> 32));
     }
 
-    /// <summary>With both ends.</summary>
+    /// <summary>Draws a number of a range, both ends included.</summary>
     public float Range(float min, float max)
     {
-        // In double precision, so that rounding never steps over an end.
+        // The sum is made in double precision, so that rounding never steps over an end.
         return (float)(min + ((double)max - min) * (Next() / (double)uint.MaxValue));
     }
 

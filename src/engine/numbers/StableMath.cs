@@ -11,13 +11,17 @@ public static class StableMath
     const double HalfTurn = Math.PI;
     const double QuarterTurn = Math.PI / 2;
 
-    /// <summary>Cuts off toward zero. What doesn't fit, infinity included, gives the smallest number.</summary>
+    /// <summary>
+    /// Cuts a number off toward zero. What doesn't fit, infinity included, gives the smallest number.
+    /// </summary>
     public static int ToInt(float value) => value is >= int.MinValue and < 2147483648f ? (int)value : int.MinValue;
 
-    /// <summary>To the nearest whole number, halves to the even one.</summary>
+    /// <summary>Rounds to the nearest whole number, halves to the even one.</summary>
     public static int Round(float value) => ToInt(MathF.Round(value, MidpointRounding.ToEven));
 
-    /// <summary>Seven digits at most, the form in which numbers stand in the game's texts.</summary>
+    /// <summary>
+    /// Writes a number with seven digits at most, the form in which numbers stand in the game's texts.
+    /// </summary>
     public static string Text(float value) => value.ToString("G7", CultureInfo.InvariantCulture);
 
     /// <param name="angle">In radians, a few thousand turns at most.</param>
@@ -39,7 +43,7 @@ public static class StableMath
     }
 
     /// <summary>
-    /// A point moved, turned and scaled. The library's own transform rounds once less where the processor allows it.
+    /// Moves, turns and scales a point. The library's own transform rounds once less where the processor allows it.
     /// </summary>
     public static Vector2 Transform(Vector2 point, in Matrix3x2 matrix) => new(
         point.X * matrix.M11 + point.Y * matrix.M21 + matrix.M31,
@@ -54,7 +58,7 @@ public static class StableMath
         return quarter < 2 ? value : -value;
     }
 
-    // Power series, broken off where the next part is lost in the last bit; the input is an eighth of a turn at most.
+    // A power series, broken off where the next part is lost in the last bit; the input is an eighth of a turn at most.
     static double SinNearZero(double x)
     {
         double s = x * x;

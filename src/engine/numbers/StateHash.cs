@@ -12,7 +12,7 @@ public struct StateHash
 {
     readonly record struct Entry(string Owner, string Name, string Value);
 
-    /// <summary>Without it zeros at the beginning would leave no trace.</summary>
+    /// <summary>The value to begin with: without it zeros at the beginning would leave no trace.</summary>
     const ulong Offset = 0xCBF29CE484222325;
     const ulong Factor = 0x9E3779B97F4A7C15;
 
@@ -20,12 +20,12 @@ public struct StateHash
     string m_owner;
     List<Entry>? m_entries;
 
-    /// <summary>Writes down names and values, which takes time and memory.</summary>
+    /// <summary>Makes a walk that writes down names and values, which takes time and memory.</summary>
     public static StateHash Written() => new() { m_entries = [] };
 
     public readonly ulong Value => m_sum;
 
-    /// <summary>Whose fields come next, such as "Lantern_3".</summary>
+    /// <summary>Says whose fields come next, such as "Lantern_3".</summary>
     public void Begin(string owner) => m_owner = owner;
 
     // Hot: every field of everything on the field, every step.
@@ -37,7 +37,9 @@ public struct StateHash
 
     public void Add(string name, bool value) => Add(name, value ? 1 : 0);
 
-    /// <summary>By its bits: what looks the same when printed may go separate ways a minute later.</summary>
+    /// <summary>
+    /// Adds a number by its bits: what looks the same when printed may go separate ways a minute later.
+    /// </summary>
     public void Add(string name, float value)
     {
         Mix(BitConverter.SingleToUInt32Bits(value));
@@ -57,7 +59,10 @@ public struct StateHash
         m_entries?.Add(new(m_owner, name, $"{value.A:X8}{value.B:X8}{value.C:X8}{value.D:X8}"));
     }
 
-    /// <summary>"Lantern_3: oil 120, was 119" for two written walks; null when they are the same.</summary>
+    /// <summary>
+    /// Names the first difference of two written walks, such as "Lantern_3: oil 120, was 119"; null when they are the
+    /// same.
+    /// </summary>
     public readonly string? FindDifference(in StateHash before)
     {
         var (now, old) = (m_entries ?? [], before.m_entries ?? []);

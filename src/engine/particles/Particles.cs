@@ -26,26 +26,26 @@ public sealed class Particles : DrawComponent, IAnimated, IColored
     [Template] Blend m_blend;
     [Template] bool m_playOnEnable = true;
 
-    /// <summary>For how long it throws, in seconds; then it begins again or ends.</summary>
+    /// <summary>For how long the system throws, in seconds; then it begins again or ends.</summary>
     [Template] float m_seconds = 1f;
     [Template] bool m_isLoop;
     [Template] float m_rate;
     [Template] int m_burst;
 
-    /// <summary>From and to: each particle gets something in between.</summary>
+    /// <summary>The smallest and the largest value: each particle gets something in between.</summary>
     [Template] Vector2 m_life = Vector2.One;
     [Template] Vector2 m_speed;
     [Template] Vector2 m_sizes = Vector2.One;
     [Template] Vector2 m_angles;
     [Template] Vector2 m_spin;
 
-    /// <summary>Where to, in degrees, and how far to each side.</summary>
+    /// <summary>The direction in which particles fly, in degrees, and how far they stray to each side.</summary>
     [Template] float m_direction = 90f;
     [Template] float m_spread = 180f;
     [Template] Vector2 m_area;
     [Template] Vector2 m_gravity;
 
-    /// <summary>Over a particle's life, with 30 frames for the whole of it.</summary>
+    /// <summary>These curves span a particle's life, with 30 frames for the whole of it.</summary>
     [Template] List<Key> m_growth = [];
     [Template] List<Key> m_alpha = [];
     [Template] Color m_color = Color.White;
@@ -65,12 +65,12 @@ public sealed class Particles : DrawComponent, IAnimated, IColored
     public Color Color { get => m_color; set => m_color = value; }
     public AnimationClock ClockKind { get => m_clock; set => m_clock = value; }
 
-    /// <summary>Off means: end after this round.</summary>
+    /// <summary>Whether the system begins again after each round; otherwise it ends after this one.</summary>
     public bool IsLoop { get => m_isLoop; set => m_isLoop = value; }
     public bool IsPaused { get; private set; }
     public int Count => m_particles.Count;
 
-    /// <summary>It still throws, or some of its particles or of those below it still fly.</summary>
+    /// <summary>Whether the system still throws, or some of its particles or of those below it still fly.</summary>
     public bool IsBusy
     {
         get
@@ -91,12 +91,12 @@ public sealed class Particles : DrawComponent, IAnimated, IColored
 
     public void Pause() => All(static system => system.IsPaused = true);
 
-    /// <summary>Throws no more; what flies finishes.</summary>
+    /// <summary>Ends the throwing; what flies finishes.</summary>
     public void StopThrowing() => All(static system => system.m_isThrowing = false);
 
     public void Clear() => All(static system => system.m_particles.Clear());
 
-    /// <summary>Back to the beginning, with nothing in the air.</summary>
+    /// <summary>Goes back to the beginning, with nothing in the air.</summary>
     public void Restart() => All(static system =>
     {
         system.m_particles.Clear();
@@ -104,7 +104,7 @@ public sealed class Particles : DrawComponent, IAnimated, IColored
         system.m_isThrowing = true;
     });
 
-    /// <summary>Goes on by some time, with all below it, also while it is paused.</summary>
+    /// <summary>Advances by some time, with all systems below, also while paused.</summary>
     public void Simulate(float seconds)
     {
         Move(seconds);
@@ -219,7 +219,7 @@ public sealed class Particles : DrawComponent, IAnimated, IColored
 
     float Between(Vector2 ends) => ends.X + (ends.Y - ends.X) * Random();
 
-    /// <summary>Its own draws: what flies about must not touch the rules' generator.</summary>
+    /// <summary>Draws from a generator of its own: what flies about must not touch the rules' one.</summary>
     float Random()
     {
         m_random ^= m_random << 13;

@@ -27,12 +27,12 @@ public sealed class Routine
 
     public bool IsRunning { get; private set; } = true;
 
-    /// <summary>It came to its end by itself: neither stopped nor broken off by an error.</summary>
+    /// <summary>Whether the routine came to its end by itself: neither stopped nor broken off by an error.</summary>
     public bool IsDone { get; private set; }
 
     internal SceneObject? Owner => m_owner;
 
-    /// <summary>Ends it with its clean-up. Called from inside, it runs on to its next wait.</summary>
+    /// <summary>Ends the routine with its clean-up. Called from inside, it runs on to its next wait.</summary>
     public void Stop()
     {
         if (!IsRunning) return;
@@ -96,7 +96,7 @@ public sealed class Routine
         if (isDone || failed || m_mustStop) End(isDone);
     }
 
-    /// <summary>False when the awaited thing costs no time, so that the code goes on at once.</summary>
+    /// <summary>Begins to wait; false when the awaited thing costs no time, so that the code goes on at once.</summary>
     bool StartsWaiting(object? awaited)
     {
         m_awaited = awaited;

@@ -9,7 +9,7 @@ public sealed class RoutineScheduler
 
     public int Count => m_routines.Count;
 
-    /// <summary>Runs the first stretch inside the call, up to the first wait.</summary>
+    /// <summary>Starts a routine and runs its first stretch inside the call, up to the first wait.</summary>
     public Routine Start(SceneObject? owner, IEnumerator code)
     {
         var routine = new Routine(owner, code);

@@ -6,18 +6,18 @@ namespace kvo.engine.routines;
 /// </summary>
 public abstract class Wait
 {
-    /// <summary>Until the next step, never the running one.</summary>
+    /// <summary>Waits until the next step, never the running one.</summary>
     public static readonly Wait Step = new Mark();
 
-    /// <summary>Until everything of this frame has been drawn.</summary>
+    /// <summary>Waits until everything of this frame has been drawn.</summary>
     public static readonly Wait FrameEnd = new Mark();
 
     public abstract bool keepWaiting { get; }
 
-    /// <summary>Scaled seconds, at least one frame.</summary>
+    /// <summary>Waits for scaled seconds, at least one frame.</summary>
     public static Wait Seconds(float seconds) => new ScaledTime(Clock.ExactNow + seconds);
 
-    /// <summary>Seconds that go on while the game stands still, at least one frame.</summary>
+    /// <summary>Waits for seconds that go on while the game stands still, at least one frame.</summary>
     public static Wait RealSeconds(float seconds) => new RealTime(Clock.ExactUnscaledNow + seconds);
 
     public static Wait Until(Func<bool> condition) => new Condition(condition, true);

@@ -10,7 +10,7 @@ public sealed class BoundEvent
 {
     [Template] List<BoundCall> m_calls = [];
 
-    // Replaced as a whole: a listener may change it while all are being called.
+    // The list is replaced as a whole, because a listener may change it while all are being called.
     Action[] m_listeners = [];
 
     public bool IsEmpty => m_calls.Count == 0 && m_listeners.Length == 0;
@@ -32,7 +32,9 @@ public sealed class BoundEvent
             ? [.. listeners[..place], .. listeners[(place + 1)..]] : listeners;
 }
 
-/// <summary>The same with a value: a toggle's state, a slider's place, a text.</summary>
+/// <summary>
+/// An event like <see cref="BoundEvent"/> that brings a value: a toggle's state, a slider's place, a text.
+/// </summary>
 public sealed class BoundEvent<T>
 {
     [Template] List<BoundCall> m_calls = [];
@@ -84,7 +86,7 @@ public sealed class BoundCall
             (self: this, value));
     }
 
-    /// <summary>A method of a class or its bases, private ones too, with no or one parameter.</summary>
+    /// <summary>Finds a method of a class or its bases, private ones too, with no or one parameter.</summary>
     public static MethodInfo? Find(Type type, string name, bool withArgument)
     {
         const BindingFlags any =
@@ -111,7 +113,7 @@ public sealed class BoundCall
         return m_arguments ??= [Constant(m_constant, parameters[0].ParameterType)];
     }
 
-    /// <summary>A constant of a template as the value that the method takes.</summary>
+    /// <summary>Turns a constant of a template into the value that the method takes.</summary>
     public static object Constant(string text, Type type)
     {
         if (type == typeof(string)) return text;

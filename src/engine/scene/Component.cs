@@ -24,7 +24,7 @@ public abstract class Component : IMortal
 
     public bool IsAlive => !IsDestroyed && m_object is { IsAlive: true };
 
-    /// <summary>Its own switch. It works only while its object is effective too.</summary>
+    /// <summary>The component's own switch. It works only while its object is effective too.</summary>
     public bool Enabled
     {
         get => m_enabled;
@@ -55,7 +55,8 @@ public abstract class Component : IMortal
     protected virtual void OnDestroy() { }
 
     /// <summary>
-    /// Runs up to the first wait inside the call. Refused, with a log line, while the object is switched off.
+    /// Starts a routine, which runs up to the first wait inside the call. Refused, with a log line, while the object is
+    /// switched off.
     /// </summary>
     public Routine? StartRoutine(IEnumerator code) => Object.StartRoutine(code);
 
@@ -67,7 +68,7 @@ public abstract class Component : IMortal
         else (m_owned ??= []).Add(subscription);
     }
 
-    /// <summary>Cancelled when the component goes.</summary>
+    /// <summary>A token that is cancelled when the component goes.</summary>
     public CancellationToken LifeToken
     {
         get

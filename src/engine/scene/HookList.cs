@@ -35,7 +35,7 @@ sealed class HookList(Action<Component> call)
     }
 
     /// <summary>
-    /// For hooks that come once: forgets who was called, keeps who joined meanwhile. False when there was nobody.
+    /// Runs hooks that come once: forgets who was called, keeps who joined meanwhile. False when there was nobody.
     /// </summary>
     public bool RunOnce()
     {

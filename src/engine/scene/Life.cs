@@ -15,7 +15,7 @@ public static class Life
     /// </summary>
     public static bool IsAlive([NotNullWhen(true)] IMortal? thing) => thing is { IsAlive: true };
 
-    /// <summary>Ends a subscription together with the component.</summary>
+    /// <summary>Lets a subscription end together with the component.</summary>
     public static T AddTo<T>(this T subscription, Component owner) where T : IDisposable
     {
         owner.Own(subscription);

@@ -20,7 +20,7 @@ public sealed class Placement
     Vector2 m_sizeDelta;
     bool m_hasRect;
 
-    // Everything below the marks is worked out when asked for. If a node is marked, so are all below it.
+    // What the marks stand for is worked out when somebody asks. If a node is marked, so are all below it.
     bool m_isDirty = true;
     Matrix3x2 m_world;
     Vector2 m_size;
@@ -31,7 +31,7 @@ public sealed class Placement
     public SceneObject Object { get; }
     public Placement? Parent => Object.Parent?.Place;
 
-    /// <summary>Rises with every change of place or size of this node or one above it.</summary>
+    /// <summary>A number that rises with every change of place or size of this node or one above it.</summary>
     public int Version { get; private set; }
 
     public Vector3 LocalPosition
@@ -45,7 +45,7 @@ public sealed class Placement
         }
     }
 
-    /// <summary>In degrees, counter-clockwise about z.</summary>
+    /// <summary>The angles under the parent in degrees, counter-clockwise about z.</summary>
     public Vector3 LocalAngles
     {
         get => m_angles;
@@ -66,7 +66,7 @@ public sealed class Placement
         }
     }
 
-    /// <summary>In the world: for a UI node the place under the main camera where it appears.</summary>
+    /// <summary>The place in the world; for a UI node the one under the main camera where it appears.</summary>
     public Vector3 Position
     {
         get
@@ -90,7 +90,7 @@ public sealed class Placement
         }
     }
 
-    /// <summary>Angle about z in the world, in degrees.</summary>
+    /// <summary>The angle about z in the world, in degrees.</summary>
     public float Angle
     {
         get
@@ -163,7 +163,7 @@ public sealed class Placement
         }
     }
 
-    /// <summary>From the anchors' point to the pivot, y up.</summary>
+    /// <summary>The way from the anchors' point to the pivot, y up.</summary>
     public Vector2 AnchoredPosition
     {
         get => m_anchoredPosition;
@@ -201,7 +201,7 @@ public sealed class Placement
         set => SizeDelta = value - ParentSize() * (m_anchorMax - m_anchorMin);
     }
 
-    /// <summary>The own rectangle about the pivot.</summary>
+    /// <summary>The node's own rectangle about the pivot.</summary>
     public Rect Rect
     {
         get
@@ -211,7 +211,7 @@ public sealed class Placement
         }
     }
 
-    /// <summary>Bottom left, top left, top right, bottom right, in the world.</summary>
+    /// <summary>Gives the corners in the world: bottom left, top left, top right, bottom right.</summary>
     public void GetWorldCorners(Span<Vector2> corners)
     {
         var rect = Rect;
@@ -227,7 +227,7 @@ public sealed class Placement
         Matrix3x2.Invert(WorldMatrix, out var inverse)
             ? StableMath.Transform(world, inverse) : world - m_world.Translation;
 
-    /// <summary>Anchors to one point of the parent, keeping the size: 0, 1 is its upper left corner.</summary>
+    /// <summary>Sets the anchors to one point of the parent, keeping the size: 0, 1 is its upper left corner.</summary>
     public void SetAnchor(Vector2 point)
     {
         m_anchorMin = m_anchorMax = point;

@@ -16,7 +16,7 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 
     public bool Overlaps(Rect other) => other.X < Right && other.Right > X && other.Y < Top && other.Top > Y;
 
-    /// <summary>What both cover; its size is never negative.</summary>
+    /// <summary>The part that both rectangles cover; its size is never negative.</summary>
     public Rect Common(Rect other)
     {
         var min = Vector2.Max(Min, other.Min);

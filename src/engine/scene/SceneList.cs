@@ -25,13 +25,14 @@ public sealed class SceneList
 
     public IReadOnlyList<Scene> All => m_scenes;
 
-    /// <summary>Where new root objects go.</summary>
+    /// <summary>The scene that new root objects join.</summary>
     public Scene Newest => m_scenes[^1];
 
     public Scene? Get(string name) => m_scenes.Find(scene => scene.Name == name);
 
     /// <summary>
-    /// Takes at least one frame; can be waited for. Without <paramref name="adding"/> all other scenes end first.
+    /// Loads a scene, which takes at least one frame and can be waited for. Without <paramref name="adding"/> all other
+    /// scenes end first.
     /// </summary>
     public Routine Load(string name, bool adding = false) => m_routines.Start(null, ExecLoad(name, adding));
 

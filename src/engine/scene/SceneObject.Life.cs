@@ -4,10 +4,13 @@ public sealed partial class SceneObject
 {
     bool m_isActive = true;
 
-    /// <summary>False from the moment of its destruction; its data stays readable until the end of the frame.</summary>
+    /// <summary>
+    /// Whether the object exists: false from the moment of its destruction; its data stays readable until the end of
+    /// the frame.
+    /// </summary>
     public bool IsAlive { get; private set; } = true;
 
-    /// <summary>Its own switch; see <see cref="IsEffective"/> for the one that counts.</summary>
+    /// <summary>The object's own switch; see <see cref="IsEffective"/> for the one that counts.</summary>
     public bool IsActive
     {
         get => m_isActive;
@@ -21,10 +24,10 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>Switched on, and so is everything above it.</summary>
+    /// <summary>Whether the object is switched on, and everything above it too.</summary>
     public bool IsEffective { get; private set; }
 
-    /// <summary>Stays when scenes are replaced.</summary>
+    /// <summary>Whether the object stays when scenes are replaced.</summary>
     public bool IsPersistent => Scene is { IsPersistent: true };
 
     public void MakePersistent()
@@ -34,8 +37,8 @@ public sealed partial class SceneObject
     }
 
     /// <summary>
-    /// A copy of the whole tree: references inside it point into the copy, template fields are taken over,
-    /// name and active flag are kept. Creation hooks run parents first, then enable hooks.
+    /// Copies the whole tree: references inside it point into the copy, template fields are taken over, name and active
+    /// flag are kept. Creation hooks run parents first, then enable hooks.
     /// </summary>
     public SceneObject Copy(SceneObject? parent = null, bool keepWorldPlace = false)
     {
@@ -45,7 +48,9 @@ public sealed partial class SceneObject
         return copy;
     }
 
-    /// <summary>The roots of a scene: all stand in their places before the first one's creation hooks run.</summary>
+    /// <summary>
+    /// Copies the roots of a scene: all stand in their places before the first one's creation hooks run.
+    /// </summary>
     internal static void CopyTogether(IReadOnlyList<SceneObject> templates)
     {
         var copies = templates.Select(TreeCopier.Copy).ToList();
@@ -53,7 +58,7 @@ public sealed partial class SceneObject
         foreach (var copy in copies) copy.Wake();
     }
 
-    /// <summary>A copy that is still dead data, for templates that use others as parts.</summary>
+    /// <summary>Makes a copy that is still dead data, for templates that use others as parts.</summary>
     public SceneObject CopyAsTemplate(SceneObject? parent = null)
     {
         var copy = TreeCopier.Copy(this);
@@ -62,8 +67,8 @@ public sealed partial class SceneObject
     }
 
     /// <summary>
-    /// Takes effect at once for everybody else: no hook, routine, event, search or drawing meets it any more.
-    /// The running method goes on; destroy hooks come at the end of the frame.
+    /// Destroys the object. For everybody else this takes effect at once: no hook, routine, event, search or drawing
+    /// meets it any more. The running method goes on; destroy hooks come at the end of the frame.
     /// </summary>
     public void Destroy()
     {
@@ -72,7 +77,7 @@ public sealed partial class SceneObject
         var parent = Parent;
         Perish();
         Detach();
-        // Readable until the frame ends, so that code which still runs finds its way up.
+        // The parent stays readable until the frame ends, so that code which still runs finds its way up.
         Parent = parent;
         GameHost.Current?.Bury(this);
     }
@@ -100,7 +105,7 @@ public sealed partial class SceneObject
         else component.CallDisable();
     }
 
-    /// <summary>The last of it: destroy hooks, children after their parent.</summary>
+    /// <summary>Runs the destroy hooks, children after their parent.</summary>
     internal void BuryTree()
     {
         foreach (var component in m_components.ToArray()) component.CallDestroy();

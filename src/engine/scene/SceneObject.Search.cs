@@ -2,7 +2,7 @@ namespace kvo.engine.scene;
 
 public sealed partial class SceneObject
 {
-    /// <summary>The first component of a class or interface on this object.</summary>
+    /// <summary>Finds the first component of a class or interface on this object.</summary>
     public T? Get<T>() where T : class
     {
         foreach (var component in m_components)
@@ -24,7 +24,7 @@ public sealed partial class SceneObject
         return found;
     }
 
-    /// <summary>The first one on this object or below it, depth first.</summary>
+    /// <summary>Finds the first component of a class or interface on this object or below it, depth first.</summary>
     public T? GetBelow<T>(bool withInactive = true) where T : class
     {
         if (!withInactive && !IsEffective) return null;
@@ -35,7 +35,9 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>All on this object and below it, depth first, itself first.</summary>
+    /// <summary>
+    /// Lists all components of a class or interface on this object and below it, depth first, itself first.
+    /// </summary>
     public List<T> GetAllBelow<T>(bool withInactive = true) where T : class
     {
         var found = new List<T>();
@@ -43,14 +45,16 @@ public sealed partial class SceneObject
         return found;
     }
 
-    /// <summary>The same into a list that the caller keeps.</summary>
+    /// <summary>
+    /// Fills a list that the caller keeps with all components of a class or interface on this object and below it.
+    /// </summary>
     public void GetAllBelow<T>(List<T> found, bool withInactive = true) where T : class
     {
         found.Clear();
         AddAllBelow(found, withInactive);
     }
 
-    /// <summary>The first one on this object or above it.</summary>
+    /// <summary>Finds the first component of a class or interface on this object or above it.</summary>
     public T? GetAbove<T>() where T : class
     {
         for (var at = this; at != null; at = at.Parent)
@@ -59,7 +63,8 @@ public sealed partial class SceneObject
     }
 
     /// <summary>
-    /// A child by name, or a path of names: "Title/Text". From the root with a leading "/". Inactive ones too.
+    /// Finds a child by name, or by a path of names such as "Title/Text"; a leading "/" begins at the root. Inactive
+    /// ones count too.
     /// </summary>
     public SceneObject? Find(string path)
     {
@@ -76,7 +81,7 @@ public sealed partial class SceneObject
 
     public T? Find<T>(string path) where T : class => Find(path)?.Get<T>();
 
-    /// <summary>The first object of that name at any depth below this one.</summary>
+    /// <summary>Finds the first object of that name at any depth below this one.</summary>
     public SceneObject? FindBelow(string name)
     {
         foreach (var child in m_children)
@@ -94,14 +99,14 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>"/SingletonContainer/Sound": over all loaded scenes.</summary>
+    /// <summary>Finds an object in all loaded scenes by its whole path, such as "/SingletonContainer/Sound".</summary>
     public static SceneObject? FindRoot(string path) => GameHost.Current?.Scenes.Find(path);
 
-    /// <summary>The first component of a class or interface in any loaded scene.</summary>
+    /// <summary>Finds the first component of a class or interface in any loaded scene.</summary>
     public static T? FindAnywhere<T>(bool withInactive = false) where T : class =>
         GameHost.Current?.Scenes.Find<T>(withInactive);
 
-    /// <summary>All of them, in the order of scenes and trees.</summary>
+    /// <summary>Lists all components of a class or interface, in the order of scenes and trees.</summary>
     public static List<T> FindAllAnywhere<T>(bool withInactive = false) where T : class =>
         GameHost.Current?.Scenes.FindAll<T>(withInactive) ?? [];
 

@@ -32,7 +32,7 @@ public sealed partial class SceneObject : IMortal
         Place = new Placement(this);
     }
 
-    /// <summary>Dead data to copy from: its components get no hooks and nobody finds it.</summary>
+    /// <summary>Makes dead data to copy from: its components get no hooks and nobody finds it.</summary>
     public static SceneObject NewTemplate(string name) => new(name, isTemplate: true);
 
     public string Name { get; set; }
@@ -50,7 +50,7 @@ public sealed partial class SceneObject : IMortal
 
     public string Path => Parent == null ? "/" + Name : Parent.Path + "/" + Name;
 
-    /// <summary>Place among the siblings: it decides layout and drawing.</summary>
+    /// <summary>The object's place among its siblings: it decides layout and drawing.</summary>
     public int SiblingIndex
     {
         get => Parent?.m_children.IndexOf(this) ?? m_scene?.IndexOf(this) ?? 0;
@@ -65,7 +65,8 @@ public sealed partial class SceneObject : IMortal
     }
 
     /// <summary>
-    /// Becomes the last child. Says whether the place in the world stays, or the one under the parent.
+    /// Makes the object the last child of another. The switch says whether the place in the world stays, or the one
+    /// under the parent.
     /// </summary>
     public void SetParent(SceneObject? parent, bool keepWorldPlace = false)
     {

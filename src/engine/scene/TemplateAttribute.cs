@@ -7,7 +7,7 @@ namespace kvo.engine.scene;
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class TemplateAttribute : Attribute;
 
-/// <summary>Order of a component's hooks among all others: lower comes first, 0 is usual.</summary>
+/// <summary>The order of a component's hooks among all others: lower comes first, 0 is usual.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class HookOrderAttribute(int order) : Attribute
 {

@@ -27,7 +27,7 @@ sealed class TreeCopier
         TemplateFieldsOf.GetOrAdd(type,
             static type => Fields(type, static field => field.IsDefined(typeof(TemplateAttribute))));
 
-    /// <summary>Every field of a record that marks none.</summary>
+    /// <summary>Lists every field of a record that marks none.</summary>
     public static FieldInfo[] AllFields(Type type) =>
         AllFieldsOf.GetOrAdd(type, static type => Fields(type, static _ => true));
 

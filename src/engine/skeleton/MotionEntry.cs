@@ -8,10 +8,10 @@ public sealed class MotionEntry(SkeletonMotion motion, bool isLoop)
     public bool IsLoop { get; set; } = isLoop;
     public float Speed { get; set; } = 1f;
 
-    /// <summary>Where it ends, in seconds; the motion's own length at first.</summary>
+    /// <summary>The moment at which the motion ends, in seconds; its own length at first.</summary>
     public float End { get; set; } = motion.length;
 
-    /// <summary>In seconds. Setting it is a jump: what lies between doesn't happen.</summary>
+    /// <summary>The moment that shows, in seconds. Setting it is a jump: what lies between doesn't happen.</summary>
     public float Time
     {
         get => m_time;
@@ -26,7 +26,7 @@ public sealed class MotionEntry(SkeletonMotion motion, bool isLoop)
 
     internal int Jumps { get; private set; }
 
-    /// <summary>It has come to its end. One that begins again and again never does.</summary>
+    /// <summary>Whether the motion has come to its end. One that begins again and again never does.</summary>
     public bool IsComplete { get; internal set; }
 
     internal void Go(float time) => m_time = time;

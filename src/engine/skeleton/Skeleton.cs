@@ -34,7 +34,7 @@ public sealed class Skeleton
     internal ReadOnlySpan<Slot> Slots => m_slots;
     internal IReadOnlyList<int> Order => m_order;
 
-    /// <summary>From the bone's space to the figure's, in pixels.</summary>
+    /// <summary>The matrix from the bone's space to the figure's, in pixels.</summary>
     public ref readonly Matrix3x2 BoneMatrix(int bone) => ref m_bones[bone];
 
     public bool SetSkin(string name)
@@ -76,7 +76,10 @@ public sealed class Skeleton
         PoseBones();
     }
 
-    /// <summary>Leads over from an older pose: <paramref name="rate"/> 0 is that, 1 the new one.</summary>
+    /// <summary>
+    /// Leads over from an older pose to the new one: at <paramref name="rate"/> 0 the older one shows, at 1 the new
+    /// one.
+    /// </summary>
     internal void Mix(float[] older, float rate)
     {
         for (int i = 0; i < m_values.Length; i++) m_values[i] = older[i] + (m_values[i] - older[i]) * rate;

@@ -12,7 +12,7 @@ public sealed class SkeletonData : DataAsset
 {
     public List<BoneData> bones = [];
 
-    /// <summary>From back to front.</summary>
+    /// <summary>The slots from back to front.</summary>
     public List<SlotData> slots = [];
     public List<SkinData> skins = [];
     public List<SkeletonMotion> motions = [];
@@ -56,7 +56,7 @@ public sealed class BoneData
 {
     public string name = "";
 
-    /// <summary>-1 for the root.</summary>
+    /// <summary>The number of the parent bone, -1 for the root.</summary>
     public int parent = -1;
     public float x;
     public float y;
@@ -70,7 +70,7 @@ public sealed class SlotData
     public string name = "";
     public int bone;
 
-    /// <summary>What it shows at first; empty for nothing.</summary>
+    /// <summary>The attachment that the slot shows at first; empty for nothing.</summary>
     public string attachment = "";
     public Blend blend;
 }
@@ -96,7 +96,7 @@ public sealed class AttachmentData
     public string name = "";
     public string picture = "";
 
-    /// <summary>Where the picture's pivot lies, seen from the bone.</summary>
+    /// <summary>The place of the picture's pivot, seen from the bone.</summary>
     public float x;
     public float y;
     public float angle;
@@ -112,7 +112,7 @@ public sealed class SkeletonMotion
 {
     public string name = "";
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The motion's length in seconds.</summary>
     public float length;
     public List<BoneLine> bones = [];
     public List<SlotLine> slots = [];

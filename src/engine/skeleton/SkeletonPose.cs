@@ -11,7 +11,9 @@ public static class SkeletonPose
 {
     internal const int ValueCount = 5;
 
-    /// <summary>In pixels, seen from the figure's own place. Only the bone and its parents are looked at.</summary>
+    /// <summary>
+    /// Finds a bone's place in pixels, seen from the figure's own place. Only the bone and its parents are looked at.
+    /// </summary>
     /// <param name="motion">None for the figure as it is built.</param>
     // Hot: every blow and every missile that follows somebody.
     public static Vector2 BonePosition(SkeletonData data, SkeletonMotion? motion, float time, int bone)
@@ -29,7 +31,7 @@ public static class SkeletonPose
         return place;
     }
 
-    /// <summary>The bone as it is built; the order is that of <see cref="BoneValue"/>.</summary>
+    /// <summary>Gives the values of a bone as it is built; the order is that of <see cref="BoneValue"/>.</summary>
     internal static void SetOwn(BoneData bone, Span<float> values)
     {
         values[(int)BoneValue.Angle] = bone.angle;

@@ -23,7 +23,7 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
     float[]? m_older;
     float m_mixed;
 
-    /// <summary>Somebody else is its clock.</summary>
+    /// <summary>Whether somebody else moves the figure on, so that it doesn't go on by itself.</summary>
     bool m_isLed;
     SkeletonMotion? m_ledMotion;
 
@@ -39,10 +39,10 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
 
     public event Action<MotionEntry, SkeletonEvent>? Happened;
 
-    /// <summary>At the end of a motion, and at the end of each loop.</summary>
+    /// <summary>Raised at the end of a motion, and at the end of each loop.</summary>
     public event Action<MotionEntry>? Completed;
 
-    /// <summary>The bones have just been posed.</summary>
+    /// <summary>Raised when the bones have just been posed.</summary>
     public event Action? Posed;
 
     public SkeletonData? Data
@@ -55,7 +55,7 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
         }
     }
 
-    /// <summary>None until there is data.</summary>
+    /// <summary>The figure's pose; none until there is data.</summary>
     public Skeleton? Skeleton { get; private set; }
     public MotionEntry? Current { get; private set; }
 
@@ -90,7 +90,7 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
         return Current = new MotionEntry(motion, isLoop);
     }
 
-    /// <summary>The present motion begins anew.</summary>
+    /// <summary>Begins the present motion anew.</summary>
     public void Restart()
     {
         if (Current is not { } entry) return;
@@ -101,7 +101,7 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
     }
 
     /// <summary>
-    /// Goes on by some time and poses now. By 0 it only poses: after a jump, so that no stale pose shows.
+    /// Advances by some time and poses now. By 0 it only poses: after a jump, so that no stale pose shows.
     /// </summary>
     public void Advance(float seconds)
     {
@@ -136,12 +136,12 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
 
     public bool HasBone(string name) => m_data?.FindBone(name) >= 0;
 
-    /// <summary>Where a bone is in the world; the figure's own place when it has none of that name.</summary>
+    /// <summary>The place of a bone in the world; the figure's own place when it has none of that name.</summary>
     public Vector2 BonePosition(string name) => m_data?.FindBone(name) is >= 0 and var bone
         ? StableMath.Transform(Skeleton!.BoneMatrix(bone).Translation, WorldMatrix)
         : Place.WorldMatrix.Translation;
 
-    /// <summary>In degrees, in the world.</summary>
+    /// <summary>The angle of a bone in the world, in degrees.</summary>
     public float BoneAngle(string name)
     {
         if (m_data?.FindBone(name) is not (>= 0 and var bone)) return 0f;

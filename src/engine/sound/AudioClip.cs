@@ -11,17 +11,17 @@ public sealed class AudioClip(string name, short[] samples, int channels = 2,
     public int Rate => rate;
     public bool IsAlive { get; private set; } = true;
 
-    /// <summary>Points in time, whatever the number of channels.</summary>
+    /// <summary>The number of points in time, whatever the number of channels.</summary>
     public int Frames => m_samples.Length / channels;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The clip's length in seconds.</summary>
     public float Length => (float)Frames / rate;
 
     public ReadOnlySpan<short> Samples => m_samples;
 
     internal short[] Data => m_samples;
 
-    /// <summary>Whatever plays it ends.</summary>
+    /// <summary>Gives the samples up; whatever plays the clip ends.</summary>
     public void Unload()
     {
         IsAlive = false;

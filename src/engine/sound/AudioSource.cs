@@ -31,14 +31,14 @@ public sealed class AudioSource : Component
 
     public bool IsPlaying => Voice.IsPlaying;
 
-    /// <summary>Seconds into the clip. It may be rewound before the clip has come.</summary>
+    /// <summary>The place in the clip in seconds. It may be rewound before the clip has come.</summary>
     public float Time
     {
         get => (float)Voice.Time;
         set => Voice.Time = value;
     }
 
-    /// <summary>Of the clip, in seconds; 0 without one.</summary>
+    /// <summary>The length of the clip in seconds; 0 without one.</summary>
     public float Length => m_clip?.Length ?? 0f;
 
     /// <summary>The moment of the audio clock at which the sound will be over.</summary>

@@ -29,7 +29,10 @@ public sealed class Mixer(int rate = Mixer.DefaultRate)
     /// </summary>
     public float Gain { get; set; } = 4f;
 
-    /// <summary>Set by whoever pulls; the host advances the clock as long as nobody does.</summary>
+    /// <summary>
+    /// Whether a sound device pulls the stream, which says so itself; the host advances the clock as long as nobody
+    /// does.
+    /// </summary>
     public bool HasDevice { get; set; }
 
     /// <summary>The audio clock in samples of one channel.</summary>
@@ -55,7 +58,7 @@ public sealed class Mixer(int rate = Mixer.DefaultRate)
         samples.Clear();
     }
 
-    /// <summary>The same with samples from -1 to 1.</summary>
+    /// <summary>Fills a stereo stream with samples from -1 to 1, left first.</summary>
     public void Read(Span<float> samples)
     {
         while (samples.Length >= 2)
@@ -83,7 +86,7 @@ public sealed class Mixer(int rate = Mixer.DefaultRate)
         }
     }
 
-    /// <summary>From -1 to 1 to 16 bits; what is louder is cut.</summary>
+    /// <summary>Turns a sample from -1 to 1 into 16 bits; what is louder is cut.</summary>
     public static short ToShort(float sample) =>
         (short)Math.Clamp(MathF.Round(sample * 32768f), short.MinValue, short.MaxValue);
 
@@ -121,7 +124,7 @@ public sealed class Mixer(int rate = Mixer.DefaultRate)
         if (m_rest.LengthSquared() < 0.01f) m_rest = default;
     }
 
-    /// <summary>Too loud: the gain goes down at once and comes back within 0.2 s.</summary>
+    /// <summary>Keeps loud parts inside full scale: the gain goes down at once and comes back within 0.2 s.</summary>
     void Limit(Span<float> part)
     {
         float recovery = 5f / rate;

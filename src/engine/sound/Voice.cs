@@ -17,7 +17,7 @@ public sealed class Voice(Mixer mixer)
     bool m_isPlaying;
     long m_start;
 
-    // Clip frames in 1/2^32, so that a clip of another rate never drifts.
+    // The place in clip frames, counted in 1/2^32, so that a clip of another rate never drifts.
     long m_position;
     long m_step;
 
@@ -75,7 +75,9 @@ public sealed class Voice(Mixer mixer)
         }
     }
 
-    /// <summary>From the call of a play method to the end; also while it waits for its moment.</summary>
+    /// <summary>
+    /// Whether the voice plays: from the call of a play method to the end, also while it waits for its moment.
+    /// </summary>
     public bool IsPlaying
     {
         get
@@ -84,7 +86,7 @@ public sealed class Voice(Mixer mixer)
         }
     }
 
-    /// <summary>Seconds into the clip.</summary>
+    /// <summary>The place in the clip in seconds.</summary>
     public double Time
     {
         get
@@ -156,7 +158,7 @@ public sealed class Voice(Mixer mixer)
         return GoRound();
     }
 
-    /// <summary>The same without a sound.</summary>
+    /// <summary>Lets time pass for the voice without a sound. False once it is over.</summary>
     internal bool Skip(long frames, long now)
     {
         CheckClip();

@@ -71,7 +71,7 @@ public static class WaveFile
             throw new FormatException(
                 $"{name} has samples of kind {kind} with {bits} bits, {channels} channels, rate {rate}; expected whole numbers or 32-bit floats.");
 
-        // What the content builder writes: a piece of music must not take a tenth of a second.
+        // This is the form that the content builder writes: reading a piece of music must not take a tenth of a second.
         if (kind == WholeNumbers && bits == 16 && channels <= 2)
             return new AudioClip(name,
                 MemoryMarshal.Cast<byte, short>(data)[..(data.Length / (2 * channels) * channels)]

@@ -12,7 +12,7 @@ public static class AddressOpener
     /// <summary>Tells of each address that passed. A game without window opens nothing.</summary>
     public static event Action<Uri>? Opened;
 
-    /// <summary>False for an address that isn't opened.</summary>
+    /// <summary>Opens an address; false for one that isn't opened.</summary>
     public static bool Open(string address)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || !IsAllowed(uri))

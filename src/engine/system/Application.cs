@@ -23,6 +23,6 @@ public static class Application
             : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData,
                 Environment.SpecialFolderOption.Create), ProductName);
 
-    /// <summary>After the frame that runs.</summary>
+    /// <summary>Ends the program after the frame that runs.</summary>
     public static void Quit() => GameHost.Current?.Quit();
 }

@@ -8,8 +8,8 @@ public static class AtomicFile
     const string Beside = ".new";
 
     /// <summary>
-    /// Makes missing folders. A failure leaves the old file as it was. Where several processes may write the same file,
-    /// each names an ending of its own for what it writes beside it.
+    /// Writes a file, and its missing folders. A failure leaves the old file as it was. Where several processes may
+    /// write the same file, each names an ending of its own for what it writes beside it.
     /// </summary>
     public static void Write(string path, ReadOnlySpan<byte> content, string beside = Beside)
     {
@@ -18,7 +18,8 @@ public static class AtomicFile
             bufferSize: 0))
         {
             stream.Write(content);
-            // On the disk before the name changes, or a power cut leaves an empty file under the right name.
+            // The content has to be on the disk before the name changes, or a power cut leaves an empty file under the
+            // right name.
             stream.Flush(flushToDisk: true);
         }
         File.Move(path + beside, path, overwrite: true);

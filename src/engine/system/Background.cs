@@ -6,8 +6,8 @@ namespace kvo.engine.system;
 static class Background
 {
     /// <summary>
-    /// While it runs, simulated time stands still if <paramref name="holdsTime"/> says so. Without a running game
-    /// (tools) the result comes as with any task.
+    /// Runs work on another thread. Meanwhile simulated time stands still if <paramref name="holdsTime"/> says so.
+    /// Without a running game (tools) the result comes as with any task.
     /// </summary>
     public static Task<T> Await<T>(Func<Task<T>> work, bool holdsTime = true)
     {

@@ -3,10 +3,10 @@ namespace kvo.engine.system;
 /// <summary>Texts that the player takes along to other programs.</summary>
 public static class Clipboard
 {
-    /// <summary>The window's; without one the text stays here.</summary>
+    /// <summary>The window's way to the system's clipboard; without one the text stays here.</summary>
     public static Action<string>? Device { get; set; }
 
-    /// <summary>What the game wrote last.</summary>
+    /// <summary>The text that the game wrote last.</summary>
     public static string Text { get; private set; } = "";
 
     public static void Write(string text)

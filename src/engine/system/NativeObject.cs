@@ -22,7 +22,7 @@ public sealed class NativeObject
     }
 
     /// <summary>
-    /// Until the game ends, <paramref name="make"/> gives the objects of this class; it gets the constructor's
+    /// Lets <paramref name="make"/> give the objects of this class until the game ends; it gets the constructor's
     /// arguments.
     /// </summary>
     public static void Provide(string className, Func<object?[], object> make)
@@ -33,7 +33,7 @@ public sealed class NativeObject
 
     public void Call(string method, params object?[] arguments) => Call<object>(method, arguments);
 
-    /// <summary>The method's result; the default where there is no such method.</summary>
+    /// <summary>Calls a method and gives its result; the default where there is no such method.</summary>
     public T? Call<T>(string method, params object?[] arguments)
     {
         var found = m_standIn?.GetType()
@@ -46,8 +46,8 @@ public sealed class NativeObject
     }
 
     /// <summary>
-    /// An answer: calls the method of that name on the scene object's components, on the game thread. Any thread may
-    /// send.
+    /// Sends an answer: calls the method of that name on the scene object's components, on the game thread. Any thread
+    /// may send.
     /// </summary>
     public static void Send(string objectName, string method, string message) => GameThread.Current.Post(() =>
     {

@@ -14,7 +14,7 @@ public sealed class PushMessages
     public event Action<string>? TokenReceived;
     public event Action<PushMessage>? MessageReceived;
 
-    /// <summary>0 when the service can be used.</summary>
+    /// <summary>Asks whether the service can be used; 0 means that it can.</summary>
     public Task<int> CheckDependencies()
     {
         Log.Info("Push messages: there is no service here, nothing will arrive.");

@@ -17,7 +17,9 @@ public sealed class StoredSettings
         m_values = Read(path);
     }
 
-    /// <summary>Also for what was stored as something else.</summary>
+    /// <summary>
+    /// Reads a number; <paramref name="missing"/> stands in for one that isn't there or was stored as something else.
+    /// </summary>
     public int Get(string key, int missing = 0) =>
         m_values.GetValueOrDefault(key) is long and >= int.MinValue and <= int.MaxValue and var value
         ? (int)value : missing;
@@ -28,7 +30,9 @@ public sealed class StoredSettings
         m_isChanged = true;
     }
 
-    /// <summary>The host calls it at its end; whoever can't wait that long calls it before.</summary>
+    /// <summary>
+    /// Writes the settings to the disk. The host calls it at its end; whoever can't wait that long calls it before.
+    /// </summary>
     public void Save()
     {
         if (!m_isChanged) return;

@@ -19,7 +19,7 @@ public sealed class ComponentTypes
 
     public IEnumerable<Type> All => m_types.Values;
 
-    /// <summary>By plain name, or by full name where two classes share one.</summary>
+    /// <summary>Finds a class by its plain name, or by its full name where two classes share one.</summary>
     public Type? Find(string name) => m_doubles.Contains(name) ? null : m_types.GetValueOrDefault(name);
 
     public bool IsDouble(string name) => m_doubles.Contains(name);

@@ -11,7 +11,7 @@ namespace kvo.engine.templates;
 sealed class FieldFiller(SceneObject top, ComponentTypes types, ITemplateAssets assets, Action<int, string> report)
 {
     /// <summary>
-    /// A template field by its name, private ones of base classes too. Records offer all their fields.
+    /// Finds a template field by its name, private ones of base classes too. Records offer all their fields.
     /// </summary>
     public static FieldInfo? Find(Type type, string name)
     {
@@ -79,8 +79,8 @@ sealed class FieldFiller(SceneObject top, ComponentTypes types, ITemplateAssets 
     }
 
     /// <summary>
-    /// "- m_id = 1, m_label = A:TextLabel", with further fields below; with "ClassName" in front where the list holds
-    /// several classes.
+    /// Reads an entry such as "- m_id = 1, m_label = A:TextLabel", with further fields below; with "ClassName" in front
+    /// where the list holds several classes.
     /// </summary>
     object? Entry(Type element, TemplateLine line, string text)
     {
@@ -159,7 +159,7 @@ sealed class FieldFiller(SceneObject top, ComponentTypes types, ITemplateAssets 
     {
         var path = TextList.Unquote(text);
         if (TemplateReader.FindObject(top, path, out _) is { } found) return found;
-        // A template as a whole, to copy from later.
+        // The field takes a template as a whole, to copy from later.
         return assets.FindTemplate(path) ?? throw Wrong(text, "an object of this template or another template's path");
     }
 
@@ -181,7 +181,7 @@ sealed class FieldFiller(SceneObject top, ComponentTypes types, ITemplateAssets 
         catch (TargetInvocationException error) when (error.InnerException is FormatException fault) { throw fault; }
     }
 
-    /// <summary>Not one of those whose own text begins with a bracket.</summary>
+    /// <summary>Whether the text of an entry never begins with a bracket of its own.</summary>
     static bool ElementIsPlain(Type element) =>
         element != typeof(Vector2) && element != typeof(Vector3) && element != typeof(Rect);
 

@@ -3,9 +3,9 @@ namespace kvo.engine.templates;
 /// <summary>Where a template finds what lies outside its text.</summary>
 public interface ITemplateAssets
 {
-    /// <summary>Another template, to be used as a part.</summary>
+    /// <summary>Finds another template, to be used as a part.</summary>
     SceneObject? FindTemplate(string path);
 
-    /// <summary>Content of a class by its path: a sprite, a sound, a table.</summary>
+    /// <summary>Finds content of a class by its path: a sprite, a sound, a table.</summary>
     object? FindAsset(Type type, string path);
 }

@@ -21,7 +21,7 @@ public sealed class TemplateReader
     }
 
     /// <summary>
-    /// The one template of a text. All its faults come together in a <see cref="TemplateException"/>.
+    /// Reads the one template of a text. All its faults come together in a <see cref="TemplateException"/>.
     /// </summary>
     public static SceneObject Read(string file, string text, ComponentTypes types, ITemplateAssets assets)
     {
@@ -98,7 +98,10 @@ public sealed class TemplateReader
         else ReadObject(line, owner);
     }
 
-    /// <summary>"Label.m_text" of "Label.m_text = ..."; none when the line tells of an object.</summary>
+    /// <summary>
+    /// Finds the field that a line names, such as "Label.m_text" in "Label.m_text = ..."; none when the line tells of
+    /// an object.
+    /// </summary>
     static string? FieldName(string text)
     {
         int equals = text.IndexOf('=');
@@ -178,7 +181,9 @@ public sealed class TemplateReader
         EventBinder.Bind(m_top, bound, line, right, Report);
     }
 
-    /// <summary>"Path:Class" from an object; an empty path is the object itself.</summary>
+    /// <summary>
+    /// Finds the object that "Path:Class" names, seen from another; an empty path is the object itself.
+    /// </summary>
     internal static SceneObject? FindObject(SceneObject from, string place, out string? className)
     {
         int colon = place.IndexOf(':');

@@ -29,7 +29,7 @@ static class TextList
         return entries;
     }
 
-    /// <summary>Nothing stands behind the quote that closes it.</summary>
+    /// <summary>Whether the text is one whole quote, with nothing behind the mark that closes it.</summary>
     public static bool IsWhole(string text)
     {
         if (text is not ['"', ..]) return true;

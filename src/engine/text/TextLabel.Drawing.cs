@@ -2,7 +2,7 @@ namespace kvo.engine.text;
 
 public sealed partial class TextLabel
 {
-    /// <summary>Letters from here to there are underlined: what an input method is composing.</summary>
+    /// <summary>The letters that are underlined, because an input method is composing them.</summary>
     internal (int From, int To) Composed { get; set; }
 
     protected override bool Covers(Rect world) => IsInWorld || base.Covers(world);
@@ -28,7 +28,9 @@ public sealed partial class TextLabel
             AddLine(list, i, LineStart(i) - new Vector2(0f, baseline), matrix, style, null);
     }
 
-    /// <summary>With <paramref name="outline"/> the lines around the letters, which lie below all letters.</summary>
+    /// <summary>
+    /// Adds the letters of a line; with <paramref name="outline"/> the lines around them, which lie below all letters.
+    /// </summary>
     void AddLine(DrawList list, int number, Vector2 pen, in Matrix3x2 matrix, in TextStyle style, uint? outline)
     {
         pen = Screen.ToWholePixel(pen, matrix);

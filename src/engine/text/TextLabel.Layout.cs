@@ -9,7 +9,7 @@ public sealed partial class TextLabel : IContentSized
     bool m_isRead;
     bool m_isBroken;
 
-    /// <summary>What the text takes as it stands now, also right after it was set.</summary>
+    /// <summary>The size that the text takes as it stands now, also right after it was set.</summary>
     public Vector2 TextSize
     {
         get
@@ -51,7 +51,7 @@ public sealed partial class TextLabel : IContentSized
 
     bool IsInWorld => !Place.HasRect;
 
-    /// <summary>The rectangle in canvas units. In the world it is a point, and lines stand around it.</summary>
+    /// <summary>The label's rectangle in canvas units. In the world it is a point, and lines stand around it.</summary>
     Rect Box => Place.Rect;
 
     bool LayOut() => LayOut(m_wraps && !IsInWorld ? Box.Width : float.PositiveInfinity);
@@ -78,7 +78,7 @@ public sealed partial class TextLabel : IContentSized
         return true;
     }
 
-    /// <summary>Left end and upper edge of a line, in units of the rectangle.</summary>
+    /// <summary>The left end and upper edge of a line, in units of the rectangle.</summary>
     Vector2 LineStart(int line)
     {
         var box = Box;
@@ -112,7 +112,7 @@ public sealed partial class TextLabel : IContentSized
         return null;
     }
 
-    /// <summary>Where a caret in front of a character of <see cref="Text"/> stands: the middle of its line.</summary>
+    /// <summary>The place of a caret in front of a character of <see cref="Text"/>: the middle of its line.</summary>
     internal Vector2 CaretAt(int source)
     {
         if (!LayOut()) return Box.Center;
@@ -141,7 +141,7 @@ public sealed partial class TextLabel : IContentSized
     /// <summary>The character of <see cref="Text"/> that a caret at a point would stand in front of.</summary>
     internal int SourceAt(Vector2 world) => SourceAtLocal(ToLocal(world));
 
-    /// <summary>The same, one line up or down from a caret.</summary>
+    /// <summary>The character that a caret reaches one line up or down.</summary>
     internal int SourceInLine(int source, int lineOffset) =>
         LayOut() ? SourceAtLocal(CaretAt(source) - new Vector2(0f, LineStep * lineOffset)) : source;
 

@@ -14,7 +14,7 @@ public sealed partial class TextLabel : Graphic
     [Template] FontWeight m_weight;
     [Template] Align m_align = Align.Center;
 
-    /// <summary>From line to line; 0 takes what the font asks for.</summary>
+    /// <summary>The distance from line to line; 0 takes what the font asks for.</summary>
     [Template] float m_line;
     [Template] float m_spacing;
     [Template] float m_outline;
@@ -39,7 +39,7 @@ public sealed partial class TextLabel : Graphic
         }
     }
 
-    /// <summary>The em square, in canvas units.</summary>
+    /// <summary>The size of the em square in canvas units.</summary>
     public float Size
     {
         get => m_size;
@@ -58,14 +58,14 @@ public sealed partial class TextLabel : Graphic
         set => m_align = value;
     }
 
-    /// <summary>From line to line, in canvas units; 0 takes what the font asks for.</summary>
+    /// <summary>The distance from line to line in canvas units; 0 takes what the font asks for.</summary>
     public float LineHeight
     {
         get => m_line;
         set => Change(ref m_line, value);
     }
 
-    /// <summary>Added behind every letter.</summary>
+    /// <summary>The free space behind every letter.</summary>
     public float LetterSpacing
     {
         get => m_spacing;
@@ -84,14 +84,14 @@ public sealed partial class TextLabel : Graphic
         set => m_outlineColor = value;
     }
 
-    /// <summary>Breaks lines that are wider than the rectangle. In the world nothing is too wide.</summary>
+    /// <summary>Whether lines break that are wider than the rectangle. In the world nothing is too wide.</summary>
     public bool Wraps
     {
         get => m_wraps;
         set => Change(ref m_wraps, value);
     }
 
-    /// <summary>Reads no marks: for every text that players have written.</summary>
+    /// <summary>Whether marks are shown as written: set it for every text that players have written.</summary>
     public bool IsPlain
     {
         get => m_plain;

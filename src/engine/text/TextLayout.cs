@@ -58,7 +58,7 @@ sealed class TextLayout
         while (first < letters.Length);
     }
 
-    /// <summary>Between digits, three by three from the end of each number.</summary>
+    /// <summary>Adds commas between digits, three by three from the end of each number.</summary>
     void AddCommas()
     {
         int digits = 0;

@@ -15,7 +15,7 @@ public abstract class TimelineClip
 
     public string Name => m_name;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The clip's beginning in seconds.</summary>
     public float Start => m_start / Clock.FramesPerSecond;
     public float Length => m_frames / Clock.FramesPerSecond;
 

@@ -26,17 +26,17 @@ public sealed class TimelinePlayer : Component, IAnimated
     AnimationClock IAnimated.Clock => m_clock;
     AnimationRank IAnimated.Rank => AnimationRank.Timeline;
 
-    /// <summary>At a natural end and inside <see cref="Stop"/>.</summary>
+    /// <summary>Raised at a natural end and inside <see cref="Stop"/>.</summary>
     public event Action<TimelinePlayer>? Stopped;
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Which clock moves it.</summary>
+    /// <summary>The clock that moves the timeline.</summary>
     public AnimationClock ClockKind { get => m_clock; set => m_clock = value; }
     public TimelineEnd End { get => m_end; set => m_end = value; }
     public float Speed { get => m_speed; set => m_speed = value; }
 
-    /// <summary>In seconds; after a natural end it reads greater than <see cref="Length"/>.</summary>
+    /// <summary>The present time in seconds; after a natural end it reads greater than <see cref="Length"/>.</summary>
     public float Time
     {
         get => Runner.Time;
@@ -81,7 +81,7 @@ public sealed class TimelinePlayer : Component, IAnimated
 
     public void Pause() => IsPlaying = false;
 
-    /// <summary>Back to the beginning.</summary>
+    /// <summary>Ends the playing and goes back to the beginning.</summary>
     public void Stop()
     {
         IsPlaying = false;

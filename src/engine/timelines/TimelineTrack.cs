@@ -11,10 +11,10 @@ public abstract class TimelineTrack
 
     public string Name => m_name;
 
-    /// <summary>What the track acts on; code may bind another object before playing.</summary>
+    /// <summary>The object that the track acts on; code may bind another one before playing.</summary>
     public SceneObject? Target { get => m_target; set => m_target = value; }
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The track's length in seconds.</summary>
     public abstract float Length { get; }
 
     protected internal virtual void OnGraphStart() { }

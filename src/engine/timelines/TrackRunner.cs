@@ -4,7 +4,8 @@ namespace kvo.engine.timelines;
 sealed class TrackRunner(List<TimelineTrack> tracks)
 {
     /// <summary>
-    /// Signals of the running stretch that were called: one of them may pause the motion, and the others follow later.
+    /// The signals of the running stretch that were called: one of them may pause the motion, and the others follow
+    /// later.
     /// </summary>
     readonly List<SignalTrack.Signal> m_called = [];
     float m_time;
@@ -34,7 +35,7 @@ sealed class TrackRunner(List<TimelineTrack> tracks)
         foreach (var track in tracks) track.OnGraphStart();
     }
 
-    /// <summary>After a pause.</summary>
+    /// <summary>Goes on after a pause.</summary>
     public void Resume()
     {
         foreach (var track in tracks) track.OnResume();

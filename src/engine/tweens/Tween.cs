@@ -42,7 +42,7 @@ public sealed class Tween : IAnimated
         return tween;
     }
 
-    /// <summary>Ends it where it is; the end call doesn't come.</summary>
+    /// <summary>Ends the tween where it is; the end call doesn't come.</summary>
     public void Stop()
     {
         if (!IsRunning) return;

@@ -7,12 +7,14 @@ public class Button : Control, IPointerClick
 {
     [Template] BoundEvent m_click = new();
 
-    /// <summary>Listeners are added one by one; <c>Clear</c> removes all that code has added.</summary>
+    /// <summary>
+    /// The event of a click. Listeners are added one by one; <c>Clear</c> removes all that code has added.
+    /// </summary>
     public BoundEvent Click => m_click;
 
     public virtual void OnPointerClick(PointerEvent pointer) => Press();
 
-    /// <summary>A click raised by code. Nothing happens while the button is disabled or not interactable.</summary>
+    /// <summary>Raises a click by code. Nothing happens while the button is disabled or not interactable.</summary>
     public void Press()
     {
         if (IsEffective && IsInteractable) m_click.Invoke();

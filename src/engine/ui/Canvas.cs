@@ -19,7 +19,7 @@ public sealed class Canvas : Component, IDrawRoot
     public Canvas() => m_scope = new UiScope(this, withOwnObject: false);
 
     /// <summary>
-    /// Place in the drawing order. It may be set at any time; inside another canvas it counts with <see
+    /// The canvas's place in the drawing order. It may be set at any time; inside another canvas it counts with <see
     /// cref="HasOwnOrder"/>.
     /// </summary>
     public int Order
@@ -28,21 +28,21 @@ public sealed class Canvas : Component, IDrawRoot
         set => m_order = value;
     }
 
-    /// <summary>Sorting layer: see <see cref="SortingLayer"/>.</summary>
+    /// <summary>The sorting layer; see <see cref="SortingLayer"/>.</summary>
     public int Layer
     {
         get => m_layer;
         set => m_layer = value;
     }
 
-    /// <summary>For a canvas inside another one: it has its own place in the drawing order.</summary>
+    /// <summary>Whether a canvas inside another one has its own place in the drawing order.</summary>
     public bool HasOwnOrder
     {
         get => m_ownOrder;
         set => m_ownOrder = value;
     }
 
-    /// <summary>Depth before the camera; it only sorts.</summary>
+    /// <summary>The depth before the camera; it only sorts.</summary>
     public float Distance
     {
         get => m_distance;
@@ -60,10 +60,12 @@ public sealed class Canvas : Component, IDrawRoot
     int IDrawRoot.DrawOrder => Leading.m_order;
     float IDrawRoot.DrawDepth => Leading.Place.WorldZ;
 
-    /// <summary>The one whose place in the drawing order counts here.</summary>
+    /// <summary>The canvas whose place in the drawing order counts here.</summary>
     Canvas Leading => !m_ownOrder && Outer is { } outer ? outer.Leading : this;
 
-    /// <summary>Stands before the camera as it is now. The host does this before input and before drawing.</summary>
+    /// <summary>
+    /// Puts the canvas before the camera as it is now. The host does this before input and before drawing.
+    /// </summary>
     internal void Follow()
     {
         // Screens are made ready below something switched off and find their canvas later.
@@ -71,7 +73,7 @@ public sealed class Canvas : Component, IDrawRoot
 
         if (Outer != null)
         {
-            // It stood alone before and has found its canvas only now.
+            // The canvas stood alone before and has found the outer one only now.
             if (m_stance != null) Place.LocalScale = Vector3.One;
             m_stance = null;
             return;
@@ -116,6 +118,6 @@ public sealed class Canvas : Component, IDrawRoot
 
     static float Length(float x, float y) => x == 0f && y == 0f ? 1f : MathF.Sqrt(x * x + y * y);
 
-    /// <summary>Everything that its own placement follows from.</summary>
+    /// <summary>Everything that the canvas's own placement follows from.</summary>
     readonly record struct Stance(Vector2 Size, Vector3 Eye, float Distance, float Scale, Matrix3x2 Above);
 }

@@ -5,7 +5,7 @@ public sealed class ColumnLayout : LayoutGroup
 {
     [Template] float m_spacing;
 
-    /// <summary>Between two children; negative lets them overlap.</summary>
+    /// <summary>The space between two children; a negative one lets them overlap.</summary>
     public float Spacing
     {
         get => m_spacing;

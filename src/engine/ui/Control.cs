@@ -14,7 +14,7 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
 {
     [Template] bool m_interactable = true;
 
-    /// <summary>What changes its look; the graphic beside the control, when none is named.</summary>
+    /// <summary>What changes the control's look; the graphic beside it when none is named.</summary>
     [Template] Graphic? m_face = null;
     [Template] Sprite? m_highlighted = null;
     [Template] Sprite? m_pressed = null;
@@ -44,7 +44,7 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
 
     protected Control() => m_scope = new UiScope(this, withOwnObject: true);
 
-    /// <summary>Its own switch; see <see cref="IsInteractable"/> for the one that counts.</summary>
+    /// <summary>The control's own switch; see <see cref="IsInteractable"/> for the one that counts.</summary>
     public bool Interactable
     {
         get => m_interactable;
@@ -57,12 +57,12 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
         }
     }
 
-    /// <summary>Interactable, and so is every group above.</summary>
+    /// <summary>Whether the control is interactable, and every group above it too.</summary>
     public bool IsInteractable => m_interactable && (m_scope.Group?.LetsUse ?? true);
 
     public ControlState State { get; private set; }
 
-    /// <summary>It was used last. The next press elsewhere ends that.</summary>
+    /// <summary>Whether the control was used last. The next press elsewhere ends that.</summary>
     public bool IsSelected { get; private set; }
 
     /// <summary>The graphic that shows the state.</summary>

@@ -31,7 +31,7 @@ public abstract class Graphic : DrawComponent, IColored
     /// <summary>The canvas that shows it, or none in the world.</summary>
     public Canvas? Canvas => m_scope.Canvas;
 
-    /// <summary>What the state of a control adds to the colour.</summary>
+    /// <summary>The tint that the state of a control adds to the colour.</summary>
     internal Color Tint { get; set; } = Color.White;
 
     /// <summary>Whether a touch at this point of the world stops here.</summary>
@@ -62,19 +62,19 @@ public abstract class Graphic : DrawComponent, IColored
         else Fill(list);
     }
 
-    /// <summary>Adds its quads in world units.</summary>
+    /// <summary>Adds the graphic's quads in world units.</summary>
     protected abstract void Fill(DrawList list);
 
-    /// <summary>A colour as it is to be drawn now.</summary>
+    /// <summary>Gives a colour as it is to be drawn now.</summary>
     protected uint Shade(Color color) => (color * m_shade).ToPremultiplied();
 
     /// <summary>Whether anything shows in a part of the world; only there it is drawn.</summary>
     protected virtual bool Covers(Rect world) => world.Overlaps(RectMask.WorldRect(Place));
 
-    /// <summary>The usual hit test: its rectangle, if it takes touches.</summary>
+    /// <summary>Whether a point is hit; usually that is the whole rectangle, if it takes touches.</summary>
     protected virtual bool StopsAt(Vector2 world) => m_takesTouches && Place.Rect.Contains(Place.ToLocal(world));
 
-    /// <summary>Once for each side of the hole.</summary>
+    /// <summary>Fills the graphic once for each side of the hole.</summary>
     void FillAround(Rect hole, DrawList list)
     {
         var whole = list.Clip ?? RectMask.WorldRect(Place);

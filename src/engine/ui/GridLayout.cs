@@ -3,11 +3,11 @@ namespace kvo.engine.ui;
 /// <summary>Children in rows of equal cells, which set their size.</summary>
 public sealed class GridLayout : LayoutGroup
 {
-    /// <summary>0, 0 takes the size of the first child.</summary>
+    /// <summary>The size of a cell; 0, 0 takes the size of the first child.</summary>
     [Template] Vector2 m_cell;
     [Template] Vector2 m_spacing;
 
-    /// <summary>0 takes as many as fit.</summary>
+    /// <summary>The number of columns; 0 takes as many as fit.</summary>
     [Template] int m_columns;
 
     public Vector2 Cell
@@ -16,7 +16,7 @@ public sealed class GridLayout : LayoutGroup
         set => m_cell = value;
     }
 
-    /// <summary>Between cells; negative lets them overlap.</summary>
+    /// <summary>The space between cells; a negative one lets them overlap.</summary>
     public Vector2 Spacing
     {
         get => m_spacing;

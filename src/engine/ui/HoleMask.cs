@@ -5,7 +5,7 @@ public sealed class HoleMask : Component
 {
     [Template] Placement m_hole = null!;
 
-    /// <summary>Any rectangle; while its object is switched off there is no hole.</summary>
+    /// <summary>The rectangle that is the hole; while its object is switched off there is none.</summary>
     public Placement Hole
     {
         get => m_hole;

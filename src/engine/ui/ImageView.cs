@@ -14,7 +14,7 @@ public sealed class ImageView : Graphic, IPictured, IContentSized
         set => m_sprite = value;
     }
 
-    /// <summary>Sliced is usual: a picture without slices is stretched.</summary>
+    /// <summary>How the picture fills the rectangle. Sliced is usual: a picture without slices is stretched.</summary>
     public SpriteMode Mode
     {
         get => m_mode;
@@ -34,12 +34,12 @@ public sealed class ImageView : Graphic, IPictured, IContentSized
         set => m_fillFrom = value;
     }
 
-    /// <summary>What the state of a control shows instead.</summary>
+    /// <summary>The picture that the state of a control shows instead.</summary>
     internal Sprite? StateSprite { get; set; }
 
     Vector2 IContentSized.SizeFor(bool hasFreeWidth) => m_sprite?.Size ?? Vector2.Zero;
 
-    /// <summary>Takes the size of its picture; nothing without one.</summary>
+    /// <summary>Takes the size of the picture; nothing happens without one.</summary>
     public void SetNativeSize()
     {
         if (m_sprite != null) Place.Size = m_sprite.Size;

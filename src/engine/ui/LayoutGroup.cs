@@ -20,7 +20,7 @@ public abstract class LayoutGroup : Component, ILaidOut, IContentSized
         set => m_align = value;
     }
 
-    /// <summary>What the children take, with padding.</summary>
+    /// <summary>The size that the children take, with padding.</summary>
     public Vector2 ContentSize
     {
         get
@@ -53,11 +53,11 @@ public abstract class LayoutGroup : Component, ILaidOut, IContentSized
     protected abstract Vector2 Measure(List<Placement> children);
 
     /// <summary>
-    /// Places them from <paramref name="start"/> on, counted from the upper left corner to the right and down.
+    /// Places the children from <paramref name="start"/> on, counted from the upper left corner to the right and down.
     /// </summary>
     protected abstract void Arrange(List<Placement> children, Vector2 start);
 
-    /// <summary>Whatever else its places follow from.</summary>
+    /// <summary>Adds whatever else the places follow from.</summary>
     protected abstract void AddSettings(ref HashCode hash);
 
     /// <summary>The space that a child takes, as it is scaled now.</summary>
@@ -118,7 +118,7 @@ public abstract class LayoutGroup : Component, ILaidOut, IContentSized
             hash.Add(child.Size);
             hash.Add(child.LocalScale);
         }
-        // Never the value of a group that hasn't worked yet.
+        // The result is never the value of a group that hasn't worked yet.
         return (uint)hash.ToHashCode() | 1L << 40;
     }
 }

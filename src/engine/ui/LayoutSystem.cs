@@ -3,7 +3,8 @@ namespace kvo.engine.ui;
 /// <summary>Keeps canvases before the camera, and sizes and places that follow from others up to date.</summary>
 public sealed class LayoutSystem
 {
-    // Sizes run from the inside out, stretched ones back in: two rounds settle nearly everything.
+    // The number of rounds at most. Sizes run from the inside out, stretched ones back in: two rounds settle nearly
+    // everything.
     const int MostRounds = 5;
 
     static readonly Comparison<(int Depth, Component Part)> DeepestFirst = static (left, right) =>

@@ -7,7 +7,7 @@ public sealed class RectMask : Component
 
     public RectMask() => m_scope = new UiScope(this, withOwnObject: false);
 
-    /// <summary>What it leaves of the world, together with all masks above it.</summary>
+    /// <summary>The part of the world that the mask leaves, together with all masks above it.</summary>
     internal Rect Opening
     {
         get

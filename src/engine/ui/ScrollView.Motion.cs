@@ -2,13 +2,13 @@ namespace kvo.engine.ui;
 
 public partial class ScrollView
 {
-    /// <summary>What is left of the speed after a second.</summary>
+    /// <summary>The share of the speed that is left after a second.</summary>
     const float Glide = 0.135f;
 
-    /// <summary>Seconds in which a pulled end is mostly back.</summary>
+    /// <summary>The seconds in which a pulled end is mostly back.</summary>
     const float SpringSeconds = 0.1f;
 
-    /// <summary>In canvas units: the thumb of a long list stays large enough to see.</summary>
+    /// <summary>The least length of the thumb in canvas units: that of a long list stays large enough to see.</summary>
     const float LeastThumb = 32f;
 
     bool m_isDragging;
@@ -49,14 +49,14 @@ public partial class ScrollView
         }
     }
 
-    /// <summary>What brings the content back inside its ends after a move.</summary>
+    /// <summary>The way that brings the content back inside its ends after a move.</summary>
     Vector2 OverrunAfter(Vector2 move)
     {
         var view = Viewport.Rect;
         var content = ContentRect;
         return new Vector2(
             Overrun(content.X + move.X, content.Right + move.X, view.X, view.Right),
-            // Top first: a list stands at its upper end.
+            // The top is checked first: a list stands at its upper end.
             -Overrun(-content.Top - move.Y, -content.Y - move.Y, -view.Top, -view.Y));
     }
 
@@ -70,7 +70,7 @@ public partial class ScrollView
         if (move != Vector2.Zero) m_content.AnchoredPosition += move;
     }
 
-    /// <summary>Beyond the ends the content follows the finger less and less, or not at all.</summary>
+    /// <summary>Shortens a move: beyond the ends the content follows the finger less and less, or not at all.</summary>
     Vector2 Resist(Vector2 move)
     {
         var back = OverrunAfter(move);
@@ -93,7 +93,7 @@ public partial class ScrollView
         var position = m_content.AnchoredPosition;
         if (m_isDragging)
         {
-            // The mean of the last frames, so that one slow frame before the release doesn't stop a flick.
+            // The speed is the mean of the last frames, so that one slow frame before the release doesn't stop a flick.
             if (m_inertia && seconds > 0f)
                 Velocity = Vector2.Lerp(Velocity, (position - m_lastPosition) / seconds, Math.Min(1f, seconds * 10f));
         }
@@ -112,7 +112,7 @@ public partial class ScrollView
         m_lastPosition = m_content.AnchoredPosition;
     }
 
-    /// <summary>One axis for one frame: springs back when pulled out, else runs on.</summary>
+    /// <summary>Moves one axis for one frame: springs back when pulled out, else runs on.</summary>
     (float Move, float Speed) Step(float back, float speed, float seconds)
     {
         if (back != 0f)

@@ -9,14 +9,14 @@ namespace kvo.engine.ui;
 /// </summary>
 public partial class ScrollView : Component, IPossibleDrag, IDragBegin, IDrag, IDragEnd, IWheel
 {
-    /// <summary>Its parent is the viewport.</summary>
+    /// <summary>What is scrolled; its parent is the viewport.</summary>
     [Template] Placement m_content = null!;
     [Template] bool m_horizontal;
     [Template] bool m_vertical = true;
     [Template] bool m_inertia = true;
     [Template] bool m_elastic = true;
 
-    /// <summary>Canvas units for a step of the wheel.</summary>
+    /// <summary>How many canvas units a step of the wheel scrolls.</summary>
     [Template] float m_wheelStep = 60f;
 
     /// <summary>Shows place and size of the visible part along its parent's height.</summary>
@@ -58,17 +58,19 @@ public partial class ScrollView : Component, IPossibleDrag, IDragBegin, IDrag, I
         set => m_elastic = value;
     }
 
-    /// <summary>Canvas units a second.</summary>
+    /// <summary>The speed in canvas units a second.</summary>
     public Vector2 Velocity { get; set; }
 
-    /// <summary>0 is the left end, 1 the right one. Content that fits rests at 0.</summary>
+    /// <summary>
+    /// The place from left to right: 0 is the left end, 1 the right one. Content that fits rests at 0.
+    /// </summary>
     public float HorizontalPosition
     {
         get => Hidden.X > 0f ? (Viewport.Rect.X - ContentRect.X) / Hidden.X : 0f;
         set => MoveContent(new Vector2(Viewport.Rect.X - value * Hidden.X - ContentRect.X, 0f));
     }
 
-    /// <summary>1 is the top, 0 the bottom. Content that fits rests at 1.</summary>
+    /// <summary>The place from bottom to top: 1 is the top, 0 the bottom. Content that fits rests at 1.</summary>
     public float VerticalPosition
     {
         get => Hidden.Y > 0f ? (Viewport.Rect.Y - ContentRect.Y) / Hidden.Y : 1f;
@@ -85,7 +87,7 @@ public partial class ScrollView : Component, IPossibleDrag, IDragBegin, IDrag, I
         }
     }
 
-    /// <summary>The normalised position, in the late hook after every real change.</summary>
+    /// <summary>Tells both places, from 0 to 1, in the late hook after every real change.</summary>
     public BoundEvent<Vector2> Changed => m_changed;
 
     public bool IsDragging => m_isDragging;
@@ -142,6 +144,6 @@ public partial class ScrollView : Component, IPossibleDrag, IDragBegin, IDrag, I
         ReportChange();
     }
 
-    /// <summary>A point of the screen in the viewport's units.</summary>
+    /// <summary>Turns a point of the screen into the viewport's units.</summary>
     Vector2 PointIn(Vector2 screen) => Camera.Main is { } camera ? Viewport.ToLocal(camera.ToWorld(screen)) : screen;
 }

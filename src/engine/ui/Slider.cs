@@ -13,10 +13,10 @@ public class Slider : Control, IPossibleDrag, IDrag
     [Template] bool m_whole;
     [Template] float m_value;
 
-    /// <summary>Moves along its parent's width.</summary>
+    /// <summary>The knob, which moves along its parent's width.</summary>
     [Template] Placement? m_knob = null;
 
-    /// <summary>Grows along its parent's width.</summary>
+    /// <summary>The bar, which grows along its parent's width.</summary>
     [Template] Placement? m_bar = null;
     [Template] BoundEvent<float> m_changed = new();
 
@@ -42,7 +42,7 @@ public class Slider : Control, IPossibleDrag, IDrag
         }
     }
 
-    /// <summary>Only whole numbers.</summary>
+    /// <summary>Whether the value is always a whole number.</summary>
     public bool IsWhole
     {
         get => m_whole;
@@ -90,7 +90,7 @@ public class Slider : Control, IPossibleDrag, IDrag
     {
         if (!IsInteractable || Camera.Main is not { } camera) return;
 
-        // The way of the knob, not the whole control, which may be larger than its track.
+        // The finger is measured on the way of the knob, not on the whole control, which may be larger than its track.
         var track = (m_knob ?? m_bar)?.Parent ?? Place;
         if (track.Size.X > 0f)
             Rate = Math.Clamp(

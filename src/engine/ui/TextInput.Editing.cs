@@ -10,7 +10,7 @@ public partial class TextInput
     int m_compositionCaret;
     int m_caret;
 
-    /// <summary>Typed or pasted characters. What is too much is left out.</summary>
+    /// <summary>Takes typed or pasted characters. What is too much is left out.</summary>
     internal void Insert(string typed)
     {
         m_composition = "";

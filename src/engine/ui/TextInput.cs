@@ -15,11 +15,11 @@ public partial class TextInput : Control, IPointerClick
 
     [Template] TextLabel m_label = null!;
 
-    /// <summary>Shown while the field is empty.</summary>
+    /// <summary>The object that shows while the field is empty.</summary>
     [Template] TextLabel? m_hint = null;
     [Template] string m_text = "";
 
-    /// <summary>In characters; 0 is without limit.</summary>
+    /// <summary>How many characters may be typed; 0 is without limit.</summary>
     [Template] int m_limit;
     [Template] bool m_lines;
     [Template] bool m_hidden;
@@ -28,7 +28,7 @@ public partial class TextInput : Control, IPointerClick
     [Template] BoundEvent m_canceled = new();
     ImageView? m_caretView;
 
-    /// <summary>Every real change is reported inside the call.</summary>
+    /// <summary>The text. Every real change is reported inside the call.</summary>
     public string Text
     {
         get => m_text;
@@ -40,7 +40,7 @@ public partial class TextInput : Control, IPointerClick
         }
     }
 
-    /// <summary>In characters, not in bytes or halves of a pair. It holds for what is typed.</summary>
+    /// <summary>The limit in characters, not in bytes or halves of a pair. It holds for what is typed.</summary>
     public int CharacterLimit
     {
         get => m_limit;
@@ -57,7 +57,7 @@ public partial class TextInput : Control, IPointerClick
         }
     }
 
-    /// <summary>Shows a dot for each character, for passwords.</summary>
+    /// <summary>Whether a dot shows for each character, for passwords.</summary>
     public bool IsHidden
     {
         get => m_hidden;
@@ -70,7 +70,9 @@ public partial class TextInput : Control, IPointerClick
 
     public bool IsFocused => Keyboard.Current.Field == this;
 
-    /// <summary>From the caret to the end of its line, in the world: the input method shows itself there.</summary>
+    /// <summary>
+    /// The area from the caret to the end of its line, in the world: the input method shows itself there.
+    /// </summary>
     internal Rect TextArea
     {
         get
@@ -84,10 +86,10 @@ public partial class TextInput : Control, IPointerClick
 
     public BoundEvent<string> Changed => m_changed;
 
-    /// <summary>Enter.</summary>
+    /// <summary>Raised when the player ends the editing with Enter.</summary>
     public BoundEvent<string> Ended => m_ended;
 
-    /// <summary>Escape. The text is the one from before.</summary>
+    /// <summary>Raised when the player cancels with Escape. The text is the one from before.</summary>
     public BoundEvent Canceled => m_canceled;
 
     /// <summary>Takes the keyboard. Nothing happens while the field is switched off or not interactable.</summary>
@@ -198,7 +200,7 @@ public partial class TextInput : Control, IPointerClick
 
     int ShownCaret => Shown(m_text[..m_caret]).Length + m_compositionCaret;
 
-    /// <summary>From a place in the shown text to one in the real text.</summary>
+    /// <summary>Turns a place in the shown text into one in the real text.</summary>
     int SourceOf(int shown)
     {
         if (!m_hidden) return Math.Min(shown, m_text.Length);

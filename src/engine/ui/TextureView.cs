@@ -5,7 +5,7 @@ public sealed class TextureView : Graphic
 {
     [Template] Texture? m_texture = null;
 
-    /// <summary>The shown part, from 0 to 1, y up.</summary>
+    /// <summary>The part that shows, from 0 to 1, y up.</summary>
     [Template] Rect m_part = new(0f, 0f, 1f, 1f);
 
     public Texture? Texture
@@ -20,7 +20,7 @@ public sealed class TextureView : Graphic
         set => m_part = value;
     }
 
-    /// <summary>Takes the size of its pixels; nothing without any.</summary>
+    /// <summary>Takes the size of the pixels; nothing happens without any.</summary>
     public void SetNativeSize()
     {
         if (m_texture != null) Place.Size = new Vector2(m_texture.Width, m_texture.Height);

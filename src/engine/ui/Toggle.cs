@@ -7,15 +7,15 @@ public class Toggle : Control, IPointerClick
 {
     [Template] bool m_isOn;
 
-    /// <summary>Shown while it is on.</summary>
+    /// <summary>The object that shows while the toggle is on.</summary>
     [Template] SceneObject? m_mark = null;
 
-    /// <summary>Shown while it is off.</summary>
+    /// <summary>The object that shows while the toggle is off.</summary>
     [Template] SceneObject? m_offMark = null;
     [Template] ToggleGroup? m_group = null;
     [Template] BoundEvent<bool> m_changed = new();
 
-    /// <summary>Every real change is reported inside the call.</summary>
+    /// <summary>Whether the toggle is on. Every real change is reported inside the call.</summary>
     public bool IsOn
     {
         get => m_isOn;

@@ -1,9 +1,9 @@
 namespace kvo.engine.ui;
 
-/// <summary>Of its toggles one is on at a time.</summary>
+/// <summary>Toggles of which one is on at a time.</summary>
 public sealed class ToggleGroup : Component
 {
-    /// <summary>A tap on the one that is on switches it off.</summary>
+    /// <summary>Whether a tap on the toggle that is on switches it off.</summary>
     [Template] bool m_allowsNone;
     readonly List<Toggle> m_toggles = [];
 

@@ -15,7 +15,7 @@ sealed class UiScope(Component owner, bool withOwnObject)
 
     public Canvas? Canvas => Update().m_canvas;
 
-    /// <summary>The nearest one, switched on or not.</summary>
+    /// <summary>The nearest receiver, switched on or not.</summary>
     public TouchReceiver? Receiver => Update().m_receiver;
 
     public FadeGroup? Group => Update().m_group;

@@ -7,13 +7,13 @@ public sealed class WebReply
 {
     public WebFailure Failure { get; init; }
 
-    /// <summary>0 when there is no reply.</summary>
+    /// <summary>The status code, 0 when there is no reply.</summary>
     public int Status { get; init; }
 
     public IReadOnlyList<KeyValuePair<string, string>> Headers { get; init; } = [];
     public byte[] Body { get; init; } = [];
 
-    /// <summary>Empty without a failure.</summary>
+    /// <summary>What went wrong, in words; empty without a failure.</summary>
     public string Error { get; init; } = "";
 
     public bool IsSuccess => Failure == WebFailure.None;

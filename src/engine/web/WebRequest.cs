@@ -37,16 +37,18 @@ public sealed class WebRequest(string method, string address)
     public string Address => address;
     public byte[]? Body { get; init; }
 
-    /// <summary>For the whole exchange; 0 is none.</summary>
+    /// <summary>The time limit for the whole exchange; 0 is none.</summary>
     public int TimeLimitSeconds { get; init; }
 
-    /// <summary>For any stretch in which nothing arrives, so that a big file may take its time.</summary>
+    /// <summary>
+    /// The time limit for any stretch in which nothing arrives, so that a big file may take its time.
+    /// </summary>
     public TimeSpan SilenceLimit { get; init; } = Timeout.InfiniteTimeSpan;
 
     public static WebRequest Get(string address) => new("GET", address);
 
     /// <summary>
-    /// Headers go out in the order in which they were set, those that describe the body behind the others.
+    /// Sets a header. They go out in the order in which they were set, those that describe the body behind the others.
     /// </summary>
     public WebRequest Header(string name, string value)
     {
@@ -55,8 +57,8 @@ public sealed class WebRequest(string method, string address)
     }
 
     /// <summary>
-    /// The reply arrives on the game thread. Failures are part of it; only a cancelled request ends the task without
-    /// one.
+    /// Sends the request. The reply arrives on the game thread. Failures are part of it; only a cancelled request ends
+    /// the task without one.
     /// </summary>
     public Task<WebReply> Send(CancellationToken cancellation = default) =>
         HoldsTime || GameHost.Current is not { } host
@@ -111,8 +113,8 @@ public sealed class WebRequest(string method, string address)
     static async Task<byte[]> ReadBody(HttpContent content, Action arrived, CancellationToken cancellation)
     {
         using var stream = await content.ReadAsStreamAsync(cancellation).ConfigureAwait(false);
-        // Pieces of music needn't be copied again and again while they grow; what a reply promises is believed up to a
-        // point.
+        // The buffer begins as large as the reply promises, up to a point, so that pieces of music needn't be copied
+        // again and again while they grow.
         var body = new MemoryStream((int)Math.Clamp(content.Headers.ContentLength ?? 0, 0, MostReserved));
         byte[] part = new byte[65536];
         while (await stream.ReadAsync(part, cancellation).ConfigureAwait(false) is > 0 and var count)

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace kvo.engine.formats.shapes;
 
-/// <summary>Written as its number; files written by hand may give the name.</summary>
+/// <summary>An enumeration: it is written as its number; files written by hand may give the name.</summary>
 sealed class EnumShape(Type type) : JsonShape
 {
     public override object? Read(ref Utf8JsonReader reader, object? present)

@@ -31,7 +31,7 @@ abstract class JsonShape
             p => new(p[0], p[1], p[2], p[3])),
     };
 
-    /// <summary>None for types that have no form in JSON.</summary>
+    /// <summary>The shape of a type; none for types that have no form in JSON.</summary>
     public static JsonShape? Of(Type type) => Shapes.GetOrAdd(type, static type =>
     {
         if (type.IsEnum) return new EnumShape(type);
@@ -42,13 +42,15 @@ abstract class JsonShape
     });
 
     /// <summary>
-    /// The reader stands on the first token of the value and is left on its last. None for null and for a value of
+    /// Reads a value. The reader stands on its first token and is left on its last. None for null and for a value of
     /// another kind, which is skipped.
     /// </summary>
     /// <param name="present">What stands there now, if <see cref="IsFilled"/> wants it.</param>
     public abstract object? Read(ref Utf8JsonReader reader, object? present);
 
-    /// <summary>Values of several parts keep those that the text doesn't name.</summary>
+    /// <summary>
+    /// Whether reading fills the present value: those of several parts keep the parts that the text doesn't name.
+    /// </summary>
     public virtual bool IsFilled => false;
 
     public abstract void Write(JsonText text, object? value);

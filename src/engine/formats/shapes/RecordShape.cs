@@ -9,7 +9,7 @@ sealed class RecordShape(Type type) : JsonShape
 {
     const string ClassKey = "$class";
 
-    /// <summary>Made on first use, because records may hold their own kind.</summary>
+    /// <summary>The fields are looked up on first use, because records may hold their own kind.</summary>
     readonly Lazy<Field[]> m_fields = new(() => FieldsOf(type));
     readonly Func<object> m_make = MakerOf(type);
 
