@@ -6,21 +6,25 @@ namespace kvo.server;
 
 public sealed record ServerOptions
 {
-    /// <summary>Holds the players. Without one they are forgotten at the end.</summary>
+    /// <summary>The folder that holds the players. Without one they are forgotten at the end.</summary>
     public string? DataFolder { get; init; }
 
-    /// <summary>What the builder made: bundles, their lists, the news. It is served as it lies there.</summary>
+    /// <summary>
+    /// The folder with what the content builder made: bundles, their lists, the news. It is served as it lies there.
+    /// </summary>
     public string? ContentFolder { get; init; }
 
     public required IMasterData MasterData { get; init; }
 
-    /// <summary>Tests hold it; the game itself takes the machine's.</summary>
+    /// <summary>The server's clock. Tests bring their own; the game takes the machine's.</summary>
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
-    /// <summary>0 takes any free one.</summary>
+    /// <summary>The port to listen on; 0 takes any free one.</summary>
     public int Port { get; init; }
 
-    /// <summary>Decides what the gacha gives and what enemies leave behind. Tests give it a seed.</summary>
+    /// <summary>
+    /// The chance that decides what the gacha gives and what enemies leave behind. Tests give it a seed.
+    /// </summary>
     public Random Random { get; init; } = new();
 
     public ProtectionSettings Protection { get; init; } = new();

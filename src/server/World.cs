@@ -51,7 +51,7 @@ public sealed class World : IDisposable
     public BattleTexts BattleTexts { get; }
     public Neighbourhood Neighbours { get; }
 
-    /// <summary>Where the server can be reached, as it tells its clients.</summary>
+    /// <summary>The address of the server, as it tells it to its clients.</summary>
     public string Address { get; internal set; } = "";
 
     /// <summary>
@@ -74,7 +74,7 @@ public sealed class World : IDisposable
         lock (m_gate) return BattleTexts.Find(name);
     }
 
-    /// <summary>A further token for the same session, to replace the one that the client has.</summary>
+    /// <summary>Makes a further token for the same session, to replace the one that the client has.</summary>
     public string RefreshToken(Session session)
     {
         lock (m_gate) return Accounts.Refresh(session, Now.ToUnixTimeSeconds());
@@ -89,7 +89,8 @@ public sealed class World : IDisposable
         {
             return Transact(session?.Player, () =>
             {
-                // Before the player is loaded: he may be gone since, by the very request that is sent again.
+                // A request that was answered before is looked up before the player is loaded: he may be gone since, by
+                // the very request that is sent again.
                 if (session is not null && requestId is not null
                     && FindReply(session.Player, requestId, request.API) is { } known)
                     return known;
@@ -110,7 +111,7 @@ public sealed class World : IDisposable
     /// <summary>
     /// Changes a player as a rule would, for tests and tools. His client hears of it with the next reply.
     /// </summary>
-    /// <param name="number">The player's in the store.</param>
+    /// <param name="number">The player's number in the store.</param>
     public void Arrange(long number, Action<Call> change) => Transact(number, () =>
     {
         var player = Load(number);
@@ -125,7 +126,7 @@ public sealed class World : IDisposable
         lock (m_gate) m_store.Dispose();
     }
 
-    /// <summary>A player as he stands in the store. Rules change only the one who asks.</summary>
+    /// <summary>Loads a player as he stands in the store. Rules change only the one who asks.</summary>
     internal PlayerState Load(long number)
     {
         if (m_players.TryGetValue(number, out var player)) return player;

@@ -21,7 +21,7 @@ public sealed class Accounts
             ?? CreateKey();
     }
 
-    /// <summary>A new account, and the credential that opens it.</summary>
+    /// <summary>Makes a new account and the credential that opens it.</summary>
     public (string Id, string Password) Create(long now)
     {
         m_store.Run("insert into players (code, created_at) values ($0, $1)", FreeCode(), now);
@@ -47,7 +47,8 @@ public sealed class Accounts
     }
 
     /// <summary>
-    /// A further token for a session. The old one stays good, because the client may never get to see the new one.
+    /// Makes a further token for a session. The old one stays good, because the client may never get to see the new
+    /// one.
     /// </summary>
     public string Refresh(Session session, long now) => Open(session, now).Token;
 
@@ -58,7 +59,9 @@ public sealed class Accounts
         m_sessions.Clear();
     }
 
-    /// <summary>After a request that failed: what it opened is gone from the store as well.</summary>
+    /// <summary>
+    /// Forgets the sessions in memory after a request that failed: what it opened is gone from the store as well.
+    /// </summary>
     public void ForgetSessions() => m_sessions.Clear();
 
     public Session? Find(string token, string assetVersion)
@@ -73,7 +76,7 @@ public sealed class Accounts
     }
 
     /// <summary>
-    /// The devices of one player open the account of another one from now on, whose own devices are locked out.
+    /// Lets the devices of one player open the account of another one from now on, whose own devices are locked out.
     /// </summary>
     public void Move(long from, long to)
     {
@@ -84,7 +87,7 @@ public sealed class Accounts
         m_store.Run("update credentials set player = $1 where player = $0", from, to);
     }
 
-    /// <summary>Nothing for an account that is gone.</summary>
+    /// <summary>Finds the code under which others know a player; nothing for an account that is gone.</summary>
     public string? CodeOf(long player) =>
         m_store.Find("select code from players where id = $0", row => row.GetString(0), player);
 

@@ -10,7 +10,7 @@ public sealed class DataLinks(GameStore store)
     const long Lifetime = 24 * 60 * 60;
     const int MaxTries = 5;
 
-    // In memory, because the transaction of a refused request is undone.
+    // The wrong guesses are counted in memory, because the transaction of a refused request is undone.
     readonly Dictionary<long, int> m_tries = [];
 
     public void Set(long player, string password, long now)
@@ -22,7 +22,9 @@ public sealed class DataLinks(GameStore store)
             player, hash.Salt, hash.Hash, now + Lifetime);
     }
 
-    /// <summary>An unknown player, a wrong password and one that ran out look the same.</summary>
+    /// <summary>
+    /// Whether the password is the player's. An unknown player, a wrong password and one that ran out look the same.
+    /// </summary>
     public bool Fits(long? player, string password, long now)
     {
         if (player is not { } number || m_tries.GetValueOrDefault(number) >= MaxTries) return false;

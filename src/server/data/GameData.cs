@@ -90,7 +90,7 @@ public sealed class GameData(IMasterData source)
             ?? Equipment.GetData(rid)?.rarity ?? 1],
     };
 
-    /// <summary>How many enemies a quest sends.</summary>
+    /// <summary>Counts the enemies that a quest sends.</summary>
     public int EnemiesOf(cQuestData quest) =>
         source.Table<oMapEntryContainerData>(
             $"entries_{quest.mapDataIndex}.asset").Entries.Sum(entry => entry.Deploy.Deployments.Count);

@@ -20,7 +20,7 @@ public sealed class Offer
     Offer(Call call, cGachaEnclosureData row)
     {
         (m_call, m_row) = (call, row);
-        // Who never drew finds the banner's own price and prizes.
+        // A player who never drew finds the banner's own price and prizes.
         if (row.IsStepupGacha && call.Player.Limits.Has(row.id))
             m_step = call.Data.BannerSteps.FindsStepData(row.id.Split('.')[^1])
                 .LastOrDefault(step => step.step_start <= DrawCount + 1);
@@ -32,19 +32,19 @@ public sealed class Offer
     public int Cost => m_step is { cost_num: not -1 } step ? step.cost_num : m_row.cost_num;
     public string Prizes => Or(m_step?.prize_table_id, m_row.prize_table_id);
 
-    /// <summary>The last prize of several comes from here; empty for banners without that promise.</summary>
+    /// <summary>The table from which the last prize of several comes; empty for banners without that promise.</summary>
     public string BetterPrizes => Or(m_step?.alt_prize_table_id, m_row.alt_prize_table_id);
 
     public string ExtraPrizes => Or(m_step?.ex_prize_group_id, m_row.ex_prize_group_id);
 
     public bool IsOpen => GameCalendar.IsInTerm(m_call.GameTime, m_row.start_at, m_row.end_at);
 
-    /// <summary>The very first draw, which costs nothing and only comes once.</summary>
+    /// <summary>Whether this is the very first draw, which costs nothing and only comes once.</summary>
     public bool IsTutorial => m_row.id == m_call.Data.Settings.GetData(ExtraDefine.String.Game_Tutorial_GachaId);
 
     public int DrawsLeft => m_row.execlimit_max_times < 1 ? int.MaxValue : (int)m_row.execlimit_max_times - DrawCount;
 
-    /// <summary>The draws of the present period, or of the present round of steps.</summary>
+    /// <summary>The number of draws in the present period, or in the present round of steps.</summary>
     int DrawCount
     {
         get
@@ -72,7 +72,7 @@ public sealed class Offer
     {
         int count = DrawCount + draws, rounds = Rounds;
         m_call.Player.Limits.Put(new LimitCounter(m_row.id, count, m_call.Now));
-        // The client reads both together.
+        // Both values are set, because the client reads them together.
         if (m_row.IsStepupGacha)
             m_call.Player.Limits.Put(new LimitCounter(m_row.id + LoopMark,
                 count >= m_row.execlimit_max_times ? rounds + 1 : rounds, m_call.Now));

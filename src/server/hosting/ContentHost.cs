@@ -11,7 +11,7 @@ sealed partial class ContentHost(string? folder, FaultSwitches faults)
 {
     readonly string? m_root = folder is null ? null : Path.GetFullPath(folder) + Path.DirectorySeparatorChar;
 
-    /// <summary>The version whose folder is the latest; empty without content.</summary>
+    /// <summary>Finds the version whose folder is the latest; empty without content.</summary>
     public string FindVersion()
     {
         string bundles = Path.Combine(m_root ?? "", "assetbundles");
@@ -66,7 +66,7 @@ sealed partial class ContentHost(string? folder, FaultSwitches faults)
         }
     }
 
-    /// <summary>Nothing outside the folder, however the path is written.</summary>
+    /// <summary>Finds a file by its path, but nothing outside the folder, however the path is written.</summary>
     string? Find(string path)
     {
         if (m_root is null || path.Contains('\0')) return null;

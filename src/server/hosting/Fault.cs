@@ -3,9 +3,9 @@ using kvo.api;
 namespace kvo.server.hosting;
 
 /// <summary>Something that goes wrong on purpose, so that the client can show how it copes.</summary>
-/// <param name="Path">The operation that it happens to, empty for any; or how the paths of files begin, such as
+/// <param name="Path">The operation that the fault happens to, empty for any; or how the paths of files begin, such as
 /// "assetbundles/".</param>
-/// <param name="Times">How many requests it happens to.</param>
+/// <param name="Times">How many requests the fault happens to.</param>
 /// <param name="Delay">How long a slow answer takes.</param>
 /// <param name="Status">The HTTP status of a refused request.</param>
 /// <param name="Code">The status code inside the reply.</param>

@@ -1,6 +1,6 @@
 namespace kvo.server.hosting;
 
-/// <summary>The faults that are still to come. For tests.</summary>
+/// <summary>The faults that are still to come, which tests switch on.</summary>
 public sealed class FaultSwitches
 {
     readonly Lock m_gate = new();
@@ -11,7 +11,7 @@ public sealed class FaultSwitches
         lock (m_gate) m_faults.Add(fault);
     }
 
-    /// <summary>All of them have happened.</summary>
+    /// <summary>Whether all faults have happened.</summary>
     public bool IsEmpty
     {
         get { lock (m_gate) return m_faults.Count == 0; }
@@ -22,7 +22,7 @@ public sealed class FaultSwitches
         lock (m_gate) m_faults.Clear();
     }
 
-    /// <summary>What happens to this request, if anything.</summary>
+    /// <summary>Takes the fault that happens to this request, if there is any.</summary>
     internal Fault? Take(string operation) => Take(fault => fault.Path == "" || fault.Path == operation);
 
     internal Fault? TakeForFile(string path) =>

@@ -18,7 +18,7 @@ sealed class RequestReader(World world, ProtectionSettings settings)
 
     public OpenedRequest Read(Type type, string method, string? token, byte[] body)
     {
-        // An empty one tells how the operation wants to be asked.
+        // An empty request tells how the operation wants to be asked.
         var wanted = (RequestBasic)KvoSerializer.Deserialize(type, "{}"u8)!;
         if (!string.Equals(wanted.Method, method, StringComparison.OrdinalIgnoreCase))
             throw Refusal.Invalid($"{wanted.API} wants {wanted.Method}");

@@ -12,7 +12,7 @@ sealed class SeenNonces
     readonly HashSet<string> m_nonces = [];
     readonly Queue<(string Nonce, DateTimeOffset At)> m_order = [];
 
-    /// <summary>False for one that was seen before.</summary>
+    /// <summary>Notes the mark of a body; false for one that was seen before.</summary>
     public bool Add(string nonce, DateTimeOffset now)
     {
         lock (m_gate)

@@ -19,14 +19,14 @@ public sealed class MissionBoard(PlayerState player, GameData data, DateTimeOffs
 
     public void Count(string name, int by = 1) => ForEachCounter(name, value => value + by);
 
-    /// <summary>For things that are reached, not gathered, such as the highest level.</summary>
+    /// <summary>Tells of things that are reached, not gathered, such as the highest level.</summary>
     public void Reach(string name, int reached) => ForEachCounter(name, value => Math.Max(value, reached));
 
     public IEnumerable<cMissionData> Open(eMissionType category) =>
         data.Missions.table.Where(mission => mission.category == (int)category
             && GameCalendar.IsInTerm(m_gameTime, mission.startDate, mission.endDate));
 
-    /// <summary>The state of a mission today: yesterday's dailies are open again.</summary>
+    /// <summary>Finds the state of a mission today: yesterday's dailies are open again.</summary>
     public MissionRecord StateOf(cMissionData mission)
     {
         if (player.Missions.Find(mission.id) is { } known
@@ -38,7 +38,7 @@ public sealed class MissionBoard(PlayerState player, GameData data, DateTimeOffs
     public IEnumerable<MissionCounter> CountersOf(eMissionType category) =>
         player.Counters.Where(counter => counter.name!.StartsWith($"{(int)category}.")).Select(Today);
 
-    /// <summary>At the end of a request: what is done now counts as achieved, and may complete others.</summary>
+    /// <summary>Ends the counting of a request: what is done now counts as achieved, and may complete others.</summary>
     public void Settle()
     {
         if (!HasNews()) return;
@@ -124,7 +124,7 @@ public sealed class MissionBoard(PlayerState player, GameData data, DateTimeOffs
 
     bool IsOver(long expiry) => expiry != 0 && m_now >= expiry;
 
-    /// <summary>When that which happened at a time counts no more, in unix seconds; 0 for never.</summary>
+    /// <summary>The moment at which an event of the given time counts no more, in unix seconds; 0 for never.</summary>
     static long ExpiryOf(int category, DateTime happenedAt) => (eMissionType)category switch
     {
         eMissionType.Daily => GameCalendar.ToUnixSeconds(GameCalendar.NextDay(happenedAt)),

@@ -25,7 +25,7 @@ sealed record Neighbour(string Code, int Rank, string Name, string Bio)
         };
     }
 
-    /// <summary>Three different units; everybody starts at another place of the list.</summary>
+    /// <summary>Lists the three units that this player lends; everybody starts at another place of the list.</summary>
     PlayerUnit[] Units(GameData data, long now)
     {
         int[] cards = [.. data.UnitCards.Keys.Order()];
@@ -35,7 +35,7 @@ sealed record Neighbour(string Code, int Rank, string Name, string Bio)
             .DistinctBy(unit => unit.card_id)];
     }
 
-    /// <summary>As strong as a unit of this player would be by now.</summary>
+    /// <summary>Makes a unit that is as strong as one of this player would be by now.</summary>
     PlayerUnit Unit(GameData data, int card, int instance, long now)
     {
         var unit = UnitBox.Create(card, instance, now);

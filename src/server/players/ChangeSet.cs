@@ -5,7 +5,7 @@ namespace kvo.server.players;
 /// <summary>What a request changed, as the client has to hear it: whole records with their new values.</summary>
 public static class ChangeSet
 {
-    /// <summary>Nothing when nothing changed.</summary>
+    /// <summary>Gathers the changed records of a player; nothing when nothing changed.</summary>
     public static SyncData? Of(PlayerState player)
     {
         string scope = $"player@{player.Code}";

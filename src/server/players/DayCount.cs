@@ -7,7 +7,7 @@ public sealed class DayCount
 {
     public int Count;
 
-    /// <summary>Unix seconds.</summary>
+    /// <summary>The moment of the last time, in unix seconds.</summary>
     public long LastAt;
 
     public int CountOn(DateTimeOffset moment) =>

@@ -27,7 +27,9 @@ public sealed class Delivery(PlayerState player, GameData data, Purse purse, Uni
         _ => GiveCounted(rid, count),
     };
 
-    /// <summary>A unit is only there once. Who comes again awakens, and leaves some seeds.</summary>
+    /// <summary>
+    /// Hands a unit over. Each is only there once: one who comes again awakens, and leaves some seeds.
+    /// </summary>
     public (PlayerUnit Unit, ResourceDeliverResult[] Instead) GiveUnit(int card)
     {
         if (units.OfCard(card) is not { } known)
@@ -41,7 +43,7 @@ public sealed class Delivery(PlayerState player, GameData data, Purse purse, Uni
         return (known, GiveSeeds(data.UnitCards[card]));
     }
 
-    /// <summary>Into the present box, to be opened when the player likes.</summary>
+    /// <summary>Puts things into the present box, to be opened when the player likes.</summary>
     public void Post(string rid, int count, string message = "", params string[] tags)
     {
         player.Presents.Put(new Present
@@ -89,7 +91,9 @@ public sealed class Delivery(PlayerState player, GameData data, Purse purse, Uni
         return Delivered("wallet.instant.pexp", points);
     }
 
-    /// <summary>Who comes several times comes once, and then again.</summary>
+    /// <summary>
+    /// Hands over things that go one by one: a unit who comes several times comes once, and then again.
+    /// </summary>
     ResourceDeliverResult GiveEach(string rid, int count, Func<ResourceDeliverResult[]> give)
     {
         var result = Delivered(rid, count);
@@ -119,7 +123,7 @@ public sealed class Delivery(PlayerState player, GameData data, Purse purse, Uni
         return Delivered(rid, 1);
     }
 
-    /// <summary>A key opens its skill at once, or waits for the unit whose skill it is.</summary>
+    /// <summary>Hands over a key, which opens its skill at once, or waits for the unit whose skill it is.</summary>
     ResourceDeliverResult GiveKey(string rid, int count)
     {
         purse.Add(rid, count);

@@ -4,13 +4,14 @@ namespace kvo.server.players;
 public sealed class PlayRecord
 {
     /// <summary>
-    /// Numbers of units lie above those of all cards, because some screens take the one for the other.
+    /// The number of the next unit. These lie above the numbers of all cards, because some screens take the one for the
+    /// other.
     /// </summary>
     public int NextInstance = 1_000_001;
 
     public int NextPresent = 1;
 
-    /// <summary>Unix seconds.</summary>
+    /// <summary>The moment at which the player began, in unix seconds.</summary>
     public long StartedAt;
 
     public long LoginAt;
@@ -18,9 +19,9 @@ public sealed class PlayRecord
     /// <summary>The units that others may take along, 0 for none.</summary>
     public int[] LentUnits = [0, 0, 0];
 
-    /// <summary>Days on which the player was here are counted once each.</summary>
+    /// <summary>The days on which the player was here, counted once each.</summary>
     public DayCount Days = new();
 
-    /// <summary>Codes that didn't work.</summary>
+    /// <summary>The serial codes that didn't work.</summary>
     public DayCount CodeTries = new();
 }

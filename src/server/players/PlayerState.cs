@@ -82,10 +82,10 @@ public sealed class PlayerState
 
     internal IReadOnlyList<IRecordTable> Tables => m_tables;
 
-    /// <summary>False for an account that nobody has played with yet.</summary>
+    /// <summary>Whether somebody has played with this account yet.</summary>
     public bool IsStarted => Profile.Exists;
 
-    /// <summary>Set when nobody will open this account any more.</summary>
+    /// <summary>Whether the account is gone: nobody will open it any more.</summary>
     public bool IsGone { get; set; }
 
     OneRecord<TRecord> One<TRecord>(string kind) where TRecord : class => Add(new OneRecord<TRecord>(kind));

@@ -9,11 +9,11 @@ public sealed class Present
     public int Count;
 
     /// <summary>
-    /// Where it comes from, such as "bingo.reward:1"; the client makes a text of it when there is no message.
+    /// The present's origin, such as "bingo.reward:1"; the client makes a text of it when there is no message.
     /// </summary>
     public string[] Tags = [];
 
-    // Unix seconds.
+    // The moment at which the present came, in unix seconds.
     public long ReceivedAt;
     public long ExpiresAt;
     public long OpenedAt;

@@ -10,7 +10,7 @@ public sealed class Purse(PlayerState player, GameData data, long now)
         ? Count(Resources.FreeStone) + Count(Resources.PaidStone)
         : player.Wallets.Find(rid)?.val ?? player.Items.Find(rid)?.val ?? 0;
 
-    /// <summary>How many more there is room for.</summary>
+    /// <summary>How many more of a thing there is room for.</summary>
     public int Room(string rid) => Math.Max(0, Cap(rid) - Count(rid));
 
     public void Add(string rid, int count)
@@ -20,8 +20,8 @@ public sealed class Purse(PlayerState player, GameData data, long now)
     }
 
     /// <summary>
-    /// False when there isn't enough; then nothing is taken. What is used up stays with a count of 0, or the client
-    /// would keep it.
+    /// Takes things out; false when there isn't enough, and then nothing is taken. What is used up stays with a count
+    /// of 0, or the client would keep it.
     /// </summary>
     public bool TryTake(string rid, int count)
     {

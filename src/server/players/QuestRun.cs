@@ -9,13 +9,13 @@ public sealed class QuestRun
     public long StartedAt;
     public QuestDrop[] Drops = [];
 
-    /// <summary>What the quest gives for a win besides, by resource ids.</summary>
+    /// <summary>The abilities that the quest gives for a win besides, by resource ids.</summary>
     public string[] Abilities = [];
 
-    /// <summary>Training menus.</summary>
+    /// <summary>The training menus that were chosen.</summary>
     public int[] Menus = [];
 
-    /// <summary>Whose unit came along; empty for nobody.</summary>
+    /// <summary>The code of the player whose unit came along; empty for nobody.</summary>
     public string Rental = "";
 
     /// <summary>The reply to its end, once there was one.</summary>

@@ -8,12 +8,12 @@ public static class Resources
     public const string Gold = "wallet.point.gold";
     public const string Seeds = "wallet.point.unit_pt";
 
-    /// <summary>The player pays with stones of either kind, the given ones first.</summary>
+    /// <summary>The price in stones: the player pays with stones of either kind, the given ones first.</summary>
     public const string Stone = "wallet.point.stone";
     public const string FreeStone = "wallet.point.free_coin";
     public const string PaidStone = "wallet.point.paid_coin";
 
-    /// <summary>An ability in the bag.</summary>
+    /// <summary>The name of an ability in the bag.</summary>
     public static string Ability(int id) => $"skill.attachable.{id}";
 
     public static string Id(string category, string name) => category switch

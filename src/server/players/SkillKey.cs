@@ -7,7 +7,7 @@ public readonly record struct SkillKey(int Card, int Slot)
 {
     const string Prefix = "item.exskill_key.";
 
-    /// <summary>The bit that says so on the unit. The first skill is always open.</summary>
+    /// <summary>The bit on the unit that says that the skill is open. The first one always is.</summary>
     public int Flag => FlagOf(Slot);
 
     public static int FlagOf(int slot) => slot < 2 ? 0 : 1 << (slot - 2);

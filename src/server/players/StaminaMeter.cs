@@ -11,7 +11,7 @@ public sealed class StaminaMeter(PlayerState player, long now)
 {
     public int Amount => Settled().Amount;
 
-    /// <summary>What gifts and potions may raise it to.</summary>
+    /// <summary>The amount that gifts and potions may still add.</summary>
     public int Room => player.Stamina.Value.max_capacity - Amount;
 
     public void Add(int points)
@@ -30,8 +30,8 @@ public sealed class StaminaMeter(PlayerState player, long now)
     }
 
     /// <summary>
-    /// A new rank has room for more, and begins refreshed. It doesn't pile up: who rises often still starts with one
-    /// full meter.
+    /// Raises the capacity for a new rank, which begins refreshed. It doesn't pile up: who rises often still starts
+    /// with one full meter.
     /// </summary>
     public void Rise(int capacity)
     {

@@ -36,7 +36,7 @@ public sealed class Tutorial(Call call)
 
     public void Draw() => Reach(600);
 
-    /// <param name="units">Who stands in which place.</param>
+    /// <param name="units">The unit for each place.</param>
     public void ChangeDeck(IReadOnlyDictionary<int, int> units)
     {
         var cards = units.ToDictionary(unit => unit.Key, unit => call.Player.Units.Find(unit.Value)!.card_id);
@@ -46,12 +46,14 @@ public sealed class Tutorial(Call call)
             Reach(700);
     }
 
-    /// <summary>No request tells that the last page was read, but the login bonus comes right after it.</summary>
+    /// <summary>
+    /// Ends the tutorial. No request tells that the last page was read, but the login bonus comes right after it.
+    /// </summary>
     public void GetLoginBonus() => Reach(Done);
 
     /// <summary>
-    /// Who doesn't want to learn has won the quests already: the units who would have joined there are with him,
-    /// and have learned something.
+    /// Skips the tutorial as if its quests were won: the units who would have joined there are with the player, and
+    /// have learned something.
     /// </summary>
     public void Skip()
     {

@@ -43,7 +43,8 @@ public sealed class UnitBox(PlayerState player, GameData data, long now)
             + data.UnitRanks.GetData(unit.rank).addMaxLevel;
 
     /// <summary>
-    /// Experience beyond the top level of the present class is lost, or the next class would begin with it.
+    /// Gives experience to a unit. What goes beyond the top level of the present class is lost, or the next class would
+    /// begin with it.
     /// </summary>
     /// <returns>How many levels were gained.</returns>
     public int Train(PlayerUnit unit, long experience)

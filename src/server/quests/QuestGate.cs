@@ -11,7 +11,7 @@ public sealed class QuestGate(Call call, cQuestData quest)
 {
     readonly QuestRecord? m_record = call.Player.Quests.Find(quest.id);
 
-    /// <summary>Stamina, or the item that the quest takes instead. The first win is cheaper.</summary>
+    /// <summary>The price: stamina, or the item that the quest takes instead. The first win is cheaper.</summary>
     public ResourceOrder Cost
     {
         get

@@ -16,7 +16,7 @@ public sealed class QuestLedger(Call call)
             quest_id = quest.id, subskills = [], t_cleared_menus = [] });
 
     /// <summary>Enters a win and hands over what it brings.</summary>
-    /// <param name="stars">0 to 3.</param>
+    /// <param name="stars">The stars of the win, from 0 to 3.</param>
     public QuestReport Win(cQuestData quest, int stars, IReadOnlyCollection<PlayerUnit> team)
     {
         var record = RecordOf(quest);
@@ -36,7 +36,7 @@ public sealed class QuestLedger(Call call)
         };
     }
 
-    /// <summary>What every win brings: experience, gold, and by chance the rest.</summary>
+    /// <summary>Gives what every win brings: experience, gold, and by chance the rest.</summary>
     public ResourceOrder[] Repeat(cQuestData quest, IReadOnlyCollection<PlayerUnit> team, int times,
         bool isFirst = false)
     {

@@ -37,7 +37,7 @@ public sealed class SubSkillPrizes(Call call, cQuestData quest)
         }
     }
 
-    /// <summary>One ability for each win, if the quest gives any.</summary>
+    /// <summary>Draws one ability for a win, if the quest gives any.</summary>
     public ResourceOrder[] Draw() => Odds is { Count: > 0 } odds
         ? [new ResourceOrder(Resources.Ability(odds.Pick(call.Random, prize => prize.Chance).SubSkill), 1)] : [];
 

@@ -34,7 +34,7 @@ public sealed class Call
     public World World { get; }
     public DateTimeOffset Moment { get; }
 
-    /// <summary>Unix seconds.</summary>
+    /// <summary>The moment of the request, in unix seconds.</summary>
     public long Now => Moment.ToUnixTimeSeconds();
 
     public DateTime GameTime => GameCalendar.ToGameTime(Moment);
@@ -43,7 +43,7 @@ public sealed class Call
     public Random Random => World.Random;
     public Neighbourhood Neighbours => World.Neighbours;
 
-    /// <summary>Always the one whose token came with the request.</summary>
+    /// <summary>The player who asks: always the one whose token came with the request.</summary>
     public PlayerState Player => m_player ?? throw new InvalidOperationException("nobody is logged in");
 
     public Purse Purse { get; } = null!;
@@ -56,7 +56,7 @@ public sealed class Call
     public QuestLedger Quests { get; } = null!;
     public Tutorial Tutorial { get; } = null!;
 
-    /// <summary>The first request of a game day counts as a visit.</summary>
+    /// <summary>Begins a request; the first one of a game day counts as a visit.</summary>
     internal void BeginDay()
     {
         if (!Player.IsStarted || Player.Record.Value.Days.CountOn(Moment) > 0) return;
@@ -66,7 +66,7 @@ public sealed class Call
         Missions.Settle();
     }
 
-    /// <summary>What follows from the changes of a request, whichever rule made them.</summary>
+    /// <summary>Settles what follows from the changes of a request, whichever rule made them.</summary>
     internal void Settle()
     {
         if (!Player.IsStarted || Player.IsGone) return;

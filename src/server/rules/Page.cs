@@ -5,7 +5,7 @@ namespace kvo.server.rules;
 /// <summary>
 /// A stretch of a long list. Its token holds all that the next request needs, so the server keeps nothing in between.
 /// </summary>
-/// <param name="Ranges">What the list is narrowed to.</param>
+/// <param name="Ranges">The ranges to which the list is narrowed.</param>
 public sealed record Page(int Start, int Size, params string[] Ranges)
 {
     const int MaxSize = 100;
@@ -22,7 +22,7 @@ public sealed record Page(int Start, int Size, params string[] Ranges)
             ? new Page(from, count, ranges)
             : throw Refusal.Invalid("there is no such page");
 
-    /// <summary>The entries of this page, and the token of the next one; empty on the last.</summary>
+    /// <summary>Gives the entries of this page and the token of the next one, which is empty on the last.</summary>
     public (T[] Items, string Token) Of<T>(IEnumerable<T> list)
     {
         T[] rest = [.. list.Skip(Start).Take(Size + 1)];

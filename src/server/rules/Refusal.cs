@@ -10,11 +10,11 @@ public sealed class Refusal : Exception
     /// <summary>The reason as the client knows it.</summary>
     public string? Word { get; }
 
-    /// <summary>One of the words that the operation's description lists.</summary>
+    /// <summary>Refuses with one of the words that the operation's description lists.</summary>
     public static Refusal Because(string word) => new(422, word, word);
 
     /// <summary>
-    /// For requests that no screen sends: amounts below 1, things of others, things that don't exist.
+    /// Refuses a request that no screen sends: amounts below 1, things of others, things that don't exist.
     /// </summary>
     public static Refusal Invalid(string message) => new(400, message);
 

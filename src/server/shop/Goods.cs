@@ -11,12 +11,14 @@ public sealed class Goods(Call call, cShopData row)
 {
     public cShopData Row => row;
 
-    /// <summary>Some are only on sale at times that the player's own record tells.</summary>
+    /// <summary>Whether the goods are on sale; for some of them the player's own record tells the times.</summary>
     public bool IsOnSale => !row.IsSalesPeriodData ? GameCalendar.IsInTerm(call.GameTime, row.startDate, row.endDate)
         : call.Player.Periods.Find($"sales.{row.id}")?.period is not { } period
         || call.Now >= period.start_at && (period.end_at <= 0 || call.Now < period.end_at);
 
-    /// <summary>Clothes that the player has already would be paid for nothing.</summary>
+    /// <summary>
+    /// Whether the player gets anything for his money: clothes that he has already would be paid for nothing.
+    /// </summary>
     public bool IsWorthBuying =>
         !row.shopItems.Rewards.Any(reward => reward.Id().StartsWith("item.unit_skin.", StringComparison.Ordinal)
         && call.Purse.Count(reward.Id()) > 0);
@@ -31,7 +33,7 @@ public sealed class Goods(Call call, cShopData row)
             ? counter.times
             : 0;
 
-    /// <summary>False when the player can't pay.</summary>
+    /// <summary>Takes the price; false when the player can't pay.</summary>
     public bool TryPay(int quantity)
     {
         long price = (long)row.price * quantity;

@@ -11,7 +11,7 @@ public sealed class GameStore : IDisposable
 {
     const int Version = 1;
 
-    /// <summary>The game may be started again while it still ends.</summary>
+    /// <summary>How long to wait for the file: the game may be started again while it still ends.</summary>
     const int SecondsToWait = 3;
 
     const int InUse = 5; // SQLITE_BUSY
@@ -19,7 +19,7 @@ public sealed class GameStore : IDisposable
     readonly SqliteConnection m_connection;
     readonly Dictionary<string, SqliteCommand> m_commands = [];
 
-    /// <param name="file">":memory:" forgets everything at the end.</param>
+    /// <param name="file">The file of the store; ":memory:" forgets everything at the end.</param>
     public GameStore(string file)
     {
         m_connection =
@@ -42,7 +42,7 @@ public sealed class GameStore : IDisposable
         }
     }
 
-    /// <summary>All or nothing: what isn't committed is undone when the transaction is disposed of.</summary>
+    /// <summary>Begins a transaction: what isn't committed is undone when it is disposed of.</summary>
     public StoreTransaction Begin() => new(this);
 
     /// <summary>Runs a statement with the values for $0, $1 and so on, and tells how many rows it changed.</summary>
@@ -56,7 +56,7 @@ public sealed class GameStore : IDisposable
         return rows;
     }
 
-    /// <summary>The first row, or nothing.</summary>
+    /// <summary>Reads the first row of a query; nothing when there is none.</summary>
     public T? Find<T>(string sql, Func<SqliteDataReader, T> read, params ReadOnlySpan<object?> values) where T : class
     {
         using var reader = Command(sql, values).ExecuteReader();

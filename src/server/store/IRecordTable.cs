@@ -5,11 +5,13 @@ public interface IRecordTable
 {
     string Kind { get; }
 
-    /// <summary>What the running request did; no text for a record that it removed.</summary>
+    /// <summary>The records that the running request changed; no text for one that it removed.</summary>
     IEnumerable<(string Name, string? Json)> Changes { get; }
 
     void Restore(string json);
 
-    /// <summary>They are stored now. What the client hasn't been told yet, the next reply brings.</summary>
+    /// <summary>
+    /// Forgets the changes, which are stored now. What the client hasn't been told yet, the next reply brings.
+    /// </summary>
     void ForgetChanges(bool isTold);
 }

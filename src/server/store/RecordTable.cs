@@ -26,7 +26,7 @@ public sealed class RecordTable<TKey, TRecord>(string kind, Func<TRecord, TKey> 
 
     public bool Has(TKey key) => m_records.ContainsKey(key);
 
-    /// <summary>A record that is about to be written to.</summary>
+    /// <summary>Gives a record that is about to be written to.</summary>
     public TRecord Change(TKey key)
     {
         var record = m_records[key];

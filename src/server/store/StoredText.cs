@@ -5,7 +5,7 @@ using kvo.engine.formats;
 namespace kvo.server.store;
 
 /// <summary>
-/// Records as they stand in the store: those of the wire as they travel, the server's own by their fields.
+/// Turns records into the texts of the store: those of the wire as they travel, the server's own by their fields.
 /// </summary>
 static class StoredText
 {

@@ -17,7 +17,7 @@ public sealed class StoryShelf(PlayerState player, GameData data)
     public StoryData? Find(int category, int number) => TableOf((eStoryCategory)category)
         .FirstOrDefault(story => story.story_category == category && story.id == number);
 
-    /// <summary>The stories around a quest open with its first win.</summary>
+    /// <summary>Opens the stories around a quest, at its first win.</summary>
     public void OpenQuest(int quest)
     {
         foreach (var story in TableOf(eStoryCategory.Main).Concat(TableOf(eStoryCategory.Event))
@@ -31,7 +31,7 @@ public sealed class StoryShelf(PlayerState player, GameData data)
         if (!player.Stories.Has(id)) player.Stories.Put(new Story(id, false));
     }
 
-    /// <summary>False for a story that was read before.</summary>
+    /// <summary>Notes that a story was read; false for one that was read before.</summary>
     public bool Read(StoryData story)
     {
         string id = IdOf(story);
@@ -41,9 +41,7 @@ public sealed class StoryShelf(PlayerState player, GameData data)
         return true;
     }
 
-    /// <summary>
-    /// At the end of a request: units who came or grew have something to tell, and so have new clothes.
-    /// </summary>
+    /// <summary>Ends a request: units who came or grew have something to tell, and so have new clothes.</summary>
     public void Settle()
     {
         if (!player.Units.Changed.Any() && !player.Items.Changed.Any()) return;

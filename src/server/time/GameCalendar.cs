@@ -17,12 +17,12 @@ public static class GameCalendar
     public static long ToUnixSeconds(DateTime gameTime) =>
         new DateTimeOffset(gameTime - WireTime.OffsetFromUtc, TimeSpan.Zero).ToUnixTimeSeconds();
 
-    /// <summary>The day that a moment belongs to: four in the morning is still yesterday.</summary>
+    /// <summary>Finds the day that a moment belongs to: four in the morning is still yesterday.</summary>
     public static DateTime DayOf(DateTime gameTime) => (gameTime - DayBegins).Date + DayBegins;
 
     public static DateTime NextDay(DateTime gameTime) => DayOf(gameTime).AddDays(1);
 
-    /// <param name="dayOfWeek">0 is Sunday.</param>
+    /// <param name="dayOfWeek">The day of the week; 0 is Sunday.</param>
     public static DateTime NextWeek(DateTime gameTime, int dayOfWeek)
     {
         var day = DayOf(gameTime);
@@ -30,7 +30,10 @@ public static class GameCalendar
         return begin > gameTime ? begin : begin.AddDays(7);
     }
 
-    /// <summary>Unlike days and weeks, a month that begins at this very moment counts as the next one.</summary>
+    /// <summary>
+    /// Finds the next beginning of a month. Unlike with days and weeks, one that begins at this very moment counts as
+    /// the next one.
+    /// </summary>
     public static DateTime NextMonth(DateTime gameTime, int dayOfMonth)
     {
         var day = DayOf(gameTime);

@@ -4,7 +4,7 @@ namespace kvo.server.time;
 /// <param name="Mode">"daily", "weekly", "monthly", "datetime", or empty for never.</param>
 public readonly record struct LimitCycle(string Mode, int DayOfWeek, int DayOfMonth, string Date)
 {
-    /// <summary>Whether what was counted then still counts now.</summary>
+    /// <summary>Whether something that was counted at one time still counts at another.</summary>
     public bool StillCounts(DateTime countedAt, DateTime now)
     {
         DateTime? reset = Mode switch

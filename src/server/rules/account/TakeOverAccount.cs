@@ -3,8 +3,8 @@ using kvo.api;
 namespace kvo.server.rules.account;
 
 /// <summary>
-/// From the next login on, this device opens the other account. The old device is locked out, and the account that was
-/// here is gone.
+/// Links this device with another account, which it opens from the next login on. The old device is locked out, and the
+/// account that was here is gone.
 /// </summary>
 sealed class TakeOverAccount : Rule<KvoExecDataLinkPasswordRequest, ExecDataLinkPasswordResponse200Data>
 {

@@ -4,7 +4,8 @@ using kvo.server.time;
 namespace kvo.server.rules.account;
 
 /// <summary>
-/// A code works as often as it says for each player. Wrong ones are counted, so that nobody tries them all.
+/// Takes a serial code, which works as often as it says for each player. Wrong ones are counted, so that nobody tries
+/// them all.
 /// </summary>
 sealed class UseSerialCode : Rule<KvoUseSerialCodeRequest, UseSerialCodeResponse200Data>
 {

@@ -3,7 +3,7 @@ using kvo.server.battles;
 
 namespace kvo.server.rules.battlelogs;
 
-/// <summary>Where the client can fetch the text of one of its battles.</summary>
+/// <summary>Tells where the client can fetch the text of one of its battles.</summary>
 sealed class LocateBattle : Rule<KvoGetBattleLogRequest, GetBattleLogResponse200Data>
 {
     protected override GetBattleLogResponse200Data Answer(KvoGetBattleLogRequest request, Call call) =>

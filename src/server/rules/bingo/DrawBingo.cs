@@ -3,7 +3,7 @@ using kvo.server.players;
 
 namespace kvo.server.rules.bingo;
 
-/// <summary>A ticket opens any cell. One that was open already leaves a point.</summary>
+/// <summary>Opens a cell of the card, any of them, for a ticket. One that was open already leaves a point.</summary>
 sealed class DrawBingo : Rule<KvoLotteryBingoRequest, LotteryBingoResponse200Data>
 {
     protected override LotteryBingoResponse200Data Answer(KvoLotteryBingoRequest request, Call call)

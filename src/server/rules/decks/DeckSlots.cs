@@ -9,7 +9,7 @@ public sealed record DeckSlots(IReadOnlyDictionary<int, int> Units, int SupportU
 {
     public const int UnitCount = 10;
 
-    /// <summary>Nothing for slots that no client writes.</summary>
+    /// <summary>Reads the slots; nothing for such as no client writes.</summary>
     public static DeckSlots? Parse(string[]? slots)
     {
         var units = new Dictionary<int, int>();

@@ -5,7 +5,7 @@ using kvo.server.players;
 namespace kvo.server.rules.events;
 
 /// <summary>
-/// Stars won in an event let its unit grow. Each step is told once; what the unit can't take comes as fruit.
+/// Lets an event's unit grow by the stars won there. Each step is told once; what the unit can't take comes as fruit.
 /// </summary>
 sealed class ConfirmGrowth : Rule<KvoConfirmGrowCharaRequest, ConfirmGrowCharaResponse200Data>
 {
@@ -24,7 +24,7 @@ sealed class ConfirmGrowth : Rule<KvoConfirmGrowCharaRequest, ConfirmGrowCharaRe
         return new ConfirmGrowCharaResponse200Data([.. steps.Select(step => step.id)], instead);
     }
 
-    /// <returns>What came instead, if anything did.</returns>
+    /// <returns>What the player got instead, if anything.</returns>
     static ResourceOrder? Grow(Call call, EventCharacterGrowthData step)
     {
         call.Player.Growth.Put(new ReachedGrowth { Id = step.id, At = call.Now });

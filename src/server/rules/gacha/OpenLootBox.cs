@@ -4,7 +4,7 @@ using kvo.server.players;
 
 namespace kvo.server.rules.gacha;
 
-/// <summary>A box from the purse, or one that still lies in the present box.</summary>
+/// <summary>Opens a box from the purse, or one that still lies in the present box.</summary>
 sealed class OpenLootBox : Rule<KvoOpenLootBoxRequest, OpenLootBoxResponse200Data>
 {
     protected override OpenLootBoxResponse200Data Answer(KvoOpenLootBoxRequest request, Call call)

@@ -5,7 +5,7 @@ using kvo.server.time;
 namespace kvo.server.rules.player;
 
 /// <summary>
-/// Each running sheet gets one stamp a day. The reward waits in the present box; the client shows the sheets that went
+/// Gives each running sheet one stamp a day. The reward waits in the present box; the client shows the sheets that went
 /// on.
 /// </summary>
 sealed class GetLoginBonus : Rule<KvoGetLoginBonusRequest, GetLoginBonusResponse200Data>
@@ -20,7 +20,7 @@ sealed class GetLoginBonus : Rule<KvoGetLoginBonusRequest, GetLoginBonusResponse
         return new GetLoginBonusResponse200Data([.. running.Select(sheet => Stamp(call, sheet)).OfType<LoginBonus>()]);
     }
 
-    /// <summary>Nothing for a beginner's sheet that is full.</summary>
+    /// <summary>Stamps a sheet; nothing for a beginner's sheet that is full.</summary>
     static LoginBonus? Stamp(Call call, cLoginBonus sheet)
     {
         var days = call.Data.LoginDays.GetCellList(sheet.table_id).dayData;

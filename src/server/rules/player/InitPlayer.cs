@@ -3,7 +3,7 @@ using kvo.server.players;
 
 namespace kvo.server.rules.player;
 
-/// <summary>Every login asks for this. The first time it makes the player.</summary>
+/// <summary>Makes the player when an account logs in for the first time; every login asks for this.</summary>
 sealed class InitPlayer : Rule<KvoInitPlayerRequest>
 {
     protected override void Answer(KvoInitPlayerRequest request, Call call)

@@ -9,7 +9,7 @@ static class QuestRequests
     public static cQuestData FindQuest(this Call call, int id) =>
         call.Data.Quests.GetData(id) ?? throw Refusal.Because("INVALID_QUEST");
 
-    /// <summary>The player's own units in one of his decks.</summary>
+    /// <summary>Lists the player's own units in one of his decks.</summary>
     public static PlayerUnit[] Team(this Call call, string? section, int number)
     {
         if (section != "unit_deck" || call.Player.Decks.Find(number) is not { } deck

@@ -5,7 +5,7 @@ using kvo.server.shop;
 namespace kvo.server.rules.shop;
 
 /// <summary>
-/// A fruit turns into one awakening point, for a unit of the rarity and the job that the goods are made for.
+/// Turns a fruit into one awakening point, for a unit of the rarity and the job that the goods are made for.
 /// </summary>
 sealed class BuyAwakening : Rule<KvoExchangeUnitAwakingPtRequest, ExchangeUnitAwakingPtResponse200Data>
 {

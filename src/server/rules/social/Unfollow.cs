@@ -2,7 +2,7 @@ using kvo.api;
 
 namespace kvo.server.rules.social;
 
-/// <summary>Whoever isn't followed stays unfollowed; that is no fault.</summary>
+/// <summary>Ends the following of a player. One who isn't followed stays unfollowed; that is no fault.</summary>
 sealed class Unfollow : Rule<KvoDeleteSocialFollowRequest>
 {
     protected override void Answer(KvoDeleteSocialFollowRequest request, Call call)

@@ -2,7 +2,7 @@ using kvo.api;
 
 namespace kvo.server.rules.social;
 
-/// <summary>The name of the player, or what he tells others.</summary>
+/// <summary>Changes the name of the player, or what he tells others.</summary>
 sealed class WriteAboutMe : Rule<KvoUpdateSocialUserTextRequest>
 {
     const int MaxName = 12, MaxBio = 48;
@@ -26,7 +26,8 @@ sealed class WriteAboutMe : Rule<KvoUpdateSocialUserTextRequest>
     }
 
     /// <summary>
-    /// Characters count as the client's input counts them: a lantern is one, though it takes two places.
+    /// Refuses texts that are too long. Characters count as the client's input counts them: a lantern is one, though it
+    /// takes two places.
     /// </summary>
     static void Check(string text, int length)
     {

@@ -5,8 +5,8 @@ using kvo.server.stories;
 namespace kvo.server.rules.stories;
 
 /// <summary>
-/// The client asks for three categories. The stories of quests and events come along with the first of them,
-/// as if they had just changed: nothing else would bring them after a restart.
+/// Lists the stories of a category; the client asks for three. Those of quests and events come along with the first of
+/// them, as if they had just changed: nothing else would bring them after a restart.
 /// </summary>
 sealed class GetStories : Rule<KvoGetStoryListRequest, GetStoryListResponse200Data>
 {

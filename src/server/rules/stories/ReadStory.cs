@@ -3,7 +3,9 @@ using kvo.server.stories;
 
 namespace kvo.server.rules.stories;
 
-/// <summary>A story brings its reward once. What there is no room for waits in the present box.</summary>
+/// <summary>
+/// Notes that a story was read. It brings its reward once; what there is no room for waits in the present box.
+/// </summary>
 sealed class ReadStory : Rule<KvoReadStoryRequest, ReadStoryResponse200Data>
 {
     protected override ReadStoryResponse200Data Answer(KvoReadStoryRequest request, Call call)

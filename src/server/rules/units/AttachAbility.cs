@@ -3,7 +3,7 @@ using kvo.server.players;
 
 namespace kvo.server.rules.units;
 
-/// <summary>An ability from the bag for a unit. The one that was there goes back into it.</summary>
+/// <summary>Gives an ability from the bag to a unit. The one that was there goes back into it.</summary>
 sealed class AttachAbility : Rule<KvoAttachSkillRequest>
 {
     protected override void Answer(KvoAttachSkillRequest request, Call call)

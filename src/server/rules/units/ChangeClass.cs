@@ -5,7 +5,7 @@ using kvo.server.players;
 namespace kvo.server.rules.units;
 
 /// <summary>
-/// A unit at the top level, with all that the class wears, goes on to the next class. The gear stays behind.
+/// Changes the class of a unit at the top level with all that the class wears. The gear stays behind.
 /// </summary>
 sealed class ChangeClass : Rule<KvoUpgradeUnitRequest, UpgradeUnitResponse200Data>
 {

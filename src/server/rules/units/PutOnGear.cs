@@ -4,7 +4,7 @@ using kvo.server.players;
 namespace kvo.server.rules.units;
 
 /// <summary>
-/// Gear goes into the slot that the class has for it, and never comes off. A slot stays empty when the last piece is
+/// Puts gear into the slot that the class has for it; it never comes off. A slot stays empty when the last piece is
 /// gone: whoever fills all slots at once may have one piece for two of them, and a refusal would end at the title.
 /// </summary>
 sealed class PutOnGear : Rule<KvoEquipGearRequest>

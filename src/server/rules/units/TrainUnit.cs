@@ -3,7 +3,7 @@ using kvo.server.players;
 
 namespace kvo.server.rules.units;
 
-/// <summary>Materials turn into experience. The screen shows no price, so there is none.</summary>
+/// <summary>Turns materials into experience. The screen shows no price, so there is none.</summary>
 sealed class TrainUnit : Rule<KvoEnhanceUnitRequest, EnhanceUnitResponse200Data>
 {
     protected override EnhanceUnitResponse200Data Answer(KvoEnhanceUnitRequest request, Call call)

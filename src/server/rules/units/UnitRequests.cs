@@ -5,7 +5,7 @@ namespace kvo.server.rules.units;
 
 static class UnitRequests
 {
-    /// <summary>A unit of the one who asks, ready to be changed.</summary>
+    /// <summary>Finds a unit of the player who asks, ready to be changed.</summary>
     public static PlayerUnit UnitOfPlayer(this Call call, int instance)
     {
         if (!call.Player.Units.Has(instance)) throw Refusal.Invalid($"the player has no unit {instance}");
