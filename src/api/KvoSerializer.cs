@@ -33,7 +33,7 @@ public static class KvoSerializer
     public static object? Deserialize(Type type, ReadOnlySpan<byte> json) =>
         Read(FindFormatter(type) ?? throw Unknown(type), json);
 
-    /// <summary>None for a class that isn't on the wire.</summary>
+    /// <summary>Finds the formatter of a class; none for one that isn't on the wire.</summary>
     internal static IRecordFormatter? FindFormatter(Type type) => s_formatters.GetOrAdd(type,
         static type => (IRecordFormatter?)GeneratedResolver_KVOPRODUCTGetFormatterHelper.GetFormatter(type));
 

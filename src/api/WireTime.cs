@@ -3,12 +3,12 @@ namespace kvo.api;
 /// <summary>What server and client must mean alike by a time, or the player sees limits that don't hold.</summary>
 public static class WireTime
 {
-    /// <summary>Unix seconds of a period that never ends.</summary>
+    /// <summary>The end of a period that never ends, in unix seconds.</summary>
     public const long NoEnd = 253402300799;
 
     /// <summary>The hour at which the game's day begins.</summary>
     public const int DayBegins = 5;
 
-    /// <summary>The game's clocks.</summary>
+    /// <summary>How far the game's clocks are ahead of UTC.</summary>
     public static readonly TimeSpan OffsetFromUtc = TimeSpan.FromHours(9);
 }

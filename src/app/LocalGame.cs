@@ -26,7 +26,7 @@ public sealed class LocalGame : IDisposable
     public LocalGame(HostOptions options, Uri? server = null)
     {
         Host = new GameHost(options);
-        // What needs no window gets ready while it opens.
+        // Whatever needs no window gets ready while it opens.
         m_content = Task.Run(() => BuildContent(progress => ContentProgress = progress));
         m_letters = Task.Run(static () => new TextShaper());
         m_scenes = Task.Run(ReadScenes);
@@ -37,12 +37,12 @@ public sealed class LocalGame : IDisposable
 
     public GameHost Host { get; }
 
-    /// <summary>The game's own. Waits until it is up.</summary>
+    /// <summary>The game's own server. Whoever asks for it waits until it is up.</summary>
     public LocalServer Server =>
         m_server?.GetAwaiter().GetResult() ?? throw new InvalidOperationException("This game plays on another server.");
 
-    /// <param name="dataFolder">Holds the players.</param>
-    /// <param name="clock">What the server takes the time from.</param>
+    /// <param name="dataFolder">The folder that holds the players.</param>
+    /// <param name="clock">The clock from which the server takes the time.</param>
     public static LocalServer StartServer(string dataFolder, TimeProvider clock) =>
         OpenServer(Task.Run(() => BuildContent()), dataFolder, clock);
 
@@ -78,7 +78,7 @@ public sealed class LocalGame : IDisposable
     public void Dispose()
     {
         Host.Dispose();
-        // Why something never came up was told to whoever waited for it.
+        // Errors are left alone here: why something never came up was told to whoever waited for it.
         Task.WhenAny(Task.WhenAll([m_letters, m_scenes, .. m_server is { } opening ? [opening] : Array.Empty<Task>()]))
             .Wait();
         if (m_server is { IsCompletedSuccessfully: true }) Server.Dispose();
@@ -92,7 +92,7 @@ public sealed class LocalGame : IDisposable
             new BuildFolders(SourceFolder.Content, SourceFolder.BuiltContent, BuildFolders.UsualCache), progress));
     }
 
-    /// <summary>The scenes are in the program's own store; the first one is decoded ahead.</summary>
+    /// <summary>Reads the scenes, which are in the program's own store; the first one is decoded ahead.</summary>
     void ReadScenes()
     {
         Host.Assets.Components = new ComponentTypes(typeof(ClientSettings).Assembly);

@@ -12,14 +12,14 @@ public static partial class MasterDataTables
     public const string DATA_FOLDER_CARD_BOM = "BomCard";
     public const string DATA_FOLDER_CARD_ENEMY = "EnemyData";
 
-    /// <summary>What the title screen needs. Both are loaded once more with all the others.</summary>
+    /// <summary>The tables that the title screen needs. Both are loaded once more with all the others.</summary>
     public static readonly IReadOnlyList<MasterDataTable> BeforeTitle =
     [
         new(FILE_NAME_PROPERTY_SHEET, typeof(Property)),
         new(FILE_NAME_MESSAGE_DATA, typeof(cMessageDataTable)),
     ];
 
-    /// <summary>Loaded one after another, in this order.</summary>
+    /// <summary>The tables that are loaded at the title, one after another, in this order.</summary>
     public static readonly IReadOnlyList<MasterDataTable> Preloaded =
     [
         new(FILE_NAME_WALLET_TEMPLATE, typeof(cWalletTemplateTable)),

@@ -16,10 +16,10 @@ public sealed class DesktopWindow : Game
 {
     const int MostFrames = 10;
 
-    /// <summary>So long the size of the window must rest before letters are drawn anew for it.</summary>
+    /// <summary>The frames for which the size of the window must rest before letters are drawn anew for it.</summary>
     const int RestingFrames = 6;
 
-    /// <summary>Between two frames, so that the next one isn't late.</summary>
+    /// <summary>The time that is left free before each frame, so that it isn't late.</summary>
     static readonly TimeSpan Reserve = TimeSpan.FromMilliseconds(3);
 
     readonly GameHost m_host;

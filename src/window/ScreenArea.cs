@@ -24,14 +24,16 @@ sealed class ScreenArea(int width, int height)
     }
 
     /// <summary>
-    /// From the window, y down, to pixels of the drawn area, y up. Points on the bars lie outside of it.
+    /// Turns places of the window, y down, into pixels of the drawn area, y up. Points on the bars lie outside of it.
     /// </summary>
     public Vector2 ToScreen(Vector2 window) =>
         new Vector2(window.X - Area.X, Area.Bottom - window.Y) / new Vector2(Area.Width, Area.Height) * Screen.Size;
 
     public Vector2 ShareToScreen(Vector2 share) => ToScreen(share * m_window);
 
-    /// <summary>A rectangle of the world as the main camera shows it, in the window.</summary>
+    /// <summary>
+    /// Turns a rectangle of the world into the one that shows it in the window, as the main camera sees it.
+    /// </summary>
     public (int X, int Y, int Width, int Height) ToWindow(Rect world)
     {
         var view = Camera.MainView;

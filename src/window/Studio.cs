@@ -7,7 +7,7 @@ namespace kvo.window;
 /// <summary>Takes pictures of the running game without a display.</summary>
 public sealed class Studio : IDisposable
 {
-    // There is one device for the whole process: textures that nobody unloads stay on it.
+    // The one device of the whole process: textures that nobody unloads stay on it.
     static readonly Lazy<OffscreenGame> Game = new(OffscreenGame.Open);
     static readonly Lazy<Painter> SharedPainter = new(static () => new Painter(Device));
 
@@ -24,7 +24,9 @@ public sealed class Studio : IDisposable
     internal static GraphicsDevice Device => Game.Value.GraphicsDevice;
     internal static Painter Painter => SharedPainter.Value;
 
-    /// <summary>What the game shows at this moment, as a PNG file in the size of the <see cref="Screen"/>.</summary>
+    /// <summary>
+    /// Saves what the game shows at this moment as a PNG file in the size of the <see cref="Screen"/>.
+    /// </summary>
     public void TakePicture(string path) => m_capture.Save(path);
 
     public void Dispose() => m_host.Drawing.ScreenCapture = null;

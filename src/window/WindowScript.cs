@@ -24,7 +24,7 @@ sealed class WindowScript : IDisposable
 
     public bool IsDone { get; private set; }
 
-    /// <summary>The script's turn, after a frame.</summary>
+    /// <summary>Gives the script its turn, after a frame.</summary>
     public void Turn()
     {
         if (IsDone) return;
@@ -66,7 +66,7 @@ sealed class WindowScript : IDisposable
         m_gameMayRun.Release();
     }
 
-    /// <summary>The graphics device listens to no other thread.</summary>
+    /// <summary>Runs an errand on the game's thread, because the graphics device listens to no other.</summary>
     void RunOnGameThread(Action errand)
     {
         m_errand = errand;

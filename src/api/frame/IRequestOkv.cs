@@ -11,27 +11,32 @@ public interface IRequestOkv
 
     string Method { get; }
 
-    /// <summary>One of the numbers in <see cref="kvo.api.protection.BodyProtection"/>.</summary>
+    /// <summary>
+    /// The way in which the body is protected: one of the numbers in <see cref="kvo.api.protection.BodyProtection"/>.
+    /// </summary>
     int CryptoProtocol { get; }
 
-    /// <summary>The operation works with the player's access token.</summary>
+    /// <summary>Whether the operation works with the player's access token.</summary>
     bool IsRequiredAuthToken { get; }
 
-    /// <summary>Which reply class decodes which HTTP status.</summary>
+    /// <summary>The reply class for each HTTP status.</summary>
     IReadOnlyDictionary<int, Type> ResponseTypes { get; }
 
     IResponseOkv? Response { get; set; }
 
-    /// <summary>0 until an answer came.</summary>
+    /// <summary>The HTTP status of the answer; 0 until one came.</summary>
     long HttpStatusCode { get; set; }
 
-    /// <summary>Seconds; 0 leaves the choice to the front door.</summary>
+    /// <summary>The time limit in seconds; 0 leaves the choice to the front door.</summary>
     int Timeout { get; set; }
 
-    /// <summary>The same however often one request is sent: the server carries it out once.</summary>
+    /// <summary>The name of the request, the same however often it is sent: the server carries it out once.</summary>
     string RequestId { get; }
 
-    /// <summary>The server wants another go: what follows is a new request with the same keys.</summary>
+    /// <summary>
+    /// Gives the request a new name, because the server wants another go: what follows is a new request with the same
+    /// keys.
+    /// </summary>
     void RenewRequestId();
 
     void ProcessResponse();

@@ -8,8 +8,8 @@ sealed class WireField(string key, string type, string[] words, string comment, 
     public readonly string Key = key;
 
     /// <summary>
-    /// As in the description: int, long, bool, string, int[], string[], the name of a record, or that of a list of
-    /// records.
+    /// The type as in the description: int, long, bool, string, int[], string[], the name of a record, or that of a
+    /// list of records.
     /// </summary>
     public readonly string Type = type;
 
@@ -19,7 +19,7 @@ sealed class WireField(string key, string type, string[] words, string comment, 
     public readonly string Comment = comment;
     public readonly int Line = line;
 
-    /// <summary>Some keys are words that C# reserves.</summary>
+    /// <summary>The key's name in C#, which has reserved some of the words.</summary>
     public string Name => SyntaxFacts.GetKeywordKind(Key) == SyntaxKind.None ? Key : "@" + Key;
 
     public string Declared => Type is "int" or "long" or "bool" ? Type : Type + "?";
@@ -30,7 +30,7 @@ sealed class WireField(string key, string type, string[] words, string comment, 
 
     public string Element => IsList ? Type.Substring(0, Type.Length - 2) : Type;
 
-    /// <summary>use_deck becomes UseDeck.</summary>
+    /// <summary>The key as a C# name with capitals: use_deck becomes UseDeck.</summary>
     public string Pascal =>
         string.Concat(Key.Split('_').Where(part => part != "")
         .Select(part => char.ToUpperInvariant(part[0]) + part.Substring(1)));

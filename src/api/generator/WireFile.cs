@@ -6,7 +6,7 @@ sealed class WireFile(string path)
     public readonly string Path = path;
     public readonly List<WireOperation> Operations = [];
 
-    /// <summary>Records with a name, and those that stand inside others.</summary>
+    /// <summary>The records that have a name, and those that stand inside others.</summary>
     public readonly List<WireRecord> Records = [];
 
     public readonly List<(int Line, string Text)> Faults = [];

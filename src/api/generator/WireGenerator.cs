@@ -61,7 +61,7 @@ public sealed class WireGenerator : IIncrementalGenerator
                 $"{field.Key} is \"{field.Type}\"; expected int, long, bool, string, or a record that some file describes");
     }
 
-    /// <summary>Of two with one path only the last could be asked.</summary>
+    /// <summary>Reports operations that share a path: only the last one could be asked.</summary>
     static void ReportTwice(SourceProductionContext output, IEnumerable<WireFile> all, Func<WireOperation, string> key)
     {
         var operations =

@@ -14,17 +14,18 @@ sealed class WireOperation(string name, string summary, string method, string pa
 
     public readonly WireRecord Request = new(name + "Request", summary);
 
-    /// <summary>None when a successful answer has nothing but its frame.</summary>
+    /// <summary>The data of a successful answer; none when it has nothing but its frame.</summary>
     public WireRecord? Data;
 
     public WireField? Refusal;
 
     /// <summary>
-    /// Requests with a protected body are those of a player; only the login itself comes before his token.
+    /// Whether the operation needs the player's token. Requests with a protected body are those of a player; only the
+    /// login itself comes before his token.
     /// </summary>
     public bool NeedsToken => Protection == "aes";
 
-    /// <summary>What answers of a status hold under "data"; none if there is no such key.</summary>
+    /// <summary>The record that answers of a status hold under "data"; none if there is no such key.</summary>
     public WireRecord? DataOf(int status)
     {
         if (status == 200) return Data;

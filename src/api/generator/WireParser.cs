@@ -14,7 +14,9 @@ sealed class WireParser
 
     readonly WireFile m_file;
 
-    /// <summary>Records that are open at each depth: a line belongs to the last one that is less indented.</summary>
+    /// <summary>
+    /// The records that are open at each depth: a line belongs to the last one that is less indented.
+    /// </summary>
     readonly Stack<(int Indent, WireRecord Record)> m_open = new();
 
     string m_summary = "";
@@ -115,7 +117,7 @@ sealed class WireParser
         return new WireField(key, type, [], comment, line);
     }
 
-    /// <summary>A record that says whose the data is.</summary>
+    /// <summary>Marks a record as one that says whose the data is.</summary>
     string Scoped(int line, string type)
     {
         WireField data = new("data", type, [], "", line);

@@ -8,7 +8,7 @@ public static partial class GeneratedResolver_KVOPRODUCTGetFormatterHelper
 {
     static readonly Dictionary<string, int> lookup = Number(Names.Split(' '));
 
-    /// <summary>A new formatter, or none for a class that the table doesn't list.</summary>
+    /// <summary>Makes a new formatter, or none for a class that the table doesn't list.</summary>
     public static object? GetFormatter(Type type)
     {
         if (type.Assembly != typeof(Reply).Assembly || !lookup.ContainsKey(type.Name)) return null;

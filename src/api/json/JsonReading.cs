@@ -85,7 +85,7 @@ public static class JsonReading
     public static T? Record<T>(this ref Utf8JsonReader reader, GeneratedResolver_KVOPRODUCT resolver) where T : class =>
         reader.TokenType == JsonTokenType.Null ? null : resolver.GetFormatter<T>()!.Deserialize(ref reader, resolver);
 
-    /// <summary>False for null.</summary>
+    /// <summary>Goes into a list; false for null.</summary>
     internal static bool BeginList(this ref Utf8JsonReader reader) => reader.TokenType switch
     {
         JsonTokenType.StartArray => true,
@@ -99,7 +99,7 @@ public static class JsonReading
         return reader.TokenType != JsonTokenType.EndArray;
     }
 
-    // Tells the place and never the value, which may be a password.
+    // Makes the error for a value that isn't expected. It tells the place and never the value, which may be a password.
     static JsonException Unexpected(this ref Utf8JsonReader reader, string expected) =>
         new($"byte {reader.TokenStartIndex}: found {reader.TokenType}, expected {expected}");
 }

@@ -76,7 +76,7 @@ public ref struct JsonWriter(int size)
         Record(value, resolver);
     }
 
-    /// <summary>A record or a list of records, by the formatter that the table has for it.</summary>
+    /// <summary>Writes a record or a list of records by the formatter that the table has for it.</summary>
     public void Record<T>(T? value, GeneratedResolver_KVOPRODUCT resolver) where T : class
     {
         if (value is null) Raw("null"u8);

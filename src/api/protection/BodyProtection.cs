@@ -13,7 +13,10 @@ public static class BodyProtection
     public const string TokenHeader = "x-qz-token";
     public const string RefreshTokenHeader = "x-qz-refreshtoken";
 
-    /// <summary>The same for each sending of one request, so that the server never carries it out twice.</summary>
+    /// <summary>
+    /// The header with the request's name: it is the same for each sending of one request, so that the server never
+    /// carries it out twice.
+    /// </summary>
     public const string RequestHeader = "x-qz-request";
 
     /// <summary>

@@ -19,7 +19,9 @@ public sealed class SignatureSourceBuilder
         memory = new MemoryStream(buffer);
     }
 
-    /// <summary>The buffer and how much of it is filled. Fails for a text that is longer than the buffer.</summary>
+    /// <summary>
+    /// Gives the buffer and how much of it is filled. Fails for a text that is longer than the buffer.
+    /// </summary>
     public (byte[] Buffer, int Length) Build(ISecretString secret, string nonce, string plainText)
     {
         memory.Position = 0;

@@ -14,7 +14,7 @@ public sealed class SignedBody
     public required string Json { get; init; }
     public required string Nonce { get; init; }
 
-    /// <summary>The sender's key: a reply can be enciphered for it.</summary>
+    /// <summary>The sender's key, for which a reply can be enciphered.</summary>
     public required RsaCrypt Sender { get; init; }
 
     public static string Create(RsaCrypt rsa, string json) => Create(rsa, json, GenerateNonce());
@@ -30,7 +30,7 @@ public sealed class SignedBody
 
     public static string GenerateNonce() => Convert.ToBase64String(RandomNumberGenerator.GetBytes(NonceBytes));
 
-    /// <summary>What a posted body looks like on the way; a body that is put travels as it is.</summary>
+    /// <summary>Encodes a posted body for the way; a body that is put travels as it is.</summary>
     public static byte[] EncodeForm(string body) => Encoding.UTF8.GetBytes(UrlEscape.Escape(body, blank: "%20"));
 
     /// <summary>

@@ -29,7 +29,7 @@ sealed class WidgetShow : Component
 
     protected override void OnCreate()
     {
-        // What sounds when a button is pressed.
+        // This object plays the sounds of pressed buttons.
         if (!GeneralResourceLoader.Exists) new SceneObject("GeneralResourceLoader").Add<GeneralResourceLoader>();
         if (!SoundManager.Exists) new SceneObject("SoundManager").Add<SoundManager>();
     }

@@ -10,10 +10,10 @@ namespace kvo.app.workshop;
 /// </summary>
 static class Play
 {
-    /// <summary>Pages have opened and lists have come in by then.</summary>
+    /// <summary>The seconds after which pages have opened and lists have come in.</summary>
     const float Moment = 1f;
 
-    /// <summary>What can't be touched by then won't come any more.</summary>
+    /// <summary>The seconds after which something that can't be touched won't come any more.</summary>
     const float Patience = 5f;
 
     public static int Take(string file, IReadOnlyList<string> steps)
@@ -41,7 +41,7 @@ static class Play
         }
         finally
         {
-            // Also of a way that ended early: it shows why.
+            // The picture is taken also of a way that ended early: it shows why.
             game.Driver.TakePicture(file);
         }
     }

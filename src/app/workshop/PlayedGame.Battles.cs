@@ -11,7 +11,9 @@ namespace kvo.app.workshop;
 /// <summary>Straight into a battle, without the pages that lead there, and on to its end.</summary>
 sealed partial class PlayedGame
 {
-    /// <summary>With the player's selected deck, until the fight begins. He must be at home.</summary>
+    /// <summary>
+    /// Starts a quest with the player's selected deck and plays until the fight begins. He must be at home.
+    /// </summary>
     public GameScene Fight(int quest)
     {
         ServerAccessManager.Instance.StartQuest(
@@ -23,7 +25,9 @@ sealed partial class PlayedGame
         return scene;
     }
 
-    /// <summary>The highest levels that he has: half of them hold the road, the others shoot and heal.</summary>
+    /// <summary>
+    /// Puts the player's strongest units into the deck: half of them hold the road, the others shoot and heal.
+    /// </summary>
     public static void TakeTheStrongest()
     {
         var factory = GameDataFactory.Instance;
@@ -38,8 +42,8 @@ sealed partial class PlayedGame
     }
 
     /// <summary>
-    /// Sends somebody whenever he can, to a chest first, and lets skills fire by themselves, until it is enough or
-    /// over.
+    /// Plays the battle until it is enough or over: sends somebody whenever the player can, to a chest first, and lets
+    /// skills fire by themselves.
     /// </summary>
     /// <param name="isEnough">Asked once a frame.</param>
     public void FightOn(Func<bool> isEnough)

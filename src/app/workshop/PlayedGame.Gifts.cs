@@ -13,10 +13,10 @@ sealed partial class PlayedGame
 {
     const int NewUnits = 3;
 
-    /// <param name="rid">Such as "unit.16", "wallet.point.gold" or "item.equip.101".</param>
+    /// <param name="rid">What to give, such as "unit.16", "wallet.point.gold" or "item.equip.101".</param>
     public void Give(string rid, int count = 1) => Arrange(call => call.Delivery.Give(rid, count));
 
-    /// <summary>With all stars.</summary>
+    /// <summary>Wins quests with all stars.</summary>
     public void Win(params int[] quests) => Arrange(call =>
     {
         foreach (int quest in quests)
@@ -25,7 +25,7 @@ sealed partial class PlayedGame
     });
 
     /// <summary>
-    /// All that the tables know, and every quest won. Only the last few units are still marked as new.
+    /// Gives all that the tables know, and wins every quest. Only the last few units are still marked as new.
     /// </summary>
     public void GiveAll()
     {
@@ -39,7 +39,7 @@ sealed partial class PlayedGame
     {
         var world = Game.Server.World;
         world.Arrange(world.Accounts.PlayerOf(UserData.Instance.MetaData!.Code)!.Value, change);
-        // Any reply would do; costumes come with this one only.
+        // Any reply would bring the changes; costumes come with this one only.
         UserData.Instance.SyncSkinAll();
         Driver.WaitUntil(static () => !ServerAccessManager.Instance.IsConnecting, "the client has heard of the change");
         if (UserData.Instance.IsLevelup) UserData.Instance.CheckLevelup();

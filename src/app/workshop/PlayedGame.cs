@@ -36,12 +36,12 @@ sealed partial class PlayedGame : IDisposable
     public Driver Driver { get; }
 
     /// <summary>
-    /// Without it the game ends at the first warning or error in its log: a screen may look right and still have
-    /// failed.
+    /// Whether warnings and errors are expected. Otherwise the game ends at the first one in its log: a screen may look
+    /// right and still have failed.
     /// </summary>
     public bool ExpectsTrouble { get; set; }
 
-    /// <summary>Behind logo and notices, where a tap begins the game.</summary>
+    /// <summary>Plays from the start to the title, behind logo and notices, where a tap begins the game.</summary>
     public void GoToTitle()
     {
         Driver.WaitFor<cWindowLogo>();
@@ -49,7 +49,9 @@ sealed partial class PlayedGame : IDisposable
         Driver.WaitFor<cWindowTitle>();
     }
 
-    /// <summary>From the start to the home, behind what it shows at first. A new player accepts the terms.</summary>
+    /// <summary>
+    /// Plays from the start to the home, behind what it shows at first. A new player accepts the terms.
+    /// </summary>
     public void GoHome()
     {
         GoToTitle();
@@ -57,7 +59,7 @@ sealed partial class PlayedGame : IDisposable
         CloseWhatOpens();
     }
 
-    /// <summary>News and whatever else the home shows at first.</summary>
+    /// <summary>Closes the news and whatever else the home shows at first.</summary>
     public void CloseWhatOpens()
     {
         Driver.Wait(2f);
@@ -77,7 +79,7 @@ sealed partial class PlayedGame : IDisposable
         Driver.WaitFor<HomeStateController>();
     }
 
-    /// <summary>Into a field that opens a page of its own for writing.</summary>
+    /// <summary>Writes into a field that opens a page of its own for writing.</summary>
     public void Write(string field, string text)
     {
         Driver.Tap(field);
@@ -101,7 +103,7 @@ sealed partial class PlayedGame : IDisposable
         return shown;
     }
 
-    /// <summary>A picture that stays in "artifacts/pictures/", taken when dialogs have finished opening.</summary>
+    /// <summary>Takes a picture that stays in "artifacts/pictures/", once dialogs have finished opening.</summary>
     public void Show(string name)
     {
         Driver.Wait(0.5f);

@@ -8,12 +8,12 @@ namespace kvo.app.workshop;
 /// </summary>
 static class RichPlayer
 {
-    /// <summary>Of what has no limit.</summary>
+    /// <summary>How many the player has of what has no limit.</summary>
     const int Plenty = 99;
 
     /// <summary>
-    /// The first unit of five is untrained, the last one as far as its class goes, so that lists have something to
-    /// sort.
+    /// The steps in which units are trained: the first of five is untrained, the last one as far as its class goes, so
+    /// that lists have something to sort.
     /// </summary>
     const int LevelSteps = 5;
 

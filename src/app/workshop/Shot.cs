@@ -10,7 +10,7 @@ namespace kvo.app.workshop;
 /// <summary>"--shot NAME FILE.png": one screen on its own, without a display and without hands.</summary>
 static class Shot
 {
-    /// <summary>So long opening motions take at most.</summary>
+    /// <summary>The frames that opening motions take at most.</summary>
     const int Frames = 30;
 
     /// <param name="wish">A template's name; "+Path" behind it switches an object on that is off at first.</param>
@@ -40,7 +40,9 @@ static class Shot
         return 0;
     }
 
-    /// <summary>By the end of its path: some templates are rearranged when they wake up.</summary>
+    /// <summary>
+    /// Switches an object on that is named by the end of its path: some templates are rearranged when they wake up.
+    /// </summary>
     static void SwitchOn(SceneObject screen, string path)
     {
         if (screen.Path.EndsWith(path, StringComparison.Ordinal)) screen.IsActive = true;

@@ -10,10 +10,10 @@ static class SourceFolder
     public static string Look => Path.Combine(Content, "look");
     public static string Sound => Path.Combine(Content, "sound");
 
-    /// <summary>Where templates lie, under their asset paths.</summary>
+    /// <summary>The folders in which templates lie, under their asset paths.</summary>
     public static string[] Templates => [Path.Combine(Content, "templates"), Path.Combine(Root, "src/app/gallery")];
 
-    /// <summary>Where tests keep what their journeys have seen.</summary>
+    /// <summary>The file in which tests keep what their journeys have seen.</summary>
     public static string Picture(string name) => Path.Combine(Root, "artifacts/pictures", name + ".png");
 
     static string Find()

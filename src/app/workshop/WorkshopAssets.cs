@@ -44,7 +44,7 @@ sealed class WorkshopAssets(bool isSilent = false) : ITemplateAssets
         return type == typeof(AudioClip) ? FindSound(path) : null;
     }
 
-    /// <summary>By its whole path, or by its file name alone.</summary>
+    /// <summary>Finds a file by its whole path, or by its file name alone.</summary>
     static string? FileOf(string path)
     {
         foreach (var folder in SourceFolder.Templates)

@@ -36,7 +36,7 @@ public static partial class TalentDefine
         CheckWeather = 27,
     }
 
-    /// <summary>The moment at which it acts.</summary>
+    /// <summary>The moment at which a talent acts.</summary>
     public enum ActivateTiming
     {
         None = 0,
@@ -66,7 +66,7 @@ public static partial class TalentDefine
         Max = 24,
     }
 
-    /// <summary>On whom it acts.</summary>
+    /// <summary>On whom a talent acts.</summary>
     public enum RangeType
     {
         None = 0,
@@ -102,7 +102,9 @@ public static partial class TalentDefine
         Guest = 2,
     }
 
-    /// <summary>Such talents are offered in every step and undone when their condition no longer holds.</summary>
+    /// <summary>
+    /// Whether talents of this timing are offered in every step and undone when their condition no longer holds.
+    /// </summary>
     public static bool IsPassiveType(TriggerTiming timing) =>
         timing is TriggerTiming.Passive or TriggerTiming.PointLanding or TriggerTiming.EarlyPassive;
 }

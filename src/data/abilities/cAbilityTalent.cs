@@ -18,7 +18,7 @@ public sealed class cAbilityTalent
     public cAbilityTrigger[] triggerData = [];
     public cAbilityTrigger[] activeData = [];
 
-    /// <summary>For whoever changes the row for itself. It shares the lists.</summary>
+    /// <summary>Copies the row for whoever changes it for itself. The copy shares the lists.</summary>
     public cAbilityTalent Clone() => (cAbilityTalent)MemberwiseClone();
 
     public void AddParam(int[] nums) => param.Add(new Param { num = nums });

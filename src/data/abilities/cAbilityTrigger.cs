@@ -47,6 +47,6 @@ public sealed class cAbilityTrigger
     public static cAbilityTrigger Create(int type, int num, string[]? option) =>
         Create(type, [num], option, (int)eConditionTarget.Default, null);
 
-    /// <summary>Shares the lists, because nobody changes them.</summary>
+    /// <summary>Copies the condition. The copy shares the lists, because nobody changes them.</summary>
     public cAbilityTrigger Clone() => (cAbilityTrigger)MemberwiseClone();
 }

@@ -7,7 +7,7 @@ public sealed class cSkillData : DataRow
     public string text = "";
     public int maxLevel = 1;
 
-    // At the lowest and the highest level.
+    // The skill's values at the lowest and the highest level.
     public int minCoolTime;
     public int maxCoolTime;
     public int minDurationTime; // below 1: until something stops it

@@ -20,7 +20,7 @@ public sealed class cBingoData : DataRow
     public string end_dt = "";
     public cBingoCompleteRewardTable rewards = new();
 
-    /// <summary>What the game's clock made of the two dates when they were first read.</summary>
+    /// <summary>The two dates as the game's clock understood them when they were first read.</summary>
     [NonSerialized] public DateTime? startDateTime;
     [NonSerialized] public DateTime? endDateTime;
 }

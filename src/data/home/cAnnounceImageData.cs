@@ -8,7 +8,7 @@ public sealed class cAnnounceImageData : DataRow
     public int target_platform; // TargetPlatform
     public int sort_order;
 
-    /// <summary>What the game's clock made of the two dates when they were first read.</summary>
+    /// <summary>The two dates as the game's clock understood them when they were first read.</summary>
     [NonSerialized] public DateTime? startDateTime;
     [NonSerialized] public DateTime? endDateTime;
 }

@@ -8,6 +8,6 @@ public sealed class cMovieLinkData : DataRow
     public string post_date = "";
     public bool is_normal_hide;
 
-    /// <summary>The date, once somebody read it.</summary>
+    /// <summary>The date as it was understood when somebody first read it.</summary>
     [NonSerialized] public DateTime? postDateTime;
 }

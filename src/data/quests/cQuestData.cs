@@ -11,7 +11,7 @@ public sealed class cQuestData : DataRow
     public int mapType;
     public int chapter;
 
-    // Stories right before and after the battle, then those around the whole quest: book and scenario.
+    // The stories right before and after the battle, then those around the whole quest: book and scenario.
     public string bfr_btl_story_id = "";
     public string bfr_btl_story_chapter_id = "";
     public string afr_btl_story_id = "";
@@ -26,7 +26,7 @@ public sealed class cQuestData : DataRow
     public int sortieCost = 10;
     public int sortieCount = 10;
 
-    // With both filled, the quest takes this item and no stamina.
+    // The item that the quest takes: with both fields filled it takes that and no stamina.
     public string consumption_category = "";
     public string consumption_name = "";
 
@@ -58,7 +58,9 @@ public sealed class cQuestData : DataRow
     public long questlimit_max_times;
     public int[] countup_targets = []; // enemies
 
-    /// <summary>Special challenges have chapters of their own, 1000 above the others.</summary>
+    /// <summary>
+    /// The number of the chapter. Special challenges have chapters of their own, 1000 above the others.
+    /// </summary>
     public int Chapter => category == (int)eQuestCategory.SpecialChallenge ? chapter + 1000 : chapter;
 
     public bool IsConsumption() => consumption_category != "" && consumption_name != "";

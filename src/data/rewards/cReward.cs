@@ -38,7 +38,7 @@ public class cReward
     public bool IsCategoryItemMuch(string category, string itemName) =>
         m_walletCategory == category && m_walletName == itemName;
 
-    /// <summary>Skins are called like item.unit_skin.CARD_SKIN.</summary>
+    /// <summary>Reads a number out of the name of a skin, which is called like item.unit_skin.CARD_SKIN.</summary>
     int SkinNumber(int place)
     {
         if (!IsUnitSkin) return 0;

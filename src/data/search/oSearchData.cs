@@ -11,7 +11,7 @@ public sealed class oSearchData : DataAsset
     public eSortType DefaultSort => m_defaultSortParam;
     public IReadOnlyList<eSortType> SortList => m_sortParamList;
 
-    /// <summary>Keys that can be switched on by themselves and then go before all others.</summary>
+    /// <summary>The keys that can be switched on by themselves and then go before all others.</summary>
     public IReadOnlyList<eSortType> PriorSortParamList => m_priorSortParamList;
     public IReadOnlyList<FilterData> ConditionList => m_filterBaseList;
 }

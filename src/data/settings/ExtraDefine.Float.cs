@@ -2,7 +2,7 @@ namespace kvo.database;
 
 public static partial class ExtraDefine
 {
-    /// <summary>Fractions.</summary>
+    /// <summary>Keys of values that are fractions.</summary>
     public enum Float
     {
         App_GameApi_Timeout = 0,

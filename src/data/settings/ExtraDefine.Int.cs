@@ -2,7 +2,9 @@ namespace kvo.database;
 
 public static partial class ExtraDefine
 {
-    /// <summary>Whole numbers. Keys that nothing reads keep the stored numbers in line.</summary>
+    /// <summary>
+    /// Keys of values that are whole numbers. Those that nothing reads keep the stored numbers in line.
+    /// </summary>
     public enum Int
     {
         App_GameApi_MaxRetry = 0,

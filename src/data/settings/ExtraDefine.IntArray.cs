@@ -2,7 +2,7 @@ namespace kvo.database;
 
 public static partial class ExtraDefine
 {
-    /// <summary>Lists of whole numbers.</summary>
+    /// <summary>Keys of values that are lists of whole numbers.</summary>
     public enum IntArray
     {
         Game_PlayerProp_LoadingUnit = 0,

@@ -2,7 +2,7 @@ namespace kvo.database;
 
 public static partial class ExtraDefine
 {
-    /// <summary>Texts.</summary>
+    /// <summary>Keys of values that are texts.</summary>
     public enum String
     {
         Game_General_Timezone = 0,

@@ -42,7 +42,7 @@ public sealed class cShopData : DataRow
     public int targetPlatform; // TargetPlatform
     public string sales_period = ""; // filled: the server says when
 
-    /// <summary>The two dates, once somebody read them.</summary>
+    /// <summary>The two dates as they were understood when somebody first read them.</summary>
     [NonSerialized] public DateTime? startAt;
     [NonSerialized] public DateTime? endAt;
 

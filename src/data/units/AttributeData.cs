@@ -17,10 +17,10 @@ public sealed class AttributeData : IComparable
 
     public string GetTypeIconPath() => $"Icon/Icon_Type/Icon_Type_{m_id}.png";
 
-    /// <summary>All attributes share one picture.</summary>
+    /// <summary>The picture behind a face, which all attributes share.</summary>
     public string GetFaceIconBackPath(string suffix) => $"Icon/Icon_Face/Icon_Face_Thumbnail_Bg_0{suffix}.png";
 
-    /// <summary>No attribute has one yet.</summary>
+    /// <summary>The effect over a face; no attribute has one yet.</summary>
     public string? GetFaceIconEffectPath() => null;
 
     public int CompareTo(object? other) => other is AttributeData attribute ? m_id.CompareTo(attribute.m_id) : 0;

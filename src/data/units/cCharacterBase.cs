@@ -12,7 +12,7 @@ public abstract class cCharacterBase : DataAsset
     public string text = "";
     public int element;
 
-    // For units in percent of their class.
+    // The values in a fight; those of units are percentages of their class.
     public int life;
     public int power;
     public int defense;
@@ -32,7 +32,7 @@ public abstract class cCharacterBase : DataAsset
     public int picture; // names the texts
     public int deadIndex;
 
-    // 0 or less: the usual ones.
+    // The motions of attacks; 0 or less means the usual ones.
     public int attackMotion;
     public int attackMotionBlock;
     public int attackSkillMotion;

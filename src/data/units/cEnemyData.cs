@@ -21,7 +21,7 @@ public sealed class cEnemyData : cCharacterBase
     public bool isUninvolved;
     public int modeChangeId;
 
-    // All in percent.
+    // The resistances, all in percent.
     public int stunResistance;
     public int petrifactionResistance;
     public int poisonResistance;

@@ -9,7 +9,7 @@ public sealed class cJobData : DataRow
     public eSummonPointType summonType;
     public eDamageCalcType hitType;
 
-    // From the lowest to the highest level; the card's own values are percentages of these.
+    // The values from the lowest to the highest level; the card's own are percentages of these.
     public int minLife;
     public int maxLife;
     public int minPower;

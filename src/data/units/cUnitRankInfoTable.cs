@@ -2,6 +2,6 @@ namespace kvo.database;
 
 public sealed class cUnitRankInfoTable : DataTable<cUnitRankInfo>
 {
-    /// <summary>An empty row for a rank that doesn't exist.</summary>
+    /// <summary>Finds the row of a rank; an empty one for a rank that doesn't exist.</summary>
     public cUnitRankInfo GetData(int rank) => table.FirstOrDefault(row => row.rank == rank) ?? new cUnitRankInfo();
 }

@@ -31,7 +31,7 @@ static unsafe partial class Sdl
     {
         if (name != Library) return 0;
 
-        // The very file that the graphics package has loaded, so that both speak to one library.
+        // This is the very file that the graphics package has loaded, so that both speak to one library.
         string file = OperatingSystem.IsWindows()
             ? "SDL2.dll" : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0";
         string system = OperatingSystem.IsWindows() ? "win" : OperatingSystem.IsMacOS() ? "osx" : "linux";
@@ -57,7 +57,7 @@ static unsafe partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_SetClipboardText", StringMarshalling = StringMarshalling.Utf8)]
     public static partial int SetClipboardText(string text);
 
-    /// <summary>Four whole numbers: x, y, width, height in the window.</summary>
+    /// <summary>Tells where text is edited, by four whole numbers: x, y, width, height in the window.</summary>
     [LibraryImport(Library, EntryPoint = "SDL_SetTextInputRect")]
     public static partial void SetTextInputRect(int* area);
 

@@ -29,7 +29,7 @@ readonly unsafe ref struct WindowEvent(byte* data)
 
     public EventKind Kind => (EventKind)Number(0);
 
-    /// <summary>Fingers also send mouse events, under this number.</summary>
+    /// <summary>Whether a mouse event comes from a finger: fingers also send those, under this number.</summary>
     public bool IsFingerAsMouse => Number(12) == uint.MaxValue;
 
     public byte WindowChange => data[12];
@@ -61,7 +61,7 @@ readonly unsafe ref struct WindowEvent(byte* data)
 
     public long FingerId => MemoryMarshal.Read<long>(new ReadOnlySpan<byte>(data + 16, 8));
 
-    /// <summary>As a share of the window.</summary>
+    /// <summary>The finger's place as a share of the window.</summary>
     public Vector2 FingerPosition =>
         new(BitConverter.UInt32BitsToSingle(Number(24)), BitConverter.UInt32BitsToSingle(Number(28)));
 

@@ -119,7 +119,7 @@ sealed unsafe class WindowInput : IDisposable
         }
     }
 
-    /// <summary>The smallest free number: the first finger is 0, like the mouse.</summary>
+    /// <summary>Finds the smallest free number for a finger: the first one is 0, like the mouse.</summary>
     int FingerNumber(long id)
     {
         int number = m_fingers.IndexOf(id);

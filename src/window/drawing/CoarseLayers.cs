@@ -4,7 +4,7 @@ using Rectangle = Microsoft.Xna.Framework.Rectangle;
 namespace kvo.window.drawing;
 
 /// <summary>
-/// Pixelated pictures: each is drawn small on a target of its own and shown enlarged without smoothing.
+/// Shows pixelated pictures: each is drawn small on a target of its own and shown enlarged without smoothing.
 /// </summary>
 sealed class CoarseLayers(GraphicsDevice device) : IDisposable
 {

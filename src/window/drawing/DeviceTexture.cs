@@ -13,7 +13,10 @@ namespace kvo.window.drawing;
 /// </summary>
 sealed class DeviceTexture : IDisposable
 {
-    /// <summary>Around a place on a page the picture's edge is repeated: smoothing reads half a pixel beyond.</summary>
+    /// <summary>
+    /// The width of the edge around a place on a page, where the picture's border is repeated: smoothing reads half a
+    /// pixel beyond.
+    /// </summary>
     const int Edge = 1;
 
     readonly GraphicsDevice m_device;
@@ -30,7 +33,7 @@ sealed class DeviceTexture : IDisposable
         Place = Texture.Bounds;
     }
 
-    /// <summary>On the first page that has room; none has when this gives none.</summary>
+    /// <summary>Puts a texture on the first page that has room; none has when this gives none.</summary>
     public static DeviceTexture? Share(GraphicsDevice device, Texture source, List<TexturePage> pages)
     {
         foreach (var page in pages)
@@ -54,7 +57,7 @@ sealed class DeviceTexture : IDisposable
 
     public Texture2D Texture { get; }
 
-    /// <summary>In pixels of <see cref="Texture"/>.</summary>
+    /// <summary>The place on the device's texture, in its pixels.</summary>
     public Rectangle Place { get; }
 
     /// <summary>Takes over what was written since the last time.</summary>
@@ -73,7 +76,9 @@ sealed class DeviceTexture : IDisposable
         m_source.NoteUpload();
     }
 
-    /// <summary>The same picture without its colours, or all white. It is made when it is first asked for.</summary>
+    /// <summary>
+    /// Gives the same picture without its colours, or all white. It is made when somebody first asks for it.
+    /// </summary>
     public Texture2D Changed(Look look)
     {
         bool isMade = m_changed.TryGetValue(look, out var made);

@@ -45,7 +45,7 @@ sealed class Painter : IDisposable
 
     public TextureStore Textures { get; }
 
-    /// <summary>Calls that the last picture took.</summary>
+    /// <summary>How many calls the last picture took.</summary>
     public int Calls { get; private set; }
 
     /// <summary>Shows a part of the world in a rectangle of the target; none is the window itself.</summary>
@@ -209,7 +209,7 @@ sealed class Painter : IDisposable
         Calls++;
     }
 
-    /// <summary>From the world, y up, to pixels from the upper left of a viewport.</summary>
+    /// <summary>Makes the matrix from the world, y up, to pixels from the upper left of a viewport.</summary>
     static Matrix ToPixels(Rect view, Rectangle area)
     {
         float x = area.Width / view.Width;

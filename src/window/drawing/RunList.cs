@@ -18,7 +18,7 @@ sealed class RunList
 
     public void Clear() => QuadCount = Count = 0;
 
-    /// <summary>Whatever is added next begins a new run.</summary>
+    /// <summary>Begins a new run with whatever is added next.</summary>
     public void Part() => m_isParted = true;
 
     bool m_isParted;
@@ -44,7 +44,7 @@ sealed class RunList
         else Append(run, vertices.Length / 4);
     }
 
-    /// <summary>One quad that shows a rectangle of another target.</summary>
+    /// <summary>Adds one quad that shows a rectangle of another target.</summary>
     public void Add(DrawRun run, Rect place, Vector2 uvMin, Vector2 uvMax)
     {
         Reserve(4);

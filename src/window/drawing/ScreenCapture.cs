@@ -24,7 +24,7 @@ sealed class ScreenCapture(GraphicsDevice device, Painter painter, DrawSystem dr
         return new Texture("screen", wanted.Width, wanted.Height, pixels);
     }
 
-    /// <summary>The whole screen as a PNG file.</summary>
+    /// <summary>Saves the whole screen as a PNG file.</summary>
     public void Save(string path)
     {
         if (Path.GetDirectoryName(path) is { Length: > 0 } folder) Directory.CreateDirectory(folder);

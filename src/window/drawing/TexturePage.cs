@@ -17,7 +17,7 @@ sealed class TexturePage(GraphicsDevice device) : IDisposable
     readonly FontAtlas m_places = new(Width, Height, 256, null);
     readonly List<Rectangle> m_free = [];
 
-    /// <summary>Filled by the garbage collector's thread too.</summary>
+    /// <summary>Places that are free again; the garbage collector's thread adds some too.</summary>
     readonly ConcurrentQueue<Rectangle> m_returned = [];
 
     public Texture2D Texture { get; } = new(device, Width, Height);

@@ -10,7 +10,10 @@ namespace kvo.window.drawing;
 /// </summary>
 sealed class TextureStore(GraphicsDevice device) : IDisposable
 {
-    /// <summary>Larger pictures fill a screen by themselves, so sharing a page saves them nothing.</summary>
+    /// <summary>
+    /// The largest side of a picture that shares a page: larger ones fill a screen by themselves, so sharing saves them
+    /// nothing.
+    /// </summary>
     const int LargestShared = 1024;
 
     const int MostPages = 4;
@@ -20,12 +23,12 @@ sealed class TextureStore(GraphicsDevice device) : IDisposable
     readonly List<TexturePage> m_pages = [];
     TimeSpan m_spent;
 
-    /// <summary>Pictures for files must be complete: whoever takes one waits for all textures.</summary>
+    /// <summary>Whether drawing waits for all textures: pictures for files must be complete.</summary>
     public bool IsPatient { get; set; }
 
     public void BeginFrame() => m_spent = TimeSpan.Zero;
 
-    /// <summary>None while the texture must wait for a later frame, or was unloaded.</summary>
+    /// <summary>Finds the device's texture; none while it must wait for a later frame, or was unloaded.</summary>
     public DeviceTexture? Find(Texture texture)
     {
         if (!texture.IsAlive) return null;
@@ -58,7 +61,7 @@ sealed class TextureStore(GraphicsDevice device) : IDisposable
         return shared ?? new DeviceTexture(device, texture);
     }
 
-    /// <summary>Sheets of letters are large, but stand between all pictures.</summary>
+    /// <summary>Whether a texture shares a page. Sheets of letters are large, but stand between all pictures.</summary>
     static bool IsShared(Texture texture) =>
         texture.KeepsPixels || Math.Max(texture.Width, texture.Height) <= LargestShared;
 }

@@ -22,14 +22,16 @@ sealed class FontFace
         m_sizeFactor = Ascent + Descent;
     }
 
-    /// <summary>From the baseline, as a share of the size.</summary>
+    /// <summary>The height above the baseline, as a share of the size.</summary>
     public float Ascent { get; }
 
     public float Descent { get; }
 
     public int? Find(int character) => m_source.GetGlyphId(character);
 
-    /// <summary>In whole units: so letters stand on whole pixels and stay sharp.</summary>
+    /// <summary>
+    /// How far a letter moves the pen, in whole units: so letters stand on whole pixels and stay sharp.
+    /// </summary>
     public int Advance(int glyph, float size)
     {
         m_source.GetGlyphMetrics(glyph, size * m_sizeFactor, out int advance, out _, out _, out _, out _);
@@ -37,7 +39,8 @@ sealed class FontFace
     }
 
     /// <summary>
-    /// Coverage of each pixel, and where the picture's upper left corner lies seen from the pen, y down.
+    /// Draws a letter: the coverage of each pixel, and where the picture's upper left corner lies seen from the pen, y
+    /// down.
     /// </summary>
     public byte[] Rasterize(int glyph, float size, out int left, out int top, out int width, out int height)
     {

@@ -7,7 +7,7 @@ sealed class GlyphSheet
 {
     const int Side = 2048;
 
-    // Neighbours must not show when a letter is drawn between pixels.
+    // The space between letters, so that neighbours don't show when one is drawn between pixels.
     const int Gap = 1;
 
     readonly FontAtlas m_places = new(Side, Side, 256, null);
@@ -19,7 +19,7 @@ sealed class GlyphSheet
 
     public Texture Texture { get; }
 
-    /// <summary>White with the coverage as alpha; false when there is no room left.</summary>
+    /// <summary>Adds a letter, white with the coverage as alpha; false when there is no room left.</summary>
     public bool TryAdd(byte[] coverage, int width, int height, out int x, out int y)
     {
         x = y = 0;

@@ -3,7 +3,7 @@ namespace kvo.window.text;
 /// <summary>Thickens a letter all around, for the line that is drawn behind it.</summary>
 static class Outline
 {
-    /// <summary>The result is larger by <paramref name="margin"/> on each side.</summary>
+    /// <summary>Thickens a letter; the result is larger by <paramref name="margin"/> on each side.</summary>
     public static byte[] Grow(byte[] coverage, int width, int height, float radius, out int margin)
     {
         margin = (int)MathF.Ceiling(radius);

@@ -92,7 +92,7 @@ public sealed class TextShaper : ITextShaper
         return new Picture(m_sheets[^1].Texture, x, y, left, top, width, height);
     }
 
-    /// <summary>The first face that has the letter; the first one's empty box when none has.</summary>
+    /// <summary>Finds the first face that has the letter; the first one's empty box when none has.</summary>
     (FontFace Face, int Glyph) Find(Letter letter)
     {
         var faces = m_faces[(int)letter.Weight];
