@@ -1,7 +1,9 @@
 using System.Reflection;
 using kvo.content.art;
 using kvo.content.sound;
+using kvo.content.tables;
 using kvo.engine.drawing;
+using kvo.engine.formats;
 using kvo.engine.scene;
 using kvo.engine.skeleton;
 using kvo.engine.sound;
@@ -19,6 +21,8 @@ sealed class WorkshopAssets(bool isSilent = false) : ITemplateAssets
     readonly Dictionary<string, Sprite> m_sprites = [];
     readonly ComponentTypes m_types = new(typeof(WorkshopAssets).Assembly, Assembly.Load("Kvo.Client"));
     readonly Lazy<ArtLibrary> m_art = new(static () => ArtLibrary.Read(SourceFolder.Look));
+    readonly Lazy<Dictionary<string, DataAsset>> m_tables = new(static () =>
+        GameTables.Build(SourceFolder.Content).ToDictionary(static asset => asset.Path, static asset => asset.Data));
     readonly Lazy<List<SoundJob>> m_sounds = new(static () => new SoundBook(SourceFolder.Sound).Jobs([]));
 
     public static IEnumerable<string> TemplateNames =>
@@ -41,6 +45,7 @@ sealed class WorkshopAssets(bool isSilent = false) : ITemplateAssets
         if (type == typeof(Texture)) return FindSprite(path)?.Texture;
         if (type == typeof(SkeletonData)) return MovingFigures.Find(m_art.Value, path)?.Show();
         if (type == typeof(Material)) return Enum.TryParse<Look>(path, out var look) ? new Material(look) : null;
+        if (type.IsAssignableTo(typeof(DataAsset))) return m_tables.Value.GetValueOrDefault(path);
         return type == typeof(AudioClip) ? FindSound(path) : null;
     }
 
