@@ -9,11 +9,12 @@ namespace kvo.content.art;
 public sealed class ArtPictures(ArtLibrary art)
 {
     /// <summary>
-    /// "kit.panel", "icon.gold.48", "background.home", "face.haru.124" …, or none if nothing is drawn under this name.
+    /// Finds a picture by its name, such as "kit.panel", "icon.gold.48", "background.home" or "face.haru.124"; none if
+    /// nothing is drawn under this name.
     /// </summary>
     public PictureJob? Find(string name) => Find(name, name);
 
-    /// <summary>A drawing under another name, perhaps with a title written on it.</summary>
+    /// <summary>Finds a drawing and gives it another name, perhaps with a title written on it.</summary>
     public PictureJob? Find(string drawing, string name, string? title = null)
     {
         var sketch = KitPictures.Find(art, drawing) ?? ScenePictures.Find(art, drawing)

@@ -23,7 +23,7 @@ public static class KitPictures
     public static bool IsIcon(string name) =>
         name.StartsWith("glyph.", StringComparison.Ordinal) || IconFamilies.Contains(name.Split('.')[0]);
 
-    /// <summary>The sketch of a picture of this family, or none if the name means something else.</summary>
+    /// <summary>Finds the sketch of a picture of this family, or none if the name means something else.</summary>
     public static Sketch? Find(ArtLibrary art, string name)
     {
         var family = name[..Math.Max(0, name.IndexOf('.'))];
@@ -42,7 +42,7 @@ public static class KitPictures
             : null;
     }
 
-    /// <summary>A lit tab with its icon, which is larger than usual.</summary>
+    /// <summary>Draws a lit tab with its icon, which is larger than usual.</summary>
     static Sketch? Lit(ArtLibrary art, string icon)
     {
         if (art.Find($"icon.{icon}") is not { } part) return null;
@@ -57,7 +57,9 @@ public static class KitPictures
         new(part.Size.Width, part.Size.Height, SKPoint.Empty,
             [new Layer(part, SKMatrix.Identity, ColorSet.Plain)]) { Slice = part.Slice };
 
-    /// <summary>"kit.rarity.SR" says so; on the colourful one the letters need an outline.</summary>
+    /// <summary>
+    /// Writes the name of a rarity, such as "SR", on its sign; on the colourful one the letters need an outline.
+    /// </summary>
     static Sketch WithName(Sketch sketch, string name)
     {
         if (!name.StartsWith("kit.rarity.", StringComparison.Ordinal)) return sketch;
@@ -80,7 +82,8 @@ public static class KitPictures
     }
 
     /// <summary>
-    /// Into the middle of its square. What reaches beyond the edge is moved, and made smaller if that isn't enough.
+    /// Moves a drawing into the middle of its square. What reaches beyond the edge is moved, and made smaller if that
+    /// isn't enough.
     /// </summary>
     static SKMatrix Fit(SKRect bounds, int size)
     {

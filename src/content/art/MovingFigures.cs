@@ -6,7 +6,8 @@ namespace kvo.content.art;
 public static class MovingFigures
 {
     /// <summary>
-    /// "haru", "moku" and "akari" on the battle field, "pose.haru" as a large picture, "fx.hit" and "fx.missile.arrow".
+    /// Finds a figure by its name: "haru", "moku" and "akari" on the battle field, "pose.haru" as a large picture,
+    /// "fx.hit" and "fx.missile.arrow".
     /// </summary>
     public static MovingFigure? Find(ArtLibrary art, string name)
     {

@@ -11,10 +11,10 @@ public sealed class Recipe(string name, int line,
     public int Line => line;
     public ColorSet Colors { get; } = new(colors);
 
-    /// <summary>Colour name of the attribute.</summary>
+    /// <summary>The colour name of the attribute.</summary>
     public string Mark => colors["mark"];
 
-    /// <summary>A form such as "hairForm", or none.</summary>
+    /// <summary>Gives a form such as "hairForm", or none.</summary>
     public string? this[string field] => written.GetValueOrDefault(field);
 
     public bool Has(string field) => written.ContainsKey(field);

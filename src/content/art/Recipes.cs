@@ -7,7 +7,7 @@ namespace kvo.content.art;
 /// <summary>The units by name: one line of "recipes.txt" each.</summary>
 public static class Recipes
 {
-    /// <summary>What a recipe says with a colour, and what holds when it says nothing.</summary>
+    /// <summary>The fields of a recipe that hold colours, and what holds when it says nothing.</summary>
     static readonly Dictionary<string, string> Colors = new()
     {
         ["skin"] = "#FFE3CE",
@@ -36,10 +36,10 @@ public static class Recipes
         "size", "fly",
     ];
 
-    /// <summary>Nobody goes without these.</summary>
+    /// <summary>The fields that every recipe needs.</summary>
     static readonly string[] Needed = ["job", "attr", "hairForm", "eyes", "mouth", "coat", "weapon", "hold"];
 
-    /// <summary>Which parts each form chooses from.</summary>
+    /// <summary>The parts from which each form chooses.</summary>
     static readonly Dictionary<string, string> Families = new()
     {
         ["hairForm"] = "hairFront.",
@@ -53,7 +53,7 @@ public static class Recipes
         ["back"] = "back.",
     };
 
-    /// <summary>Colour names that outlines may use besides the palette.</summary>
+    /// <summary>The colour names that outlines may use besides the palette.</summary>
     public static IReadOnlySet<string> ColorFields { get; } = Colors.Keys.ToFrozenSet();
 
     public static IReadOnlyList<Recipe> Read(string file, string text, Action<OutlineError> report)
@@ -78,7 +78,7 @@ public static class Recipes
         return recipes;
     }
 
-    /// <summary>Forms that nobody has drawn, with those that there are.</summary>
+    /// <summary>Lists the forms that nobody has drawn, with those that there are.</summary>
     public static IEnumerable<string> Unknown(Recipe recipe, ArtLibrary art)
     {
         foreach (var (field, family) in Families)

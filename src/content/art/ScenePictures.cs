@@ -15,16 +15,16 @@ public static class ScenePictures
     static readonly SKSizeI ScreenSize = new(1280, 720);
     static readonly SKSizeI BannerSize = new(800, 360);
 
-    /// <summary>What a frame of 400 x 166 shows of a banner, twice as large.</summary>
+    /// <summary>The size of a card: what a frame of 400 x 166 shows of a banner, twice as large.</summary>
     static readonly SKSizeI CardSize = new(788, 320);
     const float BannerCorner = 28f, CardCorner = 22f;
 
-    /// <summary>As wide as the text of a news entry.</summary>
+    /// <summary>The width of a picture in the news, which is that of their text.</summary>
     const float NewsWidth = 720f;
 
     static readonly HashSet<string> LooseFamilies = ["prop", "point", "cloud", "fx", "shadow"];
 
-    /// <summary>The sketch of a picture of this family, or none if the name means something else.</summary>
+    /// <summary>Finds the sketch of a picture of this family, or none if the name means something else.</summary>
     public static Sketch? Find(ArtLibrary art, string name)
     {
         var family = name.Split('.')[0];
@@ -46,7 +46,9 @@ public static class ScenePictures
         };
     }
 
-    /// <summary>On a banner it stands at the left, where nobody is; on a ribbon in the middle.</summary>
+    /// <summary>
+    /// Writes a title on a picture: on a banner at the left, where nobody is; on a ribbon in the middle.
+    /// </summary>
     public static Sketch WithTitle(this Sketch sketch, string drawing, string title) => sketch with
     {
         Letters =
@@ -79,7 +81,10 @@ public static class ScenePictures
             layer => layer.Drawn.Under(place.PreConcat(SKMatrix.CreateScale(figure.Scale, figure.Scale))));
     }
 
-    /// <summary>"background.unit.fire" is "background.unit" in the colour of fire.</summary>
+    /// <summary>
+    /// Finds a picture in the colour of an attribute: "background.unit.fire" is "background.unit" in the colour of
+    /// fire.
+    /// </summary>
     static Sketch? WithMark(ArtLibrary art, string name)
     {
         int dot = name.LastIndexOf('.');
@@ -88,7 +93,7 @@ public static class ScenePictures
             : null;
     }
 
-    /// <summary>The place of a banner, without those who stand on it, behind a story.</summary>
+    /// <summary>Draws the place of a banner, without those who stand on it, to lie behind a story.</summary>
     static Sketch? Enlarged(ArtLibrary art, string banner)
     {
         var place = SKMatrix.CreateScaleTranslation(2f, 2f, -200f, 0f);

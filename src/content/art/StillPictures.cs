@@ -18,10 +18,10 @@ public static class StillPictures
     const float CutInScale = 1.5f;
     static readonly SKSizeI CutInSize = new(900, 420);
 
-    /// <summary>The ground lies far below a cut-in: it ends at the chest.</summary>
+    /// <summary>The ground point of a cut-in, which lies far below it: the picture ends at the chest.</summary>
     static readonly SKPoint CutInGround = new(450f, 1000f);
 
-    /// <summary>The sketch of a picture of this family, or none if the name means something else.</summary>
+    /// <summary>Finds the sketch of a picture of this family, or none if the name means something else.</summary>
     public static Sketch? Find(ArtLibrary art, string name)
     {
         int dot = name.IndexOf('.');

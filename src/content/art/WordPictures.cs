@@ -9,7 +9,7 @@ namespace kvo.content.art;
 /// </summary>
 static class WordPictures
 {
-    /// <summary>The sketch of a picture of this family, or none if the name means something else.</summary>
+    /// <summary>Finds the sketch of a picture of this family, or none if the name means something else.</summary>
     public static Sketch? Find(string name)
     {
         if (name.Split('.', 3) is not ["word", var size, var text]

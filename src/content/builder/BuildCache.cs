@@ -13,7 +13,7 @@ sealed partial class BuildCache
 {
     static readonly TimeSpan Keep = TimeSpan.FromDays(14);
 
-    // Several clones of the project may build at once, and the same picture in both.
+    // The ending of unfinished files. Several clones of the project may build at once, and the same picture in both.
     static readonly string Beside = $".{Environment.ProcessId}.new";
 
     readonly string m_folder;
@@ -36,7 +36,7 @@ sealed partial class BuildCache
         lock (m_files) m_files[key] = path;
     }
 
-    /// <summary>The checksum and size of a file that is there.</summary>
+    /// <summary>Tells the checksum and size of a file that is there.</summary>
     public (uint Crc, long Size) Describe(string key) =>
         (uint.Parse(Path.GetExtension(m_files[key])[1..], NumberStyles.HexNumber, CultureInfo.InvariantCulture),
             new FileInfo(m_files[key]).Length);
@@ -48,11 +48,11 @@ sealed partial class BuildCache
         if (File.Exists(path)) return;
 
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        // Other disks and other systems get a copy.
+        // On other disks and other systems a copy takes the place of the link.
         if (OperatingSystem.IsWindows() || LinkFile(m_files[key], path) != 0) File.Copy(m_files[key], path);
     }
 
-    /// <summary>The same, whatever lies there.</summary>
+    /// <summary>Puts a file of the cache somewhere, whatever lies there.</summary>
     public void Replace(string key, string path)
     {
         if (File.Exists(path)) File.Delete(path);

@@ -1,9 +1,10 @@
 namespace kvo.content.builder;
 
 /// <summary>Where a build reads, writes, and keeps what it needn't make again.</summary>
-/// <param name="Content">Holds "game", "look", "sound" and "templates".</param>
-/// <param name="Output">The asset host's files, and "builtin.bytes" for the program itself.</param>
-/// <param name="Cache">May be shared by several source folders.</param>
+/// <param name="Content">The folder that holds "game", "look", "sound" and "templates".</param>
+/// <param name="Output">The folder for the asset host's files, and for "builtin.bytes", which the program itself
+/// reads.</param>
+/// <param name="Cache">The folder of finished files; several source folders may share it.</param>
 public sealed record BuildFolders(string Content, string Output, string Cache)
 {
     const string Sources = "src/content";
@@ -21,7 +22,7 @@ public sealed record BuildFolders(string Content, string Output, string Cache)
         }
     }
 
-    /// <summary>KVO_CACHE, or a folder of the user's.</summary>
+    /// <summary>The folder that KVO_CACHE names, or one of the user's.</summary>
     public static string UsualCache
     {
         get

@@ -7,7 +7,7 @@ namespace kvo.content.builder;
 /// <summary>A bundle before it is made: its files, and the other bundles that must be loaded with it.</summary>
 sealed class BundlePlan(string name, bool isEnciphered = false)
 {
-    /// <summary>Larger pictures have a texture for themselves.</summary>
+    /// <summary>The largest side of a picture that shares a texture; larger ones have one for themselves.</summary>
     const int LargestShared = 1024;
 
     readonly SortedDictionary<string, ContentFile> m_files = new(StringComparer.Ordinal);
@@ -16,17 +16,19 @@ sealed class BundlePlan(string name, bool isEnciphered = false)
     public string Name => name;
     public IEnumerable<ContentFile> Files => m_files.Values;
 
-    /// <summary>What its templates and tables refer to, without itself.</summary>
+    /// <summary>The bundles that the templates and tables refer to, without this one.</summary>
     public SortedSet<string> Needs { get; } = new(StringComparer.Ordinal);
 
-    /// <summary>How long it takes, roughly: the longest work begins first.</summary>
+    /// <summary>How long making the bundle takes, roughly: the longest work begins first.</summary>
     public int Effort => m_files.Values.Sum(file => file.Effort);
 
-    /// <summary>The same content gives the same key, so a bundle with a known key needn't be made again.</summary>
+    /// <summary>
+    /// The key of the content: the same content gives the same one, so a bundle with a known key needn't be made again.
+    /// </summary>
     public string Key => m_key ??= SourceDigest.Hash(
         $"{BundleWriter.Version} {name} {(isEnciphered ? ClientSettings.BundleKey : null)}\n{string.Join('\n', m_files.Values.Select(file => $"{file.Path} {file.Key}"))}");
 
-    /// <summary>The game finds a file by its bare name, so there can be only one.</summary>
+    /// <summary>Adds a file. The game finds one by its bare name, so there can be only one of each.</summary>
     /// <returns>The file that stands in the way, or none. The same file may come twice.</returns>
     public ContentFile? Add(ContentFile file)
     {

@@ -13,16 +13,21 @@ sealed class BundleSet
 
     readonly SortedDictionary<string, BundlePlan> m_bundles = new(StringComparer.Ordinal);
 
-    /// <summary>What the program needs before any bundle. Everybody finds it, so nobody has to depend on it.</summary>
+    /// <summary>
+    /// The bundle that the program needs before any other. Everybody finds it, so nobody has to depend on it.
+    /// </summary>
     public BundlePlan BuiltIn { get; } = new("builtin");
 
     public BundlePlan Server { get; } = new("server");
 
-    /// <summary>Those that the asset host serves.</summary>
+    /// <summary>The bundles that the asset host serves.</summary>
     public IEnumerable<BundlePlan> Hosted => m_bundles.Values;
     public IEnumerable<BundlePlan> All => [BuiltIn, Server, .. m_bundles.Values];
 
-    /// <summary>The server judges by the same tables as the client, and by which beasts a stage sends.</summary>
+    /// <summary>
+    /// Whether the server reads the file: it judges by the same tables as the client, and by which enemies a stage
+    /// sends.
+    /// </summary>
     public static bool IsForServer(string path) =>
         path.StartsWith(MasterDataTables.MASTER_DATA_FOLDER, StringComparison.Ordinal)
             || path.Contains("/entries_", StringComparison.Ordinal);
@@ -41,7 +46,7 @@ sealed class BundleSet
             if (Find(path, errors) is { } other && other != BuiltIn && other != bundle) bundle.Needs.Add(other.Name);
     }
 
-    /// <summary>All bundles that must be there too: the client doesn't follow those of the others.</summary>
+    /// <summary>Lists all bundles that must be there too: the client doesn't follow those of the others.</summary>
     public IReadOnlyCollection<string> AllNeedsOf(BundlePlan bundle)
     {
         var found = new SortedSet<string>(StringComparer.Ordinal) { bundle.Name };

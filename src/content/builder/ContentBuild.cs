@@ -32,10 +32,12 @@ public sealed class ContentBuild
     const string DigestFile = "built.txt";
     const string ServerFolder = ServerTables.FOLDER + "/";
 
-    /// <summary>Where the pictures of news come from.</summary>
+    /// <summary>The kinds of drawings that news may show.</summary>
     static readonly string[] NewsDrawings = ["banner", "background", "login"];
 
-    /// <summary>All pictures of one bundle are less work than a piece of music.</summary>
+    /// <summary>
+    /// The effort of the pictures of one bundle at most: together they are less work than a piece of music.
+    /// </summary>
     const int LongestPicture = 1000;
 
     readonly BuildFolders m_folders;
@@ -56,7 +58,7 @@ public sealed class ContentBuild
         m_book = GameTables.ReadSheets(folders.Content, m_art, m_errors);
     }
 
-    /// <param name="progress">Hears which share of the bundles is made, on any thread.</param>
+    /// <param name="progress">A call that hears which share of the bundles is made, on any thread.</param>
     /// <returns>What was done, as one line.</returns>
     /// <exception cref="TableException">Some content doesn't fit; it tells all faults at once.</exception>
     public static string Run(BuildFolders folders, Action<float>? progress = null)
@@ -75,7 +77,7 @@ public sealed class ContentBuild
         return $"Built content: {made} of {all} bundles were new, {watch.Elapsed.TotalSeconds:F1} s.";
     }
 
-    /// <summary>All files with their keys, in their bundles. Nothing is drawn or played for that.</summary>
+    /// <summary>Plans all files with their keys, in their bundles. Nothing is drawn or played for that.</summary>
     internal static BundleSet Plan(BuildFolders folders)
     {
         var build = new ContentBuild(folders);
@@ -132,7 +134,7 @@ public sealed class ContentBuild
         var speakers = m_book["units"].Rows.Select(
             unit => (unit["recipe"], int.Parse(unit["resource"], CultureInfo.InvariantCulture)));
         var jobs = m_sounds.GetAwaiter().GetResult().Jobs(speakers);
-        // They come with the longest work first.
+        // The jobs come with the longest work first.
         int effort = LongestPicture + jobs.Count;
         foreach (var job in jobs)
             Add(new ContentFile(job.Path, typeof(AudioClip), job.Key,

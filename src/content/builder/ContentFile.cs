@@ -6,15 +6,15 @@ using kvo.engine.formats;
 namespace kvo.content.builder;
 
 /// <summary>One file of the game's content under its asset path.</summary>
-/// <param name="Type">As what templates and the game ask for it.</param>
-/// <param name="Key">Changes with everything that decides what the file holds.</param>
-/// <param name="AddTo">Makes it; this may take long.</param>
+/// <param name="Type">The class by which templates and the game ask for the file.</param>
+/// <param name="Key">A text that changes with everything that decides what the file holds.</param>
+/// <param name="AddTo">Makes the file and adds it to a bundle; this may take long.</param>
 public sealed record ContentFile(string Path, Type Type, string Key, Action<BundleWriter> AddTo)
 {
-    /// <summary>Pictures are drawn together, because they share textures.</summary>
+    /// <summary>The picture, if the file is one: pictures are drawn together, because they share textures.</summary>
     public PictureJob? Picture { get; private init; }
 
-    /// <summary>How long making it takes, compared with others.</summary>
+    /// <summary>How long making the file takes, compared with others.</summary>
     public int Effort { get; init; }
 
     public static ContentFile Of(string path, PictureJob picture) =>

@@ -5,7 +5,7 @@ namespace kvo.content.builder;
 /// <summary>A figure's skeleton with its pictures beside it.</summary>
 static class FigureFiles
 {
-    /// <param name="path">Of the skeleton.</param>
+    /// <param name="path">The path of the skeleton.</param>
     public static IEnumerable<ContentFile> Of(string path, MovingFigure figure)
     {
         // "haru/body" becomes "haru.body": several figures may share a folder, where only bare names count.

@@ -5,7 +5,7 @@ namespace kvo.content.builder;
 /// <summary>The grounds of battles and what stands on them, as templates that show their pictures.</summary>
 static class MapTemplates
 {
-    /// <summary>Grounds lie below what is flat, and that below all who stand.</summary>
+    /// <summary>The drawing order of grounds, which lie below what is flat, and that below all who stand.</summary>
     const int GroundOrder = -2;
 
     public static IEnumerable<TemplateText> Of(SheetBook book) =>

@@ -15,7 +15,7 @@ static partial class NewsFile
     static readonly string[] Tags = ["none", "maintenance", "update", "gacha", "event", "campaign", "bug", "etc"];
     static readonly JsonWriterOptions Readable = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
-    /// <param name="today">Entries tell how many days ago they appeared, so that the list never looks
+    /// <param name="today">The present day. Entries tell how many days ago they appeared, so that the list never looks
     /// forgotten.</param>
     public static byte[] Write(string file, string text, DateOnly today, TableErrors errors)
     {
@@ -33,7 +33,7 @@ static partial class NewsFile
     }
 
     /// <summary>
-    /// Names of the pictures without ending: those that stand in an entry, and those that a link opens whole.
+    /// Lists the names of the pictures without ending: those that stand in an entry, and those that a link opens whole.
     /// </summary>
     public static IEnumerable<(string Name, bool IsInText)> Pictures(string text) =>
         Entries(text).SelectMany(entry => PictureName().Matches(entry.Body))

@@ -10,7 +10,10 @@ namespace kvo.content.builder;
 /// <summary>Lays finished bundles out as program, server and asset host expect them.</summary>
 sealed class OutputWriter(string folder, BuildCache cache)
 {
-    /// <summary>Asset hosts keep the folders of several versions; this one only ever has the newest content.</summary>
+    /// <summary>
+    /// The version of the folder. Asset hosts keep those of several versions; this one only ever has the newest
+    /// content.
+    /// </summary>
     const int Version = 1;
 
     public void Write(BundleSet bundles)
@@ -31,7 +34,7 @@ sealed class OutputWriter(string folder, BuildCache cache)
             cache.Link(key, Path.Combine(host, key + bundle.Name));
             names.Add(key + bundle.Name);
         }
-        // The new list first: whoever reads the old one may still fetch its files.
+        // The new list is written first: whoever reads the old one may still fetch its files.
         AtomicFile.Write(Path.Combine(host, "ablist.json"), Encoding.UTF8.GetBytes(JsonMapper.Write(list)));
         foreach (var file in Directory.EnumerateFiles(host, "*.bytes"))
             if (!names.Contains(Path.GetFileName(file))) File.Delete(file);

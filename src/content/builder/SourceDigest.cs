@@ -24,12 +24,12 @@ static class SourceDigest
         foreach (var code in new[] { typeof(SourceDigest), typeof(AssetPath), typeof(Component), typeof(cMessageData) })
             text.AppendLine(code.Module.ModuleVersionId.ToString());
         text.AppendLine(ClientSettings.BundleKey);
-        // News tell how many days ago they appeared.
+        // The day counts too, because news tell how many days ago they appeared.
         text.AppendLine(DateTime.Today.ToString("d", CultureInfo.InvariantCulture));
         return Hash(text.ToString());
     }
 
-    /// <summary>32 hexadecimal digits.</summary>
+    /// <summary>Makes a hash of 32 hexadecimal digits.</summary>
     public static string Hash(string text) =>
         Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)).AsSpan(0, 16));
 }

@@ -14,7 +14,7 @@ namespace kvo.content.builder;
 /// <summary>Reads all templates against the component classes, and notes what each of them needs.</summary>
 sealed class TemplateBook(AssetIndex index, ArtLibrary art, TableErrors errors)
 {
-    /// <summary>Pictures of the kit and its parts are built in: every screen needs them.</summary>
+    /// <summary>The folder of the kit, whose pictures and parts are built in: every screen needs them.</summary>
     public const string Kit = "kit/";
 
     const string Ending = ".prefab";
@@ -87,7 +87,7 @@ sealed class TemplateBook(AssetIndex index, ArtLibrary art, TableErrors errors)
     TemplateText? Find(string path) =>
         m_templates.GetValueOrDefault(path.EndsWith(Ending, StringComparison.Ordinal) ? path[..^Ending.Length] : path);
 
-    /// <summary>What a template finds around it. Contents don't matter here, so pictures are all the same.</summary>
+    /// <summary>Finds what a template asks for. Contents don't matter here, so pictures are all the same.</summary>
     sealed class Surroundings(TemplateBook book, TemplateText template) : ITemplateAssets
     {
         public SceneObject? FindTemplate(string path)

@@ -3,26 +3,26 @@ using kvo.engine.scene;
 namespace kvo.content.builder;
 
 /// <summary>A template before and after it was read.</summary>
-/// <param name="Path">Under which it lies in its bundle.</param>
-/// <param name="Source">As errors call it.</param>
+/// <param name="Path">The path under which the template lies in its bundle.</param>
+/// <param name="Source">The file's name in errors.</param>
 sealed record TemplateText(string Path, string Source, string Text)
 {
     public SceneObject? Read { get; set; }
     public bool IsBeingRead { get; set; }
 
-    /// <summary>Files of other bundles that it names.</summary>
+    /// <summary>The files of other bundles that the template names.</summary>
     public HashSet<ContentFile> Files { get; } = [];
 
-    /// <summary>Pictures and figures that were made because it names them; they lie beside it.</summary>
+    /// <summary>The pictures and figures that were made because the template names them; they lie beside it.</summary>
     public List<ContentFile> Own { get; } = [];
 
-    /// <summary>Other templates that it uses as parts or copies later.</summary>
+    /// <summary>The other templates that this one uses as parts or copies later.</summary>
     public HashSet<TemplateText> Templates { get; } = [];
 
     public ContentFile ToFile() =>
         new(Path, typeof(SceneObject), SourceDigest.Hash(Text), bundle => bundle.AddTemplate(Path, Text));
 
-    /// <summary>Where an object stands, or the component on it, so that errors can say so.</summary>
+    /// <summary>Finds the line of an object, or of the component on it, so that errors can say so.</summary>
     public int LineOf(string objectPath, string component)
     {
         var names = new List<string>();

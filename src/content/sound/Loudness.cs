@@ -5,11 +5,11 @@ static class Loudness
 {
     const int Rate = 44100;
 
-    /// <summary>Of the loudest tenth of a second, for short sounds.</summary>
+    /// <summary>Measures the loudest tenth of a second, for short sounds.</summary>
     public static double OfPeak(short[] samples, int channels) =>
         ToLufs(Blocks(samples, channels, Rate / 10, Rate / 10).Max());
 
-    /// <summary>Of the whole; pauses don't count.</summary>
+    /// <summary>Measures a sound as a whole; pauses don't count.</summary>
     public static double OfWhole(short[] samples, int channels)
     {
         var blocks = Blocks(samples, channels, Rate * 4 / 10, Rate / 10)

@@ -21,7 +21,7 @@ public sealed class SoundBook
     readonly List<string> m_faults = [];
     readonly string m_code;
 
-    /// <summary>Throws with all faults of the texts, each with file and line.</summary>
+    /// <summary>Reads the texts; throws with all their faults, each with file and line.</summary>
     public SoundBook(string folder)
     {
         m_code = ReadCode(folder);
@@ -45,7 +45,7 @@ public sealed class SoundBook
     internal IReadOnlyList<Call> Calls => m_calls;
 
     /// <summary>
-    /// All files, the longest work first. <paramref name="units"/> says who speaks for which unit: a speaker of
+    /// Lists all files, the longest work first. <paramref name="units"/> says who speaks for which unit: a speaker of
     /// <c>voices.txt</c> and the unit's resource number.
     /// </summary>
     public List<SoundJob> Jobs(IEnumerable<(string Speaker, int Resource)> units)
@@ -65,7 +65,7 @@ public sealed class SoundBook
         var music = new SharedMusic(score, 1 + (number.Intro > 0 ? 1 : 0) + (number.StoryName.Length > 0 ? 1 : 0));
         var key = Key(score.Text);
         loops.Add(new SoundJob(MusicPath(number.Number), key, () => music.Write(static music => music.Loop)));
-        // These wait for the same music, so they come after all loops have begun.
+        // The intros wait for the same music, so they come after all loops have begun.
         if (number.Intro > 0)
             rest.Add(new SoundJob(MusicPath(number.Intro), key, () => music.Write(static music => music.Intro)));
         if (number.StoryName.Length > 0)
@@ -95,13 +95,17 @@ public sealed class SoundBook
 
     static string MusicPath(int number) => $"BGM/bgm_{number}/bgm_{number}.wav";
 
-    /// <summary>"se_bell" lies in "Se": what stands before the first "_" is the kind.</summary>
+    /// <summary>
+    /// Finds the path of a story's sound: "se_bell" lies in "Se", because the part before the first "_" is the kind.
+    /// </summary>
     static string StoryPath(string name) =>
         $"{char.ToUpperInvariant(name[0])}{name[1..name.IndexOf('_')]}/{name}/{name}.wav";
 
     string Key(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(m_code + text)))[..32];
 
-    /// <summary>The synthesiser lies beside its texts, so a change of its code makes all sounds anew.</summary>
+    /// <summary>
+    /// Reads the code of the synthesiser, which lies beside its texts: a change of it makes all sounds anew.
+    /// </summary>
     static string ReadCode(string folder) =>
         string.Concat(Directory.GetFiles(folder, "*.cs", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
             .Select(File.ReadAllText));

@@ -14,8 +14,11 @@ public static class GameTables
     const string PlanFile = "tables.txt";
     const string LinkFile = "links.txt";
 
-    /// <summary>All assets of the master data, of the server and of the maps, in the order of "tables.txt".</summary>
-    /// <param name="folder">Holds "tables.txt", the folder "game" and what else the tables refer to.</param>
+    /// <summary>
+    /// Makes all assets of the master data, of the server and of the maps, in the order of "tables.txt".
+    /// </summary>
+    /// <param name="folder">The folder that holds "tables.txt", the folder "game" and what else the tables refer
+    /// to.</param>
     /// <exception cref="TableException">Something doesn't fit; it tells all faults at once.</exception>
     public static IReadOnlyList<GameAsset> Build(string folder)
     {
@@ -23,7 +26,7 @@ public static class GameTables
         return Build(folder, ReadSheets(folder, ArtLibrary.Read(Path.Combine(folder, "look")), errors), errors);
     }
 
-    /// <param name="errors">What was found before is thrown together with the rest.</param>
+    /// <param name="errors">The faults that were found before; they are thrown together with the rest.</param>
     public static IReadOnlyList<GameAsset> Build(string folder, SheetBook book, TableErrors errors)
     {
         LetterCheck.Run(folder, errors);
@@ -52,7 +55,7 @@ public static class GameTables
         foreach (var rule in rules.Names) checker.Check(rule);
     }
 
-    /// <summary>The tables as they stand in the files, and those that follow from them.</summary>
+    /// <summary>Reads the tables as they stand in the files, and makes those that follow from them.</summary>
     public static SheetBook ReadSheets(string folder, ArtLibrary art, TableErrors errors)
     {
         var book = SheetBook.Read(Path.Combine(folder, "game"), errors);

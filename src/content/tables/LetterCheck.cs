@@ -6,7 +6,7 @@ namespace kvo.content.tables;
 /// <summary>Finds letters that none of the game's fonts can show: players would see a hole.</summary>
 static class LetterCheck
 {
-    /// <summary>Where texts stand, and from where on errors name the files.</summary>
+    /// <summary>The folders in which texts stand, and the names that errors give them.</summary>
     static readonly (string Texts, string Named)[] Folders = [("game", "game"), ("templates", "")];
     static readonly string[] Endings = [".tsv", ".txt"];
 

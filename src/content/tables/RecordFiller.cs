@@ -11,7 +11,8 @@ namespace kvo.content.tables;
 /// </summary>
 public sealed class RecordFiller(string planFile, TablePlan plan, SheetBook book, TableErrors errors)
 {
-    /// <param name="isPart">The record shares its lines with the one around it, so it only takes what fits.</param>
+    /// <param name="isPart">Whether the record shares its lines with the one around it, so that it only takes what
+    /// fits.</param>
     public object Fill(Type type, RecordPlan place, IReadOnlyList<SheetRow> lines, bool isPart = false)
     {
         object record = Activator.CreateInstance(type)!;
@@ -87,7 +88,7 @@ public sealed class RecordFiller(string planFile, TablePlan plan, SheetBook book
             [.. lines.Where(line =>
             rows.Conditions.All(condition => line[condition.Column] == (condition.Text ?? own[0][condition.Own!])))];
 
-        // What tells whose lines they are needn't be part of the record.
+        // The column that tells whose lines they are needn't be part of the record.
         rows.Record.Unread.UnionWith(rows.Conditions.Select(condition => condition.Column)
             .Where(column => !HasField(info.FieldType, column)));
         if (CellReader.ElementOf(info.FieldType) is { } element)
@@ -113,7 +114,7 @@ public sealed class RecordFiller(string planFile, TablePlan plan, SheetBook book
         }
     }
 
-    /// <summary>Where entries can be of several classes, the column "class" tells.</summary>
+    /// <summary>Finds the class of an entry: where there can be several, the column "class" tells.</summary>
     Type? HeirOf(Type type, SheetRow line)
     {
         string name = line["class"];
@@ -123,7 +124,7 @@ public sealed class RecordFiller(string planFile, TablePlan plan, SheetBook book
         return heir;
     }
 
-    /// <summary>A list takes what stands in all lines, everything else the first.</summary>
+    /// <summary>Fills a field: a list takes what stands in all lines, everything else the first.</summary>
     void Set(object record, FieldInfo info, IReadOnlyList<SheetRow> lines, string column)
     {
         if (lines.Count == 1 || CellReader.ElementOf(info.FieldType) is not { } element)
@@ -149,7 +150,7 @@ public sealed class RecordFiller(string planFile, TablePlan plan, SheetBook book
                 () => info.SetValue(record, Padded(CellReader.Read(info.FieldType, text), info.GetValue(record))));
     }
 
-    /// <summary>Some arrays have a fixed number of places, whatever stands in them.</summary>
+    /// <summary>Fills an array up: some have a fixed number of places, whatever stands in them.</summary>
     static object Padded(object value, object? present)
     {
         if (value is not Array entries || present is not Array places || places.Length <= entries.Length) return value;

@@ -19,7 +19,7 @@ public sealed class Delivery(PlayerState player, GameData data, Purse purse, Uni
     public ResourceDeliverResult Give(string rid, int count) => rid.Split('.') switch
     {
         ["unit", var card] => GiveEach(rid, count, () => GiveUnit(int.Parse(card)).Instead),
-        ["bom", var card] => GiveEach(rid, count, () => GiveSpirit(int.Parse(card))),
+        ["bom", var card] => GiveEach(rid, count, () => GiveSupportUnit(int.Parse(card))),
         ["wallet", "instant", "stamina"] => GiveStamina(count),
         ["wallet", "instant", "pexp"] => GiveExperience(count),
         ["item", "unit_skin", var skin] => GiveSkin(rid, skin),
@@ -101,11 +101,11 @@ public sealed class Delivery(PlayerState player, GameData data, Purse purse, Uni
         return result;
     }
 
-    ResourceDeliverResult[] GiveSpirit(int card)
+    ResourceDeliverResult[] GiveSupportUnit(int card)
     {
         if (units.SupportUnitOfCard(card) is not null) return GiveSeeds(data.SupportUnitCards[card]);
 
-        units.AddSpirit(card);
+        units.AddSupportUnit(card);
         return [];
     }
 

@@ -17,7 +17,7 @@ public sealed class UnitBox(PlayerState player, GameData data, long now)
 
     public PlayerUnit Add(int card) => player.Units.Put(Create(card, player.Record.Change().NextInstance++, now));
 
-    public PlayerBom AddSpirit(int card) =>
+    public PlayerBom AddSupportUnit(int card) =>
         player.SupportUnits.Put(new PlayerBom(player.Record.Change().NextInstance++, card, 1, 1, now, now));
 
     public static PlayerUnit Create(int card, int instance, long now) => new()

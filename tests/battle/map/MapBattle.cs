@@ -3,7 +3,7 @@ namespace kvo.battle.tests;
 /// <summary>Battles on a straight road of two fields, for what a stage does by itself. Its enemies are those of the sample game.</summary>
 static class MapBattle
 {
-    /// <summary>A beast that walks, and one that is slower.</summary>
+    /// <summary>An enemy that walks, and one that is slower.</summary>
     public const int Moku = 1001, Kabu = 1004;
 
     const string Road = """{"m_routes":[{"m_routeId":1,"m_omenPos":{"x":640,"y":360},"m_points":[{"m_pos":{"x":540,"y":360}},{"m_pos":{"x":740,"y":360}}]}]}""";

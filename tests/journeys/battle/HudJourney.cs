@@ -120,18 +120,18 @@ public sealed class HudJourney
         var battle = Begin(game, 10101);
         var owned = UserData.Instance.GetAllPossBomData().First();
         battle.PlayerManager.AddStandbyPlayer(GameDataFactory.Instance.CreateBomData(owned)!);
-        var spirit = battle.PlayerManager.StandbyPlayerController.StandbyDataList.Single(static one => one.Data.IsBom);
+        var support = battle.PlayerManager.StandbyPlayerController.StandbyDataList.Single(static one => one.Data.IsBom);
         game.Driver.Patience = 60;
-        game.Driver.WaitUntil(spirit.IsReady, "it is ready");
+        game.Driver.WaitUntil(support.IsReady, "it is ready");
         game.Show("hud-team");
-        int stock = spirit.Data.Stock;
+        int stock = support.Data.Stock;
 
-        Pull(game, spirit, Driver.PlaceOf(game.Driver.WaitFor<BattleHud>().Object.Find("TokenCancel")!), "hud-cancel");
-        Assert.Equal(stock, spirit.Data.Stock);
+        Pull(game, support, Driver.PlaceOf(game.Driver.WaitFor<BattleHud>().Object.Find("TokenCancel")!), "hud-cancel");
+        Assert.Equal(stock, support.Data.Stock);
 
         var enemy = battle.EnemyManager.GetBattleObjects()[0];
-        Pull(game, spirit, Camera.Main!.ToScreen(enemy.GetPosition()), "hud-spirit");
-        Assert.Equal(stock - 1, spirit.Data.Stock);
+        Pull(game, support, Camera.Main!.ToScreen(enemy.GetPosition()), "hud-support");
+        Assert.Equal(stock - 1, support.Data.Stock);
     }
 
     static GameSystem Begin(PlayedGame game, int quest)

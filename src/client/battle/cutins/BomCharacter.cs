@@ -6,15 +6,15 @@ public sealed class BomCharacter : Component
     public const string TemplatePath = "Battle/Btl_Cutin/Btl_Cutin_Bom.prefab";
     const string Joy = "Emt2_Joy";
 
-    [Template] SkeletonView m_spirit = null!;
+    [Template] SkeletonView m_figure = null!;
     [Template] TextLabel m_skillName = null!;
 
     /// <param name="figure">Null for one who has none: then only her help is named.</param>
     public void Setup(string skillName, SkeletonData? figure)
     {
         m_skillName.Text = skillName;
-        m_spirit.Data = figure;
-        if (figure?.FindMotion(Joy) != null) m_spirit.SetMotion(Joy, isLoop: true);
+        m_figure.Data = figure;
+        if (figure?.FindMotion(Joy) != null) m_figure.SetMotion(Joy, isLoop: true);
     }
 
     public void OnSkip() => Object.Destroy();

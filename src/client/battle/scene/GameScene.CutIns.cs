@@ -24,7 +24,7 @@ public sealed partial class GameScene
             BomCharacter.FigurePathOf(supportUnit.Data))?.GetBelow<SkeletonView>(withInactive: true)?.Data;
         string skill = supportUnit.Data.GetSkill()?.GetName() ?? supportUnit.Name;
         StartRoutine(ResumeAfter(supportUnit.Battle,
-            ShowCutIn<BomCharacter>(BomCharacter.TemplatePath, spirit => spirit.Setup(skill, figure))));
+            ShowCutIn<BomCharacter>(BomCharacter.TemplatePath, support => support.Setup(skill, figure))));
     }
 
     /// <summary>What they need is here before the battle begins.</summary>

@@ -8,7 +8,7 @@ namespace kvo.content.art.assets;
 /// </summary>
 public static class AssetFigures
 {
-    /// <param name="folder">Holds "look" and the tables.</param>
+    /// <param name="folder">The folder that holds "look" and the tables.</param>
     public static IReadOnlyList<FigureAsset> List(string folder, ArtLibrary art, SheetBook book, TableErrors errors)
     {
         var file = AssetFile.Read(folder, "look/figures.txt", errors);

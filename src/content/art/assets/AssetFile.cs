@@ -26,7 +26,7 @@ sealed class AssetFile
         }
     }
 
-    /// <summary>As errors call it.</summary>
+    /// <summary>The file's name in errors.</summary>
     public string Name { get; }
     public IReadOnlyList<AssetLine> Lines => m_lines;
 
@@ -45,7 +45,7 @@ sealed class AssetFile
     }
 
     /// <summary>
-    /// The words behind a keyword, up to the next one. A column may be called like the keyword before it.
+    /// Lists the words behind a keyword, up to the next one. A column may be called like the keyword before it.
     /// </summary>
     static List<string> After(string[] words, string keyword)
     {

@@ -7,8 +7,10 @@ namespace kvo.content.art.assets;
 /// <summary>All pictures that the game looks up by their paths, from "pictures.txt" and the tables.</summary>
 public static class AssetPictures
 {
-    /// <summary>Each picture is called like the path that the game asks for, with or without an ending.</summary>
-    /// <param name="folder">Holds "look" and the tables.</param>
+    /// <summary>
+    /// Lists the pictures. Each is called like the path that the game asks for, with or without an ending.
+    /// </summary>
+    /// <param name="folder">The folder that holds "look" and the tables.</param>
     public static IReadOnlyList<PictureJob> List(string folder, ArtLibrary art, SheetBook book, TableErrors errors)
     {
         var drawings = new ArtPictures(art);

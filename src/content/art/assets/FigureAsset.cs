@@ -7,7 +7,7 @@ namespace kvo.content.art.assets;
 /// <summary>A figure under the path of the template that the game looks up.</summary>
 public sealed record FigureAsset(string Path, MovingFigure Figure)
 {
-    /// <summary>Where the template expects the figure's bones and motions.</summary>
+    /// <summary>The path at which the template expects the figure's bones and motions.</summary>
     public string SkeletonPath => System.IO.Path.ChangeExtension(Path, ".asset");
 
     /// <summary>The template's text. Battle figures bring the shadow that the game parts from them.</summary>

@@ -5,10 +5,10 @@ namespace kvo.content.art.colours;
 /// <summary>What the colour names of outlines mean for one figure; everything else comes from the palette.</summary>
 public sealed class ColorSet(IReadOnlyDictionary<string, string> fields)
 {
-    /// <summary>For pictures that belong to nobody.</summary>
+    /// <summary>The colours of pictures that belong to nobody.</summary>
     public static readonly ColorSet Plain = WithMark("sky");
 
-    /// <summary>Changes with every colour: part of the key of each picture that uses the set.</summary>
+    /// <summary>A text that changes with every colour: part of the key of each picture that uses the set.</summary>
     public string Key { get; } = string.Join(' ', fields.OrderBy(field => field.Key, StringComparer.Ordinal)
         .Select(field => $"{field.Key}={field.Value}"));
 

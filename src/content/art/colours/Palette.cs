@@ -37,11 +37,11 @@ public static class Palette
         ["dark"] = "plum",
     };
 
-    /// <summary>A palette name, or six hexadecimal digits with or without "#".</summary>
+    /// <summary>Finds a colour by its palette name, or by six hexadecimal digits with or without "#".</summary>
     public static bool TryFind(string name, out SKColor color) =>
         Named.TryGetValue(name, out color) || TryHex(name, out color);
 
-    /// <summary>The colour name of an attribute such as "fire".</summary>
+    /// <summary>Finds the colour name of an attribute such as "fire".</summary>
     public static bool TryAttribute(string attribute, out string color) =>
         Attributes.TryGetValue(attribute, out color!);
 

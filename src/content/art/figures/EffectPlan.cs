@@ -2,6 +2,6 @@ namespace kvo.content.art.figures;
 
 public sealed record EffectPlan(string Name, int Line, int Length, bool IsLoop)
 {
-    /// <summary>From back to front.</summary>
+    /// <summary>The sprites from back to front.</summary>
     public List<EffectSprite> Sprites { get; } = [];
 }

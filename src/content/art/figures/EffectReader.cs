@@ -6,7 +6,7 @@ namespace kvo.content.art.figures;
 /// <summary>Reads "effects.txt"; its own comments tell how each line is written.</summary>
 public static class EffectReader
 {
-    /// <summary>What "tint" paints over.</summary>
+    /// <summary>The colours that "tint" paints over.</summary>
     static readonly string[] BrightColors = ["sun", "ember", "leaf", "sky", "rose"];
 
     public static IReadOnlyList<EffectPlan> Read(string file, string text, Action<OutlineError> report)

@@ -4,20 +4,20 @@ using SkiaSharp;
 
 namespace kvo.content.art.figures;
 
-/// <summary>An enemy or a spirit as it stands, its ground point at 0, 0.</summary>
+/// <summary>An enemy or a support unit as it stands, its ground point at 0, 0.</summary>
 public static class EnemyFigure
 {
     public static IEnumerable<Layer> Draw(ArtLibrary art, EnemyPlan plan, float scale, float line)
     {
         var zoom = SKMatrix.CreateScale(scale, scale);
         float lineRate = line / (3f * scale);
-        if (plan.IsSpirit) return [new Layer(art[$"spirit.{plan.Name}"], zoom, ColorSet.Plain, lineRate)];
+        if (plan.IsSupport) return [new Layer(art[$"support.{plan.Name}"], zoom, ColorSet.Plain, lineRate)];
 
         return plan.Pieces.Select(
             piece => new Layer(art[piece.Part], zoom.PreConcat(Rest(piece)), ColorSet.Plain, lineRate));
     }
 
-    /// <summary>A negative scale mirrors the piece.</summary>
+    /// <summary>Gives the place of a piece at rest. A negative scale mirrors it.</summary>
     static SKMatrix Rest(EnemyPiece piece) => SKMatrix.CreateTranslation(piece.Place.X, piece.Place.Y)
         .PreConcat(SKMatrix.CreateRotationDegrees(piece.Turned))
         .PreConcat(SKMatrix.CreateScale(piece.Scale, MathF.Abs(piece.Scale)));

@@ -11,15 +11,15 @@ public sealed record EnemyKey(int Frame)
     public float Fade { get; set; } = 1f;
     public bool IsHurt { get; set; }
 
-    /// <summary>Only the mound shows.</summary>
+    /// <summary>Whether the figure is under the ground, so that only the mound shows.</summary>
     public bool IsUnderground { get; set; }
 
-    /// <summary>Three clouds rise from here on.</summary>
+    /// <summary>Whether three clouds rise from here on.</summary>
     public bool HasPuffs { get; set; }
 
     /// <summary>A colour that lies over the figure, as before it bursts.</summary>
     public string? Veil { get; set; }
 
-    /// <summary>The blow falls here.</summary>
+    /// <summary>The effect of a blow that falls here, or none.</summary>
     public string? Effect { get; set; }
 }

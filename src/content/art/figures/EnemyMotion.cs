@@ -101,7 +101,9 @@ sealed class EnemyMotion
         }
     }
 
-    /// <summary>The blow falls where the clip names an effect, or where a piece flies off.</summary>
+    /// <summary>
+    /// Adds the events of a blow, which falls where the clip names an effect, or where a piece flies off.
+    /// </summary>
     void AddEvents()
     {
         var blow = m_keys.Find(key => key.Effect != null || key.Moves.Values.Any(move => move.IsGone))

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace kvo.content.art.figures;
 
-/// <summary>An enemy or a spirit: pieces from back to front, its place in a face icon, its clips.</summary>
+/// <summary>An enemy or a support unit: pieces from back to front, its place in a face icon, its clips.</summary>
 public sealed class EnemyPlan(string name, int line)
 {
     readonly List<EnemyPiece> m_pieces = [];
@@ -10,22 +10,22 @@ public sealed class EnemyPlan(string name, int line)
 
     public string Name => name;
 
-    /// <summary>Where "poses.txt" names it first.</summary>
+    /// <summary>The line on which "poses.txt" names the figure first.</summary>
     public int Line => line;
     public IReadOnlyList<EnemyPiece> Pieces => m_pieces;
     public IReadOnlyList<EnemyClip> Clips => m_clips;
 
-    /// <summary>Spirits are drawn in one piece and have no line of pieces.</summary>
-    public bool IsSpirit => m_pieces.Count == 0;
+    /// <summary>Whether this is a support unit: those are drawn in one piece and have no line of pieces.</summary>
+    public bool IsSupport => m_pieces.Count == 0;
 
-    /// <summary>The outlines that it is put together from.</summary>
-    public IEnumerable<string> Parts => IsSpirit ? [$"spirit.{name}"] : m_pieces.Select(piece => piece.Part);
+    /// <summary>The outlines that the figure is put together from.</summary>
+    public IEnumerable<string> Parts => IsSupport ? [$"support.{name}"] : m_pieces.Select(piece => piece.Part);
 
-    /// <summary>Ground point and scale in a face icon of 160 x 160; most walkers fit as they are.</summary>
+    /// <summary>The ground point in a face icon of 160 x 160; most walkers fit as they are.</summary>
     public SKPoint IconPlace { get; private set; } = new(80f, 145f);
     public float IconScale { get; private set; } = 1.4f;
 
-    /// <summary>"foot -10,0; body 0,0; arm 25,-38 turned 12 scale -1"</summary>
+    /// <summary>Reads the pieces, such as "foot -10,0; body 0,0; arm 25,-38 turned 12 scale -1".</summary>
     public void ReadPieces(string text)
     {
         foreach (var piece in text.Split(';'))
@@ -44,7 +44,7 @@ public sealed class EnemyPlan(string name, int line)
         IconScale = PoseFile.Number(words[3]);
     }
 
-    /// <summary>"walk 20 | 0 foot=24 foot2=-24 | 5 all=0,0,-4"</summary>
+    /// <summary>Reads a clip such as "walk 20 | 0 foot=24 foot2=-24 | 5 all=0,0,-4".</summary>
     public void ReadMove(string text)
     {
         var keys = text.Split('|', StringSplitOptions.TrimEntries);

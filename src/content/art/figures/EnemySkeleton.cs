@@ -5,8 +5,8 @@ using SkiaSharp;
 namespace kvo.content.art.figures;
 
 /// <summary>
-/// An enemy or a spirit that moves: a bone and a slot for each piece. The engine counts y upwards and angles to the
-/// left.
+/// An enemy or a support unit that moves: a bone and a slot for each piece. The engine counts y upwards and angles to
+/// the left.
 /// </summary>
 public sealed class EnemySkeleton
 {
@@ -34,13 +34,13 @@ public sealed class EnemySkeleton
         var own = plan.Clips.Select(clip => clip.Name).ToHashSet();
         foreach (
             var clip in plan.Clips.Concat(
-            (plan.IsSpirit ? art.Poses.Spirit.Clips.Concat(art.Poses.Every.Clips) : art.Poses.Every.Clips)
+            (plan.IsSupport ? art.Poses.Support.Clips.Concat(art.Poses.Every.Clips) : art.Poses.Every.Clips)
             .Where(clip => own.Add(clip.Name))))
             Add(clip);
     }
 
     IReadOnlyList<EnemyPiece> Pieces =>
-        m_plan.IsSpirit ? [new EnemyPiece("body", $"spirit.{m_plan.Name}", SKPoint.Empty, 0f, 1f)] : m_plan.Pieces;
+        m_plan.IsSupport ? [new EnemyPiece("body", $"support.{m_plan.Name}", SKPoint.Empty, 0f, 1f)] : m_plan.Pieces;
 
     public static MovingFigure Build(ArtLibrary art, EnemyPlan plan)
     {
@@ -66,7 +66,7 @@ public sealed class EnemySkeleton
             AddAttachment(slot, Hurt, hurt);
     }
 
-    /// <summary>The piece with the face has a second form.</summary>
+    /// <summary>Finds the second form of a piece, which the one with the face has for blows.</summary>
     string? HurtPart(EnemyPiece piece)
     {
         var hurt = $"enemy.{m_plan.Name}.hurt";
@@ -79,7 +79,7 @@ public sealed class EnemySkeleton
         m_skin.attachments.Add(new AttachmentData { slot = slot, name = name,
             picture = m_pictures.Add(part[(part.LastIndexOf('.') + 1)..], part) });
 
-    /// <summary>Bones that the game looks for. Missiles leave at the height of the face.</summary>
+    /// <summary>Adds the bones that the game looks for. Missiles leave at the height of the face.</summary>
     void AddAnchors(SKRect bounds)
     {
         foreach (var name in new[] { "leg", "EF_Leg", "Token_E_Ground" }) AddBone(name, -1, 0f, 0f);

@@ -10,7 +10,7 @@ namespace kvo.content.art.figures;
 /// </summary>
 public static class FaceIcon
 {
-    /// <summary>What the design counts in; pictures are drawn in any other size.</summary>
+    /// <summary>The size in which the design counts; pictures are drawn in any other size.</summary>
     const float DesignSize = 160f;
     const float UnitScale = 1.38f;
     static readonly SKPoint Neck = new(80f, 120f);
@@ -36,8 +36,8 @@ public static class FaceIcon
         var place = SKMatrix.CreateTranslation(plan.IconPlace.X * zoom, plan.IconPlace.Y * zoom);
         var layers = EnemyFigure.Draw(art, plan, plan.IconScale * zoom, line).Select(layer => layer.Under(place));
         // The frames of supports are round.
-        return Square(art, plan.IsSpirit ? "face.back.spirit" : "face.back.enemy", ColorSet.Plain, size,
-            layers) with { Corner = plan.IsSpirit ? size / 2f : 0f };
+        return Square(art, plan.IsSupport ? "face.back.support" : "face.back.enemy", ColorSet.Plain, size,
+            layers) with { Corner = plan.IsSupport ? size / 2f : 0f };
     }
 
     static Sketch Square(ArtLibrary art, string back, ColorSet colors, int size, IEnumerable<Layer> face)

@@ -31,8 +31,8 @@ public sealed class Figure
     public float Lift { get; }
 
     /// <summary>
-    /// A pose of somebody who may hold something else: arms and weapon move as far from the own rest.
-    /// The arm with the weapon follows the arm with the weapon, whichever hand that is.
+    /// Fits a pose of somebody who may hold something else: arms and weapon move as far from the own rest. The arm with
+    /// the weapon follows the arm with the weapon, whichever hand that is.
     /// </summary>
     public FigurePose Adapt(FigurePose pose, Hold of)
     {
@@ -53,7 +53,7 @@ public sealed class Figure
     }
 
     /// <summary>
-    /// The angle of a joint against its parent. Weapons have theirs on the screen: it is worked out for the hand.
+    /// Finds the angle of a joint against its parent. Weapons have theirs on the screen: it is worked out for the hand.
     /// </summary>
     public float Angle(Joint joint, FigurePose pose)
     {
@@ -65,7 +65,7 @@ public sealed class Figure
         return Hold.Rest.Find("w2") != null && !isMain ? Angle(joint, Hold.Rest) : 0f;
     }
 
-    /// <summary>From a joint to the ground point between the feet.</summary>
+    /// <summary>Makes the matrix from a joint to the ground point between the feet.</summary>
     public SKMatrix Place(Joint joint, FigurePose pose)
     {
         var place = SKMatrix.CreateTranslation(joint.Place.X, joint.Place.Y)
@@ -77,7 +77,7 @@ public sealed class Figure
             .PreConcat(place).PreConcat(SKMatrix.CreateScale(pose["wide"] * Size, pose["grow"] * Size));
     }
 
-    /// <summary>The figure in a pose, its ground point at 0, 0.</summary>
+    /// <summary>Draws the figure in a pose, its ground point at 0, 0.</summary>
     /// <param name="line">How many pixels wide the outline is.</param>
     public IEnumerable<Layer> Draw(FigurePose pose, float scale, float line, Func<FigureSlot, bool>? shows = null)
     {

@@ -29,7 +29,9 @@ sealed class FigureMotion(SkeletonData data, Moves moves, Figure figure, Clip cl
         return m_motion;
     }
 
-    /// <summary>Unless the clip says otherwise it starts and ends at rest; a loop ends as it starts.</summary>
+    /// <summary>
+    /// Reads the keys. Unless the clip says otherwise it starts and ends at rest; a loop ends as it starts.
+    /// </summary>
     void ReadKeys()
     {
         var keys = clip.Keys.ToList();
@@ -62,7 +64,7 @@ sealed class FigureMotion(SkeletonData data, Moves moves, Figure figure, Clip cl
         });
     }
 
-    /// <summary>From the last full key on the ghost takes the place of all parts, and fades.</summary>
+    /// <summary>Lets the figure fade: from the last full key on the ghost takes the place of all parts.</summary>
     void AddFade()
     {
         int last = m_keys.FindIndex(key => key.Pose["fade"] != 1f) - 1;
@@ -86,7 +88,7 @@ sealed class FigureMotion(SkeletonData data, Moves moves, Figure figure, Clip cl
             [.. m_keys.Select(key => new SlotKey { time = key.Time, attachment = read(key.Pose) })];
     }
 
-    /// <summary>Each figure at its own moment, or a team would blink as one.</summary>
+    /// <summary>Lets the figure blink, each at its own moment, or a team would blink as one.</summary>
     void AddBlink()
     {
         int frame = 10 + figure.Recipe.Name.Sum(letter => letter) * 7 % (clip.Length - 20);

@@ -7,7 +7,8 @@ namespace kvo.content.art.figures;
 public sealed class FigurePictures(ArtLibrary art, colours.ColorSet colors, string figure)
 {
     /// <summary>
-    /// Battle figures are shown smaller than they are drawn, with an outline of 2.4 pixels on the screen.
+    /// The width of outlines. Battle figures are shown smaller than they are drawn, with an outline of 2.4 pixels on
+    /// the screen.
     /// </summary>
     public const float Line = 2.4f / 0.62f;
 
@@ -16,7 +17,7 @@ public sealed class FigurePictures(ArtLibrary art, colours.ColorSet colors, stri
 
     public IReadOnlyList<PictureJob> Jobs => m_jobs;
 
-    /// <summary>The name of a picture that shows these parts; their pivot is the picture's.</summary>
+    /// <summary>Adds a picture of these parts and gives its name; their pivot is the picture's.</summary>
     public string Add(string name, params IReadOnlyList<string> parts)
     {
         var key = string.Join('+', parts);
@@ -26,10 +27,10 @@ public sealed class FigurePictures(ArtLibrary art, colours.ColorSet colors, stri
         return Add(name, Draw(parts));
     }
 
-    /// <summary>The same parts with a colour over them.</summary>
+    /// <summary>Adds a picture of a part with a colour over it.</summary>
     public string AddVeiled(string name, string veil, string part) => Add(name, Draw([part]) with { Veil = veil });
 
-    /// <summary>A whole figure in one picture.</summary>
+    /// <summary>Adds a picture of a whole figure.</summary>
     public string Add(string name, IEnumerable<Layer> layers) => Add(name, Sketch.Around([.. layers]));
 
     string Add(string name, Sketch sketch)

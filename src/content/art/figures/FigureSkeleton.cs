@@ -8,7 +8,8 @@ namespace kvo.content.art.figures;
 public sealed class FigureSkeleton
 {
     /// <summary>
-    /// Bones that the game looks for: effects, missiles and companions hang on them. No joint: they stay on the ground.
+    /// The bones that the game looks for: effects, missiles and companions hang on them. Those without a joint stay on
+    /// the ground.
     /// </summary>
     static readonly (string Name, string? Joint, float X, float Y)[] Anchors =
     [
@@ -80,7 +81,9 @@ public sealed class FigureSkeleton
                 picture = m_pictures.Add(slot.Attachments.Count == 1 ? slot.Name : $"face.{name}", parts) });
     }
 
-    /// <summary>Who fades is one picture: through single parts the others would show.</summary>
+    /// <summary>
+    /// Adds the ghost, one picture of the whole figure for when it fades: through single parts the others would show.
+    /// </summary>
     void AddGhost()
     {
         var (clip, key) = m_art.Moves.Clips.SelectMany(clip => clip.Keys.Select(key => (clip, key)))

@@ -1,7 +1,7 @@
 namespace kvo.content.art.figures;
 
 /// <summary>A place in the drawing order with all that it can show: parts by the name of the attachment.</summary>
-/// <param name="Shown">What it shows at rest; empty for nothing.</param>
+/// <param name="Shown">The attachment that shows at rest; empty for nothing.</param>
 public sealed record FigureSlot(string Name, string Joint, string Shown,
     IReadOnlyDictionary<string, IReadOnlyList<string>> Attachments)
 {

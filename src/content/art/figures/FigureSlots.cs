@@ -46,7 +46,9 @@ static class FigureSlots
         return new FigureSlot("face", "head", "face", faces);
     }
 
-    /// <summary>Forms that a mood or a movement doesn't change are the recipe's own.</summary>
+    /// <summary>
+    /// Lists the parts of the face. Forms that a mood or a movement doesn't change are the recipe's own.
+    /// </summary>
     public static IReadOnlyList<string> FaceParts(Recipe recipe, IReadOnlyDictionary<string, string> changed,
         bool withBrow = true)
     {
@@ -57,7 +59,7 @@ static class FigureSlots
         return parts;
     }
 
-    /// <summary>Who has plain eyes keeps them plain when they narrow.</summary>
+    /// <summary>Chooses the eyes: a figure with plain ones keeps them plain when they narrow.</summary>
     static string Eyes(string own, string? changed) => changed switch
     {
         null => own,

@@ -8,7 +8,8 @@ static class MotionTime
     public static float OfFrame(float frame) => frame / FramesPerSecond;
 
     /// <summary>
-    /// A tenth of a frame later, so that a time cut to whole frames gives this frame in spite of rounding.
+    /// Gives the time of an event, a tenth of a frame late, so that a time cut to whole frames gives this frame in
+    /// spite of rounding.
     /// </summary>
     public static float OfEvent(int frame) => (frame + 0.1f) / FramesPerSecond;
 }

@@ -8,16 +8,16 @@ public sealed class Moves
     public List<Joint> Joints { get; } = [];
     public Dictionary<string, Hold> Holds { get; } = [];
 
-    /// <summary>Where missiles leave a weapon, seen from the hand.</summary>
+    /// <summary>The places where missiles leave a weapon, seen from the hand.</summary>
     public Dictionary<string, SKPoint> Shots { get; } = [];
 
-    /// <summary>Forms of eyes, mouth and brow that replace the own ones.</summary>
+    /// <summary>The forms of eyes, mouth and brow that replace the own ones.</summary>
     public Dictionary<string, IReadOnlyDictionary<string, string>> Faces { get; } = [];
     public List<Clip> Clips { get; } = [];
     public List<ClipEvent> AttackEvents { get; } = [];
     public List<Sparks> Sparks { get; } = [];
 
-    /// <summary>One clip for each name, the job's own where it has one.</summary>
+    /// <summary>Lists one clip for each name, the job's own where it has one.</summary>
     public IEnumerable<Clip> ClipsOf(string job) => Clips.Where(clip => clip.Job == job)
         .Concat(Clips.Where(clip => clip.Job == null && !Clips.Exists(own => own.Job == job && own.Name == clip.Name)));
 }

@@ -76,7 +76,7 @@ public sealed class MovesReader
         m_moves.Sparks.Add(new Sparks(words[1], Whole(frames[0]), Whole(frames[1]), [.. words.Skip(3).Select(Point)]));
     }
 
-    /// <summary>A pose that is held, as in "9-12", is two keys.</summary>
+    /// <summary>Reads a key. A pose that is held, as in "9-12", is two of them.</summary>
     void ReadKey(string[] words)
     {
         var pose = Pose(words.Skip(1).Where(word => word is not ("quick" or "rest")));

@@ -6,16 +6,16 @@ namespace kvo.content.art.figures;
 /// <summary>A figure that moves: the engine's bones, slots and motions, and the pictures that it is made of.</summary>
 public sealed record MovingFigure(string Name, SkeletonData Skeleton, IReadOnlyList<PictureJob> Pictures)
 {
-    /// <summary>The motion that it plays by itself.</summary>
+    /// <summary>The motion that the figure plays by itself.</summary>
     public string FirstMotion => Skeleton.FindMotion("wait")?.name ?? Skeleton.motions[0].name;
 
-    /// <summary>Effects that end play once.</summary>
+    /// <summary>Whether the motion begins again and again; effects that end play once.</summary>
     public bool IsLoop { get; init; } = true;
 
-    /// <summary>In pixels; nothing for whatever casts none.</summary>
+    /// <summary>The width of the shadow in pixels; nothing for whatever casts none.</summary>
     public float ShadowWidth { get; init; }
 
-    /// <summary>The skeleton with all its pictures drawn, ready to be shown.</summary>
+    /// <summary>Gives the skeleton with all its pictures drawn, ready to be shown.</summary>
     public SkeletonData Show()
     {
         var sprites = Pictures.AsParallel().Select(picture => picture.Draw().ToSprite())

@@ -18,27 +18,28 @@ public sealed class PoseFile
     {
         Standing = new StandingRules(standing);
         Every = enemies["every"];
-        Spirit = enemies["spirit"];
-        Enemies = enemies.Where(enemy => enemy.Value != Every && enemy.Value != Spirit).ToDictionary();
+        Support = enemies["support"];
+        Enemies = enemies.Where(enemy => enemy.Value != Every && enemy.Value != Support).ToDictionary();
         Banners = banners;
     }
 
     public StandingRules Standing { get; }
 
-    /// <summary>Enemies and spirits by name.</summary>
+    /// <summary>Enemies and support units by name.</summary>
     public IReadOnlyDictionary<string, EnemyPlan> Enemies { get; }
 
-    /// <summary>Clips for all that have no such clip of their own.</summary>
+    /// <summary>The clips for all that have no such clip of their own.</summary>
     public EnemyPlan Every { get; }
 
-    /// <summary>Clips of all spirits.</summary>
-    public EnemyPlan Spirit { get; }
+    /// <summary>The clips of all support units.</summary>
+    public EnemyPlan Support { get; }
     public IReadOnlyDictionary<string, BannerPlan> Banners { get; }
 
     public static PoseFile Read(string file, string text, Action<OutlineError> report)
     {
         var standing = new List<PoseLine>();
-        var enemies = new Dictionary<string, EnemyPlan> { ["every"] = new("every", 0), ["spirit"] = new("spirit", 0) };
+        var enemies =
+            new Dictionary<string, EnemyPlan> { ["every"] = new("every", 0), ["support"] = new("support", 0) };
         var banners = new Dictionary<string, BannerPlan>();
         int number = 0;
         foreach (var line in text.Split('\n'))

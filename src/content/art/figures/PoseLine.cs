@@ -10,7 +10,7 @@ public sealed record PoseLine(string Kind, string Name, IReadOnlyDictionary<stri
     public float Number(string field, float otherwise = 0f) =>
         this[field] is { } text ? PoseFile.Number(text) : otherwise;
 
-    /// <summary>Two numbers with a comma between: a place, or the angles of upper and lower limb.</summary>
+    /// <summary>Reads two numbers with a comma between: a place, or the angles of upper and lower limb.</summary>
     public SKPoint Point(string field) =>
         PoseFile.Point(this[field] ?? throw new FormatException($"{Kind} {Name} says nothing of {field}"));
 }

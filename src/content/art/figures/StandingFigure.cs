@@ -8,7 +8,7 @@ namespace kvo.content.art.figures;
 /// </summary>
 public sealed class StandingFigure
 {
-    /// <summary>Lines are 4 pixels wide; parts of the battle figure have 3 and are enlarged.</summary>
+    /// <summary>The width of lines in pixels; parts of the battle figure have 3 and are enlarged.</summary>
     const float Line = 4f;
     const float WeaponScale = 2.2f;
     const float BackScale = 2.3f;
@@ -32,7 +32,7 @@ public sealed class StandingFigure
         PutTogether(m_rules.Moods.First(line => line.Name == mood));
     }
 
-    /// <summary>From back to front.</summary>
+    /// <summary>The layers from back to front.</summary>
     public IReadOnlyList<(StandingLayer Layer, Layer Drawn)> Layers => m_layers;
 
     string Coat => m_recipe["coat"]!;
@@ -40,7 +40,7 @@ public sealed class StandingFigure
     PoseLine Legs => Flies ? m_rules.Fly : m_coat;
     SKMatrix Ground => SKMatrix.CreateTranslation(0f, Flies ? m_rules.Fly.Number("y") : 0f);
 
-    /// <summary>Everything but the legs leans round the hips.</summary>
+    /// <summary>The place of everything but the legs, which leans round the hips.</summary>
     SKMatrix Upper
     {
         get
@@ -100,7 +100,7 @@ public sealed class StandingFigure
 
     void AddFarArm() => AddArm("armF", m_arm.Point("far"), "fist", 0f);
 
-    /// <summary>The free arm stands as the coat wants it, unless it holds a second weapon.</summary>
+    /// <summary>Adds the free arm, which stands as the coat wants it, unless it holds a second weapon.</summary>
     void AddNearArm()
     {
         if (m_arm["near"] == null)
@@ -130,7 +130,7 @@ public sealed class StandingFigure
         AddOwn(At(Upper, m_rules.Joints.Point(joint), angles.X), $"stand.arm.{Coat}");
     }
 
-    /// <summary>A weapon has its angle on the screen, not against the arm.</summary>
+    /// <summary>Adds the weapon, which has its angle on the screen, not against the arm.</summary>
     void AddWeapon(SKMatrix wrist, string angle)
     {
         var place = m_arm["at"] == null ? wrist.MapPoint(0f, WeaponBelowWrist) : Upper.MapPoint(m_arm.Point("at"));
@@ -147,7 +147,7 @@ public sealed class StandingFigure
         AddOwn(thigh, "stand.thigh");
     }
 
-    /// <summary>A part that was drawn for standing pictures, if there is one.</summary>
+    /// <summary>Adds a part that was drawn for standing pictures, if there is one.</summary>
     void AddOwn(SKMatrix place, string part)
     {
         if (m_art.Find(part) != null) Add(StandingLayer.Body, place, 1f, part, lineRate: 1f);

@@ -3,7 +3,7 @@ namespace kvo.content.art.figures;
 /// <summary>What a standing picture is split into, so that moods change only the face.</summary>
 public enum StandingLayer
 {
-    /// <summary>All that lies below the face.</summary>
+    /// <summary>All parts that lie below the face.</summary>
     Body,
     Face,
     Hair,

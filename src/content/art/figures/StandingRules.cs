@@ -7,7 +7,7 @@ public sealed class StandingRules(IReadOnlyList<PoseLine> lines)
 {
     public PoseLine Joints { get; } = lines.First(line => line.Kind == "joints");
 
-    /// <summary>What replaces legs and feet of whoever flies.</summary>
+    /// <summary>The parts that replace legs and feet of whoever flies.</summary>
     public PoseLine Fly { get; } = lines.First(line => line.Kind == "fly");
     public PoseLine Scarf { get; } = lines.First(line => line.Kind == "scarf");
     public IReadOnlyList<PoseLine> Moods { get; } = [.. lines.Where(line => line.Kind == "mood")];
@@ -15,7 +15,9 @@ public sealed class StandingRules(IReadOnlyList<PoseLine> lines)
     public PoseLine Coat(string coat) =>
         Find("coat", coat) ?? throw new FormatException($"poses.txt has no stance for the coat \"{coat}\"");
 
-    /// <summary>The line named like the weapon comes first, then the one of the way to hold it.</summary>
+    /// <summary>
+    /// Finds the line for an arm: the one named like the weapon comes first, then the one of the way to hold it.
+    /// </summary>
     public PoseLine Arm(string weapon, string hold) =>
         Find("hold", weapon) ?? Find("hold", hold)
             ?? throw new FormatException($"poses.txt has no arm for the hold \"{hold}\"");

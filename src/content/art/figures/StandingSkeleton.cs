@@ -9,12 +9,15 @@ namespace kvo.content.art.figures;
 public sealed class StandingSkeleton
 {
     /// <summary>
-    /// Pictures are drawn as large as the largest screen shows them, with thinner lines than at their own size.
+    /// The scale of the pictures: they are drawn as large as the largest screen shows them, with thinner lines than at
+    /// their own size.
     /// </summary>
     const float Scale = 1.25f;
     const float LineRate = 0.85f;
 
-    /// <summary>Beasts and spirits have no picture of their own: it is the battle figure enlarged.</summary>
+    /// <summary>
+    /// The scale of enemies and support units. They have no picture of their own: it is the battle figure enlarged.
+    /// </summary>
     const float FoeScale = 2.5f;
 
     const int BreathFrames = 75;

@@ -20,12 +20,12 @@ sealed class Curve
         Steps = isClosed ? [.. steps] : [.. steps, points[^1]];
     }
 
-    /// <summary>Places along it.</summary>
+    /// <summary>The places along the line.</summary>
     public IReadOnlyList<Vector2> Steps { get; }
 
     int Spans => m_isClosed ? m_points.Count : m_points.Count - 1;
 
-    /// <summary>As outlines write it.</summary>
+    /// <summary>The line as outlines write it.</summary>
     public string Path => $"M{m_points[0].X},{m_points[0].Y}"
         + string.Concat(Enumerable.Range(0, Spans).Select(SpanPath)) + (m_isClosed ? "Z" : "");
 

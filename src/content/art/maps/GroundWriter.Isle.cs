@@ -10,10 +10,10 @@ sealed partial class GroundWriter
 {
     const float FacetWidth = 46f, RockDepth = 118f, ScallopWidth = 26f;
 
-    /// <summary>Rock hangs down unevenly.</summary>
+    /// <summary>The depths of the rock, which hangs down unevenly.</summary>
     static readonly float[] Hanging = [1f, 0.82f, 1.04f, 0.74f, 0.96f, 0.66f, 0.9f];
 
-    /// <summary>What gives light at night.</summary>
+    /// <summary>The things that give light at night.</summary>
     static readonly HashSet<string> Lamps = ["prop.townlamp", "prop.lanterns", "prop.stall"];
 
     void AddIsle(Curve isle)
@@ -35,7 +35,7 @@ sealed partial class GroundWriter
         Add($" line {Grass}~white:42 9 a0.75 | {isle.Path}");
     }
 
-    /// <summary>Hangs below an isle, in facets, deepest in the middle.</summary>
+    /// <summary>Adds the rock below an isle, in facets, deepest in the middle.</summary>
     void AddRock(Shore shore)
     {
         int facets = Math.Max(3, (int)MathF.Round(shore.Width / FacetWidth));
@@ -103,7 +103,7 @@ sealed partial class GroundWriter
         Add($"  line white 6 a0.8 | {lake.Path}");
     }
 
-    /// <summary>Planks on two ropes that sag a little.</summary>
+    /// <summary>Adds a bridge of planks on two ropes that sag a little.</summary>
     void AddBridge(Vector2 from, Vector2 to)
     {
         int planks = Math.Max(3, (int)MathF.Round(Vector2.Distance(from, to) / 13f));

@@ -33,7 +33,7 @@ sealed partial class GroundWriter
         }
     }
 
-    /// <summary>Stars at night, snowflakes by day.</summary>
+    /// <summary>Adds stars at night and snowflakes by day.</summary>
     void AddStars()
     {
         if (!m_map.Land.Values.TryGetValue("stars", out var number)) return;

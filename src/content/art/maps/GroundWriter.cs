@@ -11,7 +11,7 @@ namespace kvo.content.art.maps;
 /// </summary>
 sealed partial class GroundWriter
 {
-    /// <summary>What the places and sizes in the sky are meant for; larger maps have them larger.</summary>
+    /// <summary>The screen that the places and sizes in the sky are meant for; larger maps have them larger.</summary>
     const float ScreenWidth = 1280f, ScreenHeight = 720f;
 
     const float CliffHeight = 30f;

@@ -8,21 +8,21 @@ public sealed record MapPlan(string Name, Land Land, int Width, int Height)
     public required IReadOnlyList<Vector2> Gates { get; init; }
     public required Vector2 Core { get; init; }
 
-    /// <summary>Lines that curve smoothly through their points.</summary>
+    /// <summary>The edges of the isles: lines that curve smoothly through their points.</summary>
     public required IReadOnlyList<IReadOnlyList<Vector2>> Isles { get; init; }
     public required IReadOnlyList<IReadOnlyList<Vector2>> Lakes { get; init; }
     public required IReadOnlyList<IReadOnlyList<Vector2>> Roads { get; init; }
     public required IReadOnlyList<IReadOnlyList<Vector2>> HighGrounds { get; init; }
 
-    /// <summary>Each from one end to the other.</summary>
+    /// <summary>The bridges, each from one end to the other.</summary>
     public required IReadOnlyList<IReadOnlyList<Vector2>> Bridges { get; init; }
 
-    /// <summary>Summon points for fighters on the road, for shooters on high ground, and for everybody.</summary>
+    /// <summary>The summon points: for fighters on the road, for shooters on high ground, and for everybody.</summary>
     public required IReadOnlyList<Vector2> Near { get; init; }
     public required IReadOnlyList<Vector2> Far { get; init; }
     public required IReadOnlyList<Vector2> All { get; init; }
 
-    /// <summary>High grounds, props, gates and the core, in the order of the file.</summary>
+    /// <summary>The high grounds, props, gates and the core, in the order of the file.</summary>
     public required IReadOnlyList<Standing> Things { get; init; }
 
     public string Ground => $"map.{Name}";

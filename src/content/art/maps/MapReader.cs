@@ -8,10 +8,10 @@ namespace kvo.content.art.maps;
 /// <summary>Reads "maps.txt": lands first, then a block for each map.</summary>
 public sealed class MapReader(string file, ArtLibrary art, Action<OutlineError> report)
 {
-    /// <summary>High ground lies below all who stand, and this far below its upper edge among what is flat.</summary>
+    /// <summary>How far high ground lies below its upper edge among what is flat; it is below all who stand.</summary>
     const float HighGroundFoot = 26f;
 
-    /// <summary>What lies on the ground and never hides a figure.</summary>
+    /// <summary>The things that lie on the ground and never hide a figure.</summary>
     static readonly HashSet<string> FlatProps =
         ["grass", "flowers", "snowgrass", "nightflowers", "cobble", "waterfall"];
     static readonly HashSet<string> Lines = ["isle", "bridge", "lake", "road", "high", "near", "far", "all", "prop"];

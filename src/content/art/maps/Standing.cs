@@ -3,5 +3,5 @@ using System.Numerics;
 namespace kvo.content.art.maps;
 
 /// <summary>Something that stands on a map, sorted among the figures by its foot.</summary>
-/// <param name="IsFlat">Lies below everything else, as grass does.</param>
+/// <param name="IsFlat">Whether the thing lies below everything else, as grass does.</param>
 public sealed record Standing(string Picture, Vector2 Foot, bool IsFlat);

@@ -9,10 +9,12 @@ public sealed class Brush(SKCanvas canvas, ColorSet colors, float lineRate, bool
 {
     public SKCanvas Canvas => canvas;
 
-    /// <summary>Lines keep their width on the screen when a picture is drawn larger or smaller.</summary>
+    /// <summary>
+    /// The scale of lines, which keep their width on the screen when a picture is drawn larger or smaller.
+    /// </summary>
     public float LineRate => lineRate;
 
-    /// <summary>Details of large pictures would be dirt in small ones.</summary>
+    /// <summary>Whether details show: those of large pictures would be dirt in small ones.</summary>
     public bool ShowsDetails => showsDetails;
 
     public SKPaint Fill(Tint tint, float alpha = 1f) => new()

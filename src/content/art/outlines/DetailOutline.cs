@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace kvo.content.art.outlines;
 
-/// <summary>What only large pictures show.</summary>
+/// <summary>Outlines that only large pictures show.</summary>
 sealed class DetailOutline : Outline
 {
     public override void Draw(Brush brush)

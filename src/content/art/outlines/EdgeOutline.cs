@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace kvo.content.art.outlines;
 
-/// <summary>Where the line of the shape above runs, when its end stays open.</summary>
+/// <summary>The line of the shape above, when its end stays open.</summary>
 sealed class EdgeOutline(SKPath path) : Outline
 {
     public SKPath Path => path;

@@ -11,7 +11,7 @@ public abstract class Outline
 
     public abstract void Draw(Brush brush);
 
-    /// <summary>How far the outline reaches once it is placed, or empty.</summary>
+    /// <summary>Finds how far the outline reaches once it is placed, or empty.</summary>
     public abstract SKRect Bounds(SKMatrix place, float lineRate, bool showsDetails);
 
     protected void DrawBelow(Brush brush)
@@ -33,7 +33,9 @@ public abstract class Outline
         return all;
     }
 
-    /// <summary>Where a path lies once it is placed, with <paramref name="edge"/> units of its own around it.</summary>
+    /// <summary>
+    /// Finds where a path lies once it is placed, with <paramref name="edge"/> units of its own around it.
+    /// </summary>
     protected static SKRect Placed(SKPath path, SKMatrix place, float edge)
     {
         using var placed = new SKPath(path);

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace kvo.content.art.outlines;
 
-/// <summary>What the first word of an outline line makes of the rest.</summary>
+/// <summary>Makes an outline of a line; its first word tells the kind.</summary>
 static class OutlineKinds
 {
     static readonly Dictionary<string, Func<OutlineWords, Outline>> Rows = new()

@@ -38,7 +38,7 @@ sealed class OutlineWords
         return tint;
     }
 
-    /// <summary>All colours of the line, to be checked against the palette and the recipe fields.</summary>
+    /// <summary>The colours of the line, to be checked against the palette and the recipe fields.</summary>
     public List<Tint> Tints { get; } = [];
 
     public float NextNumber(string what) => Number(Next(what), what);
@@ -52,7 +52,7 @@ sealed class OutlineWords
             : throw new FormatException($"\"{text}\" isn't {what}; expected {count} numbers with a comma between");
     }
 
-    /// <summary>"a.36" is 36 % opacity.</summary>
+    /// <summary>Reads the opacity: "a.36" is 36 %.</summary>
     public float Alpha()
     {
         if (AtEnd || m_words[m_next] is not ['a', '0' or '1' or '.', ..]) return 1f;
@@ -78,7 +78,9 @@ sealed class OutlineWords
         return SKRect.Create(read[0], read[1], read[2], read[3]);
     }
 
-    /// <summary>"translate(4,-23) rotate(9) scale(1,.8)", the last one applied first.</summary>
+    /// <summary>
+    /// Reads a placement such as "translate(4,-23) rotate(9) scale(1,.8)", the last one applied first.
+    /// </summary>
     public SKMatrix Place()
     {
         var rest = string.Join(' ', m_words.Skip(m_next));

@@ -10,14 +10,14 @@ public sealed class Part(string name, int line, SKSizeI size, Slice slice, IRead
 {
     public string Name => name;
 
-    /// <summary>Where it begins in its file.</summary>
+    /// <summary>The line on which the part begins in its file.</summary>
     public int Line => line;
 
-    /// <summary>Empty for parts that are as large as what they show.</summary>
+    /// <summary>The size; empty for parts that are as large as what they show.</summary>
     public SKSizeI Size => size;
     public Slice Slice => slice;
 
-    /// <summary>Changes with the text of the part.</summary>
+    /// <summary>A text that changes with the text of the part.</summary>
     public string Key => key;
 
     public void Draw(Brush brush)

@@ -6,7 +6,8 @@ namespace kvo.content.art.pictures;
 public sealed class Atlas
 {
     /// <summary>
-    /// Repeats the edge of each picture around it: a scaled picture reads half a pixel beyond itself.
+    /// The width of the border around each picture, which repeats its edge: a scaled picture reads half a pixel beyond
+    /// itself.
     /// </summary>
     const int Edge = 1;
     const int BytesPerPixel = 4;
@@ -18,13 +19,15 @@ public sealed class Atlas
     public int Width { get; }
     public int Height { get; private set; }
 
-    /// <summary>Premultiplied RGBA from the upper left corner.</summary>
+    /// <summary>The pixels as premultiplied RGBA from the upper left corner.</summary>
     public byte[] Pixels { get; private set; } = [];
 
-    /// <summary>Where each picture lies, counted from the upper left corner.</summary>
+    /// <summary>The place of each picture, counted from the upper left corner.</summary>
     public IReadOnlyList<(Picture Picture, int X, int Y)> Places => m_places;
 
-    /// <summary>As few textures as the pictures need. The result doesn't depend on the order of the pictures.</summary>
+    /// <summary>
+    /// Packs pictures into as few textures as they need. The result doesn't depend on the order of the pictures.
+    /// </summary>
     public static IReadOnlyList<Atlas> Pack(IEnumerable<Picture> pictures, int largest = 2048)
     {
         var sorted = pictures.OrderByDescending(picture => picture.Height).ThenByDescending(picture => picture.Width)

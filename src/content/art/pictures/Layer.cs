@@ -6,10 +6,10 @@ using SkiaSharp;
 namespace kvo.content.art.pictures;
 
 /// <summary>A part at its place in a picture.</summary>
-/// <param name="LineRate">Multiplies the width of every line.</param>
+/// <param name="LineRate">The factor for the width of every line.</param>
 public sealed record Layer(Part Part, SKMatrix Place, ColorSet Colors, float LineRate = 1f, bool ShowsDetails = false)
 {
-    /// <summary>Everything that this layer looks like, as a text.</summary>
+    /// <summary>A text of everything that this layer looks like.</summary>
     public string Key => string.Create(CultureInfo.InvariantCulture,
         $"{Part.Key} {string.Join(',', Place.Values)} {LineRate:R} {ShowsDetails} {Colors.Key}");
 

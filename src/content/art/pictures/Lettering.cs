@@ -5,13 +5,13 @@ using SkiaSharp;
 namespace kvo.content.art.pictures;
 
 /// <summary>A line of text on a picture.</summary>
-/// <param name="Place">Left, middle or right end of the base line.</param>
+/// <param name="Place">The left, middle or right end of the base line.</param>
 /// <param name="Ink">How far an ink outline reaches around the letters.</param>
 public sealed record Lettering(
     string Text, SKPoint Place, float Size, string Weight = "ExtraBold", string Color = "white", float Ink = 0f,
         SKTextAlign Align = SKTextAlign.Left)
 {
-    /// <summary>Without outline.</summary>
+    /// <summary>The width of the text, without outline.</summary>
     public float Width => Typefaces.Split(Text, Weight).Sum(run =>
     {
         using var font = new SKFont(run.Face, Size);

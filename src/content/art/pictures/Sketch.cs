@@ -8,24 +8,26 @@ namespace kvo.content.art.pictures;
 /// <summary>
 /// A picture before it is drawn: layers on a sheet. Its key changes whenever it would look different.
 /// </summary>
-/// <param name="Origin">Where on the sheet the layers have their 0, 0, in pixels from the upper left.</param>
+/// <param name="Origin">The place on the sheet where the layers have their 0, 0, in pixels from the upper left.</param>
 public sealed record Sketch(int Width, int Height, SKPoint Origin, IReadOnlyList<Layer> Layers)
 {
     public Slice Slice { get; init; }
 
-    /// <summary>From 0, 0 at the lower left; the middle unless the picture was made around its pivot.</summary>
+    /// <summary>
+    /// The pivot, counted from 0, 0 at the lower left; the middle unless the picture was made around its pivot.
+    /// </summary>
     public Vector2 Pivot { get; init; } = new(0.5f);
 
-    /// <summary>What is written over the layers.</summary>
+    /// <summary>The texts that are written over the layers.</summary>
     public IReadOnlyList<Lettering> Letters { get; init; } = [];
 
-    /// <summary>The radius of its corners; half the width makes a disc.</summary>
+    /// <summary>The radius of the corners; half the width makes a disc.</summary>
     public float Corner { get; init; }
 
     /// <summary>A colour that lies half over what was drawn, or none.</summary>
     public string? Veil { get; init; }
 
-    /// <summary>As large as what the layers show; 0, 0 becomes the pivot.</summary>
+    /// <summary>Makes a sketch that is as large as what the layers show; 0, 0 becomes the pivot.</summary>
     public static Sketch Around(IReadOnlyList<Layer> layers)
     {
         const float softEdge = 1f;

@@ -33,7 +33,7 @@ static class Typefaces
         }
     }
 
-    /// <summary>Whether texts on the screen can hold it.</summary>
+    /// <summary>Whether texts on the screen can hold a letter.</summary>
     public static bool Have(Rune letter) => ((string[])["Mplus1-Medium.otf", "BIZUDPGothic-Regular.ttf"]).Any(name =>
     {
         using var letters = new SKFont(Load(name));

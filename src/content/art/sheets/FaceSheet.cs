@@ -3,7 +3,7 @@ using kvo.content.art.pictures;
 
 namespace kvo.content.art.sheets;
 
-/// <summary>Face icons of units, enemies and spirits, and below them the whole enemies.</summary>
+/// <summary>Face icons of units, enemies and support units, and below them the whole enemies.</summary>
 static class FaceSheet
 {
     public static void Draw(ArtLibrary art, string look, string file) => GridSheet.Draw(file,

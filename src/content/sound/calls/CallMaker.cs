@@ -12,7 +12,7 @@ sealed class CallMaker
     const double HighestFormant = 4700;
     const double Loudness = 0.06;
 
-    /// <summary>What decides how loud a call seems.</summary>
+    /// <summary>The length that decides how loud a call seems.</summary>
     const int LoudPart = Signal.Rate / 20;
 
     static readonly double[] Widths = [90, 110, 160, 220, 300];
@@ -75,7 +75,7 @@ sealed class CallMaker
 
     double HertzAt(double halfTones) => m_speaker.Hertz * Math.Pow(2, halfTones / 12);
 
-    /// <summary>Before the first step and after the last one nothing sounds.</summary>
+    /// <summary>Finds the step at a time; before the first and after the last one nothing sounds.</summary>
     SpeechStep StepAt(double time)
     {
         while (m_step < m_steps.Count && time >= m_steps[m_step].End) m_step++;
@@ -101,7 +101,7 @@ sealed class CallMaker
     static void Run(ref double value, double goal, double seconds) =>
         value += (1 - Math.Exp(-Signal.BlockLength / (Signal.Rate * seconds))) * (goal - value);
 
-    /// <summary>The loudest twentieth of a second gets the given RMS.</summary>
+    /// <summary>Sets the loudness: the loudest twentieth of a second gets the given RMS.</summary>
     static void SetLoudness(float[] samples, double wanted)
     {
         double sum = 0, most = 0;

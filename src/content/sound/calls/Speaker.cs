@@ -10,13 +10,13 @@ sealed class Speaker
     public required string Name { get; init; }
     public required double Hertz { get; init; }
 
-    /// <summary>Times all formants: 1 is a woman, below is a larger body.</summary>
+    /// <summary>The factor of all formants: 1 is a woman, below is a larger body.</summary>
     public required double Size { get; init; }
 
-    /// <summary>Breath in the voice.</summary>
+    /// <summary>How much breath is in the voice.</summary>
     public required double Air { get; init; }
 
-    /// <summary>1 is bright, 1.5 soft.</summary>
+    /// <summary>The edge of the voice: 1 is bright, 1.5 soft.</summary>
     public required double Edge { get; init; }
 
     public required double Pace { get; init; }
@@ -24,12 +24,15 @@ sealed class Speaker
     /// <summary>How far the pitch moves.</summary>
     public required double Swing { get; init; }
 
-    /// <summary>In half tones.</summary>
+    /// <summary>How far the voice shakes, in half tones.</summary>
     public required double Shake { get; init; }
 
     public required string Text { get; init; }
 
-    /// <summary>"G1" is the first syllable of this speaker's greeting; others are said as they're written.</summary>
+    /// <summary>
+    /// Finds what a syllable sounds like: "G1" is the first one of this speaker's greeting; others are said as they're
+    /// written.
+    /// </summary>
     public string Say(string syllable) => m_syllables.GetValueOrDefault(syllable, syllable);
 
     public static Speaker Parse(Words words)

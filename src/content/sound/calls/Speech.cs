@@ -48,7 +48,7 @@ static class Speech
                 $"nobody can say \"{syllable}\"; expected a vowel, perhaps after one of {string.Join(' ', Consonants.Keys.Skip(1))}, or n or q alone");
     }
 
-    /// <summary>What the speaker does, step by step.</summary>
+    /// <summary>Lists what the speaker does, step by step.</summary>
     public static List<SpeechStep> StepsOf(Speaker speaker, Call call)
     {
         var steps = new List<SpeechStep>();

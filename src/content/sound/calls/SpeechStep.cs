@@ -7,7 +7,9 @@ readonly record struct SpeechStep()
     public double End { get; init; }
     public Mouth? Mouth { get; init; }
 
-    /// <summary>The pitch runs from one place to the other, in half tones beside the speaker's.</summary>
+    /// <summary>
+    /// Where the pitch begins; it runs from one place to the other, in half tones beside the speaker's.
+    /// </summary>
     public double From { get; init; }
 
     public double To { get; init; }

@@ -22,7 +22,8 @@ sealed class Throat
     }
 
     /// <summary>
-    /// A pointer that turns by the same angle from place to place: much faster than a cosine for each.
+    /// Adds a harmonic by a pointer that turns by the same angle from place to place: much faster than a cosine for
+    /// each.
     /// </summary>
     void AddHarmonic(int number, double strength, double start)
     {
@@ -31,7 +32,7 @@ sealed class Throat
         for (int i = 0; i <= TableLength; i++, pointer *= turn) m_table[i] += pointer.Real;
     }
 
-    /// <summary>One sample of a voice, made breathy by a sample of noise.</summary>
+    /// <summary>Makes one sample of a voice, made breathy by a sample of noise.</summary>
     public double Next(double hertz, double noise)
     {
         double place = m_phase * TableLength;

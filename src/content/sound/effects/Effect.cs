@@ -15,12 +15,12 @@ sealed class Effect
     public double Room { get; private set; }
     public double Hall { get; private set; } = 1.2;
 
-    /// <summary>Seconds for one round; 0 for a sound that ends.</summary>
+    /// <summary>The seconds of one round; 0 for a sound that ends.</summary>
     public double Loop { get; private set; }
 
     public List<EffectNote> Notes { get; } = [];
 
-    /// <summary>What it was read from, with its instruments.</summary>
+    /// <summary>The text that the effect was read from, with its instruments.</summary>
     public string Text => string.Join('\n', [.. m_text, .. Notes.Select(static note => note.Patch.Text).Distinct()]);
 
     public static Effect Parse(Words words)

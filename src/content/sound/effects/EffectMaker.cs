@@ -56,7 +56,7 @@ static class EffectMaker
         return placed;
     }
 
-    /// <summary>What runs over the end comes in again at the start.</summary>
+    /// <summary>Closes a loop: what runs over the end comes in again at the start.</summary>
     static Stereo GoRound(Stereo sound, int length)
     {
         var round = new Stereo(length);

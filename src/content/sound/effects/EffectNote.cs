@@ -11,7 +11,7 @@ sealed class EffectNote
     public required double Pitch { get; init; }
     public required double Length { get; init; }
 
-    /// <summary>Where it slides during its length, in half tones.</summary>
+    /// <summary>How far the note slides during its length, in half tones.</summary>
     public double SlideTo { get; private set; }
 
     public double At { get; private set; }

@@ -20,7 +20,7 @@ sealed record Chord(int Root, int[] Steps, int Bass)
         ["add9"] = [0, 2, 4, 7],
     };
 
-    /// <summary>"A7sus4", "D/F#".</summary>
+    /// <summary>Reads a chord such as "A7sus4" or "D/F#".</summary>
     public static Chord Parse(string text)
     {
         var parts = text.Split('/');
@@ -37,14 +37,14 @@ sealed record Chord(int Root, int[] Steps, int Bass)
         return new Chord(root, steps, Pitch.Step(parts[1]));
     }
 
-    /// <summary>The notes counted upwards from a pitch, from 1; after the last one on an octave higher.</summary>
+    /// <summary>Finds a note counted upwards from a pitch, from 1; after the last one on an octave higher.</summary>
     public int Nth(int number, int from)
     {
         var notes = Within(from);
         return notes[(number - 1) % notes.Length] + Octave * ((number - 1) / notes.Length);
     }
 
-    /// <summary>All notes in the octave that begins at a pitch, from the lowest.</summary>
+    /// <summary>Lists all notes in the octave that begins at a pitch, from the lowest.</summary>
     public int[] Within(int from) => [.. Steps.Select(step => AtOrAbove(Root + step, from)).Order()];
 
     public int BassFrom(int from) => AtOrAbove(Bass, from);

@@ -7,7 +7,7 @@ namespace kvo.content.sound.music;
 /// </summary>
 static class Habit
 {
-    /// <summary>From -1 to 1, for a struck word (from 1) and a player (from 0).</summary>
+    /// <summary>The habit of a player (from 0) at a struck word (from 1), from -1 to 1.</summary>
     public static double Of(int word, int player)
     {
         int seed = unchecked((int)((uint)(word + 1) * 2654435761u) ^ ((player + 1) * 40503));

@@ -26,7 +26,7 @@ sealed record Line(string Part, double Volume, List<Placed> Words)
         return new Line(part, volume, words);
     }
 
-    /// <summary>The words of a bar share it equally; those in brackets share one place again.</summary>
+    /// <summary>Places the words of a bar, which share it equally; those in brackets share one place again.</summary>
     static void Share(string text, double start, double length, List<Placed> words)
     {
         var places = Places(text);

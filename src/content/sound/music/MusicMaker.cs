@@ -8,7 +8,7 @@ namespace kvo.content.sound.music;
 /// </summary>
 sealed class MusicMaker
 {
-    /// <summary>The intro's file goes on into the loop for at least so many seconds.</summary>
+    /// <summary>The least number of seconds for which the intro's file goes on into the loop.</summary>
     const double Overlap = 8;
 
     const int Margin = 8820;

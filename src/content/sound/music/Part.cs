@@ -10,7 +10,7 @@ sealed class Part
     public required string Name { get; init; }
     public required Patch Patch { get; init; }
 
-    /// <summary>Place among the parts, from 0: everybody has habits of their own.</summary>
+    /// <summary>The place among the parts, from 0: everybody has habits of their own.</summary>
     public required int Index { get; init; }
 
     public double Volume { get; private set; }

@@ -15,7 +15,7 @@ sealed class PartReader(Score score, Part part)
                 Pitch.ToNumber(name);
     }
 
-    /// <summary>All strokes of a pass through some sections, in order.</summary>
+    /// <summary>Reads all strokes of a pass through some sections, in order.</summary>
     public List<Stroke> Read(IEnumerable<Section> pass)
     {
         var strokes = new List<Stroke>();
@@ -31,7 +31,8 @@ sealed class PartReader(Score score, Part part)
     }
 
     /// <summary>
-    /// Words with all the places over which they're held. What follows the harmony is struck anew when it changes.
+    /// Joins words with all the places over which they're held. What follows the harmony is struck anew when it
+    /// changes.
     /// </summary>
     static List<Placed> Held(Section section, List<Placed> words)
     {
@@ -104,7 +105,7 @@ sealed class PartReader(Score score, Part part)
         _ => [Pitch.ToNumber(name)],
     };
 
-    /// <summary>The first half of each beat takes more of it than the second.</summary>
+    /// <summary>Moves a place within its beat, of which the first half takes more than the second.</summary>
     double Swung(double beat)
     {
         double whole = Math.Floor(beat + 1e-9), x = beat - whole;

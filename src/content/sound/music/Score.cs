@@ -24,7 +24,7 @@ sealed class Score
     public IEnumerable<Section> Intro => m_intro.Select(name => m_sections[name]);
     public IEnumerable<Section> Loop => m_loop.Select(name => m_sections[name]);
 
-    /// <summary>What it was read from, with its instruments.</summary>
+    /// <summary>The text that the score was read from, with its instruments.</summary>
     public string Text => string.Join('\n', [.. m_text, .. Parts.Select(static part => part.Patch.Text).Distinct()]);
 
     public int ToSamples(double beats) => Signal.Round(beats * 60 / BeatsPerMinute * Signal.Rate);
@@ -56,7 +56,7 @@ sealed class Score
         }
     }
 
-    /// <summary>What can only be seen when all lines are there.</summary>
+    /// <summary>Checks what can only be seen when all lines are there.</summary>
     public void Check()
     {
         if (m_loop.Length == 0) throw new FormatException("there is no loop");

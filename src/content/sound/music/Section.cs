@@ -33,7 +33,7 @@ sealed class Section(string name, int bars, double beats, Section? like)
         m_chords.FindLast(chord => chord.Start <= beat + 1e-9).Chord
             ?? throw new FormatException($"section {name} has no chord line");
 
-    /// <summary>Where the harmony changes within a stretch, its ends left out.</summary>
+    /// <summary>Lists the places where the harmony changes within a stretch, its ends left out.</summary>
     public IEnumerable<double> ChangesBetween(double start, double end)
     {
         for (int i = 1; i < m_chords.Count; i++)

@@ -26,7 +26,7 @@ struct Envelope
             End = Math.Min(End, Signal.ToSamples(layer.Attack + layer.Decay));
     }
 
-    /// <summary>In samples from the note's start.</summary>
+    /// <summary>The end in samples from the note's start.</summary>
     public int End { get; }
 
     public double Next()
@@ -38,7 +38,9 @@ struct Envelope
         return loudness;
     }
 
-    /// <summary>Endless noise comes and goes so that two ends laid over each other stay equally loud.</summary>
+    /// <summary>
+    /// The loudness of endless noise, which comes and goes so that two ends laid over each other stay equally loud.
+    /// </summary>
     readonly double Bed(double time)
     {
         double up = time < m_layer.Bed ? Math.Sin(Math.PI * time / (2 * m_layer.Bed)) : 1;

@@ -3,7 +3,7 @@ namespace kvo.content.sound.synthesis;
 /// <summary>The filters of one side, in the order lp, hp, bp, vowel.</summary>
 sealed class FilterRow(Layer layer, in Note note)
 {
-    /// <summary>What turns a saw into an "ah".</summary>
+    /// <summary>The formants that turn a saw into an "ah".</summary>
     static readonly (double Hertz, double Gain)[] Vowel = [(880, 2), (1375, 1.2), (3080, 0.6), (4070, 0.36)];
 
     const double VowelQuality = 9;

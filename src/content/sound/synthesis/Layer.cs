@@ -23,7 +23,7 @@ sealed class Layer
 
     public double Ring = 2, Shine = 1, Spot = 0.1, Soft = 6000, Scrape;
 
-    /// <summary>Where one of the copies stands between the others, from -1 to 1.</summary>
+    /// <summary>Finds the place of one of the copies between the others, from -1 to 1.</summary>
     public double PlaceOf(int copy) => Copies == 1 ? 0 : 2.0 * copy / (Copies - 1) - 1;
 
     public static Layer Parse(Words words)

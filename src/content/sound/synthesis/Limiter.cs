@@ -32,11 +32,11 @@ static class Limiter
         }
     }
 
-    /// <summary>The smallest value within the window around each place.</summary>
+    /// <summary>Finds the smallest value within the window around each place.</summary>
     static float[] Least(float[] values, int window)
     {
         var least = new float[values.Length];
-        // Places whose values rise from the first on: the first is the smallest that is still in the window.
+        // These places have values that rise from the first on: the first is the smallest that is still in the window.
         var rising = new int[values.Length];
         int first = 0, count = 0, next = 0;
         for (int i = 0; i < values.Length; i++)

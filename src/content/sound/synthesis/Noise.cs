@@ -5,7 +5,7 @@ struct Noise(int seed)
 {
     int m_state = seed == 0 ? 1 : seed;
 
-    /// <summary>From -1 to 1.</summary>
+    /// <summary>Gives the next value, from -1 to 1.</summary>
     public double Next()
     {
         m_state ^= m_state << 13;

@@ -9,7 +9,7 @@ static class Pitch
 
     public static double ToHertz(double number) => 440 * Math.Pow(2, (number - 69) / 12);
 
-    /// <summary>"F#5", "Bb3".</summary>
+    /// <summary>Reads the name of a note, such as "F#5" or "Bb3".</summary>
     public static int ToNumber(string text)
     {
         int length = NameLength(text);
@@ -19,7 +19,7 @@ static class Pitch
         return Step(text[..length]) + 12 * (octave + 1);
     }
 
-    /// <summary>A pitch by name or in hertz, as a number with a fraction.</summary>
+    /// <summary>Reads a pitch by name or in hertz, as a number with a fraction.</summary>
     public static double Parse(string text) =>
         double.TryParse(text, CultureInfo.InvariantCulture, out double hertz) && hertz > 0
             ? 69 + 12 * Math.Log2(hertz / 440) : ToNumber(text);
@@ -28,7 +28,7 @@ static class Pitch
     public static int NameLength(string text) =>
         text.Length == 0 || text[0] is < 'A' or > 'G' ? 0 : text.Length > 1 && text[1] is '#' or 'b' ? 2 : 1;
 
-    /// <summary>Half tones above C, 0 to 11.</summary>
+    /// <summary>Reads the half tones above C, 0 to 11.</summary>
     public static int Step(string name) =>
         (Steps[name[0] - 'A'] + (name.Length == 1 ? 0 : name[1] == '#' ? 1 : 11)) % 12;
 }

@@ -46,7 +46,7 @@ sealed class PluckSource : Source
         for (int i = 0; i < struck.Length; i++)
             struck[i] = Math.Clamp(layer.Spot * struck.Length - i, 0, 1) + layer.Scrape * noise.Next();
 
-        // Softened twice round, so that its end joins its beginning.
+        // The pulse is softened twice round, so that its end joins its beginning.
         double share = 1 - Math.Exp(-2 * Math.PI * layer.Soft * bright / Signal.Rate), soft = 0;
         for (int i = 0; i < 2 * struck.Length; i++)
         {

@@ -5,18 +5,18 @@ static class Signal
 {
     public const int Rate = 44100;
 
-    /// <summary>What moves (pitch, filters) is worked out anew after so many samples.</summary>
+    /// <summary>The number of samples after which whatever moves (pitch, filters) is worked out anew.</summary>
     public const int BlockLength = 32;
 
     const double SixtyDecibels = 6.9078;
 
     public static double Amp(double decibels) => Math.Pow(10, decibels / 20);
 
-    /// <summary>Down by 60 dB after some seconds.</summary>
+    /// <summary>The loudness of a tone that is down by 60 dB after some seconds.</summary>
     public static double Fall(double time, double seconds) =>
         seconds > 0 ? Math.Exp(-SixtyDecibels * time / seconds) : 0;
 
-    /// <summary>The same as a factor from each sample to the next.</summary>
+    /// <summary>The factor from each sample to the next for a tone that is down by 60 dB after some seconds.</summary>
     public static double FallPerSample(double seconds) => Fall(1.0 / Rate, seconds);
 
     public static int ToSamples(double seconds) => Round(seconds * Rate);
@@ -26,7 +26,7 @@ static class Signal
     public static short ToShort(double sample) =>
         (short)Math.Clamp(Math.Floor(32767 * sample + 0.5), short.MinValue, short.MaxValue);
 
-    /// <summary>The last samples go to zero in a line.</summary>
+    /// <summary>Lets the last samples go to zero in a line.</summary>
     public static void FadeEnd(Span<float> samples, int length)
     {
         length = Math.Min(length, samples.Length);

@@ -3,7 +3,7 @@ namespace kvo.content.sound.synthesis;
 /// <summary>Where a layer's sound comes from, before filters and envelope.</summary>
 abstract class Source
 {
-    /// <summary>The next samples; <paramref name="time"/> is that of the first one.</summary>
+    /// <summary>Fills in the next samples; <paramref name="time"/> is that of the first one.</summary>
     public abstract void Fill(Span<double> samples, double time);
 
     /// <summary>

@@ -38,7 +38,7 @@ sealed class Stereo(int length)
         }
     }
 
-    /// <summary>Left and right by turns, in 16 bits.</summary>
+    /// <summary>Gives left and right by turns, in 16 bits.</summary>
     public short[] ToShorts(int start, int count)
     {
         var samples = new short[count * 2];

@@ -3,7 +3,7 @@ namespace kvo.content.sound.synthesis;
 /// <summary>A table read round and round. Only this source follows bends, vibrato and slides.</summary>
 sealed class WaveSource : Source
 {
-    /// <summary>From its first appearance a vibrato grows for so many seconds.</summary>
+    /// <summary>The seconds for which a vibrato grows from its first appearance on.</summary>
     const double VibratoGrowth = 0.4;
 
     readonly Layer m_layer;

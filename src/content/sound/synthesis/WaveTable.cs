@@ -15,7 +15,9 @@ static class WaveTable
         [.. Enumerable.Range(0, Length).Select(static i => Math.Sin(2 * Math.PI * i / Length))];
     static readonly ConcurrentDictionary<(double[] Harmonics, int Count), float[]> Tables = new();
 
-    /// <summary>The table has one sample more, equal to the first, for whoever reads between two.</summary>
+    /// <summary>
+    /// Makes the table of some harmonics. It has one sample more, equal to the first, for whoever reads between two.
+    /// </summary>
     public static float[] Of(double[] harmonics, double highestPitch)
     {
         int count = Math.Clamp((int)(HighestTone / highestPitch), 1, harmonics.Length);

@@ -24,7 +24,7 @@ public static class CellReader
         return ReadList(type, ElementOf(type)!, text);
     }
 
-    /// <summary>A member of an enumeration by its name or its number.</summary>
+    /// <summary>Reads a member of an enumeration by its name or its number.</summary>
     public static object ReadMember(Type type, string text)
     {
         if (int.TryParse(text, out int number) && Enum.IsDefined(type, number)) return Enum.ToObject(type, number);
@@ -40,7 +40,7 @@ public static class CellReader
         : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0]
         : null;
 
-    /// <summary>An array or a list of the entries.</summary>
+    /// <summary>Makes an array or a list of the entries.</summary>
     public static object ListOf(Type type, IReadOnlyList<object> entries)
     {
         var array = Array.CreateInstance(ElementOf(type)!, entries.Count);

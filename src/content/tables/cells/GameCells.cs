@@ -25,14 +25,14 @@ static partial class GameCells
         },
     };
 
-    /// <summary>"15/60" are two rows of one number, "1,0" is one row of two.</summary>
+    /// <summary>Reads rows of numbers: "15/60" are two rows of one number, "1,0" is one row of two.</summary>
     static List<cAbilityTalent.Param> ParamRows(string text) =>
         [.. text.Split('/')
             .Select(
             row => new cAbilityTalent.Param { num = [.. row.Split(',')
             .Select(number => PlainCells.Number<int>(number, "whole numbers"))] })];
 
-    /// <summary>"HpRate&lt;=50", "Attribute=1,2", "AttackCount%7", "IsBlock!=1".</summary>
+    /// <summary>Reads a condition such as "HpRate&lt;=50", "Attribute=1,2", "AttackCount%7" or "IsBlock!=1".</summary>
     static cAbilityTrigger Condition(string text)
     {
         var words = ConditionWords().Match(text);
@@ -45,13 +45,13 @@ static partial class GameCells
             (int)eConditionTarget.Default, null);
     }
 
-    /// <summary>"RouteDistance asc".</summary>
+    /// <summary>Reads a step of an order, such as "RouteDistance asc".</summary>
     static cSortConfig Order(string text) => text.Split(' ') is [var key, "asc" or "desc"] words
         ? new cSortConfig { type = (eSortConfigType)CellReader.ReadMember(typeof(eSortConfigType), key),
             ascendingOrder = words[1] == "asc" }
         : throw new FormatException("expected keys like \"IsBlock desc; RouteDistance asc\"");
 
-    /// <summary>"Advantage 3": strong against attribute 3.</summary>
+    /// <summary>Reads "Advantage 3", which means strong against attribute 3.</summary>
     static AdvantageData Advantage(string text)
     {
         if (text.Split(' ') is not [var result, var ids])
@@ -64,7 +64,7 @@ static partial class GameCells
         return advantage;
     }
 
-    /// <summary>The number of an ability that a circle has.</summary>
+    /// <summary>Reads the number of an ability that a circle has.</summary>
     static oMapAbilityData1 PointAbility(string text)
     {
         var ability = new oMapAbilityData1();

@@ -31,7 +31,7 @@ static class PlainCells
 
     static Vector2 Place(string text) => Parts(text, 2) is var parts ? new Vector2(parts[0], parts[1]) : default;
 
-    /// <summary>"x,y", and with ":90" behind it the speed in percent from there on.</summary>
+    /// <summary>Reads a point of a road, "x,y"; ":90" behind it is the speed in percent from there on.</summary>
     static object RoadPoint(string text)
     {
         string[] halves = text.Split(':');

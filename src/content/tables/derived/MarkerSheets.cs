@@ -8,11 +8,12 @@ namespace kvo.content.tables.derived;
 static class MarkerSheets
 {
     /// <summary>
-    /// Units are shown at this share of their drawings, in percent; 100 pixels of the map are one unit of the battle.
+    /// The size of units: the share of their drawings at which they are shown, in percent; 100 pixels of the map are
+    /// one unit of the battle.
     /// </summary>
     const float UnitSize = 62f;
 
-    /// <summary>Shares of a figure's height.</summary>
+    /// <summary>The places of the markers as shares of a figure's height.</summary>
     static readonly (cCharacterUIOffsetDataTable.Type Marker, float X, float Y)[] Places =
     [
         (cCharacterUIOffsetDataTable.Type.OverheadDefault, 0f, 1.08f),

@@ -38,7 +38,7 @@ sealed class ProfileSheets(SheetBook book, TableErrors errors)
         AddPictureBook();
     }
 
-    /// <summary>Everybody's own look, and costumes.</summary>
+    /// <summary>Adds everybody's own look, and costumes.</summary>
     void AddLooks()
     {
         var looks = book["units"].Derive("units/looks", "resource", "recipe", "skin_type");
@@ -67,7 +67,7 @@ sealed class ProfileSheets(SheetBook book, TableErrors errors)
         }
     }
 
-    /// <summary>"joy: …" says it with joy.</summary>
+    /// <summary>Reads a text and its mood: "joy: …" says it with joy.</summary>
     (string Mood, string Text) MoodOf(SheetRow profile, string column)
     {
         string text = profile[column];

@@ -5,7 +5,7 @@ using kvo.content.tables.sheets;
 namespace kvo.content.tables.derived;
 
 /// <summary>
-/// Beasts walk as the roads are drawn, smoothly through their points. On large maps they walk faster: the speed of a
+/// Enemies walk as the roads are drawn, smoothly through their points. On large maps they walk faster: the speed of a
 /// layout belongs to the first point of each of its roads.
 /// </summary>
 static class RoadSheets

@@ -82,7 +82,7 @@ sealed class StorySheets(SheetBook book, TableErrors errors)
 
     SheetRow? Quest(string label) => book["quests"].Rows.FirstOrDefault(quest => quest["label"] == label);
 
-    /// <summary>The stories of a unit form a chain: each leads to the next.</summary>
+    /// <summary>Adds the stories of units, which form a chain: each leads to the next.</summary>
     void AddUnitStories()
     {
         foreach (var (name, stories) in m_ofUnits)
@@ -119,7 +119,7 @@ sealed class StorySheets(SheetBook book, TableErrors errors)
     }
 
     /// <summary>
-    /// Quests get the columns that name their stories. Those of events also have a list of their own.
+    /// Gives quests the columns that name their stories. Those of events also have a list of their own.
     /// </summary>
     void AddQuests()
     {

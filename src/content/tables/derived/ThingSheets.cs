@@ -31,7 +31,7 @@ static class ThingSheets
                 continue;
             }
 
-            // Where the beasts come from the other side, gate and core change places.
+            // Where the enemies come from the other side, gate and core change places.
             bool isReversed = layout["reversed"] == "1";
             var core = isReversed ? map.Gates[0] : map.Core;
             grounds.Add(layout.Line, [.. layout.With(), $"{map.Width}", $"{map.Height}", Place(core.X, core.Y)]);

@@ -3,7 +3,7 @@ using kvo.content.tables.sheets;
 namespace kvo.content.tables.derived;
 
 /// <summary>
-/// A line of "deploys" stands for several beasts that come one after another; the game wants one line for each.
+/// A line of "deploys" stands for several enemies that come one after another; the game wants one line for each.
 /// </summary>
 static class WaveSheets
 {
@@ -26,7 +26,7 @@ static class WaveSheets
             for (int i = 0; i < count; i++)
             {
                 int id = arrived[line["m_stageId"]] = arrived.GetValueOrDefault(line["m_stageId"]) + 1;
-                // What they drop is carried by the last one.
+                // The last enemy carries what all of them drop.
                 string drop = i == count - 1 ? line["m_dropItem"] : "";
                 arrivals.Add(line.Line,
                     [.. line.With(("m_timing", $"{first + i * every}"), ("m_dropItem", drop)), $"{id}"]);

@@ -1,10 +1,10 @@
 namespace kvo.content.tables.links;
 
 /// <summary>A line of "links.txt" that follows words from one table to another.</summary>
-/// <param name="AlsoRight">Words that need lead nowhere, such as 0.</param>
+/// <param name="AlsoRight">The words that need lead nowhere, such as 0.</param>
 public sealed record Link(int Line, LinkEnd From, LinkEnd To, IReadOnlyList<string> AlsoRight, LinkCondition? When);
 
-/// <summary>Which lines a link is about.</summary>
+/// <summary>The lines that a link is about.</summary>
 public sealed record LinkCondition(string Column, string Word, bool IsNot);
 
 /// <summary>A line that says which column tells the lines of a table apart.</summary>

@@ -44,7 +44,8 @@ public sealed class LinkChecker(string file, SheetBook book, TableErrors errors)
     }
 
     /// <summary>
-    /// Repeated lines leave the table, so that whoever looks lines up can go on and find further faults.
+    /// Checks that a column tells the lines of a table apart. Repeated lines leave the table, so that whoever looks
+    /// lines up can go on and find further faults.
     /// </summary>
     public void Check(KeyRule rule)
     {

@@ -15,7 +15,7 @@ public static class KnownAssets
         .. ServerTables.All.Select(table => table with { Name = $"{ServerTables.FOLDER}/{table.Name}" }),
     ];
 
-    /// <param name="name">"quest_data", or a card's path from its folder on.</param>
+    /// <param name="name">The asset's name, such as "quest_data", or a card's path from its folder on.</param>
     /// <returns>The full path and the class.</returns>
     public static MasterDataTable? Find(string name) =>
         All.FirstOrDefault(table => Path.GetFileNameWithoutExtension(table.Name) == name)

@@ -5,9 +5,11 @@ public sealed class RecordPlan
 {
     public List<FieldPlan> Fields { get; } = [];
 
-    /// <summary>Columns that only people read, or other parts of the builder.</summary>
+    /// <summary>The columns that only people read, or other parts of the builder.</summary>
     public HashSet<string> Unread { get; } = [];
 
-    /// <summary>Then most of the columns belong to the records inside.</summary>
+    /// <summary>
+    /// Whether the record shares its lines with those inside, to which most of the columns belong then.
+    /// </summary>
     public bool SharesItsLines => Fields.Any(known => known is LinesPlan { Table: null });
 }

@@ -5,6 +5,6 @@ public sealed class TablePlan
 {
     public List<AssetPlan> Assets { get; } = [];
 
-    /// <summary>What holds wherever a class is filled.</summary>
+    /// <summary>The plans that hold wherever a class is filled.</summary>
     public Dictionary<Type, RecordPlan> Classes { get; } = [];
 }

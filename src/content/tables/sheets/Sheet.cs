@@ -7,11 +7,13 @@ public sealed class Sheet(string name, string file, int line, IReadOnlyList<stri
         .ToDictionary(entry => entry.column, entry => entry.place);
     readonly List<SheetRow> m_rows = [];
 
-    /// <summary>"units" for the first table of "units.tsv", "units/token_data" for a further one.</summary>
+    /// <summary>
+    /// The table's name: "units" for the first one of "units.tsv", "units/token_data" for a further one.
+    /// </summary>
     public string Name => name;
     public string File => file;
 
-    /// <summary>Where the names of the columns stand.</summary>
+    /// <summary>The line on which the names of the columns stand.</summary>
     public int Line => line;
     public IReadOnlyList<string> Columns => columns;
     public IReadOnlyList<SheetRow> Rows => m_rows;
@@ -28,7 +30,7 @@ public sealed class Sheet(string name, string file, int line, IReadOnlyList<stri
     public void Remove(SheetRow row) => m_rows.Remove(row);
 
     /// <summary>
-    /// A sheet that the builder works out from this one. Its lines name the lines that they come from.
+    /// Makes a sheet that the builder works out from this one. Its lines name the lines that they come from.
     /// </summary>
     public Sheet Derive(string name, params string[] columns) => new(name, file, line, columns);
 

@@ -6,7 +6,7 @@ public sealed class SheetRow(Sheet sheet, int line, IReadOnlyList<string> cells)
     public Sheet Sheet => sheet;
     public int Line => line;
 
-    /// <summary>What stands in a column; nothing where the line ends earlier.</summary>
+    /// <summary>The text of a column; nothing where the line ends earlier.</summary>
     public string this[string column]
     {
         get
@@ -18,12 +18,12 @@ public sealed class SheetRow(Sheet sheet, int line, IReadOnlyList<string> cells)
         }
     }
 
-    /// <summary>Lines that agree in a column, together; without a column each by itself.</summary>
+    /// <summary>Groups lines that agree in a column; without a column each is by itself.</summary>
     public static IReadOnlyList<IReadOnlyList<SheetRow>> Group(IReadOnlyList<SheetRow> lines, string? column) =>
         column == null ? [.. lines.Select(line => (SheetRow[])[line])]
             : [.. lines.GroupBy(line => line[column]).Select(group => group.ToList())];
 
-    /// <summary>The line's cells, some of them replaced.</summary>
+    /// <summary>Copies the line's cells, some of them replaced.</summary>
     public IReadOnlyList<string> With(params (string Column, string Text)[] changes) =>
         [.. sheet.Columns.Select(column => changes.FirstOrDefault(change => change.Column == column).Text
             ?? this[column])];

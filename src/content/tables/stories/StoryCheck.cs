@@ -58,7 +58,7 @@ sealed class StoryCheck(ArtLibrary art, IReadOnlyList<SoundNumber> sounds, Table
             case ["mark", var person, _]:
                 if (!m_stage.Contains(person)) Report($"\"{person}\" isn't on stage");
                 break;
-            // When it plays is read together with the quests and units.
+            // The moment of a story is read together with the quests and units.
             case ["play", ..] or ["shake"]: break;
             case ["wait", var seconds] when float.TryParse(seconds, out _): break;
             default: Report($"\"@{string.Join(' ', words)}\" is no direction"); break;

@@ -44,7 +44,7 @@ sealed partial class FighterView
     /// <summary>The path of his figure.</summary>
     public required string Figure { get; init; }
 
-    /// <summary>On the side of the beasts.</summary>
+    /// <summary>On the side of the enemies.</summary>
     public bool IsFoe { get; }
 
     /// <summary>Where he is seen, in field units.</summary>
