@@ -4,16 +4,22 @@ namespace kvo.battle.tests;
 public class SampleBattleTests
 {
     [Fact]
-    public void Every_quest_goes_the_same_way_again()
+    public void Every_quest_goes_the_same_way_again_and_when_its_record_is_played()
     {
-        const int Steps = 3000;
+        // Not where the player has just thought: his last command would only be carried out in the step after it.
+        const int Steps = 2990;
         var different = new List<int>();
         foreach (var quest in SampleGame.Quests)
         {
             GameSystem battle = SamplePlayer.Begin(quest), again = SamplePlayer.Begin(quest);
             SamplePlayer.Play(battle, Steps);
             SamplePlayer.Play(again, Steps);
-            if (StateWalk.Hash(again) != StateWalk.Hash(battle)) different.Add(quest.id);
+            var replay = SamplePlayer.Begin(quest, log: new(quest.id, battle.Setup.Seed, battle.Recorder.Records));
+            SamplePlayer.Play(replay, Steps);
+            // A recorded support unit ends the step in which it comes, so a replay needs one more call for each.
+            SamplePlayer.Play(replay, battle.GameTime - replay.GameTime);
+            if (StateWalk.Hash(again) != StateWalk.Hash(battle) || ShortHash.Of(replay) != ShortHash.Of(battle))
+                different.Add(quest.id);
         }
         Assert.Empty(different);
     }
