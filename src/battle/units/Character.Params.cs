@@ -10,23 +10,6 @@ public abstract partial class Character
     const int RegenerationSteps = Clock.FramesPerSecond;
     const int PoisonSteps = 3 * Clock.FramesPerSecond;
 
-    /// <summary>In the order in which they are worked out.</summary>
-    static readonly (Resistance Type, BuffTarget Target)[] ResistanceBuffs =
-    [
-        (Resistance.Stun, BuffTarget.StunResistance),
-        (Resistance.StunTerminal, BuffTarget.StunTerminalResistance),
-        (Resistance.Petrifaction, BuffTarget.PetrifactionResistance),
-        (Resistance.PetrifactionTerminal, BuffTarget.PetrifactionTerminalResistance),
-        (Resistance.Poison, BuffTarget.PoisonResistance),
-        (Resistance.PoisonDamage, BuffTarget.PoisonDamageResistance),
-        (Resistance.BlowOff, BuffTarget.BlowOffResistance),
-        (Resistance.KnockBack, BuffTarget.KnockBackResistance),
-        (Resistance.BaseStatus, BuffTarget.BaseStatusResistance),
-        (Resistance.MoveSpeed, BuffTarget.MoveSpeedResistance),
-        (Resistance.AttackSpeed, BuffTarget.AttackSpeedResistance),
-        (Resistance.AttackInterval, BuffTarget.AttackIntervalResistance),
-    ];
-
     /// <summary>Life that he gets in each second; below 0 he loses it.</summary>
     int m_regenePoint;
 
@@ -34,7 +17,7 @@ public abstract partial class Character
     protected override void ActUpdateParamBuff()
     {
         UpdateStatus();
-        foreach (var (type, target) in ResistanceBuffs)
+        foreach (var (type, target) in CharacterStatusResistance.Buffs)
             Status.Resistance.Set(type, BuffParamData.CalcParamNum(Data.StatusResistance.Get(type), target));
 
         bool isInWeb = Status.IsValid(CharacterStatus.Type.SpiderNet);

@@ -25,6 +25,23 @@ public sealed class CharacterStatusResistance
 
     public static readonly int Max = 100;
 
+    /// <summary>Which buff changes which value, in the order in which they are worked out.</summary>
+    internal static readonly (Type Type, BuffTarget Target)[] Buffs =
+    [
+        (Type.Stun, BuffTarget.StunResistance),
+        (Type.StunTerminal, BuffTarget.StunTerminalResistance),
+        (Type.Petrifaction, BuffTarget.PetrifactionResistance),
+        (Type.PetrifactionTerminal, BuffTarget.PetrifactionTerminalResistance),
+        (Type.Poison, BuffTarget.PoisonResistance),
+        (Type.PoisonDamage, BuffTarget.PoisonDamageResistance),
+        (Type.BlowOff, BuffTarget.BlowOffResistance),
+        (Type.KnockBack, BuffTarget.KnockBackResistance),
+        (Type.BaseStatus, BuffTarget.BaseStatusResistance),
+        (Type.MoveSpeed, BuffTarget.MoveSpeedResistance),
+        (Type.AttackSpeed, BuffTarget.AttackSpeedResistance),
+        (Type.AttackInterval, BuffTarget.AttackIntervalResistance),
+    ];
+
     int[] mValues = new int[(int)Type.Max];
 
     public int Get(Type type) => mValues[(int)type];

@@ -1,5 +1,4 @@
 using BuffTarget = kvo.battle.BuffParamData.BuffTarget;
-using Resistance = kvo.battle.CharacterStatusResistance.Type;
 
 namespace kvo.battle;
 
@@ -9,22 +8,6 @@ namespace kvo.battle;
 /// </summary>
 public partial class PlayerData
 {
-    static readonly (Resistance Type, BuffTarget Target)[] ResistanceBuffs =
-    [
-        (Resistance.Stun, BuffTarget.StunResistance),
-        (Resistance.StunTerminal, BuffTarget.StunTerminalResistance),
-        (Resistance.Petrifaction, BuffTarget.PetrifactionResistance),
-        (Resistance.PetrifactionTerminal, BuffTarget.PetrifactionTerminalResistance),
-        (Resistance.Poison, BuffTarget.PoisonResistance),
-        (Resistance.PoisonDamage, BuffTarget.PoisonDamageResistance),
-        (Resistance.BlowOff, BuffTarget.BlowOffResistance),
-        (Resistance.KnockBack, BuffTarget.KnockBackResistance),
-        (Resistance.BaseStatus, BuffTarget.BaseStatusResistance),
-        (Resistance.MoveSpeed, BuffTarget.MoveSpeedResistance),
-        (Resistance.AttackSpeed, BuffTarget.AttackSpeedResistance),
-        (Resistance.AttackInterval, BuffTarget.AttackIntervalResistance),
-    ];
-
     /// <summary>The others of the deck, this unit among them, and then what it does only for itself.</summary>
     public void ApplyOrganizationBuff(IEnumerable<CharacterDataBase> ownerDataList)
     {
@@ -76,7 +59,7 @@ public partial class PlayerData
         m_moveSpeed = buffs.CalcParamNum(m_moveSpeed, BuffTarget.MoveSpeed);
         SkillFirstWaitRate = SkillFirstWaitRate * buffs.CalcParamNum(100, BuffTarget.SkillFirstWaitRate) / 100;
         m_additionalSummonType = (eSummonPointType)buffs.CalcParamNum((int)m_additionalSummonType, BuffTarget.AdditionalSummonType);
-        foreach (var (type, target) in ResistanceBuffs) StatusResistance.Set(type, buffs.CalcParamNum(StatusResistance.Get(type), target));
+        foreach (var (type, target) in CharacterStatusResistance.Buffs) StatusResistance.Set(type, buffs.CalcParamNum(StatusResistance.Get(type), target));
     }
 
     /// <summary>Each kind of ability works on what the one before it made.</summary>

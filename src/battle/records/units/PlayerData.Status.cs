@@ -75,7 +75,7 @@ public partial class PlayerData
         m_blockNum = m_jobData.blockNum;
         m_moveSpeed = m_jobData.moveSpeed;
         SkillFirstWaitRate = (int)Tables.GetRarity(Rarity).skillFirstRate;
-        foreach (var (type, _) in ResistanceBuffs) StatusResistance.Set(type, 0);
+        foreach (var (type, _) in CharacterStatusResistance.Buffs) StatusResistance.Set(type, 0);
         ApplyStatusBuff();
         ApplyEquipment();
     }
