@@ -2,7 +2,8 @@ namespace kvo.battle.tests;
 
 public sealed class GarbageTests
 {
-    /// <summary>Whoever arrives, falls or fires a skill may cost memory; walking, fighting and shooting must not.</summary>
+    /// <summary>Whoever arrives, falls or fires a skill may cost memory;
+    /// walking, fighting and shooting must not.</summary>
     [Fact]
     public void Most_steps_of_a_battle_leave_no_garbage()
     {

@@ -7,26 +7,31 @@ using kvo.engine.formats;
 
 namespace kvo.battle.tests;
 
-/// <summary>Tables, maps and figures of the sample game, made from its texts. Tests share them and never write to them.</summary>
+/// <summary>Tables, maps and figures of the sample game, made from its texts.
+/// Tests share them and never write to them.</summary>
 static class SampleGame
 {
     static readonly ArtLibrary Art = ArtLibrary.Read(Path.Combine(BuildFolders.UsualContent, "look"));
     static readonly SheetBook Sheets = GameTables.ReadSheets(BuildFolders.UsualContent, Art, new());
     static readonly Dictionary<string, DataAsset> Assets =
-        GameTables.Build(BuildFolders.UsualContent, Sheets, new()).ToDictionary(static asset => asset.Path, static asset => asset.Data);
+        GameTables.Build(BuildFolders.UsualContent, Sheets, new())
+        .ToDictionary(static asset => asset.Path, static asset => asset.Data);
     static readonly Lazy<FigureSet> AllFigures = new(ReadFigures);
 
     /// <summary>Everything that a battle asks, as the sample game has it.</summary>
     public static BattleTables Tables { get; } = new(
         static name => Find($"MasterData/Data/{name}"),
-        static folder => Assets.Where(asset => asset.Key.StartsWith($"MasterData/{folder}/", StringComparison.Ordinal)).Select(static asset => asset.Value as cCharacterBase));
+        static folder =>
+        Assets.Where(asset => asset.Key.StartsWith($"MasterData/{folder}/", StringComparison.Ordinal))
+        .Select(static asset => asset.Value as cCharacterBase));
 
     /// <summary>Those of all units, supporters and enemies, without costumes.</summary>
     public static FigureSet Figures => AllFigures.Value;
 
     public static cQuestData[] Quests => Table<cQuestDataTable>(MasterDataTables.FILE_NAME_QUEST_DATA).table;
 
-    /// <summary>By its whole path, such as "MapStage/mapStage_10000/stage_10000.asset"; null when there is none.</summary>
+    /// <summary>By its whole path, such as
+    /// "MapStage/mapStage_10000/stage_10000.asset"; null when there is none.</summary>
     public static object? Find(string path) => Assets.GetValueOrDefault(path);
 
     /// <param name="name">A file name of <see cref="MasterDataTables"/>.</param>
@@ -38,7 +43,9 @@ static class SampleGame
     {
         var figures = new FigureSet();
         foreach (var row in new[] { "units", "supports", "enemies" }.SelectMany(static table => Sheets[table].Rows))
-            figures.Add(int.Parse(row["resource"], CultureInfo.InvariantCulture), CharacterType.DrawIllust.Normal, MovingFigures.Find(Art, row["recipe"])!.Skeleton);
+            figures.Add(
+                int.Parse(row["resource"], CultureInfo.InvariantCulture), CharacterType.DrawIllust.Normal,
+                MovingFigures.Find(Art, row["recipe"])!.Skeleton);
         return figures;
     }
 }

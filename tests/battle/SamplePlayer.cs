@@ -9,13 +9,16 @@ static class SamplePlayer
     const int ThinkSteps = 60;
     const float Near = 3f;
 
-    /// <summary>Blockers, shooters and a healer whom the story brings or who are drawn often, in the order of sending.</summary>
+    /// <summary>Blockers, shooters and a healer whom the story brings or who
+    /// are drawn often, in the order of sending.</summary>
     static readonly int[] Team = [1, 8, 14, 11, 57, 2, 18, 25, 4, 3];
 
     public static GameSystem Begin(cQuestData quest, int seed = 1, int levelsAbove = 0, BattleLog? log = null)
     {
         var roster = Team.Select(card => Unit(card, quest.recommendLevel + levelsAbove)).ToList();
-        var setup = new BattleSetup(SampleGame.Tables, quest, SampleGame.Stage(quest.mapDataIndex), roster, seed, log) { Figures = SampleGame.Figures };
+        var setup = new BattleSetup(
+            SampleGame.Tables, quest, SampleGame.Stage(quest.mapDataIndex), roster, seed,
+            log) { Figures = SampleGame.Figures };
         var battle = new GameSystem(setup, new NullStage());
         battle.Begin();
         battle.Loop.IsAutoSkill = log is null;
@@ -37,7 +40,8 @@ static class SamplePlayer
         return step;
     }
 
-    /// <summary>Whoever can be sent has an icon; it goes with the last one of him, and comes back when he may return.</summary>
+    /// <summary>Whoever can be sent has an icon; it goes with the last one of
+    /// him, and comes back when he may return.</summary>
     static List<CharacterStandbyData> Icons(GameSystem battle)
     {
         var waiting = battle.PlayerManager.StandbyPlayerController;
@@ -69,7 +73,9 @@ static class SamplePlayer
         var place = point.GetPosition();
         var friends = battle.PlayerManager.GetBattleObjects();
         float beside = friends.Count(friend => Vector2.Distance(friend.GetPosition(), place) < Near);
-        if (unit.AttackRange <= 0) return battle.SummonPointManager.Points.Count(other => Vector2.Distance(other.GetPosition(), place) < Near) + beside;
+        if (unit.AttackRange <= 0)
+            return battle.SummonPointManager.Points.Count(other => Vector2.Distance(other.GetPosition(), place) < Near)
+                + beside;
 
         return Road(battle).Count(step => Vector2.Distance(step, place) < unit.AttackRange / 100f) + beside;
     }
@@ -83,14 +89,16 @@ static class SamplePlayer
             for (int i = 1; i < points.Count; i++)
             {
                 var way = points[i].Pos - points[i - 1].Pos;
-                for (float gone = 0; gone < way.Length(); gone++) yield return points[i - 1].Pos + way * (gone / way.Length());
+                for (float gone = 0; gone < way.Length(); gone++)
+                    yield return points[i - 1].Pos + way * (gone / way.Length());
             }
         }
     }
 
     static PlayerData Unit(int card, int level)
     {
-        var unit = SampleGame.Tables.CreatePlayerData(new cBattleMemberData { cardId = card, level = level, exSkillLevel = 1 })!;
+        var unit = SampleGame.Tables.CreatePlayerData(
+            new cBattleMemberData { cardId = card, level = level, exSkillLevel = 1 })!;
         unit.IsAddBattleMember = false;
         return unit;
     }

@@ -1,10 +1,11 @@
 namespace kvo.battle;
 
 /// <summary>
-/// All that decides how a battle goes, besides the player's commands. The same set-up and the same commands give the same
-/// battle, bit for bit. Nothing in it is written during a battle, so many battles may share it.
+/// All that decides how a battle goes, besides the player's commands. The same set-up and the same commands give the
+/// same battle, bit for bit. Nothing in it is written during a battle, so many battles may share it.
 /// </summary>
-/// <param name="Roster">The units of the deck in their order, the borrowed one last; a battle fights with copies.</param>
+/// <param name="Roster">The units of the deck in their order, the borrowed one
+/// last; a battle fights with copies.</param>
 /// <param name="Log">The recorded battle that is to be played again; null for a new one.</param>
 [NotState]
 public sealed record BattleSetup(

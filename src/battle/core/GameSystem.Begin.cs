@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
-/// <summary>What happens before the first step: the field is built, the team is made ready, and the quest's own rules begin.</summary>
+/// <summary>What happens before the first step: the field is built, the team is
+/// made ready, and the quest's own rules begin.</summary>
 public sealed partial class GameSystem
 {
     /// <exception cref="StageException">Somebody or something that the stage calls doesn't exist.</exception>
@@ -29,7 +30,8 @@ public sealed partial class GameSystem
     {
         List<PlayerData> team =
         [
-            .. MapManager.GetExtraPlayerIndexes().Select(card => Setup.Tables.CreatePlayerData(card)).OfType<PlayerData>(),
+            .. MapManager.GetExtraPlayerIndexes()
+            .Select(card => Setup.Tables.CreatePlayerData(card)).OfType<PlayerData>(),
             .. Setup.Roster.Select(static unit => unit.Clone()),
         ];
         var units = team.FindAll(static unit => !unit.IsBom);
@@ -49,6 +51,7 @@ public sealed partial class GameSystem
         var executor = new TalentExecutor();
         foreach (int blessing in Setup.Blessings)
             foreach (var row in Setup.Tables.Abilities.GetLoadData(eAbilityType.Pray, blessing)?.talentList ?? [])
-                new Talent(row, maxParamRate: 0, BuffParamData.BuffTiming.Prayer).RegistExeTalentData(executor, TalentDefine.TriggerTiming.Organize, new(this, null, null, null));
+                new Talent(row, maxParamRate: 0, BuffParamData.BuffTiming.Prayer)
+                    .RegistExeTalentData(executor, TalentDefine.TriggerTiming.Organize, new(this, null, null, null));
     }
 }

@@ -8,8 +8,8 @@ public sealed partial class GameSystem
     readonly List<int> m_dropItemList = [];
 
     /// <summary>
-    /// The steps of the fight so far. It is -1 during the round of the map before the first step, in which everybody who
-    /// stands there from the beginning enters.
+    /// The steps of the fight so far. It is -1 during the round of the map before the first step, in which everybody
+    /// who stands there from the beginning enters.
     /// </summary>
     public int GameTime { get; private set; }
 

@@ -5,8 +5,8 @@ namespace kvo.battle;
 /// battles fit into one process, one after the other or one on each thread. Whoever belongs to a battle is handed it.
 /// </summary>
 /// <remarks>
-/// The step is in <see cref="BattleLoop"/>, the player's commands in <see cref="GameCmdExecuter"/>; what the battle tells
-/// its surroundings goes through <see cref="Stage"/>.
+/// The step is in <see cref="BattleLoop"/>, the player's commands in <see cref="GameCmdExecuter"/>; what the battle
+/// tells its surroundings goes through <see cref="Stage"/>.
 /// </remarks>
 public sealed partial class GameSystem
 {

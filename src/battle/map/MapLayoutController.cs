@@ -2,8 +2,8 @@ namespace kvo.battle;
 
 /// <summary>The ground of a battle: how large it is, where its roads lead, and what stands around.</summary>
 /// <remarks>
-/// The files count pixels from the upper left of the ground picture, downwards. The field counts in units of 100 pixels from
-/// the middle of the map, upwards.
+/// The files count pixels from the upper left of the ground picture, downwards.
+/// The field counts in units of 100 pixels from the middle of the map, upwards.
 /// </remarks>
 public sealed class MapLayoutController
 {
@@ -23,9 +23,12 @@ public sealed class MapLayoutController
         m_mapWidth = Math.Max(files.Layout.Width, MinWidth);
         m_mapHeight = Math.Max(files.Layout.Height, MinHeight);
         foreach (var route in files.Routes.Routes)
-            m_routes.Add(new cMapRouteData(route.RouteId, ConvertOriginalPosToOperatePos(route.OmenPos), [.. route.Points.Select(Convert)]));
+            m_routes.Add(
+                new cMapRouteData(
+                    route.RouteId, ConvertOriginalPosToOperatePos(route.OmenPos), [.. route.Points.Select(Convert)]));
         foreach (var thing in files.Objects.Objects)
-            if (files.ObjectAdds.Additions.FirstOrDefault(addition => addition.DeployId == thing.DeployId) is { Enabled: false }) m_hiddenObjects.Add(thing.DeployId);
+            if (files.ObjectAdds.Additions.FirstOrDefault(addition => addition.DeployId == thing.DeployId)
+                is { Enabled: false }) m_hiddenObjects.Add(thing.DeployId);
     }
 
     /// <summary>Pixels.</summary>
@@ -34,12 +37,15 @@ public sealed class MapLayoutController
 
     /// <summary>Where players look first. A stage that doesn't say begins in the middle.</summary>
     public Vector2 StartViewPoint =>
-        m_files.Locations.StartViewPoint == Vector2.Zero ? Vector2.Zero : ConvertOriginalPosToOperatePos(m_files.Locations.StartViewPoint);
+        m_files.Locations.StartViewPoint == Vector2.Zero
+            ? Vector2.Zero : ConvertOriginalPosToOperatePos(m_files.Locations.StartViewPoint);
 
     /// <summary>From a pixel of the ground picture to a place of the field.</summary>
-    public Vector2 ConvertOriginalPosToOperatePos(Vector2 pixel) => new(pixel.X / 100f - m_mapWidth / 200f, m_mapHeight / 200f - pixel.Y / 100f);
+    public Vector2 ConvertOriginalPosToOperatePos(Vector2 pixel) =>
+        new(pixel.X / 100f - m_mapWidth / 200f, m_mapHeight / 200f - pixel.Y / 100f);
 
-    public Vector2 InversConvertOriginalPosToOperatePos(Vector2 place) => new((place.X + m_mapWidth / 200f) * 100f, (m_mapHeight / 200f - place.Y) * 100f);
+    public Vector2 InversConvertOriginalPosToOperatePos(Vector2 place) =>
+        new((place.X + m_mapWidth / 200f) * 100f, (m_mapHeight / 200f - place.Y) * 100f);
 
     /// <summary>A point of a way as the field counts it.</summary>
     public cMapPointData1 Convert(oMapPointData1 point) =>

@@ -9,18 +9,21 @@ public sealed partial class MapManager
     /// <summary>From a pixel of the ground picture to a place of the field.</summary>
     public Vector2 ConvertOriginalPosToOperatePos(Vector2 pixel) => Layout.ConvertOriginalPosToOperatePos(pixel);
 
-    public Vector2 InversConvertOriginalPosToOperatePos(Vector2 place) => Layout.InversConvertOriginalPosToOperatePos(place);
+    public Vector2 InversConvertOriginalPosToOperatePos(Vector2 place) =>
+        Layout.InversConvertOriginalPosToOperatePos(place);
 
     public cMapRouteData? GetEnemyRoute(int routeId) => Layout.GetEnemyRoute(routeId);
 
     /// <summary>Shows or hides a thing that stands around.</summary>
-    public void SetEnablePlacementObject(int deployId, bool isEnabled) => Layout.SetEnablePlacementObject(deployId, isEnabled);
+    public void SetEnablePlacementObject(int deployId, bool isEnabled) =>
+        Layout.SetEnablePlacementObject(deployId, isEnabled);
 
     /// <summary>Opens a copy of an entry, whose times count from now on.</summary>
     public void AddOpenGroup(int entryId) => Entries.AddOpenGroup(entryId);
 
     /// <summary>Whoever comes from this entry from now on is a slave of that enemy.</summary>
-    public void SetGroupSlaveMasterAppIndex(int entryId, int appIndex) => Entries.SetGroupSlaveMasterAppIndex(entryId, appIndex);
+    public void SetGroupSlaveMasterAppIndex(int entryId, int appIndex) =>
+        Entries.SetGroupSlaveMasterAppIndex(entryId, appIndex);
 
     /// <summary>Everybody has come.</summary>
     /// <param name="isCheckNoNeedFlag">Except those who needn't be beaten.</param>

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
-/// <summary>What a quest does to everybody by itself: its own rules, and the training that the player has chosen for it.</summary>
+/// <summary>What a quest does to everybody by itself: its own rules, and the
+/// training that the player has chosen for it.</summary>
 public sealed partial class MapManager
 {
     // By their time; those of the same time in the order of their table.
@@ -19,20 +20,24 @@ public sealed partial class MapManager
     void CreateQuestEntries()
     {
         var tables = m_battle.Setup.Tables;
-        var menus = tables.TrainingMenuTable.GetData(m_battle.Setup.TrainingMenuIds).Select(static menu => menu.training_id);
-        cQuestTrainingData[] rows = [.. tables.QuestTrainingTable.GetData(Quest.trainingIds), .. tables.QuestTrainingTable.GetData(menus)];
+        var menus = tables.TrainingMenuTable.GetData(m_battle.Setup.TrainingMenuIds)
+            .Select(static menu => menu.training_id);
+        cQuestTrainingData[] rows =
+            [.. tables.QuestTrainingTable.GetData(Quest.trainingIds), .. tables.QuestTrainingTable.GetData(menus)];
 
         QuestEntry[] entries = [.. rows.Select(static row => new QuestEntry(row))];
         m_starting = [.. entries.OrderBy(static entry => entry.StartTime)];
         m_ending = [.. entries.OrderBy(static entry => entry.EndTime)];
 
         List<cAbilityTalent> status = [.. rows.SelectMany(static row => row.talentList).Where(QuestEntry.IsStatus)];
-        m_trainingStatusAbility = status.Count == 0 ? null : new Ability(tables, new cAbilityData { talentList = status }, null);
+        m_trainingStatusAbility = status.Count == 0
+            ? null : new Ability(tables, new cAbilityData { talentList = status }, null);
     }
 
     void ActionStartEntryEvent()
     {
-        while (m_started < m_starting.Count && m_battle.GameTime >= m_starting[m_started].StartTime) m_starting[m_started++].Start(m_battle);
+        while (m_started < m_starting.Count && m_battle.GameTime >= m_starting[m_started].StartTime)
+            m_starting[m_started++].Start(m_battle);
     }
 
     void ActionEndEntryEvent()
@@ -41,5 +46,6 @@ public sealed partial class MapManager
     }
 
     /// <summary>Cards of those whom the quest's own talents send to the player's team.</summary>
-    public IEnumerable<int> GetExtraPlayerIndexes() => m_starting.SelectMany(static entry => entry.GetExtraPlayerIndexes());
+    public IEnumerable<int> GetExtraPlayerIndexes() =>
+        m_starting.SelectMany(static entry => entry.GetExtraPlayerIndexes());
 }

@@ -6,11 +6,13 @@ public sealed partial class MapManager
     /// <summary>Those whom it adds to the player's team.</summary>
     public IEnumerable<PlayerData> CreateBattleMemberPlayerDataList() =>
         (m_battle.Setup.Tables.BattleMemberTable.GetGroupData(Quest.battleMemberId)?.dataList ?? [])
-            .Select(member => member.IsToken ? m_battle.Setup.Tables.CreateTokenData(member) : m_battle.Setup.Tables.CreatePlayerData(member))
+            .Select(member => member.IsToken
+                ? m_battle.Setup.Tables.CreateTokenData(member) : m_battle.Setup.Tables.CreatePlayerData(member))
             .OfType<PlayerData>();
 
     /// <summary>Those whom it places on the field.</summary>
-    public IEnumerable<PlayerData> CreateNPCPlayerDataList() => NPCs.Select(m_battle.Setup.Tables.CreatePlayerData).OfType<PlayerData>();
+    public IEnumerable<PlayerData> CreateNPCPlayerDataList() =>
+        NPCs.Select(m_battle.Setup.Tables.CreatePlayerData).OfType<PlayerData>();
 
     List<cBattleNPCData> NPCs => m_battle.Setup.Tables.BattleNPCTable.GetGroupData(Quest.battleNPCId)?.dataList ?? [];
 
@@ -22,7 +24,8 @@ public sealed partial class MapManager
 
         foreach (var npc in NPCs)
         {
-            if (m_battle.SummonPointManager.GetSummonPoint(npc.summonPointId) is { IsSummoned: false } point) PlaceNPC(npc, point);
+            if (m_battle.SummonPointManager.GetSummonPoint(npc.summonPointId) is { IsSummoned: false } point)
+                PlaceNPC(npc, point);
             else Log.Error($"battle npc summon point not found. id:{npc.summonPointId}");
         }
     }

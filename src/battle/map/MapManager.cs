@@ -30,7 +30,8 @@ public sealed partial class MapManager(GameSystem battle)
     {
         m_battle.SetSizeRate(MapCreateElement.GetBattleSizeRate(Layout.MapSizeType));
         CreatePoints();
-        foreach (var core in m_battle.Setup.Stage.Locations.CorePos) m_battle.CoreManager.Add(Layout.ConvertOriginalPosToOperatePos(core));
+        foreach (var core in m_battle.Setup.Stage.Locations.CorePos)
+            m_battle.CoreManager.Add(Layout.ConvertOriginalPosToOperatePos(core));
     }
 
     /// <summary>Before anybody acts.</summary>
@@ -40,7 +41,8 @@ public sealed partial class MapManager(GameSystem battle)
         ActionEndEntryEvent();
     }
 
-    /// <summary>Enemies enter here. Talents call it once more when they have opened an entry, so that nobody comes a step late.</summary>
+    /// <summary>Enemies enter here. Talents call it once more when they have
+    /// opened an entry, so that nobody comes a step late.</summary>
     public void LateAction() => Entries.Action();
 
     /// <summary>Starts the clock of a quest that is lost when time is up.</summary>
@@ -58,16 +60,19 @@ public sealed partial class MapManager(GameSystem battle)
     {
         if (param is not [var when, var story, ..] || when != (int)timing || m_battle.Recorder.IsReplay) return;
 
-        m_battle.Loop.AddMainPhaseEvent(new(eSimultaneousPattern.Single, _ => Held.Until(m_battle.Stage.Show(new TalkPresentation(story)))));
+        m_battle.Loop.AddMainPhaseEvent(
+            new(eSimultaneousPattern.Single, _ => Held.Until(m_battle.Stage.Show(new TalkPresentation(story)))));
     }
 
     void CreatePoints()
     {
         var stage = m_battle.Setup.Stage;
         foreach (var point in stage.Locations.SummonPoints)
-            m_battle.SummonPointManager.AddPoint(SummonPoint.Create(m_battle, point, Layout.Convert(point.Point), stage.PointAdds.Additions));
+            m_battle.SummonPointManager.AddPoint(
+                SummonPoint.Create(m_battle, point, Layout.Convert(point.Point), stage.PointAdds.Additions));
         foreach (var route in stage.Locations.PlayerRoutes)
             m_battle.SummonPointManager.AddPlayerRoute(
-                route.RouteId, route.StartPointId, route.EndPointId, [.. route.Positions.Select(Layout.ConvertOriginalPosToOperatePos)]);
+                route.RouteId, route.StartPointId, route.EndPointId,
+                [.. route.Positions.Select(Layout.ConvertOriginalPosToOperatePos)]);
     }
 }

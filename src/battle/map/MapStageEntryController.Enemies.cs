@@ -19,7 +19,8 @@ public sealed partial class MapStageEntryController
     public bool LotteryItemDropEnemy()
     {
         m_itemDropEnemyId = 0;
-        var candidates = m_entries.GetValueOrDefault(FrontEntryId)?.Deploys.Where(static deploy => deploy.DropItem != "").ToList();
+        var candidates =
+            m_entries.GetValueOrDefault(FrontEntryId)?.Deploys.Where(static deploy => deploy.DropItem != "").ToList();
         if (candidates is not { Count: > 0 }) return false;
 
         m_itemDropEnemyId = candidates[m_battle.Random.Range(0, candidates.Count)].DeployId;
@@ -63,6 +64,9 @@ public sealed partial class MapStageEntryController
     void AddStatusBuffs(Enemy enemy)
     {
         foreach (var (type, value) in m_activateBuffs)
-            if ((int)type >= FirstStatusBuff) enemy.AddBuff(type.CreateBuff(new BuffParamData.Params(BuffParamData.BuffTiming.Normal, value), BuffBase.Permanent));
+            if ((int)type >= FirstStatusBuff)
+                enemy.AddBuff(
+                    type.CreateBuff(
+                        new BuffParamData.Params(BuffParamData.BuffTiming.Normal, value), BuffBase.Permanent));
     }
 }

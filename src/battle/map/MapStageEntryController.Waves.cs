@@ -57,15 +57,18 @@ public sealed partial class MapStageEntryController
 
         string text = "";
         if (m_challengeBuff.GetWaveBuffList(NowWaveNumber) is { } wave) Add(wave.buffList, wave.text);
-        foreach (var assigned in m_challengeBuff.GetAssignWaveBuffList(NowWaveNumber)) Add(assigned.buffList, assigned.text);
+        foreach (var assigned in m_challengeBuff.GetAssignWaveBuffList(NowWaveNumber))
+            Add(assigned.buffList, assigned.text);
         if (m_battle.BossKillCount > 0)
-            foreach (var assigned in m_challengeBuff.GetAssignCountBuffList(m_battle.BossKillCount)) Add(assigned.buffList, assigned.text);
+            foreach (var assigned in m_challengeBuff.GetAssignCountBuffList(m_battle.BossKillCount))
+                Add(assigned.buffList, assigned.text);
         m_battle.Stage.ChallengeBuffs(text);
 
         void Add(IEnumerable<cBuffData> buffs, string reason)
         {
             foreach (var buff in buffs.Where(static buff => buff.buffType != 0))
-                m_activateBuffs[(eBuffType)buff.buffType] = m_activateBuffs.GetValueOrDefault((eBuffType)buff.buffType) + buff.buffParam;
+                m_activateBuffs[(eBuffType)buff.buffType] = m_activateBuffs.GetValueOrDefault((eBuffType)buff.buffType)
+                    + buff.buffParam;
             text = reason;
         }
     }

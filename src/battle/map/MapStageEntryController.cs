@@ -21,10 +21,12 @@ public sealed partial class MapStageEntryController
         var boot = entries.Where(static entry => entry.AutoBoot).ToList();
         var start = boot.Exists(static entry => entry.Event.Events.Any(IsStart)) ? null : boot.LastOrDefault();
         foreach (var entry in entries)
-            if (!m_entries.TryAdd(entry.EntryId, CreateEntry(entry, entry == start))) throw Fault($"entry {entry.EntryId} stands there twice");
+            if (!m_entries.TryAdd(entry.EntryId, CreateEntry(entry, entry == start)))
+                throw Fault($"entry {entry.EntryId} stands there twice");
         CheckStage();
         CreateMapCallInSuccessionEntryList(entries);
-        m_challengeBuff = battle.IsEndless ? battle.Setup.Tables.EndlessChallengeBuffs.GetChallengeBuff(battle.Setup.Quest.buffId) : null;
+        m_challengeBuff = battle.IsEndless
+            ? battle.Setup.Tables.EndlessChallengeBuffs.GetChallengeBuff(battle.Setup.Quest.buffId) : null;
     }
 
     BattleTables Tables => m_battle.Setup.Tables;
@@ -40,7 +42,8 @@ public sealed partial class MapStageEntryController
     /// <summary>Opens a copy of an entry, whose times count from now on.</summary>
     public void AddOpenGroup(int entryId)
     {
-        if (m_entries.TryGetValue(entryId, out var entry)) m_openEntries.Add(new OpenEntry(m_battle, entry, m_battle.GameTime));
+        if (m_entries.TryGetValue(entryId, out var entry))
+            m_openEntries.Add(new OpenEntry(m_battle, entry, m_battle.GameTime));
     }
 
     /// <summary>Whoever comes from this entry from now on is a slave of that enemy.</summary>
@@ -96,13 +99,16 @@ public sealed partial class MapStageEntryController
 
     IEnumerable<cBattleEventData1> CreateEvents(oMapEntryData entry, bool isStart)
     {
-        foreach (var happening in entry.Event.Events) yield return new(happening.EventId, happening.Timing, happening.JustFlag, []);
+        foreach (var happening in entry.Event.Events)
+            yield return new(happening.EventId, happening.Timing, happening.JustFlag, []);
 
         // A sign stands there for a while before somebody comes of whom the stage warns.
         int lead = Tables.GetDefineData(ExtraDefine.Int.Game_PlayerProp_OmenBeforeTime);
         foreach (var deploy in entry.Deploy.Deployments)
             if (Tables.GetAttribute(deploy.OmenType).Id != 0)
-                yield return new(OmenEventId, Math.Max(0, deploy.Timing - lead), JustFlag: true, [new(new oParam1(deploy.RouteId), new oParam1(deploy.OmenType))]);
+                yield return new(
+                    OmenEventId, Math.Max(0, deploy.Timing - lead), JustFlag: true,
+                    [new(new oParam1(deploy.RouteId), new oParam1(deploy.OmenType))]);
 
         if (isStart) yield return new(StartEventId, Timing: 0, JustFlag: true, []);
     }
@@ -113,7 +119,8 @@ public sealed partial class MapStageEntryController
         foreach (var entry in m_entries.Values)
         {
             foreach (var happening in entry.Events)
-                if (Tables.BattleEventTable.GetData(happening.EventId) is null) throw Missing($"event {happening.EventId}");
+                if (Tables.BattleEventTable.GetData(happening.EventId) is null)
+                    throw Missing($"event {happening.EventId}");
             foreach (var deploy in entry.Deploys.Where(static deploy => deploy.AppId != 0))
             {
                 if (Tables.CreateEnemyData(deploy.AppId, 100) is not { } enemy) throw Missing($"enemy {deploy.AppId}");

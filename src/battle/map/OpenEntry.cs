@@ -25,7 +25,8 @@ sealed class OpenEntry(GameSystem battle, EntryState entry, int callTime)
     /// <summary>Whoever should come has come, and whatever should happen has had its time.</summary>
     /// <param name="isCheckNoNeedFlag">Enemies that needn't be beaten may still be on their way.</param>
     public bool IsFinished(bool isCheckNoNeedFlag) =>
-        m_eventIndex == m_events.Length && (isCheckNoNeedFlag ? m_neededDeploys == 0 : m_deployIndex == entry.Deploys.Count);
+        m_eventIndex == m_events.Length
+        && (isCheckNoNeedFlag ? m_neededDeploys == 0 : m_deployIndex == entry.Deploys.Count);
 
     /// <summary>The next one whose time has come; null when nobody is due.</summary>
     public oMapDeployData1? TakeDeploy()
@@ -45,7 +46,8 @@ sealed class OpenEntry(GameSystem battle, EntryState entry, int callTime)
             if (m_events[i] == ActiveState.Still) m_eventIndex++;
 
             var ability = m_abilities[i] ??= entry.Events[i].CreateAbility(battle.Setup.Tables);
-            bool isEffective = ability.RegistExeTalentData(m_executor, Trigger.BattleEvent, new(battle, null, null, null));
+            bool isEffective =
+                ability.RegistExeTalentData(m_executor, Trigger.BattleEvent, new(battle, null, null, null));
             m_events[i] = isEffective || entry.Events[i].JustFlag ? ActiveState.Done : ActiveState.Continue;
         }
     }

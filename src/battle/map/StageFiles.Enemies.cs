@@ -9,7 +9,8 @@ public sealed partial class StageFiles
 
     /// <summary>Who is on the way when the battle begins, and how many of them. Later waves are a surprise.</summary>
     public IReadOnlyList<MapCreateElement.MapInformationData> GetEnemyInformation() =>
-        [.. Entries.Entries.Where(static entry => entry.AutoBoot).SelectMany(static entry => GetDeploys(entry).GroupBy(static deploy => deploy.AppId))
+        [.. Entries.Entries.Where(static entry => entry.AutoBoot)
+            .SelectMany(static entry => GetDeploys(entry).GroupBy(static deploy => deploy.AppId))
             .Select(static enemies => new MapCreateElement.MapInformationData
             {
                 enemyIndex = enemies.Key,

@@ -21,8 +21,10 @@ public sealed partial class StageFiles
     /// <summary>All others of a stage.</summary>
     public static IEnumerable<string> GetPaths(int mapId, oMapStageData stage) =>
     [
-        LayoutPath("layout", stage.LayoutId), LayoutPath("locations", stage.LayoutId), LayoutPath("objects", stage.LayoutId),
-        LayoutPath("routes", stage.LayoutId), StagePath("entries", mapId), StagePath("objadds", stage.StageId), StagePath("pntadds", stage.StageId),
+        LayoutPath("layout", stage.LayoutId), LayoutPath("locations", stage.LayoutId),
+        LayoutPath("objects", stage.LayoutId),
+        LayoutPath("routes", stage.LayoutId), StagePath("entries", mapId), StagePath("objadds", stage.StageId),
+        StagePath("pntadds", stage.StageId),
     ];
 
     /// <param name="find">Gives the asset of a path such as "MapStage/mapStage_7/stage_7.asset", or null.</param>

@@ -16,7 +16,8 @@ public sealed class WeatherManager(GameSystem battle)
     public Ability? Ability { get; private set; }
 
     /// <summary>A weaker weather never takes the place of a stronger one, an equal one does.</summary>
-    /// <param name="abilityId">A row of the extra abilities. Without one, or for an unknown weather, everything stays as it is.</param>
+    /// <param name="abilityId">A row of the extra abilities. Without one, or
+    /// for an unknown weather, everything stays as it is.</param>
     /// <param name="duration">Steps; -1 for no end.</param>
     /// <param name="priority">A smaller number is stronger.</param>
     public void SetWeather(ExtraDefine.Weather weather, int abilityId, int duration = NoLimit, int priority = 0)

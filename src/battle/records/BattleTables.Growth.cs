@@ -19,10 +19,12 @@ public sealed partial class BattleTables
     }
 
     public cJobData? GetJobData(int id, int rank) => JobDataTable.GetData(id + rank);
-    public int GetMaxLevel(int rarityId, int rank) => (int)GetRarity(rarityId).maxLevel + UnitRankInfoTable.GetData(rank).addMaxLevel;
+    public int GetMaxLevel(int rarityId, int rank) =>
+        (int)GetRarity(rarityId).maxLevel + UnitRankInfoTable.GetData(rank).addMaxLevel;
 
     /// <summary>All the experience that a level takes.</summary>
-    public long GetUnitExp(int unitId, int level, eBattleObjectType type) => UnitExperience.GetExp(RarityOf(unitId, type), level);
+    public long GetUnitExp(int unitId, int level, eBattleObjectType type) =>
+        UnitExperience.GetExp(RarityOf(unitId, type), level);
 
     /// <summary>The first class rank at which a card can have that level, 0 when there is none.</summary>
     public int GetUnitRank(int unitId, int level, eBattleObjectType type)
@@ -46,8 +48,10 @@ public sealed partial class BattleTables
     /// <summary>By which damage is multiplied.</summary>
     public float GetAttributeRate(CharacterType.AttributeResult attributeResult) => attributeResult switch
     {
-        CharacterType.AttributeResult.Advantage => GetDefineData(ExtraDefine.Int.Game_PlayerProp_AdvantageAttributeRate) / 100f,
-        CharacterType.AttributeResult.Disadvantage => GetDefineData(ExtraDefine.Int.Game_PlayerProp_DisadvantageAttributeRate) / 100f,
+        CharacterType.AttributeResult.Advantage =>
+            GetDefineData(ExtraDefine.Int.Game_PlayerProp_AdvantageAttributeRate) / 100f,
+        CharacterType.AttributeResult.Disadvantage =>
+        GetDefineData(ExtraDefine.Int.Game_PlayerProp_DisadvantageAttributeRate) / 100f,
         _ => 1f,
     };
 

@@ -3,15 +3,16 @@ using static kvo.database.MasterDataTables;
 namespace kvo.battle;
 
 /// <summary>
-/// All master data that a battle and its records ask. It is made once from what was loaded and never written afterwards, so
-/// many battles share it. Whoever needs it is handed it. A table that the content lacks is an empty one.
+/// All master data that a battle and its records ask. It is made once from what was loaded and never written
+/// afterwards, so many battles share it. Whoever needs it is handed it. A table that the content lacks is an empty one.
 /// </summary>
 /// <param name="table">Finds a table by its name.</param>
 /// <param name="cards">Finds all rows of a folder of cards by its name.</param>
 [NotState]
 public sealed partial class BattleTables(Func<string, object?> table, Func<string, IEnumerable<cCharacterBase?>> cards)
 {
-    readonly OrderedDictionary<int, cUnitCard> m_unitCards = WithFamilies(Cards<cUnitCard>(cards, DATA_FOLDER_CARD_UNIT));
+    readonly OrderedDictionary<int, cUnitCard> m_unitCards =
+        WithFamilies(Cards<cUnitCard>(cards, DATA_FOLDER_CARD_UNIT));
     readonly OrderedDictionary<int, cUnitCard> m_bomCards = WithFamilies(Cards<cUnitCard>(cards, DATA_FOLDER_CARD_BOM));
     readonly OrderedDictionary<int, cEnemyData> m_enemyCards = Cards<cEnemyData>(cards, DATA_FOLDER_CARD_ENEMY);
 
@@ -26,25 +27,31 @@ public sealed partial class BattleTables(Func<string, object?> table, Func<strin
     public AttributeDataTable AttrTable { get; } = Table<AttributeDataTable>(table, FILE_NAME_ATTRIBUTE_DATA);
     public cTribeDataTable TribeTable { get; } = Table<cTribeDataTable>(table, FILE_NAME_TRIBE);
     public cJobDataTable JobDataTable { get; } = Table<cJobDataTable>(table, FILE_NAME_JOB_DATA_TABLE);
-    public UnitRarityExperienceTable UnitExperience { get; } = Table<UnitRarityExperienceTable>(table, FILE_NAME_UNIT_EXP_TABLE);
+    public UnitRarityExperienceTable UnitExperience { get; } =
+        Table<UnitRarityExperienceTable>(table, FILE_NAME_UNIT_EXP_TABLE);
     public cUnitRankInfoTable UnitRankInfoTable { get; } = Table<cUnitRankInfoTable>(table, FILE_NAME_UNIT_RANK_INFO);
     public cUnitSkinTable UnitSkinTable { get; } = Table<cUnitSkinTable>(table, FILE_NAME_UNIT_SKIN_DATA);
     public cTokenDataTable TokenDataTable { get; } = Table<cTokenDataTable>(table, FILE_NAME_TOKEN_DATA_TABLE);
     public BomDataTable BomDataTable { get; } = Table<BomDataTable>(table, FILE_NAME_BOM_DATA_TABLE);
-    public cEnemySummonDataTable EnemySummonDataTable { get; } = Table<cEnemySummonDataTable>(table, FILE_NAME_ENEMY_SUMMON_DATA_TABLE);
-    public cBattleMemberDataTable BattleMemberTable { get; } = Table<cBattleMemberDataTable>(table, FILE_NAME_BATTLE_MEMBER_DATA);
+    public cEnemySummonDataTable EnemySummonDataTable { get; } =
+        Table<cEnemySummonDataTable>(table, FILE_NAME_ENEMY_SUMMON_DATA_TABLE);
+    public cBattleMemberDataTable BattleMemberTable { get; } =
+        Table<cBattleMemberDataTable>(table, FILE_NAME_BATTLE_MEMBER_DATA);
     public cBattleNPCDataTable BattleNPCTable { get; } = Table<cBattleNPCDataTable>(table, FILE_NAME_BATTLE_NPC_DATA);
 
     // What they wear
     public cEquipmentTable EquipmentTable { get; } = Table<cEquipmentTable>(table, FILE_NAME_EQUIPMENT_FILE);
-    public cEquipmentRankPatternTable EquipmentRankPatternTable { get; } = Table<cEquipmentRankPatternTable>(table, FILE_NAME_EQUIPMENT_RANK_PATTERN);
-    public cEquipmentCostExpTable EquipmentCostExpTable { get; } = Table<cEquipmentCostExpTable>(table, FILE_NAME_EQUIPMENT_COST_EXP_TABLE);
+    public cEquipmentRankPatternTable EquipmentRankPatternTable { get; } =
+        Table<cEquipmentRankPatternTable>(table, FILE_NAME_EQUIPMENT_RANK_PATTERN);
+    public cEquipmentCostExpTable EquipmentCostExpTable { get; } =
+        Table<cEquipmentCostExpTable>(table, FILE_NAME_EQUIPMENT_COST_EXP_TABLE);
 
     // What they do
     public cMissileDataTable MissileInfoTable { get; } = Table<cMissileDataTable>(table, FILE_NAME_MISSILE);
     public cEffectDataTable EffectInfoTable { get; } = Table<cEffectDataTable>(table, FILE_NAME_EFFECT);
     public cMotionDataTable MotionTable { get; } = Table<cMotionDataTable>(table, FILE_NAME_MOTION_DATA);
-    public cDamageFieldDataTable DamageFieldTable { get; } = Table<cDamageFieldDataTable>(table, FILE_NAME_DAMAGE_FIELD);
+    public cDamageFieldDataTable DamageFieldTable { get; } =
+        Table<cDamageFieldDataTable>(table, FILE_NAME_DAMAGE_FIELD);
 
     /// <summary>In which order an attack looks for its targets.</summary>
     public cSortConfigTable SortConfigTable { get; } = Table<cSortConfigTable>(table, FILE_NAME_SORT_CONFIG_DATA);
@@ -55,8 +62,10 @@ public sealed partial class BattleTables(Func<string, object?> table, Func<strin
     public cAbilityDataTable BattleEventTable { get; } = Table<cAbilityDataTable>(table, FILE_NAME_BATTLE_EVENT);
 
     /// <summary>What quests do by themselves, and what the player can train for some of them.</summary>
-    public cQuestTrainingDataTable QuestTrainingTable { get; } = Table<cQuestTrainingDataTable>(table, FILE_NAME_QUEST_TRAINING_DATA);
-    public cTrainingEventMenuDataTable TrainingMenuTable { get; } = Table<cTrainingEventMenuDataTable>(table, FILE_NAME_TRAINING_MENU_DATA);
+    public cQuestTrainingDataTable QuestTrainingTable { get; } =
+        Table<cQuestTrainingDataTable>(table, FILE_NAME_QUEST_TRAINING_DATA);
+    public cTrainingEventMenuDataTable TrainingMenuTable { get; } =
+        Table<cTrainingEventMenuDataTable>(table, FILE_NAME_TRAINING_MENU_DATA);
     public cWeatherDataTable WeatherTable { get; } = Table<cWeatherDataTable>(table, FILE_NAME_WEATHER_DATA);
 
     public AbilityTables Abilities { get; } = new(
@@ -96,7 +105,8 @@ public sealed partial class BattleTables(Func<string, object?> table, Func<strin
 
     static T Table<T>(Func<string, object?> table, string name) where T : class, new() => table(name) as T ?? new T();
 
-    static OrderedDictionary<int, T> Cards<T>(Func<string, IEnumerable<cCharacterBase?>> cards, string folder) where T : cCharacterBase
+    static OrderedDictionary<int, T> Cards<T>(Func<string, IEnumerable<cCharacterBase?>> cards, string folder)
+        where T : cCharacterBase
     {
         var byId = new OrderedDictionary<int, T>();
         foreach (var card in cards(folder).OfType<T>()) byId[card.id] = card;

@@ -1,8 +1,8 @@
 namespace kvo.battle;
 
 /// <summary>
-/// The last one of a stage. He stays to be seen when he has fallen, and nobody pushes him aside. In endless quests he vanishes
-/// like others, and the quest ends when he comes through.
+/// The last one of a stage. He stays to be seen when he has fallen, and nobody pushes him aside. In endless quests he
+/// vanishes like others, and the quest ends when he comes through.
 /// </summary>
 public sealed class BossEnemy(GameSystem battle) : Enemy(battle)
 {

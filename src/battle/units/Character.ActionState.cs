@@ -3,8 +3,8 @@ using State = kvo.battle.CharacterState.Type;
 namespace kvo.battle;
 
 /// <summary>
-/// What he does at the moment. Whoever wants something else of him asks for it; at the beginning of the next step the state
-/// he is in ends and the new one begins.
+/// What he does at the moment. Whoever wants something else of him asks for it; at the beginning of the next step the
+/// state he is in ends and the new one begins.
 /// </summary>
 public abstract partial class Character
 {
@@ -38,7 +38,8 @@ public abstract partial class Character
             ModeChange();
             m_modeChangeId = 0;
         }
-        else if (m_specialAction.IsExistData && state is { specialActionNowPossible: true, specialActionNextPossible: true })
+        else if (m_specialAction.IsExistData
+            && state is { specialActionNowPossible: true, specialActionNextPossible: true })
         {
             ChangeState(m_specialAction.IsActionReady ? State.Special : State.SpecialWait);
         }

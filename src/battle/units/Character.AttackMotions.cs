@@ -36,7 +36,8 @@ public abstract partial class Character
         for (var motion = AttackMotion.Normal; motion <= AttackMotion.Extra6; motion++)
         {
             var row = Data.Tables.MotionTable.GetData(GetMotionId(motion));
-            if (row is not null && (InGameObjectData.IsEnableAnimation(row.motionName) || !InGameObjectData.IsSkeletonObject))
+            if (row is not null
+                && (InGameObjectData.IsEnableAnimation(row.motionName) || !InGameObjectData.IsSkeletonObject))
             {
                 motions.Add(row);
             }

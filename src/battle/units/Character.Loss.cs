@@ -34,7 +34,8 @@ public abstract partial class Character
     // How his figure leaves, for each way off the field.
     protected virtual InGameObjectData.DestroyType DeadDestroyType => InGameObjectData.DestroyType.SuitableAfterFade;
     protected virtual InGameObjectData.DestroyType EvacuateDestroyType => InGameObjectData.DestroyType.Fade;
-    protected virtual InGameObjectData.DestroyType EvacuatePseudoDestroyType => InGameObjectData.DestroyType.SuitableAfterFade;
+    protected virtual InGameObjectData.DestroyType EvacuatePseudoDestroyType =>
+        InGameObjectData.DestroyType.SuitableAfterFade;
 
     InGameObjectData.DestroyType LostDestroyType => m_lostCause switch
     {
@@ -47,7 +48,8 @@ public abstract partial class Character
     public void AddLostCall(Action<Character> call) => m_lostCalls += call;
     public void RemoveLostCall(Action<Character> call) => m_lostCalls -= call;
 
-    /// <summary>A token that the player can send as long as this one is on the field. It takes the place of the one before.</summary>
+    /// <summary>A token that the player can send as long as this one is on the
+    /// field. It takes the place of the one before.</summary>
     public void AddServantToken(TokenData token)
     {
         DismissServantToken();
@@ -131,7 +133,8 @@ public abstract partial class Character
         ChangeState(IsBlowOff ? CharacterState.Type.BlowOff : CharacterState.Type.Lost);
         ChangeActionState();
         // He tumbles for a step before his figure goes.
-        if (m_actionState == CharacterState.Type.BlowOff && m_blowOffSteps++ == 1) ChangeAnimation(CharacterState.Type.Lost);
+        if (m_actionState == CharacterState.Type.BlowOff && m_blowOffSteps++ == 1)
+            ChangeAnimation(CharacterState.Type.Lost);
 
         UpdateMotion();
         if (IsBlowOff) SetPosition(GetPosition() + m_blowOffSpeed);

@@ -42,7 +42,8 @@ public abstract partial class Character
         StopMovement();
     }
 
-    int BuffedBase(int value, BuffTarget target) => ClampStatusParam(Buffed(value, target, Resistance.BaseStatus), value);
+    int BuffedBase(int value, BuffTarget target) =>
+        ClampStatusParam(Buffed(value, target, Resistance.BaseStatus), value);
 
     int Buffed(int value, BuffTarget target, Resistance resistance, bool useStatus = false) =>
         BuffParamData.CalcParamNum(value, target, Status.Resistance, resistance, useStatus);

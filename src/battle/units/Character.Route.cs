@@ -95,7 +95,8 @@ public abstract partial class Character
     /// <summary>True while he waits at a point: the step is used up.</summary>
     protected bool UpdateMoveWaitCounter()
     {
-        if (!IsNowRouteAvailable || m_moveSpeed < 0 || m_moveWaitCounter >= m_moveRoute[m_nowRouteIndex].WaitCount) return false;
+        if (!IsNowRouteAvailable || m_moveSpeed < 0 || m_moveWaitCounter >= m_moveRoute[m_nowRouteIndex].WaitCount)
+            return false;
 
         m_moveWaitCounter++;
         return true;

@@ -11,7 +11,8 @@ public abstract partial class Character(GameSystem battle) : BattleObject(battle
 
     public Barrier Barrier { get; } = new();
 
-    public override bool IsLifeChangeEnable => m_actionState is not (CharacterState.Type.BlowOff or CharacterState.Type.Lost);
+    public override bool IsLifeChangeEnable =>
+        m_actionState is not (CharacterState.Type.BlowOff or CharacterState.Type.Lost);
     public override bool IsMoving => m_actionState == CharacterState.Type.Move;
     public override bool IsBlocking => AttackData.IsBlocking;
 

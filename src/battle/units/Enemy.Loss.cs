@@ -31,7 +31,8 @@ public partial class Enemy
     protected override void ActStartLost()
     {
         base.ActStartLost();
-        if (m_lostCause is LostCause.Evacuate or LostCause.EvacuatePseudo && !IgnoreDestroyTargetFlag) Battle.DamageCoreLife(m_coreDamage);
+        if (m_lostCause is LostCause.Evacuate or LostCause.EvacuatePseudo && !IgnoreDestroyTargetFlag)
+            Battle.DamageCoreLife(m_coreDamage);
     }
 
     protected override void ActFinalLost()
@@ -48,7 +49,8 @@ public partial class Enemy
     }
 
     void TellSlaveEvacuated(bool ignoreDestroyTargetFlag) =>
-        ExecuteInstantTalent(ignoreDestroyTargetFlag ? Trigger.EvacuateSlaveNoDestroy : Trigger.EvacuateSlaveDestroy, Call());
+        ExecuteInstantTalent(
+            ignoreDestroyTargetFlag ? Trigger.EvacuateSlaveNoDestroy : Trigger.EvacuateSlaveDestroy, Call());
 
     void CountKill()
     {

@@ -17,7 +17,8 @@ public partial class Enemy
     // Hot: every enemy, every step.
     void UpdatePushOut()
     {
-        if (AttackData.BlockCharacter is { IsToken: false, IsMoving: false } blocker && blocker.InBlockRange(GetPosition(), PushBackRange))
+        if (AttackData.BlockCharacter is { IsToken: false, IsMoving: false } blocker
+            && blocker.InBlockRange(GetPosition(), PushBackRange))
         {
             PushOut(blocker);
             LookAtBlockTarget();
@@ -30,7 +31,8 @@ public partial class Enemy
 
     void PushOut(BattleObject blocker)
     {
-        if (!IsNowRouteAvailable || (m_nowRouteIndex == 0 && m_moveCounter == 0) || m_moveWaitCounter < m_moveRoute[m_nowRouteIndex].WaitCount) return;
+        if (!IsNowRouteAvailable || (m_nowRouteIndex == 0 && m_moveCounter == 0)
+            || m_moveWaitCounter < m_moveRoute[m_nowRouteIndex].WaitCount) return;
         if (!m_pushOutDoing && !ChoosePushDirection(blocker)) return;
 
         float speed = GetCorrectionOldMoveSpeed();
@@ -65,7 +67,8 @@ public partial class Enemy
         return -1;
     }
 
-    bool IsFartherFrom(Vector2 place, BattleObject other) => SquaredDistance(GetPosition(), place) > SquaredDistance(other.GetPosition(), place);
+    bool IsFartherFrom(Vector2 place, BattleObject other) =>
+        SquaredDistance(GetPosition(), place) > SquaredDistance(other.GetPosition(), place);
 
     static float SquaredDistance(Vector2 from, Vector2 to)
     {

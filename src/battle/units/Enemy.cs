@@ -1,8 +1,8 @@
 namespace kvo.battle;
 
 /// <summary>
-/// A foe on his way to the core. He walks his road until somebody blocks him, and leaves the field when he dies or when he
-/// has come to its end, which costs the core life.
+/// A foe on his way to the core. He walks his road until somebody blocks him, and leaves the field when he dies or when
+/// he has come to its end, which costs the core life.
 /// </summary>
 public partial class Enemy(GameSystem battle) : Character(battle)
 {
@@ -142,7 +142,8 @@ public partial class Enemy(GameSystem battle) : Character(battle)
         return GetAttackAnimName(IsBlocking ? AttackMotion.Block : AttackMotion.Normal);
     }
 
-    /// <summary>Those who strike on the ground reach nobody who fights from afar, nor somebody who blocks nobody.</summary>
+    /// <summary>Those who strike on the ground reach nobody who fights from
+    /// afar, nor somebody who blocks nobody.</summary>
     bool CanReach(BattleObject target)
     {
         if (AttackData.AttackType != AttackData.DirectAttack || AttackData.HitType == eDamageCalcType.Heal) return true;

@@ -6,7 +6,8 @@ public sealed class EnemyManager(GameSystem battle) : BattleObjectManager<Enemy,
     /// <summary>Steps in which somebody comes into sight who has no motion of appearing.</summary>
     const int AppFadeTime = 30;
 
-    /// <summary>Nobody is left whom the player has to beat. Others may still walk, but nobody is just leaving.</summary>
+    /// <summary>Nobody is left whom the player has to beat. Others may still
+    /// walk, but nobody is just leaving.</summary>
     public override bool IsExcludeAllBattleObject()
     {
         foreach (var enemy in GetBattleObjects())
@@ -17,7 +18,8 @@ public sealed class EnemyManager(GameSystem battle) : BattleObjectManager<Enemy,
     public Enemy? GetBattleEnemyByAppIndex(int appIndex) => GetBattleObjectByIndex(appIndex);
 
     /// <param name="enemyId">A row of the enemy table.</param>
-    public IEnumerable<Enemy> GetBattleEnemyEnumerableByEnemyIndex(int enemyId) => GetBattleObjects().Where(enemy => enemy.Data.Id == enemyId);
+    public IEnumerable<Enemy> GetBattleEnemyEnumerableByEnemyIndex(int enemyId) =>
+        GetBattleObjects().Where(enemy => enemy.Data.Id == enemyId);
 
     public int GetBattleEnemyCountByEnemyIndex(int enemyId)
     {
@@ -36,8 +38,8 @@ public sealed class EnemyManager(GameSystem battle) : BattleObjectManager<Enemy,
     }
 
     /// <summary>
-    /// Heals the living slaves of somebody and brings back the fallen ones, where they fell. Nobody has to beat those a second
-    /// time.
+    /// Heals the living slaves of somebody and brings back the fallen ones,
+    /// where they fell. Nobody has to beat those a second time.
     /// </summary>
     public void ResurrectionEnemyBySlaveMasterAppIndex(int appIndex, bool appAnim = true, bool appInvincible = true)
     {
@@ -46,7 +48,8 @@ public sealed class EnemyManager(GameSystem battle) : BattleObjectManager<Enemy,
 
         var fallen = DeathObjects.FindAll(dead => dead.SlaveMasterAppIndex == appIndex);
         DeathObjects.RemoveAll(fallen.Contains);
-        foreach (var dead in fallen) AddBattleObject(dead.CreateReviveEnemy(noNeedToDestroy: true, dropId: "", appAnim, appInvincible));
+        foreach (var dead in fallen)
+            AddBattleObject(dead.CreateReviveEnemy(noNeedToDestroy: true, dropId: "", appAnim, appInvincible));
     }
 
     protected override Enemy CreateBattleObject(CreateElementEnemyData data)

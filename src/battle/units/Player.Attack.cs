@@ -43,7 +43,8 @@ public sealed partial class Player
     AttackMotion GetAttackMotion()
     {
         if (m_extraMotionId > 0) return GetExtraMotion(m_extraMotionId);
-        if (IsMovingBetweenPoints && IsShootingOnTheMove) return IsSkillActivated ? AttackMotion.SkillMove : AttackMotion.Move;
+        if (IsMovingBetweenPoints && IsShootingOnTheMove)
+            return IsSkillActivated ? AttackMotion.SkillMove : AttackMotion.Move;
         if (IsSkillActivated) return IsBlocking ? AttackMotion.SkillBlock : AttackMotion.SkillNormal;
         return IsBlocking ? AttackMotion.Block : AttackMotion.Normal;
     }
@@ -55,8 +56,8 @@ public sealed partial class Player
     }
 
     /// <summary>
-    /// Somebody who needs more blockers than he has passes him. Where shooters stand, shooters hold up nobody, and those who
-    /// can stand anywhere hold up only who fights from afar or heals.
+    /// Somebody who needs more blockers than he has passes him. Where shooters stand, shooters hold up nobody, and
+    /// those who can stand anywhere hold up only who fights from afar or heals.
     /// </summary>
     bool CanBlock(BattleObject target)
     {

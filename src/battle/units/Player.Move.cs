@@ -38,7 +38,8 @@ public sealed partial class Player
     bool IsMovingBetweenPoints => m_isMoving;
     bool IsShootingOnTheMove => MoveAction is eMoveActionType.Shoot or eMoveActionType.FlyShoot;
 
-    public override void SetMoveRoute(IReadOnlyList<cMapPointData1> route, int index, float moveCounter, int waitCounter)
+    public override void SetMoveRoute(
+        IReadOnlyList<cMapPointData1> route, int index, float moveCounter, int waitCounter)
     {
         base.SetMoveRoute(route, index, moveCounter, waitCounter);
         m_isMoveStandby = true;
@@ -130,7 +131,8 @@ public sealed partial class Player
     {
         float progress = GetProgressToNext();
         if (m_nowRouteIndex == 0 && progress < 0.2f) m_moveFloating = progress / 0.1f * FlightLimit;
-        else if (m_nowRouteIndex + 2 >= m_moveRoute.Count && progress > 0.8f) m_moveFloating = (1 - progress) * 10 * FlightLimit;
+        else if (m_nowRouteIndex + 2 >= m_moveRoute.Count && progress > 0.8f)
+            m_moveFloating = (1 - progress) * 10 * FlightLimit;
         else m_moveFloating = FlightLimit;
         UpdateFloating();
     }

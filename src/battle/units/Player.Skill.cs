@@ -71,8 +71,8 @@ public sealed partial class Player
     protected override void StatusAilment() => PlayVoice(eVoiceType.StatusAilment);
 
     /// <summary>
-    /// A unit goes on with the skills of its record: what they have used up stays used up when it leaves and comes again.
-    /// Several tokens may have one record.
+    /// A unit goes on with the skills of its record: what they have used up stays used up when it leaves and comes
+    /// again. Several tokens may have one record.
     /// </summary>
     void SetupSkills()
     {

@@ -4,8 +4,8 @@ namespace kvo.battle;
 public sealed partial class Player
 {
     /// <summary>
-    /// Null while that skill acts, and for somebody who has none. All numbers are worked out beside his own: however often the
-    /// player looks, no talent is used up and the battle stays what it was.
+    /// Null while that skill acts, and for somebody who has none. All numbers are worked out beside his own: however
+    /// often the player looks, no talent is used up and the battle stays what it was.
     /// </summary>
     public RangeData? GetAfterActivationStandbySkillRange()
     {
@@ -17,7 +17,8 @@ public sealed partial class Player
         foreach (var buff in BuffList) buff.Action(null, param);
         skill.PreviewOwnBuffs(this, param);
 
-        var range = RangeData.Create(Battle, (eRangeShape)param.CalcParamNum((int)eRangeShape.Circle, BuffParamData.BuffTarget.RangeShape));
+        var range = RangeData.Create(
+            Battle, (eRangeShape)param.CalcParamNum((int)eRangeShape.Circle, BuffParamData.BuffTarget.RangeShape));
         range.SetRange(param.CalcParamNum(Data.AttackRange, BuffParamData.BuffTarget.AttackRange));
         range.SetCenterPosition(GetPosition());
         return range;

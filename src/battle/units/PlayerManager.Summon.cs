@@ -18,8 +18,8 @@ public sealed partial class PlayerManager
     }
 
     /// <summary>
-    /// Puts a waiting unit onto a circle, or a token to a free place, and takes its price. False when that isn't possible;
-    /// then nothing has changed.
+    /// Puts a waiting unit onto a circle, or a token to a free place, and takes
+    /// its price. False when that isn't possible; then nothing has changed.
     /// </summary>
     /// <param name="pos">Only where there is no circle.</param>
     public bool Summon(int standbyId, SummonPoint? summonPoint, Vector2 pos, bool isAddBattleMember)

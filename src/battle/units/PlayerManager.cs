@@ -1,7 +1,8 @@
 namespace kvo.battle;
 
 /// <summary>The player's units: those on the field, and those who wait to be sent.</summary>
-public sealed partial class PlayerManager(GameSystem battle) : BattleObjectManager<Player, CreateElementPlayerData>(battle)
+public sealed partial class PlayerManager(GameSystem battle)
+    : BattleObjectManager<Player, CreateElementPlayerData>(battle)
 {
     Action<TokenData>? m_tokenOwnerLostCalls;
 
@@ -49,8 +50,8 @@ public sealed partial class PlayerManager(GameSystem battle) : BattleObjectManag
     }
 
     /// <summary>
-    /// A unit as it would come, for whoever shows it. It has a record of its own and stands beside the battle: nobody meets it,
-    /// and nothing that is done with it changes anything.
+    /// A unit as it would come, for whoever shows it. It has a record of its own and stands beside the battle: nobody
+    /// meets it, and nothing that is done with it changes anything.
     /// </summary>
     public Player CreatePreview(PlayerData data)
     {

@@ -90,7 +90,8 @@ public sealed class PlayerState
 
     OneRecord<TRecord> One<TRecord>(string kind) where TRecord : class => Add(new OneRecord<TRecord>(kind));
 
-    RecordTable<TKey, TRecord> Table<TKey, TRecord>(string kind, Func<TRecord, TKey> keyOf) where TKey : notnull where TRecord : class =>
+    RecordTable<TKey, TRecord> Table<TKey, TRecord>(string kind, Func<TRecord, TKey> keyOf) where TKey : notnull
+        where TRecord : class =>
         Add(new RecordTable<TKey, TRecord>(kind, keyOf));
 
     TTable Add<TTable>(TTable table) where TTable : IRecordTable

@@ -22,7 +22,8 @@ public sealed class QuestLedger(Call call)
         var record = RecordOf(quest);
         bool isFirst = record.wins == 0, isFirstWithAllStars = stars >= AllStars && record.record_rating < AllStars;
         call.Missions.Count("star", Math.Max(0, stars - record.record_rating));
-        call.Missions.Count("kill", Math.Max(0, call.Data.EnemiesOf(quest) - (AllStars - stars))); // each star less is one that got through
+        // each star less is one that got through
+        call.Missions.Count("kill", Math.Max(0, call.Data.EnemiesOf(quest) - (AllStars - stars)));
         record.flags |= ClearedInPerson;
         record.record_rating = Math.Max(record.record_rating, stars);
         if (isFirst) call.Stories.OpenQuest(quest.id);

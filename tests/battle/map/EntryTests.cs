@@ -7,7 +7,8 @@ public sealed class EntryTests
     [Fact]
     public void Times_count_from_the_opening_of_an_entry_and_each_opening_has_its_own_clock()
     {
-        var battle = Begin($"{Entry(1, Deploy(5))},{Entry(2, $"{Deploy(60, Kabu)},{Deploy(20)},{Deploy(20, Kabu)}", autoBoot: false, startTime: 30)}");
+        var battle =
+            Begin($"{Entry(1, Deploy(5))},{Entry(2, $"{Deploy(60, Kabu)},{Deploy(20)},{Deploy(20, Kabu)}", autoBoot: false, startTime: 30)}");
 
         var arrivals = battle.Arrivals(200, () =>
         {
@@ -20,7 +21,8 @@ public sealed class EntryTests
     [Fact]
     public void Whoever_need_not_be_beaten_keeps_no_wave_open()
     {
-        var battle = Begin($"{Entry(1, $"{Deploy(0)},{Deploy(5000, more: ",\"m_noNeedToDestroyFlag\":true")}")},{Entry(2, Deploy(0), autoBoot: false)}");
+        var battle =
+            Begin($"{Entry(1, $"{Deploy(0)},{Deploy(5000, more: ",\"m_noNeedToDestroyFlag\":true")}")},{Entry(2, Deploy(0), autoBoot: false)}");
 
         Assert.Equal(1, battle.MapManager.GetTotalEnemyCount());
         Assert.False(battle.MapManager.IsAllEventFinished(isCheckNoNeedFlag: true));
@@ -38,7 +40,9 @@ public sealed class EntryTests
             $"{Entry(1, Deploys(1), next: 2)},{Entry(2, Deploys(2), autoBoot: false, next: 3)},{Entry(3, Deploys(3), autoBoot: false)}",
             new() { coreLife = 1000, isEndless = isEndless });
 
-        var arrivals = battle.Arrivals(5000).Select(arrival => arrival.Time).GroupBy(time => time).Select(wave => wave.Count()).ToList();
+        var arrivals =
+            battle.Arrivals(5000).Select(arrival => arrival.Time).GroupBy(time => time).Select(wave => wave.Count())
+            .ToList();
 
         Assert.Equal(waves, arrivals.Skip(1).Take(waves.Length));
         Assert.Equal(end, battle.Loop.Phase);
@@ -60,7 +64,10 @@ public sealed class EntryTests
     {
         int lead = SampleGame.Tables.GetDefineData(ExtraDefine.Int.Game_PlayerProp_OmenBeforeTime);
         var stage = new Watcher();
-        var battle = Begin(Entry(1, $"{Deploy(lead + 20, more: ",\"m_omenType\":3")},{Deploy(lead - 20, more: ",\"m_omenType\":2")}"), stage: stage);
+        var battle =
+            Begin(Entry(
+                1, $"{Deploy(lead + 20, more: ",\"m_omenType\":3")},{Deploy(lead - 20, more: ",\"m_omenType\":2")}"),
+                stage: stage);
 
         battle.Arrivals(lead, () => stage.Time = battle.GameTime);
 
@@ -71,10 +78,15 @@ public sealed class EntryTests
     public void Training_for_a_quest_and_the_waves_of_an_endless_one_make_enemies_stronger()
     {
         var quest = SampleGame.Quests.First(quest => quest.isEndless);
-        var battle = Begin($"{Entry(1, Deploy(0), next: 2)},{Entry(2, Deploy(0), autoBoot: false, next: 1)}", new() { coreLife = 1000, isEndless = true, buffId = quest.buffId });
+        var battle =
+            Begin($"{Entry(1, Deploy(0), next: 2)},{Entry(2, Deploy(0), autoBoot: false, next: 1)}",
+                new() { coreLife = 1000, isEndless = true, buffId = quest.buffId });
 
         List<int> lives = [];
-        battle.Arrivals(4000, () => { if (battle.EnemyManager.GetBattleObjects() is [var enemy] && enemy.AppIndex == lives.Count) lives.Add(enemy.Data.Life); });
+        battle.Arrivals(
+            4000, () => { if (
+                battle.EnemyManager.GetBattleObjects() is [var enemy] && enemy.AppIndex == lives.Count) lives.Add(
+                    enemy.Data.Life); });
 
         Assert.True(lives.Count > 5 && lives[^1] > lives[0], string.Join(' ', lives));
         Assert.NotEmpty(battle.MapManager.GetActivateBuffs());

@@ -1,6 +1,7 @@
 namespace kvo.battle.tests;
 
-/// <summary>Battles on a straight road of two fields, for what a stage does by itself. Its enemies are those of the sample game.</summary>
+/// <summary>Battles on a straight road of two fields, for what a stage does by
+/// itself. Its enemies are those of the sample game.</summary>
 static class MapBattle
 {
     /// <summary>An enemy that walks, and one that is slower.</summary>
@@ -18,7 +19,8 @@ static class MapBattle
         return battle;
     }
 
-    public static string Entry(int id, string deploys, bool autoBoot = true, int startTime = 0, int next = 0, string events = "") =>
+    public static string Entry(
+        int id, string deploys, bool autoBoot = true, int startTime = 0, int next = 0, string events = "") =>
         $$$"""
         {"m_entryId":{{{id}}},"m_autoBoot":{{{(autoBoot ? "true" : "false")}}},"m_startTime":{{{startTime}}},"m_nextEntryId":{{{next}}},
          "m_deploy":{"m_deployments":[{{{deploys}}}]},"m_event":{"m_events":[{{{events}}}]}}
@@ -35,7 +37,9 @@ static class MapBattle
             beforeEach?.Invoke();
             int time = battle.GameTime;
             battle.Loop.Step();
-            arrivals.AddRange(battle.EnemyManager.GetBattleObjects().Where(enemy => enemy.AppIndex >= arrivals.Count).Select(enemy => (time, enemy.Data.Id)).ToList());
+            arrivals.AddRange(
+                battle.EnemyManager.GetBattleObjects().Where(enemy => enemy.AppIndex >= arrivals.Count)
+                .Select(enemy => (time, enemy.Data.Id)).ToList());
         }
         return arrivals;
     }

@@ -7,7 +7,8 @@ public sealed class MapLayoutTests
     [InlineData(1280, 720, 640f, 360f, 0f, 0f)]
     [InlineData(1280, 720, 1280f, 720f, 6.4f, -3.6f)]
     [InlineData(2560, 1440, 300f, 446f, -9.8f, 2.74f)]
-    public void Places_of_the_field_count_from_the_middle_of_the_ground(int width, int height, float x, float y, float fieldX, float fieldY)
+    public void Places_of_the_field_count_from_the_middle_of_the_ground(
+        int width, int height, float x, float y, float fieldX, float fieldY)
     {
         var layout = new MapLayoutController(TestStage.Files($$"""{"m_width":{{width}},"m_height":{{height}}}"""));
 
@@ -27,10 +28,15 @@ public sealed class MapLayoutTests
         {
             var files = SampleGame.Stage(quest.mapDataIndex);
             var layout = new MapLayoutController(files);
-            Assert.Equal(files.Layout.MapSize == MapCreateElement.MapSize.Large ? new Vector2(2560, 1440) : new Vector2(1280, 720), layout.MapSize);
+            Assert.Equal(
+                files.Layout.MapSize == MapCreateElement.MapSize.Large
+                    ? new Vector2(2560, 1440) : new Vector2(1280, 720), layout.MapSize);
             Assert.NotEmpty(files.Locations.CorePos);
             foreach (var road in files.Routes.Routes.Select(route => layout.GetEnemyRoute(route.RouteId)!))
-                Assert.All(road.Points, point => Assert.True(MathF.Abs(point.Pos.X) < layout.MapSize.X / 200 && MathF.Abs(point.Pos.Y) < layout.MapSize.Y / 200));
+                Assert.All(road.Points, point =>
+                    Assert.True(
+                        MathF.Abs(point.Pos.X) < layout.MapSize.X / 200
+                        && MathF.Abs(point.Pos.Y) < layout.MapSize.Y / 200));
         }
     }
 
@@ -38,7 +44,8 @@ public sealed class MapLayoutTests
     public void A_missing_file_stops_the_load_with_its_name()
     {
         string gone = "MapLayout/mapLayout_1/routes_1.asset";
-        var fault = Assert.Throws<StageException>(() => StageFiles.Load(10000, path => path == gone ? null : SampleGame.Find(path)));
+        var fault = Assert.Throws<StageException>(
+            () => StageFiles.Load(10000, path => path == gone ? null : SampleGame.Find(path)));
         Assert.Equal($"Stage 10000 can't be played: there is no {gone}", fault.Message);
     }
 

@@ -4,14 +4,18 @@ public sealed class StageRunTests
 {
     const int LastWave = 12;
 
-    /// <summary>Nobody stands in their way, and the core lasts for ever: so each wave ends when its last one has come through.</summary>
+    /// <summary>Nobody stands in their way, and the core lasts for ever: so
+    /// each wave ends when its last one has come through.</summary>
     [Fact]
     public void In_every_sample_stage_everybody_comes_in_the_step_that_the_stage_says()
     {
         foreach (var quest in SampleGame.Quests)
         {
             var stage = SampleGame.Stage(quest.mapDataIndex);
-            var battle = new GameSystem(new(SampleGame.Tables, Unguarded(quest), stage, [], Seed: 1) { Figures = SampleGame.Figures }, new NullStage());
+            var battle =
+                new GameSystem(
+                    new(SampleGame.Tables, Unguarded(quest), stage, [], Seed: 1) { Figures = SampleGame.Figures },
+                    new NullStage());
             battle.Begin();
 
             List<(int Time, int Enemy)> expected = [.. Wave(1, callTime: 0)], came = [];
@@ -20,7 +24,9 @@ public sealed class StageRunTests
             {
                 int time = battle.GameTime;
                 battle.Loop.Step();
-                came.AddRange(battle.EnemyManager.GetBattleObjects().Where(enemy => enemy.AppIndex >= came.Count).Select(enemy => (time, enemy.Data.Id)).ToList());
+                came.AddRange(
+                    battle.EnemyManager.GetBattleObjects().Where(enemy => enemy.AppIndex >= came.Count)
+                    .Select(enemy => (time, enemy.Data.Id)).ToList());
                 if (battle.MapManager.Entries.NowWaveNumber != wave) expected.AddRange(Wave(++wave, time));
             }
 
@@ -32,13 +38,15 @@ public sealed class StageRunTests
             IEnumerable<(int, int)> Wave(int number, int callTime)
             {
                 var entry = stage.Entries.Entries[(number - 1) % stage.Entries.Entries.Count];
-                return entry.Deploy.Deployments.OrderBy(deploy => deploy.Timing).Select(deploy => (callTime + entry.StartTime + deploy.Timing, deploy.AppId));
+                return entry.Deploy.Deployments.OrderBy(deploy => deploy.Timing)
+                    .Select(deploy => (callTime + entry.StartTime + deploy.Timing, deploy.AppId));
             }
         }
     }
 
     static cQuestData Unguarded(cQuestData quest) => new()
     {
-        id = quest.id, coreLife = 1_000_000, enemyRevision = quest.enemyRevision, isEndless = quest.isEndless, buffId = quest.buffId, trainingIds = quest.trainingIds,
+        id = quest.id, coreLife = 1_000_000, enemyRevision = quest.enemyRevision, isEndless = quest.isEndless,
+            buffId = quest.buffId, trainingIds = quest.trainingIds,
     };
 }

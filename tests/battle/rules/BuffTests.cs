@@ -8,30 +8,39 @@ public sealed class BuffTests
 {
     [Theory]
     [InlineData(BuffTarget.Power, 1000, 1700, "PowerRatePlus 20, PowerRatePlus 50")]
-    [InlineData(BuffTarget.MoveSpeed, 1000, 1500, "MoveSpeedRatePlus 20, MoveSpeedRatePlus 50")]    // only the strongest
-    [InlineData(BuffTarget.Power, 1000, 1430, "PowerRatePlus 30, PowerRatePlus 10 Map")]            // of different kinds they multiply
-    [InlineData(BuffTarget.Power, 999, 1758, "PowerRatePlus 33, PowerRatePlus 33 Map")]             // and each is cut to whole percents
+    // only the strongest
+    [InlineData(BuffTarget.MoveSpeed, 1000, 1500, "MoveSpeedRatePlus 20, MoveSpeedRatePlus 50")]
+    // of different kinds they multiply
+    [InlineData(BuffTarget.Power, 1000, 1430, "PowerRatePlus 30, PowerRatePlus 10 Map")]
+    // and each is cut to whole percents
+    [InlineData(BuffTarget.Power, 999, 1758, "PowerRatePlus 33, PowerRatePlus 33 Map")]
     [InlineData(BuffTarget.Power, 1000, 205, "PowerRateMinus 80, PowerActualPlus 5")]
-    [InlineData(BuffTarget.Life, 30_000_000, 33_000_000, "LifeRatePlus 10")]                        // more than a hundredth of what fits
+    // more than a hundredth of what fits
+    [InlineData(BuffTarget.Life, 30_000_000, 33_000_000, "LifeRatePlus 10")]
     [InlineData(BuffTarget.Power, 3, 0, "PowerActualMinus 5")]
     [InlineData(BuffTarget.Power, 1000, 20, "PowerFixed 30, PowerFixed 20, PowerRatePlus 50")]      // the last one
     [InlineData(BuffTarget.Power, 1000, 7, "PowerFixed 30 Map, PowerFixed 7")]
     [InlineData(BuffTarget.PoisonDamage, 0, 30, "PoisonDamage 30, PoisonDamage 10")]
-    [InlineData(BuffTarget.Life, -1, -1, "LifeActualPlus 50")]                                      // -1 stands for none
+    // -1 stands for none
+    [InlineData(BuffTarget.Life, -1, -1, "LifeActualPlus 50")]
     [InlineData(BuffTarget.Hate, -1, 49, "HateActualPlus 50")]
     [InlineData(BuffTarget.StunResistance, 60, 100, "StunResistanceActualPlus 70")]
-    [InlineData(BuffTarget.HealingLimit, 0, 5, "HealingLimitActualMinus 5")]                        // called the other way round
+    // called the other way round
+    [InlineData(BuffTarget.HealingLimit, 0, 5, "HealingLimitActualMinus 5")]
     [InlineData(BuffTarget.Power, 1000, 1000, "PowerRatePlus 50 Status")]
     [InlineData(BuffTarget.Max, 1000, 0, "")]
     [InlineData(BuffTarget.None, 1000, 0, "")]
-    public void Values_with_buffs(BuffTarget target, int value, int expected, string buffs) => Assert.Equal(expected, Collect(buffs).CalcParamNum(value, target));
+    public void Values_with_buffs(BuffTarget target, int value, int expected, string buffs) =>
+        Assert.Equal(expected, Collect(buffs).CalcParamNum(value, target));
 
     [Theory]
     [InlineData(BuffTarget.Defense, Resistance.BaseStatus, 40, 700, "DefenseRateMinus 50")]
     [InlineData(BuffTarget.Defense, Resistance.BaseStatus, 40, 1500, "DefenseRatePlus 50")]
-    [InlineData(BuffTarget.AttackInterval, Resistance.AttackInterval, 40, 1300, "AttackIntervalRatePlus 50")]   // longer is worse
+    // longer is worse
+    [InlineData(BuffTarget.AttackInterval, Resistance.AttackInterval, 40, 1300, "AttackIntervalRatePlus 50")]
     [InlineData(BuffTarget.AttackInterval, Resistance.AttackInterval, 40, 500, "AttackIntervalRateMinus 50")]
-    public void Resistance_lessens_only_what_harms(BuffTarget target, Resistance type, int percent, int expected, string buffs)
+    public void Resistance_lessens_only_what_harms(
+        BuffTarget target, Resistance type, int percent, int expected, string buffs)
     {
         var resistance = new CharacterStatusResistance();
         resistance.Set(type, percent);
@@ -55,10 +64,14 @@ public sealed class BuffTests
     public void Conditions_count_only_where_they_are_asked_for_and_everything_can_begin_anew()
     {
         var buffs = Collect("MoveSpeedRateMinus 30, MoveSpeedRateMinus 50 Status, PowerFixed 5");
-        Assert.Equal((700, 500), (buffs.CalcParamNum(1000, BuffTarget.MoveSpeed), buffs.CalcParamNum(1000, BuffTarget.MoveSpeed, useStatus: true)));
+        Assert.Equal(
+            (700, 500), (
+                buffs.CalcParamNum(1000, BuffTarget.MoveSpeed),
+                buffs.CalcParamNum(1000, BuffTarget.MoveSpeed, useStatus: true)));
 
         buffs.Clear();
-        Assert.Equal((1000, 1000), (buffs.CalcParamNum(1000, BuffTarget.MoveSpeed), buffs.CalcParamNum(1000, BuffTarget.Power)));
+        Assert.Equal(
+            (1000, 1000), (buffs.CalcParamNum(1000, BuffTarget.MoveSpeed), buffs.CalcParamNum(1000, BuffTarget.Power)));
     }
 
     static BuffParamData Collect(string buffs, CharacterStatusResistance? resistance = null)
@@ -68,7 +81,8 @@ public sealed class BuffTests
         {
             string[] words = buff.Split(' ');
             var timing = words.Length > 2 ? Enum.Parse<BuffTiming>(words[2]) : BuffTiming.Normal;
-            collected.SetParamBuff(new BuffParam(Enum.Parse<eBuffType>(words[0]).GetBuffData()!, timing, int.Parse(words[1])), resistance);
+            collected.SetParamBuff(
+                new BuffParam(Enum.Parse<eBuffType>(words[0]).GetBuffData()!, timing, int.Parse(words[1])), resistance);
         }
         return collected;
     }

@@ -5,7 +5,9 @@ public sealed class ChallengeBuffTests
     static readonly ChallengeBuff Buff = new(new cChallengeBuffData
     {
         buffList = [new() { text = "a" }, new() { text = "b" }, new() { text = "c" }],
-        waveBuffList = [new() { text = "3, 6, 9", isMul = true, assignList = [3, 6] }, new() { text = "3 and 5", assignList = [3, 5] }],
+        waveBuffList =
+        [new() { text = "3, 6, 9", isMul = true, assignList = [3, 6] },
+            new() { text = "3 and 5", assignList = [3, 5] }],
     });
 
     [Theory]
@@ -14,6 +16,8 @@ public sealed class ChallengeBuffTests
     [InlineData(3, "b, 3, 6, 9, 3 and 5")]
     [InlineData(5, "a, 3 and 5")]
     [InlineData(6, "b, 3, 6, 9")]
-    public void Waves_take_turns_and_some_bring_more(int wave, string expected) => Assert.Equal(expected, string.Join(", ",
-        new[] { Buff.GetWaveBuffList(wave)?.text }.OfType<string>().Concat(Buff.GetAssignWaveBuffList(wave).Select(static list => list.text))));
+    public void Waves_take_turns_and_some_bring_more(int wave, string expected) =>
+        Assert.Equal(expected, string.Join(", ",
+        new[] { Buff.GetWaveBuffList(wave)?.text }.OfType<string>()
+        .Concat(Buff.GetAssignWaveBuffList(wave).Select(static list => list.text))));
 }

@@ -12,7 +12,8 @@ static class TestFoes
         };
         change?.Invoke(card);
         var data = new EnemyData(field.Battle.Setup.Tables, card, 100);
-        return field.Battle.EnemyManager.AddBattleObject(new(data) { MoveRoute = [new(new(x, y)), new(new(x + 1, y))] })!;
+        return field.Battle.EnemyManager.AddBattleObject(
+            new(data) { MoveRoute = [new(new(x, y)), new(new(x + 1, y))] })!;
     }
 
     /// <summary>The life that he has lost.</summary>

@@ -40,7 +40,9 @@ public class CharacterLossTests
         m_field.Steps(20);
 
         Assert.True(m_unit.IsLost);
-        Assert.Equal((0, 1, 0), (m_unit.Data.Statistics.DeathCount, m_unit.Data.Statistics.EvacuationCount, m_field.Battle.DeadCount));
+        Assert.Equal(
+            (0, 1, 0), (
+                m_unit.Data.Statistics.DeathCount, m_unit.Data.Statistics.EvacuationCount, m_field.Battle.DeadCount));
     }
 
     [Fact]

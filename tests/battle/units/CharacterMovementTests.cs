@@ -49,7 +49,8 @@ public class CharacterMovementTests
     {
         var unit = m_field.Unit(m_start, TestField.Record(moveAction: moveAction));
         m_field.Steps(1);
-        Assert.Equal(canGo, Movement.Move(unit, m_field.Battle.SummonPointManager.GetSummonPoint(target)!, unit.IsMoveFly));
+        Assert.Equal(
+            canGo, Movement.Move(unit, m_field.Battle.SummonPointManager.GetSummonPoint(target)!, unit.IsMoveFly));
         Assert.Equal(canGo ? 95 : 100, Points);
     }
 

@@ -5,7 +5,8 @@ public class CharacterRouteTests
     readonly TestField m_field = new();
 
     /// <summary>At a speed of 200 a unit walks 0.02 in a step.</summary>
-    Player Walker(IReadOnlyList<cMapPointData1> route, int moveSpeed = 200, eMoveActionType moveAction = eMoveActionType.Normal)
+    Player Walker(
+        IReadOnlyList<cMapPointData1> route, int moveSpeed = 200, eMoveActionType moveAction = eMoveActionType.Normal)
     {
         var unit = m_field.Unit(m_field.Point(1, 0, 0), TestField.Record(moveSpeed: moveSpeed, moveAction: moveAction));
         unit.SetMoveRoute(route, 0, 0, 0);
@@ -70,7 +71,8 @@ public class CharacterRouteTests
     [Fact]
     public void Some_are_there_at_once()
     {
-        var unit = Walker([new(new(0, 0), Wait: 30), new(new(1, 0), Warp: 9), new(new(2, 0))], moveAction: eMoveActionType.Warp);
+        var unit = Walker(
+            [new(new(0, 0), Wait: 30), new(new(1, 0), Warp: 9), new(new(2, 0))], moveAction: eMoveActionType.Warp);
         AssertPlace(2, 0, unit);
         m_field.Steps(3);
         Assert.False(unit.IsMovingOrMoveStandby);

@@ -73,7 +73,8 @@ public class CharacterStatusTests
         enemy.IsImmortal = false;
         m_field.Steps(5);
         enemy.SetModeChangeID(MapBattle.Kabu);
-        enemy.AddAdditionalTalent(Talent.Create(TalentDefine.Type.ModeChange, TalentDefine.TriggerTiming.Dead, MapBattle.Kabu));
+        enemy.AddAdditionalTalent(
+            Talent.Create(TalentDefine.Type.ModeChange, TalentDefine.TriggerTiming.Dead, MapBattle.Kabu));
         enemy.Damage(5000, null);
         m_field.Steps(1);
         Assert.Empty(m_field.Battle.EnemyManager.GetBattleObjects());

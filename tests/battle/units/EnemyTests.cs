@@ -13,9 +13,12 @@ public sealed class EnemyTests
     [InlineData(Boss, true, 0)]
     public void Whoever_comes_through_costs_the_core_life(string more, bool isEndless, int left)
     {
-        var battle = Begin($"{Entry(1, Deploy(0, more: more))},{Entry(2, Deploy(5000), autoBoot: false)}", new() { coreLife = 10, isEndless = isEndless });
+        var battle =
+            Begin($"{Entry(1, Deploy(0, more: more))},{Entry(2, Deploy(5000), autoBoot: false)}",
+                new() { coreLife = 10, isEndless = isEndless });
 
-        for (int i = 0; i < 1000 && (i < 5 || battle.EnemyManager.GetBattleObjects().Count > 0); i++) battle.Loop.Step();
+        for (int i = 0; i < 1000 && (i < 5 || battle.EnemyManager.GetBattleObjects().Count > 0); i++)
+            battle.Loop.Step();
         battle.Loop.Step();
 
         Assert.Equal(left, battle.CoreLife);
@@ -38,7 +41,8 @@ public sealed class EnemyTests
     [Fact]
     public void Slaves_die_with_a_boss_and_return_once_without_being_in_the_way()
     {
-        var battle = Begin($"{Entry(1, Deploy(0, more: Boss))},{Entry(2, $"{Deploy(0)},{Deploy(0)}", autoBoot: false)}");
+        var battle =
+            Begin($"{Entry(1, Deploy(0, more: Boss))},{Entry(2, $"{Deploy(0)},{Deploy(0)}", autoBoot: false)}");
         battle.Loop.Step();
         var boss = First(battle);
         battle.MapManager.SetGroupSlaveMasterAppIndex(2, boss.AppIndex);
@@ -82,7 +86,8 @@ public sealed class EnemyTests
     [InlineData(100, -0.1f, 1)]
     [InlineData(100, 0.1f, -1)]
     [InlineData(1, 0f, 0)] // nobody is pushed from the place where he came
-    public void A_unit_pushes_whoever_stands_too_near_along_his_road_the_shorter_way(int steps, float beside, int direction)
+    public void A_unit_pushes_whoever_stands_too_near_along_his_road_the_shorter_way(
+        int steps, float beside, int direction)
     {
         var battle = Begin(Entry(1, Deploy(0)));
         Steps(battle, steps);

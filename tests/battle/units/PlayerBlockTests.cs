@@ -23,7 +23,8 @@ public class PlayerBlockTests
     [InlineData(2)]
     public void A_unit_holds_up_as_many_as_it_can_and_lets_the_others_pass(int blockNum)
     {
-        var unit = m_field.Unit(m_field.Point(1, 0, 0, eSummonPointType.Near), TestField.Record(attackInterval: 9999, blockNum: blockNum));
+        var unit = m_field.Unit(
+            m_field.Point(1, 0, 0, eSummonPointType.Near), TestField.Record(attackInterval: 9999, blockNum: blockNum));
         var enemies = Attackers(3);
         m_field.Steps(180);
 
@@ -61,7 +62,8 @@ public class PlayerBlockTests
     [InlineData(eSummonPointType.All, eSummonPointType.Far, false)]
     [InlineData(eSummonPointType.All, eSummonPointType.All, true)]
     [InlineData(eSummonPointType.Near, eSummonPointType.Near, true)]
-    public void Where_it_stands_decides_whether_a_unit_holds_up_anybody(eSummonPointType summonType, eSummonPointType circle, bool blocks)
+    public void Where_it_stands_decides_whether_a_unit_holds_up_anybody(
+        eSummonPointType summonType, eSummonPointType circle, bool blocks)
     {
         m_field.Unit(m_field.Point(1, 0, 0, circle), TestField.Record(attackInterval: 9999, summonType: summonType));
         var enemy = Attackers(1)[0];

@@ -33,7 +33,8 @@ public class PlayerMoveTests
         var unit = m_field.Unit(m_field.Point(1, 0, 0, eSummonPointType.All, 2), TestField.Record(attackInterval: 5));
         var enemy = m_field.Enemy([new(new(3, 0)), new(new(9, 0))], attackInterval: 40, attackRange: 60);
         m_field.Steps(60);
-        m_field.Battle.SummonPointManager.Movement.Move(unit, m_field.Point(2, 6, 0, eSummonPointType.All, 1), isFly: false);
+        m_field.Battle.SummonPointManager.Movement.Move(
+            unit, m_field.Point(2, 6, 0, eSummonPointType.All, 1), isFly: false);
         m_field.Steps(400);
 
         Assert.True(enemy.AttackTimes > 0 && enemy.Data.Statistics.TakenDamage > 0);
@@ -44,9 +45,11 @@ public class PlayerMoveTests
     [Fact]
     public void Who_flies_rises_and_comes_down_again()
     {
-        var unit = m_field.Unit(m_field.Point(1, 0, 0, eSummonPointType.All, 2), TestField.Record(moveAction: eMoveActionType.Fly));
+        var unit = m_field.Unit(
+            m_field.Point(1, 0, 0, eSummonPointType.All, 2), TestField.Record(moveAction: eMoveActionType.Fly));
         m_field.Steps(1);
-        m_field.Battle.SummonPointManager.Movement.Move(unit, m_field.Point(2, 2, 0, eSummonPointType.All, 1), unit.IsMoveFly);
+        m_field.Battle.SummonPointManager.Movement.Move(
+            unit, m_field.Point(2, 2, 0, eSummonPointType.All, 1), unit.IsMoveFly);
 
         m_field.Steps(1 + 5);
         Assert.Equal(0.25f, unit.FloatingPosition.Y, 1e-4f);

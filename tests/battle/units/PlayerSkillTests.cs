@@ -23,7 +23,8 @@ public class PlayerSkillTests
         m_field.Steps(10);
         Assert.Equal((true, 1), (m_unit.IsSkillActivated, m_unit.Data.Statistics.SkillCount));
 
-        m_field.Battle.SummonPointManager.Movement.Move(m_unit, m_field.Point(2, 1, 0, eSummonPointType.All, 1), isFly: false);
+        m_field.Battle.SummonPointManager.Movement.Move(
+            m_unit, m_field.Point(2, 1, 0, eSummonPointType.All, 1), isFly: false);
         m_field.Steps(2);
         Assert.Equal((false, true), (m_unit.IsSkillActivated, m_unit.IsSkillBan));
     }
@@ -33,7 +34,8 @@ public class PlayerSkillTests
     {
         m_unit.SetSpecialSkill(Row.id);
         m_unit.SpecialSkill!.SetRemainTime(0);
-        Assert.Equal((false, Player.SkillStatus.ActiveSpecialSkill), (m_unit.ExecuteSkill(false), m_unit.GetSkillStatus()));
+        Assert.Equal(
+            (false, Player.SkillStatus.ActiveSpecialSkill), (m_unit.ExecuteSkill(false), m_unit.GetSkillStatus()));
 
         Assert.True(m_unit.ExecuteSpecialSkill(false));
         Assert.Equal((false, Skill.Status.Charge), (m_unit.Skill!.IsActivated, m_unit.Skill.GetStatus()));

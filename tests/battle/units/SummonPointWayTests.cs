@@ -76,5 +76,6 @@ public class SummonPointWayTests
     }
 
     IEnumerable<Vector2>? Way(int start, int goal) =>
-        m_points.GetShortestRoute(m_points.GetSummonPoint(start)!, m_points.GetSummonPoint(goal)!)?.Select(static point => point.Pos);
+        m_points.GetShortestRoute(m_points.GetSummonPoint(start)!, m_points.GetSummonPoint(goal)!)?.Select(
+            static point => point.Pos);
 }

@@ -73,7 +73,9 @@ public class SummonTests
         Assert.False(players.Summon(0, point, default, isAddBattleMember: false));
         Assert.False(players.Summon(0, null, default, isAddBattleMember: false));
         Assert.False(players.Summon(5, m_field.Point(2, 1, 0), default, isAddBattleMember: false));
-        Assert.Equal((100, 10, 1), (m_field.Battle.SortieCostManager.Point, m_field.Battle.SortieCount, players.GetBattleObjects().Count));
+        Assert.Equal(
+            (100, 10, 1),
+            (m_field.Battle.SortieCostManager.Point, m_field.Battle.SortieCount, players.GetBattleObjects().Count));
     }
 
     [Theory]

@@ -3,8 +3,8 @@ using kvo.engine.skeleton;
 namespace kvo.battle.tests;
 
 /// <summary>
-/// A field for the rules of fighters: circles where a test wants them, and made-up figures whose blow falls at a known step.
-/// A test says the numbers that matter to it, the others let nothing happen.
+/// A field for the rules of fighters: circles where a test wants them, and made-up figures whose blow falls at a known
+/// step. A test says the numbers that matter to it, the others let nothing happen.
 /// </summary>
 sealed class TestField
 {
@@ -31,7 +31,8 @@ sealed class TestField
         var figures = new FigureSet();
         figures.Add(FigureId, CharacterType.DrawIllust.Normal, Figure);
         var quest = new cQuestData { coreLife = 10 };
-        var setup = new BattleSetup(SampleGame.Tables, quest, files ?? TestStage.Files(), [], Seed: 1) { Figures = figures };
+        var setup = new BattleSetup(
+            SampleGame.Tables, quest, files ?? TestStage.Files(), [], Seed: 1) { Figures = figures };
         Battle = new(setup, stage ?? new NullStage());
         Battle.SortieCostManager.PlusPoint(100);
         Battle.SetSortieCount(10);
@@ -52,26 +53,31 @@ sealed class TestField
     public static PlayerData Record(
         int life = 1000, int power = 100, int attackInterval = 20, int attackRange = 150, int blockNum = 1,
         int moveSpeed = 200, int moveCost = 5, int cost = 10, int reSortieInterval = 0,
-        eMoveActionType moveAction = eMoveActionType.Normal, eSummonPointType summonType = eSummonPointType.All, BattleTables? tables = null)
+        eMoveActionType moveAction = eMoveActionType.Normal, eSummonPointType summonType = eSummonPointType.All,
+        BattleTables? tables = null)
     {
         var card = new cUnitCard
         {
-            id = 1, resource = FigureId, life = 100, power = 100, defense = 100, magicDefense = 100, drawSize = 100, receiveRange = 20,
+            id = 1, resource = FigureId, life = 100, power = 100, defense = 100, magicDefense = 100, drawSize = 100,
+                receiveRange = 20,
             receiveType = eEngageType.Ground, moveAction = moveAction, reSortieInterval = reSortieInterval,
         };
         var job = new cJobData
         {
-            minLife = life, maxLife = life, minPower = power, maxPower = power, attackInterval = attackInterval, attackRange = attackRange,
+            minLife = life, maxLife = life, minPower = power, maxPower = power, attackInterval = attackInterval,
+                attackRange = attackRange,
             blockNum = blockNum, moveSpeed = moveSpeed, moveCost = moveCost, cost = cost, summonType = summonType,
             hitType = eDamageCalcType.Physical, targetType = eEngageType.Ground,
         };
         return new(
-            tables ?? SampleGame.Tables, card, job, levelExp: 0, skillId: 0, skillLevel: 1, rank: 0, maxAwakingCost: 0, useAwakingCost: 0,
+            tables ?? SampleGame.Tables, card, job, levelExp: 0, skillId: 0, skillLevel: 1, rank: 0, maxAwakingCost: 0,
+            useAwakingCost: 0,
             equipmentBasisData: null, attachAbilityIds: null, awakeAbilityIds: null,
             CharacterType.DrawIllust.Normal, CharacterType.DrawIllust.Normal, CharacterType.DrawIllust.Normal);
     }
 
-    public Player Unit(SummonPoint point, PlayerData? record = null) => Battle.PlayerManager.AddBattleObject(new(record ?? Record(), point))!;
+    public Player Unit(SummonPoint point, PlayerData? record = null) =>
+        Battle.PlayerManager.AddBattleObject(new(record ?? Record(), point))!;
 
     /// <summary>Somebody on a road, who can't be killed.</summary>
     public Enemy Enemy(
@@ -80,7 +86,8 @@ sealed class TestField
     {
         var card = new cEnemyData
         {
-            id = 1, resource = FigureId, life = 1000, drawSize = 100, receiveRange = 30, moveType = moveType, moveSpeed = moveSpeed,
+            id = 1, resource = FigureId, life = 1000, drawSize = 100, receiveRange = 30, moveType = moveType,
+                moveSpeed = moveSpeed,
             attackInterval = attackInterval, attackRange = attackRange, attackSpeed = 0,
             hitType = eDamageCalcType.Physical, targetType = eEngageType.Block, targetNum = 1,
         };
@@ -138,6 +145,7 @@ sealed class TestField
     {
         name = name,
         length = (steps + 0.1f) / 30,
-        events = [.. events.Select(static entry => new SkeletonEvent { name = entry.Name, time = (entry.Step + 0.1f) / 30, text = "shot" })],
+        events = [.. events.Select(
+            static entry => new SkeletonEvent { name = entry.Name, time = (entry.Step + 0.1f) / 30, text = "shot" })],
     };
 }

@@ -25,7 +25,9 @@ public sealed class BingoTests : PlayerTest
                 [new() { lineData = [new() { group_id = 5, lineType = 1, lineIndex = 2,
                 reward = new() { Rewards = [new cReward("ticket", "bingo", 7)] } }] }],
         }),
-        Table(MasterDataTables.FILE_NAME_BINGO_SHEET_DATA, new cBingoSheetTable { table = [new() { bingo_id = 2, sheet_num_list = [.. Enumerable.Range(100, 36)] }] })) =>
+        Table(MasterDataTables.FILE_NAME_BINGO_SHEET_DATA,
+            new cBingoSheetTable { table = [
+                new() { bingo_id = 2, sheet_num_list = [.. Enumerable.Range(100, 36)] }] })) =>
         BingoDataBase.Instance.Init();
 
     [Fact]

@@ -162,7 +162,8 @@ sealed class References
                     at += 4;
                     break;
                 case OperandType.InlineNone: break;
-                case OperandType.ShortInlineBrTarget or OperandType.ShortInlineI or OperandType.ShortInlineVar: at++; break;
+                case OperandType.ShortInlineBrTarget or OperandType.ShortInlineI or OperandType.ShortInlineVar:
+                    at++; break;
                 case OperandType.InlineVar: at += 2; break;
                 case OperandType.InlineI8 or OperandType.InlineR: at += 8; break;
                 case OperandType.InlineSwitch: at += 4 + 4 * BitConverter.ToInt32(code, at); break;

@@ -55,7 +55,8 @@ public abstract class PlayerTest : ClientTest
     protected static (string Path, DataAsset Data) Ranks(params int[] thresholds) => Table(
         MasterDataTables.FILE_NAME_PLAYER_EXP_TABLE, JsonMapper.Read<PlayerRankExperienceTable>($$$"""{"table":{"table":[{{{string.Join(',', thresholds)}}}]}}"""));
 
-    protected internal static (string Path, DataAsset Data) Settings(params (ExtraDefine.Int Key, int Value)[] values) => Table(
+    protected internal static (string Path, DataAsset Data) Settings(
+        params (ExtraDefine.Int Key, int Value)[] values) => Table(
         MasterDataTables.FILE_NAME_PROPERTY_SHEET,
         JsonMapper.Read<Property>($$"""{"m_propertyInt":[{{string.Join(',', values.Select(static entry => $$"""{"m_key":{{(int)entry.Key}},"m_value":{{entry.Value}}}"""))}}]}"""));
 

@@ -8,7 +8,8 @@ public sealed class StaminaTests : PlayerTest
 
     public StaminaTests() : base(
         Ranks(0),
-        Table(MasterDataTables.FILE_NAME_PLAYER_RANK_INFO, new PlayerRankInfoTable { table = [new() { staminaCap = 20 }] })) =>
+        Table(MasterDataTables.FILE_NAME_PLAYER_RANK_INFO,
+            new PlayerRankInfoTable { table = [new() { staminaCap = 20 }] })) =>
         Player.SetExpData(new ExpModule());
 
     [Fact]

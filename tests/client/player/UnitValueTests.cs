@@ -193,7 +193,9 @@ public sealed class UnitValueTests() : PlayerTest(
         new() { id = id, name = name, rarity = rarity,
             talentList = [Buff(eBuffType.PowerActualPlus, power, Timing.Status, Range.Owner)] };
 
-    static PlayerData Made(int cardId, int exp = 0, int rank = 0, int[]? attached = null, PlayerEquipment? gear = null) => GameDataFactory.Instance.CreatePlayerData(
+    static PlayerData Made(
+        int cardId, int exp = 0, int rank = 0, int[]? attached = null, PlayerEquipment? gear = null) =>
+        GameDataFactory.Instance.CreatePlayerData(
         new UnitBasisData(new PlayerUnit
         {
             cardId = cardId,

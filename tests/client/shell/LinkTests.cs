@@ -69,7 +69,8 @@ public sealed class LinkTests : PlayerTest
         Assert.Equal(place,
             Describe(StateCommandBuilder.TargetBuildStateCommand(target, category, new StateCommandFactory())));
 
-    static string Describe(WindowStateManager.SceneStateCmd? command) => command == null ? "nowhere" : $"{command.State} {command switch
+    static string Describe(WindowStateManager.SceneStateCmd? command) =>
+        command == null ? "nowhere" : $"{command.State} {command switch
     {
         HomeStateController.StateCmd home => home.HomeAddState,
         OtherStateController.StateCmd menu => menu.Key,

@@ -22,7 +22,8 @@ public sealed class SoundBookTests
         var book = new SoundBook(Folder);
         var jobs = book.Jobs([]).ToDictionary(static job => job.Path);
         var faults = new ConcurrentBag<string>();
-        Parallel.ForEach(book.Numbers.Where(static number => number.Kind is SoundNumber.Effect or SoundNumber.Air), number =>
+        Parallel.ForEach(
+            book.Numbers.Where(static number => number.Kind is SoundNumber.Effect or SoundNumber.Air), number =>
         {
             var clip = Render(jobs[$"SE/se_{number.Number}/se_{number.Number}.wav"]);
             var samples = clip.Samples.ToArray();

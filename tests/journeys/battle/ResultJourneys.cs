@@ -50,8 +50,10 @@ public sealed class ResultJourneys
         game.Show("result-defeat-next");
         game.Driver.Tap("やり直す");
         game.Driver.Tap("はい");
-        game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<WindowPageResultDefeat>() == null, "the page has gone");
-        game.Driver.WaitUntil(() => SceneObject.FindAnywhere<GameScene>()?.Battle?.Loop.Phase == eGamePhase.Main, "the next battle runs");
+        game.Driver.WaitUntil(
+            static () => SceneObject.FindAnywhere<WindowPageResultDefeat>() == null, "the page has gone");
+        game.Driver.WaitUntil(
+            () => SceneObject.FindAnywhere<GameScene>()?.Battle?.Loop.Phase == eGamePhase.Main, "the next battle runs");
 
         game.Driver.WaitFor<GameScene>().ChangeGameSpeed(GameScene.GameMaxSpeed);
         game.Driver.WaitFor<WindowPageResultDefeat>();
@@ -82,11 +84,15 @@ public sealed class ResultJourneys
         game.Driver.WaitFor<HomeWindowPageBattleLog>();
         game.Show("battle-log");
         game.Driver.Tap("見る");
-        game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<GameScene>()?.Battle?.Loop.Phase == eGamePhase.Main, "the replay runs");
+        game.Driver.WaitUntil(
+            static () =>
+            SceneObject.FindAnywhere<GameScene>()?.Battle?.Loop.Phase == eGamePhase.Main, "the replay runs");
         var again = game.Driver.WaitFor<GameScene>();
         again.ChangeGameSpeed(GameScene.GameMaxSpeed);
         game.Driver.WaitFor<WindowPageResultReplay>();
-        Assert.Equal((won.GameTime, won.CoreLife, won.KillCount), (again.Battle!.GameTime, again.Battle.CoreLife, again.Battle.KillCount));
+        Assert.Equal(
+            (won.GameTime, won.CoreLife, won.KillCount),
+            (again.Battle!.GameTime, again.Battle.CoreLife, again.Battle.KillCount));
         game.Show("result-replay");
         game.Driver.Tap("記録にもどる");
         game.Driver.WaitFor<HomeWindowPageBattleLog>();
@@ -109,7 +115,9 @@ public sealed class ResultJourneys
         game.Driver.WaitFor<cResultRetryConfirm>();
         game.Show("result-retry");
         game.Driver.Tap("出撃する");
-        game.Driver.WaitUntil(() => SceneObject.FindAnywhere<GameScene>() is { Battle.Loop.Phase: eGamePhase.Main } next && next != first, "the next battle runs");
+        game.Driver.WaitUntil(
+            () => SceneObject.FindAnywhere<GameScene>() is { Battle.Loop.Phase: eGamePhase.Main } next
+            && next != first, "the next battle runs");
         Assert.Equal(FirstQuest, game.Driver.WaitFor<GameScene>().Quest.Id);
     }
 
@@ -138,7 +146,8 @@ public sealed class ResultJourneys
         int ends = 0;
         var createResult = cResultData.RememberBefore(deckNumber: 1);
         ServerAccessManager.Instance.SkipQuest(FirstQuest, deckNo: 1, count: 2,
-            reply => WindowPageResult.OpenResult(createResult(eResultPagePrefabData.Delegate, reply, 2, () => ends++), null), null);
+            reply => WindowPageResult.OpenResult(
+                createResult(eResultPagePrefabData.Delegate, reply, 2, () => ends++), null), null);
         game.Driver.WaitFor<WindowPageResultSummary>();
         game.Driver.Wait(5f);
         if (game.Driver.Find("OK") != null) game.Driver.Tap("OK");
@@ -159,7 +168,8 @@ public sealed class ResultJourneys
         Assert.Equal(1, ends);
     }
 
-    static long Gold => cWalletManager.Instance.GetValue(cWalletManager.WalletCategory_Point, cWalletManager.WalletName_Gold);
+    static long Gold =>
+        cWalletManager.Instance.GetValue(cWalletManager.WalletCategory_Point, cWalletManager.WalletName_Gold);
 
     static long GoldOf(int quest) => QuestDataBase.Instance.GetDataFromId(quest).Gold;
 
@@ -185,7 +195,8 @@ public sealed class ResultJourneys
     static void SendOne(GameSystem battle)
     {
         foreach (var unit in battle.PlayerManager.StandbyPlayerController.StandbyDataList)
-            if (unit.IsReady() && battle.SummonPointManager.Points.FirstOrDefault(point => point.CanSummon(unit.Data)) is { } free)
+            if (unit.IsReady()
+                && battle.SummonPointManager.Points.FirstOrDefault(point => point.CanSummon(unit.Data)) is { } free)
             {
                 battle.Commands.CallSummonAction(unit.Index, free, default, isAddBattleMember: false);
                 return;

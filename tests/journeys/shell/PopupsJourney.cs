@@ -60,7 +60,8 @@ public sealed class PopupsJourney : IClassFixture<RunningTitle>
     public void A_text_with_a_forbidden_word_stays_with_its_writer()
     {
         cPopupInputTextArea? page = null;
-        WindowPageManager.Instance.CreateWindowAsync<cPopupInputTextArea>("UI/DeckView/InputSelfIntroduction.prefab", popup =>
+        WindowPageManager.Instance.CreateWindowAsync<cPopupInputTextArea>(
+            "UI/DeckView/InputSelfIntroduction.prefab", popup =>
         {
             page = popup;
             popup.Setup(eMessage.INPUT_PROFILE, "", m_events.Add, 48);

@@ -114,7 +114,8 @@ public sealed class WidgetJourneys : Journey
         game.GoHome();
         var icon = cWalletManager.Instance.CreateIconData("wallet.point.gold")!;
         var material = new UnitCommonDataManager.MaterialData(icon, 0);
-        WindowPageManager.Instance.CreateWindowAsync<WindowPageMultiSelect>("UI/Common/Common_MultiSelect.prefab", page =>
+        WindowPageManager.Instance.CreateWindowAsync<WindowPageMultiSelect>(
+            "UI/Common/Common_MultiSelect.prefab", page =>
         {
             page.Setup(material, maxValue: 12, iconPossess: 5448, icon, updateFunction: null);
             page.OpenAsDialog();

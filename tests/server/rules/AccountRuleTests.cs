@@ -26,7 +26,9 @@ public sealed class AccountRuleTests
 
         await other.Ask<ExecDataLinkPasswordResponse200>(new KvoExecDataLinkPasswordRequest(code, "Lamp2026"),
             requestId: "take");
-        await other.Ask<ExecDataLinkPasswordResponse200>(new KvoExecDataLinkPasswordRequest(code, "Lamp2026"), requestId: "take"); // the reply was lost
+        // the reply was lost
+        await other.Ask<ExecDataLinkPasswordResponse200>(
+            new KvoExecDataLinkPasswordRequest(code, "Lamp2026"), requestId: "take");
         await other.LogIn();
         Assert.Equal(code, await Code(other));
         Assert.Null(

@@ -30,7 +30,9 @@ public sealed class QuestRuleTests : IDisposable
                     },
                     new() { id = 501, needQuestIndex = Quest, questlimit_timing = "game_try",
                         questlimit_max_times = 1 },
-                    new() { id = 502, unlockWeeks = [false, true, false, false, false, false, false], termId = "closed" }, // Mondays
+                    // Mondays
+                    new() { id = 502, unlockWeeks = [false, true, false, false, false, false, false],
+                        termId = "closed" },
                     new() { id = 503, needRank = 50 },
                 ],
             })

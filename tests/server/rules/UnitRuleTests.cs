@@ -114,7 +114,8 @@ public sealed class UnitRuleTests : IDisposable
         Assert.Equal((42, 1, 0),
             (Unit.aa!.s1, m_game.Count("skill.attachable.41"), m_game.Count("skill.attachable.42")));
 
-        Assert.Equal("INVALID_SKILL_SLOT", m_game.Refusal(new KvoAttachSkillRequest(Id, 2, "skill.attachable.41"))); // opens with a class change
+        // opens with a class change
+        Assert.Equal("INVALID_SKILL_SLOT", m_game.Refusal(new KvoAttachSkillRequest(Id, 2, "skill.attachable.41")));
         Assert.Equal("DISPROP_SKILL", m_game.Refusal(new KvoAttachSkillRequest(Id, 1, "skill.attachable.42")));
         m_game.Do(new KvoDetachSkillRequest(Id, 1));
         Assert.Equal((0, 1), (Unit.aa!.s1, m_game.Count("skill.attachable.42")));

@@ -11,7 +11,8 @@ sealed class StateFields
     static readonly ConcurrentDictionary<Type, StateFields> Known = new();
     static readonly ConcurrentDictionary<Type, bool> States = new();
 
-    /// <summary>Collections that promise an order. A dictionary does not, and would make equal battles look different.</summary>
+    /// <summary>Collections that promise an order. A dictionary does not, and
+    /// would make equal battles look different.</summary>
     static readonly HashSet<Type> Ordered =
         [typeof(List<>), typeof(Queue<>), typeof(Stack<>), typeof(LinkedList<>), typeof(OrderedDictionary<,>)];
 
@@ -21,12 +22,15 @@ sealed class StateFields
     StateFields(Type type)
     {
         if (type.Namespace?.StartsWith("System", StringComparison.Ordinal) == true && !type.IsValueType)
-            throw new NotSupportedException($"{type} can't be compared between battles: use a list, or mark its field with [NotState].");
+            throw new NotSupportedException(
+                $"{type} can't be compared between battles: use a list, or mark its field with [NotState].");
 
         m_fields = [.. Chain(type).SelectMany(static level => level.GetFields(
                 BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-            .Where(static field => field.GetCustomAttribute<NotStateAttribute>() is null && !field.Name.Contains("initialThreadId"))];
-        m_names = [.. m_fields.Select(static field => field.Name.Split('<', '>') is [_, { Length: > 0 } name, ..] ? name : field.Name)];
+            .Where(static field =>
+                field.GetCustomAttribute<NotStateAttribute>() is null && !field.Name.Contains("initialThreadId"))];
+        m_names = [.. m_fields.Select(
+            static field => field.Name.Split('<', '>') is [_, { Length: > 0 } name, ..] ? name : field.Name)];
     }
 
     public static StateFields Of(Type type) => Known.GetOrAdd(type, static type => new(type));
@@ -35,9 +39,11 @@ sealed class StateFields
     public static bool IsState(Type type) => States.GetOrAdd(type, static type =>
         type.Namespace is not ("kvo.database" or "kvo.engine.skeleton" or "kvo.engine.formats")
         && type.GetCustomAttribute<NotStateAttribute>() is null
-        && !Array.Exists(type.GetInterfaces(), static shape => shape.GetCustomAttribute<NotStateAttribute>() is not null));
+        && !Array.Exists(
+            type.GetInterfaces(), static shape => shape.GetCustomAttribute<NotStateAttribute>() is not null));
 
-    public static bool IsCollection(Type type) => type.IsArray || (type.IsGenericType && Ordered.Contains(type.GetGenericTypeDefinition()));
+    public static bool IsCollection(Type type) =>
+        type.IsArray || (type.IsGenericType && Ordered.Contains(type.GetGenericTypeDefinition()));
 
     public void AddAll(object thing, StateWalk walk)
     {
@@ -54,7 +60,8 @@ sealed class StateFields
             case double number: walk.Add(name, BitConverter.DoubleToInt64Bits(number)); break;
             case bool truth: walk.Add(name, truth ? 1 : 0); break;
             case ulong number: walk.Add(name, (long)number); break;
-            case Enum choice: walk.Add(name, Convert.ToInt64(choice, System.Globalization.CultureInfo.InvariantCulture)); break;
+            case Enum choice:
+                walk.Add(name, Convert.ToInt64(choice, System.Globalization.CultureInfo.InvariantCulture)); break;
             case RandomState state: walk.Add(name, state); break;
             case Vector2 place: walk.Add(name, place.X); walk.Add(name, place.Y); break;
             case Vector3 place: walk.Add(name, place.X); walk.Add(name, place.Y); walk.Add(name, place.Z); break;
@@ -68,5 +75,6 @@ sealed class StateFields
     }
 
     static IEnumerable<Type> Chain(Type type) =>
-        type.BaseType is { } parent && parent != typeof(object) && parent != typeof(ValueType) ? Chain(parent).Append(type) : [type];
+        type.BaseType is { } parent && parent != typeof(object) && parent != typeof(ValueType)
+            ? Chain(parent).Append(type) : [type];
 }

@@ -5,8 +5,8 @@ using kvo.engine.numbers;
 namespace kvo.battle;
 
 /// <summary>
-/// The whole state of a battle as one number, or written down. It goes through every field of everything that the battle
-/// holds, so no field can be forgotten; what it can't add throws and names the field.
+/// The whole state of a battle as one number, or written down. It goes through every field of everything that the
+/// battle holds, so no field can be forgotten; what it can't add throws and names the field.
 /// </summary>
 /// <remarks>
 /// It compares battles of one build. Stored logs carry the short number of <see cref="ShortHash"/>, which a new field
@@ -14,7 +14,8 @@ namespace kvo.battle;
 /// </remarks>
 public sealed class StateWalk
 {
-    /// <summary>Everything gets a number when it is met first, so that two battles name the same things alike.</summary>
+    /// <summary>Everything gets a number when it is met first, so that two
+    /// battles name the same things alike.</summary>
     readonly Dictionary<object, int> m_numbers = new(ReferenceEqualityComparer.Instance);
     readonly Queue<object> m_waiting = [];
 
@@ -69,7 +70,8 @@ public sealed class StateWalk
     void Walk(object thing)
     {
         m_hash.Begin($"{thing.GetType().Name}#{m_numbers[thing]}");
-        if (thing is IEnumerable entries and not string && StateFields.IsCollection(thing.GetType())) WalkEntries(entries);
+        if (thing is IEnumerable entries and not string && StateFields.IsCollection(thing.GetType()))
+            WalkEntries(entries);
         else StateFields.Of(thing.GetType()).AddAll(thing, this);
     }
 

@@ -50,8 +50,8 @@ sealed class MainPhaseRunner(GameSystem battle)
     public MainPhaseFunctionData Data { get; private set; } = new(battle);
 
     /// <summary>
-    /// A held step moves what is marked for it only while somebody waits for the field and nobody for the player's eyes:
-    /// so it doesn't matter how long he looks.
+    /// A held step moves what is marked for it only while somebody waits for the field and nobody for the player's
+    /// eyes: so it doesn't matter how long he looks.
     /// </summary>
     public bool MovesField
     {
@@ -79,10 +79,14 @@ sealed class MainPhaseRunner(GameSystem battle)
         m_registered.Clear();
         IsRunning = true;
         Data = new(battle);
-        foreach (var function in functions.Where(f => f.Pattern == eSimultaneousPattern.Separation)) Start(function, m_separate);
-        foreach (var function in functions.Where(f => f.Pattern == eSimultaneousPattern.Concurrent)) Start(function, m_together);
-        foreach (var function in functions.Where(f => f.Pattern == eSimultaneousPattern.SingleAllWait)) m_single.Enqueue(function);
-        foreach (var function in functions.Where(f => f.Pattern == eSimultaneousPattern.Single)) m_single.Enqueue(function);
+        foreach (var function in functions.Where(f => f.Pattern == eSimultaneousPattern.Separation))
+            Start(function, m_separate);
+        foreach (var function in functions.Where(f => f.Pattern == eSimultaneousPattern.Concurrent))
+            Start(function, m_together);
+        foreach (var function in functions.Where(f => f.Pattern == eSimultaneousPattern.SingleAllWait))
+            m_single.Enqueue(function);
+        foreach (var function in functions.Where(f => f.Pattern == eSimultaneousPattern.Single))
+            m_single.Enqueue(function);
         BeginNext();
     }
 
@@ -96,8 +100,8 @@ sealed class MainPhaseRunner(GameSystem battle)
     }
 
     /// <summary>
-    /// Once in every normal step: functions that nobody waited for go on beside the battle. What changes the field after
-    /// something was shown must be waited for, or a replay that skips the showing would change it earlier.
+    /// Once in every normal step: functions that nobody waited for go on beside the battle. What changes the field
+    /// after something was shown must be waited for, or a replay that skips the showing would change it earlier.
     /// </summary>
     public void ContinueSeparate()
     {
@@ -113,7 +117,8 @@ sealed class MainPhaseRunner(GameSystem battle)
         get
         {
             IEnumerable<Track> waited = m_alone is null ? m_together : [m_alone];
-            return m_single.TryPeek(out var next) && next.Pattern == eSimultaneousPattern.SingleAllWait && m_alone is null
+            return m_single.TryPeek(out var next) && next.Pattern == eSimultaneousPattern.SingleAllWait
+                && m_alone is null
                 ? waited.Concat(m_separate)
                 : waited;
         }

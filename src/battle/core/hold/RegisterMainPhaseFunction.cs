@@ -5,10 +5,10 @@ namespace kvo.battle;
 /// registered, in an order that its pattern decides, and costs one step of game time however long it lasts.
 /// </summary>
 /// <remarks>
-/// The function is written as an enumerator. `yield return null` lets one held step pass, in which only those things move
-/// that are marked for it, missiles fly and hits that are due land: this is how something is told that changes the field.
-/// `yield return battle.Stage.Show(...)` waits for the player's eyes; nothing moves meanwhile, so how long he takes can't
-/// change the battle. An answer of null there is over at once: use <see cref="Held.Until"/>.
+/// The function is written as an enumerator. `yield return null` lets one held step pass, in which only those things
+/// move that are marked for it, missiles fly and hits that are due land: this is how something is told that changes the
+/// field. `yield return battle.Stage.Show(...)` waits for the player's eyes; nothing moves meanwhile, so how long he
+/// takes can't change the battle. An answer of null there is over at once: use <see cref="Held.Until"/>.
 /// </remarks>
 public sealed record RegisterMainPhaseFunction(
     eSimultaneousPattern Pattern,

@@ -86,7 +86,8 @@ public sealed class BattleLoop
     }
 
     /// <summary>
-    /// While a function changes the field, those move that are marked for it. While something is only shown, nobody does.
+    /// While a function changes the field, those move that are marked for it.
+    /// While something is only shown, nobody does.
     /// </summary>
     StepResult HeldStep()
     {
@@ -127,7 +128,9 @@ public sealed class BattleLoop
     /// <summary>An endless quest can't be lost: it ends, and the score counts.</summary>
     void Lose() => ChangePhase(m_battle.IsEndless ? eGamePhase.Victory : eGamePhase.Defeat);
 
-    bool IsFieldCleared() => m_battle.EnemyManager.IsExcludeAllBattleObject() && m_battle.MapManager.IsAllEventFinished(isCheckNoNeedFlag: true);
+    bool IsFieldCleared() =>
+        m_battle.EnemyManager.IsExcludeAllBattleObject()
+        && m_battle.MapManager.IsAllEventFinished(isCheckNoNeedFlag: true);
 
     void WinOrGoOn()
     {

@@ -12,7 +12,8 @@ sealed class AnimDivideData
         Frames = frames;
     }
 
-    /// <summary>The events between which the parts lie, with their moments in the motion and the frames on which they fall now.</summary>
+    /// <summary>The events between which the parts lie, with their moments in
+    /// the motion and the frames on which they fall now.</summary>
     public string[] Names { get; }
     public float[] Times { get; }
     public int[] Frames { get; }
@@ -33,7 +34,8 @@ sealed class AnimDivideData
         int[] frames = new int[names.Length];
         frames[0] = InGameObjectEvent.GetGameFrame(times[0]);
         for (int i = 0; i < steps.Count; i++)
-            frames[i + 1] = frames[i] + (steps[i] < 0 ? InGameObjectEvent.GetGameFrame(times[i + 1] - times[i]) : steps[i]);
+            frames[i + 1] = frames[i]
+                + (steps[i] < 0 ? InGameObjectEvent.GetGameFrame(times[i + 1] - times[i]) : steps[i]);
         return new(names, times, frames);
     }
 
@@ -45,12 +47,14 @@ sealed class AnimDivideData
             if (time > Times[i + 1]) continue;
 
             float length = Times[i + 1] - Times[i];
-            return length == 0f ? Frames[i] : Frames[i] + StableMath.ToInt((time - Times[i]) * (Frames[i + 1] - Frames[i]) / length);
+            return length == 0f
+                ? Frames[i] : Frames[i] + StableMath.ToInt((time - Times[i]) * (Frames[i + 1] - Frames[i]) / length);
         }
         return InGameObjectEvent.GetGameFrame(time);
     }
 
-    /// <summary>How much faster than usual the part is that begins with an event; one without steps keeps its own pace.</summary>
+    /// <summary>How much faster than usual the part is that begins with an
+    /// event; one without steps keeps its own pace.</summary>
     public float SpeedFrom(int part)
     {
         int steps = part + 1 < Frames.Length ? Frames[part + 1] - Frames[part] : 0;

@@ -17,7 +17,8 @@ public sealed class Barrier
     /// <summary>A weaker barrier never takes the place of a stronger one.</summary>
     /// <param name="activator">Whose record the percentage is taken of.</param>
     /// <param name="param">Points, or percent of what the type names.</param>
-    public void Activate(BattleObject activator, Type type, int param) => Life = Math.Max(Life, CalcLife(activator.Data, type, param));
+    public void Activate(BattleObject activator, Type type, int param) =>
+        Life = Math.Max(Life, CalcLife(activator.Data, type, param));
 
     public static int CalcLife(CharacterDataBase activator, Type type, int param) => type switch
     {

@@ -6,7 +6,8 @@ public abstract partial class BattleObject
     readonly TalentOption m_attackOption = new();
 
     /// <summary>Whoever is within reach and can be aimed at, looked up when it is read.</summary>
-    public IEnumerable<BattleObject> GetTargetableBattleObjects() => TargetObjects.Where(static target => target.IsTargetable);
+    public IEnumerable<BattleObject> GetTargetableBattleObjects() =>
+        TargetObjects.Where(static target => target.IsTargetable);
 
     /// <summary>Chooses whom to attack; false when there is nobody.</summary>
     public bool LockOnTarget() => AttackData.LockOnTarget(TargetObjects, isBlockerOnly: false);
@@ -23,7 +24,8 @@ public abstract partial class BattleObject
     public int BlockRange => BlockRangeData?.Range ?? 0;
 
     /// <param name="receiveRange">In pixels.</param>
-    public bool InBlockRange(Vector2 position, int receiveRange) => BlockRangeData?.InRange(position, receiveRange) ?? false;
+    public bool InBlockRange(Vector2 position, int receiveRange) =>
+        BlockRangeData?.InRange(position, receiveRange) ?? false;
     public bool InBlockRange(FieldObject other) => InBlockRange(other.GetPosition(), other.ReceiveRange);
 
     protected override void StartAttack()

@@ -39,7 +39,8 @@ public abstract partial class BattleObject
     /// <param name="addDownPoint">The size of the gauge, in percent of his life.</param>
     /// <param name="removeDownDamage">What ends it, in the same way.</param>
     /// <param name="downTime">Steps.</param>
-    public void SetDownData(int addDownPoint, int removeDownDamage, int downTime, int downDefenseRate, int downMagicResistRate) =>
+    public void SetDownData(
+        int addDownPoint, int removeDownDamage, int downTime, int downDefenseRate, int downMagicResistRate) =>
         DownData = new(this, addDownPoint, removeDownDamage, downTime, downDefenseRate, downMagicResistRate);
 
     public void ClearDownData() => DownData?.Deallocate();

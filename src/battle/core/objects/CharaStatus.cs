@@ -3,8 +3,8 @@ using Type = kvo.battle.CharacterStatus.Type;
 namespace kvo.battle;
 
 /// <summary>
-/// The conditions that a character is in. Whoever causes one marks it again in every step, so that it ends by itself when
-/// nobody does any more.
+/// The conditions that a character is in. Whoever causes one marks it again in
+/// every step, so that it ends by itself when nobody does any more.
 /// </summary>
 public sealed class CharaStatus
 {
@@ -66,7 +66,8 @@ public sealed class CharaStatus
     /// <summary>True when it is enough to stun. Whatever is enough by itself asks for no resistance.</summary>
     public bool AddStun(int amount)
     {
-        m_stun = amount < StunThreshold ? m_stun + Resistance.CalcValue(CharacterStatusResistance.Type.Stun, amount) : amount;
+        m_stun = amount < StunThreshold
+            ? m_stun + Resistance.CalcValue(CharacterStatusResistance.Type.Stun, amount) : amount;
         return m_stun >= StunThreshold;
     }
 

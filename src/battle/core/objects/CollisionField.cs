@@ -3,8 +3,8 @@ using System.Runtime.Intrinsics;
 namespace kvo.battle;
 
 /// <summary>
-/// Places and radii of everybody on the field, laid side by side so that eight are looked at in one go. It holds nothing
-/// between two steps.
+/// Places and radii of everybody on the field, laid side by side so that eight
+/// are looked at in one go. It holds nothing between two steps.
 /// </summary>
 sealed class CollisionField(GameSystem battle)
 {
@@ -56,7 +56,8 @@ sealed class CollisionField(GameSystem battle)
                 if (range.InRange(m_objects[i]!.GetPosition(), m_objects[i]!.ReceiveRange)) found.Add(m_objects[i]!);
     }
 
-    /// <summary>The same sums in the same order as in <see cref="RangeData.InRange"/>, so that both agree to the last bit.</summary>
+    /// <summary>The same sums in the same order as in
+    /// <see cref="RangeData.InRange"/>, so that both agree to the last bit.</summary>
     void FillCircle(List<BattleObject> found, RangeData range, int begin, int end)
     {
         var own = Vector256.Create((float)range.GetRangeLargeSizeRateInfluence());

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
-/// <summary>Who can be aimed at, and who of them stands in an area. Answers keep the order: units, enemies, tokens.</summary>
+/// <summary>Who can be aimed at, and who of them stands in an area. Answers
+/// keep the order: units, enemies, tokens.</summary>
 /// <remarks>Whoever asks in every step hands over a list to be filled; others get a new one.</remarks>
 public sealed partial class CollisionManager
 {
@@ -9,9 +10,11 @@ public sealed partial class CollisionManager
     /// <summary>Those of one side.</summary>
     public List<BattleObject> GetGroupTarget(eBattleObjectType group) => Collect([], group, null);
 
-    public List<BattleObject> GetInRangeAllTarget(RangeData rangeData, List<BattleObject>? found = null) => Collect(found ?? [], null, rangeData);
+    public List<BattleObject> GetInRangeAllTarget(RangeData rangeData, List<BattleObject>? found = null) =>
+        Collect(found ?? [], null, rangeData);
 
-    public List<BattleObject> GetInRangeGroupTarget(eBattleObjectType group, RangeData rangeData, List<BattleObject>? found = null) =>
+    public List<BattleObject> GetInRangeGroupTarget(
+        eBattleObjectType group, RangeData rangeData, List<BattleObject>? found = null) =>
         Collect(found ?? [], group, rangeData);
 
     /// <summary>Those of one side whom a box of the field touches.</summary>
@@ -31,7 +34,8 @@ public sealed partial class CollisionManager
         return found;
     }
 
-    static void Collect<T>(List<T> objects, List<BattleObject> found, eBattleObjectType? group, RangeData? range) where T : BattleObject
+    static void Collect<T>(List<T> objects, List<BattleObject> found, eBattleObjectType? group, RangeData? range)
+        where T : BattleObject
     {
         foreach (var one in objects)
             if (one.IsTargetable

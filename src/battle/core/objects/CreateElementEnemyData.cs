@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
-/// <summary>An enemy and how far it has come on its way: new ones, those that change their shape, and those that return.</summary>
+/// <summary>An enemy and how far it has come on its way: new ones, those that
+/// change their shape, and those that return.</summary>
 public sealed class CreateElementEnemyData(EnemyData data) : CreateElementBaseData(data)
 {
     public const int InvalidSlaveMasterAppIndex = -1;
@@ -39,7 +40,8 @@ public sealed class CreateElementEnemyData(EnemyData data) : CreateElementBaseDa
     public IReadOnlyList<int> Params { get; set; } = [];
 
     /// <summary>The same enemy at the same place of its way, come back to life.</summary>
-    public CreateElementEnemyData CreateReviveEnemy(bool noNeedToDestroy, string dropId, bool appAnim, bool appInvincible)
+    public CreateElementEnemyData CreateReviveEnemy(
+        bool noNeedToDestroy, string dropId, bool appAnim, bool appInvincible)
     {
         var revived = (CreateElementEnemyData)MemberwiseClone();
         revived.NoNeedToDestroyFlag = noNeedToDestroy;

@@ -3,7 +3,8 @@ namespace kvo.battle;
 public sealed class CreateElementTokenData : CreateElementPlayerData
 {
     /// <summary>One that the player puts on a point or a free place; it belongs to whoever stands there.</summary>
-    public CreateElementTokenData(TokenData data, eBattleObjectType parent, SummonPoint? point, Vector2 pos) : base(data, point)
+    public CreateElementTokenData(TokenData data, eBattleObjectType parent, SummonPoint? point, Vector2 pos)
+        : base(data, point)
     {
         Target = point?.GetSummonCharacter();
         Parent = parent;

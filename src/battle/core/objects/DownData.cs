@@ -22,7 +22,9 @@ public sealed class DownData
     /// <param name="removeDownDamage">The damage that ends it, in the same way.</param>
     /// <param name="downTime">Steps for which he is stunned.</param>
     /// <param name="downDefenseRate">What he loses meanwhile, in percent, like the next one.</param>
-    public DownData(BattleObject owner, int addDownPoint, int removeDownDamage, int downTime, int downDefenseRate, int downMagicResistRate)
+    public DownData(
+        BattleObject owner, int addDownPoint, int removeDownDamage, int downTime, int downDefenseRate,
+        int downMagicResistRate)
     {
         m_owner = owner;
         m_removeDownDamage = removeDownDamage * owner.MaxLife / 100;
@@ -32,7 +34,8 @@ public sealed class DownData
         DownPoint.SetMaxPoint(addDownPoint * owner.MaxLife / 100);
 
         // They hand on the damage of each blow that he takes.
-        m_addBlockBuff = new([Lend(TalentDefine.Type.BlockDownPoint), Lend(TalentDefine.Type.BlockDownDamage)], BuffBase.Permanent);
+        m_addBlockBuff =
+            new([Lend(TalentDefine.Type.BlockDownPoint), Lend(TalentDefine.Type.BlockDownDamage)], BuffBase.Permanent);
         owner.AddBuff(m_addBlockBuff);
     }
 

@@ -25,7 +25,8 @@ public abstract partial class FieldObject
         InGameObjectData.ChangeAnimation(animName, loopType);
         if (endCall is null) return;
 
-        if (InGameObjectData.CheckSameNowAnim(animName)) InGameObjectData.GetInGameObjectEvent().AddCompleteCheck(endCall, removeAfterCall: true);
+        if (InGameObjectData.CheckSameNowAnim(animName))
+            InGameObjectData.GetInGameObjectEvent().AddCompleteCheck(endCall, removeAfterCall: true);
         else endCall();
     }
 
@@ -54,16 +55,19 @@ public abstract partial class FieldObject
     }
 
     /// <summary>Calls at each event of that kind in a motion; false when that motion has its calls already.</summary>
-    public bool AddInGameObjectEventIncludeKeyframeAction(string animName, InGameObjectEvent.EventType eventType, Action<SkeletonEvent?> call) =>
+    public bool AddInGameObjectEventIncludeKeyframeAction(
+        string animName, InGameObjectEvent.EventType eventType, Action<SkeletonEvent?> call) =>
         InGameObjectData.GetInGameObjectEvent().AddKeyframeAction(animName, eventType, call);
 
     public void RemoveInGameObjectEventKeyframeActionByAnimName(string animName) =>
         InGameObjectData.GetInGameObjectEvent().RemoveKeyframeActionByAnimName(animName);
 
     /// <summary>The motion that plays now makes no more calls.</summary>
-    public void ClearInGameObjectEventKeyframeActionList() => InGameObjectData.GetInGameObjectEvent().ClearKeyFrameActionList();
+    public void ClearInGameObjectEventKeyframeActionList() =>
+        InGameObjectData.GetInGameObjectEvent().ClearKeyFrameActionList();
 
-    /// <summary>Seen from its place, in field units of a map of usual size; zero for a bone that the figure doesn't have.</summary>
+    /// <summary>Seen from its place, in field units of a map of usual size;
+    /// zero for a bone that the figure doesn't have.</summary>
     public Vector2 GetBonePosition(string boneName) =>
         InGameObjectData.FindBonePosition(boneName) is { } place ? place + FloatingPosition : Vector2.Zero;
 

@@ -15,7 +15,8 @@ public abstract partial class FieldObject
     public int AttackRange => RangeData.Range;
 
     /// <summary>In pixels: others reach it when they come so near.</summary>
-    public int ReceiveRange { get; protected set; } = battle.Setup.Tables.GetDefineData(ExtraDefine.Int.Game_PlayerProp_ReceiveRange);
+    public int ReceiveRange { get; protected set; } =
+        battle.Setup.Tables.GetDefineData(ExtraDefine.Int.Game_PlayerProp_ReceiveRange);
 
     /// <summary>It takes part in collisions and can be aimed at.</summary>
     public bool IsActiveCollider { get; private set; } = true;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
-/// <summary>Talents that buffs lend to somebody. Each is a copy of his own, for as long as somebody lends it in every step.</summary>
+/// <summary>Talents that buffs lend to somebody. Each is a copy of his own, for
+/// as long as somebody lends it in every step.</summary>
 sealed class GivenTalents
 {
     sealed class Entry(Talent original, Talent talent)
@@ -25,7 +26,8 @@ sealed class GivenTalents
 
     public void RegistExeTalentData(TalentExecutor executor, Trigger trigger, in TalentCall call)
     {
-        foreach (var entry in m_entries) entry.Talent.RegistExeTalentData(executor, trigger, call, isGiveAction: true, isGiveEnable: entry.IsGiven);
+        foreach (var entry in m_entries)
+            entry.Talent.RegistExeTalentData(executor, trigger, call, isGiveAction: true, isGiveEnable: entry.IsGiven);
     }
 
     /// <summary>At the beginning of a step's buffs: whatever nobody lent in the last one ends.</summary>

@@ -47,7 +47,8 @@ public sealed partial class InGameObjectData
         }
         Leaving = destroyType;
         m_goneCall = callback;
-        m_isInLostMotion = destroyType is DestroyType.Suitable or DestroyType.SuitableAfterFade && IsEnableAnimation(LostAnimName);
+        m_isInLostMotion = destroyType is DestroyType.Suitable or DestroyType.SuitableAfterFade
+            && IsEnableAnimation(LostAnimName);
         if (m_isInLostMotion) m_event.ChangeAnimationState(LostAnimName);
         else LeaveWithoutMotion();
     }

@@ -83,14 +83,15 @@ public sealed partial class InGameObjectEvent
     public void ClearKeyFrameActionList() => m_keyframes = null;
 
     /// <summary>
-    /// Lets what lies between events of a motion last as many steps as told; below 0 stands for as many as it has. False
-    /// when the motion lacks one of the events, is divided already, or the numbers don't fit.
+    /// Lets what lies between events of a motion last as many steps as told; below 0 stands for as many as it has.
+    /// False when the motion lacks one of the events, is divided already, or the numbers don't fit.
     /// </summary>
     public bool AddAnimDivideData(string animName, IReadOnlyList<EventType> eventTypes, IReadOnlyList<int> actionFrames)
     {
         if (eventTypes.Count != actionFrames.Count + 1 || FindPlan(animName)?.Division is not null) return false;
         if (figure?.FindMotion(animName) is not { } motion) return false;
-        if (AnimDivideData.Create(motion, [.. eventTypes.Select(GetEventName)], actionFrames) is not { } division) return false;
+        if (AnimDivideData.Create(motion, [.. eventTypes.Select(GetEventName)], actionFrames) is not { } division)
+            return false;
 
         var plan = GetPlan(animName);
         plan.Division = division;

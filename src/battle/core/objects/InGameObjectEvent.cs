@@ -7,8 +7,8 @@ namespace kvo.battle;
 /// whoever watches.
 /// </summary>
 /// <remarks>
-/// It keeps two times: the frame, by which calls are made and which begins again at the end of the motion, and the track
-/// time, the moment of the motion that is seen.
+/// It keeps two times: the frame, by which calls are made and which begins again at the end of the motion, and the
+/// track time, the moment of the motion that is seen.
 /// </remarks>
 /// <param name="figure">Null for somebody who isn't drawn as a figure: his motions end at once.</param>
 public sealed partial class InGameObjectEvent(SkeletonData? figure)
@@ -51,14 +51,17 @@ public sealed partial class InGameObjectEvent(SkeletonData? figure)
     /// <summary>What is seen stands still; calls are still made.</summary>
     public bool IsPaused { get; set; }
 
-    /// <summary>By how many seconds the track time goes on in a step: whoever draws between two steps needs it.</summary>
+    /// <summary>By how many seconds the track time goes on in a step: whoever
+    /// draws between two steps needs it.</summary>
     public float TrackSpeed => IsPaused || Motion is null ? 0f : TimeScale * m_partSpeed * Clock.StepLength;
 
     /// <summary>The step on which a moment of a motion falls.</summary>
     public static int GetGameFrame(float seconds) => StableMath.ToInt(seconds * Clock.FramesPerSecond);
 
-    /// <summary>Begins a motion with the next step. Whoever waited for the end of the one before waits in vain.</summary>
-    public void ChangeAnimationState(string animName, InGameObjectData.LoopType loopType = InGameObjectData.LoopType.None)
+    /// <summary>Begins a motion with the next step. Whoever waited for the end
+    /// of the one before waits in vain.</summary>
+    public void ChangeAnimationState(
+        string animName, InGameObjectData.LoopType loopType = InGameObjectData.LoopType.None)
     {
         MotionName = animName;
         Motion = figure?.FindMotion(animName);
@@ -111,7 +114,8 @@ public sealed partial class InGameObjectEvent(SkeletonData? figure)
     }
 
     /// <summary>Calls at the end of the motion that plays now, each time it comes there or only once.</summary>
-    public void AddCompleteCheck(Action callback, bool removeAfterCall) => m_endCalls.Add(new(callback, removeAfterCall));
+    public void AddCompleteCheck(Action callback, bool removeAfterCall) =>
+        m_endCalls.Add(new(callback, removeAfterCall));
 
     void CallKeyframes()
     {
@@ -142,7 +146,8 @@ public sealed partial class InGameObjectEvent(SkeletonData? figure)
         float before = TrackTime;
         TrackTime += TrackSpeed;
         if (before < m_loopEnd && TrackTime >= m_loopEnd) TrackTime = m_loopStart;
-        if (TrackTime > Motion.length) TrackTime = IsLoop && Motion.length > 0f ? TrackTime % Motion.length : Motion.length;
+        if (TrackTime > Motion.length)
+            TrackTime = IsLoop && Motion.length > 0f ? TrackTime % Motion.length : Motion.length;
     }
 
     void End()

@@ -12,10 +12,12 @@ public sealed class PointManagementObject
     public bool IsMax => Point >= MaxPoint;
 
     /// <param name="isForce">It may go above the maximum.</param>
-    public void SetPoint(int point, bool isForce = false) => Point = Math.Max(0, isForce ? point : Math.Min(point, MaxPoint));
+    public void SetPoint(int point, bool isForce = false) =>
+        Point = Math.Max(0, isForce ? point : Math.Min(point, MaxPoint));
 
     /// <param name="limit">How far it may go above the maximum. Points that are there already stay.</param>
-    public void Plus(int points, int limit = 0) => SetPoint(Math.Max(Point, Math.Min(Point + points, MaxPoint + limit)), isForce: true);
+    public void Plus(int points, int limit = 0) =>
+        SetPoint(Math.Max(Point, Math.Min(Point + points, MaxPoint + limit)), isForce: true);
 
     public void Minus(int points) => SetPoint(Point - points, isForce: true);
 

@@ -18,7 +18,8 @@ public sealed class GameCmdExecuter(GameSystem battle)
 
         // The log holds eight decimals: what is played now must be what will be read later.
         string x = Decimals(pos.X), y = Decimals(pos.Y);
-        var place = new Vector2(float.Parse(x, CultureInfo.InvariantCulture), float.Parse(y, CultureInfo.InvariantCulture));
+        var place = new Vector2(
+            float.Parse(x, CultureInfo.InvariantCulture), float.Parse(y, CultureInfo.InvariantCulture));
         bool isDone = battle.PlayerManager.Summon(standbyId, summonPoint, place, isAddBattleMember);
         battle.Recorder.Add(
             eUserRecordType.Summon,
@@ -62,8 +63,10 @@ public sealed class GameCmdExecuter(GameSystem battle)
     {
         if (battle.Loop.IsHeld || selectPlayer is null || selectPlayer.IsSkillBan) return false;
 
-        if (selectPlayer.ExecuteSpecialSkill(isCheckAutoSkill)) RecordSkill(eUserRecordType.SpecialSkillStart, selectPlayer, selectPlayer.SpecialSkill);
-        else if (selectPlayer.ExecuteSkill(isCheckAutoSkill)) RecordSkill(eUserRecordType.SkillStart, selectPlayer, selectPlayer.Skill);
+        if (selectPlayer.ExecuteSpecialSkill(isCheckAutoSkill))
+            RecordSkill(eUserRecordType.SpecialSkillStart, selectPlayer, selectPlayer.SpecialSkill);
+        else if (selectPlayer.ExecuteSkill(isCheckAutoSkill))
+            RecordSkill(eUserRecordType.SkillStart, selectPlayer, selectPlayer.Skill);
         return true;
     }
 

@@ -42,7 +42,8 @@ public sealed class UserActionRecordSummonData(int frameTime, string[] param) : 
         if (battle.Commands.CallSummonAction(Int(0), point, Place(), isAddBattleMember)) return unit is { IsBom: true };
 
         string place = point is null ? "" : $"summonPoint {point.Id}";
-        return Report(battle, isDone: false, $"{unit?.Name ?? "standbyData Empty"} to {place} action failed {GetType().Name}");
+        return Report(
+            battle, isDone: false, $"{unit?.Name ?? "standbyData Empty"} to {place} action failed {GetType().Name}");
     }
 
     Vector2 Place() => Param[2] == "" ? default : new(Float(Param[2]), Float(Param[3]));
@@ -92,8 +93,10 @@ public sealed class UserActionRecordSpecialSkillStart(int frameTime, string[] pa
         $"player {Param[0]} action failed {GetType().Name}");
 }
 
-/// <summary>What the game noted by itself in older logs. It says what happened, and a replay has nothing to do with it.</summary>
-public sealed class GameRecordDataSystem(eUserRecordType type, int frameTime, string[] param) : GameRecordData(frameTime, param)
+/// <summary>What the game noted by itself in older logs. It says what happened,
+/// and a replay has nothing to do with it.</summary>
+public sealed class GameRecordDataSystem(eUserRecordType type, int frameTime, string[] param)
+    : GameRecordData(frameTime, param)
 {
     public override eUserRecordType Type => type;
     public override int UseActionParamCount => 0;

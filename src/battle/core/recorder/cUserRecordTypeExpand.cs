@@ -3,7 +3,8 @@ namespace kvo.battle;
 public static class cUserRecordTypeExpand
 {
     /// <summary>Null for what no log may hold.</summary>
-    public static GameRecordData? CreateRecordData(this eUserRecordType type, int frameTime, string[] param) => type switch
+    public static GameRecordData? CreateRecordData(this eUserRecordType type, int frameTime, string[] param) =>
+        type switch
     {
         eUserRecordType.Summon => new UserActionRecordSummonData(frameTime, param),
         eUserRecordType.MoveStart => new UserActionRecordMoveStartData(frameTime, param),

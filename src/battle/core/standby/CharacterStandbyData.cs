@@ -19,7 +19,8 @@ public sealed class CharacterStandbyData(GameSystem battle, PlayerData character
         && SummonCost <= battle.SortieCostManager.Point
         && battle.SortieCount >= characterData.SortieCount
         && characterData.WithinSimultaneous
-        && !battle.PlayerManager.GetTargetStandbyPlayerController(characterData.IsAddBattleMember).CheckSummonRestrict(characterData);
+        && !battle.PlayerManager.GetTargetStandbyPlayerController(characterData.IsAddBattleMember)
+        .CheckSummonRestrict(characterData);
 
     internal void UpdateStandbyTime()
     {

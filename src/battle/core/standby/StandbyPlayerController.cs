@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
-/// <summary>Units that wait to be sent, in the order in which they were added. Commands call them by their number.</summary>
+/// <summary>Units that wait to be sent, in the order in which they were added.
+/// Commands call them by their number.</summary>
 public sealed class StandbyPlayerController(GameSystem battle)
 {
     readonly List<CharacterStandbyData> m_standbyDataList = [];
@@ -19,7 +20,8 @@ public sealed class StandbyPlayerController(GameSystem battle)
     public void AddAfterFuncOfRemoveStandbyPlayer(Action<CharacterStandbyData> call) => m_removeCalls += call;
 
     public CharacterStandbyData? GetStanbyData(int id) => m_standbyDataList.Find(data => data.Index == id);
-    public CharacterStandbyData? GetStandbyData(PlayerData playerData) => m_standbyDataList.Find(data => data.Data == playerData);
+    public CharacterStandbyData? GetStandbyData(PlayerData playerData) =>
+        m_standbyDataList.Find(data => data.Data == playerData);
 
     /// <summary>The token that belongs to a unit.</summary>
     public CharacterStandbyData? GetTokenStandbyData(CharacterDataBase ownerData) =>
@@ -76,7 +78,8 @@ public sealed class StandbyPlayerController(GameSystem battle)
     /// <summary>Whoever fulfils one of these conditions can't be sent.</summary>
     public void AddSummonRestrict(InvokingCondition condition) => (m_summonRestrict ??= new()).AddRange(condition);
 
-    public bool CheckSummonRestrict(CharacterDataBase data) => m_summonRestrict is not null && m_summonRestrict.Test(battle, null, data);
+    public bool CheckSummonRestrict(CharacterDataBase data) =>
+        m_summonRestrict is not null && m_summonRestrict.Test(battle, null, data);
 
     // Hot: every step.
     public void Update()

@@ -74,8 +74,10 @@ public abstract class CharacterData<TRow> : CharacterDataBase where TRow : cChar
         }
     }
 
-    public override IEnumerable<cAbilityData> GetAbilityDataList() => m_baseData.ability.Select(NormalAbility).OfType<cAbilityData>();
-    public override IEnumerable<Ability> GetAbilityList() => GetAbilityDataList().Select(row => new Ability(Tables, row, this));
+    public override IEnumerable<cAbilityData> GetAbilityDataList() =>
+        m_baseData.ability.Select(NormalAbility).OfType<cAbilityData>();
+    public override IEnumerable<Ability> GetAbilityList() =>
+        GetAbilityDataList().Select(row => new Ability(Tables, row, this));
     public override Skill? GetSkill() => m_skill;
     public override SpecialSkill? GetSpecialSkill() => m_specialSkill;
     public override void SetSkill(Skill? skill) => m_skill = skill;

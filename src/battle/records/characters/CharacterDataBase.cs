@@ -2,7 +2,8 @@ namespace kvo.battle;
 
 /// <summary>
 /// One character as battle, icons and screens see it. A unit on the field is made from one of its kinds:
-/// <see cref="PlayerData"/> for units, <see cref="TokenData"/>, <see cref="BomData"/> for support units, <see cref="EnemyData"/>.
+/// <see cref="PlayerData"/> for units, <see cref="TokenData"/>,
+/// <see cref="BomData"/> for support units, <see cref="EnemyData"/>.
 /// </summary>
 public abstract class CharacterDataBase(BattleTables tables)
 {

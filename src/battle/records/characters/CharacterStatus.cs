@@ -55,7 +55,8 @@ public static class CharacterStatus
     };
 
     public static bool IsValid(Type type, Type checkType) => (type & checkType) == checkType;
-    public static bool IsValid(Type type, IEnumerable<Type> checkTypes) => checkTypes.Any(checkType => IsValid(type, checkType));
+    public static bool IsValid(Type type, IEnumerable<Type> checkTypes) =>
+        checkTypes.Any(checkType => IsValid(type, checkType));
     public static bool IsAilment(Type type) => (type & Ailments) != 0;
 
     /// <summary>The others are seen at the character itself.</summary>

@@ -2,7 +2,8 @@ using BuffTarget = kvo.battle.BuffParamData.BuffTarget;
 
 namespace kvo.battle;
 
-/// <summary>What makes an enemy stronger or weaker before it enters: first the quest's ability, then the stage's buffs.</summary>
+/// <summary>What makes an enemy stronger or weaker before it enters: first the
+/// quest's ability, then the stage's buffs.</summary>
 public sealed partial class EnemyData
 {
     /// <summary>Buffs that a stage can't give change nothing.</summary>
@@ -44,7 +45,8 @@ public sealed partial class EnemyData
     public void ApplyStatusBuff(Ability ability)
     {
         var buffs = new BuffParamData();
-        buffs.Add(ability.CreateParamBuff(TalentDefine.TriggerTiming.Status, TalentDefine.RangeType.EnemyAll, null, this));
+        buffs.Add(ability.CreateParamBuff(
+            TalentDefine.TriggerTiming.Status, TalentDefine.RangeType.EnemyAll, null, this));
         buffs.Add(ability.CreateParamBuff(TalentDefine.TriggerTiming.Status, TalentDefine.RangeType.All, null, this));
         ApplyBuffParam(buffs);
     }

@@ -41,7 +41,9 @@ public sealed partial class EnemyData : CharacterData<cEnemyData>
 
     public override eBattleObjectType ObjectType => eBattleObjectType.Enemy;
     public override int ClassId => 0;
-    public override int Rarity => Tables.RarityTable.table.FirstOrDefault(static row => row.idName == nameof(CharacterType.RarityType.Unknown))?.id ?? 0;
+    public override int Rarity =>
+        Tables.RarityTable.table.FirstOrDefault(
+            static row => row.idName == nameof(CharacterType.RarityType.Unknown))?.id ?? 0;
     public override int Level => 0;
     public override int MaxLevel => 1;
     public override CharacterType.DrawIllust PictureDrawIllust => CharacterType.DrawIllust.Normal;

@@ -27,7 +27,8 @@ public sealed class EquipmentData
 
     /// <summary>What a unit wears; nothing when the slot is empty.</summary>
     public static EquipmentData? Create(BattleTables tables, EquipmentBasisData? basis) =>
-        basis != null && tables.EquipmentTable.GetData(basis.Id) is { } row ? new EquipmentData(tables, row, basis.Exp) : null;
+        basis != null && tables.EquipmentTable.GetData(basis.Id) is { } row
+            ? new EquipmentData(tables, row, basis.Exp) : null;
 
     public int Id => m_data.id;
     public string ItemId => m_data.item_id;

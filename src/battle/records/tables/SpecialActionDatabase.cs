@@ -2,7 +2,8 @@ namespace kvo.battle;
 
 /// <summary>What bosses do beyond their usual attack.</summary>
 public sealed class SpecialActionDatabase(
-    cSpecialActionDataTable actions, cSpecialActionGroupDataTable groups, cMissileDataTable missiles, cAbilityDataTable abilities, cSpecialAttackDataTable attacks)
+    cSpecialActionDataTable actions, cSpecialActionGroupDataTable groups, cMissileDataTable missiles,
+    cAbilityDataTable abilities, cSpecialAttackDataTable attacks)
 {
     public cSpecialActionData? GetSpecialActionData(int id) => actions.GetData(id);
     public cSpecialActionGroupData? GetSpecialActionGroupData(int id) => groups.GetData(id);

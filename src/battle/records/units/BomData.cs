@@ -3,7 +3,9 @@ namespace kvo.battle;
 /// <summary>A support unit: a deck has one beside its ten units.</summary>
 public sealed class BomData : TokenData
 {
-    public BomData(BattleTables tables, TokenBomData baseData, CharacterDataBase? owner, cUnitCard playerData, cJobData jobData, int skillLevel, int rank, int abilityLevel)
+    public BomData(
+        BattleTables tables, TokenBomData baseData, CharacterDataBase? owner, cUnitCard playerData, cJobData jobData,
+        int skillLevel, int rank, int abilityLevel)
         : base(tables, baseData, owner, playerData, jobData, maxLevel: 0, level: 0, skillLevel, rank)
     {
         MaxAbilityLevel = tables.Abilities.GetMaxLevel(GetFirstAbilityData()?.recipeId ?? 0);

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
-/// <summary>Which abilities a unit has: its card's, its class's, its people's, those that it carries, and those that it woke.</summary>
+/// <summary>Which abilities a unit has: its card's, its class's, its people's,
+/// those that it carries, and those that it woke.</summary>
 public partial class PlayerData
 {
     public int InitialSubSkillSlotCount => m_baseData.subSkillSlot;
@@ -26,7 +27,8 @@ public partial class PlayerData
     public IEnumerable<cAttachAbilityData> GetSubSkillAbilityDataList() =>
         m_attachAbilityIds.Select(Tables.Abilities.GetAttachAbilityData).OfType<cAttachAbilityData>();
 
-    /// <summary>Of those whose names begin with the same word only the rarest counts, or else the one in the lowest slot.</summary>
+    /// <summary>Of those whose names begin with the same word only the rarest
+    /// counts, or else the one in the lowest slot.</summary>
     public IEnumerable<cAttachAbilityData> GetActivateSubSkillAbilityDataList()
     {
         var strongest = new OrderedDictionary<string, cAttachAbilityData>();
@@ -41,7 +43,8 @@ public partial class PlayerData
     public IEnumerable<cAbilityData> GetAwakingAbilityDataList()
     {
         int[] ids = m_baseData.AwakingAbilities;
-        return m_awakeAbilityIds.Where(number => number >= 1 && number <= ids.Length).Select(number => NormalAbility(ids[number - 1])).OfType<cAbilityData>();
+        return m_awakeAbilityIds.Where(number => number >= 1 && number <= ids.Length)
+            .Select(number => NormalAbility(ids[number - 1])).OfType<cAbilityData>();
     }
 
     public bool CanAttachSubSkill(cAttachAbilityData? subSkill)

@@ -3,8 +3,8 @@ using BuffTarget = kvo.battle.BuffParamData.BuffTarget;
 namespace kvo.battle;
 
 /// <summary>
-/// What abilities and gear add to a unit's values. Its own count always. Those of the deck and of the quest are given to the
-/// battle's copies of the units, each once: nothing remembers them.
+/// What abilities and gear add to a unit's values. Its own count always. Those of the deck and of the quest are given
+/// to the battle's copies of the units, each once: nothing remembers them.
 /// </summary>
 public partial class PlayerData
 {
@@ -13,7 +13,8 @@ public partial class PlayerData
     {
         var buffs = new BuffParamData();
         foreach (var owner in ownerDataList) ApplyOrganizationBuff(owner, buffs);
-        buffs.Add(CreateBuff(GetAbilityList(), this, TalentDefine.TriggerTiming.Organize, TalentDefine.RangeType.Owner));
+        buffs.Add(CreateBuff(
+            GetAbilityList(), this, TalentDefine.TriggerTiming.Organize, TalentDefine.RangeType.Owner));
         ApplyBuffParam(buffs);
     }
 
@@ -26,7 +27,9 @@ public partial class PlayerData
 
     /// <summary>Only collects them.</summary>
     public void ApplyOrganizationBuff(CharacterDataBase ownerData, BuffParamData buffs) =>
-        buffs.Add(CreateBuff(ownerData.GetAbilityList(), ownerData, TalentDefine.TriggerTiming.Organize, TalentDefine.RangeType.FriendAll));
+        buffs.Add(CreateBuff(
+            ownerData.GetAbilityList(), ownerData, TalentDefine.TriggerTiming.Organize,
+            TalentDefine.RangeType.FriendAll));
 
     /// <summary>An ability of the quest.</summary>
     public void ApplyStatusBuff(Ability ability)
@@ -38,11 +41,13 @@ public partial class PlayerData
     }
 
     public IEnumerable<BuffParam> CreateBuff(
-        IEnumerable<Ability> abilities, CharacterDataBase? ownerData, TalentDefine.TriggerTiming timing, TalentDefine.RangeType rangeType) =>
+        IEnumerable<Ability> abilities, CharacterDataBase? ownerData, TalentDefine.TriggerTiming timing,
+        TalentDefine.RangeType rangeType) =>
         abilities.SelectMany(ability => CreateBuff(ability, ownerData, timing, rangeType));
 
     public IEnumerable<BuffParam> CreateBuff(
-        Ability ability, CharacterDataBase? ownerData, TalentDefine.TriggerTiming timing, TalentDefine.RangeType rangeType) =>
+        Ability ability, CharacterDataBase? ownerData, TalentDefine.TriggerTiming timing,
+        TalentDefine.RangeType rangeType) =>
         ability.CreateParamBuff(timing, rangeType, ownerData, this);
 
     public void ApplyBuffParam(BuffParamData buffs)
@@ -58,8 +63,10 @@ public partial class PlayerData
         m_blockNum = buffs.CalcParamNum(m_blockNum, BuffTarget.BlockNum);
         m_moveSpeed = buffs.CalcParamNum(m_moveSpeed, BuffTarget.MoveSpeed);
         SkillFirstWaitRate = SkillFirstWaitRate * buffs.CalcParamNum(100, BuffTarget.SkillFirstWaitRate) / 100;
-        m_additionalSummonType = (eSummonPointType)buffs.CalcParamNum((int)m_additionalSummonType, BuffTarget.AdditionalSummonType);
-        foreach (var (type, target) in CharacterStatusResistance.Buffs) StatusResistance.Set(type, buffs.CalcParamNum(StatusResistance.Get(type), target));
+        m_additionalSummonType =
+            (eSummonPointType)buffs.CalcParamNum((int)m_additionalSummonType, BuffTarget.AdditionalSummonType);
+        foreach (var (type, target) in CharacterStatusResistance.Buffs)
+            StatusResistance.Set(type, buffs.CalcParamNum(StatusResistance.Get(type), target));
     }
 
     /// <summary>Each kind of ability works on what the one before it made.</summary>
@@ -72,7 +79,10 @@ public partial class PlayerData
 
     void ApplyOwn(IEnumerable<cAbilityData> rows)
     {
-        BuffParam[] own = [.. CreateBuff(rows.Select(row => new Ability(Tables, row, this)), this, TalentDefine.TriggerTiming.Status, TalentDefine.RangeType.Owner)];
+        BuffParam[] own =
+            [.. CreateBuff(
+                rows.Select(row => new Ability(Tables, row, this)), this, TalentDefine.TriggerTiming.Status,
+                TalentDefine.RangeType.Owner)];
         if (own.Length == 0) return;
 
         var buffs = new BuffParamData();

@@ -26,7 +26,8 @@ public partial class PlayerData
     public long GetNeedMaxLevelExp() => IsLevelMax ? 0 : Experience.GetDifferenceExp(Rarity, MaxLevel, LevelExp);
 
     /// <summary>The way through the present level, in percent.</summary>
-    public float GetNowExpRate() => MaxLevel < m_level + 1 ? 100f : Experience.GetNextExpRate(Rarity, m_level, LevelExp);
+    public float GetNowExpRate() =>
+        MaxLevel < m_level + 1 ? 100f : Experience.GetNextExpRate(Rarity, m_level, LevelExp);
 
     /// <summary>Its values stay as they are.</summary>
     public void SetLevel(int level) => m_level = level;
@@ -37,7 +38,9 @@ public partial class PlayerData
         m_maxLevel = Tables.GetMaxLevel(m_baseData.rarityId, Rank);
         m_level = Math.Min(Experience.GetLevel(m_baseData.rarityId, levelExp), m_maxLevel);
         LevelExp = levelExp;
-        NextLevelExp = m_maxLevel >= m_level + 1 ? Experience.GetDifferenceExp(m_baseData.rarityId, m_level + 1, levelExp) : 0;
-        NeedMaxLevelExp = m_level == m_maxLevel ? 0 : Experience.GetDifferenceExp(m_baseData.rarityId, m_maxLevel, levelExp);
+        NextLevelExp = m_maxLevel >= m_level + 1
+            ? Experience.GetDifferenceExp(m_baseData.rarityId, m_level + 1, levelExp) : 0;
+        NeedMaxLevelExp = m_level == m_maxLevel
+            ? 0 : Experience.GetDifferenceExp(m_baseData.rarityId, m_maxLevel, levelExp);
     }
 }

@@ -27,15 +27,21 @@ public partial class PlayerData
     public override int ModeChangeId => 0;
 
     public override int AttackMotion => GetBasePriorityNum(m_baseData.attackMotion, m_jobData.attackMotion);
-    public override int AttackMotionBlock => GetBasePriorityNum(m_baseData.attackMotionBlock, m_jobData.attackMotionBlock);
-    public override int AttackSkillMotion => GetBasePriorityNum(m_baseData.attackSkillMotion, m_jobData.attackSkillMotion);
-    public override int AttackSkillMotionBlock => GetBasePriorityNum(m_baseData.attackSkillMotionBlock, m_jobData.attackSkillMotionBlock);
-    public override int AttackExtraMotion => GetBasePriorityNum(m_baseData.attackExtraMotion, m_jobData.attackExtraMotion);
+    public override int AttackMotionBlock =>
+        GetBasePriorityNum(m_baseData.attackMotionBlock, m_jobData.attackMotionBlock);
+    public override int AttackSkillMotion =>
+        GetBasePriorityNum(m_baseData.attackSkillMotion, m_jobData.attackSkillMotion);
+    public override int AttackSkillMotionBlock =>
+        GetBasePriorityNum(m_baseData.attackSkillMotionBlock, m_jobData.attackSkillMotionBlock);
+    public override int AttackExtraMotion =>
+        GetBasePriorityNum(m_baseData.attackExtraMotion, m_jobData.attackExtraMotion);
 
     public override int MoveSpeed => m_moveSpeed;
     public int MoveCost => m_jobData.moveCost;
     public eMoveActionType moveAction => m_baseData.moveAction;
-    public override CharacterType.Move MoveType => moveAction is eMoveActionType.Fly or eMoveActionType.FlyShoot ? CharacterType.Move.Fly : CharacterType.Move.Ground;
+    public override CharacterType.Move MoveType =>
+        moveAction is eMoveActionType.Fly or eMoveActionType.FlyShoot
+            ? CharacterType.Move.Fly : CharacterType.Move.Ground;
     public override eSummonPointType SummonType => m_jobData.summonType;
     public override eSummonPointType AdditionalSummonType => m_additionalSummonType;
     public override int BlockNum => m_blockNum;
@@ -55,8 +61,10 @@ public partial class PlayerData
     public static int CalcBaseParam(int defaultNum, int maxNum, float levelRate, int revisionNum) =>
         (int)(((maxNum - defaultNum) * levelRate + defaultNum) * revisionNum / 100f);
 
-    /// <summary>Divided by the highest level itself, so even there something is missing to the highest values.</summary>
-    public static float LevelRate(int level, int maxLevel) => maxLevel == 0 ? 0f : Math.Clamp((level - 1) / (float)maxLevel, 0f, 1f);
+    /// <summary>Divided by the highest level itself, so even there something is
+    /// missing to the highest values.</summary>
+    public static float LevelRate(int level, int maxLevel) =>
+        maxLevel == 0 ? 0f : Math.Clamp((level - 1) / (float)maxLevel, 0f, 1f);
 
     public static int GetBasePriorityNum(int baseNum, int deriveNum) => baseNum >= 1 ? baseNum : deriveNum;
 
@@ -68,7 +76,8 @@ public partial class PlayerData
         m_life = CalcBaseParam(m_jobData.minLife, m_jobData.maxLife, levelRate, m_baseData.life);
         m_power = CalcBaseParam(m_jobData.minPower, m_jobData.maxPower, levelRate, m_baseData.power);
         m_defense = CalcBaseParam(m_jobData.minDefense, m_jobData.maxDefense, levelRate, m_baseData.defense);
-        m_magicDefense = CalcBaseParam(m_jobData.minMagicDefense, m_jobData.maxMagicDefense, levelRate, m_baseData.magicDefense);
+        m_magicDefense =
+            CalcBaseParam(m_jobData.minMagicDefense, m_jobData.maxMagicDefense, levelRate, m_baseData.magicDefense);
         m_attackRange = m_jobData.attackRange;
         m_attackSpeed = GenericAttackSpeed + m_jobData.attackSpeed;
         m_attackInterval = m_jobData.attackInterval;

@@ -1,8 +1,8 @@
 namespace kvo.battle;
 
 /// <summary>
-/// A unit: its card, its class, and what its player made of it. All values are computed once, here and in the files beside it;
-/// to see a unit grown, make another one from a changed <see cref="UnitBasisData"/>.
+/// A unit: its card, its class, and what its player made of it. All values are computed once, here and in the files
+/// beside it; to see a unit grown, make another one from a changed <see cref="UnitBasisData"/>.
 /// </summary>
 public partial class PlayerData : CharacterData<cUnitCard>
 {
@@ -20,9 +20,11 @@ public partial class PlayerData : CharacterData<cUnitCard>
     /// <param name="attachAbilityIds">By slot, 0 for an empty one.</param>
     /// <param name="awakeAbilityIds">Which of the card's five it has enabled.</param>
     public PlayerData(
-        BattleTables tables, cUnitCard card, cJobData jobData, long levelExp, int skillId, int skillLevel, int rank, int maxAwakingCost, int useAwakingCost,
+        BattleTables tables, cUnitCard card, cJobData jobData, long levelExp, int skillId, int skillLevel, int rank,
+        int maxAwakingCost, int useAwakingCost,
         EquipmentBasisData?[]? equipmentBasisData, int[]? attachAbilityIds, int[]? awakeAbilityIds,
-        CharacterType.DrawIllust pictureDrawIllust, CharacterType.DrawIllust sdCharaDrawIllust, CharacterType.DrawIllust iconDrawIllust) : base(tables, card)
+        CharacterType.DrawIllust pictureDrawIllust, CharacterType.DrawIllust sdCharaDrawIllust,
+        CharacterType.DrawIllust iconDrawIllust) : base(tables, card)
     {
         m_jobData = jobData;
         PictureDrawIllust = pictureDrawIllust;
@@ -35,7 +37,8 @@ public partial class PlayerData : CharacterData<cUnitCard>
         m_awakeAbilityIds = awakeAbilityIds ?? [];
         SetupLevel(levelExp);
         SetupSkills(skillId, skillLevel);
-        for (int i = 0; i < EquipmentSlots; i++) m_equipmentData[i] = EquipmentData.Create(tables, equipmentBasisData?.ElementAtOrDefault(i));
+        for (int i = 0; i < EquipmentSlots; i++)
+            m_equipmentData[i] = EquipmentData.Create(tables, equipmentBasisData?.ElementAtOrDefault(i));
         Setup();
     }
 
@@ -74,13 +77,15 @@ public partial class PlayerData : CharacterData<cUnitCard>
     public cEquipmentRankPattern? GetTargetEquipmentPatterns() => Tables.GetTargetEquipmentPatterns(Id, Rank);
 
     public bool IsMuchAllEquipPattern() =>
-        GetTargetEquipmentPatterns()?.pattern is { } wanted && m_equipmentData.Zip(wanted, static (worn, itemId) => worn?.ItemId == itemId).All(static fits => fits);
+        GetTargetEquipmentPatterns()?.pattern is { } wanted
+        && m_equipmentData.Zip(wanted, static (worn, itemId) => worn?.ItemId == itemId).All(static fits => fits);
 
     // Awakening
     public int MaxAwakingCost { get; }
     public int UseAwakingCost { get; }
     public bool IsMaxAwakePoint => MaxAwakingCost > FullAwakePoint;
-    public bool IsAwakingCompleted => UseAwakingCost == Tables.GetDefineData(ExtraDefine.Int.Game_UnitPrimalAbility_PersonalPointLimit);
+    public bool IsAwakingCompleted =>
+        UseAwakingCost == Tables.GetDefineData(ExtraDefine.Int.Game_UnitPrimalAbility_PersonalPointLimit);
 
     // For the battle, which may change some of it
     public bool IsLookAtRight { get; set; } = true;
@@ -109,7 +114,8 @@ public partial class PlayerData : CharacterData<cUnitCard>
 
     /// <summary>The support unit that it can call, if it has one.</summary>
     public TokenData? TokenData =>
-        GetAbilityList().Select(static ability => ability.GetExtraTokenIndexes()).FirstOrDefault(static tokens => tokens.Length > 0) is [var first, ..]
+        GetAbilityList().Select(static ability => ability.GetExtraTokenIndexes())
+        .FirstOrDefault(static tokens => tokens.Length > 0) is [var first, ..]
             ? Tables.CreateTokenData(first, this)
             : null;
 

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
-/// <summary>Somebody who fights with a unit's card but isn't one of the deck: called by a unit, laid on one, or standing on the field.</summary>
+/// <summary>Somebody who fights with a unit's card but isn't one of the deck:
+/// called by a unit, laid on one, or standing on the field.</summary>
 public class TokenData : PlayerData
 {
     public const int DefaultMaxLevel = 150;
@@ -13,8 +14,11 @@ public class TokenData : PlayerData
 
     /// <param name="owner">Its level is the token's, too.</param>
     /// <param name="maxLevel">Below 1 stands for <see cref="DefaultMaxLevel"/>.</param>
-    public TokenData(BattleTables tables, cTokenData baseData, CharacterDataBase? owner, cUnitCard playerData, cJobData jobData, int maxLevel, int level, int skillLevel, int rank)
-        : base(tables, playerData, jobData, levelExp: 0, playerData.skillId1, skillLevel, rank, maxAwakingCost: 0, useAwakingCost: 0,
+    public TokenData(
+        BattleTables tables, cTokenData baseData, CharacterDataBase? owner, cUnitCard playerData, cJobData jobData,
+        int maxLevel, int level, int skillLevel, int rank)
+        : base(tables, playerData, jobData, levelExp: 0, playerData.skillId1, skillLevel, rank, maxAwakingCost: 0,
+            useAwakingCost: 0,
             equipmentBasisData: null, attachAbilityIds: null, awakeAbilityIds: null,
             CharacterType.DrawIllust.Normal, CharacterType.DrawIllust.Normal, CharacterType.DrawIllust.Normal)
     {
@@ -32,7 +36,8 @@ public class TokenData : PlayerData
     public override int Level => m_owner?.Level ?? base.Level;
 
     /// <summary>Abilities ask for it while the unit below is still being made, before there is a row.</summary>
-    public override eSummonPointType SummonType => m_tokenBaseData is { summonType: not eSummonPointType.None } row ? row.summonType : base.SummonType;
+    public override eSummonPointType SummonType =>
+        m_tokenBaseData is { summonType: not eSummonPointType.None } row ? row.summonType : base.SummonType;
 
     public CharacterDataBase? Owner => m_owner;
     public eTokenCategory TokenType => m_tokenBaseData.category;

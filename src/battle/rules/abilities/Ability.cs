@@ -28,8 +28,10 @@ public sealed class Ability : TalentGroup
     /// <summary>One of the map, which has numbers and an event of its own.</summary>
     /// <param name="param">For each talent its rows; those without an entry keep theirs.</param>
     /// <param name="timing">None leaves each talent to its own event.</param>
-    public static Ability Create(cAbilityData data, IReadOnlyList<oAbilityParam1> param, Trigger timing, eSimultaneousPattern pattern) =>
-        new(data, [.. data.talent.Select((row, i) => new Talent(Adjust(row, param.ElementAtOrDefault(i), timing), 0f, pattern: pattern))]);
+    public static Ability Create(
+        cAbilityData data, IReadOnlyList<oAbilityParam1> param, Trigger timing, eSimultaneousPattern pattern) =>
+        new(data, [.. data.talent.Select(
+            (row, i) => new Talent(Adjust(row, param.ElementAtOrDefault(i), timing), 0f, pattern: pattern))]);
 
     public string GetName() => m_data.name;
     public int GetRecipeId() => m_data.recipeId;
@@ -38,10 +40,13 @@ public sealed class Ability : TalentGroup
 
     /// <summary>The description with that character's numbers.</summary>
     public string GetText(CharacterDataBase? character) => GetText(character, m_data.text);
-    public string GetText(CharacterDataBase? character, string text) => TalentCommandConverter.Replace(text, command => GetParamString(character, command));
+    public string GetText(CharacterDataBase? character, string text) =>
+        TalentCommandConverter.Replace(text, command => GetParamString(character, command));
 
     /// <summary>What a level-up changes is put into <paramref name="tag"/>.</summary>
-    public string GetDiffText(CharacterDataBase? current, CharacterDataBase? before, Ability beforeAbility, string tag) => TalentCommandConverter.ReplaceMarked(
+    public string GetDiffText(
+        CharacterDataBase? current, CharacterDataBase? before, Ability beforeAbility, string tag) =>
+        TalentCommandConverter.ReplaceMarked(
         m_data.text, command => GetParamString(current, command),
         beforeAbility.m_data.text, command => beforeAbility.GetParamString(before, command), tag);
 
@@ -63,7 +68,8 @@ public sealed class Ability : TalentGroup
     public bool RegistExeTalentData(TalentExecutor executor, Trigger timing, in TalentCall call) =>
         (!m_isStop || timing == Trigger.Lost) && Offer(executor, timing, call);
 
-    string GetParamString(CharacterDataBase? character, string[] command) => TalentCommandConverter.GetParamString(character, Talents, command);
+    string GetParamString(CharacterDataBase? character, string[] command) =>
+        TalentCommandConverter.GetParamString(character, Talents, command);
 
     static cAbilityTalent Adjust(cAbilityTalent row, oAbilityParam1? param, Trigger timing)
     {
@@ -78,5 +84,6 @@ public sealed class Ability : TalentGroup
 
     /// <summary>Only the abilities of support units grow.</summary>
     static float CalcMaxParamRate(int maxLevel, CharacterDataBase? ownerData) =>
-        maxLevel < 2 || ownerData is not BomData { AbilityLevel: >= 1 } bom ? 0f : (bom.AbilityLevel - 1) / (float)(maxLevel - 1);
+        maxLevel < 2 || ownerData is not BomData { AbilityLevel: >= 1 } bom
+            ? 0f : (bom.AbilityLevel - 1) / (float)(maxLevel - 1);
 }

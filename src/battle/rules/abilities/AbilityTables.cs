@@ -1,7 +1,9 @@
 namespace kvo.battle;
 
 /// <summary>The rows of all abilities.</summary>
-public sealed class AbilityTables(cAbilityDataTable normal, cAbilityDataTable pray, cAbilityDataTable extra, cAttachAbilityDataTable attachable, cSkillRecipeTable recipes)
+public sealed class AbilityTables(
+    cAbilityDataTable normal, cAbilityDataTable pray, cAbilityDataTable extra, cAttachAbilityDataTable attachable,
+    cSkillRecipeTable recipes)
 {
     public cAbilityData? GetLoadData(eAbilityType type, int id) => id == 0 ? null : type switch
     {

@@ -3,8 +3,8 @@ using Type = kvo.database.TalentDefine.Type;
 namespace kvo.battle;
 
 /// <summary>
-/// Which class does what a talent's row asks for. Each topic has a folder with its classes and a table: a new kind of talent
-/// is a class and a line in the table beside it.
+/// Which class does what a talent's row asks for. Each topic has a folder with its classes and a table: a new kind of
+/// talent is a class and a line in the table beside it.
 /// </summary>
 public static partial class TalentActions
 {
@@ -28,7 +28,8 @@ public static partial class TalentActions
     public static TalentAction? GetTalentAction(int type) => type switch
     {
         <= (int)eBuffType.ParamBuffMax => new TalentActionAddParamBuff(),
-        <= (int)Type.BuffTypeSeparateNum => Ailments.GetValueOrDefault((eBuffType)type, New<TalentActionAddStatusBuff>)(),
+        <= (int)Type.BuffTypeSeparateNum =>
+        Ailments.GetValueOrDefault((eBuffType)type, New<TalentActionAddStatusBuff>)(),
         _ => ByType.GetValueOrDefault((Type)type)?.Invoke(),
     };
 

@@ -48,7 +48,8 @@ public sealed partial class BuffParamData
     }
 
     /// <summary>Percent of the value, and something on top.</summary>
-    static int CalcValueByValue(in Params what, int value) => what.ReferenceParam + (int)((long)what.Param * value / 100);
+    static int CalcValueByValue(in Params what, int value) =>
+        what.ReferenceParam + (int)((long)what.Param * value / 100);
 
     /// <summary>Grows with what was done, up to a full value.</summary>
     static int CalcValueByTotal(in Params what, int total) =>
@@ -56,5 +57,6 @@ public sealed partial class BuffParamData
 
     /// <summary>Full for whoever is hurt that much, and less the healthier he is.</summary>
     static int CalcValueByRate(in Params what, int lifePercent) =>
-        what.ReferenceParam >= lifePercent ? what.Param : what.Param * (100 - lifePercent) / (100 - what.ReferenceParam);
+        what.ReferenceParam >= lifePercent
+            ? what.Param : what.Param * (100 - lifePercent) / (100 - what.ReferenceParam);
 }

@@ -55,7 +55,8 @@ readonly struct Condition
     public int Group { get; }
 
     // Hot: for every talent of everybody, in every step.
-    public bool Holds(in ConditionSubject subject) => m_pointId == 0 ? m_test(this, subject) : m_test(this, WhoStandsThere(subject));
+    public bool Holds(in ConditionSubject subject) =>
+        m_pointId == 0 ? m_test(this, subject) : m_test(this, WhoStandsThere(subject));
 
     /// <summary>A first number of 0 asks for the opposite.</summary>
     public bool Is(bool fact) => fact == (Numbers is not [0, ..]) != m_isInverted;
@@ -91,7 +92,8 @@ readonly struct Condition
     /// <summary>Nobody, while he is on his way to another circle.</summary>
     ConditionSubject WhoStandsThere(in ConditionSubject subject)
     {
-        var unit = m_pointId < 0 ? null : subject.Battle?.SummonPointManager.GetSummonPoint(m_pointId)?.GetSummonCharacter();
+        var unit = m_pointId < 0
+            ? null : subject.Battle?.SummonPointManager.GetSummonPoint(m_pointId)?.GetSummonCharacter();
         if (unit is { IsMovingOrMoveStandby: true }) unit = null;
         return subject with { Target = unit, Data = unit?.Data };
     }

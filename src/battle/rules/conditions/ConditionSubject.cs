@@ -4,4 +4,5 @@ namespace kvo.battle;
 /// What a condition is asked about. Outside battles, as for the texts of menus, there are only records.
 /// </summary>
 readonly record struct ConditionSubject(
-    GameSystem? Battle, BattleObject? Target, CharacterDataBase? Data, BattleObject? Owner, CharacterDataBase? OwnerData);
+    GameSystem? Battle, BattleObject? Target, CharacterDataBase? Data, BattleObject? Owner,
+    CharacterDataBase? OwnerData);

@@ -5,22 +5,29 @@ static partial class ConditionTests
 {
     static Dictionary<eTalentCondType, ConditionTest> Battles() => new()
     {
-        [eTalentCondType.IsPhysicalAttack] = Battle(static battle => battle.DamageCalcManager.NextHitType == eDamageCalcType.Physical),
-        [eTalentCondType.IsMagicAttack] = Battle(static battle => battle.DamageCalcManager.NextHitType == eDamageCalcType.Magic),
-        [eTalentCondType.IsIgnoreAttack] = Battle(static battle => battle.DamageCalcManager.NextHitType == eDamageCalcType.Ignore),
-        [eTalentCondType.IsHealAttack] = Battle(static battle => battle.DamageCalcManager.NextHitType == eDamageCalcType.Heal),
+        [eTalentCondType.IsPhysicalAttack] =
+            Battle(static battle => battle.DamageCalcManager.NextHitType == eDamageCalcType.Physical),
+        [eTalentCondType.IsMagicAttack] =
+        Battle(static battle => battle.DamageCalcManager.NextHitType == eDamageCalcType.Magic),
+        [eTalentCondType.IsIgnoreAttack] =
+        Battle(static battle => battle.DamageCalcManager.NextHitType == eDamageCalcType.Ignore),
+        [eTalentCondType.IsHealAttack] =
+        Battle(static battle => battle.DamageCalcManager.NextHitType == eDamageCalcType.Heal),
 
         [eTalentCondType.QuestCategory] = Battle(static battle => battle.Setup.Quest.category),
         [eTalentCondType.QuestId] = Battle(static battle => battle.QuestID),
         [eTalentCondType.MapType] = Battle(static battle => battle.Setup.Quest.mapType),
-        [eTalentCondType.TimeLimit] = Battle(static battle => battle.TimeLimit.IsDoing ? battle.TimeLimit.NowTime : null),
+        [eTalentCondType.TimeLimit] =
+        Battle(static battle => battle.TimeLimit.IsDoing ? battle.TimeLimit.NowTime : null),
         [eTalentCondType.IsTutorial] = Battle(static battle => battle.Setup.IsTutorial),
         [eTalentCondType.IsScenarioPlay] = Battle(static battle => battle.Setup.PlaysScenario),
-        [eTalentCondType.IsNotCleared] = Battle(static battle => battle.Recorder.IsReplay ? null : !battle.Setup.IsCleared),
+        [eTalentCondType.IsNotCleared] =
+        Battle(static battle => battle.Recorder.IsReplay ? null : !battle.Setup.IsCleared),
 
         [eTalentCondType.Weather] = static (in c, in s) => c.Numbers is [var weather, ..] && IsExposed(s, weather),
         [eTalentCondType.Exclusive] = static (in c, in s) =>
-            s.Battle is { } battle && c.Numbers is [var key, var group, ..] && (battle.Exclusives.GetGroup(key) is not { } first || !c.Is(first == group)),
+            s.Battle is { } battle && c.Numbers is [var key, var group, ..]
+            && (battle.Exclusives.GetGroup(key) is not { } first || !c.Is(first == group)),
     };
 
     /// <summary>None of his talents keeps that weather off.</summary>
@@ -35,7 +42,8 @@ static partial class ConditionTests
         var executor = new TalentExecutor();
         var call = new TalentCall(battle, null, null, null);
         if (subject.Target is { } target) target.RegistExeTalentData(executor, Trigger.CheckWeather, call);
-        else foreach (var ability in data.GetAbilityList()) ability.RegistExeTalentData(executor, Trigger.CheckWeather, call);
+        else foreach (var ability in data.GetAbilityList()) ability.RegistExeTalentData(
+            executor, Trigger.CheckWeather, call);
 
         executor.Action(Activate.CheckWeather, call with { Option = option });
         return option.GetResult(TalentOption.ValueType.Result) < 1;

@@ -33,13 +33,15 @@ static partial class ConditionTests
         [eTalentCondType.TotalAttackCount] = Target(static target => target.Data.Statistics.AttackCount),
         [eTalentCondType.TotalSkillCount] = Target(static target => target.Data.Statistics.SkillCount),
         [eTalentCondType.EntryPoint] = Target(static target => ToInt((target as Character)?.GetNowPointTagName())),
-        [eTalentCondType.ExtraIndex] = static (in c, in s) => s.Target is Character target && c.FitsAny(target.GetExtraConditionIndices()),
+        [eTalentCondType.ExtraIndex] = static (in c, in s) =>
+        s.Target is Character target && c.FitsAny(target.GetExtraConditionIndices()),
 
         // How he stands to the owner
         [eTalentCondType.IsOwner] = static (in c, in s) => s.Owner is not null && c.Is(s.Target == s.Owner),
         [eTalentCondType.IsFriend] = static (in c, in s) => IsFriend(s) is { } fact && c.Is(fact),
         [eTalentCondType.IsEnemy] = static (in c, in s) => IsFriend(s) is { } fact && c.Is(!fact),
-        [eTalentCondType.IsOwnerToken] = static (in c, in s) => s.Owner is Character owner && c.Is(owner.IsEqualServantToken(s.Data as TokenData)),
+        [eTalentCondType.IsOwnerToken] = static (in c, in s) =>
+        s.Owner is Character owner && c.Is(owner.IsEqualServantToken(s.Data as TokenData)),
         [eTalentCondType.IsBlockedByOwner] = static (in c, in s) =>
             s is { Target: { } target, Owner: { } owner } && c.Is(owner.AttackData.IsBlockingTarget(target)),
         [eTalentCondType.IsAttributeSameAsOwner] = static (in c, in s) =>
@@ -66,5 +68,6 @@ static partial class ConditionTests
 
     /// <summary>A tag that is no number counts as -1, a missing one not at all.</summary>
     static int? ToInt(string? tag) =>
-        tag is null ? null : int.TryParse(tag, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : -1;
+        tag is null ? null : int.TryParse(tag, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number)
+            ? number : -1;
 }

@@ -6,7 +6,8 @@ static partial class ConditionTests
     static Dictionary<eTalentCondType, ConditionTest> Sorties() => new()
     {
         [eTalentCondType.SortieTribe] = static (in c, in s) => Any(c, s, static data => data.MainTribe),
-        [eTalentCondType.SortieJobSystem] = static (in c, in s) => Any(c, s, static data => (data as PlayerData)?.JobSystemId),
+        [eTalentCondType.SortieJobSystem] = static (in c, in s) =>
+        Any(c, s, static data => (data as PlayerData)?.JobSystemId),
         [eTalentCondType.SortieJob] = static (in c, in s) => Any(c, s, static data => data.ClassId),
         [eTalentCondType.SortieChara] = static (in c, in s) => Any(c, s, static data => data.Id),
     };

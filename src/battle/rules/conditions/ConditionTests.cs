@@ -6,7 +6,8 @@ namespace kvo.battle;
 /// </summary>
 static partial class ConditionTests
 {
-    static readonly Dictionary<eTalentCondType, ConditionTest> Rows = new([.. Records(), .. Fighters(), .. Battles(), .. Sorties(), .. Markers()]);
+    static readonly Dictionary<eTalentCondType, ConditionTest> Rows =
+        new([.. Records(), .. Fighters(), .. Battles(), .. Sorties(), .. Markers()]);
     static readonly ConditionTest Never = static (in _, in _) => false;
 
     public static ConditionTest Of(eTalentCondType type) => Rows.GetValueOrDefault(type, Never);

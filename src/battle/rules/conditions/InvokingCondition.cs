@@ -22,7 +22,8 @@ public sealed class InvokingCondition
     public InvokingCondition() { }
 
     /// <param name="owner">Whom some of them compare with; null for somebody who isn't on the field.</param>
-    public InvokingCondition(IEnumerable<cAbilityTrigger> rows, BattleObject? owner = null, CharacterDataBase? ownerData = null)
+    public InvokingCondition(
+        IEnumerable<cAbilityTrigger> rows, BattleObject? owner = null, CharacterDataBase? ownerData = null)
     {
         foreach (var row in rows) Add(row);
         SetOwnerData(owner, ownerData);
@@ -37,7 +38,8 @@ public sealed class InvokingCondition
         foreach (var (condition, _) in other.m_lines) Add(condition);
     }
 
-    public void SetOwnerData(BattleObject? owner, CharacterDataBase? data) => (m_ownerObject, m_ownerCharacterData) = (owner, data);
+    public void SetOwnerData(BattleObject? owner, CharacterDataBase? data) =>
+        (m_ownerObject, m_ownerCharacterData) = (owner, data);
 
     /// <summary>
     /// Whether they hold, with all that follows: an exclusive one is taken from then on. Only the rules of the battle
@@ -83,7 +85,8 @@ public sealed class InvokingCondition
     }
 
     /// <summary>Their holder has acted as often as it may.</summary>
-    public bool IsLimitReached(int activateCount) => GetNum(eTalentCondType.Limit) is > 0 and var limit && activateCount >= limit;
+    public bool IsLimitReached(int activateCount) =>
+        GetNum(eTalentCondType.Limit) is > 0 and var limit && activateCount >= limit;
 
     /// <summary>
     /// They look at the owner of the talent, or at the guest, where they would look at the other one.
@@ -108,12 +111,15 @@ public sealed class InvokingCondition
                 if (line.Condition.Group == condition.Group) return line.Group;
 
         int count = BitOperations.PopCount(m_allGroups);
-        return count < MaxGroups ? 1ul << count : throw new InvalidOperationException($"A condition has more than {MaxGroups} lines that must all hold.");
+        return count < MaxGroups
+            ? 1ul << count
+            : throw new InvalidOperationException($"A condition has more than {MaxGroups} lines that must all hold.");
     }
 
     void ClaimExclusives(ExclusiveClaims claims)
     {
         foreach (var (condition, _) in m_lines)
-            if (condition is { Type: eTalentCondType.Exclusive, Numbers: [var key, var group, ..] }) claims.Claim(key, group);
+            if (condition is { Type: eTalentCondType.Exclusive, Numbers: [var key, var group, ..] })
+                claims.Claim(key, group);
     }
 }

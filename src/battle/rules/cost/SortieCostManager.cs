@@ -27,7 +27,8 @@ public sealed class SortieCostManager(GameSystem battle)
         public int Point => point;
         public int PenaltyPoint => penaltyPoint;
 
-        public bool IsLike(CostRecoverySpeedChangeData other) => Point == other.Point && PenaltyPoint == other.PenaltyPoint;
+        public bool IsLike(CostRecoverySpeedChangeData other) =>
+            Point == other.Point && PenaltyPoint == other.PenaltyPoint;
     }
 
     readonly List<CostChangeData> m_costChangeDataList = [];
@@ -54,7 +55,8 @@ public sealed class SortieCostManager(GameSystem battle)
         }
 
         // What was counted before a change of the speed still counts, so there may be several points at once.
-        for (m_pointCounter++; m_pointCounter >= m_costIncreaseInterval; m_pointCounter -= m_costIncreaseInterval) PlusPoint(1);
+        for (m_pointCounter++; m_pointCounter >= m_costIncreaseInterval; m_pointCounter -= m_costIncreaseInterval)
+            PlusPoint(1);
     }
 
     /// <summary>What that unit costs now. Asking changes nothing.</summary>

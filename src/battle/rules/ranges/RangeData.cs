@@ -15,7 +15,8 @@ public sealed class RangeData(GameSystem battle)
     public eRangeShape Shape { get; private set; }
 
     /// <summary>Whatever is no box is a circle.</summary>
-    public bool IsCircle => Shape is not (eRangeShape.Square or eRangeShape.Rect or eRangeShape.Laser or eRangeShape.Cross);
+    public bool IsCircle =>
+        Shape is not (eRangeShape.Square or eRangeShape.Rect or eRangeShape.Laser or eRangeShape.Cross);
 
     /// <summary>In pixels, from the centre along the area's own x axis. Below 0 it reaches nobody.</summary>
     public int Range { get; private set; }
@@ -38,7 +39,8 @@ public sealed class RangeData(GameSystem battle)
     /// <summary>
     /// For a blast or a field. Circles have neither breadth nor angle, squares and crosses no breadth.
     /// </summary>
-    public static RangeData CreateShapeRange(GameSystem battle, eRangeShape shape, int blastRange, int blastBreadth, int blastRotate)
+    public static RangeData CreateShapeRange(
+        GameSystem battle, eRangeShape shape, int blastRange, int blastBreadth, int blastRotate)
     {
         var range = new RangeData(battle);
         range.SetShapeRange(shape, blastRange, blastBreadth, blastRotate);
@@ -112,7 +114,8 @@ public sealed class RangeData(GameSystem battle)
         int receive = Scale(receiveRange);
         return Shape switch
         {
-            eRangeShape.Square or eRangeShape.Rect or eRangeShape.Laser => IsInRectangle(position, Scale(Range), Scale(Breadth), receive),
+            eRangeShape.Square or eRangeShape.Rect or eRangeShape.Laser =>
+                IsInRectangle(position, Scale(Range), Scale(Breadth), receive),
             eRangeShape.Cross => IsInCross(position, Scale(Range), Scale(Breadth), receive),
             _ => IsInCircle(position, Scale(Range), receive),
         };

@@ -85,9 +85,11 @@ public partial class Skill
     public void SetRemainTime(float time) => m_waitCountTime = time;
 
     /// <summary>Only a part of the wait remains. What isn't a part changes nothing.</summary>
-    public void ChangeRemainTimeByPercent(int percent) => m_waitCountTime = CalcChangeRemainTimeByPercent(m_waitCountTime, percent);
+    public void ChangeRemainTimeByPercent(int percent) =>
+        m_waitCountTime = CalcChangeRemainTimeByPercent(m_waitCountTime, percent);
 
-    public static float CalcChangeRemainTimeByPercent(float time, int percent) => percent is >= 0 and <= 100 ? time * percent / 100f : time;
+    public static float CalcChangeRemainTimeByPercent(float time, int percent) =>
+        percent is >= 0 and <= 100 ? time * percent / 100f : time;
 
     public void ShortenWaitTime(int steps) => m_waitCountTime = MathF.Max(0f, m_waitCountTime - steps);
 

@@ -46,7 +46,8 @@ public partial class Skill : TalentGroup
     }
 
     /// <summary>The description with this unit's numbers.</summary>
-    public string GetText(Rarity rarity) => TalentCommandConverter.Replace(m_data.text, command => GetParamString(rarity, command));
+    public string GetText(Rarity rarity) =>
+        TalentCommandConverter.Replace(m_data.text, command => GetParamString(rarity, command));
 
     /// <summary>What a level-up changes is put into <paramref name="tag"/>.</summary>
     public string GetDiffText(Skill before, string tag, Rarity rarity) => TalentCommandConverter.ReplaceMarked(

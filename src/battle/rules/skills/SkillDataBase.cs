@@ -16,6 +16,8 @@ public sealed class SkillDataBase(cSkillDataTable skills, cSkillRecipeTable reci
     public RecipeSet? GetRecipe(int recipeId, int level) => recipes.GetData(recipeId, level);
     public int GetMaxLevel(int recipeId) => recipes.GetMaxLevel(recipeId);
 
-    public Skill? CreateSkill(int id, PlayerData playerData) => GetSkillData(id) is { } row ? new Skill(row, playerData) : null;
-    public SpecialSkill? CreateSpecialSkill(int id, PlayerData playerData) => GetSkillData(id) is { } row ? new SpecialSkill(row, playerData) : null;
+    public Skill? CreateSkill(int id, PlayerData playerData) =>
+        GetSkillData(id) is { } row ? new Skill(row, playerData) : null;
+    public SpecialSkill? CreateSpecialSkill(int id, PlayerData playerData) =>
+        GetSkillData(id) is { } row ? new SpecialSkill(row, playerData) : null;
 }

@@ -8,7 +8,8 @@ public sealed partial class SpecialAction
     BattleObject? m_target;
     Vector2 m_targetPosition;
 
-    static bool IsAimed(cSpecialActionData row) => (eSpecialActionType)row.type is eSpecialActionType.AttackTarget or eSpecialActionType.AttackTargetPoint;
+    static bool IsAimed(cSpecialActionData row) =>
+        (eSpecialActionType)row.type is eSpecialActionType.AttackTarget or eSpecialActionType.AttackTargetPoint;
 
     /// <summary>False when there is nobody: the motion then fires nothing.</summary>
     bool Aim(Character owner, cSpecialActionData row)
@@ -41,7 +42,8 @@ public sealed partial class SpecialAction
     }
 
     /// <summary>Healing goes to the own side, everything else to the others, as far as they can be seen.</summary>
-    static IEnumerable<BattleObject> SelectTargetGroup(Character owner, cSpecialActionData row, IEnumerable<BattleObject> objects)
+    static IEnumerable<BattleObject> SelectTargetGroup(
+        Character owner, cSpecialActionData row, IEnumerable<BattleObject> objects)
     {
         bool isHeal = row.hitType == (int)eDamageCalcType.Heal;
         var group = isHeal ? owner.ObjectType : owner.ObjectType.GetOpponentGroup();
@@ -66,7 +68,8 @@ public sealed partial class SpecialAction
         MoveOmens();
     }
 
-    void LookAtTarget(Character owner) => owner.SetLookAtRight((m_target?.GetPosition() ?? m_targetPosition).X >= owner.GetPosition().X);
+    void LookAtTarget(Character owner) =>
+        owner.SetLookAtRight((m_target?.GetPosition() ?? m_targetPosition).X >= owner.GetPosition().X);
 
     /// <summary>Turned about its owner.</summary>
     static Vector2 Turn(Vector2 place, Character owner, int degrees)
@@ -81,5 +84,6 @@ public sealed partial class SpecialAction
     }
 
     /// <summary>Mirrored with its owner.</summary>
-    static int GetRotation(Character owner, cSpecialActionData row) => owner.IsLookAtRight ? row.rotation : -row.rotation;
+    static int GetRotation(Character owner, cSpecialActionData row) =>
+        owner.IsLookAtRight ? row.rotation : -row.rotation;
 }

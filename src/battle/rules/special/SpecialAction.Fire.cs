@@ -49,7 +49,8 @@ public sealed partial class SpecialAction
         DeleteOmen();
     }
 
-    void FireAtAll(Character owner, cSpecialActionData row, SkeletonEvent? skeletonEvent, IEnumerable<BattleObject> objects)
+    void FireAtAll(
+        Character owner, cSpecialActionData row, SkeletonEvent? skeletonEvent, IEnumerable<BattleObject> objects)
     {
         var shotPos = owner.GetShotPos(skeletonEvent);
         foreach (var target in SelectTargetGroup(owner, row, objects)) Shoot(owner, row, shotPos, target, default);
@@ -92,12 +93,15 @@ public sealed partial class SpecialAction
     }
 
     static IEnumerable<Vector2> GetShotPositions(Character owner, cSpecialActionData row) =>
-        row.shotPosFlag.Select(bone => owner.GetPosition() + owner.GetBonePosition(bone < 1 ? WeaponBone : $"{WeaponBone}{bone}") * owner.Battle.SizeRate);
+        row.shotPosFlag.Select(
+            bone => owner.GetPosition()
+            + owner.GetBonePosition(bone < 1 ? WeaponBone : $"{WeaponBone}{bone}") * owner.Battle.SizeRate);
 
     void RunTalent(Character owner, TalentDefine.Type type)
     {
         if (m_param is not [int param, ..]) return;
 
-        Talent.Create(type, Trigger.Passive, param).RegistExeTalentData(new TalentExecutor(), Trigger.Passive, owner.Call());
+        Talent.Create(type, Trigger.Passive, param)
+            .RegistExeTalentData(new TalentExecutor(), Trigger.Passive, owner.Call());
     }
 }

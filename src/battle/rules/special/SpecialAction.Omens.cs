@@ -23,7 +23,8 @@ public sealed partial class SpecialAction
             return;
         }
         int rotation = 0;
-        if ((eSpecialActionType)row.type is eSpecialActionType.AttackAreaDirection or eSpecialActionType.AttackAreaPoint && row.rotation != 0)
+        if ((eSpecialActionType)row.type is eSpecialActionType.AttackAreaDirection or eSpecialActionType.AttackAreaPoint
+            && row.rotation != 0)
         {
             // Only an announced blow is turned, and not one that comes without a warning.
             rotation = GetRotation(owner, row);
@@ -34,7 +35,8 @@ public sealed partial class SpecialAction
 
     void AddOmen(GameSystem battle, cMissileData missile, Vector2 place, int angle)
     {
-        var omen = RangeData.CreateShapeRange(battle, missile.blastShape, missile.blastRange, missile.blastBreadth, missile.blastRotate);
+        var omen = RangeData.CreateShapeRange(
+            battle, missile.blastShape, missile.blastRange, missile.blastBreadth, missile.blastRotate);
         if (angle != 0) omen.SetAngle(angle + missile.blastRotate);
         omen.SetCenterPosition(place);
         m_omenRanges.Add(omen);

@@ -5,8 +5,8 @@ namespace kvo.battle;
 /// these and drives it in two of his states.
 /// </summary>
 /// <remarks>
-/// It begins with <see cref="Allocate"/>, counts down in <see cref="ActionWait"/>, and is fired by an event of the motion
-/// that he plays while he calls <see cref="Action"/>.
+/// It begins with <see cref="Allocate"/>, counts down in <see cref="ActionWait"/>, and is fired by an event of the
+/// motion that he plays while he calls <see cref="Action"/>.
 /// </remarks>
 public sealed partial class SpecialAction
 {
@@ -44,7 +44,8 @@ public sealed partial class SpecialAction
     /// <summary>Some actions need somebody to aim at.</summary>
     public bool IsCanAction(Character character, int actionId)
     {
-        if (GetTables(character).GetSpecialActionData(actionId) is { } row) return !IsAimed(row) || FindTarget(character, row) is not null;
+        if (GetTables(character).GetSpecialActionData(actionId) is { } row)
+            return !IsAimed(row) || FindTarget(character, row) is not null;
 
         Log.Error($"not found SpecialAction:{actionId}");
         return false;
@@ -71,8 +72,11 @@ public sealed partial class SpecialAction
         IsSetAttackTime = m_attackCounter > 0;
 
         // The same event in the motion of waiting fires nothing.
-        character.AddInGameObjectEventIncludeKeyframeAction(WaitAnimName, InGameObjectEvent.EventType.SP_ACTION, static _ => { });
-        if (Aim(character, m_data)) character.AddInGameObjectEventIncludeKeyframeAction(MainAnimName, InGameObjectEvent.EventType.SP_ACTION, Fire);
+        character.AddInGameObjectEventIncludeKeyframeAction(
+            WaitAnimName, InGameObjectEvent.EventType.SP_ACTION, static _ => { });
+        if (Aim(character, m_data))
+            character.AddInGameObjectEventIncludeKeyframeAction(
+                MainAnimName, InGameObjectEvent.EventType.SP_ACTION, Fire);
         CreateOmens(character, m_data);
     }
 

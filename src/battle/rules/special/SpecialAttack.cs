@@ -37,7 +37,9 @@ public sealed class SpecialAttack
     public void AttackArea(IReadOnlyList<BattleObject> excluded)
     {
         var missiles = m_owner.Battle.MissileManager;
-        var missile = missiles.CreateMissile(m_missile, new DamageCalculator(m_owner, null), Vector2.Zero, GetTargetPos(), m_owner.ObjectType);
+        var missile =
+            missiles.CreateMissile(
+                m_missile, new DamageCalculator(m_owner, null), Vector2.Zero, GetTargetPos(), m_owner.ObjectType);
         missile.SetExcludeObjects(excluded);
         missiles.AddMissile(missile);
     }
@@ -54,7 +56,8 @@ public sealed class SpecialAttack
     Vector2 GetTargetPos() => (eSpecialActionType)m_data.type switch
     {
         eSpecialActionType.AttackAreaDirection => GetPlaceBeside(m_owner, m_data.posX, m_data.posY),
-        eSpecialActionType.AttackAreaPoint => new(m_data.posX / FieldObject.PixelsPerUnit, m_data.posY / FieldObject.PixelsPerUnit),
+        eSpecialActionType.AttackAreaPoint =>
+        new(m_data.posX / FieldObject.PixelsPerUnit, m_data.posY / FieldObject.PixelsPerUnit),
         _ => Vector2.Zero,
     };
 }

@@ -6,7 +6,8 @@ namespace kvo.battle;
 /// </summary>
 public sealed class Talent(
     cAbilityTalent row, float maxParamRate,
-    BuffParamData.BuffTiming buffTiming = BuffParamData.BuffTiming.Normal, eSimultaneousPattern pattern = eSimultaneousPattern.Single)
+    BuffParamData.BuffTiming buffTiming = BuffParamData.BuffTiming.Normal,
+    eSimultaneousPattern pattern = eSimultaneousPattern.Single)
 {
     IReadOnlyList<Talent> m_sameGroup = [];
     BattleObject? m_ownerObject;
@@ -62,8 +63,10 @@ public sealed class Talent(
         if (subIndex >= numbers.Length) return 0;
 
         // A highest value of 0 means that the number doesn't grow.
-        int highest = index < row.maxParam.Count && subIndex < row.maxParam[index].num.Length ? row.maxParam[index].num[subIndex] : 0;
-        return highest == 0 ? numbers[subIndex] : StableMath.ToInt(highest * maxParamRate + (1f - maxParamRate) * numbers[subIndex]);
+        int highest = index < row.maxParam.Count && subIndex < row.maxParam[index].num.Length
+            ? row.maxParam[index].num[subIndex] : 0;
+        return highest == 0
+            ? numbers[subIndex] : StableMath.ToInt(highest * maxParamRate + (1f - maxParamRate) * numbers[subIndex]);
     }
 
     // Hot: every talent of everybody, twice in every step.
@@ -73,7 +76,9 @@ public sealed class Talent(
     /// </summary>
     /// <param name="isGiveAction">By whoever was given it; nobody else can offer it.</param>
     /// <param name="isGiveEnable">The gift is still on.</param>
-    public bool RegistExeTalentData(TalentExecutor executor, Trigger timing, in TalentCall call, bool isGiveAction = false, bool isGiveEnable = false)
+    public bool RegistExeTalentData(
+        TalentExecutor executor, Trigger timing, in TalentCall call, bool isGiveAction = false,
+        bool isGiveEnable = false)
     {
         if (Action is not { } action || action.TriggerTiming != timing || (IsGiven && !isGiveAction)) return false;
 
@@ -100,9 +105,11 @@ public sealed class Talent(
     /// <summary>
     /// What it does to a value before a battle begins, if it is asked at the right moment and both characters fit.
     /// </summary>
-    public BuffParam? CreateBuffParam(Trigger timing, TalentDefine.RangeType rangeType, CharacterDataBase? ownerData, CharacterDataBase guestData)
+    public BuffParam? CreateBuffParam(
+        Trigger timing, TalentDefine.RangeType rangeType, CharacterDataBase? ownerData, CharacterDataBase guestData)
     {
-        if (row.timing != (int)timing || row.range != (int)rangeType || ((eBuffType)row.talentId).GetBuffData() is not { } data) return null;
+        if (row.timing != (int)timing || row.range != (int)rangeType
+            || ((eBuffType)row.talentId).GetBuffData() is not { } data) return null;
 
         return TriggerCondition.Test(ownerData) && new InvokingCondition(row.activeData).Test(guestData)
             ? new BuffParam(data, BuffParamData.BuffTiming.Normal, GetParam(0))
@@ -115,18 +122,22 @@ public sealed class Talent(
     /// </summary>
     public BuffParam? PreviewOwnBuff(BattleObject owner)
     {
-        if (Action is not { TriggerTiming: Trigger.Passive } || ((eBuffType)row.talentId).GetBuffData() is not { } data) return null;
+        if (Action is not { TriggerTiming: Trigger.Passive } || ((eBuffType)row.talentId).GetBuffData() is not { } data)
+            return null;
 
         var call = owner.Call(guest: owner);
-        if (row.range == (int)TalentDefine.RangeType.Guest || !TriggerCondition.Test(owner) || !TestActivateCondition(call)) return null;
+        if (row.range == (int)TalentDefine.RangeType.Guest || !TriggerCondition.Test(owner)
+            || !TestActivateCondition(call)) return null;
 
-        var what = new BuffParamData.Params(buffTiming, GetParam(0), (BuffParamData.ReferenceType)GetParam(2), GetParam(2, 1));
+        var what = new BuffParamData.Params(
+            buffTiming, GetParam(0), (BuffParamData.ReferenceType)GetParam(2), GetParam(2, 1));
         return new(data, what, owner: owner as Character);
     }
 
     internal void Execute(Activate timing, in TalentCall call)
     {
-        if (m_action is { } action && action.ActivateTiming == timing && action.Execute(call, ActivateCount)) ActivateCount++;
+        if (m_action is { } action && action.ActivateTiming == timing && action.Execute(call, ActivateCount))
+            ActivateCount++;
     }
 
     void SetOwnerData(BattleObject? owner, CharacterDataBase? data)

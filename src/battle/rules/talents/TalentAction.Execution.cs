@@ -17,7 +17,8 @@ public abstract partial class TalentAction
         return ActivateCondition.Test(call.Battle, target, target?.Data);
     }
 
-    internal void SetOwnerData(BattleObject? owner, CharacterDataBase? data) => ActivateCondition.SetOwnerData(owner, data);
+    internal void SetOwnerData(BattleObject? owner, CharacterDataBase? data) =>
+        ActivateCondition.SetOwnerData(owner, data);
 
     /// <summary>False when its condition or its limit forbids it.</summary>
     /// <param name="activateCount">How often it has acted already.</param>
@@ -33,7 +34,8 @@ public abstract partial class TalentAction
     /// <summary>The same to know what it would answer: it uses up neither conditions nor limits.</summary>
     internal void Ask(in TalentCall call, int activateCount)
     {
-        if ((!IsConditionCheck || TestActivateCondition(call)) && !ActivateCondition.IsLimitReached(activateCount)) ActExecute(call);
+        if ((!IsConditionCheck || TestActivateCondition(call)) && !ActivateCondition.IsLimitReached(activateCount))
+            ActExecute(call);
     }
 
     internal void Deactivate()
@@ -49,5 +51,6 @@ public abstract partial class TalentAction
     }
 
     /// <summary>The guest, unless the row says that it means the owner.</summary>
-    BattleObject? GetConditionTarget(in TalentCall call) => ActivateCondition.HasOwnerCondition ? call.Owner : call.Guest;
+    BattleObject? GetConditionTarget(in TalentCall call) =>
+        ActivateCondition.HasOwnerCondition ? call.Owner : call.Guest;
 }

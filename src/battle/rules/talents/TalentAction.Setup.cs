@@ -40,16 +40,20 @@ public abstract partial class TalentAction
     }
 
     protected bool IsParamLengthOver(int length) => m_param.Length > length;
-    protected bool IsParamSubLengthOver(int index, int subLength) => index < m_param.Length && m_param[index].Length > subLength;
+    protected bool IsParamSubLengthOver(int index, int subLength) =>
+        index < m_param.Length && m_param[index].Length > subLength;
 
     /// <summary>Empty where the row has no such text.</summary>
     protected string GetParamText(int index) => m_paramText.ElementAtOrDefault(index) ?? "";
 
     /// <summary>Talents of the same ability or skill that are given to others under this number.</summary>
-    protected List<Talent> GetGiveTypeTalent(int index) => [.. m_sameGroupTalents.Where(talent => talent.GetGiveIndex() == index)];
+    protected List<Talent> GetGiveTypeTalent(int index) =>
+        [.. m_sameGroupTalents.Where(talent => talent.GetGiveIndex() == index)];
 
     /// <param name="param">The numbers of the talent's level.</param>
-    internal void Setup(cAbilityTalent row, int[][] param, BuffParamData.BuffTiming buffTiming, eSimultaneousPattern pattern, IReadOnlyList<Talent> sameGroupTalents)
+    internal void Setup(
+        cAbilityTalent row, int[][] param, BuffParamData.BuffTiming buffTiming, eSimultaneousPattern pattern,
+        IReadOnlyList<Talent> sameGroupTalents)
     {
         if (param.Length < ParamRequiredCount) return;
 
@@ -75,17 +79,28 @@ public abstract partial class TalentAction
         RangeType = type;
         (Range, Target, var kind) = type switch
         {
-            TalentDefine.RangeType.Owner => (TalentDefine.Range.Single, TalentDefine.Target.Owner, eTalentCondType.None),
-            TalentDefine.RangeType.Guest => (TalentDefine.Range.Single, TalentDefine.Target.Guest, eTalentCondType.None),
-            TalentDefine.RangeType.FriendInRange => (TalentDefine.Range.Multi, TalentDefine.Target.Owner, eTalentCondType.IsPlayerUnit),
-            TalentDefine.RangeType.EnemyInRange => (TalentDefine.Range.Multi, TalentDefine.Target.Owner, eTalentCondType.IsEnemyUnit),
-            TalentDefine.RangeType.TokenInRange => (TalentDefine.Range.Multi, TalentDefine.Target.Owner, eTalentCondType.IsToken),
-            TalentDefine.RangeType.BossInRange => (TalentDefine.Range.Multi, TalentDefine.Target.Owner, eTalentCondType.IsBoss),
-            TalentDefine.RangeType.InRange => (TalentDefine.Range.Multi, TalentDefine.Target.Owner, eTalentCondType.None),
-            TalentDefine.RangeType.FriendAll => (TalentDefine.Range.All, TalentDefine.Target.Owner, eTalentCondType.IsPlayerUnit),
-            TalentDefine.RangeType.EnemyAll => (TalentDefine.Range.All, TalentDefine.Target.Owner, eTalentCondType.IsEnemyUnit),
-            TalentDefine.RangeType.TokenAll => (TalentDefine.Range.All, TalentDefine.Target.Owner, eTalentCondType.IsToken),
-            TalentDefine.RangeType.OwnerToken => (TalentDefine.Range.All, TalentDefine.Target.Owner, eTalentCondType.IsOwnerToken),
+            TalentDefine.RangeType.Owner =>
+                (TalentDefine.Range.Single, TalentDefine.Target.Owner, eTalentCondType.None),
+            TalentDefine.RangeType.Guest =>
+            (TalentDefine.Range.Single, TalentDefine.Target.Guest, eTalentCondType.None),
+            TalentDefine.RangeType.FriendInRange =>
+            (TalentDefine.Range.Multi, TalentDefine.Target.Owner, eTalentCondType.IsPlayerUnit),
+            TalentDefine.RangeType.EnemyInRange =>
+            (TalentDefine.Range.Multi, TalentDefine.Target.Owner, eTalentCondType.IsEnemyUnit),
+            TalentDefine.RangeType.TokenInRange =>
+            (TalentDefine.Range.Multi, TalentDefine.Target.Owner, eTalentCondType.IsToken),
+            TalentDefine.RangeType.BossInRange =>
+            (TalentDefine.Range.Multi, TalentDefine.Target.Owner, eTalentCondType.IsBoss),
+            TalentDefine.RangeType.InRange =>
+            (TalentDefine.Range.Multi, TalentDefine.Target.Owner, eTalentCondType.None),
+            TalentDefine.RangeType.FriendAll =>
+            (TalentDefine.Range.All, TalentDefine.Target.Owner, eTalentCondType.IsPlayerUnit),
+            TalentDefine.RangeType.EnemyAll =>
+            (TalentDefine.Range.All, TalentDefine.Target.Owner, eTalentCondType.IsEnemyUnit),
+            TalentDefine.RangeType.TokenAll =>
+            (TalentDefine.Range.All, TalentDefine.Target.Owner, eTalentCondType.IsToken),
+            TalentDefine.RangeType.OwnerToken =>
+            (TalentDefine.Range.All, TalentDefine.Target.Owner, eTalentCondType.IsOwnerToken),
             TalentDefine.RangeType.All => (TalentDefine.Range.All, TalentDefine.Target.Owner, eTalentCondType.None),
             _ => (TalentDefine.Range.Single, TalentDefine.Target.None, eTalentCondType.None),
         };

@@ -28,7 +28,8 @@ public abstract partial class TalentAction
         return RangeType switch
         {
             TalentDefine.RangeType.OwnerToken => [],
-            TalentDefine.RangeType.TokenInRange or TalentDefine.RangeType.TokenAll => Select(call, range, call.Battle.TokenManager.GetBattleObjects()),
+            TalentDefine.RangeType.TokenInRange or TalentDefine.RangeType.TokenAll =>
+            Select(call, range, call.Battle.TokenManager.GetBattleObjects()),
             TalentDefine.RangeType.BossInRange => Select(call, range: 0, call.Battle.EnemyManager.GetBattleObjects()),
             _ => Select(call, range, call.Battle.PlayerManager.GetBattleObjects())
                 .Concat(Select(call, range, call.Battle.EnemyManager.GetBattleObjects()))
@@ -37,7 +38,8 @@ public abstract partial class TalentAction
     }
 
     BattleObject[] GetSingleTarget(in TalentCall call) =>
-        GetTargetBattleObject(call) is { } target && CheckActivateCondition(call with { Guest = target }) ? [target] : [];
+        GetTargetBattleObject(call) is { } target && CheckActivateCondition(call with { Guest = target })
+            ? [target] : [];
 
     /// <summary>The list may grow meanwhile.</summary>
     IEnumerable<BattleObject> Select(TalentCall call, int range, IReadOnlyList<BattleObject> candidates)
@@ -45,7 +47,8 @@ public abstract partial class TalentAction
         for (int i = 0; i < candidates.Count; i++)
         {
             var candidate = candidates[i];
-            if (candidate.IsTargetable && IsWithin(call.Owner, range, candidate) && CheckActivateCondition(call with { Guest = candidate }))
+            if (candidate.IsTargetable && IsWithin(call.Owner, range, candidate)
+                && CheckActivateCondition(call with { Guest = candidate }))
                 yield return candidate;
         }
     }

@@ -65,10 +65,12 @@ public abstract partial class TalentAction
     protected void AddLateFunction(GameSystem battle) => battle.Loop.AddLateAction(() => ExecuteLateFunction(battle));
 
     /// <summary>Stops the clock at the end of the step for <see cref="ExecuteFunction"/>.</summary>
-    protected void AddMainPhaseFunction(GameSystem battle) => battle.Loop.AddMainPhaseEvent(new(SimultaneousPattern, ExecuteFunction));
+    protected void AddMainPhaseFunction(GameSystem battle) =>
+        battle.Loop.AddMainPhaseEvent(new(SimultaneousPattern, ExecuteFunction));
 
     /// <summary>
     /// A chance in percent. It draws even when it can't fail, so that the next draw is always the same.
     /// </summary>
-    protected static bool IsActivationRandomAbility(GameSystem battle, int activationRate) => battle.Random.Range(0, 100) < activationRate;
+    protected static bool IsActivationRandomAbility(GameSystem battle, int activationRate) =>
+        battle.Random.Range(0, 100) < activationRate;
 }

@@ -6,4 +6,5 @@ namespace kvo.battle;
 /// <param name="Owner">Whose talent it is.</param>
 /// <param name="Guest">The other one: who is hit, who hits, who is healed.</param>
 /// <param name="Option">Where actions read and leave numbers for whoever asked them.</param>
-public readonly record struct TalentCall(GameSystem Battle, BattleObject? Owner, BattleObject? Guest, TalentOption? Option);
+public readonly record struct TalentCall(
+    GameSystem Battle, BattleObject? Owner, BattleObject? Guest, TalentOption? Option);

@@ -9,7 +9,8 @@ public static partial class TalentCommandConverter
     [GeneratedRegex(@"\[(.+?)(\]\]|\])")]
     private static partial Regex Command();
 
-    public static List<string> GetCommand(string text) => [.. Command().Matches(text).Select(static match => match.Value)];
+    public static List<string> GetCommand(string text) =>
+        [.. Command().Matches(text).Select(static match => match.Value)];
 
     /// <summary>None when nothing stands in the brackets.</summary>
     public static string[]? GetCommandSplit(string command)
@@ -31,7 +32,8 @@ public static partial class TalentCommandConverter
     /// <summary>
     /// The same, and each value that differs from the one in the older text is put into <paramref name="tag"/>.
     /// </summary>
-    public static string ReplaceMarked(string text, Func<string[], string> valueOf, string olderText, Func<string[], string> olderValueOf, string tag)
+    public static string ReplaceMarked(
+        string text, Func<string[], string> valueOf, string olderText, Func<string[], string> olderValueOf, string tag)
     {
         var commands = GetCommand(text);
         var olderCommands = GetCommand(olderText);
@@ -39,12 +41,14 @@ public static partial class TalentCommandConverter
         {
             string value = ValueOf(commands[i], valueOf);
             string older = i < olderCommands.Count ? ValueOf(olderCommands[i], olderValueOf) : "";
-            text = text.Replace(commands[i], older.Length > 0 && older != value ? MessageData.Format(tag, value) : value);
+            text = text.Replace(
+                commands[i], older.Length > 0 && older != value ? MessageData.Format(tag, value) : value);
         }
         return text;
     }
 
-    public static string GetParamString(CharacterDataBase? character, Talent[] talents, string[] command) => command[0] switch
+    public static string GetParamString(CharacterDataBase? character, Talent[] talents, string[] command) =>
+        command[0] switch
     {
         "hp" => GetStatusParamString(character?.Life, talents, command),
         "attack" => GetStatusParamString(character?.Power, talents, command),
@@ -57,7 +61,8 @@ public static partial class TalentCommandConverter
         _ => Text(GetTalentParamData(talents, command, 1)),
     };
 
-    static string ValueOf(string command, Func<string[], string> read) => GetCommandSplit(command) is { } parts ? read(parts) : "";
+    static string ValueOf(string command, Func<string[], string> read) =>
+        GetCommandSplit(command) is { } parts ? read(parts) : "";
 
     /// <summary>The character's value, or the part of it that a talent names in percent.</summary>
     static string GetStatusParamString(int? status, Talent[] talents, string[] command)
@@ -67,7 +72,8 @@ public static partial class TalentCommandConverter
             Log.Error("TalentCommandConverter GetStatusParamData CharacterDataBase not found.");
             return "0";
         }
-        return Text(command.Length == 1 ? value : (int)MathF.Floor(GetTalentParamData(talents, command, 2) / 100f * value));
+        return Text(
+            command.Length == 1 ? value : (int)MathF.Floor(GetTalentParamData(talents, command, 2) / 100f * value));
     }
 
     static string GetAwakeString(CharacterDataBase? character, bool isAwaked, string[] command) =>
@@ -77,13 +83,15 @@ public static partial class TalentCommandConverter
     static int GetTalentParamData(Talent[] talents, string[] command, int place)
     {
         int index = ToInt(command.ElementAtOrDefault(place));
-        if (index >= 0 && index < talents.Length) return talents[index].GetParam(ToInt(command.ElementAtOrDefault(place + 1)));
+        if (index >= 0 && index < talents.Length)
+            return talents[index].GetParam(ToInt(command.ElementAtOrDefault(place + 1)));
 
         Log.Error($"TalentCommandConverter GetTalentParamData talent not found. index:{index}");
         return 0;
     }
 
-    static int ToInt(string? text) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : 0;
+    static int ToInt(string? text) =>
+        int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : 0;
     static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
     static string Text(float number) => number.ToString("G7", CultureInfo.InvariantCulture);
 }

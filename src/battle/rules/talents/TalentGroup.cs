@@ -18,7 +18,8 @@ public abstract class TalentGroup
     public int[] GetExtraSpecialMissileIndexes(SpecialActionDatabase specialActions) =>
     [
         .. GetExtraIndexes(static action => action.ExtraSpecialMissileIndex),
-        .. Actions.SelectMany(action => action.GetExtraSpecialMissileIndexes(specialActions)).Where(static index => index > 0).Distinct(),
+        .. Actions.SelectMany(action => action.GetExtraSpecialMissileIndexes(specialActions))
+        .Where(static index => index > 0).Distinct(),
     ];
 
     /// <summary>The owner strikes for one of them.</summary>

@@ -70,7 +70,8 @@ public sealed class TalentOption
     /// <summary>
     /// Base value and contributions together; <see cref="InvalidResultValue"/> without a base value.
     /// </summary>
-    public int GetResult(ValueType type) => (m_isSet & 1 << (int)type) == 0 ? InvalidResultValue : CalcTypeOf(type) switch
+    public int GetResult(ValueType type) =>
+        (m_isSet & 1 << (int)type) == 0 ? InvalidResultValue : CalcTypeOf(type) switch
     {
         CalcType.Rate => CalcRateValue(type),
         CalcType.Actual => CalcActualValue(type),

@@ -4,11 +4,12 @@ namespace kvo.battle;
 public sealed class CharacterMovement(GameSystem battle)
 {
     /// <summary>Somebody could go somewhere, if the player can pay for it.</summary>
-    public bool ExistsPickupMovePoint(Player player) => !player.IsMoveBan && GetPickupableConnectPoint(player).Count > 0;
+    public bool ExistsPickupMovePoint(Player player) =>
+        !player.IsMoveBan && GetPickupableConnectPoint(player).Count > 0;
 
     /// <summary>
-    /// Where he can go now, and how many circles the player pays for. Nothing is written for it: whoever shows the circles
-    /// changes no battle.
+    /// Where he can go now, and how many circles the player pays for. Nothing
+    /// is written for it: whoever shows the circles changes no battle.
     /// </summary>
     public List<(SummonPoint Point, int Depth)> GetPickupableConnectPoint(Player player)
     {
@@ -33,10 +34,12 @@ public sealed class CharacterMovement(GameSystem battle)
     /// <param name="isFly">Straight through the air.</param>
     public bool Move(Player player, SummonPoint target, bool isFly)
     {
-        if (player.IsMoveBan || player.SummonPoint is not { } from || GetMoveCost(player, target) is not { } cost) return false;
+        if (player.IsMoveBan || player.SummonPoint is not { } from || GetMoveCost(player, target) is not { } cost)
+            return false;
         if (battle.SortieCostManager.Point < cost) return false;
 
-        var route = isFly ? [from.GetPointData(), target.GetPointData()] : battle.SummonPointManager.GetShortestRoute(from, target);
+        var route = isFly
+            ? [from.GetPointData(), target.GetPointData()] : battle.SummonPointManager.GetShortestRoute(from, target);
         if (route is null) return false;
 
         from.SetSummonCharacter(null);

@@ -20,7 +20,8 @@ public sealed partial class SummonPoint
     public bool IsAcquired { get; private set; }
 
     /// <summary>Units that its abilities can call.</summary>
-    public IEnumerable<int> GetExtraPlayerIndexes() => m_ability.SelectMany(static ability => ability.GetExtraPlayerIndexes());
+    public IEnumerable<int> GetExtraPlayerIndexes() =>
+        m_ability.SelectMany(static ability => ability.GetExtraPlayerIndexes());
 
     // Hot: every circle, every step.
     internal void Action()

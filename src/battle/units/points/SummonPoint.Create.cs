@@ -19,7 +19,8 @@ public sealed partial class SummonPoint
         };
         foreach (int edge in row.Edge) point.AddEdgePoint(edge);
         foreach (var ability in addition?.Abilities ?? []) point.AddAbility(point.m_ability, ability, ability.Trig);
-        foreach (var treasure in addition?.Treasures ?? []) point.AddAbility(point.m_treasureAbility, treasure, Trigger.GetTreasure);
+        foreach (var treasure in addition?.Treasures ?? [])
+            point.AddAbility(point.m_treasureAbility, treasure, Trigger.GetTreasure);
         return point;
     }
 

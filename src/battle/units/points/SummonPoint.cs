@@ -1,8 +1,8 @@
 namespace kvo.battle;
 
 /// <summary>
-/// A place where units can stand. Some are sealed until somebody walks onto them, some hidden, some hold a treasure, and
-/// some do good to whoever stands there.
+/// A place where units can stand. Some are sealed until somebody walks onto them, some hidden, some hold a treasure,
+/// and some do good to whoever stands there.
 /// </summary>
 public sealed partial class SummonPoint(GameSystem battle, int id, eSummonPointType type, cMapPointData1 place)
 {

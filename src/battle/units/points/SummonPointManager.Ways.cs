@@ -16,8 +16,8 @@ public sealed partial class SummonPointManager
     }
 
     /// <summary>
-    /// All circles that can be reached from this one, itself first, the nearest first. The depth counts those on the way on
-    /// which a unit could stand, the last one included; the others are crossed for nothing.
+    /// All circles that can be reached from this one, itself first, the nearest first. The depth counts those on the
+    /// way on which a unit could stand, the last one included; the others are crossed for nothing.
     /// </summary>
     public List<(SummonPoint Point, int Depth)> GetConnectPoints(SummonPoint start)
     {
@@ -35,8 +35,8 @@ public sealed partial class SummonPointManager
     }
 
     /// <summary>
-    /// The shortest way with all drawn positions in between; null when there is none. Of two equal ways the one through the
-    /// circle that the map names first.
+    /// The shortest way with all drawn positions in between; null when there is
+    /// none. Of two equal ways the one through the circle that the map names first.
     /// </summary>
     public List<cMapPointData1>? GetShortestRoute(SummonPoint start, SummonPoint goal)
     {

@@ -32,7 +32,8 @@ public sealed class EnchantToken(GameSystem battle) : Token(battle)
     void UpdatePosition()
     {
         var bone = TokenData.EnchantBone;
-        if (bone is eBoneType.Default or eBoneType.Leg or eBoneType.Target or eBoneType.EnchantFly) FloatingPosition = m_enchantTarget.FloatingPosition;
+        if (bone is eBoneType.Default or eBoneType.Leg or eBoneType.Target or eBoneType.EnchantFly)
+            FloatingPosition = m_enchantTarget.FloatingPosition;
         if (bone is >= eBoneType.Default and <= eBoneType.EnchantFly) SetPosition(m_enchantTarget.GetPosition());
     }
 }

@@ -24,5 +24,6 @@ public sealed class FieldToken(GameSystem battle) : Token(battle)
         skill.ActUpdate();
     }
 
-    protected override void ActLoadExeTalent(TalentExecutor executor, Trigger trigger, in TalentCall call) => m_skill?.LoadExeTalent(executor, trigger, call);
+    protected override void ActLoadExeTalent(TalentExecutor executor, Trigger trigger, in TalentCall call) =>
+        m_skill?.LoadExeTalent(executor, trigger, call);
 }

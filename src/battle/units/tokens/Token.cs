@@ -1,8 +1,8 @@
 namespace kvo.battle;
 
 /// <summary>
-/// A thing that somebody brings onto the field, such as a trap or a lantern. It doesn't walk and doesn't block; it may have a
-/// time to live, and it may attack.
+/// A thing that somebody brings onto the field, such as a trap or a lantern. It
+/// doesn't walk and doesn't block; it may have a time to live, and it may attack.
 /// </summary>
 public abstract partial class Token(GameSystem battle) : BattleObject(battle)
 {
@@ -27,7 +27,8 @@ public abstract partial class Token(GameSystem battle) : BattleObject(battle)
         IsDeleteStandby = true;
     }
 
-    protected override void EarlySetup(CreateElementBaseData data) => m_parentType = ((CreateElementTokenData)data).Parent;
+    protected override void EarlySetup(CreateElementBaseData data) =>
+        m_parentType = ((CreateElementTokenData)data).Parent;
 
     protected override void LateSetup(CreateElementBaseData data)
     {

@@ -37,7 +37,8 @@ public sealed class DataCooperationRequestConfirmationPopup : WindowCreatePage
 
         Close();
         (SceneChanger.Instance.GetNowScene() as TitleScene)?.ForgetAccount();
-        yield return WindowMessagePopup.Open(MessageOrder, cMessageExpand.GetMessage(eMessage.DATA_COOPERATION_SUCCESS), popup =>
+        yield return WindowMessagePopup.Open(
+            MessageOrder, cMessageExpand.GetMessage(eMessage.DATA_COOPERATION_SUCCESS), popup =>
         {
             popup.SetupOkButton(cMessageExpand.GetMessage(eMessage.COMMON_CLOSE).message, static close => close());
             popup.OpenAsDialog();

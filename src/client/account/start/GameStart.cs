@@ -40,7 +40,9 @@ public sealed class GameStart : Component
     static IEnumerator AskForRetry()
     {
         bool isWaiting = true;
-        yield return WindowConnectionErrorPopupPage.Open(cMessageExpand.GetMessage(eMessage.NETWORK_ERROR_UNKNOWN), WindowConnectionErrorPopupPage.Layout.Retry, popup =>
+        yield return WindowConnectionErrorPopupPage.Open(
+            cMessageExpand.GetMessage(eMessage.NETWORK_ERROR_UNKNOWN), WindowConnectionErrorPopupPage.Layout.Retry,
+            popup =>
         {
             popup.OnRetry = () => isWaiting = false;
             popup.SetOrderInLayer(CanvasOrder.AboveCovers);

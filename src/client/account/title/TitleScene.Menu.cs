@@ -11,7 +11,8 @@ public sealed partial class TitleScene
     IEnumerator OpenCashClearPage()
     {
         using var cover = new CanvasCoverWhileLoadingDialog();
-        yield return WindowPopupPage.OpenIfNoExists(CacheClearTitle, CacheClearQuestion, WindowPopupPage.Layout.Yes | WindowPopupPage.Layout.No, popup =>
+        yield return WindowPopupPage.OpenIfNoExists(
+            CacheClearTitle, CacheClearQuestion, WindowPopupPage.Layout.Yes | WindowPopupPage.Layout.No, popup =>
         {
             if (popup.Object.Find("BGFilter") is { } filter) filter.IsActive = false;
             // Clearing goes on when the scene has gone.

@@ -88,7 +88,9 @@ public sealed class AssetBundleLoadExecuter : GeneralResourceLoadExecuter
         var needed = list.GetNeedDownloadBundleList();
         int done = 0;
         foreach (var info in cDataUtl.Random(needed, needed.Count))
-            GeneralResourceLoader.Instance.StartRoutine(BundleStock.Instance.LoadAssetBundle(Path.GetFileName(info.path), isDependency: false, isPreload: true, isEncrypted: false, _ =>
+            GeneralResourceLoader.Instance.StartRoutine(
+                BundleStock.Instance.LoadAssetBundle(
+                    Path.GetFileName(info.path), isDependency: false, isPreload: true, isEncrypted: false, _ =>
             {
                 done++;
                 progress?.Invoke(done, needed.Count);

@@ -40,7 +40,8 @@ public sealed class BattleLogBanner : ScrollContentBase<BattleLogBannerNode>
         var quest = QuestDataBase.Instance.GetDataFromId(info.QuestId);
         questName.Text = quest.Name;
         bool isTraining = !quest.IsEndless && EventDataBase.Instance.IsTrainingEventForChapter(quest.Chapter);
-        m_category.Sprite = quest.IsEndless ? m_endlessSprite : m_categories[(int)(isTraining ? eQuestCategory.Event : quest.Category)];
+        m_category.Sprite = quest.IsEndless
+            ? m_endlessSprite : m_categories[(int)(isTraining ? eQuestCategory.Event : quest.Category)];
         ShowResult(info, quest.IsEndless, isTraining);
 
         for (int i = 0; i < unitIcons.Length; i++) unitIcons[i].Setup(info.Units.ElementAtOrDefault(i), isBom: false);
@@ -55,7 +56,8 @@ public sealed class BattleLogBanner : ScrollContentBase<BattleLogBannerNode>
         bool isWon = info.Rank >= 1;
         questResult.Object.IsActive = !isEndless;
         questResult.Color = isWon ? m_winColor : m_lossColor;
-        m_resultText.Text = cMessageExpand.GetMessage(isWon ? eMessage.BATTLE_LOG_WIN_LABEL : eMessage.BATTLE_LOG_LOSS_LABEL).message;
+        m_resultText.Text =
+            cMessageExpand.GetMessage(isWon ? eMessage.BATTLE_LOG_WIN_LABEL : eMessage.BATTLE_LOG_LOSS_LABEL).message;
         m_starRoot.IsActive = !isEndless && !isTraining;
         for (int i = 0; i < m_stars.Length; i++) m_stars[i].Sprite = i < info.Rank ? m_star : m_emptyStar;
         questKillCount.IsActive = isEndless;

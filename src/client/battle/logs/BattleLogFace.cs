@@ -22,5 +22,6 @@ public sealed class BattleLogFace : Component
 
     static CharacterDataBase? CreateData(BattleLogInfo.Unit unit, bool isBom) => isBom
         ? GameDataFactory.Instance.CreateBomData(unit.Id)
-        : GameDataFactory.Instance.CreatePlayerData(new UnitBasisData(new PlayerUnit { cardId = unit.Id, skinId = unit.SkinId }), isRental: false);
+        : GameDataFactory.Instance.CreatePlayerData(
+            new UnitBasisData(new PlayerUnit { cardId = unit.Id, skinId = unit.SkinId }), isRental: false);
 }

@@ -26,8 +26,10 @@ public sealed partial class HomeWindowPageBattleLog : WindowCreatePage
             .Where(static log => !IsExpired(log) && QuestDataBase.Instance.GetDataFromId(log.QuestId).IsValid)
             .OrderByDescending(static log => log.CreatedAt).Select(static log => new BattleLogBannerNode(log))];
         emptyText.IsActive = nodes.Length == 0;
-        poolingScroll.ContentCreateFunc = () => bannerPrefab.Object.Copy(poolingScroll.Get<ScrollView>()!.Content.Object).Get<BattleLogBanner>()!;
-        poolingScroll.SetupContentFunc = (cell, node) => ((BattleLogBanner)cell).Setup(((BattleLogBannerNode)node).Info, OnReplay);
+        poolingScroll.ContentCreateFunc = () =>
+            bannerPrefab.Object.Copy(poolingScroll.Get<ScrollView>()!.Content.Object).Get<BattleLogBanner>()!;
+        poolingScroll.SetupContentFunc = (cell, node) =>
+            ((BattleLogBanner)cell).Setup(((BattleLogBannerNode)node).Info, OnReplay);
         AddStartOpenFunction(() =>
         {
             poolingScroll.Setup(nodes);
@@ -45,8 +47,10 @@ public sealed partial class HomeWindowPageBattleLog : WindowCreatePage
         // The list may have been open for a while.
         if (IsExpired(info))
             WindowMessagePopupManager.BaseOkWindow(
-                CanvasOrder.TopPopup, cMessageExpand.GetMessage(eMessage.BATTLE_LOG_EXPIRED), cMessageExpand.GetMessage(eMessage.COMMON_CLOSE).message, decideAction: null);
-        else UserData.Instance.BattleLog.LoadLogAsync(info.FileName, text => GameScene.PlayReplay(info.QuestId, text, info.DefeatMax));
+                CanvasOrder.TopPopup, cMessageExpand.GetMessage(eMessage.BATTLE_LOG_EXPIRED),
+                cMessageExpand.GetMessage(eMessage.COMMON_CLOSE).message, decideAction: null);
+        else UserData.Instance.BattleLog.LoadLogAsync(
+            info.FileName, text => GameScene.PlayReplay(info.QuestId, text, info.DefeatMax));
     }
 }
 

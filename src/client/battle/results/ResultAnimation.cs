@@ -1,13 +1,17 @@
 namespace kvo.client.battle;
 
-/// <summary>Result pages that are no pages of the page manager: they lie above the others and go by themselves.</summary>
+/// <summary>Result pages that are no pages of the page manager: they lie above
+/// the others and go by themselves.</summary>
 static class ResultAnimation
 {
     const string CanvasName = "DelegateCanvas";
 
     public static void PlaceInFront(SceneObject page)
     {
-        var canvas = CanvasManager.SetupCanvas(SceneChanger.Instance.GetNowScene().GetUICanvas(UICanvasType.Main), CanvasName, CanvasOrder.UnitDetailTop);
+        var canvas =
+            CanvasManager.SetupCanvas(
+                SceneChanger.Instance.GetNowScene().GetUICanvas(UICanvasType.Main), CanvasName,
+                CanvasOrder.UnitDetailTop);
         canvas.Place.Stretch();
         page.SetParent(canvas.Object.Find(CanvasManager.CanvasContentName));
         page.Place.Stretch();

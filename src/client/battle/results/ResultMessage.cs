@@ -10,7 +10,8 @@ static class ResultMessage
     {
         WindowMessagePopup? popup = null;
         yield return WindowMessagePopupManager.BaseOkWindow(
-            CanvasOrder.TopPopup, cMessageExpand.GetMessage(message), cMessageExpand.GetMessage(eMessage.COMMON_CLOSE).message, decideAction: null, opened =>
+            CanvasOrder.TopPopup, cMessageExpand.GetMessage(message),
+            cMessageExpand.GetMessage(eMessage.COMMON_CLOSE).message, decideAction: null, opened =>
             {
                 popup = opened;
                 opened.SetBackAction(() =>

@@ -3,8 +3,8 @@ using ParentType = kvo.client.ui.WindowPageController.ParentType;
 namespace kvo.client.battle;
 
 /// <summary>
-/// What comes after a run: the page that belongs to its end, a way into the same quest again, and at last whatever its opener
-/// wants to happen then. It lives until that moment, and the pages belong to it.
+/// What comes after a run: the page that belongs to its end, a way into the same quest again, and at last whatever its
+/// opener wants to happen then. It lives until that moment, and the pages belong to it.
 /// </summary>
 public sealed partial class WindowPageResult : Component
 {
@@ -17,7 +17,10 @@ public sealed partial class WindowPageResult : Component
     public static void OpenResult(cResultData data, eMessage? popupMessage) =>
         GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(TemplatePath, template =>
         {
-            if (template != null) template.Copy(SceneChanger.Instance.GetNowScene().GetUICanvas(UICanvasType.Main)).Get<WindowPageResult>()!.Setup(data, popupMessage);
+            if (template != null)
+                template.Copy(
+                    SceneChanger.Instance.GetNowScene().GetUICanvas(UICanvasType.Main)).Get<WindowPageResult>()!.Setup(
+                        data, popupMessage);
             else
             {
                 // The server has booked everything already: without a page to look at, the player goes on.
@@ -56,14 +59,16 @@ public sealed partial class WindowPageResult : Component
         {
             case eResultPagePrefabData.Victory:
                 SetCover(true);
-                template.Copy().Get<WindowPageResultVictory>()!.Setup(showAnimation: true, () => ShowSummary(popupMessage));
+                template.Copy().Get<WindowPageResultVictory>()!.Setup(
+                    showAnimation: true, () => ShowSummary(popupMessage));
                 break;
             case eResultPagePrefabData.TrainingEventVictory:
                 SetCover(true);
                 template.Copy().Get<WindowPageResultTrainingEventVictory>()!.Setup(() => ShowSummary(popupMessage));
                 break;
             case eResultPagePrefabData.EndlessVictory:
-                template.Copy().Get<WindowPageResultEndlessVictory>()!.Setup(m_data.EndlessKillCount, m_data.EndlessMaxKillCount, popupMessage, OnClose);
+                template.Copy().Get<WindowPageResultEndlessVictory>()!.Setup(
+                    m_data.EndlessKillCount, m_data.EndlessMaxKillCount, popupMessage, OnClose);
                 break;
             case eResultPagePrefabData.Defeat:
                 var defeat = WindowPageManager.Instance.CopyWindow<WindowPageResultDefeat>(template);
@@ -74,7 +79,8 @@ public sealed partial class WindowPageResult : Component
                 var summary = WindowPageManager.Instance.CopyWindow<WindowPageResultSummary>(template);
                 summary.Setup(m_data, popupMessage, OnClose);
                 summary.SetupAgain(Retry, DelegateRetry);
-                Open(summary, m_data.CallType == eResultPagePrefabData.Delegate ? null : BattleStars.IsMax ? eVoiceType.Victory_1 : eVoiceType.Victory_2);
+                Open(summary, m_data.CallType == eResultPagePrefabData.Delegate ? null : BattleStars.IsMax
+                    ? eVoiceType.Victory_1 : eVoiceType.Victory_2);
                 break;
         }
     }
@@ -90,10 +96,12 @@ public sealed partial class WindowPageResult : Component
     {
         m_page = page;
         if (voice is { } words) DeckDataUtil.PlayVoiceAtRandom(m_data.Deck, words, null);
-        WindowPageManager.Instance.SetPageParent(ParentType.Result, SceneChanger.Instance.GetNowScene().GetUICanvas(UICanvasType.BattleResult));
+        WindowPageManager.Instance.SetPageParent(
+            ParentType.Result, SceneChanger.Instance.GetNowScene().GetUICanvas(UICanvasType.BattleResult));
         // These pages fill the screen, so nothing needs to be dimmed behind them.
         WindowPageManager.Instance.OpenPage(page, ParentType.Result);
     }
 
-    static void SetCover(bool isUp) => CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, isUp);
+    static void SetCover(bool isUp) =>
+        CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, isUp);
 }

@@ -42,22 +42,27 @@ public sealed class WindowPageResultDefeat : WindowCreatePage
 
     public void OnReinforceUnitButton()
     {
-        HomeScene.BackHomeData = new UnitStateController.StateCmd(UnitStateController.MainState.Reinforce, data: null, openDetail: false);
+        HomeScene.BackHomeData =
+            new UnitStateController.StateCmd(UnitStateController.MainState.Reinforce, data: null, openDetail: false);
         OnDecideButton();
     }
 
-    public void OnRetryButton() => WindowMessagePopupManager.OpenBattleRetry(CanvasOrder.WholeScreen, Retry, canselAction: null, static popup =>
+    public void OnRetryButton() =>
+        WindowMessagePopupManager.OpenBattleRetry(CanvasOrder.WholeScreen, Retry, canselAction: null, static popup =>
     {
         popup.SetTimelineTimeUpdateModeInUnscaledGameTime();
-        WindowPageManager.Instance.OpenPage(popup, WindowPageManager.Adjunct.PanelBack, WindowPageController.ParentType.TopPopup);
+        WindowPageManager.Instance.OpenPage(
+            popup, WindowPageManager.Adjunct.PanelBack, WindowPageController.ParentType.TopPopup);
     });
 
-    /// <summary>The page stays until the server has opened the new battle: when that fails, the player still has a way on.</summary>
+    /// <summary>The page stays until the server has opened the new battle: when
+    /// that fails, the player still has a way on.</summary>
     void Retry()
     {
         var last = GameScene.GetPlayBattleData;
         var quest = QuestDataBase.Instance.GetDataFromId(last.QuestId);
-        if (QuestAgain.IsOpen(quest, OnDecideButton) && QuestAgain.CanPay(quest, times: 1, Retry)) QuestAgain.Start(quest.Id, last.PlayScenario, onStarted: null);
+        if (QuestAgain.IsOpen(quest, OnDecideButton) && QuestAgain.CanPay(quest, times: 1, Retry))
+            QuestAgain.Start(quest.Id, last.PlayScenario, onStarted: null);
     }
 
     void ShowGuide()

@@ -33,17 +33,22 @@ public sealed class WindowPageResultReplay : Component
         m_onClose = onClose;
         if (!victory) GiveCoverBack();
         else if (quest.IsTrainingEvent) Load<WindowPageResultTrainingEventVictory>(
-            eResultPagePrefabData.TrainingEventVictory.GetPrefabPath(), GiveCoverBack, static page => page.Setup(GiveCoverBack));
-        else Load<WindowPageResultVictory>(eResultPagePrefabData.Victory.GetPrefabPath(), GiveCoverBack, static page => page.Setup(showAnimation: true, GiveCoverBack));
+            eResultPagePrefabData.TrainingEventVictory.GetPrefabPath(), GiveCoverBack, static page =>
+            page.Setup(GiveCoverBack));
+        else Load<WindowPageResultVictory>(
+            eResultPagePrefabData.Victory.GetPrefabPath(), GiveCoverBack, static page =>
+            page.Setup(showAnimation: true, GiveCoverBack));
     }
 
     static void Load<T>(string path, Action onMissing, Action<T> callback) where T : Component =>
         GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(path, template =>
         {
-            if (template != null) callback(template.Copy(SceneChanger.Instance.GetNowScene().GetUICanvas(UICanvasType.Main)).Get<T>()!);
+            if (template != null)
+                callback(template.Copy(SceneChanger.Instance.GetNowScene().GetUICanvas(UICanvasType.Main)).Get<T>()!);
             else onMissing();
         });
 
     static void GiveCoverBack() => SetCover(false);
-    static void SetCover(bool isUp) => CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, isUp);
+    static void SetCover(bool isUp) =>
+        CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, isUp);
 }

@@ -23,7 +23,8 @@ public sealed partial class cResultData
     /// <summary>Everything that came, gold too.</summary>
     public IEnumerable<ItemData> GetAllRewards()
     {
-        var all = GetRewardsWithType().Select(static reward => reward.Item).Concat(GetDelegateRewards()).Concat(Res.auto_generate ?? []);
+        var all = GetRewardsWithType().Select(static reward => reward.Item).Concat(GetDelegateRewards())
+            .Concat(Res.auto_generate ?? []);
         return Res.gold > 0 ? all.Append(new ItemData(GoldRid, Res.gold)) : all;
     }
 
@@ -31,5 +32,6 @@ public sealed partial class cResultData
     public bool IsMaxWalletReward() => GetAllRewards().Any(item =>
         PrevWalletList.TryGetValue(item.rid, out var before) && before.Count + item.count > before.Cap);
 
-    static IEnumerable<(eRewardType, ItemData)> Of(eRewardType type, List<ItemData>? items) => (items ?? []).Select(item => (type, item));
+    static IEnumerable<(eRewardType, ItemData)> Of(eRewardType type, List<ItemData>? items) =>
+        (items ?? []).Select(item => (type, item));
 }

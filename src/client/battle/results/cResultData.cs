@@ -4,8 +4,10 @@ namespace kvo.client.battle;
 
 /// <summary>What a run has brought, and how everything stood before: the result pages count from there.</summary>
 public sealed partial class cResultData(
-    eResultPagePrefabData callType, FinishQuestResponseBase res, ExpModule beforeExpModule, DeckData deck, IEnumerable<UnitBasisData> resultAcquired,
-    IEnumerable<UnitBasisData> beforeUnits, long tryNum, int beforeLevel, Action? finishCallback, Dictionary<string, (int Count, int Cap)> prevWalletList)
+    eResultPagePrefabData callType, FinishQuestResponseBase res, ExpModule beforeExpModule, DeckData deck,
+    IEnumerable<UnitBasisData> resultAcquired,
+    IEnumerable<UnitBasisData> beforeUnits, long tryNum, int beforeLevel, Action? finishCallback,
+    Dictionary<string, (int Count, int Cap)> prevWalletList)
 {
     public eResultPagePrefabData CallType { get; private set; } = callType;
 
@@ -39,7 +41,8 @@ public sealed partial class cResultData(
     public bool IsTrainingEvent { get; private set; }
     public int TrainingEventRank { get; private set; }
 
-    public void SetEndlessData(int killCount, int maxKillCount) => (IsEndless, EndlessKillCount, EndlessMaxKillCount) = (true, killCount, maxKillCount);
+    public void SetEndlessData(int killCount, int maxKillCount) =>
+        (IsEndless, EndlessKillCount, EndlessMaxKillCount) = (true, killCount, maxKillCount);
     public void SetTrainingEventData(int trainingRank) => (IsTrainingEvent, TrainingEventRank) = (true, trainingRank);
     public void ChangeType(eResultPagePrefabData callType) => CallType = callType;
 }

@@ -38,10 +38,14 @@ public static class cFollowPopupExpand
         }
 
         public static Routine? OpenRemoveFollowPopup(
-            int orderInLayer, string playerCode, string playerName, Action? decide, Action? cancel, Action<WindowMessagePopup>? callback = null) =>
-            WindowMessagePopup.Open(orderInLayer, cMessageExpand.GetMessage(eMessage.FOLLOW_WINDOW_REMOVE_FOLLOW, playerName), popup =>
+            int orderInLayer, string playerCode, string playerName, Action? decide, Action? cancel,
+            Action<WindowMessagePopup>? callback = null) =>
+            WindowMessagePopup.Open(
+                orderInLayer, cMessageExpand.GetMessage(eMessage.FOLLOW_WINDOW_REMOVE_FOLLOW, playerName), popup =>
             {
-                popup.SetupYesNoButton(Text(eMessage.COMMON_UNLOCK), Text(eMessage.COMMON_CANCEL1), close => UserData.Instance.ServerAccessUnFollowFriend(playerCode, _ =>
+                popup.SetupYesNoButton(
+                    Text(eMessage.COMMON_UNLOCK), Text(eMessage.COMMON_CANCEL1), close =>
+                    UserData.Instance.ServerAccessUnFollowFriend(playerCode, _ =>
                 {
                     decide?.Invoke();
                     close();

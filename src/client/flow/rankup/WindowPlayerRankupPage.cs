@@ -43,7 +43,8 @@ public sealed class WindowPlayerRankupPage : WindowCreatePage
             callback?.Invoke();
             return;
         }
-        WindowPageManager.Instance.CreateWindowAsync<WindowPlayerRankupPage>("UI/Common/Common_Player_Rankup.prefab", page =>
+        WindowPageManager.Instance.CreateWindowAsync<WindowPlayerRankupPage>(
+            "UI/Common/Common_Player_Rankup.prefab", page =>
         {
             if (sortingOrder is { } order) page.SetOrder(order);
             page.Setup(callback);

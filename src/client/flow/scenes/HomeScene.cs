@@ -77,7 +77,9 @@ public sealed partial class HomeScene : BaseScene
         if (SceneChanger.Instance.GetNowScene().SceneType == SceneType.Scenario) return false;
         if (WindowPageManager.Instance.BackAction()) return true;
 
-        WindowPopupPage.OpenIfNoExists(cMessageExpand.GetMessage(eMessage.COMMON_HOME_APP_TITLE), WindowPopupPage.Layout.Yes | WindowPopupPage.Layout.No, popup =>
+        WindowPopupPage.OpenIfNoExists(
+            cMessageExpand.GetMessage(eMessage.COMMON_HOME_APP_TITLE),
+            WindowPopupPage.Layout.Yes | WindowPopupPage.Layout.No, popup =>
         {
             popup.OnDecideAction = static () => SceneChanger.Instance.MoveScene(SceneType.Title);
             popup.OpenAsDialog();

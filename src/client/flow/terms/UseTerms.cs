@@ -33,7 +33,8 @@ public sealed class UseTerms
 
         isOpenConfirmationWindow = true;
         using var cover = new CanvasCoverWhileLoadingDialog();
-        yield return WindowPageManager.Instance.OpenDialog<UseTermsConfirmationPopup>("UI/UseTerms/UseTermsConfirmationPopup.prefab", popup =>
+        yield return WindowPageManager.Instance.OpenDialog<UseTermsConfirmationPopup>(
+            "UI/UseTerms/UseTermsConfirmationPopup.prefab", popup =>
         {
             popup.Setup(() =>
             {

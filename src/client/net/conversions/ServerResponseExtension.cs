@@ -45,7 +45,8 @@ public static class ServerResponseExtension
         ToMissionState(OwnList(records), OwnList(counters));
 
     /// <summary>Missions that the tables don't know are left out.</summary>
-    public static MissionState ToMissionState(IEnumerable<MissionRecord>? records, IEnumerable<MissionCounter>? counters) => new(
+    public static MissionState ToMissionState(
+        IEnumerable<MissionRecord>? records, IEnumerable<MissionCounter>? counters) => new(
         (records ?? [])
             .Select(static record =>
             new MissionItemState(MissionDataBase.Instance.GetData(record.id)) { Status = record.status }),
@@ -92,7 +93,8 @@ public static class ServerResponseExtension
         return null;
     }
 
-    public static Friend? ToFriend(this SocialPlayerInfo? player, bool isRecommended) => player?.profile is not { } profile ? null : new Friend(
+    public static Friend? ToFriend(this SocialPlayerInfo? player, bool isRecommended) =>
+        player?.profile is not { } profile ? null : new Friend(
         profile.player_code ?? "", player.text?.name, player.text?.bio, profile.rank, profile.fav_unit_card,
         profile.fav_unit_skin, player.GetRentalUnits(),
         player.is_following, player.is_follower, profile.followers, isRecommended,

@@ -67,7 +67,8 @@ public sealed partial class ServerAccessManager
     /// <summary>
     /// Asks the player to get a newer client. Nothing goes on with this one, so the notice comes back whatever he does.
     /// </summary>
-    void OnClientVersionChange() => OpenMessageDialog(cMessageExpand.GetMessage(eMessage.TITLE_APPLICATION_UPDATE), () =>
+    void OnClientVersionChange() =>
+        OpenMessageDialog(cMessageExpand.GetMessage(eMessage.TITLE_APPLICATION_UPDATE), () =>
     {
         NativeApi.OpenUrl(ClientSettings.StorePage);
         OnClientVersionChange();
@@ -89,7 +90,8 @@ public sealed partial class ServerAccessManager
     }
 
     /// <summary>Tells the player that the server did something else than was asked for, before he goes on.</summary>
-    void ShowNotice(RequestTask task, Action succeed, Action<Exception>? onError) => OpenMessageDialog(cMessageExpand.GetMessage(eMessage.CANCEL_TEXT), () =>
+    void ShowNotice(RequestTask task, Action succeed, Action<Exception>? onError) =>
+        OpenMessageDialog(cMessageExpand.GetMessage(eMessage.CANCEL_TEXT), () =>
     {
         try
         {

@@ -96,7 +96,8 @@ public sealed partial class ServerAccessManager : SceneSingleton<ServerAccessMan
     Routine? Request<TRequest, TData, TResponseData>(IRequestFor<TRequest, TData> request,
         Action<TResponseData>? onSuccess, Action<Exception>? onError,
         Action<TResponseData, TData> fill, bool ignoreError = false, bool isApplied = true)
-        where TRequest : class, IRequestFor<TRequest, TData> where TData : class where TResponseData : ResponseDataBase, new() =>
+        where TRequest : class, IRequestFor<TRequest, TData> where TData : class
+        where TResponseData : ResponseDataBase, new() =>
         Enqueue(new ServerRequestService<TRequest, TResponseData>((TRequest)request,
             (result, reply) => fill(result, DataOf<TData>(reply)),
             isApplied ? new ResponseDataSynchronizer() : null, ignoreError), onSuccess, onError);

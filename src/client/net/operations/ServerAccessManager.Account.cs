@@ -12,14 +12,16 @@ public sealed partial class ServerAccessManager
     /// <summary>Asks which server to use from now on. When the reply names none, it is this one.</summary>
     public Routine? AppEndpointConfig(Action<AppEndpointConfigResponse>? onSuccess,
         Action<Exception>? onError = null) =>
-        Enqueue(new ServerRequestService<KvoAppEndpointConfigRequest, AppEndpointConfigResponse>(new(Provider, Global.GetGameVersion()), static (result, reply) =>
+        Enqueue(new ServerRequestService<KvoAppEndpointConfigRequest, AppEndpointConfigResponse>(
+            new(Provider, Global.GetGameVersion()), static (result, reply) =>
             result.gapi_ep = reply is AppEndpointConfigResponse200 { data.gapi_ep: { Length: > 0 } address }
                 ? address : ClientSettings.GameApi, new ResponseDataSynchronizer()),
             onSuccess, onError);
 
     public Routine? GetAssetBundleVersion(Action<GetAssetBundleVersionResponse>? onSuccess,
         Action<Exception>? onError = null, bool ignoreError = false) =>
-        Request(new KvoAssetBundleVersionRequest(Global.GetGameVersion(), Provider), onSuccess, onError, static (result, data) =>
+        Request(new KvoAssetBundleVersionRequest(Global.GetGameVersion(), Provider), onSuccess, onError,
+            static (result, data) =>
             result.ab_version = data.version ?? "", ignoreError);
 
     public Routine? CheckMaintenance(string id, string password, Action<CheckMaintenanceResponse>? onSuccess,
@@ -73,7 +75,8 @@ public sealed partial class ServerAccessManager
 
     public Routine? ConfirmDataLinkPassword(string playerCode, string password,
         Action<ConfirmDataLinkPasswordResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoConfirmDataLinkPasswordRequest(playerCode, password), onSuccess, onError, static (result, data) =>
+        Request(new KvoConfirmDataLinkPasswordRequest(playerCode, password), onSuccess, onError,
+            static (result, data) =>
         {
             result.success = data.success != null;
             result.playerCode = data.success?.player_code ?? "";

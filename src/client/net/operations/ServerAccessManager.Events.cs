@@ -46,7 +46,8 @@ public sealed partial class ServerAccessManager
 
     public Routine? ReceiveLineReward(int bingoId, eBingoLineType lineType, int lineIndex,
         Action<ReceiveBingoRewardResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoReceiveLineRewardRequest(bingoId, lineType.ToString(), lineIndex), onSuccess, onError, static (result, data) =>
+        Request(new KvoReceiveLineRewardRequest(bingoId, lineType.ToString(), lineIndex), onSuccess, onError,
+            static (result, data) =>
             result.update_record = new BingoInfo(Needed(data.updated_record)));
 
     public Routine? ReceiveCompleteReward(int bingoId, Action<ReceiveBingoRewardResponseData>? onSuccess,

@@ -7,7 +7,8 @@ namespace kvo.client.net;
 public sealed partial class ServerAccessManager
 {
     public Routine? GetPlayer(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetPlayerRequest(["stamina", "composition", "experience"]), onSuccess, onError, static (result, data) =>
+        Request(new KvoGetPlayerRequest(["stamina", "composition", "experience"]), onSuccess, onError,
+            static (result, data) =>
         {
             FillPlayer(result, data);
             result.metaData!.TutorialProgress = data.player!.tutorial;
@@ -43,7 +44,8 @@ public sealed partial class ServerAccessManager
                     .Select(static prefs => player.Prefs.Create(prefs.prefs_name, prefs.payload))]);
 
     public Routine? UpdatePrefs(player.Prefs prefs, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoSetPrefsRequest(prefs.OwnerDomain, prefs.OwnerId, prefs.Category, prefs.ToJson()), onSuccess, onError, static (result, data) =>
+        Request(new KvoSetPrefsRequest(prefs.OwnerDomain, prefs.OwnerId, prefs.Category, prefs.ToJson()), onSuccess,
+            onError, static (result, data) =>
             result.prefs = [player.Prefs.Create(Needed(data.prefs).prefs_name, data.prefs!.payload)]);
 
     public Routine? UpdateLoginBonus(Action<UpdateLoginBonusResponseData>? onSuccess, Action<Exception>? onError) =>

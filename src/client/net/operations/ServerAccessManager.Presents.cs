@@ -8,7 +8,8 @@ public sealed partial class ServerAccessManager
 {
     public Routine? GetPresents(string boxName, int pageSize, int order, Action<GetPresentsResponseData>? onSuccess,
         Action<Exception>? onError) =>
-        Request(new KvoGetInboxListSeqStartRequest(boxName, pageSize, order), onSuccess, onError, static (result, data) =>
+        Request(new KvoGetInboxListSeqStartRequest(boxName, pageSize, order), onSuccess, onError,
+            static (result, data) =>
             FillPresents(result, data.items, data.sequence_token));
 
     public Routine? GetPresentsByToken(string sequenceToken, Action<GetPresentsResponseData>? onSuccess,
@@ -18,12 +19,14 @@ public sealed partial class ServerAccessManager
 
     public Routine? GetPresentHistory(string boxName, int pageSize, int order,
         Action<GetPresentsResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetInboxArchiveListSeqStartRequest(boxName, 0, pageSize, order), onSuccess, onError, static (result, data) =>
+        Request(new KvoGetInboxArchiveListSeqStartRequest(boxName, 0, pageSize, order), onSuccess, onError,
+            static (result, data) =>
             FillHistory(result, data.items, data.sequence_token));
 
     public Routine? GetPresentHistoryByToken(string sequenceToken, Action<GetPresentsResponseData>? onSuccess,
         Action<Exception>? onError) =>
-        Request(new KvoGetInboxArchiveListSeqContinueRequest(sequenceToken), onSuccess, onError, static (result, data) =>
+        Request(new KvoGetInboxArchiveListSeqContinueRequest(sequenceToken), onSuccess, onError,
+            static (result, data) =>
             FillHistory(result, data.items, data.sequence_token));
 
     public Routine? OpenPresent(string boxName, int messageNo, Action<OpenPresentsResponseData>? onSuccess,
@@ -36,7 +39,8 @@ public sealed partial class ServerAccessManager
 
     public Routine? OpenPresents(string boxName, IEnumerable<int> messageNos,
         Action<OpenPresentsResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoOpenInboxMultiMessageRequest(boxName, [.. messageNos]), onSuccess, onError, static (result, data) =>
+        Request(new KvoOpenInboxMultiMessageRequest(boxName, [.. messageNos]), onSuccess, onError,
+            static (result, data) =>
         {
             result.successIds = [.. (data.successes ?? []).Select(static success => success.no)];
             result.reasons = [.. (data.rejected_reasons ?? []).Select(ToReject)];

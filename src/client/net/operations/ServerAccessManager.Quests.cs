@@ -12,7 +12,8 @@ public sealed partial class ServerAccessManager
     /// </summary>
     public Routine? GetQuests(int category, int chapter, int pageSize, Action<GetQuestsResponseData>? onSuccess,
         Action<Exception>? onError) =>
-        Request(new KvoGetQuestRecordListSeqStartRequest(RangeNames(category, chapter), pageSize), onSuccess, onError, static (result, data) =>
+        Request(new KvoGetQuestRecordListSeqStartRequest(RangeNames(category, chapter), pageSize), onSuccess, onError,
+            static (result, data) =>
             FillQuests(result, data.items, data.sequence_token));
 
     public Routine? GetQuestsByToken(string sequenceToken, Action<GetQuestsResponseData>? onSuccess,
@@ -21,8 +22,11 @@ public sealed partial class ServerAccessManager
             FillQuests(result, data.items, data.sequence_token));
 
     public Routine? StartQuest(int questId, int deckNo, string? rentalOwner,
-        Action<StartQuestResponseData>? onSuccess, Action<Exception>? onError, IEnumerable<int>? trainingMenus = null) =>
-        Request(new KvoStartQuestRequest(questId, new(new(UnitDeckSection, deckNo), rentalOwner, [.. trainingMenus ?? []])), onSuccess, onError, static (result, data) =>
+        Action<StartQuestResponseData>? onSuccess, Action<Exception>? onError,
+        IEnumerable<int>? trainingMenus = null) =>
+        Request(new KvoStartQuestRequest(
+            questId, new(new(UnitDeckSection, deckNo), rentalOwner, [.. trainingMenus ?? []])), onSuccess, onError,
+            static (result, data) =>
         {
             result.txid = data.txid ?? "";
             result.drop_list = [.. Needed(data.drop_list).Select(static drop => new DropItemData(drop))];
@@ -34,7 +38,8 @@ public sealed partial class ServerAccessManager
     /// <param name="result">"COMPLETE", "FAILURE", or empty for any other end.</param>
     public Routine? FinishQuest(string txid, string result, int rating, int score, IEnumerable<int> lootedSlots,
         Action<FinishQuestResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoEndQuestRequest(txid, result, new EndQuestRequestStatement(rating, score, [.. lootedSlots])), onSuccess, onError, static (result, data) =>
+        Request(new KvoEndQuestRequest(txid, result, new EndQuestRequestStatement(rating, score, [.. lootedSlots])),
+            onSuccess, onError, static (result, data) =>
         {
             result.quest_id = data.quest_id;
             if (data.report is not { } report) return;
@@ -51,7 +56,8 @@ public sealed partial class ServerAccessManager
 
     public Routine? SkipQuest(int questId, int deckNo, int count, Action<SkipQuestResponseData>? onSuccess,
         Action<Exception>? onError) =>
-        Request(new KvoCycleExecQuestRequest(questId, count, new(new(UnitDeckSection, deckNo))), onSuccess, onError, static (result, data) =>
+        Request(new KvoCycleExecQuestRequest(questId, count, new(new(UnitDeckSection, deckNo))), onSuccess, onError,
+            static (result, data) =>
         {
             result.quest_id = data.quest_id;
             var report = Needed(data.report);
@@ -68,7 +74,8 @@ public sealed partial class ServerAccessManager
 
     public Routine? GetSubSkillProbabilities(int category, int chapter, int questId,
         Action<GetSubSkillProbabilitiesResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetSubSkillProbabilitiesRequest(category, chapter, questId), onSuccess, onError, static (result, data) =>
+        Request(new KvoGetSubSkillProbabilitiesRequest(category, chapter, questId), onSuccess, onError,
+            static (result, data) =>
         {
             result.tableId = data.table_id;
             result.probabilities =

@@ -14,7 +14,8 @@ public sealed partial class ServerAccessManager
 
     public Routine? GetGachaProbabilities(string gachaId, bool useAltTable,
         Action<GetGachaProbabilitiesResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetGachaProbabilitiesRequest(gachaId, true, useAltTable), onSuccess, onError, static (result, data) =>
+        Request(new KvoGetGachaProbabilitiesRequest(gachaId, true, useAltTable), onSuccess, onError,
+            static (result, data) =>
         {
             result.probabilities = Needed(data.prizes).ToDictionary(static prize => prize.no, static prize => prize.p);
             result.rarityProbabilities = (data.rarities ?? [])
@@ -29,7 +30,8 @@ public sealed partial class ServerAccessManager
     /// <param name="messageNo">The number of the present that holds the box, or 0.</param>
     public Routine? OpenLootBox(OpenLootBoxRequest.EnumSource source, string lootBoxGachaId, int messageNo,
         Action<DrawGachaResponseData>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoOpenLootBoxRequest(source.ToString(), lootBoxGachaId, messageNo), onSuccess, onError, static (result, data) =>
+        Request(new KvoOpenLootBoxRequest(source.ToString(), lootBoxGachaId, messageNo), onSuccess, onError,
+            static (result, data) =>
             result.AddRewards(Needed(data.main_prizes), data.extra_prizes, data.rnd_extra_prizes));
 
     /// <summary>Asks how often the player has drawn. Without names it asks for all banners.</summary>
@@ -56,7 +58,8 @@ public sealed partial class ServerAccessManager
         GetLimitCounterByToken(sequenceToken, onSuccess, onError);
 
     public Routine? GetShopPeriod(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetPeriodInfoListSeqStartRequest(["sales"], PageSize), onSuccess, onError, static (result, data) =>
+        Request(new KvoGetPeriodInfoListSeqStartRequest(["sales"], PageSize), onSuccess, onError,
+            static (result, data) =>
             FillPeriods(result, data.items, data.sequence_token));
 
     public Routine? GetShopPeriodByToken(string sequenceToken, Action<ResponseDataBase>? onSuccess,
@@ -77,12 +80,17 @@ public sealed partial class ServerAccessManager
         Action<Exception>? onError) =>
         Request(new KvoExchangeUnitAwakingPtRequest(shopId, instanceId), onSuccess, onError);
 
-    Routine? GetLimitCounter(IEnumerable<string> rangeNames, int pageSize, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetLimitCounterListSeqStartRequest([.. rangeNames], pageSize), onSuccess, onError, static (result, data) =>
+    Routine? GetLimitCounter(
+        IEnumerable<string> rangeNames, int pageSize, Action<ResponseDataBase>? onSuccess,
+        Action<Exception>? onError) =>
+        Request(new KvoGetLimitCounterListSeqStartRequest([.. rangeNames], pageSize), onSuccess, onError,
+            static (result, data) =>
             FillCounters(result, data.items, data.sequence_token));
 
-    Routine? GetLimitCounterByToken(string sequenceToken, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
-        Request(new KvoGetLimitCounterListSeqContinueRequest(sequenceToken), onSuccess, onError, static (result, data) =>
+    Routine? GetLimitCounterByToken(
+        string sequenceToken, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
+        Request(new KvoGetLimitCounterListSeqContinueRequest(sequenceToken), onSuccess, onError,
+            static (result, data) =>
             FillCounters(result, data.items, data.sequence_token));
 
     static void FillCounters(ResponseDataBase result, LimitCounter[]? items, string? sequenceToken)

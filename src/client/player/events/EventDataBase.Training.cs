@@ -50,7 +50,8 @@ public sealed partial class EventDataBase
         var quest = QuestDataBase.Instance.GetDataFromId(questId);
         return new(questId, quest.TrainingEventMaxRank, GetClearRewardEventPoints(quest),
         [
-            .. m_TrainingEventMenuTable.GetMenuListData(questId).OrderBy(static menu => menu.sort).Select(menu => new TrainingEventDetailViewData.Menu(
+            .. m_TrainingEventMenuTable.GetMenuListData(questId).OrderBy(static menu => menu.sort)
+            .Select(menu => new TrainingEventDetailViewData.Menu(
                 menu.id, menu.rank, menu.type, IsLockedTrainingEventMenu(menu), menu.name, menu.description,
                 GetTrainingEventMenuOpenTermsText(menu))),
         ]);

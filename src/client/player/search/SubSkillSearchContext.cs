@@ -16,7 +16,8 @@ public static class cSubSkillSearchExpand
     extension(SearchContextFactory)
     {
         /// <summary>Each list remembers its own choice under its id.</summary>
-        public static ISearchContext CreateSubSkillSearchContext(string id, cIconKeysDataUnit? selectedUnit) => new SubSkillSearchContext(
+        public static ISearchContext CreateSubSkillSearchContext(string id, cIconKeysDataUnit? selectedUnit) =>
+            new SubSkillSearchContext(
             id, new SearchEngine(), new DefaultFilterOption(Definition, id), new DefaultSortOption(Definition, id),
             selectedUnit);
     }

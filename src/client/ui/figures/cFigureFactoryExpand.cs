@@ -38,7 +38,8 @@ public static class cFigureFactoryExpand
 
     internal static Routine? LoadUnitSDAsyncToUI(CharacterDataBase data, SceneObject parent,
         Action<GeneralDrawObject> callback) =>
-        CharacterResourceLoader.Instance.LoadSDAsync(data.ResourceId, data.SdCharaDrawIllust, CharacterState.Type.Wait, figure =>
+        CharacterResourceLoader.Instance.LoadSDAsync(
+            data.ResourceId, data.SdCharaDrawIllust, CharacterState.Type.Wait, figure =>
         {
             if (figure == null) return;
 

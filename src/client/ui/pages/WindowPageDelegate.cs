@@ -17,7 +17,8 @@ public sealed class WindowPageDelegate : Component
         var main = SceneChanger.Instance.GetNowScene().GetUICanvas(UICanvasType.Main);
         Object.SetParent(CanvasManager.SetupCanvas(main, DelegateCanvasName, Order).Object);
         Place.LocalScale *= MotionScale;
-        GeneralResourceLoader.Instance.LoadAssetAsync<Sprite>(cCharacterResourcePath.GetCutinPath(characterId, skinType), picture =>
+        GeneralResourceLoader.Instance.LoadAssetAsync<Sprite>(
+            cCharacterResourcePath.GetCutinPath(characterId, skinType), picture =>
         {
             if (!IsAlive) return;
 

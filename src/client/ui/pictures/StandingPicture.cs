@@ -57,7 +57,8 @@ public sealed class StandingPicture : Component
         if (type == cUnitOffsetDataTable.Type.None) type = cUnitOffsetDataTable.Type.StandingPicture;
         var (resourceId, illustType) = (ResourceId, IllustType);
         GeneralDrawObject? made = null;
-        yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(cCharacterResourcePath.GetPosePath(resourceId, (int)illustType), template =>
+        yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(
+            cCharacterResourcePath.GetPosePath(resourceId, (int)illustType), template =>
         {
             if (template == null || !Life.IsAlive(m_characterBasePosObject)) return;
 

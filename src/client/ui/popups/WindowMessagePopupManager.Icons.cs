@@ -5,7 +5,8 @@ public static partial class WindowMessagePopupManager
 {
     public static Routine? OpenBaseItemSingleUsePopup(int orderInLayer, cIconKeysData iconData, long possNum,
         long useNum, MessageData contentText,
-        MessageData yesButtonText, MessageData noButtonText, Action? decide, Action? cancel, Action<WindowMessagePopup>? callback = null) =>
+        MessageData yesButtonText, MessageData noButtonText, Action? decide, Action? cancel,
+        Action<WindowMessagePopup>? callback = null) =>
         WindowItemUsePopup.Open(iconData, possNum, useNum, orderInLayer, contentText, popup =>
             SetupYesNo(popup, yesButtonText.message, noButtonText.message, decide, cancel, callback));
 

@@ -27,7 +27,8 @@ public abstract class WindowPageRewardItemViewBase : WindowCreatePage
         if (windowType == eRewardItemViewPopupWindowType.None)
             windowType = received.Count < 2
                 ? eRewardItemViewPopupWindowType.Single : eRewardItemViewPopupWindowType.Multi;
-        return WindowPageManager.Instance.CreateWindowAsync<WindowPageRewardItemViewBase>(windowType.GetPrefabPath(), popup =>
+        return WindowPageManager.Instance.CreateWindowAsync<WindowPageRewardItemViewBase>(
+            windowType.GetPrefabPath(), popup =>
         {
             popup.m_canvasController.SetupUICanvas(sortingOrder);
             if (message != null) popup.m_textBox?.Setup(message.title, message.message);

@@ -17,7 +17,8 @@ public sealed class cTimelineScalableComponentCtrlClip : TimelineClip
         target?.Get<cScalableComponent>()?.OnManualPinchAction(m_endScaleValue);
 }
 
-public sealed class cTimelineScalableComponentCtrlProxyRegister : cTimelineProxyRegisterBase<cTimelineScalableComponentCtrlClip, float>
+public sealed class cTimelineScalableComponentCtrlProxyRegister
+    : cTimelineProxyRegisterBase<cTimelineScalableComponentCtrlClip, float>
 {
     protected override void DoSetData(cTimelineScalableComponentCtrlClip clip, float start, float end)
     {

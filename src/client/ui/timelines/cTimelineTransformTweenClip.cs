@@ -19,7 +19,8 @@ public sealed class cTimelineTransformTweenClip : TimelineClip
     }
 }
 
-public sealed class cTimelineTransformTweenProxyRegister : cTimelineProxyRegisterBase<cTimelineTransformTweenClip, Placement>
+public sealed class cTimelineTransformTweenProxyRegister
+    : cTimelineProxyRegisterBase<cTimelineTransformTweenClip, Placement>
 {
     protected override void DoSetData(cTimelineTransformTweenClip clip, Placement start, Placement end)
     {

@@ -14,7 +14,8 @@ public sealed class PoseFile
     static readonly HashSet<string> FieldKinds = ["joints", "fly", "scarf", "hold", "coat", "mood"];
 
     PoseFile(
-        IReadOnlyList<PoseLine> standing, IReadOnlyDictionary<string, EnemyPlan> enemies, IReadOnlyDictionary<string, BannerPlan> banners)
+        IReadOnlyList<PoseLine> standing, IReadOnlyDictionary<string, EnemyPlan> enemies,
+        IReadOnlyDictionary<string, BannerPlan> banners)
     {
         Standing = new StandingRules(standing);
         Every = enemies["every"];

@@ -2,7 +2,8 @@ using kvo.api;
 
 namespace kvo.server.rules.limits;
 
-sealed class ContinueLimits : Rule<KvoGetLimitCounterListSeqContinueRequest, GetLimitCounterListSeqContinueResponse200Data>
+sealed class ContinueLimits
+    : Rule<KvoGetLimitCounterListSeqContinueRequest, GetLimitCounterListSeqContinueResponse200Data>
 {
     protected override GetLimitCounterListSeqContinueResponse200Data Answer(
         KvoGetLimitCounterListSeqContinueRequest request, Call call)

@@ -2,7 +2,8 @@ using kvo.api;
 
 namespace kvo.server.rules.presents;
 
-sealed class ContinueOpenedPresents : Rule<KvoGetInboxArchiveListSeqContinueRequest, GetInboxArchiveListSeqContinueResponse200Data>
+sealed class ContinueOpenedPresents
+    : Rule<KvoGetInboxArchiveListSeqContinueRequest, GetInboxArchiveListSeqContinueResponse200Data>
 {
     protected override GetInboxArchiveListSeqContinueResponse200Data Answer(
         KvoGetInboxArchiveListSeqContinueRequest request, Call call)

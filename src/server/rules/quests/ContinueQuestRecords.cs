@@ -2,7 +2,8 @@ using kvo.api;
 
 namespace kvo.server.rules.quests;
 
-sealed class ContinueQuestRecords : Rule<KvoGetQuestRecordListSeqContinueRequest, GetQuestRecordListSeqContinueResponse200Data>
+sealed class ContinueQuestRecords
+    : Rule<KvoGetQuestRecordListSeqContinueRequest, GetQuestRecordListSeqContinueResponse200Data>
 {
     protected override GetQuestRecordListSeqContinueResponse200Data Answer(
         KvoGetQuestRecordListSeqContinueRequest request, Call call)

@@ -2,7 +2,8 @@ using kvo.api;
 
 namespace kvo.server.rules.social;
 
-sealed class ContinueFollowers : Rule<KvoGetSocialFollowerListContinueRequest, GetSocialFollowerListContinueResponse200Data>
+sealed class ContinueFollowers
+    : Rule<KvoGetSocialFollowerListContinueRequest, GetSocialFollowerListContinueResponse200Data>
 {
     protected override GetSocialFollowerListContinueResponse200Data Answer(
         KvoGetSocialFollowerListContinueRequest request, Call call)

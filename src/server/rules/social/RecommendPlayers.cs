@@ -2,7 +2,8 @@ using kvo.api;
 
 namespace kvo.server.rules.social;
 
-sealed class RecommendPlayers : Rule<KvoSelectRecommendedSocialPlayerRequest, SelectRecommendedSocialPlayerResponse200Data>
+sealed class RecommendPlayers
+    : Rule<KvoSelectRecommendedSocialPlayerRequest, SelectRecommendedSocialPlayerResponse200Data>
 {
     const int Count = 10;
 

@@ -66,7 +66,8 @@ public sealed class BattleObjectManagerTests
     [Fact]
     public void Who_is_taken_away_by_his_entry_is_gone_at_once()
     {
-        var (taken, other, leaving) = (m_fighters.Add(entryId: 7), m_fighters.Add(entryId: 8), m_fighters.Add(entryId: 9));
+        var (taken, other, leaving) =
+            (m_fighters.Add(entryId: 7), m_fighters.Add(entryId: 8), m_fighters.Add(entryId: 9));
         leaving.Damage(100, null);
         m_fighters.Step();
         m_fighters.DestroyObjectByEntryId(7);

@@ -30,7 +30,8 @@ public sealed class BattleObjectTalentTests
     public void A_lent_talent_is_on_as_long_as_a_buff_lends_it()
     {
         var fighter = Fighter.Create(Fighter.NewBattle());
-        var lent = new Talent(Gauge(cAbilityTrigger.Create((int)eTalentCondType.GiveTalent, 1, null)), maxParamRate: 0f);
+        var lent = new Talent(
+            Gauge(cAbilityTrigger.Create((int)eTalentCondType.GiveTalent, 1, null)), maxParamRate: 0f);
         BuffTalent[] buffs = [new([lent], BuffBase.Permanent), new([lent], BuffBase.Permanent)];
         foreach (var buff in buffs) fighter.AddBuff(buff);
         Step(3);

@@ -11,7 +11,10 @@ public sealed class BattleObjectTests
         Assert.Equal(0, hit.Damage(80, attacker));
         Assert.Equal(130, hit.Damage(150, attacker));
         Assert.True(hit.IsDeleteStandby);
-        Assert.Equal((100, 100, 1), (hit.Data.Statistics.TakenDamage, attacker.Data.Statistics.GivenDamage, attacker.Data.Statistics.KillCount));
+        Assert.Equal(
+            (100, 100, 1),
+            (hit.Data.Statistics.TakenDamage, attacker.Data.Statistics.GivenDamage,
+                attacker.Data.Statistics.KillCount));
 
         // Nothing more happens to the dead, and nothing comes of nothing.
         Assert.Equal(20, hit.Damage(20, attacker));
@@ -43,7 +46,8 @@ public sealed class BattleObjectTests
         Assert.Equal(100, hurt.Life);
         hurt.Heal(50, healer);
         hurt.Heal(10, null);
-        Assert.Equal((120, 50, 20), (hurt.Life, hurt.Data.Statistics.TakenHealing, healer.Data.Statistics.GivenHealing));
+        Assert.Equal(
+            (120, 50, 20), (hurt.Life, hurt.Data.Statistics.TakenHealing, healer.Data.Statistics.GivenHealing));
     }
 
     [Theory]

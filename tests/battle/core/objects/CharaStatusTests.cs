@@ -18,7 +18,8 @@ public sealed class CharaStatusTests
     public void A_condition_lasts_as_long_as_somebody_causes_it()
     {
         Step(Type.Poison | Type.Stun);
-        Assert.True(m_status.IsValid(Type.Poison) && m_status.IsSkillBan && m_status.IsStunDisable && !m_status.IsPause);
+        Assert.True(
+            m_status.IsValid(Type.Poison) && m_status.IsSkillBan && m_status.IsStunDisable && !m_status.IsPause);
 
         m_status.SetValid(Type.Stun | Type.Bind);
         m_status.PreUpdate();

@@ -30,7 +30,8 @@ public sealed class CollisionManagerTests
     {
         var enemy = Enemy(1f);
         var collisions = m_field.Battle.CollisionManager;
-        Assert.Equal([enemy], collisions.GetInRangeBattleObjectByBounds(eBattleObjectType.Enemy, new(0, 0), new(1.5f, 0.1f)));
+        Assert.Equal(
+            [enemy], collisions.GetInRangeBattleObjectByBounds(eBattleObjectType.Enemy, new(0, 0), new(1.5f, 0.1f)));
         Assert.Empty(collisions.GetInRangeBattleObjectByBounds(eBattleObjectType.Enemy, new(0, 0), new(1.3f, 0.1f)));
         Assert.Empty(collisions.GetInRangeBattleObjectByBounds(eBattleObjectType.Player, new(0, 0), new(9, 9)));
     }

@@ -6,7 +6,8 @@ public sealed class DownDataTests
     public void Damage_fills_the_gauge_and_whoever_is_down_rises_after_enough_of_it()
     {
         var owner = Fighter.Create(Fighter.NewBattle(), life: 1000);
-        owner.SetDownData(addDownPoint: 30, removeDownDamage: 20, downTime: 90, downDefenseRate: 40, downMagicResistRate: 50);
+        owner.SetDownData(
+            addDownPoint: 30, removeDownDamage: 20, downTime: 90, downDefenseRate: 40, downMagicResistRate: 50);
         var gauge = owner.DownData!;
         int buffs = owner.BuffList.Count;
 
@@ -15,7 +16,9 @@ public sealed class DownDataTests
         Assert.Equal((false, 83), (gauge.IsDown, gauge.GetDownPercent()));
         gauge.AddDownPoint(100);
         gauge.AddDownPoint(100);
-        Assert.Equal((true, 300, 1, buffs + 3), (gauge.IsDown, gauge.DownPoint.Point, gauge.GetMoveDownCount(), owner.BuffList.Count));
+        Assert.Equal(
+            (true, 300, 1, buffs + 3),
+            (gauge.IsDown, gauge.DownPoint.Point, gauge.GetMoveDownCount(), owner.BuffList.Count));
 
         gauge.AddDownDamage(199);
         Assert.True(gauge.IsDown);
@@ -32,7 +35,8 @@ public sealed class DownDataTests
     public void Every_blow_that_he_takes_fills_it_until_somebody_takes_the_gauge_back()
     {
         var owner = Fighter.Create(Fighter.NewBattle(), life: 1000);
-        owner.SetDownData(addDownPoint: 30, removeDownDamage: 20, downTime: 90, downDefenseRate: 40, downMagicResistRate: 50);
+        owner.SetDownData(
+            addDownPoint: 30, removeDownDamage: 20, downTime: 90, downDefenseRate: 40, downMagicResistRate: 50);
         TakeBlow(owner, 120);
         TakeBlow(owner, 60);
         Assert.Equal(180, owner.DownData!.DownPoint.Point);
@@ -48,6 +52,8 @@ public sealed class DownDataTests
         owner.Battle.BuffManager.UpdateBuffStatus(owner);
         var option = new TalentOption();
         option.Set(TalentOption.ValueType.Damage, damage);
-        owner.ExecuteInstantTalent(TalentDefine.TriggerTiming.Block, owner.Call(option: option), TalentDefine.ActivateTiming.AfterDamageForBlocker);
+        owner.ExecuteInstantTalent(
+            TalentDefine.TriggerTiming.Block, owner.Call(option: option),
+            TalentDefine.ActivateTiming.AfterDamageForBlocker);
     }
 }

@@ -22,7 +22,8 @@ sealed class Fighter : BattleObject
     public static GameSystem NewBattle(params cAbilityData[] abilities)
     {
         var tables = new BattleTables(
-            name => name == MasterDataTables.FILE_NAME_ABILITY_DATA ? new cAbilityDataTable { table = abilities } : null, static _ => []);
+            name => name == MasterDataTables.FILE_NAME_ABILITY_DATA
+                ? new cAbilityDataTable { table = abilities } : null, static _ => []);
         return new(new BattleSetup(tables, new cQuestData(), null!, [], Seed: 1), new NullStage());
     }
 

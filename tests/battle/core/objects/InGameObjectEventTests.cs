@@ -25,7 +25,8 @@ public sealed class InGameObjectEventTests
             new()
             {
                 name = "win", length = 1f,
-                events = [new() { name = "LOOP_START", time = 0.5f }, new() { name = "ACTION_1", time = 0.6f }, new() { name = "LOOP_END", time = 0.8f }],
+                events = [new() { name = "LOOP_START", time = 0.5f }, new() { name = "ACTION_1", time = 0.6f },
+                    new() { name = "LOOP_END", time = 0.8f }],
             },
             new() { name = "wait", length = 0.5f },
         ],
@@ -46,7 +47,8 @@ public sealed class InGameObjectEventTests
         m_clock.AddCompleteCheck(() => m_heard.Add($"end {m_step}"), removeAfterCall: false);
     }
 
-    void Listen(string motion, EventType type) => m_clock.AddKeyframeAction(motion, type, _ => m_heard.Add($"hit {m_step}"));
+    void Listen(string motion, EventType type) =>
+        m_clock.AddKeyframeAction(motion, type, _ => m_heard.Add($"hit {m_step}"));
 
     [Theory]
     [InlineData(1f, "hit 7,end 30,hit 38,end 61,hit 69")]

@@ -17,7 +17,8 @@ public sealed class PointManagementObjectTests
     [InlineData(1050, 10, 0, 1050)]
     [InlineData(1050, 10, 20, 1050)]
     [InlineData(500, -2000, 0, 0)]
-    public void Points_rise_to_the_maximum_and_its_limit_and_healing_takes_nothing(int before, int plus, int limit, int after)
+    public void Points_rise_to_the_maximum_and_its_limit_and_healing_takes_nothing(
+        int before, int plus, int limit, int after)
     {
         var life = Life(before, 1000);
         if (plus > 0) life.Plus(plus, limit);
@@ -30,7 +31,8 @@ public sealed class PointManagementObjectTests
     [InlineData(900, 800, 900, 100)]
     [InlineData(0, 800, 0, 0)]
     [InlineData(500, 0, 500, 0)]
-    public void A_higher_maximum_keeps_the_share_and_a_lower_one_the_points(int point, int maxPoint, int after, int percent)
+    public void A_higher_maximum_keeps_the_share_and_a_lower_one_the_points(
+        int point, int maxPoint, int after, int percent)
     {
         var life = Life(point, 1000);
         life.SetMaxPoint(maxPoint);

@@ -11,7 +11,11 @@ public class AbilityTests
     [Fact]
     public void A_stopped_ability_undoes_what_it_did_and_only_hears_of_the_loss_of_its_owner()
     {
-        var ability = new Ability(SampleGame.Tables, new cAbilityData { talentList = [Row(Type.CostChange, Trigger.Passive, 5), Row(Type.CostChange, Trigger.Lost, 1)] }, null);
+        var ability =
+            new Ability(
+                SampleGame.Tables,
+                new cAbilityData { talentList = [
+                    Row(Type.CostChange, Trigger.Passive, 5), Row(Type.CostChange, Trigger.Lost, 1)] }, null);
         Assert.True(Offer(ability, Trigger.Passive));
         Assert.Equal(15, Cost);
 
@@ -24,7 +28,8 @@ public class AbilityTests
     [Fact]
     public void The_map_gives_abilities_an_event_and_numbers_of_their_own()
     {
-        var data = new cAbilityData { talentList = [Row(Type.CostChange, Trigger.Passive, 5), Row(Type.CostChange, Trigger.Passive, 100)] };
+        var data = new cAbilityData { talentList = [
+            Row(Type.CostChange, Trigger.Passive, 5), Row(Type.CostChange, Trigger.Passive, 100)] };
         var ability = Ability.Create(data, [Params(7)], Trigger.BattleEvent, eSimultaneousPattern.Single);
         Assert.False(Offer(ability, Trigger.Passive));
         Assert.True(Offer(ability, Trigger.BattleEvent));
@@ -44,13 +49,17 @@ public class AbilityTests
     [InlineData("[[notawaked,later]]", 0, "later")]
     public void Descriptions_tell_the_numbers_of_talents(string text, int number, string told)
     {
-        var ability = new Ability(SampleGame.Tables, new cAbilityData { text = text, talentList = [Row(Type.AddCost, Trigger.Passive, number)] }, null);
+        var ability =
+            new Ability(
+                SampleGame.Tables,
+                new cAbilityData { text = text, talentList = [Row(Type.AddCost, Trigger.Passive, number)] }, null);
         Assert.Equal(told, ability.GetText(TestField.Record(power: 200)));
     }
 
     int Cost => m_battle.SortieCostManager.ConvertCost(10, TestField.Record());
 
-    bool Offer(Ability ability, Trigger timing) => ability.RegistExeTalentData(m_executor, timing, new(m_battle, null, null, null));
+    bool Offer(Ability ability, Trigger timing) =>
+        ability.RegistExeTalentData(m_executor, timing, new(m_battle, null, null, null));
 
     static cAbilityTalent Row(Type type, Trigger timing, int number)
     {

@@ -33,11 +33,13 @@ public class AttackActionTests
     [InlineData(Type.TreatedEvacuate, Value.TreatedEvacuate, 0, 1)]
     [InlineData(Type.ChangeGoldRate, Value.Gold, 100, 120, 120)]
     [InlineData(Type.ChangePlayerExpRate, Value.PlayerExp, 100, 120, 120)]
-    public void Talents_change_what_they_are_asked_about(Type type, Value value, int before, int after, params int[] rows)
+    public void Talents_change_what_they_are_asked_about(
+        Type type, Value value, int before, int after, params int[] rows)
     {
         var option = new TalentOption();
         option.Set(value, before);
-        TestTalent.Create(type, Range.Owner, [.. rows.Select(static number => new[] { number })]).Act(m_owner.Call(m_other, option));
+        TestTalent.Create(type, Range.Owner, [.. rows.Select(static number => new[] { number })])
+            .Act(m_owner.Call(m_other, option));
         Assert.Equal(after, option.GetResult(value));
     }
 
@@ -76,7 +78,9 @@ public class AttackActionTests
         unit.AddAdditionalTalent(TestTalent.Create(Type.Critical, Range.Owner, [150]));
         unit.AddAdditionalTalent(TestTalent.Create(Type.MultiShot, Range.Owner, [2]));
         m_field.Steps(90);
-        Assert.Equal([850, 850, 1000], m_field.Battle.EnemyManager.GetBattleObjects().Select(static enemy => enemy.Life).Order());
+        Assert.Equal(
+            [850, 850, 1000],
+            m_field.Battle.EnemyManager.GetBattleObjects().Select(static enemy => enemy.Life).Order());
     }
 
     [Fact]

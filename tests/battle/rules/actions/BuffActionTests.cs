@@ -24,7 +24,8 @@ public class BuffActionTests
     [InlineData(Range.Owner, -1, 130, 100, 130)]
     [InlineData(Range.FriendAll, 0, 130, 130, 100)]
     [InlineData(Range.FriendInRange, 0, 130, 100, 100)]
-    public void A_buff_lasts_as_long_as_its_row_says(Range range, int duration, int owner, int friend, int ownerAfterTheTalent)
+    public void A_buff_lasts_as_long_as_its_row_says(
+        Range range, int duration, int owner, int friend, int ownerAfterTheTalent)
     {
         var executor = TestTalent.Create(PowerActualPlus, range, [30], [duration]).Act(m_owner.Call());
         m_field.Steps(1);

@@ -100,5 +100,6 @@ public class FighterActionTests
         Assert.Equal(expected, option.GetResult(TalentOption.ValueType.Result));
     }
 
-    static Talent Timed(Type type, TalentDefine.TriggerTiming timing, int number) => Talent.Create(type, timing, number);
+    static Talent Timed(Type type, TalentDefine.TriggerTiming timing, int number) =>
+        Talent.Create(type, timing, number);
 }

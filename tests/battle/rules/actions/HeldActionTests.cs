@@ -47,7 +47,8 @@ public class HeldActionTests
     {
         TestTalent.Create((int)eBuffType.Petrifaction, Range.Guest, [100], [500]).Act(m_unit.Call(m_enemy));
         m_field.Steps(3);
-        Assert.Equal(11, Hold(TestTalent.Create(Type.ChangeEnemyMotion, Range.Owner, [12], [(int)CharacterState.Type.Appear])));
+        Assert.Equal(
+            11, Hold(TestTalent.Create(Type.ChangeEnemyMotion, Range.Owner, [12], [(int)CharacterState.Type.Appear])));
         Assert.True(m_enemy.Status.IsPause);
     }
 
@@ -82,7 +83,8 @@ public class HeldActionTests
     [Fact]
     public void An_enemy_sets_out_on_a_road()
     {
-        Hold(TestTalent.Create(Type.SummonEnemy, Range.Owner, [1001], [4], [SampleGame.Tables.EnemySummonDataTable.table[0].id]));
+        Hold(TestTalent.Create(
+            Type.SummonEnemy, Range.Owner, [1001], [4], [SampleGame.Tables.EnemySummonDataTable.table[0].id]));
         Assert.Equal([1, 1001], Battle.EnemyManager.GetBattleObjects().Select(static enemy => enemy.Data.Id));
     }
 

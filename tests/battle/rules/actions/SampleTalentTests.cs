@@ -5,8 +5,10 @@ namespace kvo.battle.tests;
 public class SampleTalentTests
 {
     [Theory]
-    [InlineData(FILE_NAME_ABILITY_DATA), InlineData(FILE_NAME_ABILITY_EXTRA_DATA), InlineData(FILE_NAME_ABILITY_PRAY_DATA), InlineData(FILE_NAME_ABILITY_ATTACH_DATA)]
-    [InlineData(FILE_NAME_SPECIAL_ABILITY_DATA), InlineData(FILE_NAME_SUMMON_POINT_DATA), InlineData(FILE_NAME_BATTLE_EVENT), InlineData(FILE_NAME_SKILL_DATA)]
+    [InlineData(FILE_NAME_ABILITY_DATA), InlineData(FILE_NAME_ABILITY_EXTRA_DATA),
+        InlineData(FILE_NAME_ABILITY_PRAY_DATA), InlineData(FILE_NAME_ABILITY_ATTACH_DATA)]
+    [InlineData(FILE_NAME_SPECIAL_ABILITY_DATA), InlineData(FILE_NAME_SUMMON_POINT_DATA),
+        InlineData(FILE_NAME_BATTLE_EVENT), InlineData(FILE_NAME_SKILL_DATA)]
     public void Every_talent_of_the_sample_game_has_what_it_needs_to_act(string table)
     {
         var idle = RowsOf(SampleGame.Find($"MasterData/Data/{table}")!)
@@ -16,7 +18,8 @@ public class SampleTalentTests
     }
 
     /// <summary>Somebody offers it at its event and runs it at its moment.</summary>
-    static bool ComesToAct(cAbilityTalent row) => new Talent(row, 0).Action is { } action && (action.TriggerTiming, action.ActivateTiming) switch
+    static bool ComesToAct(cAbilityTalent row) =>
+        new Talent(row, 0).Action is { } action && (action.TriggerTiming, action.ActivateTiming) switch
     {
         (Trigger.None, _) or (_, Activate.None) => false,
         (_, Activate.Instant) => true,
@@ -32,9 +35,12 @@ public class SampleTalentTests
 
     static IEnumerable<(int Id, IEnumerable<cAbilityTalent> Talents)> RowsOf(object table) => table switch
     {
-        cAbilityDataTable abilities => abilities.table.Select(static row => (row.id, (IEnumerable<cAbilityTalent>)row.talentList)),
-        cAttachAbilityDataTable abilities => abilities.table.Select(static row => (row.id, (IEnumerable<cAbilityTalent>)row.talentList)),
-        cSkillDataTable skills => skills.table.Select(static row => (row.id, (IEnumerable<cAbilityTalent>)row.talentList)),
+        cAbilityDataTable abilities =>
+            abilities.table.Select(static row => (row.id, (IEnumerable<cAbilityTalent>)row.talentList)),
+        cAttachAbilityDataTable abilities =>
+        abilities.table.Select(static row => (row.id, (IEnumerable<cAbilityTalent>)row.talentList)),
+        cSkillDataTable skills =>
+        skills.table.Select(static row => (row.id, (IEnumerable<cAbilityTalent>)row.talentList)),
         _ => throw new NotSupportedException($"{table}"),
     };
 }

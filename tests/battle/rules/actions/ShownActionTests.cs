@@ -18,11 +18,14 @@ public class ShownActionTests
         public List<Presentation> Asked { get; } = [];
         public List<string> Told { get; } = [];
 
-        public void Effect(int effectId, FieldObject? on, Vector2 place) => Told.Add($"effect {effectId} at {place.X} {place.Y}");
-        public void CharacterEffect(Character on, int effectId, int offsetType, bool follows) => Told.Add($"effect {effectId} {offsetType} {follows}");
+        public void Effect(int effectId, FieldObject? on, Vector2 place) =>
+            Told.Add($"effect {effectId} at {place.X} {place.Y}");
+        public void CharacterEffect(Character on, int effectId, int offsetType, bool follows) =>
+            Told.Add($"effect {effectId} {offsetType} {follows}");
         public void AllowZoom(bool isAllowed) => Told.Add($"zoom {isAllowed}");
         public void CoverButtons(int? coverId) => Told.Add($"cover {coverId}");
-        public void Treasure(SummonPoint point, string category, string itemName, int rewardNumber) => Told.Add($"treasure {point.Id} {category}{itemName}{rewardNumber}");
+        public void Treasure(SummonPoint point, string category, string itemName, int rewardNumber) =>
+            Told.Add($"treasure {point.Id} {category}{itemName}{rewardNumber}");
         public void Text(BattleObject on, int messageId, int value) => Told.Add($"text {messageId} {value}");
 
         public IShown? Show(Presentation what)
@@ -88,6 +91,8 @@ public class ShownActionTests
     {
         var option = new TalentOption();
         option.Set(TalentOption.ValueType.SummonPoint, 1);
-        m_field.Hold(TestTalent.Create(type, Range.Owner, [.. rows.Select(static number => new[] { number })]), m_unit.Call(option: option));
+        m_field.Hold(
+            TestTalent.Create(type, Range.Owner, [.. rows.Select(static number => new[] { number })]),
+            m_unit.Call(option: option));
     }
 }

@@ -7,7 +7,8 @@ namespace kvo.battle.tests;
 /// <summary>What talents do to a stage: who comes, who serves whom, and the weather.</summary>
 public class StageActionTests
 {
-    readonly GameSystem m_battle = Begin($"{Entry(1, Deploy(0))},{Entry(5, $"{Deploy(0, Kabu)},{Deploy(40, Kabu)}", autoBoot: false)}");
+    readonly GameSystem m_battle =
+        Begin($"{Entry(1, Deploy(0))},{Entry(5, $"{Deploy(0, Kabu)},{Deploy(40, Kabu)}", autoBoot: false)}");
 
     Enemy Master => m_battle.EnemyManager.GetBattleObjects()[0];
 
@@ -41,7 +42,9 @@ public class StageActionTests
     [Theory, InlineData(-1, true), InlineData(20, false)]
     public void Weather_comes_and_may_go(int steps, bool isThereLater)
     {
-        int[][] rows = [[4], [SampleGame.Table<cAbilityDataTable>(MasterDataTables.FILE_NAME_ABILITY_EXTRA_DATA).table[0].id], [steps]];
+        int[][] rows =
+            [[4], [SampleGame.Table<cAbilityDataTable>(MasterDataTables.FILE_NAME_ABILITY_EXTRA_DATA).table[0].id],
+                [steps]];
         Act(Type.ChangeWeather, rows);
         Assert.Equal((ExtraDefine.Weather)4, m_battle.WeatherManager.Weather);
         Steps(25);

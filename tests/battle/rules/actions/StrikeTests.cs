@@ -32,7 +32,8 @@ public class StrikeTests
     [InlineData(Type.DirectHeal, -40, 50, 2, 0)]
     public void Somebody_is_struck_or_healed_without_an_attack(Type type, int damage, params int[] rows)
     {
-        TestTalent.Create(type, Range.Guest, [.. rows.Select(static number => new[] { number })]).Act(m_owner.Call(m_friend));
+        TestTalent.Create(type, Range.Guest, [.. rows.Select(static number => new[] { number })])
+            .Act(m_owner.Call(m_friend));
         m_field.Steps(1);
         Assert.Equal(1000 - damage, m_friend.Life);
     }
@@ -41,7 +42,8 @@ public class StrikeTests
     public void A_radius_reaches_those_around_the_owner(int pixels, int owner, int friend)
     {
         m_owner.ChangeLife(100);
-        TestTalent.Create(Type.DirectAttackActual, Range.FriendInRange, [100], [Ignore], [0], [pixels]).Act(m_owner.Call());
+        TestTalent.Create(Type.DirectAttackActual, Range.FriendInRange, [100], [Ignore], [0], [pixels])
+            .Act(m_owner.Call());
         m_field.Steps(1);
         Assert.Equal((owner, friend), (m_owner.Life, m_friend.Life));
     }

@@ -10,9 +10,12 @@ public class SummonActionTests
     readonly TestField m_field = new();
     readonly Player m_owner;
 
-    public SummonActionTests() => m_owner = m_field.Unit(m_field.Point(1, 0, 0), SampleGame.Tables.CreatePlayerData(Hero));
+    public SummonActionTests() =>
+        m_owner = m_field.Unit(m_field.Point(1, 0, 0), SampleGame.Tables.CreatePlayerData(Hero));
 
-    PlayerData[] Waiting => [.. m_field.Battle.PlayerManager.StandbyPlayerController.StandbyDataList.Select(static waiting => waiting.Data)];
+    PlayerData[] Waiting =>
+        [.. m_field.Battle.PlayerManager.StandbyPlayerController.StandbyDataList.Select(
+            static waiting => waiting.Data)];
 
     [Fact]
     public void A_unit_keeps_its_token_and_what_is_left_of_it()

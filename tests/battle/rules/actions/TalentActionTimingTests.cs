@@ -1,9 +1,9 @@
 namespace kvo.battle.tests;
 
 /// <summary>
-/// When talents act is part of every recorded battle, so it is written down here: the number of the kind, its class, how many
-/// rows of numbers it needs, what a row means that names no event, and the moment at which it acts after each event. "usual"
-/// stands for the events after which most talents act at once.
+/// When talents act is part of every recorded battle, so it is written down here: the number of the kind, its class,
+/// how many rows of numbers it needs, what a row means that names no event, and the moment at which it acts after each
+/// event. "usual" stands for the events after which most talents act at once.
 /// </summary>
 public class TalentActionTimingTests
 {
@@ -127,8 +127,10 @@ public class TalentActionTimingTests
 
     static readonly Trigger[] Usual =
     [
-        Trigger.Passive, Trigger.Summon, Trigger.Result, Trigger.SkillStart, Trigger.SkillFinish, Trigger.PointLanding, Trigger.PointJustLand,
-        Trigger.PointFirstJustLand, Trigger.GetTreasure, Trigger.BattleEvent, Trigger.EarlyPassive, Trigger.EvacuateSlaveNoDestroy,
+        Trigger.Passive, Trigger.Summon, Trigger.Result, Trigger.SkillStart, Trigger.SkillFinish, Trigger.PointLanding,
+        Trigger.PointJustLand,
+        Trigger.PointFirstJustLand, Trigger.GetTreasure, Trigger.BattleEvent, Trigger.EarlyPassive,
+        Trigger.EvacuateSlaveNoDestroy,
         Trigger.EvacuateSlaveDestroy, Trigger.PlayAttack,
     ];
 
@@ -144,8 +146,11 @@ public class TalentActionTimingTests
     [Fact]
     public void Every_kind_of_talent_has_a_class_and_stands_in_the_list_above()
     {
-        var kinds = Enum.GetValues<TalentDefine.Type>().Where(static type => type is > TalentDefine.Type.BuffTypeSeparateNum and < TalentDefine.Type.Max);
-        Assert.Equal(kinds.Select(static type => (int)type), Timings.Split('\n').Select(static line => int.Parse(line.Split(' ')[0])).Where(static id => id > 1000));
+        var kinds = Enum.GetValues<TalentDefine.Type>()
+            .Where(static type => type is > TalentDefine.Type.BuffTypeSeparateNum and < TalentDefine.Type.Max);
+        Assert.Equal(
+            kinds.Select(static type => (int)type),
+            Timings.Split('\n').Select(static line => int.Parse(line.Split(' ')[0])).Where(static id => id > 1000));
         Assert.Null(TalentActions.GetTalentAction((int)TalentDefine.Type.Max));
     }
 
@@ -170,12 +175,15 @@ public class TalentActionTimingTests
     {
         Dictionary<Trigger, Activate> moments = [];
         foreach (var trigger in Enum.GetValues<Trigger>())
-            if (Create(id, rows, trigger) is { } action && action.TriggerTiming == trigger) moments[trigger] = action.ActivateTiming;
+            if (Create(id, rows, trigger) is { } action && action.TriggerTiming == trigger)
+                moments[trigger] = action.ActivateTiming;
 
-        bool isUsual = Usual.Count(trigger => moments.GetValueOrDefault(trigger) == Activate.Instant) >= Usual.Length - 1;
+        bool isUsual =
+            Usual.Count(trigger => moments.GetValueOrDefault(trigger) == Activate.Instant) >= Usual.Length - 1;
         if (isUsual) yield return "usual";
         foreach (var (trigger, moment) in moments)
-            if (moment != (isUsual && Usual.Contains(trigger) ? Activate.Instant : Activate.None)) yield return $"{trigger}:{moment}";
+            if (moment != (isUsual && Usual.Contains(trigger) ? Activate.Instant : Activate.None))
+                yield return $"{trigger}:{moment}";
     }
 
     static TalentAction Create(int id, int rows, Trigger trigger)

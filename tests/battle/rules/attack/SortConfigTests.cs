@@ -12,7 +12,9 @@ public sealed class SortConfigTests
     public void The_first_key_decides_and_further_ones_part_equals(string expected, string keys)
     {
         var orders = new cSortConfigTable { table = [new() { id = 1, data = [.. keys.Split(", ").Select(Key)] }] };
-        var tables = new BattleTables(name => name == MasterDataTables.FILE_NAME_SORT_CONFIG_DATA ? orders : null, static _ => []);
+        var tables =
+            new BattleTables(
+                name => name == MasterDataTables.FILE_NAME_SORT_CONFIG_DATA ? orders : null, static _ => []);
         var battle = new GameSystem(new(tables, new cQuestData(), TestStage.Files(), [], Seed: 1), new NullStage());
         List<BattleObject> foes =
         [

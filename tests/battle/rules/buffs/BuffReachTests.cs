@@ -55,7 +55,9 @@ public sealed class BuffReachTests
             case 70: foe.AddBuff(eBuffType.Stun.CreateBuff(null, 60)); break;
             case 90: foe.AddBuff(Buff(eBuffType.PoisonDamage, 9, 300)); break;
             case 130: areas.AddAreaBuff(Area(eBuffType.TargetCountActualPlus, 2, BuffBase.Permanent, null)); break;
-            case 200: unit.AddBuff(eBuffType.LifeRatePlus.CreateBuff(new(BuffTiming.Normal, 50, ReferenceType.HPRate, 20), 150, unit)); break;
+            case 200: unit.AddBuff(
+                eBuffType.LifeRatePlus.CreateBuff(new(BuffTiming.Normal, 50, ReferenceType.HPRate, 20), 150, unit));
+                break;
             case 400: foe.SetPosition(new(9, 9)); break;
         }
     }
@@ -63,5 +65,6 @@ public sealed class BuffReachTests
     static BuffBase Buff(eBuffType type, int value, int steps) => type.CreateBuff(new(BuffTiming.Normal, value), steps);
 
     static BuffArea Area(eBuffType type, int value, int steps, BattleObject? center) => new(
-        Buff(type, value, steps), null, center is null ? TalentDefine.Range.All : TalentDefine.Range.Multi, center?.Data, center);
+        Buff(type, value, steps), null, center is null
+            ? TalentDefine.Range.All : TalentDefine.Range.Multi, center?.Data, center);
 }

@@ -94,11 +94,15 @@ public class FighterConditionTests
     [Fact]
     public void A_line_may_look_at_whoever_stands_on_a_circle()
     {
-        var hurt = new InvokingCondition([cAbilityTrigger.Create((int)Kind.HpRate, [25], null, (int)eConditionTarget.SummonPoint, [7])]);
-        var elsewhere = new InvokingCondition([cAbilityTrigger.Create((int)Kind.HpRate, [25], ["!"], (int)eConditionTarget.SummonPoint, [8])]);
+        var hurt = new InvokingCondition(
+            [cAbilityTrigger.Create((int)Kind.HpRate, [25], null, (int)eConditionTarget.SummonPoint, [7])]);
+        var elsewhere =
+            new InvokingCondition(
+                [cAbilityTrigger.Create((int)Kind.HpRate, [25], ["!"], (int)eConditionTarget.SummonPoint, [8])]);
         Assert.True(hurt.Test(m_enemy));
         Assert.False(elsewhere.Test(m_enemy));
     }
 
-    InvokingCondition Condition(Kind kind, int number) => new([InvokingConditionTests.Row(kind, "", number)], m_unit, m_unit.Data);
+    InvokingCondition Condition(Kind kind, int number) =>
+        new([InvokingConditionTests.Row(kind, "", number)], m_unit, m_unit.Data);
 }

@@ -5,7 +5,8 @@ namespace kvo.battle.tests;
 public class InvokingConditionTests
 {
     static readonly GameSystem Battle = new(
-        new(SampleGame.Tables, new cQuestData { id = 12, category = 3, mapType = 2 }, TestStage.Files(), [], Seed: 1) { PlaysScenario = true }, new NullStage());
+        new(SampleGame.Tables, new cQuestData { id = 12, category = 3, mapType = 2 }, TestStage.Files(), [],
+            Seed: 1) { PlaysScenario = true }, new NullStage());
 
     [Theory]
     [InlineData("", new[] { 12 }, true)]
@@ -47,7 +48,8 @@ public class InvokingConditionTests
     public void All_must_hold_but_only_one_of_each_group(bool holds, params string[] lines)
     {
         // 3 is the quest's category.
-        var rows = lines.Select(static line => line.Split(' ')).Select(static parts => Row(Kind.QuestCategory, parts.ElementAtOrDefault(1) ?? "", int.Parse(parts[0])));
+        var rows = lines.Select(static line => line.Split(' '))
+            .Select(static parts => Row(Kind.QuestCategory, parts.ElementAtOrDefault(1) ?? "", int.Parse(parts[0])));
         Assert.Equal(holds, Holds([.. rows]));
     }
 
@@ -63,7 +65,8 @@ public class InvokingConditionTests
     [InlineData((Kind)777, 0, false)]
     [InlineData(Kind.IsFly, 0, false)] // It isn't asked about anybody.
     [InlineData(Kind.HpRate, 100, false)]
-    public void The_battle_answers_without_anybody_on_it(Kind kind, int number, bool holds) => Assert.Equal(holds, Holds(Row(kind, "", number)));
+    public void The_battle_answers_without_anybody_on_it(Kind kind, int number, bool holds) =>
+        Assert.Equal(holds, Holds(Row(kind, "", number)));
 
     [Fact]
     public void A_time_limit_is_compared_while_it_runs()
@@ -96,7 +99,9 @@ public class InvokingConditionTests
     [Fact]
     public void Settings_are_read_from_the_first_line_that_has_one()
     {
-        var condition = new InvokingCondition([Row(Kind.Limit, ""), Row(Kind.Limit, "", 2), Row(Kind.Limit, "", 5), Row(Kind.IsOwner, "", 0)]);
+        var condition =
+            new InvokingCondition(
+                [Row(Kind.Limit, ""), Row(Kind.Limit, "", 2), Row(Kind.Limit, "", 5), Row(Kind.IsOwner, "", 0)]);
         Assert.False(condition.IsLimitReached(1));
         Assert.True(condition.IsLimitReached(2));
         Assert.True(condition.HasGuestCondition);
@@ -105,7 +110,9 @@ public class InvokingConditionTests
     }
 
     internal static cAbilityTrigger Row(Kind kind, string options, params int[] numbers) =>
-        cAbilityTrigger.Create((int)kind, numbers, options.Split(' ', StringSplitOptions.RemoveEmptyEntries), (int)eConditionTarget.Default, null);
+        cAbilityTrigger.Create(
+            (int)kind, numbers, options.Split(' ', StringSplitOptions.RemoveEmptyEntries),
+            (int)eConditionTarget.Default, null);
 
     static bool Holds(params cAbilityTrigger[] rows) => new InvokingCondition(rows).Test(Battle, null, null);
 }

@@ -9,7 +9,9 @@ public class SkillTests
 
     static readonly BattleTables Tables = new(
         static name => name == MasterDataTables.FILE_NAME_SKILL_RECIPE_DATA
-            ? new cSkillRecipeTable { table = [new() { id = TenLevels, recipes = [.. Enumerable.Range(1, 9).Select(static level => new RecipeSet { level = level })] }] }
+            ? new cSkillRecipeTable { table = [
+                new() { id = TenLevels,
+                    recipes = [.. Enumerable.Range(1, 9).Select(static level => new RecipeSet { level = level })] }] }
             : null,
         static _ => []);
 
@@ -18,7 +20,9 @@ public class SkillTests
     [Fact]
     public void Waits_grow_shorter_with_the_level_and_are_cut_to_whole_steps()
     {
-        var skill = new Skill(new() { recipeId = TenLevels, minCoolTime = 900, maxCoolTime = 600, minDurationTime = 100, maxDurationTime = 190 }, Record(Tables));
+        var skill = new Skill(
+            new() { recipeId = TenLevels, minCoolTime = 900, maxCoolTime = 600, minDurationTime = 100,
+                maxDurationTime = 190 }, Record(Tables));
         float[] waits = [.. Enumerable.Range(0, 11).Select(level =>
         {
             skill.EmulateSkill(level);
@@ -63,7 +67,8 @@ public class SkillTests
     [Fact]
     public void What_it_does_lasts_as_long_as_it_acts()
     {
-        var skill = SkillOfUnit(new() { maxCoolTime = 900, maxDurationTime = 300, talentList = [Row(Type.CostChange, 7)] });
+        var skill = SkillOfUnit(
+            new() { maxCoolTime = 900, maxDurationTime = 300, talentList = [Row(Type.CostChange, 7)] });
         m_field.Steps(1);
         Assert.Equal(10, Cost);
 
@@ -98,7 +103,8 @@ public class SkillTests
     {
         var record = Record(SampleGame.Tables);
         record.SetSkill(new Skill(new() { talentList = [Row(Type.CostChange, 7)] }, record));
-        Player first = m_field.Unit(m_field.Point(1, 0, 0), record), second = m_field.Unit(m_field.Point(2, 5, 0), record);
+        Player first = m_field.Unit(m_field.Point(1, 0, 0), record),
+            second = m_field.Unit(m_field.Point(2, 5, 0), record);
         first.Skill!.Activate();
         second.Skill!.Activate();
         m_field.Steps(1);

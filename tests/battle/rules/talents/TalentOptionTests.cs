@@ -16,7 +16,8 @@ public class TalentOptionTests
     [InlineData(ValueType.Avoidance, 0, new[] { 1, 0 }, 1)]
     [InlineData(ValueType.Avoidance, 7, new[] { 1, 0 }, 7)]
     [InlineData(ValueType.Weather, 3, new[] { 1 }, InvalidResultValue)]
-    public void Each_kind_of_value_takes_what_talents_add_in_its_own_way(ValueType type, int value, int[] added, int result)
+    public void Each_kind_of_value_takes_what_talents_add_in_its_own_way(
+        ValueType type, int value, int[] added, int result)
     {
         var option = new TalentOption();
         option.Set(type, value);

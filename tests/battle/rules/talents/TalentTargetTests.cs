@@ -9,7 +9,8 @@ public class TalentTargetTests
     {
         readonly List<BattleObject> m_met = [];
 
-        protected internal override void ActExecute(in TalentCall call) => m_met.AddRange(GetTargetBattleObjectList(call, GetParam(0)));
+        protected internal override void ActExecute(in TalentCall call) =>
+            m_met.AddRange(GetTargetBattleObjectList(call, GetParam(0)));
 
         public BattleObject[] Find(in TalentCall call, int range)
         {
@@ -49,12 +50,14 @@ public class TalentTargetTests
     [InlineData(Range.BossInRange, 0, "")]
     [InlineData(Range.OwnerToken, 0, "")]
     [InlineData(Range.SamePoint, 0, "")]
-    public void A_row_says_whom_it_means(Range type, int range, string met) => Assert.Equal(met, Find(Action(type), range));
+    public void A_row_says_whom_it_means(Range type, int range, string met) =>
+        Assert.Equal(met, Find(Action(type), range));
 
     [Fact]
     public void Conditions_choose_among_them_and_nobody_reaches_the_unreachable()
     {
-        Assert.Equal("fF", Find(Action(Range.FriendAll, InvokingConditionTests.Row(eTalentCondType.IsOwner, "", 0)), 0));
+        Assert.Equal(
+            "fF", Find(Action(Range.FriendAll, InvokingConditionTests.Row(eTalentCondType.IsOwner, "", 0)), 0));
         m_field.Battle.PlayerManager.GetBattleObjects()[1].EnableActingInvincible();
         Assert.Equal("OF", Find(Action(Range.FriendAll), 0));
     }
@@ -68,7 +71,9 @@ public class TalentTargetTests
     }
 
     string Find(Probe action, int range) =>
-        string.Concat(action.Find(m_owner.Call(m_field.Battle.EnemyManager.GetBattleObjects()[1]), range).Select(target => m_names[target]));
+        string.Concat(
+            action.Find(m_owner.Call(m_field.Battle.EnemyManager.GetBattleObjects()[1]), range)
+            .Select(target => m_names[target]));
 
     Probe Action(Range type, params cAbilityTrigger[] condition)
     {

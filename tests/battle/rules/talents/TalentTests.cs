@@ -79,9 +79,13 @@ public class TalentTests
     [Fact]
     public void Numbers_grow_with_the_level_where_the_row_says_how_far()
     {
-        var row = new cAbilityTalent { talentId = (int)Type.AddCost, param = { new() { num = [10, 10, 7] } }, maxParam = { new() { num = [21, 0] } } };
+        var row = new cAbilityTalent { talentId = (int)Type.AddCost, param = { new() { num = [10, 10, 7] } },
+            maxParam = { new() { num = [21, 0] } } };
         var talent = new Talent(row, 0.5f);
-        Assert.Equal((15, 10, 7, 0, 0), (talent.GetParam(0), talent.GetParam(0, 1), talent.GetParam(0, 2), talent.GetParam(0, 3), talent.GetParam(1)));
+        Assert.Equal(
+            (15, 10, 7, 0, 0),
+            (talent.GetParam(0), talent.GetParam(0, 1), talent.GetParam(0, 2), talent.GetParam(0, 3),
+                talent.GetParam(1)));
         Assert.Equal((15, 0), (talent.Action!.GetParam(0), talent.Action.GetParam(1)));
         Assert.Equal(21, new Talent(row, 1f).GetParam(0));
     }
@@ -92,11 +96,13 @@ public class TalentTests
         var talent = Dearer(3, trigger: InvokingConditionTests.Row(Kind.GiveTalent, "", 2));
         Assert.Equal(2, talent.GetGiveIndex());
         Assert.False(Offer(talent));
-        Assert.True(talent.RegistExeTalentData(m_executor, Trigger.Passive, Call, isGiveAction: true, isGiveEnable: true));
+        Assert.True(
+            talent.RegistExeTalentData(m_executor, Trigger.Passive, Call, isGiveAction: true, isGiveEnable: true));
         Assert.Equal(13, Cost);
 
         // The gift is over.
-        Assert.False(talent.RegistExeTalentData(m_executor, Trigger.Passive, Call, isGiveAction: true, isGiveEnable: false));
+        Assert.False(
+            talent.RegistExeTalentData(m_executor, Trigger.Passive, Call, isGiveAction: true, isGiveEnable: false));
         Assert.Equal(10, Cost);
     }
 
@@ -118,7 +124,8 @@ public class TalentTests
         option.Set(TalentOption.ValueType.SummonPoint, 5);
 
         var treasure = new Ability(SampleGame.Tables, SampleGame.Tables.SummonPointTable.GetData(4)!, null);
-        Assert.True(treasure.RegistExeTalentData(m_executor, Trigger.GetTreasure, new(field.Battle, null, null, option)));
+        Assert.True(
+            treasure.RegistExeTalentData(m_executor, Trigger.GetTreasure, new(field.Battle, null, null, option)));
         field.Battle.SetCoreLife(0); // Who has lost doesn't ask the map, which this field lacks.
         field.Battle.Loop.EndStep();
         Assert.Equal(["5: unit_exp wallet.unit_exp.firefly_s 1"], stage.Told);
@@ -128,7 +135,8 @@ public class TalentTests
 
     static Talent Dearer(int points, cAbilityTrigger? trigger = null)
     {
-        var row = new cAbilityTalent { talentId = (int)Type.CostChange, triggerData = trigger is null ? [] : [trigger] };
+        var row = new cAbilityTalent { talentId = (int)Type.CostChange, triggerData = trigger is null
+            ? [] : [trigger] };
         row.AddParam([points]);
         return new(row, 0f);
     }

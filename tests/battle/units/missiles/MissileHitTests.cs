@@ -7,7 +7,8 @@ public sealed class MissileHitTests
     readonly Player m_unit;
 
     public MissileHitTests() =>
-        m_unit = m_field.Unit(m_field.Point(1, 0, 0), TestField.Record(power: 10, attackInterval: 100_000, blockNum: 0));
+        m_unit = m_field.Unit(
+            m_field.Point(1, 0, 0), TestField.Record(power: 10, attackInterval: 100_000, blockNum: 0));
 
     [Fact]
     public void It_follows_its_target_and_its_blast_spares_nobody_else()

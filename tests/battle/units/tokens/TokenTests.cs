@@ -51,13 +51,18 @@ public class TokenTests
 
     [Theory, InlineData(eTokenDamageType.Normal, true), InlineData(eTokenDamageType.Invincible, false)]
     public void Only_a_normal_token_can_be_aimed_at(eTokenDamageType type, bool expected) =>
-        Assert.Equal(expected, Lay(Record(new() { category = eTokenCategory.Enchant, time = -1, damageType = type })).IsTargetable);
+        Assert.Equal(
+            expected, Lay(
+                Record(new() { category = eTokenCategory.Enchant, time = -1, damageType = type })).IsTargetable);
 
     Token Lay(TokenData record) => m_field.Battle.TokenManager.AddBattleObject(new(record, m_unit, isSummon: false))!;
 
     static TokenData Record(cTokenData row)
     {
-        var card = new cUnitCard { id = 1, resource = FigureId, life = 100, drawSize = 100, receiveType = eEngageType.Ground };
-        return new(SampleGame.Tables, row, null, card, new cJobData { minLife = 50, maxLife = 50, targetType = eEngageType.Ground }, maxLevel: 0, level: 1, skillLevel: 1, rank: 0);
+        var card = new cUnitCard { id = 1, resource = FigureId, life = 100, drawSize = 100,
+            receiveType = eEngageType.Ground };
+        return new(SampleGame.Tables, row, null, card,
+            new cJobData { minLife = 50, maxLife = 50, targetType = eEngageType.Ground }, maxLevel: 0, level: 1,
+            skillLevel: 1, rank: 0);
     }
 }

@@ -9,6 +9,7 @@ public sealed class TalentActionAttackRateHeal() : TalentActionInBlow(Trigger.At
     {
         if (!IsActivationRandomAbility(call.Battle, GetParam(1))) return;
 
-        if (GetTargetBattleObject(call) is { } target && !IsHealBan(target)) QueueHeal(target, target.MaxLife * GetParam(0) / 100, "攻撃時回復");
+        if (GetTargetBattleObject(call) is { } target && !IsHealBan(target))
+            QueueHeal(target, target.MaxLife * GetParam(0) / 100, "攻撃時回復");
     }
 }

@@ -7,6 +7,7 @@ public sealed class TalentActionAvoidance() : TalentActionInBlow(Trigger.Block, 
 
     protected internal override void ActExecute(in TalentCall call)
     {
-        if (IsActivationRandomAbility(call.Battle, GetParam(0))) call.Option?.AddList(TalentOption.ValueType.Avoidance, 1);
+        if (IsActivationRandomAbility(call.Battle, GetParam(0)))
+            call.Option?.AddList(TalentOption.ValueType.Avoidance, 1);
     }
 }

@@ -5,6 +5,7 @@ public sealed class TalentActionBlockDownDamage() : TalentActionInBlow(Trigger.B
 {
     protected internal override void ActExecute(in TalentCall call)
     {
-        if (call.Option is { } option) GetTargetBattleObject(call)?.DownData?.AddDownDamage(option.GetData(TalentOption.ValueType.Damage));
+        if (call.Option is { } option)
+            GetTargetBattleObject(call)?.DownData?.AddDownDamage(option.GetData(TalentOption.ValueType.Damage));
     }
 }

@@ -5,6 +5,7 @@ public sealed class TalentActionBlockDownPoint() : TalentActionInBlow(Trigger.Bl
 {
     protected internal override void ActExecute(in TalentCall call)
     {
-        if (call.Option is { } option) GetTargetBattleObject(call)?.DownData?.AddDownPoint(option.GetData(TalentOption.ValueType.Damage));
+        if (call.Option is { } option)
+            GetTargetBattleObject(call)?.DownData?.AddDownPoint(option.GetData(TalentOption.ValueType.Damage));
     }
 }

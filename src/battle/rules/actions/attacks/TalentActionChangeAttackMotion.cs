@@ -5,5 +5,6 @@ public sealed class TalentActionChangeAttackMotion() : TalentActionChangeAttack(
 {
     protected internal override int ParamRequiredCount => 1;
 
-    protected internal override void ActExecute(in TalentCall call) => (call.Owner as Character)?.ChangeExtraMotion(GetParam(0));
+    protected internal override void ActExecute(in TalentCall call) =>
+        (call.Owner as Character)?.ChangeExtraMotion(GetParam(0));
 }

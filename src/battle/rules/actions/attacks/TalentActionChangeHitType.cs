@@ -7,6 +7,7 @@ public sealed class TalentActionChangeHitType() : TalentActionInBlow(Trigger.Att
 
     protected internal override void ActExecute(in TalentCall call)
     {
-        if (IsActivationRandomAbility(call.Battle, GetParam(1))) call.Option?.AddList(TalentOption.ValueType.HitType, GetParam(0));
+        if (IsActivationRandomAbility(call.Battle, GetParam(1)))
+            call.Option?.AddList(TalentOption.ValueType.HitType, GetParam(0));
     }
 }

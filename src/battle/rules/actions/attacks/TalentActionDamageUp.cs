@@ -5,10 +5,12 @@ public sealed class TalentActionDamageUp() : TalentActionInBlow(Trigger.Attack, 
 {
     protected internal override int ParamRequiredCount => 1;
 
-    protected override Activate GetActivateTiming(Trigger trigger) => trigger == Trigger.Block ? Activate.BeforeCalcForBlocker : base.GetActivateTiming(trigger);
+    protected override Activate GetActivateTiming(Trigger trigger) =>
+        trigger == Trigger.Block ? Activate.BeforeCalcForBlocker : base.GetActivateTiming(trigger);
 
     protected internal override void ActExecute(in TalentCall call)
     {
-        if (IsActivatedByOptionalChance(call.Battle, 1)) call.Option?.AddList(TalentOption.ValueType.Damage, GetParam(0));
+        if (IsActivatedByOptionalChance(call.Battle, 1))
+            call.Option?.AddList(TalentOption.ValueType.Damage, GetParam(0));
     }
 }

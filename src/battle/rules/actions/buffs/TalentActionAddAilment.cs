@@ -10,7 +10,8 @@ public abstract class TalentActionAddAilment : TalentActionAddStatusBuff
     protected internal sealed override void ActExecute(in TalentCall call)
     {
         foreach (var target in GetTargetCharacters(call))
-            if (!target.Status.IsInvalid(StatusType) && !target.Status.Resistance.IsMax(StatusType)) Afflict(target, call);
+            if (!target.Status.IsInvalid(StatusType) && !target.Status.Resistance.IsMax(StatusType))
+                Afflict(target, call);
     }
 
     protected abstract void Afflict(Character target, in TalentCall call);

@@ -1,8 +1,8 @@
 namespace kvo.battle;
 
 /// <summary>
-/// Puts a buff on somebody, or over an area around him. A buff that counts down ends by itself, one with the duration 0 ends
-/// with the talent, and one below 0 stays.
+/// Puts a buff on somebody, or over an area around him. A buff that counts down ends by itself, one with the duration 0
+/// ends with the talent, and one below 0 stays.
 /// </summary>
 public abstract class TalentActionAddBuff : TalentAction
 {
@@ -30,7 +30,8 @@ public abstract class TalentActionAddBuff : TalentAction
     protected void AddTargetBuff(
         eBuffType buffType, in TalentCall call, BattleObject target, BuffParamData.Params? param, int terminal,
         CharacterStatus.Type statusType = CharacterStatus.Type.None) =>
-        Place(call.Battle, CreateBuff(buffType, call, param, terminal, statusType), target, terminal, TalentDefine.Range.Single);
+        Place(call.Battle, CreateBuff(buffType, call, param, terminal, statusType), target, terminal,
+            TalentDefine.Range.Single);
 
     protected void AddTalentBuff(IReadOnlyList<Talent> talents, in TalentCall call, int terminal) =>
         Place(call.Battle, new BuffTalent(talents, terminal), GetCenter(call), terminal, Range);
@@ -39,7 +40,8 @@ public abstract class TalentActionAddBuff : TalentAction
     BattleObject? GetCenter(in TalentCall call) => Range == TalentDefine.Range.All ? null : GetTargetBattleObject(call);
 
     BuffBase CreateBuff(
-        eBuffType buffType, in TalentCall call, BuffParamData.Params? param, int terminal, CharacterStatus.Type statusType = CharacterStatus.Type.None) =>
+        eBuffType buffType, in TalentCall call, BuffParamData.Params? param, int terminal,
+        CharacterStatus.Type statusType = CharacterStatus.Type.None) =>
         buffType.CreateBuff(param, terminal, call.Owner, statusType);
 
     void Place(GameSystem battle, BuffBase buff, BattleObject? target, int terminal, TalentDefine.Range range)

@@ -15,14 +15,16 @@ public sealed class TalentActionAddParamBuff : TalentActionAddBuff
         var buffType = (eBuffType)ActionType;
         int flyText = IsParamSubLengthOver(3, 1) ? GetParam(3, 1) : 1;
         var param = new BuffParamData.Params(
-            BuffTiming, GetValue(call.Option), (BuffParamData.ReferenceType)GetParam(2), GetParam(2, 1), GetParam(3), flyText);
+            BuffTiming, GetValue(call.Option), (BuffParamData.ReferenceType)GetParam(2), GetParam(2, 1), GetParam(3),
+            flyText);
         int terminal = GetParam(1);
         if (GetParam(0, 1) != 1)
         {
             AddBuff(buffType, call, param, terminal);
             return;
         }
-        foreach (var target in GetTargetBattleObjectList(call, 0)) AddTargetBuff(buffType, call, target, param, terminal);
+        foreach (var target in GetTargetBattleObjectList(call, 0))
+            AddTargetBuff(buffType, call, target, param, terminal);
     }
 
     /// <summary>Whoever asked may have talents that make it stronger.</summary>

@@ -11,8 +11,10 @@ public sealed class TalentActionAddPetrifaction : TalentActionAddAilment
 
     protected override void Afflict(Character target, in TalentCall call)
     {
-        if (target.Status.IsPetrifactionDisable || !Hits(GetParam(0), target, CharacterStatusResistance.Type.Petrifaction)) return;
-        if (Shorten(GetParam(1), target, CharacterStatusResistance.Type.PetrifactionTerminal) is not { } terminal) return;
+        if (target.Status.IsPetrifactionDisable
+            || !Hits(GetParam(0), target, CharacterStatusResistance.Type.Petrifaction)) return;
+        if (Shorten(GetParam(1), target, CharacterStatusResistance.Type.PetrifactionTerminal) is not { } terminal)
+            return;
 
         int defense = GetParam(2) == 0 ? DefaultDefenseBuff : GetParam(2);
         AddTargetBuff(eBuffType.Petrifaction, call, target, null, terminal);

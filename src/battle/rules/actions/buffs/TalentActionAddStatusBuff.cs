@@ -5,5 +5,6 @@ public class TalentActionAddStatusBuff : TalentActionAddBuff
 {
     protected override Activate GetActivateTiming(Trigger trigger) => GetBuffActivateTiming(trigger);
 
-    protected internal override void ActExecute(in TalentCall call) => AddBuff((eBuffType)ActionType, call, null, GetParam(0));
+    protected internal override void ActExecute(in TalentCall call) =>
+        AddBuff((eBuffType)ActionType, call, null, GetParam(0));
 }

@@ -5,5 +5,6 @@ public sealed class TalentActionAddTalent : TalentActionAddBuff
 {
     protected internal override int ParamRequiredCount => 1;
 
-    protected internal override void ActExecute(in TalentCall call) => AddTalentBuff(GetGiveTypeTalent(GetParam(0)), call, GetParam(1));
+    protected internal override void ActExecute(in TalentCall call) =>
+        AddTalentBuff(GetGiveTypeTalent(GetParam(0)), call, GetParam(1));
 }

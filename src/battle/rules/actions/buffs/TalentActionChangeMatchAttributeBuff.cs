@@ -10,5 +10,6 @@ public sealed class TalentActionChangeMatchAttributeBuff : TalentAction
     protected override Activate GetActivateTiming(Trigger trigger) =>
         trigger == Trigger.SummonMatchAttribute ? Activate.MatchAttribute : Activate.None;
 
-    protected internal override void ActExecute(in TalentCall call) => call.Option?.AddList(TalentOption.ValueType.Buff, GetParam(0));
+    protected internal override void ActExecute(in TalentCall call) =>
+        call.Option?.AddList(TalentOption.ValueType.Buff, GetParam(0));
 }

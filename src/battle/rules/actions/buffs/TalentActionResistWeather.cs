@@ -12,6 +12,7 @@ public sealed class TalentActionResistWeather : TalentAction
 
     protected internal override void ActExecute(in TalentCall call)
     {
-        if (call.Option is { } option && option.GetData(TalentOption.ValueType.Weather) == GetParam(0)) option.AddList(TalentOption.ValueType.Result, 1);
+        if (call.Option is { } option && option.GetData(TalentOption.ValueType.Weather) == GetParam(0))
+            option.AddList(TalentOption.ValueType.Result, 1);
     }
 }

@@ -13,6 +13,7 @@ public sealed class TalentActionAddCost : TalentAction
         if (GetTargetBattleObject(call) is not { } target) return;
 
         call.Battle.Stage.Text(target, FLY_TEXT_COST_PLUS, GetParam(0));
-        if (call.Battle.Setup.Tables.EffectInfoTable.GetData(GetParam(1)) is { } effect) call.Battle.Stage.Effect(effect.effectId, target, target.GetPosition());
+        if (call.Battle.Setup.Tables.EffectInfoTable.GetData(GetParam(1)) is { } effect)
+            call.Battle.Stage.Effect(effect.effectId, target, target.GetPosition());
     }
 }

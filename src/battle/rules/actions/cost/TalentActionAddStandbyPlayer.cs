@@ -9,7 +9,8 @@ public sealed class TalentActionAddStandbyPlayer : TalentAction
 
     protected internal override void ActExecute(in TalentCall call)
     {
-        if (call.Battle.Setup.Tables.CreatePlayerData(GetParam(0)) is { } data) call.Battle.PlayerManager.AddStandbyPlayer(data);
+        if (call.Battle.Setup.Tables.CreatePlayerData(GetParam(0)) is { } data)
+            call.Battle.PlayerManager.AddStandbyPlayer(data);
         else Log.Error($"TalentActionAddStandbyPlayer not found. id:{GetParam(0)}");
     }
 }

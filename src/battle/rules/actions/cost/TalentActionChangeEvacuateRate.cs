@@ -5,7 +5,9 @@ public sealed class TalentActionChangeEvacuateRate : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;
 
-    protected override Activate GetActivateTiming(Trigger trigger) => trigger == Trigger.Passive ? Activate.EvacuateCostUp : Activate.None;
+    protected override Activate GetActivateTiming(Trigger trigger) =>
+        trigger == Trigger.Passive ? Activate.EvacuateCostUp : Activate.None;
 
-    protected internal override void ActExecute(in TalentCall call) => call.Option?.AddList(TalentOption.ValueType.EvacuateCost, GetParam(0));
+    protected internal override void ActExecute(in TalentCall call) =>
+        call.Option?.AddList(TalentOption.ValueType.EvacuateCost, GetParam(0));
 }

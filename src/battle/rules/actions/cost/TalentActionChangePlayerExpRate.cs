@@ -5,5 +5,6 @@ public sealed class TalentActionChangePlayerExpRate : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;
 
-    protected internal override void ActExecute(in TalentCall call) => call.Option?.AddList(TalentOption.ValueType.PlayerExp, GetParam(0));
+    protected internal override void ActExecute(in TalentCall call) =>
+        call.Option?.AddList(TalentOption.ValueType.PlayerExp, GetParam(0));
 }

@@ -18,7 +18,8 @@ public sealed class TalentActionGetTreasureItem : TalentAction
     protected override IEnumerable<IShown?> ExecuteFunction(MainPhaseFunctionData data)
     {
         if (data.Battle.SummonPointManager.GetSummonPoint(m_targetSummonPoint) is { } point)
-            data.Battle.Stage.Treasure(point, category: GetParamText(0), itemName: GetParamText(1), rewardNumber: GetParam(0));
+            data.Battle.Stage.Treasure(
+                point, category: GetParamText(0), itemName: GetParamText(1), rewardNumber: GetParam(0));
         return [];
     }
 }

@@ -5,5 +5,6 @@ public abstract class TalentActionOrganize : TalentAction
 {
     protected sealed override Trigger PassiveTriggerTiming => Trigger.Organize;
 
-    protected sealed override Activate GetActivateTiming(Trigger trigger) => trigger == Trigger.Organize ? Activate.Instant : Activate.None;
+    protected sealed override Activate GetActivateTiming(Trigger trigger) =>
+        trigger == Trigger.Organize ? Activate.Instant : Activate.None;
 }

@@ -7,14 +7,17 @@ public sealed class TalentActionReSortie : TalentAction
 
     protected override Trigger PassiveTriggerTiming => Trigger.Lost;
 
-    protected override Activate GetActivateTiming(Trigger trigger) => trigger == Trigger.Lost ? Activate.Lost : Activate.None;
+    protected override Activate GetActivateTiming(Trigger trigger) =>
+        trigger == Trigger.Lost ? Activate.Lost : Activate.None;
 
     protected internal override void ActExecute(in TalentCall call)
     {
-        if (call.Option is not { } option || GetTargetBattleObject(call) is not Player { IsToken: false, IsComeback: false } unit) return;
+        if (call.Option is not { } option
+            || GetTargetBattleObject(call) is not Player { IsToken: false, IsComeback: false } unit) return;
 
         int shortening = option.GetResult(TalentOption.ValueType.TimeShortening);
         int wait = shortening < 1 ? GetParam(0) : (100 - shortening) * GetParam(0) / 100;
-        call.Battle.PlayerManager.GetTargetStandbyPlayerController(unit.PlayerData.IsAddBattleMember).RelocateStandbyPlayer(unit.PlayerData, wait);
+        call.Battle.PlayerManager.GetTargetStandbyPlayerController(unit.PlayerData.IsAddBattleMember)
+            .RelocateStandbyPlayer(unit.PlayerData, wait);
     }
 }

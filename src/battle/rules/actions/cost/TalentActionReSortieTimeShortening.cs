@@ -7,7 +7,9 @@ public sealed class TalentActionReSortieTimeShortening : TalentAction
 
     protected override Trigger PassiveTriggerTiming => Trigger.Lost;
 
-    protected override Activate GetActivateTiming(Trigger trigger) => trigger == Trigger.Lost ? Activate.BeforeLost : Activate.None;
+    protected override Activate GetActivateTiming(Trigger trigger) =>
+        trigger == Trigger.Lost ? Activate.BeforeLost : Activate.None;
 
-    protected internal override void ActExecute(in TalentCall call) => call.Option?.AddList(TalentOption.ValueType.TimeShortening, GetParam(0));
+    protected internal override void ActExecute(in TalentCall call) =>
+        call.Option?.AddList(TalentOption.ValueType.TimeShortening, GetParam(0));
 }

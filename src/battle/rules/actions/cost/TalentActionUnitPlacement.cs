@@ -11,6 +11,7 @@ public sealed class TalentActionUnitPlacement : TalentAction
         if (battle.SummonPointManager.GetSummonPoint(GetParam(1)) is not { IsSummoned: false } point) return;
 
         point.SetHide(false);
-        if (battle.Setup.Tables.BattleNPCTable.GetData(GetParam(0), GetParam(1)) is { } row) battle.MapManager.PlaceNPC(row, point);
+        if (battle.Setup.Tables.BattleNPCTable.GetData(GetParam(0), GetParam(1)) is { } row)
+            battle.MapManager.PlaceNPC(row, point);
     }
 }

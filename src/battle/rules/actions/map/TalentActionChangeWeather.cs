@@ -8,5 +8,6 @@ public sealed class TalentActionChangeWeather : TalentAction
     protected internal override void ActExecute(in TalentCall call) => AddLateFunction(call.Battle);
 
     protected override void ExecuteLateFunction(GameSystem battle) => battle.WeatherManager.SetWeather(
-        (ExtraDefine.Weather)GetParam(0), GetParam(1), duration: IsParamLengthOver(2) ? GetParam(2) : -1, priority: GetParam(3));
+        (ExtraDefine.Weather)GetParam(0), GetParam(1), duration: IsParamLengthOver(2)
+            ? GetParam(2) : -1, priority: GetParam(3));
 }

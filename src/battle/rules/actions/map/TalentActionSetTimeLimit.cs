@@ -10,7 +10,8 @@ public abstract class TalentActionSetTimeLimit : TalentActionHeld
     protected sealed override void ActHeld(MainPhaseFunctionData data)
     {
         var loop = data.Battle.Loop;
-        data.Battle.TimeLimit.SetData(GetParam(0), () => loop.AddMainPhaseEvent(new(eSimultaneousPattern.Single, LimitArrivalFunction)));
+        data.Battle.TimeLimit.SetData(
+            GetParam(0), () => loop.AddMainPhaseEvent(new(eSimultaneousPattern.Single, LimitArrivalFunction)));
     }
 
     IEnumerable<IShown?> LimitArrivalFunction(MainPhaseFunctionData data)

@@ -13,7 +13,8 @@ static class HeldMotion
         character.SetInvalidPauseAnimFlag(true, influenceAnim: false);
 
         bool isOver = false;
-        character.ChangeAnimation(CharacterState.GetData(stateType).animName, InGameObjectData.LoopType.None, () => isOver = true);
+        character.ChangeAnimation(
+            CharacterState.GetData(stateType).animName, InGameObjectData.LoopType.None, () => isOver = true);
         while (!isOver) yield return null;
 
         character.SetInvalidPauseAnimFlag(false, influenceAnim: false);

@@ -5,5 +5,6 @@ public sealed class TalentActionCallTalkEvent : TalentActionShow
 {
     protected internal override int ParamRequiredCount => 1;
 
-    protected override Presentation? GetPresentation(MainPhaseFunctionData data) => data.Replay ? null : new TalkPresentation(GetParam(0));
+    protected override Presentation? GetPresentation(MainPhaseFunctionData data) =>
+        data.Replay ? null : new TalkPresentation(GetParam(0));
 }

@@ -4,5 +4,6 @@ namespace kvo.battle;
 public sealed class TalentActionChangePlayerMotion : TalentActionChangeMotion
 {
     protected override IEnumerable<IShown?> ExecuteFunction(MainPhaseFunctionData data) => CallChangeAnimation(
-        data.Battle.SummonPointManager.GetSummonPoint(GetParam(0))?.GetSummonCharacter(), (CharacterState.Type)GetParam(1));
+        data.Battle.SummonPointManager.GetSummonPoint(GetParam(0))?.GetSummonCharacter(),
+        (CharacterState.Type)GetParam(1));
 }

@@ -7,12 +7,15 @@ public sealed class TalentActionChangeUnitLookAt : TalentAction
 
     protected override bool IsConditionCheck => false;
 
-    protected override Activate GetActivateTiming(Trigger trigger) => trigger == Trigger.Organize ? Activate.Instant : base.GetActivateTiming(trigger);
+    protected override Activate GetActivateTiming(Trigger trigger) =>
+        trigger == Trigger.Organize ? Activate.Instant : base.GetActivateTiming(trigger);
 
     protected internal override void ActExecute(in TalentCall call)
     {
         var units = call.Battle.PlayerManager;
-        foreach (var waiting in units.StandbyPlayerController.StandbyDataList) waiting.Data.IsLookAtRight = GetParam(0) == 0;
-        foreach (var waiting in units.StandbyAddBattleMemberController.StandbyDataList) waiting.Data.IsLookAtRight = GetParam(0) == 0;
+        foreach (var waiting in units.StandbyPlayerController.StandbyDataList)
+            waiting.Data.IsLookAtRight = GetParam(0) == 0;
+        foreach (var waiting in units.StandbyAddBattleMemberController.StandbyDataList)
+            waiting.Data.IsLookAtRight = GetParam(0) == 0;
     }
 }

@@ -5,5 +5,6 @@ public sealed class TalentActionOpenHelpWindow : TalentActionShow
 {
     protected internal override int ParamRequiredCount => 1;
 
-    protected override Presentation? GetPresentation(MainPhaseFunctionData data) => data.Replay ? null : new HelpPresentation(GetParam(0));
+    protected override Presentation? GetPresentation(MainPhaseFunctionData data) =>
+        data.Replay ? null : new HelpPresentation(GetParam(0));
 }

@@ -15,6 +15,7 @@ public sealed class TalentActionPlayCharacterEffect : TalentAction
         if (call.Battle.Setup.Tables.EffectInfoTable.GetDataFromEffectId(GetParam(0)) is null) return;
 
         if (GetTargetBattleObject(call) is Character target)
-            call.Battle.Stage.CharacterEffect(target, GetParam(0), offsetType: IsParamLengthOver(1) ? GetParam(1) : 1, follows: GetParam(2) > 0);
+            call.Battle.Stage.CharacterEffect(
+                target, GetParam(0), offsetType: IsParamLengthOver(1) ? GetParam(1) : 1, follows: GetParam(2) > 0);
     }
 }

@@ -9,6 +9,7 @@ public sealed class TalentActionPlayEffectByPoint : TalentActionPlayEffect
 
     protected internal override void ActExecute(in TalentCall call)
     {
-        if (call.Battle.SummonPointManager.GetSummonPoint(GetParam(0)) is { } point) Play(call.Battle, point.GetPosition(), GetParam(1));
+        if (call.Battle.SummonPointManager.GetSummonPoint(GetParam(0)) is { } point)
+            Play(call.Battle, point.GetPosition(), GetParam(1));
     }
 }

@@ -7,7 +7,8 @@ public abstract class TalentActionScrollMap : TalentActionShow
     Vector2? m_targetPosition;
     float m_speed;
 
-    protected sealed override Presentation? GetPresentation(MainPhaseFunctionData data) => new ScrollPresentation(m_targetPosition, m_speed);
+    protected sealed override Presentation? GetPresentation(MainPhaseFunctionData data) =>
+        new ScrollPresentation(m_targetPosition, m_speed);
 
     /// <param name="speed">Hundredths of a field unit in a frame; 0 for at once.</param>
     protected void AddExecuteFunction(GameSystem battle, Vector2? targetPosition, int speed)

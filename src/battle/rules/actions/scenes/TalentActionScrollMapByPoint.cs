@@ -7,6 +7,7 @@ public sealed class TalentActionScrollMapByPoint : TalentActionScrollMap
 
     protected internal override void ActExecute(in TalentCall call)
     {
-        if (call.Battle.SummonPointManager.GetSummonPoint(GetParam(0)) is { } point) AddExecuteFunction(call.Battle, point.GetPosition(), GetParam(1));
+        if (call.Battle.SummonPointManager.GetSummonPoint(GetParam(0)) is { } point)
+            AddExecuteFunction(call.Battle, point.GetPosition(), GetParam(1));
     }
 }

@@ -8,6 +8,7 @@ public sealed class TalentActionScrollMapByThisPoint : TalentActionScrollMap
     protected internal override void ActExecute(in TalentCall call)
     {
         int id = call.Option?.GetData(TalentOption.ValueType.SummonPoint) ?? 0;
-        if (call.Battle.SummonPointManager.GetSummonPoint(id) is { } point) AddExecuteFunction(call.Battle, point.GetPosition(), GetParam(0));
+        if (call.Battle.SummonPointManager.GetSummonPoint(id) is { } point)
+            AddExecuteFunction(call.Battle, point.GetPosition(), GetParam(0));
     }
 }

@@ -5,5 +5,6 @@ public sealed class TalentActionScrollMapReturn : TalentActionScrollMap
 {
     protected internal override int ParamRequiredCount => 1;
 
-    protected internal override void ActExecute(in TalentCall call) => AddExecuteFunction(call.Battle, null, GetParam(0));
+    protected internal override void ActExecute(in TalentCall call) =>
+        AddExecuteFunction(call.Battle, null, GetParam(0));
 }

@@ -5,5 +5,6 @@ public sealed class TalentActionWaitGame : TalentActionShow
 {
     protected internal override int ParamRequiredCount => 1;
 
-    protected override Presentation? GetPresentation(MainPhaseFunctionData data) => GetParam(0) > 0 ? new WaitPresentation(GetParam(0)) : null;
+    protected override Presentation? GetPresentation(MainPhaseFunctionData data) =>
+        GetParam(0) > 0 ? new WaitPresentation(GetParam(0)) : null;
 }

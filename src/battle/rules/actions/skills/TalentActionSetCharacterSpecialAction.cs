@@ -24,7 +24,8 @@ public sealed class TalentActionSetCharacterSpecialAction : TalentAction
 
         void Add(int actionId)
         {
-            if (actionId > 0 && specialActions.GetSpecialActionData(actionId) is { } action) missiles.Add(action.missile);
+            if (actionId > 0 && specialActions.GetSpecialActionData(actionId) is { } action)
+                missiles.Add(action.missile);
         }
     }
 

@@ -5,7 +5,9 @@ public sealed class TalentActionChangeHP : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;
 
-    protected override Activate GetActivateTiming(Trigger trigger) => trigger == Trigger.Attack ? Activate.AttackEnd : base.GetActivateTiming(trigger);
+    protected override Activate GetActivateTiming(Trigger trigger) =>
+        trigger == Trigger.Attack ? Activate.AttackEnd : base.GetActivateTiming(trigger);
 
-    protected internal override void ActExecute(in TalentCall call) => GetTargetBattleObject(call)?.ChangeLife(GetParam(0));
+    protected internal override void ActExecute(in TalentCall call) =>
+        GetTargetBattleObject(call)?.ChangeLife(GetParam(0));
 }

@@ -9,7 +9,8 @@ public sealed class TalentActionDirectHeal : TalentActionDirectBase
         {
             if (IsHealBan(target)) continue;
 
-            var healing = new DamageCalculator("直接回復", CalcValue(call.Owner, target), null, target, eDamageCalcType.Heal);
+            var healing =
+                new DamageCalculator("直接回復", CalcValue(call.Owner, target), null, target, eDamageCalcType.Heal);
             healing.SetEffect("ef_30002");
             call.Battle.DamageCalcManager.Add(healing);
         }

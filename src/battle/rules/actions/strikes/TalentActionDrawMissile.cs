@@ -10,10 +10,12 @@ public sealed class TalentActionDrawMissile : TalentAction
     protected override IEnumerable<IShown?> ExecuteFunction(MainPhaseFunctionData data)
     {
         var enemies = data.Battle.EnemyManager;
-        if (enemies.GetObjectByEntryId(GetParam(0)) is not { } shooter || enemies.GetObjectByEntryId(GetParam(1)) is not { } target) yield break;
+        if (enemies.GetObjectByEntryId(GetParam(0)) is not { } shooter
+            || enemies.GetObjectByEntryId(GetParam(1)) is not { } target) yield break;
         if (data.Battle.Setup.Tables.MissileInfoTable.GetData(shooter.Data.MissileIndex) is not { } row) yield break;
 
-        var missile = data.Battle.MissileManager.CreateMissile(row, null, shooter.GetPosition(), target, shooter.ObjectType);
+        var missile =
+            data.Battle.MissileManager.CreateMissile(row, null, shooter.GetPosition(), target, shooter.ObjectType);
         data.Battle.MissileManager.AddMissile(missile);
         while (missile.GetState() != Missile.State.Lost) yield return null;
     }

@@ -6,7 +6,8 @@ public sealed class TalentActionHealCoreLife : TalentAction
     protected internal override int ParamRequiredCount => 1;
 
     protected override Activate GetActivateTiming(Trigger trigger) =>
-        trigger is Trigger.Evacuate or Trigger.Dead or Trigger.Lost ? Activate.Instant : base.GetActivateTiming(trigger);
+        trigger is Trigger.Evacuate or Trigger.Dead or Trigger.Lost
+            ? Activate.Instant : base.GetActivateTiming(trigger);
 
     protected internal override void ActExecute(in TalentCall call)
     {

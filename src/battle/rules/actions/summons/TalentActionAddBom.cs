@@ -9,7 +9,8 @@ public sealed class TalentActionAddBom : TalentAction
 
     protected internal override void ActExecute(in TalentCall call)
     {
-        if (call.Battle.Setup.Tables.CreateBomData(GetParam(0)) is { } data) call.Battle.PlayerManager.AddStandbyPlayer(data);
+        if (call.Battle.Setup.Tables.CreateBomData(GetParam(0)) is { } data)
+            call.Battle.PlayerManager.AddStandbyPlayer(data);
         else Log.Error($"TalentActionAddBom not found. id:{GetParam(0)}");
     }
 }

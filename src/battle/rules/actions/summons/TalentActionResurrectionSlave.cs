@@ -3,6 +3,8 @@ namespace kvo.battle;
 /// <summary>Brings back the fallen slaves of its owner, and heals the others.</summary>
 public sealed class TalentActionResurrectionSlave : TalentActionSlaves
 {
-    protected override void ActForSlavesOf(int ownerAppIndex, GameSystem battle) => battle.EnemyManager.ResurrectionEnemyBySlaveMasterAppIndex(
-        ownerAppIndex, appAnim: !IsParamLengthOver(0) || GetParam(0) != 0, appInvincible: !IsParamLengthOver(1) || GetParam(1) != 0);
+    protected override void ActForSlavesOf(int ownerAppIndex, GameSystem battle) =>
+        battle.EnemyManager.ResurrectionEnemyBySlaveMasterAppIndex(
+        ownerAppIndex, appAnim: !IsParamLengthOver(0) || GetParam(0) != 0, appInvincible: !IsParamLengthOver(1)
+        || GetParam(1) != 0);
 }

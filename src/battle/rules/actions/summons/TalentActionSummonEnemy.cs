@@ -10,8 +10,10 @@ public sealed class TalentActionSummonEnemy : TalentAction
     protected override IEnumerable<IShown?> ExecuteFunction(MainPhaseFunctionData data)
     {
         var tables = data.Battle.Setup.Tables;
-        if (data.MapManager.GetEnemyRoute(GetParam(1)) is not { } route || tables.EnemySummonDataTable.GetData(GetParam(2)) is not { } row) return [];
-        if (tables.CreateEnemyData(GetParam(0), row.statusRevision < 1 ? 100 : row.statusRevision) is not { } enemy) return [];
+        if (data.MapManager.GetEnemyRoute(GetParam(1)) is not { } route
+            || tables.EnemySummonDataTable.GetData(GetParam(2)) is not { } row) return [];
+        if (tables.CreateEnemyData(GetParam(0), row.statusRevision < 1 ? 100 : row.statusRevision) is not { } enemy)
+            return [];
 
         data.Battle.EnemyManager.AddBattleObject(new(enemy)
         {

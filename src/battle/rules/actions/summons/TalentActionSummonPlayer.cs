@@ -13,7 +13,8 @@ public sealed class TalentActionSummonPlayer : TalentAction
     {
         var battle = data.Battle;
         if (battle.Setup.Tables.CreatePlayerData(GetParam(0)) is not { } record) yield break;
-        if (battle.SummonPointManager.GetSummonPoint(GetParam(1)) is not { } point || !point.CanSummon(record)) yield break;
+        if (battle.SummonPointManager.GetSummonPoint(GetParam(1)) is not { } point || !point.CanSummon(record))
+            yield break;
         if (battle.PlayerManager.AddBattleObject(new(record, null)) is not { } unit) yield break;
 
         if (battle.MapManager.GetEnemyRoute(GetParam(2)) is { } route) unit.SetMoveRoute(route.Points, 0, 0, 0);

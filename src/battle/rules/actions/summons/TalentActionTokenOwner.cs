@@ -12,7 +12,8 @@ public sealed class TalentActionTokenOwner : TalentAction
         if (call.Owner is not Character { IsToken: false } owner) return;
 
         // Whoever has one already keeps it, with what is left of its stock.
-        if ((owner.GetServantTokenData() ?? call.Battle.Setup.Tables.CreateTokenData(GetParam(0), owner.Data)) is not { } token) return;
+        if ((owner.GetServantTokenData() ?? call.Battle.Setup.Tables.CreateTokenData(GetParam(0), owner.Data))
+            is not { } token) return;
 
         owner.AddServantToken(token);
         if (owner is not Player unit) return;

@@ -8,7 +8,8 @@ public abstract class TalentActionTokenStock(bool isLimitOver) : TalentAction
     protected internal sealed override void ActExecute(in TalentCall call)
     {
         if (GetTargetBattleObject(call) is { IsToken: false, Data: PlayerData unit })
-            call.Battle.PlayerManager.GetTargetStandbyPlayerController(unit.IsAddBattleMember).IncreaseTokenStock(unit, GetParam(0), isLimitOver);
+            call.Battle.PlayerManager.GetTargetStandbyPlayerController(unit.IsAddBattleMember)
+                .IncreaseTokenStock(unit, GetParam(0), isLimitOver);
     }
 }
 

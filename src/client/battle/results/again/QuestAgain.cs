@@ -3,7 +3,8 @@ namespace kvo.client.battle;
 /// <summary>The same quest once more: whether it can be, and how it begins.</summary>
 static class QuestAgain
 {
-    public static QuestData SelectedQuest => QuestDataBase.Instance.GetDataFromId(cSaveUtl.Load(cSaveUtl.SaveKind.SelectQuest, 0));
+    public static QuestData SelectedQuest =>
+        QuestDataBase.Instance.GetDataFromId(cSaveUtl.Load(cSaveUtl.SaveKind.SelectQuest, 0));
 
     public static int SelectedDeck => cSaveUtl.Load(cSaveUtl.SaveKind.SelectDeck, 1);
 
@@ -12,7 +13,8 @@ static class QuestAgain
     {
         if (quest.IsWithinPlayableTerm) return true;
 
-        WindowPopupPage.Open(cMessageExpand.GetMessage(eMessage.TERM_IS_ALREADY_END), WindowPopupPage.Layout.Ok, popup =>
+        WindowPopupPage.Open(
+            cMessageExpand.GetMessage(eMessage.TERM_IS_ALREADY_END), WindowPopupPage.Layout.Ok, popup =>
         {
             popup.OnDecideAction = onRead;
             popup.SetBackAction(() =>
@@ -32,7 +34,8 @@ static class QuestAgain
     {
         if (GetFunds(quest) >= (long)quest.mana * times) return true;
 
-        if (quest.ConsumptionItem is { } item) WindowMessagePopupManager.OpenNotEnoughItem(CanvasOrder.UnitDetailTop, item.GetIconName(), null);
+        if (quest.ConsumptionItem is { } item)
+            WindowMessagePopupManager.OpenNotEnoughItem(CanvasOrder.UnitDetailTop, item.GetIconName(), null);
         else WindowPurchaseStaminaConfirmPage.Open(retry, CanvasOrder.TopPopup, CanvasOrder.TopPopup);
         return false;
     }
@@ -40,14 +43,17 @@ static class QuestAgain
     /// <summary>What the player has of that which the quest takes.</summary>
     public static long GetFunds(QuestData quest) => quest.ConsumptionItem?.GetPossNum() ?? UserData.Instance.Stamina;
 
-    /// <summary>With the same deck, the same friend and the same training menus; the fight begins when the server has opened it.</summary>
+    /// <summary>With the same deck, the same friend and the same training
+    /// menus; the fight begins when the server has opened it.</summary>
     /// <param name="onStarted">Comes just before the scene changes.</param>
     public static void Start(int questId, bool playStory, Action? onStarted) => ServerAccessManager.Instance.StartQuest(
         questId, SelectedDeck, UserData.Instance.FriendState.SelectedFriend?.UserCode,
         reply =>
         {
             onStarted?.Invoke();
-            GameScene.CallGameScene(questId, playStory, reply.txid, reply.sub_skill_list, isReplay: false, useReplayUnit: false, playPreAdv: false);
+            GameScene.CallGameScene(
+                questId, playStory, reply.txid, reply.sub_skill_list, isReplay: false, useReplayUnit: false,
+                playPreAdv: false);
         },
         onError: null, UserData.Instance.TrainingMenuRecord.Load(questId));
 }

@@ -13,9 +13,11 @@ public sealed partial class WindowPageResult
     public void Retry(bool isStamina)
     {
         var quest = QuestAgain.SelectedQuest;
-        if (!QuestAgain.IsOpen(quest, CloseWithPage) || isStamina && !QuestAgain.CanPay(quest, times: 1, () => Retry(isStamina))) return;
+        if (!QuestAgain.IsOpen(quest, CloseWithPage)
+            || isStamina && !QuestAgain.CanPay(quest, times: 1, () => Retry(isStamina))) return;
 
-        WindowPageManager.Instance.CreateWindowAsync<cResultRetryConfirm>("UI/Result/Result_Confirm_Retry.prefab", page =>
+        WindowPageManager.Instance.CreateWindowAsync<cResultRetryConfirm>(
+            "UI/Result/Result_Confirm_Retry.prefab", page =>
         {
             page.Setup(quest, isStamina, GoBattle);
             OpenQuestion(page);
@@ -26,7 +28,8 @@ public sealed partial class WindowPageResult
     public void GoBattle() => QuestAgain.Start(QuestAgain.SelectedQuest.Id, playStory: false, Object.Destroy);
 
     public void DelegateRetry() =>
-        WindowPageManager.Instance.CreateWindowAsync<cResultDelegateConfirm>("UI/Result/Result_Confirm_Delegate.prefab", page =>
+        WindowPageManager.Instance.CreateWindowAsync<cResultDelegateConfirm>(
+            "UI/Result/Result_Confirm_Delegate.prefab", page =>
         {
             page.Setup(ActDelegationStart);
             OpenQuestion(page);
@@ -62,5 +65,6 @@ public sealed partial class WindowPageResult
         OnClose();
     }
 
-    static void OpenQuestion(WindowPage page) => WindowPageManager.Instance.OpenPage(page, WindowPageManager.Adjunct.PanelBack, ParentType.Result);
+    static void OpenQuestion(WindowPage page) =>
+        WindowPageManager.Instance.OpenPage(page, WindowPageManager.Adjunct.PanelBack, ParentType.Result);
 }

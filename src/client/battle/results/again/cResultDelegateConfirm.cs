@@ -20,7 +20,8 @@ public sealed class cResultDelegateConfirm : WindowCreatePage
     {
         m_delegateCallback = delegateCallback;
         m_questData = QuestAgain.SelectedQuest;
-        AddStartOpenFunction(() => UserData.Instance.SubScribe(_ => SetTicketCount(m_ticketUseCount), this, UserData.Param.Stamina));
+        AddStartOpenFunction(
+            () => UserData.Instance.SubScribe(_ => SetTicketCount(m_ticketUseCount), this, UserData.Param.Stamina));
         long affordable = m_questData.mana == 0 ? 0 : QuestAgain.GetFunds(m_questData) / m_questData.mana;
         m_counter.OnCountAction = SetTicketCount;
         m_counter.Setup(count: 1, min: 0, max: (int)Math.Min(affordable, WindowPageResult.TicketCount));

@@ -2,14 +2,16 @@ using System.Collections;
 
 namespace kvo.client.battle;
 
-/// <summary>Whoever has borrowed a unit from somebody he doesn't know yet is asked whether he wants to follow him.</summary>
+/// <summary>Whoever has borrowed a unit from somebody he doesn't know yet is
+/// asked whether he wants to follow him.</summary>
 static class ResultFollow
 {
     /// <summary>Ends when the player has answered.</summary>
     public static IEnumerator Show()
     {
         var friends = UserData.Instance.FriendState;
-        if (friends is not { SelectedRentalUnit: { } unit, SelectedFriend: { IsFollowedByMe: false } owner }) yield break;
+        if (friends is not { SelectedRentalUnit: { } unit, SelectedFriend: { IsFollowedByMe: false } owner })
+            yield break;
 
         bool isOver = false;
         void End() => isOver = true;

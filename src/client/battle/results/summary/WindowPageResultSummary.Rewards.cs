@@ -26,7 +26,8 @@ public sealed partial class WindowPageResultSummary
         {
             eRewardType.QuestFirstClear => eItemIconFaceType.FirstClear,
             eRewardType.QuestFirstComplete => eItemIconFaceType.Complete,
-            eRewardType.QuestClear when quest.ClearCount == 1 && IsPromised(promised, item) => eItemIconFaceType.FirstPromised,
+            eRewardType.QuestClear when quest.ClearCount == 1 && IsPromised(promised, item) =>
+            eItemIconFaceType.FirstPromised,
             _ => null,
         });
         foreach (var item in m_data.GetDelegateRewards()) AddItemIcon(item, eItemIconFaceType.Skip);
@@ -59,7 +60,8 @@ public sealed partial class WindowPageResultSummary
         return icon;
     }
 
-    static bool IsPromised(cProbabilityReward[] rewards, ItemData item) => Array.Find(rewards, reward => reward.IsSame(item)) is { FirstProbability: > PromisedPercent };
+    static bool IsPromised(cProbabilityReward[] rewards, ItemData item) =>
+        Array.Find(rewards, reward => reward.IsSame(item)) is { FirstProbability: > PromisedPercent };
 
     static void OnIconSelect(cIconKeysData icon) => icon.OpenSimpleDetailPage(CanvasOrder.TopPopup);
 }

@@ -22,7 +22,8 @@ public sealed partial class WindowPageResultSummary
         m_skipButton.Interactable = false;
         m_isShowLevelupDialog = true;
         m_animation.Pause();
-        WindowPlayerRankupPage.UpdateRank(CloseLevelupDialog, WindowPageController.ParentType.Result, CanvasOrder.TopPopup);
+        WindowPlayerRankupPage.UpdateRank(
+            CloseLevelupDialog, WindowPageController.ParentType.Result, CanvasOrder.TopPopup);
     }
 
     public void ShowReward() => (HasSkillRewards ? m_skillRewardRoot : m_rewardRoot).IsActive = true;

@@ -3,8 +3,9 @@ using System.Globalization;
 namespace kvo.client.battle;
 
 /// <summary>
-/// The feast after a victory: what player and units have learned, what there is to take home, and whatever has to be told beside
-/// it. The template's timeline leads through it; its signals call the methods of <c>Show.cs</c> in their order.
+/// The feast after a victory: what player and units have learned, what there is to take home, and whatever has to be
+/// told beside it. The template's timeline leads through it; its signals call the methods of <c>Show.cs</c> in their
+/// order.
 /// </summary>
 public sealed partial class WindowPageResultSummary : WindowCreatePage
 {
@@ -86,16 +87,19 @@ public sealed partial class WindowPageResultSummary : WindowCreatePage
         m_onCloseAction();
     }
 
-    void SetWaysOpen(bool isOpen) => m_nextButton.Interactable = m_againButton.Interactable = m_delegateButton.Interactable = isOpen;
+    void SetWaysOpen(bool isOpen) =>
+        m_nextButton.Interactable = m_againButton.Interactable = m_delegateButton.Interactable = isOpen;
 
-    void WarnThenClose(Action onCloseAction) => WindowMessagePopupManager.OpenItemMaxWarning(CanvasOrder.WholeScreen, onCloseAction, popup =>
+    void WarnThenClose(Action onCloseAction) =>
+        WindowMessagePopupManager.OpenItemMaxWarning(CanvasOrder.WholeScreen, onCloseAction, popup =>
     {
         popup.SetBackAction(() =>
         {
             popup.OnDecideButton();
             return true;
         });
-        WindowPageManager.Instance.OpenPage(popup, WindowPageManager.Adjunct.PanelBack, WindowPageController.ParentType.Main, immediately: true);
+        WindowPageManager.Instance.OpenPage(
+            popup, WindowPageManager.Adjunct.PanelBack, WindowPageController.ParentType.Main, immediately: true);
         Close();
     });
 
@@ -107,7 +111,8 @@ public sealed partial class WindowPageResultSummary : WindowCreatePage
             var view = m_viewOrigin.Object.Copy(m_unit).Get<ResultSDParamView>()!;
             view.Object.IsActive = true;
             view.Setup(m_data.BeforeUnits[i], after[i], m_LevelUpEffect);
-            cTimelineUtl.Bind(m_animation, string.Format(CultureInfo.InvariantCulture, UNIT_BIND_NAME, i + 1), view.Object);
+            cTimelineUtl.Bind(
+                m_animation, string.Format(CultureInfo.InvariantCulture, UNIT_BIND_NAME, i + 1), view.Object);
             m_units.Add(view);
         }
     }

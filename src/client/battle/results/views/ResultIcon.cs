@@ -28,7 +28,9 @@ public sealed class ResultIcon : Component
 
     /// <summary>Units come one by one.</summary>
     public void SetupItemCount(long itemCount) =>
-        m_count.Write(m_baseIcon?.GetIcon() is ItemIcon ? cMessageExpand.GetMessage(eMessage.CROSS_COUNT, itemCount).message : "");
+        m_count.Write(
+            m_baseIcon?.GetIcon() is ItemIcon
+                ? cMessageExpand.GetMessage(eMessage.CROSS_COUNT, itemCount).message : "");
 
     public void SetupItemMark(eItemIconFaceType iconFaceType)
     {
@@ -36,7 +38,8 @@ public sealed class ResultIcon : Component
     }
 
     public void SetupAbilityContent(cAttachAbilityData abilityData) => m_abilityContent?.Setup(
-        abilityData, poss: 0, use: 0, backImagePath: GameDataFactory.Instance.GearRarityTable[abilityData.rarity].GetSubSkillBackPath());
+        abilityData, poss: 0, use: 0,
+        backImagePath: GameDataFactory.Instance.GearRarityTable[abilityData.rarity].GetSubSkillBackPath());
 
     public void Play()
     {

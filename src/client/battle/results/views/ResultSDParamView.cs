@@ -33,7 +33,8 @@ public sealed class ResultSDParamView : Component
         (StartPlayerValue, EndPlayerValue, m_levelUpEffectPrefab) = (before, after, effect);
         if (GameDataFactory.Instance.CreatePlayerData(before, isRental: false) is { } unit) SetParam(unit);
         GameDataFactory.Instance.LoadPlayerUnitSDAsyncToUI(
-            before.CharaId, m_unitContent, FigureOrder, ShowFigure, new UnitDrawSizeOption(MaxUnitDrawSize, ShrinkEnabled: false, ExpandEnabled: true, DefaultUnitDrawSize));
+            before.CharaId, m_unitContent, FigureOrder, ShowFigure,
+            new UnitDrawSizeOption(MaxUnitDrawSize, ShrinkEnabled: false, ExpandEnabled: true, DefaultUnitDrawSize));
     }
 
     public void SetParam(PlayerData data)
@@ -67,7 +68,10 @@ public sealed class ResultSDParamView : Component
         Fade(Color.White.WithAlpha(0f), Color.White);
     }
 
-    void Cheer() => m_skeletonObj?.ChangeAnimation(CharacterState.GetData(CharacterState.Type.Victory).animName, InGameObjectData.LoopType.Midway, instant: true);
+    void Cheer() =>
+        m_skeletonObj?.ChangeAnimation(
+            CharacterState.GetData(CharacterState.Type.Victory).animName, InGameObjectData.LoopType.Midway,
+            instant: true);
 
     void Fade(Color start, Color end)
     {

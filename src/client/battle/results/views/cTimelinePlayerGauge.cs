@@ -14,7 +14,10 @@ public sealed class cTimelinePlayerGauge : TimelineClip
 
         var before = view.StartPlayerValue;
         m_middleData ??= GameDataFactory.Instance.CreatePlayerData(before, isRental: false);
-        if (m_middleData == null || GameDataFactory.Instance.CreatePlayerData(Between(before, view.EndPlayerValue, length > 0f ? time / length : 1f), isRental: false) is not { } now) return;
+        if (m_middleData == null
+            || GameDataFactory.Instance.CreatePlayerData(
+                Between(before, view.EndPlayerValue, length > 0f ? time / length : 1f), isRental: false)
+                is not { } now) return;
 
         if (now.Level > m_middleData.Level)
         {
@@ -35,12 +38,14 @@ public sealed class cTimelinePlayerGauge : TimelineClip
 /// <summary>Lets the experience of the player run up.</summary>
 public sealed class cTimelineResultUserGauge : TimelineClip
 {
-    protected override void OnAdvance(SceneObject? target, float time, float length) => Show(target, length > 0f ? time / length : 1f);
+    protected override void OnAdvance(SceneObject? target, float time, float length) =>
+        Show(target, length > 0f ? time / length : 1f);
     protected override void OnGraphStop(SceneObject? target) => Show(target, rate: 1f);
 
     static void Show(SceneObject? target, float rate)
     {
-        if (Life.IsAlive(target) && target.Get<ResultUserParamView>() is { } view) view.SetParam(view.BeforeValue + cGaugeRate.Part(view.AfterValue - view.BeforeValue, rate));
+        if (Life.IsAlive(target) && target.Get<ResultUserParamView>() is { } view)
+            view.SetParam(view.BeforeValue + cGaugeRate.Part(view.AfterValue - view.BeforeValue, rate));
     }
 }
 

@@ -63,7 +63,8 @@ public sealed class RangeView
             m_pieces.Add(template.Copy(m_center));
             m_pieces[i].Place.LocalAngles = new Vector3(0f, 0f, i * 90f);
         }
-        var middle = shape == eRangeShape.Cross ? m_views.Store.Find(eRangeShape.CrossCenter.GetPrefabPath(style)) : null;
+        var middle = shape == eRangeShape.Cross
+            ? m_views.Store.Find(eRangeShape.CrossCenter.GetPrefabPath(style)) : null;
         if (middle != null) m_pieces.Add(middle.Copy(m_center));
         (m_shape, m_style) = (shape, style);
     }

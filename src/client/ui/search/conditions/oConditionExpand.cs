@@ -6,7 +6,8 @@ namespace Filter;
 public static class oConditionExpand
 {
     sealed record Kind(
-        Func<oConditionBase, ISortData, bool> IsMatch, Func<oConditionBase, string> Text, Func<oConditionBase, string> Icon);
+        Func<oConditionBase, ISortData, bool> IsMatch, Func<oConditionBase, string> Text,
+        Func<oConditionBase, string> Icon);
 
     static readonly Dictionary<string, eMessage> PresentTexts = new()
     {
@@ -74,7 +75,9 @@ public static class oConditionExpand
 
     static string Message(eMessage message) => cMessageExpand.GetMessage(message).message;
 
-    static Kind Of<TRow, TData>(Func<TRow, TData, bool> isMatch, Func<TRow, string> text, Func<TRow, string>? icon = null) where TRow : oConditionBase => new(
+    static Kind Of<TRow, TData>(
+        Func<TRow, TData, bool> isMatch, Func<TRow, string> text, Func<TRow, string>? icon = null) where TRow
+        : oConditionBase => new(
         (row, data) => data is TData entry && isMatch((TRow)row, entry), row => text((TRow)row),
         icon == null ? static _ => "" : row => icon((TRow)row));
 }
