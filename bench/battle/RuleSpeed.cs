@@ -1,0 +1,65 @@
+using kvo.battle;
+using kvo.battle.tests;
+
+namespace kvo.bench.battle;
+
+/// <summary>Battles without a window: how fast their steps go, and what a thousand of them leave behind.</summary>
+sealed class RuleSpeed : Measurement
+{
+    const int Quest = 10106;
+    const int Fighters = 40;
+
+    /// <summary>Percent of what they usually stand: nobody falls while we look.</summary>
+    const int Toughness = 100_000;
+
+    public override IEnumerable<Result> Run()
+    {
+        var battle = Fight();
+        double step = Fastest(() => Play(battle, 1000)) / 1000;
+        yield return new Result($"steps a second with {Fighters} fighters", 1 / step, "", Least: 30_000);
+        yield return new Result(
+            "steps of a thousand that allocate", Enumerable.Range(0, 1000).Count(_ => Allocates(battle)), "", Most: 100);
+
+        double early = LiveMemoryAfter(10), late = LiveMemoryAfter(990);
+        yield return new Result("live memory left by 990 more battles", (late - early) / 1024, "KB", Most: 64);
+    }
+
+    static GameSystem Fight()
+    {
+        var battle = SamplePlayer.Begin(SampleGame.Quests.First(static quest => quest.id == Quest), levelsAbove: 50);
+        battle.SetCoreLife(int.MaxValue);
+        SamplePlayer.Play(battle, 1000);
+        var route = battle.MapManager.GetEnemyRoute(battle.Setup.Stage.Routes.Routes[0].RouteId)!;
+        var kinds = battle.Setup.Stage.GetAppEnemyIndexes().ToList();
+        for (int i = battle.PlayerManager.GetBattleObjects().Count; i < Fighters; i++)
+        {
+            var foe = battle.Setup.Tables.CreateEnemyData(kinds[i % kinds.Count], Toughness)!;
+            battle.EnemyManager.AddBattleObject(new CreateElementEnemyData(foe)
+            {
+                MoveRoute = [.. route.Points.Select(static point => point with { SpeedScale = 1 })],
+                NowRouteIndex = i % (route.Points.Count / 2),
+                UseRandom = true,
+            });
+        }
+        return battle;
+    }
+
+    static void Play(GameSystem battle, int steps)
+    {
+        for (int i = 0; i < steps; i++) battle.Loop.Step();
+    }
+
+    static bool Allocates(GameSystem battle)
+    {
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        battle.Loop.Step();
+        return GC.GetAllocatedBytesForCurrentThread() > before;
+    }
+
+    static double LiveMemoryAfter(int battles)
+    {
+        var quests = SampleGame.Quests;
+        for (int i = 0; i < battles; i++) SamplePlayer.Play(SamplePlayer.Begin(quests[i % quests.Length]), 300);
+        return GC.GetTotalMemory(forceFullCollection: true);
+    }
+}
