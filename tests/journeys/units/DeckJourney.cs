@@ -1,5 +1,8 @@
 using kvo.client.player;
+using kvo.client.ui;
 using kvo.client.units;
+using kvo.engine.driver;
+using kvo.engine.scene;
 
 namespace kvo.journeys.units;
 
@@ -33,6 +36,32 @@ public sealed class DeckJourney : Journey
         Assert.Equal(chosen, Units());
     }
 
-    static int[] Units() =>
-        [.. UserData.Instance.GetFormationData().GetOrganizedUnitIds(1).Where(static id => id != 0)];
+    [Fact]
+    public void A_deck_is_filled_at_once_and_copied_to_another()
+    {
+        using var game = new PlayedGame(Folder);
+        game.GoHome();
+        game.GiveAll();
+        game.Driver.Tap("編成");
+        game.Driver.WaitFor<cUnitStatePageDeckList>();
+        game.Driver.Tap("一括編成");
+        game.Driver.WaitFor<cDeckViewPageMulti>();
+        game.Driver.Tap("みんな外す");
+        var list = SceneObject.FindAnywhere<HomeSummonIconController>()!;
+        foreach (var unit in list.GetSelectableIcons<cIconKeysDataUnit>().Take(3).ToList())
+            game.Driver.Tap(Driver.PlaceOf(list.GetIcon(unit)!.Object));
+        game.Show("deck-filling");
+        game.Driver.Tap("決定");
+        game.Driver.WaitUntil(static () => Units().Length == 3, "three stand in the deck");
+
+        game.Driver.Tap("コピー");
+        game.Driver.Tap("チーム2");
+        game.Driver.Tap("貼りつけ");
+        game.Driver.Tap("はい");
+        game.Driver.WaitUntil(static () => Units(2).Length == 3, "the second deck is a copy");
+        Assert.Equal(Units(), Units(2));
+    }
+
+    static int[] Units(int deck = 1) =>
+        [.. UserData.Instance.GetFormationData().GetOrganizedUnitIds(deck).Where(static id => id != 0)];
 }

@@ -1,9 +1,10 @@
 namespace kvo.client.units;
 
-/// <summary>Names, and decks that are emptied.</summary>
+/// <summary>Names, and decks that are emptied or filled at once.</summary>
 public sealed partial class HomeDeckViewController
 {
     const string InputNamePath = "UI/DeckView/DeckView_InputDeckName.prefab";
+    const string SelectUnitsPath = "UI/Unit/Unit_DeckSelectUnitMult.prefab";
     const int LongestName = 10;
 
     public void OnInputDeckName() => WindowPageManager.Instance.OpenDialog<cPopupInputDeckName>(InputNamePath, page =>
@@ -11,8 +12,11 @@ public sealed partial class HomeDeckViewController
 
     public void OnResetButton() => Ask(eMessage.TEAM_RESET, () => Send(new DeckData(m_selectDeckId)));
 
-    public void OnCopyButton() => cToastTypeExpand.SayNotReady();
-    public void OnBundleButton() => cToastTypeExpand.SayNotReady();
+    public void OnBundleButton()
+    {
+        m_stateData.formationDeckStock = Deck.Clone();
+        OpenChoice<cDeckViewPageMulti>(SelectUnitsPath);
+    }
 
     void Rename(string name)
     {
@@ -24,13 +28,14 @@ public sealed partial class HomeDeckViewController
     }
 
     /// <summary>The player sees the change when the server has taken it.</summary>
-    void Send(DeckData deck) => ServerAccessManager.Instance.UpdateTeam(deck, _ =>
+    void Send(DeckData deck, Action? onSaved = null) => ServerAccessManager.Instance.UpdateTeam(deck, _ =>
     {
         UserData.Instance.GetFormationData().OverwriteDeckData(deck);
         if (!IsAlive) return;
 
         m_category[deck.DeckNum].SetText(Deck.DeckName);
         SelectDeck();
+        onSaved?.Invoke();
     }, onError: null);
 
     static void Ask(eMessage question, Action yes) =>

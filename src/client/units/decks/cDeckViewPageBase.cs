@@ -6,7 +6,10 @@ namespace kvo.client.units;
 /// </summary>
 public abstract class cDeckViewPageBase : WindowCreatePage
 {
+    const int FigureOrder = -50;
+
     [Template] protected HomeSummonIconController m_scrollView = null!;
+    [Template] StandingPicture m_unitStandingPicture = null!;
 
     protected HomeSummonIconController.AddInfo m_info = new();
 
@@ -35,6 +38,26 @@ public abstract class cDeckViewPageBase : WindowCreatePage
         m_info.IconData = UpdateIconData();
         m_scrollView.SetData(m_info);
     }
+
+    /// <summary>Everything that the player owns, as records of the list.</summary>
+    protected static IEnumerable<cIconKeysDataUnit> CreateKeyData(IEnumerable<int> ids,
+        Func<int, CharacterDataBase?> create) =>
+        from id in ids
+        let unit = create(id)
+        where unit != null
+        select new cIconKeysDataUnit(eIconType.UnitList, unit, id);
+
+    /// <summary>The value at the foot of the icons is the one by which they are sorted.</summary>
+    protected eUnitIconFaceType FooterType =>
+        m_scrollView.SearchContext?.SortOption?.MainSortType.GetIconInfo() ?? eUnitIconFaceType.Level;
+
+    /// <summary>Lets him walk in whom the player looks at; none lets the last one go.</summary>
+    protected void ShowFigure(CharacterDataBase? unit) =>
+        m_unitStandingPicture.DestroyObject(unit == null ? null : () =>
+        {
+            m_unitStandingPicture.Setup(unit.ResourceId, CharacterType.DrawIllust.Normal, FigureOrder);
+            m_unitStandingPicture.CreateCharacter();
+        });
 
     /// <summary>Sends the deck, and closes when the server has taken it.</summary>
     protected void Save(DeckData deck) => ServerAccessManager.Instance.UpdateTeam(deck, _ =>

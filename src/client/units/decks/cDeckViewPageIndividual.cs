@@ -3,12 +3,9 @@ namespace kvo.client.units;
 /// <summary>Who stands in one place of a deck. The first tap on somebody shows him, the second one takes him.</summary>
 public sealed class cDeckViewPageIndividual : cDeckViewPageBase
 {
-    const int FigureOrder = -50;
-
     /// <summary>Tells who is picked.</summary>
     [Template] SceneObject m_dialog = null!;
     [Template] cUnitStatusView m_paramView = null!;
-    [Template] StandingPicture m_unitStandingPicture = null!;
     [Template] Button m_detailButton = null!;
 
     DeckData m_deckData = null!;
@@ -47,11 +44,13 @@ public sealed class cDeckViewPageIndividual : cDeckViewPageBase
         };
     }
 
-    protected override IEnumerable<cIconKeysData> UpdateIconData() =>
-        from id in UserData.Instance.GetAllUnitInvIds()
-        let unit = GameDataFactory.Instance.CreatePossUnitFromInvId(id)
-        where unit != null
-        select new cIconKeysDataUnit(eIconType.UnitList, unit, id) { Selectable = !IsTaken(id, unit.Id) };
+    protected override IEnumerable<cIconKeysData> UpdateIconData()
+    {
+        var units = CreateKeyData(
+            UserData.Instance.GetAllUnitInvIds(), GameDataFactory.Instance.CreatePossUnitFromInvId).ToList();
+        foreach (var unit in units) unit.Selectable = !IsTaken(unit.Id, unit.UnitData.Id);
+        return units;
+    }
 
     protected override void OnPageEnable()
     {
@@ -76,8 +75,7 @@ public sealed class cDeckViewPageIndividual : cDeckViewPageBase
         icon.UpdateStateText(true, m_deckData.DeckNum);
         icon.DrawNewObject(UserData.Instance.IsNewface(unit));
         icon.DrawLockObject(UserData.Instance.IsLocked(unit.Id));
-        icon.ShowFooterStatus(m_scrollView.SearchContext?.SortOption?.MainSortType.GetIconInfo()
-            ?? eUnitIconFaceType.Level);
+        icon.ShowFooterStatus(FooterType);
     }
 
     void OnIcon(cIconKeysDataUnit unit)
@@ -112,10 +110,6 @@ public sealed class cDeckViewPageIndividual : cDeckViewPageBase
         m_detailButton.Interactable = unit != null;
         m_dialog.IsActive = unit != null;
         m_paramView.Setup(unit);
-        m_unitStandingPicture.DestroyObject(unit == null ? null : () =>
-        {
-            m_unitStandingPicture.Setup(unit.ResourceId, CharacterType.DrawIllust.Normal, FigureOrder);
-            m_unitStandingPicture.CreateCharacter();
-        });
+        ShowFigure(unit);
     }
 }

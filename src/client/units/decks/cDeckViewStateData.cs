@@ -8,4 +8,10 @@ public sealed class cDeckViewStateData
 
     /// <summary>The slot that is being filled.</summary>
     public int selectSlotIndex;
+
+    /// <summary>The deck that is being copied; -1 for none.</summary>
+    public int selectCopyDeck = -1;
+
+    /// <summary>The deck as it will be when the player decides to fill it at once.</summary>
+    public DeckData? formationDeckStock;
 }

@@ -1,0 +1,41 @@
+namespace kvo.client.units;
+
+/// <summary>Copying: the player picks the tab of another deck, then pastes, until he ends it.</summary>
+public sealed partial class HomeDeckViewController
+{
+    [Template] Button m_resetButton = null!;
+    [Template] Button m_copyButton = null!;
+    [Template] Button m_cancelButton = null!;
+    [Template] Button m_pasteButton = null!;
+    [Template] Button m_bundleButton = null!;
+
+    bool IsCopying => m_stateData.selectCopyDeck >= 0;
+
+    public void OnCopyButton() => SetCopyDeck(m_selectDeckId);
+    public void OnCopyCancelButton() => SetCopyDeck(-1);
+    public void OnPasteButton() => Ask(eMessage.TEAM_PASTE, Paste);
+
+    void SetCopyDeck(int number)
+    {
+        m_stateData.selectCopyDeck = number;
+        SelectDeck();
+    }
+
+    void Paste()
+    {
+        var source = UserData.Instance.GetFormationData().GetDeckData(m_stateData.selectCopyDeck);
+        var target = Deck.Clone();
+        target.SetBom(source.GetBom());
+        target.SetSlots(source.GetSlots());
+        Send(target, OnCopyCancelButton);
+    }
+
+    void ShowCopyButtons()
+    {
+        m_resetButton.Object.IsActive = m_copyButton.Object.IsActive = !IsCopying;
+        m_cancelButton.Object.IsActive = m_pasteButton.Object.IsActive = IsCopying;
+        m_copyButton.Interactable = !Deck.IsEmpty();
+        m_pasteButton.Interactable = m_stateData.selectCopyDeck != m_selectDeckId;
+        m_bundleButton.Interactable = !IsCopying;
+    }
+}

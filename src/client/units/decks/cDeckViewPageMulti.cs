@@ -1,0 +1,80 @@
+namespace kvo.client.units;
+
+/// <summary>The whole deck at once: a tap puts somebody in or takes him out. Nothing counts before it is saved.</summary>
+public sealed class cDeckViewPageMulti : cDeckViewPageBase
+{
+    /// <summary>How many stand in the deck, of how many.</summary>
+    [Template] TextLabel m_selectNum = null!;
+
+    DeckData m_stock = null!;
+
+    public void OnDecideButton() => Save(m_stock);
+
+    public void OnRemoveAllButton()
+    {
+        m_stock.SetSlots([]);
+        Refresh();
+    }
+
+    protected override ISearchContext CreateSearchContext() => SearchContextFactory.CreateDeckUnitSearchContext();
+
+    protected override HomeSummonIconController.AddInfo DoSetup(cDeckViewStateData stateData)
+    {
+        m_stock = stateData.formationDeckStock!;
+        return new HomeSummonIconController.AddInfo
+        {
+            IconSelectAction = record => Switch(((cIconKeysDataUnit)record).Id),
+            IconLongSelectAction = static _ => cToastTypeExpand.SayNotReady(),
+            DrawIconFunction = Draw,
+            PickupFunction = record => record is cIconKeysDataUnit unit && IsIn(unit.Id),
+            DropoffFunction = static record => IsBorrowed((cIconKeysDataUnit)record),
+        };
+    }
+
+    protected override IEnumerable<cIconKeysData> UpdateIconData() =>
+        CreateKeyData(UserData.Instance.GetAllUnitInvIds(), GameDataFactory.Instance.CreatePossUnitFromInvId);
+
+    protected override void OnPageEnable()
+    {
+        base.OnPageEnable();
+        Refresh();
+    }
+
+    static bool IsBorrowed(cIconKeysDataUnit unit) =>
+        UserData.Instance.FriendState.SelectedRentalUnit?.CharaId == unit.UnitData.Id;
+
+    bool IsIn(int id) => id > 0 && m_stock.GetSlots().Contains(id);
+
+    void Switch(int id)
+    {
+        if (m_stock.SwitchSlot(id)) Refresh();
+        else cToastTypeExpand.MakeToast(
+            eToastType.Center, cMessageExpand.GetMessage(eMessage.MAXIMUM_FORMATION).message);
+    }
+
+    /// <summary>Whoever finds no place any more turns grey.</summary>
+    void Refresh()
+    {
+        bool isFull = m_stock.IsMaxFormation();
+        foreach (var unit in m_scrollView.IconKeysDatas.OfType<cIconKeysDataUnit>())
+            unit.Selectable = IsIn(unit.Id) || !isFull && !IsBorrowed(unit);
+        m_scrollView.UpdateDrawIcon();
+
+        int[] units = [.. m_stock.GetSlots().Where(static id => id > 0)];
+        m_selectNum.Text = $"{units.Length}/{DeckData.MaxSlots}";
+        ShowFigure(units.Length > 0
+            ? GameDataFactory.Instance.CreatePossUnitFromInvId(units[^1])
+            : m_scrollView.GetFirstSelectableIcon<cIconKeysDataUnit>()?.UnitData);
+    }
+
+    void Draw(cIconBase cell)
+    {
+        if (cell is not { Data: cIconKeysDataUnit unit } || cell.GetIcon() is not UnitIcon icon) return;
+
+        icon.ShowCheckMark(IsIn(unit.Id));
+        icon.UpdateStateText(false, m_stock.DeckNum);
+        icon.DrawNewObject(UserData.Instance.IsNewface(unit));
+        icon.DrawLockObject(UserData.Instance.IsLocked(unit.Id));
+        icon.ShowFooterStatus(FooterType);
+    }
+}
