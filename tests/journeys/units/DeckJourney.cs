@@ -1,3 +1,4 @@
+using kvo.client.battle;
 using kvo.client.player;
 using kvo.client.ui;
 using kvo.client.units;
@@ -60,6 +61,41 @@ public sealed class DeckJourney : Journey
         game.Driver.Tap("はい");
         game.Driver.WaitUntil(static () => Units(2).Length == 3, "the second deck is a copy");
         Assert.Equal(Units(), Units(2));
+    }
+
+    [Fact]
+    public void A_borrowed_unit_comes_along_unless_the_team_has_it_itself()
+    {
+        using var game = new PlayedGame(Folder);
+        game.GoHome();
+        foreach (string step in (string[])["クエスト", "メイン", "ヤシロ精のアカリ", "Panel/Sortie"]) game.Driver.Tap(step);
+        Borrow(game);
+        int card = UserData.Instance.FriendState.SelectedRentalUnit!.CharaId;
+
+        game.Give($"unit.{card}");
+        var deck = new DeckData(2);
+        deck.SetSlot(0, UserData.Instance.GetAllUnitInvIds()
+            .First(id => UserData.Instance.GetPossUnitFromInvId(id)!.CharaId == card));
+        UserData.Instance.GetFormationData().OverwriteDeckData(deck);
+        game.Driver.Tap("チーム2");
+        Assert.Null(UserData.Instance.FriendState.SelectedRentalUnit);
+
+        game.Driver.Tap("チーム1");
+        Borrow(game);
+        game.Show("sortie-borrowed");
+        game.Driver.Tap("出撃する");
+        var scene = game.Driver.WaitFor<GameScene>();
+        game.Driver.WaitUntil(() => scene.Battle != null, "the battle has begun");
+        Assert.Contains(scene.Battle!.Setup.Roster, unit => unit.Id == card);
+    }
+
+    static void Borrow(PlayedGame game)
+    {
+        game.Driver.Tap("Friend/Place/Empty");
+        game.Driver.WaitFor<cDeckViewPageSelectRentalUnit>();
+        game.Driver.Tap("決定");
+        game.Driver.WaitUntil(
+            static () => UserData.Instance.FriendState.SelectedRentalUnit != null, "somebody comes along");
     }
 
     static int[] Units(int deck = 1) =>

@@ -33,6 +33,7 @@ public sealed partial class HomeDeckViewController
         var deck = Deck;
         for (int i = 0; i < m_slots.Length; i++) ShowUnit(m_slots[i], deck.GetSlot(i));
         ShowBom(deck.GetBom());
+        ShowFriend();
         ShowCopyButtons();
     }
 

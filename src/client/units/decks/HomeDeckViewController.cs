@@ -25,15 +25,23 @@ public sealed partial class HomeDeckViewController : Component, IDeckView
 
     DeckData Deck => UserData.Instance.GetFormationData().GetDeckData(m_selectDeckId);
 
-    void IDeckView.Setup(QuestData quest) => Setup(new cDeckViewStateData());
+    void IDeckView.Setup(QuestData quest)
+    {
+        m_friendRoot.IsActive = true;
+        m_friend.Empty.Interactable =
+            quest.Category is not (eQuestCategory.BossChallenge or eQuestCategory.SpecialChallenge);
+        Setup(new cDeckViewStateData());
+    }
 
     /// <summary>Once.</summary>
     public void Setup(cDeckViewStateData stateData)
     {
+        Friends.UnselectFriend();
         m_stateData = stateData;
         m_selectDeckId = cSaveUtl.Load(cSaveUtl.SaveKind.SelectDeck, 1);
         m_toggleGroup.SetPressEvent(SelectTeamTab);
         BindSlots();
+        BindFriend();
         for (int number = 1; number <= DeckCount; number++) AddTab(number);
         m_tabOrigin.Object.IsActive = false;
         ShowTabs((m_selectDeckId - 1) / m_tabMax);
@@ -69,6 +77,7 @@ public sealed partial class HomeDeckViewController : Component, IDeckView
     {
         m_selectDeckId = number;
         cSaveUtl.Save(number, cSaveUtl.SaveKind.SelectDeck);
+        LeaveFriendWhoIsIn(Deck);
         ShowDeck();
     }
 }

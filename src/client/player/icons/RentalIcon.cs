@@ -1,0 +1,34 @@
+namespace kvo.client.player;
+
+/// <summary>A unit that somebody lends: its skill, and whose it is.</summary>
+public sealed class RentalIcon : UnitIcon
+{
+    [Template] TextLabel m_friendNameText = null!;
+    [Template] TextLabel m_friendPlayerRankText = null!;
+    [Template] SceneObject m_followedByMeImage = null!;
+    [Template] SceneObject m_mutuallyFollowImage = null!;
+    [Template] TextLabel m_awakeningNum = null!;
+    [Template] TextLabel m_skillName = null!;
+
+    public void SetFriendInfo(string name, int rank)
+    {
+        m_friendNameText.Text = name;
+        m_friendPlayerRankText.Write(rank);
+    }
+
+    public void SetFriendFollowImage(bool isMutuallyFollowing, bool isFollowedByMe)
+    {
+        m_mutuallyFollowImage.IsActive = isMutuallyFollowing;
+        m_followedByMeImage.IsActive = isFollowedByMe && !isMutuallyFollowing;
+    }
+
+    protected override void SetData(cIconKeysDataUnit unit)
+    {
+        base.SetData(unit);
+        var player = unit.UnitData as PlayerData;
+        int awakenings = player?.GetAwakeAbility().Length ?? 0;
+        m_awakeningNum.Write(awakenings);
+        m_awakeningNum.Object.IsActive = awakenings > 0;
+        m_skillName.Text = player?.GetSkill()?.GetName() ?? "";
+    }
+}

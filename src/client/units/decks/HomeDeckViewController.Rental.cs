@@ -1,0 +1,76 @@
+using System.Collections;
+using ServerData;
+
+namespace kvo.client.units;
+
+/// <summary>A unit of somebody else that comes along into the next quest. It never becomes part of a deck.</summary>
+public sealed partial class HomeDeckViewController
+{
+    const string SelectRentalPath = "UI/Unit/Unit_DeckSelectRentalUnit.prefab";
+    const string RentalTimestamp = "UpdateRentalUnits";
+    const string FriendsTimestamp = "UpdateFriends";
+    static readonly TimeSpan OffersLast = TimeSpan.FromMinutes(10);
+
+    [Template] DeckSlot m_friend = null!;
+
+    /// <summary>Off where nobody can be borrowed.</summary>
+    [Template] SceneObject m_friendRoot = null!;
+
+    static FriendState Friends => UserData.Instance.FriendState;
+
+    void BindFriend()
+    {
+        m_friend.Empty.Click.Add(ChooseFriend);
+        m_friend.Icon.OnIconSelectAction = _ => ChooseFriend();
+        m_friend.Icon.OnIconLongSelectAction = static _ => cToastTypeExpand.SayNotReady();
+    }
+
+    void ChooseFriend() => StartRoutine(FriendSelect());
+
+    /// <summary>Asks the server who lends, unless it has said so lately.</summary>
+    IEnumerator FriendSelect()
+    {
+        if (Friends.NotFollowingFriends.Any() && ClientTime.TryGetTimestamp(RentalTimestamp) is { } last
+            && ClientTime.CalcTimeSpanToNow(last) > OffersLast)
+        {
+            Friends.UnselectFriend();
+            Friends.ClearNotFollowingFriends();
+        }
+        if (!Friends.NotFollowingFriends.Any()) yield return LoadFriends();
+
+        OpenChoice<cDeckViewPageSelectRentalUnit>(SelectRentalPath);
+    }
+
+    static IEnumerator LoadFriends()
+    {
+        var server = ServerAccessManager.Instance;
+        yield return server.GetRentalUnits(onSuccess: null, onError: null);
+
+        ClientTime.UpdateTimestampByNow(RentalTimestamp);
+        string? next = null;
+        yield return server.GetFollowFriends(Remember, onError: null);
+        while (!string.IsNullOrEmpty(next))
+        {
+            string token = next;
+            next = null;
+            yield return server.GetFollowFriendsByToken(token, Remember, onError: null);
+        }
+        ClientTime.UpdateTimestampByNow(FriendsTimestamp);
+
+        void Remember(ResponseDataBase reply) => next = reply.sequenceToken;
+    }
+
+    /// <summary>Nobody can come twice: whoever is in the deck himself isn't borrowed.</summary>
+    void LeaveFriendWhoIsIn(DeckData deck)
+    {
+        if (Friends.SelectedRentalUnit is { } unit && deck.ContainsUnitCard(unit.CharaId)) Friends.UnselectFriend();
+    }
+
+    void ShowFriend()
+    {
+        var unit = Friends.SelectedRentalUnit is { } borrowed
+            ? GameDataFactory.Instance.CreatePlayerData(borrowed, isRental: true) : null;
+        m_friend.Show(unit?.Id ?? 0, unit);
+        if (unit != null) m_friend.SkillChangeButton?.Setup(unit.GetSkill()?.GetName() ?? "", canChange: false);
+    }
+}
