@@ -31,7 +31,7 @@ public sealed partial class HomeScene : BaseScene
 
     // What buttons of several screens open
 
-    public void OpenProfile() => cToastTypeExpand.SayNotReady();
+    public void OpenProfile() => MyProfilePage.Open();
     public void OpenFriend() =>
         ChangeState(new OtherStateController.StateCmd(OtherStateController.MainState.Friend, backToPrevState: false));
     public void OpenStaminaPlus() => WindowPurchaseStaminaPage.Open(CanvasOrder.HomePages, restored: null);

@@ -6,7 +6,7 @@ public sealed partial class HomeStateController
     static HomeScene? Home => SceneChanger.Instance.GetNowScene() as HomeScene;
 
     public void OnProfileButton() => Home?.OpenProfile();
-    public void OnFriendButton() => cToastTypeExpand.SayNotReady();
+    public void OnFriendButton() => OtherFriendsPage.Open();
     public void OnMenuButton() =>
         m_stateManager.ChangeState(
         new OtherStateController.StateCmd(OtherStateController.MainState.SubMenu, backToPrevState: false));

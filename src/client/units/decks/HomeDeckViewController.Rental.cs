@@ -1,5 +1,4 @@
 using System.Collections;
-using ServerData;
 
 namespace kvo.client.units;
 
@@ -8,7 +7,6 @@ public sealed partial class HomeDeckViewController
 {
     const string SelectRentalPath = "UI/Unit/Unit_DeckSelectRentalUnit.prefab";
     const string RentalTimestamp = "UpdateRentalUnits";
-    const string FriendsTimestamp = "UpdateFriends";
     static readonly TimeSpan OffersLast = TimeSpan.FromMinutes(10);
 
     [Template] DeckSlot m_friend = null!;
@@ -43,21 +41,11 @@ public sealed partial class HomeDeckViewController
 
     static IEnumerator LoadFriends()
     {
-        var server = ServerAccessManager.Instance;
-        yield return server.GetRentalUnits(onSuccess: null, onError: null);
+        yield return ServerAccessManager.Instance.GetRentalUnits(onSuccess: null, onError: null);
 
         ClientTime.UpdateTimestampByNow(RentalTimestamp);
-        string? next = null;
-        yield return server.GetFollowFriends(Remember, onError: null);
-        while (!string.IsNullOrEmpty(next))
-        {
-            string token = next;
-            next = null;
-            yield return server.GetFollowFriendsByToken(token, Remember, onError: null);
-        }
-        ClientTime.UpdateTimestampByNow(FriendsTimestamp);
-
-        void Remember(ResponseDataBase reply) => next = reply.sequenceToken;
+        // The first reply says of nobody that the player follows him.
+        yield return FriendLists.LoadFollows();
     }
 
     /// <summary>Nobody can come twice: whoever is in the deck himself isn't borrowed.</summary>

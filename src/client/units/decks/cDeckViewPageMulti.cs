@@ -8,7 +8,7 @@ public sealed class cDeckViewPageMulti : cDeckViewPageBase
 
     DeckData m_stock = null!;
 
-    public void OnDecideButton() => Save(m_stock);
+    public override void OnDecideButton() => Save(m_stock);
 
     public void OnRemoveAllButton()
     {
@@ -18,27 +18,23 @@ public sealed class cDeckViewPageMulti : cDeckViewPageBase
 
     protected override ISearchContext CreateSearchContext() => SearchContextFactory.CreateDeckUnitSearchContext();
 
-    protected override HomeSummonIconController.AddInfo DoSetup(cDeckViewStateData stateData)
+    protected override HomeSummonIconController.AddInfo CreateInfo()
     {
-        m_stock = stateData.formationDeckStock!;
+        m_stock = StateData.formationDeckStock!;
         return new HomeSummonIconController.AddInfo
         {
             IconSelectAction = record => Switch(((cIconKeysDataUnit)record).Id),
-            IconLongSelectAction = static _ => cToastTypeExpand.SayNotReady(),
             DrawIconFunction = Draw,
             PickupFunction = record => record is cIconKeysDataUnit unit && IsIn(unit.Id),
             DropoffFunction = static record => IsBorrowed((cIconKeysDataUnit)record),
         };
     }
 
-    protected override IEnumerable<cIconKeysData> UpdateIconData() =>
-        CreateKeyData(UserData.Instance.GetAllUnitInvIds(), GameDataFactory.Instance.CreatePossUnitFromInvId);
+    protected override IEnumerable<cIconKeysData> UpdateIconData() => CreateOwnUnits();
 
-    protected override void OnPageEnable()
-    {
-        base.OnPageEnable();
-        Refresh();
-    }
+    /// <summary>Nobody is picked here: all who are in have a mark.</summary>
+    protected override cIconKeysDataUnit? FindFirst(IReadOnlyList<cIconKeysDataUnit> free) => null;
+    protected override void Picked(cIconKeysDataUnit? unit) => Refresh();
 
     static bool IsBorrowed(cIconKeysDataUnit unit) =>
         UserData.Instance.FriendState.SelectedRentalUnit?.CharaId == unit.UnitData.Id;
@@ -62,19 +58,17 @@ public sealed class cDeckViewPageMulti : cDeckViewPageBase
 
         int[] units = [.. m_stock.GetSlots().Where(static id => id > 0)];
         m_selectNum.Text = $"{units.Length}/{DeckData.MaxSlots}";
-        ShowFigure(units.Length > 0
+        ShowUnit(units.Length > 0
             ? GameDataFactory.Instance.CreatePossUnitFromInvId(units[^1])
             : m_scrollView.GetFirstSelectableIcon<cIconKeysDataUnit>()?.UnitData);
     }
 
     void Draw(cIconBase cell)
     {
-        if (cell is not { Data: cIconKeysDataUnit unit } || cell.GetIcon() is not UnitIcon icon) return;
+        if (DrawMarks(cell) is not { } icon) return;
 
-        icon.ShowCheckMark(IsIn(unit.Id));
         icon.UpdateStateText(false, m_stock.DeckNum);
-        icon.DrawNewObject(UserData.Instance.IsNewface(unit));
-        icon.DrawLockObject(UserData.Instance.IsLocked(unit.Id));
+        icon.ShowCheckMark(IsIn(icon.Id));
         icon.ShowFooterStatus(FooterType);
     }
 }

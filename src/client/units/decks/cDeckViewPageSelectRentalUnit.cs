@@ -3,10 +3,6 @@ namespace kvo.client.units;
 /// <summary>Who of the friends' units comes along. The choice stays here; the server hears of it in the sortie.</summary>
 public sealed class cDeckViewPageSelectRentalUnit : cDeckViewPageBase
 {
-    /// <summary>Tells who is picked.</summary>
-    [Template] SceneObject m_dialog = null!;
-    [Template] cUnitStatusView m_paramView = null!;
-    [Template] Button m_detailButton = null!;
     [Template] Button m_decisionButton = null!;
     [Template] Button m_friendProfileButton = null!;
 
@@ -15,14 +11,13 @@ public sealed class cDeckViewPageSelectRentalUnit : cDeckViewPageBase
 
     List<PlayerData> m_organizedUnits = [];
     (string Owner, int Unit) m_before, m_selected;
-    bool m_isSelectRemove;
 
     static FriendState Friends => UserData.Instance.FriendState;
 
     public void OnDetailButton() => cToastTypeExpand.SayNotReady();
-    public void OnPlayerProfile() => cToastTypeExpand.SayNotReady();
+    public void OnPlayerProfile() => OtherProfilePage.Open(m_selected.Owner, CanvasOrder.HomePages + 10);
 
-    public void OnDecideButton()
+    public override void OnDecideButton()
     {
         if (m_selected.Owner == "") Friends.UnselectFriend();
         else if (Friends.SelectFriend(m_selected.Owner)) Friends.SelectRentalUnit(m_selected.Unit);
@@ -31,7 +26,7 @@ public sealed class cDeckViewPageSelectRentalUnit : cDeckViewPageBase
 
     protected override ISearchContext CreateSearchContext() => SearchContextFactory.CreateRentalUnitSearchContext();
 
-    protected override HomeSummonIconController.AddInfo DoSetup(cDeckViewStateData stateData)
+    protected override HomeSummonIconController.AddInfo CreateInfo()
     {
         m_before = Friends is { SelectedFriend: { } friend, SelectedRentalUnit: { } unit }
             ? (friend.UserCode, unit.InvId) : ("", 0);
@@ -44,9 +39,6 @@ public sealed class cDeckViewPageSelectRentalUnit : cDeckViewPageBase
         return new HomeSummonIconController.AddInfo
         {
             RemoveFlag = m_selected.Owner != "",
-            RemoveAction = OnRemoveIcon,
-            IconSelectAction = record => OnIcon((cIconKeysDataFriend)record),
-            IconLongSelectAction = static _ => cToastTypeExpand.SayNotReady(),
             CreateIconFunction = static icon => icon.IsOriginIcon = false,
             DrawIconFunction = Draw,
             PickupFunction = record => record is cIconKeysDataFriend unit && KeyOf(unit) == m_before,
@@ -57,15 +49,21 @@ public sealed class cDeckViewPageSelectRentalUnit : cDeckViewPageBase
         [.. m_organizedUnits.Select(static unit => unit.Id)],
         m_organizedUnits.Select(static unit => unit.Level).DefaultIfEmpty(1).Max(), Friends.SelectedRentalUnit);
 
-    protected override void OnPageEnable()
+    protected override cIconKeysDataUnit? FindFirst(IReadOnlyList<cIconKeysDataUnit> free)
     {
-        base.OnPageEnable();
-        var offers = m_scrollView.GetSelectableIcons<cIconKeysDataFriend>().ToList();
-        m_emptyText.IsActive = offers.Count == 0;
-        Select(offers.Find(unit => KeyOf(unit) == m_selected) ?? offers.FirstOrDefault());
+        m_emptyText.IsActive = free.Count == 0;
+        return free.FirstOrDefault(unit => KeyOf(unit) == m_selected) ?? free.FirstOrDefault();
     }
 
-    static (string Owner, int Unit) KeyOf(cIconKeysDataFriend? unit) => unit == null ? ("", 0) : (unit.FrindId, unit.Id);
+    protected override void Picked(cIconKeysDataUnit? unit)
+    {
+        m_selected = KeyOf(unit);
+        m_friendProfileButton.Interactable = unit != null;
+        m_decisionButton.Interactable = unit != null || IsRemovePicked;
+    }
+
+    static (string Owner, int Unit) KeyOf(cIconKeysDataUnit? unit) =>
+        unit is cIconKeysDataFriend lent ? (lent.FrindId, lent.Id) : ("", 0);
 
     void Draw(cIconBase cell)
     {
@@ -78,41 +76,5 @@ public sealed class cDeckViewPageSelectRentalUnit : cDeckViewPageBase
 
         icon.SetFriendInfo(friend.Nickname, friend.Rank);
         icon.SetFriendFollowImage(friend.IsMutuallyFollowing, friend.IsFollowedByMe);
-    }
-
-    void OnIcon(cIconKeysDataFriend unit)
-    {
-        if (unit.Selected) OnDecideButton();
-        else Select(unit);
-    }
-
-    void OnRemoveIcon()
-    {
-        if (m_isSelectRemove)
-        {
-            OnDecideButton();
-            return;
-        }
-        m_isSelectRemove = true;
-        m_selected = ("", 0);
-        m_scrollView.SelectRemoveIcon();
-        ShowUnit(null);
-    }
-
-    void Select(cIconKeysDataFriend? unit)
-    {
-        m_isSelectRemove = false;
-        m_selected = KeyOf(unit);
-        if (unit != null) m_scrollView.SelectIcon(unit);
-        ShowUnit(unit?.UnitData as PlayerData);
-    }
-
-    void ShowUnit(PlayerData? unit)
-    {
-        m_detailButton.Interactable = m_friendProfileButton.Interactable = unit != null;
-        m_decisionButton.Interactable = unit != null || m_isSelectRemove;
-        m_dialog.IsActive = unit != null;
-        m_paramView.Setup(unit);
-        ShowFigure(unit);
     }
 }

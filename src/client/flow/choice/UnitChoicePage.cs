@@ -1,0 +1,127 @@
+namespace kvo.client.flow;
+
+/// <summary>
+/// Base of pages on which the player chooses one of many units: the first tap shows somebody, the second one takes him.
+/// To write one: say who could be chosen in <see cref="UpdateIconData"/>, what the list does in
+/// <see cref="CreateInfo"/>, and what becomes of the choice in <see cref="OnDecideButton"/>.
+/// </summary>
+public abstract class UnitChoicePage : WindowCreatePage
+{
+    [Template] protected HomeSummonIconController m_scrollView = null!;
+    [Template] StandingPicture m_unitStandingPicture = null!;
+
+    /// <summary>Tells who is picked.</summary>
+    [Template] SceneObject? m_dialog = null;
+    [Template] cUnitStatusView? m_paramView = null;
+    [Template] Button? m_detailButton = null;
+
+    HomeSummonIconController.AddInfo m_info = new();
+
+    /// <summary>The figure stands behind the page, whose place lies at the very back.</summary>
+    protected virtual int FigureOrder => -50;
+
+    /// <summary>The player wants nobody.</summary>
+    protected bool IsRemovePicked { get; private set; }
+
+    /// <summary>The value at the foot of the icons is the one by which they are sorted.</summary>
+    protected eUnitIconFaceType FooterType =>
+        m_scrollView.SearchContext?.SortOption?.MainSortType.GetIconInfo() ?? eUnitIconFaceType.Level;
+
+    public abstract void OnDecideButton();
+
+    protected abstract IEnumerable<cIconKeysData> UpdateIconData();
+    protected abstract HomeSummonIconController.AddInfo CreateInfo();
+    protected abstract ISearchContext CreateSearchContext();
+
+    /// <summary>Remembers whom the player looks at; none when there is nobody, or when he wants nobody.</summary>
+    protected abstract void Picked(cIconKeysDataUnit? unit);
+
+    /// <summary>Says whom the page begins with, each time it is shown.</summary>
+    protected abstract cIconKeysDataUnit? FindFirst(IReadOnlyList<cIconKeysDataUnit> free);
+
+    /// <summary>Once, before the page is opened.</summary>
+    protected void SetupList()
+    {
+        SetHideBehind(true);
+        m_info = CreateInfo();
+        m_info.RemoveAction ??= OnRemoveIcon;
+        m_info.IconSelectAction ??= record => OnIcon((cIconKeysDataUnit)record);
+        m_info.IconLongSelectAction ??= static _ => cToastTypeExpand.SayNotReady();
+        m_scrollView.Setup(eHomeScrollViewType.Normal, CreateSearchContext());
+        AddOnEnableFunction(OnPageEnable);
+    }
+
+    /// <summary>Units may have grown on a page above this one.</summary>
+    protected virtual void OnPageEnable()
+    {
+        m_info.IconData = UpdateIconData();
+        m_scrollView.SetData(m_info);
+        if (IsRemovePicked) m_scrollView.SelectRemoveIcon();
+        else Pick(FindFirst([.. m_scrollView.GetSelectableIcons<cIconKeysDataUnit>()]));
+    }
+
+    /// <summary>Everything that the player owns, as records of the list.</summary>
+    protected static IEnumerable<cIconKeysDataUnit> CreateKeyData(IEnumerable<int> ids,
+        Func<int, CharacterDataBase?> create) =>
+        from id in ids
+        let unit = create(id)
+        where unit != null
+        select new cIconKeysDataUnit(eIconType.UnitList, unit, id);
+
+    protected static IEnumerable<cIconKeysDataUnit> CreateOwnUnits() =>
+        CreateKeyData(UserData.Instance.GetAllUnitInvIds(), GameDataFactory.Instance.CreatePossUnitFromInvId);
+
+    /// <summary>The marks that each of the player's own units has, wherever it can be chosen.</summary>
+    protected static UnitIcon? DrawMarks(cIconBase cell, int deck = 0)
+    {
+        if (cell is not { Data: cIconKeysDataUnit unit } || cell.GetIcon() is not UnitIcon icon) return null;
+
+        icon.UpdateStateText(true, deck);
+        icon.DrawNewObject(UserData.Instance.IsNewface(unit));
+        icon.DrawLockObject(UserData.Instance.IsLocked(unit.Id));
+        return icon;
+    }
+
+    protected virtual void ShowStatus(CharacterDataBase? unit) => m_paramView?.Setup(unit as PlayerData);
+
+    /// <summary>Lets him walk in whom the player looks at; none lets the last one go.</summary>
+    protected void ShowUnit(CharacterDataBase? unit)
+    {
+        if (m_detailButton != null) m_detailButton.Interactable = unit != null;
+        if (m_dialog != null) m_dialog.IsActive = unit != null;
+        if (unit != null) ShowStatus(unit);
+        m_unitStandingPicture.DestroyObject(unit == null ? null : () =>
+        {
+            m_unitStandingPicture.Setup(unit.ResourceId, CharacterType.DrawIllust.Normal, FigureOrder);
+            m_unitStandingPicture.CreateCharacter();
+        });
+    }
+
+    void OnIcon(cIconKeysDataUnit unit)
+    {
+        if (UserData.Instance.HaveSeenFace(unit)) m_scrollView.UpdateDrawIcon();
+        if (unit.Selected) OnDecideButton();
+        else Pick(unit);
+    }
+
+    void OnRemoveIcon()
+    {
+        if (IsRemovePicked)
+        {
+            OnDecideButton();
+            return;
+        }
+        IsRemovePicked = true;
+        m_scrollView.SelectRemoveIcon();
+        Picked(null);
+        ShowUnit(null);
+    }
+
+    void Pick(cIconKeysDataUnit? unit)
+    {
+        IsRemovePicked = false;
+        if (unit != null) m_scrollView.SelectIcon(unit);
+        Picked(unit);
+        ShowUnit(unit?.UnitData);
+    }
+}

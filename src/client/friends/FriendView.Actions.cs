@@ -1,0 +1,77 @@
+using System.Collections;
+using System.Text.RegularExpressions;
+
+namespace kvo.client.friends;
+
+/// <summary>Following, and searching by the code that a player has told.</summary>
+public sealed partial class FriendView
+{
+    const int LongestCode = 12;
+
+    string m_searchPlayerCode = "";
+
+    public event Action? OnFollowAction;
+    public event Action? OnRemoveFollowAction;
+
+    /// <summary>With the reason.</summary>
+    public event Action<string>? OnSearchFailed;
+    public event Action<string>? OnFriendProfileAction;
+
+    public void OnInputSearchId() =>
+        WindowPageManager.Instance.OpenDialog<cPopupInputDeckName>("UI/DeckView/DeckView_InputDeckName.prefab",
+            page => page.Setup(eMessage.INPUT_ID, m_searchPlayerCode,
+                code => m_searchPlayerCodeText.Text = m_searchPlayerCode = code, LongestCode));
+
+    public void OnSearch() => StartRoutine(Search());
+
+    [GeneratedRegex(@"\A[A-Z0-9]{8}\z")]
+    private static partial Regex PlayerCode();
+
+    void OnFollow(string playerCode)
+    {
+        if (Friends.FindFriend(playerCode) is { } friend)
+            WindowMessagePopupManager.OpenFollowPopup(CanvasOrder.AboveMain, null, playerCode, friend.Rank,
+                friend.Nickname, () => Refresh(playerCode, OnFollowAction), cancel: null);
+    }
+
+    void OnRemoveFollow(string playerCode)
+    {
+        if (Friends.FindFriend(playerCode) is { } friend)
+            WindowMessagePopupManager.OpenRemoveFollowPopup(CanvasOrder.AboveMain, playerCode,
+                friend.Nickname, () => Refresh(playerCode, OnRemoveFollowAction), cancel: null);
+    }
+
+    void Refresh(string playerCode, Action? changed)
+    {
+        if (m_currentTab != eFriendViewTab.Search) SelectTab(m_currentTab, isForcedUpdate: true);
+        else
+            m_currentScroll.PoolingScroll.GetPoolContents().Cast<FriendListItem>()
+                .FirstOrDefault(row => row.IsVisible && row.FriendCode == playerCode)?.Setup(playerCode);
+        changed?.Invoke();
+    }
+
+    IEnumerator Search()
+    {
+        if (m_searchPlayerCode == "") SelectTab(eFriendViewTab.Search, isForcedUpdate: true);
+        else if (m_searchPlayerCode == UserData.Instance.MetaData?.Code) Fail(eMessage.FRIEND_TEXT_10);
+        else if (!PlayerCode().IsMatch(m_searchPlayerCode)) Fail(eMessage.FOLLOW_TEXT_SEARCH_ERROR);
+        else yield return UserData.Instance.ServerAccessSearchFriend(m_searchPlayerCode, ShowFound);
+    }
+
+    void ShowFound(Friend? friend)
+    {
+        if (friend == null)
+        {
+            Fail(eMessage.FOLLOW_TEXT_SEARCH_ERROR);
+            return;
+        }
+        Friends.UpdateByFriends([friend]);
+        ShowList(eFriendViewTab.Search, [friend], fromStart: false);
+    }
+
+    void Fail(eMessage reason)
+    {
+        OnSearchFailed?.Invoke(cMessageExpand.GetMessage(reason).message);
+        SelectTab(m_currentTab, isForcedUpdate: true);
+    }
+}

@@ -1,0 +1,132 @@
+namespace kvo.client.friends;
+
+public enum eFriendViewTab { None = -1, MutualFollow = 0, Follow = 1, Follower = 2, Search = 3 }
+
+/// <summary>
+/// Other players in four lists. It shows whom the player's state knows; whoever uses it loads them.
+/// <para><c>.Actions.cs</c> holds following and searching.</para>
+/// </summary>
+public sealed partial class FriendView : Component
+{
+    /// <summary>One of the lists. Several tabs may share it.</summary>
+    public sealed class CategoryScroll
+    {
+        public SceneObject ScrollRoot = null!;
+        public cPoolingScroll PoolingScroll = null!;
+
+        /// <summary>A row, to copy from.</summary>
+        public FriendListItem ContentPrefab = null!;
+        public TextLabel NullText = null!;
+    }
+
+    [Template] cToggleButtonGroup m_toggleButtonGroup = null!;
+    [Template] cToggleButton[] m_tabToggleButtons = [];
+
+    /// <summary>On sorts by level, off by the last login.</summary>
+    [Template] cToggleButton m_toggleSortTypeButton = null!;
+
+    /// <summary>On begins with the smallest.</summary>
+    [Template] cToggleButton m_toggleSortButton = null!;
+    [Template] CategoryScroll m_recycleScroll = null!;
+    [Template] CategoryScroll m_followerRecycleScroll = null!;
+    [Template] CategoryScroll m_searchRecycleScroll = null!;
+    [Template] Vector2 m_nodeSize;
+    [Template] TextLabel m_searchPlayerCodeText = null!;
+
+    eFriendViewTab m_currentTab = eFriendViewTab.None;
+    CategoryScroll m_currentScroll = null!;
+
+    static FriendState Friends => UserData.Instance.FriendState;
+
+    public void Setup()
+    {
+        m_currentTab = eFriendViewTab.MutualFollow;
+        m_toggleButtonGroup.SetPressEvent(tab => SelectTab((eFriendViewTab)tab, isForcedUpdate: false));
+        for (int i = 0; i < m_tabToggleButtons.Length; i++) m_toggleButtonGroup.Add(m_tabToggleButtons[i], i);
+        foreach (var toggle in (cToggleButton[])[m_toggleSortTypeButton, m_toggleSortButton])
+            toggle.SetPressEvent((_, _) => SelectTab(m_currentTab, isForcedUpdate: true));
+        foreach (var scroll in (CategoryScroll[])[m_recycleScroll, m_followerRecycleScroll, m_searchRecycleScroll])
+            Prepare(scroll);
+    }
+
+    /// <param name="selectTab">None stays where it is.</param>
+    public void SetupFriendList(eFriendViewTab selectTab) => SelectTab(selectTab, isForcedUpdate: true);
+
+    void Prepare(CategoryScroll scroll)
+    {
+        scroll.ContentPrefab.Object.IsActive = false;
+        scroll.PoolingScroll.ContentCreateFunc = () =>
+        {
+            var row = scroll.ContentPrefab.Object.Copy(scroll.PoolingScroll.Get<ScrollView>()!.Content.Object)
+                .Get<FriendListItem>()!;
+            row.OnFollowAction = OnFollow;
+            row.OnRemoveFollowAction = OnRemoveFollow;
+            row.OnPlayerDetailAction = code => OnFriendProfileAction?.Invoke(code);
+            return row;
+        };
+        scroll.PoolingScroll.SetupContentFunc = static (row, node) =>
+            ((FriendListItem)row).Setup(((FriendListNode)node).FriendPlayerCode);
+    }
+
+    void SelectTab(eFriendViewTab selectTab, bool isForcedUpdate)
+    {
+        if (!isForcedUpdate && selectTab == m_currentTab) return;
+
+        if (selectTab == eFriendViewTab.None) selectTab = m_currentTab;
+        bool isOther = selectTab != m_currentTab;
+        m_currentTab = selectTab;
+        m_toggleButtonGroup.Select((int)selectTab);
+        m_toggleSortTypeButton.Object.IsActive = m_toggleSortButton.Object.IsActive =
+            selectTab != eFriendViewTab.Follower;
+        ShowList(selectTab, Sort(selectTab switch
+        {
+            eFriendViewTab.Follow => Friends.FollowingFriends,
+            eFriendViewTab.Follower => Friends.FollowerFriends,
+            eFriendViewTab.Search => Friends.RecommendedFriends,
+            _ => Friends.MutualFollowerFriends,
+        }), isOther);
+    }
+
+    IEnumerable<Friend> Sort(IEnumerable<Friend> friends)
+    {
+        bool isAscending = m_toggleSortButton.ButtonState;
+        return m_toggleSortTypeButton.ButtonState
+            ? isAscending ? friends.OrderBy(static friend => friend.Rank)
+                : friends.OrderByDescending(static friend => friend.Rank)
+            : isAscending ? friends.OrderBy(static friend => friend.LastLoginAt)
+                : friends.OrderByDescending(static friend => friend.LastLoginAt);
+    }
+
+    void ShowList(eFriendViewTab tab, IEnumerable<Friend> friends, bool fromStart)
+    {
+        m_currentScroll = tab switch
+        {
+            eFriendViewTab.Search => m_searchRecycleScroll,
+            eFriendViewTab.Follower => m_followerRecycleScroll,
+            _ => m_recycleScroll,
+        };
+        foreach (var scroll in (CategoryScroll[])[m_recycleScroll, m_followerRecycleScroll, m_searchRecycleScroll])
+            scroll.ScrollRoot.IsActive = scroll == m_currentScroll;
+
+        FriendListNode[] nodes = [.. friends.Select(friend => new FriendListNode(friend.UserCode, m_nodeSize))];
+        m_currentScroll.PoolingScroll.Setup(nodes);
+        m_currentScroll.NullText.Object.IsActive = nodes.Length == 0;
+        m_currentScroll.NullText.Text = cMessageExpand.GetMessage(tab switch
+        {
+            eFriendViewTab.Follower => eMessage.FOLLOWER_TEXT_1,
+            eFriendViewTab.Search => eMessage.COMMON_NULL_DATA,
+            _ => eMessage.FOLLOW_TEXT_4,
+        }).message;
+        if (fromStart) m_currentScroll.PoolingScroll.Get<ScrollView>()!.VerticalPosition = 1f;
+    }
+}
+
+/// <summary>Somebody in a list.</summary>
+public sealed class FriendListNode(string playerCode, Vector2 size) : IRecycleScrollNode
+{
+    public string FriendPlayerCode => playerCode;
+
+    public Vector2 GetNodeSize() => size;
+    public int GetLineSize() => 1;
+    public bool IsExclude() => false;
+}

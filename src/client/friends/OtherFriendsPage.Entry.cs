@@ -1,0 +1,18 @@
+namespace kvo.client.friends;
+
+public sealed partial class OtherFriendsPage
+{
+    const string TemplatePath = "UI/Menu/Menu_Friend.prefab";
+
+    /// <param name="initSelectTab">None begins with friends who follow each other.</param>
+    public static void Open(Action<OtherFriendsPage>? callback = null,
+        eFriendViewTab initSelectTab = eFriendViewTab.None) =>
+        WindowPageManager.Instance.CreateWindowAsync<OtherFriendsPage>(TemplatePath, page =>
+        {
+            page.m_canvasOrderController.SetupUICanvas(CanvasOrder.HomeFrame);
+            page.Setup(initSelectTab);
+            WindowPageManager.Instance.OpenPage(
+                page, WindowPageManager.Adjunct.BackAndHeaderTitle, WindowPageController.ParentType.Main);
+            callback?.Invoke(page);
+        }, ignoreIfStateChanged: true, ignoreIfExists: true);
+}

@@ -1,0 +1,61 @@
+namespace kvo.client.friends;
+
+/// <summary>Who stands in the home, and on the player's card.</summary>
+public sealed class HomeStandUnitViewPageIndividual : UnitChoicePage
+{
+    [Template] CanvasOrderController m_canvasOrderController = null!;
+
+    int m_picked;
+    Action<int> m_onDecided = null!;
+
+    static int PresentUnit => UserData.Instance.HomeUnitId.InvId;
+
+    /// <param name="onDecided">Gets the instance id of who stands there now.</param>
+    public static void Open(int orderBelow, Action<int> onDecided) =>
+        WindowPageManager.Instance.CreateWindowAsync<HomeStandUnitViewPageIndividual>(
+            "UI/Unit/Unit_HomeStandSelectUnit.prefab", page =>
+            {
+                (page.m_picked, page.m_onDecided) = (PresentUnit, onDecided);
+                page.SetupList();
+                page.m_canvasOrderController.SetupUICanvas(orderBelow + 50);
+                WindowPageManager.Instance.OpenPage(page, WindowPageManager.Adjunct.BackAndHeaderTitle,
+                    WindowPageController.ParentType.TopPopup);
+            }, ignoreIfStateChanged: true, ignoreIfExists: true);
+
+    protected override int FigureOrder => m_canvasOrderController.BaseCanvasSortingOrder;
+
+    public void OnDetailButton() => cToastTypeExpand.SayNotReady();
+
+    public override void OnDecideButton()
+    {
+        if (m_picked == PresentUnit || UserData.Instance.GetPossUnitFromInvId(m_picked) is not { } unit)
+        {
+            Close();
+            return;
+        }
+        var prefs = UserData.Instance.HomePrefs;
+        prefs.SetFavoriteUnitCard(unit.CharaId);
+        ServerAccessManager.Instance.UpdatePrefs(prefs, _ =>
+        {
+            prefs.Commit();
+            UserData.Instance.UpdateHomeUnit();
+            m_onDecided(PresentUnit);
+            if (IsAlive) Close();
+        }, onError: null);
+    }
+
+    protected override ISearchContext CreateSearchContext() => SearchContextFactory.CreateStandUnitSearchContext();
+
+    protected override HomeSummonIconController.AddInfo CreateInfo() => new()
+    {
+        DrawIconFunction = static cell => DrawMarks(cell)?.ShowFooterStatus(eUnitIconFaceType.Level),
+        IconLongSelectAction = static _ => { },
+    };
+
+    protected override IEnumerable<cIconKeysData> UpdateIconData() => CreateOwnUnits();
+
+    protected override cIconKeysDataUnit? FindFirst(IReadOnlyList<cIconKeysDataUnit> free) =>
+        free.FirstOrDefault(unit => unit.Id == m_picked) ?? free.FirstOrDefault();
+
+    protected override void Picked(cIconKeysDataUnit? unit) => m_picked = unit?.Id ?? 0;
+}

@@ -1,0 +1,79 @@
+namespace kvo.client.friends;
+
+/// <summary>Whom the player lends to others in one of his three places.</summary>
+public sealed class LendUnitViewPageIndividual : UnitChoicePage
+{
+    [Template] CanvasOrderController m_canvasOrderController = null!;
+
+    /// <summary>Shows the chosen one as others will see him.</summary>
+    [Template] cIconBase m_stamp = null!;
+
+    int m_slot;
+    int m_picked;
+    Action<IReadOnlyList<UnitBasisData?>> m_onDecided = null!;
+
+    int PresentUnit => UserData.Instance.GetLendUnitInvIds(m_slot);
+
+    /// <param name="onDecided">Gets all that are lent now.</param>
+    public static void Open(int slot, int orderBelow, Action<IReadOnlyList<UnitBasisData?>> onDecided) =>
+        WindowPageManager.Instance.CreateWindowAsync<LendUnitViewPageIndividual>(
+            "UI/Unit/Unit_LendSelectUnit.prefab", page =>
+            {
+                (page.m_slot, page.m_onDecided) = (slot, onDecided);
+                page.m_picked = page.PresentUnit;
+                page.SetupList();
+                page.m_canvasOrderController.SetupUICanvas(orderBelow + 50);
+                WindowPageManager.Instance.OpenPage(page, WindowPageManager.Adjunct.BackAndHeaderTitle,
+                    WindowPageController.ParentType.TopPopup);
+            }, ignoreIfStateChanged: true, ignoreIfExists: true);
+
+    protected override int FigureOrder => m_canvasOrderController.BaseCanvasSortingOrder;
+
+    public void OnDetailButton() => cToastTypeExpand.SayNotReady();
+
+    public override void OnDecideButton()
+    {
+        int unit = IsRemovePicked ? 0 : m_picked;
+        if (unit == PresentUnit)
+        {
+            Close();
+            return;
+        }
+        int[] units = [.. UserData.Instance.LendUnitIds];
+        units[m_slot] = unit;
+        ServerAccessManager.Instance.UpdateLendUnits(units, _ =>
+        {
+            UserData.Instance.UpdateLendUnit(m_slot, unit);
+            m_onDecided(UserData.Instance.GetLendUnits());
+            if (IsAlive) Close();
+        }, onError: null);
+    }
+
+    protected override ISearchContext CreateSearchContext() => SearchContextFactory.CreateLendUnitSearchContext();
+
+    protected override HomeSummonIconController.AddInfo CreateInfo() => new()
+    {
+        RemoveFlag = UserData.Instance.IsPossessUnit(PresentUnit),
+        DrawIconFunction = cell => DrawMarks(cell)?.ShowFooterStatus(FooterType),
+        PickupFunction = record => record is cIconKeysDataUnit unit && unit.Id == PresentUnit,
+        DropoffFunction = static record => !record.Selectable,
+    };
+
+    protected override IEnumerable<cIconKeysData> UpdateIconData()
+    {
+        var units = CreateOwnUnits().ToList();
+        foreach (var unit in units)
+            unit.Selectable = unit.Id == PresentUnit || !UserData.Instance.LendUnitIds.Contains(unit.Id);
+        return units;
+    }
+
+    protected override cIconKeysDataUnit? FindFirst(IReadOnlyList<cIconKeysDataUnit> free) =>
+        free.FirstOrDefault(unit => unit.Id == m_picked) ?? free.FirstOrDefault();
+
+    protected override void Picked(cIconKeysDataUnit? unit)
+    {
+        m_picked = unit?.Id ?? 0;
+        m_stamp.Object.IsActive = unit != null;
+        if (unit != null) m_stamp.Setup(new cIconKeysDataUnit(eIconType.DeckUnit, unit.UnitData, unit.Id));
+    }
+}

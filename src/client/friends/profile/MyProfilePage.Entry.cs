@@ -1,0 +1,23 @@
+namespace kvo.client.friends;
+
+public partial class MyProfilePage
+{
+    public static void Open(Action<MyProfilePage>? callback = null) =>
+        WindowPageManager.Instance.CreateWindowAsync<MyProfilePage>("UI/Menu/Menu_My_Profile.prefab", page =>
+        {
+            var data = LendUnitStateData.CreateOwn();
+            page.Setup(data, UserData.Instance.GetPossUnitFromCardId(data.FavoriteUnitCardId)
+                ?? UserData.Instance.HomeUnitId, CanvasOrder.TopPopup);
+            OpenOnTop(page);
+            callback?.Invoke(page);
+        }, ignoreIfStateChanged: true, ignoreIfExists: true);
+
+    protected static void OpenOnTop(MyProfilePage page)
+    {
+        var manager = WindowPageManager.Instance;
+        manager.SetPageParent(WindowPageController.ParentType.TopPopup,
+            SceneChanger.Instance.GetNowScene().GetUICanvas(UICanvasType.TopPopup));
+        manager.OpenPage(
+            page, WindowPageManager.Adjunct.BackAndHeaderTitle, WindowPageController.ParentType.TopPopup);
+    }
+}

@@ -1,0 +1,36 @@
+namespace kvo.client.friends;
+
+/// <summary>The player's own card, as others see it. Here he writes it, and chooses whom he lends.</summary>
+public partial class MyProfilePage : WindowCreatePage
+{
+    [Template] CanvasOrderController m_canvasOrderController = null!;
+    [Template] ProfileMain m_profileMain = null!;
+    [Template] StandingPicture m_standingPicture = null!;
+    [Template] ToastFastObject m_FastToast = null!;
+
+    public void OnFriendTransition() => OtherFriendsPage.Open(_ => Close());
+
+    public void OnSelectHomeStandUnit() => HomeStandUnitViewPageIndividual.Open(
+        m_canvasOrderController.CanvasMaxSortingOrder, unit => ShowFigure(UserData.Instance.GetPossUnitFromInvId(unit)));
+
+    protected void Setup(LendUnitStateData data, UnitBasisData? favorite, int orderInLayer)
+    {
+        m_canvasOrderController.SetupUICanvas(orderInLayer);
+        SetHideBehind(true);
+        m_FastToast.Init();
+        m_profileMain.IdCopyEvent += () => PlayToast(eMessage.PROFILE_ID_COPY);
+        m_profileMain.Setup(m_canvasOrderController.CanvasMaxSortingOrder, data);
+        AddStartOpenFunction(() => ShowFigure(favorite));
+    }
+
+    protected void PlayToast(eMessage message) => m_FastToast.PlayToast(cMessageExpand.GetMessage(message).message);
+
+    void ShowFigure(UnitBasisData? unit)
+    {
+        if (GameDataFactory.Instance.CreatePlayerData(unit, isRental: false) is not { } view) return;
+
+        m_standingPicture.Setup(view.ResourceId, UserData.Instance.homeUnitDrawIllust,
+            m_canvasOrderController.BaseCanvasSortingOrder);
+        m_standingPicture.CreateCharacter();
+    }
+}

@@ -1,0 +1,31 @@
+namespace kvo.client.friends;
+
+/// <summary>Who a player is, and what he says of himself.</summary>
+public sealed class ProfileView : Component
+{
+    const string UsualIntroduction = "よろしくお願いします";
+
+    [Template] TextLabel m_playerName = null!;
+    [Template] TextLabel m_rankValueText = null!;
+    [Template] TextLabel m_rankExpCurrent = null!;
+    [Template] TextLabel m_rankExpNext = null!;
+    [Template] Slider? m_rankExpBar = null;
+    [Template] TextLabel m_selfIntroduction = null!;
+    [Template] TextLabel m_friendIDText = null!;
+
+    public TextLabel PlayerName => m_playerName;
+    public TextLabel SelfIntroduction => m_selfIntroduction;
+
+    public void Setup(LendUnitStateData data)
+    {
+        var texts = data.MetaData.PlayerText;
+        long next = UserData.Instance.GetUserNextExp(data.Exp.level);
+        m_playerName.Text = string.IsNullOrEmpty(texts.Name) ? data.MetaData.Nickname : texts.Name;
+        m_friendIDText.Text = data.MetaData.Code;
+        m_rankValueText.Write(data.Exp.level);
+        m_rankExpCurrent.Write(data.Exp.exp);
+        m_rankExpNext.Write(next);
+        if (m_rankExpBar != null) m_rankExpBar.Value = next == 0 ? 1f : data.Exp.exp / (float)next;
+        m_selfIntroduction.Text = string.IsNullOrEmpty(texts.Bio) ? UsualIntroduction : texts.Bio;
+    }
+}

@@ -1,0 +1,40 @@
+namespace kvo.client.friends;
+
+/// <summary>A unit that a player lends, with what it can do then; or a place for one.</summary>
+public sealed class UnitProfileStatus : Component
+{
+    [Template] cIconBase m_iconBase = null!;
+    [Template] cUnitParamsView m_unitParamView = null!;
+    [Template] cUnitSkillView m_unitSkillView = null!;
+
+    /// <summary>Changes the skill that the unit takes along to others.</summary>
+    [Template] Button m_skillButton = null!;
+    [Template] Button m_emptyButton = null!;
+
+    /// <summary>All that a unit has.</summary>
+    [Template] SceneObject m_filled = null!;
+
+    Action m_onTouch = static () => { };
+
+    public void Setup(UnitBasisData? lent, int slot, bool isOwn, Action<int> onTouch)
+    {
+        m_onTouch = () => onTouch(slot);
+        var unit = GameDataFactory.Instance.CreatePlayerData(lent, isRental: true);
+        m_filled.IsActive = unit != null;
+        m_emptyButton.Object.IsActive = unit == null;
+        m_emptyButton.Interactable = isOwn;
+        m_unitParamView.Setup(unit);
+        if (unit == null) return;
+
+        m_iconBase.Setup(new cIconKeysDataUnit(eIconType.DeckUnit, unit, unit.Id));
+        (m_iconBase.GetIcon() as UnitIcon)?.ShowFooterStatus(eUnitIconFaceType.Level);
+        m_iconBase.OnIconSelectAction = m_iconBase.OnIconLongSelectAction = _ => m_onTouch();
+        m_unitSkillView.Setup(unit);
+        m_skillButton.Interactable = isOwn && GameDataFactory.Instance
+            .GetUnitCard(unit.Id, eBattleObjectType.Player)?.SkillIds.Count(static id => id > 0) > 1;
+    }
+
+    public void OnEmptyButton() => m_onTouch();
+
+    public void OnExSkillButton() => cToastTypeExpand.SayNotReady();
+}

@@ -1,0 +1,41 @@
+namespace kvo.client.player;
+
+/// <summary>A skill: what it does, how far it has come, and how long it takes.</summary>
+public class cUnitSkillView : Component
+{
+    [Template] TextLabel? m_level = null;
+    [Template] TextLabel? m_maxLevel = null;
+    [Template] TextLabel? m_firstCoolTimeText = null;
+    [Template] TextLabel? m_coolTimeText = null;
+    [Template] TextBox m_textBox = null!;
+
+    /// <summary>Shows the skill that the unit takes along.</summary>
+    public void Setup(PlayerData playerData) => Setup(playerData.GetSkill(), playerData);
+
+    public void Setup(Skill? skill, PlayerData playerData)
+    {
+        SetText(skill?.GetName() ?? "", skill?.GetText(playerData.RarityData) ?? "");
+        SetupCoolTime(skill?.FirstCoolTime(playerData.RarityData) ?? 0, skill?.CoolTime ?? 0);
+        m_level.Write(skill == null ? 0 : playerData.SkillLevel);
+        m_maxLevel.Write(skill == null ? 0 : playerData.MaxSkillLevel);
+    }
+
+    public void Setup(UserExSkillData? exSkill)
+    {
+        if (exSkill == null) return;
+
+        SetText(exSkill.Name, exSkill.Description);
+        SetupCoolTime(exSkill.FirstCoolTime, exSkill.CoolTime);
+        m_level.Write(exSkill.Level);
+        m_maxLevel.Write(exSkill.MaxLevel);
+    }
+
+    public void SetText(string title, string text) => m_textBox.Setup(title, text);
+
+    public void SetupCoolTime(int firstCoolTime, int coolTime)
+    {
+        m_firstCoolTimeText.Write(
+            cMessageExpand.GetMessage(eMessage.UNIT_SKILL_FIRST_COOL_TIME_TEXT, firstCoolTime).message);
+        m_coolTimeText.Write(cMessageExpand.GetMessage(eMessage.UNIT_SKILL_COOL_TIME_TEXT, coolTime).message);
+    }
+}

@@ -1,0 +1,75 @@
+using kvo.client.friends;
+using kvo.client.player;
+using kvo.client.ui;
+using kvo.engine.driver;
+
+namespace kvo.journeys.friends;
+
+public sealed class FriendJourneys
+{
+    [Fact]
+    public void Somebody_is_found_by_his_code_and_followed()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Driver.Tap("フレンド");
+        game.Driver.WaitFor<OtherFriendsPage>();
+        game.Driver.Tap("Search");
+        Search(game, "neko0004");
+        game.Driver.WaitFor("そのIDは見つかりません");
+
+        Search(game, "NEKO0004");
+        game.Driver.WaitUntil(() => game.Driver.Find("TOFU0003") == null, "only the found one is left");
+        game.Driver.Tap("Row/Follow");
+        game.Driver.Tap("Yes");
+        game.Driver.WaitUntil(static () => UserData.Instance.FriendState.FollowCount == 1, "he is followed");
+        game.Show("friends-search");
+
+        game.Driver.Tap("Row/Name");
+        game.Driver.WaitFor<OtherProfilePage>();
+        game.Show("profile-other");
+    }
+
+    [Fact]
+    public void The_own_card_gets_a_name_a_unit_to_lend_and_somebody_who_greets()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.GiveAll();
+        game.Driver.Tap("フレンド");
+        game.Driver.Tap("プロフィール");
+        game.Driver.WaitFor<MyProfilePage>();
+        game.Driver.Tap("Rename");
+        game.Driver.WaitFor<cPopupInputDeckName>().OnDecide("　");
+        game.Driver.Wait(1f);
+        game.Driver.Tap("Rename");
+        game.Driver.WaitFor<cPopupInputDeckName>().OnDecide("ハルノキ");
+        game.Driver.WaitFor("ハルノキ");
+
+        game.Driver.Tap("Panel/Units/Unit/Empty");
+        game.Driver.WaitFor<LendUnitViewPageIndividual>();
+        game.Driver.Tap("Decide");
+        game.Driver.WaitUntil(static () => UserData.Instance.GetLendUnitInvIds(0) > 0, "somebody is lent");
+        game.Driver.Wait(1f);
+
+        int before = UserData.Instance.HomeUnitId.CharaId;
+        game.Driver.Tap("お出迎えを変える");
+        game.Driver.WaitFor<HomeStandUnitViewPageIndividual>();
+        game.Driver.Wait(1f);
+        var list = game.Driver.WaitFor<HomeSummonIconController>();
+        var other = list.GetSelectableIcons<cIconKeysDataUnit>().First(unit => unit.UnitData.Id != before);
+        game.Driver.Tap(Driver.PlaceOf(list.GetIcon(other)!.Object));
+        game.Driver.Tap("Decide");
+        game.Driver.WaitUntil(() => UserData.Instance.HomeUnitId.CharaId == other.UnitData.Id, "another one greets");
+        game.Driver.Wait(1f);
+        game.Show("profile");
+    }
+
+    static void Search(PlayedGame game, string code)
+    {
+        game.Driver.Tap("Find/Field");
+        game.Driver.WaitFor<cPopupInputDeckName>().OnDecide(code);
+        game.Driver.Wait(1f);
+        game.Driver.Tap("Find/Go");
+    }
+}
