@@ -39,6 +39,17 @@ public abstract class UnitChoicePage : WindowCreatePage
     /// <summary>Says whom the page begins with, each time it is shown.</summary>
     protected abstract cIconKeysDataUnit? FindFirst(IReadOnlyList<cIconKeysDataUnit> free);
 
+    /// <summary>Everything about whom the player looks at.</summary>
+    public void OnDetailButton()
+    {
+        if (m_scrollView.IconKeysDatas.OfType<cIconKeysDataUnit>().FirstOrDefault(static unit => unit.Selected)
+            is { } unit)
+            OpenDetail(unit);
+    }
+
+    protected virtual void OpenDetail(cIconKeysDataUnit unit) =>
+        HomeWindowPageUnitDetailRework.Open(unit.Id, m_scrollView.GetShiftRightIconKeysData, ignoreIfExists: true);
+
     /// <summary>Once, before the page is opened.</summary>
     protected void SetupList()
     {
@@ -46,7 +57,7 @@ public abstract class UnitChoicePage : WindowCreatePage
         m_info = CreateInfo();
         m_info.RemoveAction ??= OnRemoveIcon;
         m_info.IconSelectAction ??= record => OnIcon((cIconKeysDataUnit)record);
-        m_info.IconLongSelectAction ??= static _ => cToastTypeExpand.SayNotReady();
+        m_info.IconLongSelectAction ??= record => OpenDetail((cIconKeysDataUnit)record);
         m_scrollView.Setup(eHomeScrollViewType.Normal, CreateSearchContext());
         AddOnEnableFunction(OnPageEnable);
     }

@@ -24,8 +24,6 @@ public sealed class HomeStandUnitViewPageIndividual : UnitChoicePage
 
     protected override int FigureOrder => m_canvasOrderController.BaseCanvasSortingOrder;
 
-    public void OnDetailButton() => cToastTypeExpand.SayNotReady();
-
     public override void OnDecideButton()
     {
         if (m_picked == PresentUnit || UserData.Instance.GetPossUnitFromInvId(m_picked) is not { } unit)

@@ -29,8 +29,6 @@ public sealed class LendUnitViewPageIndividual : UnitChoicePage
 
     protected override int FigureOrder => m_canvasOrderController.BaseCanvasSortingOrder;
 
-    public void OnDetailButton() => cToastTypeExpand.SayNotReady();
-
     public override void OnDecideButton()
     {
         int unit = IsRemovePicked ? 0 : m_picked;
@@ -69,6 +67,11 @@ public sealed class LendUnitViewPageIndividual : UnitChoicePage
 
     protected override cIconKeysDataUnit? FindFirst(IReadOnlyList<cIconKeysDataUnit> free) =>
         free.FirstOrDefault(unit => unit.Id == m_picked) ?? free.FirstOrDefault();
+
+    /// <summary>He can only be looked at here.</summary>
+    protected override void OpenDetail(cIconKeysDataUnit unit) => HomeWindowPageUnitDetailRework.Open(
+        unit.Id, m_scrollView.GetShiftRightIconKeysData, static page => page.RestrictionUnitCustomSetting(false),
+        ignoreIfExists: true);
 
     protected override void Picked(cIconKeysDataUnit? unit)
     {

@@ -63,7 +63,14 @@ public sealed class ProfileMain : Component
     {
         for (int i = 0; i < Slots; i++)
             m_lendUnitProfiles[i].Setup(units.ElementAtOrDefault(i), i, m_data.IsOwn,
-                m_data.IsOwn ? SelectLendUnit : static _ => cToastTypeExpand.SayNotReady());
+                m_data.IsOwn ? SelectLendUnit : OpenUnitDetail);
+    }
+
+    void OpenUnitDetail(int slot)
+    {
+        if (GameDataFactory.Instance.CreatePlayerData(m_data.Units.ElementAtOrDefault(slot), isRental: true)
+            is { } unit)
+            HomeWindowPageUnitDetailRework.Open(unit, ignoreIfExists: true);
     }
 
     void SelectLendUnit(int slot) => LendUnitViewPageIndividual.Open(slot, m_orderInLayer, ShowUnits);

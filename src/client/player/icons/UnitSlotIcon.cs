@@ -12,6 +12,9 @@ public sealed class UnitSlotIcon : Component
     [Template] SceneObject m_empty = null!;
     cIconKeysDataUnit? m_unitKeyData;
 
+    /// <summary>Opens the page of a unit.</summary>
+    public Action<cIconKeysDataUnit>? OnDetail { get; set; }
+
     public void Setup(cIconKeysDataUnit? unitIconKeyData)
     {
         m_empty.IsActive = unitIconKeyData == null;
@@ -27,9 +30,9 @@ public sealed class UnitSlotIcon : Component
         m_awakeningNum.Text = awake.ToString(CultureInfo.InvariantCulture);
     }
 
-    /// <summary>Opens the page of the last unit that stood here.</summary>
+    /// <summary>Hands over the last unit that stood here.</summary>
     public void OpenDetail()
     {
-        if (m_unitKeyData != null) cToastTypeExpand.SayNotReady();
+        if (m_unitKeyData != null) OnDetail?.Invoke(m_unitKeyData);
     }
 }

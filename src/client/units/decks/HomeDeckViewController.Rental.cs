@@ -20,7 +20,8 @@ public sealed partial class HomeDeckViewController
     {
         m_friend.Empty.Click.Add(ChooseFriend);
         m_friend.Icon.OnIconSelectAction = _ => ChooseFriend();
-        m_friend.Icon.OnIconLongSelectAction = static _ => cToastTypeExpand.SayNotReady();
+        m_friend.Icon.OnIconLongSelectAction = static unit => HomeWindowPageUnitDetailRework.Open(
+            (PlayerData)((cIconKeysDataUnit)unit).UnitData, ignoreIfExists: true);
     }
 
     void ChooseFriend() => StartRoutine(FriendSelect());

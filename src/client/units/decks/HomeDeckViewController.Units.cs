@@ -3,6 +3,7 @@ namespace kvo.client.units;
 /// <summary>A tap on a place leads to those who could stand there.</summary>
 public sealed partial class HomeDeckViewController
 {
+    const string SelectBomPath = "UI/Unit/Unit_DeckSelectBom.prefab";
     const string SelectUnitPath = "UI/Unit/Unit_DeckSelectUnit.prefab";
 
     /// <summary>In the order of the deck.</summary>
@@ -21,12 +22,20 @@ public sealed partial class HomeDeckViewController
             int index = i;
             m_slots[i].Empty.Click.Add(() => OpenUnitChoice(index));
             m_slots[i].Icon.OnIconSelectAction = _ => OpenUnitChoice(index);
-            m_slots[i].Icon.OnIconLongSelectAction = static _ => cToastTypeExpand.SayNotReady();
+            m_slots[i].Icon.OnIconLongSelectAction = unit => HomeWindowPageUnitDetailRework.Open(
+                ((cIconKeysDataUnit)unit).Id, getShiftFunction: null, ShowDeckAfter, ignoreIfExists: true);
             if (m_slots[i].SkillChangeButton is { } skill) skill.OnChange = () => ChangeSkill(index);
         }
-        m_bom.Empty.Click.Add(cToastTypeExpand.SayNotReady);
-        m_bom.Icon.OnIconSelectAction = m_bom.Icon.OnIconLongSelectAction = static _ => cToastTypeExpand.SayNotReady();
+        m_bom.Empty.Click.Add(OpenBomChoice);
+        m_bom.Icon.OnIconSelectAction = _ => OpenBomChoice();
+        m_bom.Icon.OnIconLongSelectAction = bom => HomeWindowPageBomDetail.Open(
+            ((cIconKeysDataUnit)bom).Id, getShiftFunction: null, ShowDeckAfter, ignoreIfExists: true);
     }
+
+    /// <summary>Whoever is looked at may grow there.</summary>
+    void ShowDeckAfter(WindowPage page) => page.AddFinishCloseFunction(SelectDeck);
+
+    void OpenBomChoice() => OpenChoice<cDeckViewPageSelectBom>(SelectBomPath);
 
     void ShowDeck()
     {

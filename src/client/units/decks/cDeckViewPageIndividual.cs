@@ -10,8 +10,6 @@ public sealed class cDeckViewPageIndividual : cDeckViewPageBase
     bool IsSortedByDecks =>
         m_scrollView.SearchContext?.SortOption.First(enabled: true, sortType: eSortType.DeckState) != null;
 
-    public void OnDetailButton() => cToastTypeExpand.SayNotReady();
-
     public override void OnDecideButton()
     {
         var deck = m_deckData.Clone();

@@ -14,7 +14,6 @@ public sealed class cDeckViewPageSelectRentalUnit : cDeckViewPageBase
 
     static FriendState Friends => UserData.Instance.FriendState;
 
-    public void OnDetailButton() => cToastTypeExpand.SayNotReady();
     public void OnPlayerProfile() => OtherProfilePage.Open(m_selected.Owner, CanvasOrder.HomePages + 10);
 
     public override void OnDecideButton()
@@ -54,6 +53,9 @@ public sealed class cDeckViewPageSelectRentalUnit : cDeckViewPageBase
         m_emptyText.IsActive = free.Count == 0;
         return free.FirstOrDefault(unit => KeyOf(unit) == m_selected) ?? free.FirstOrDefault();
     }
+
+    protected override void OpenDetail(cIconKeysDataUnit unit) =>
+        HomeWindowPageUnitDetailRework.Open((PlayerData)unit.UnitData, ignoreIfExists: true);
 
     protected override void Picked(cIconKeysDataUnit? unit)
     {

@@ -1,0 +1,73 @@
+namespace kvo.client.player;
+
+/// <summary>What a support unit does when it is called, and all the time. Both can be raised where it has the buttons.
+/// </summary>
+public sealed class BomStatusView : Component
+{
+    [Template] TextLabel? m_bomName = null;
+    [Template] ImageView? m_rarity = null;
+    [Template] TextLabel? m_abilityNameText = null;
+    [Template] TextLabel? m_abilityText = null;
+    [Template] TextLabel? m_abilityNowLevelText = null;
+    [Template] TextLabel? m_abilityMaxLevelText = null;
+    [Template] TextLabel? m_abilityLevelText = null;
+    [Template] TextLabel? m_skillNameText = null;
+    [Template] TextLabel? m_skillNowLevelText = null;
+    [Template] TextLabel? m_skillMaxLevelText = null;
+    [Template] TextLabel? m_skillText = null;
+    [Template] TextLabel? m_skillLevelText = null;
+    [Template] TextLabel? m_firstCoolTimeText = null;
+    [Template] TextLabel? m_coolTimeText = null;
+
+    public Action? OnReinExSkillAction { get; set; }
+    public Action? OnReinPassiveSkillAction { get; set; }
+
+    /// <param name="instanceId">-1 hides the view.</param>
+    public void Setup(int instanceId)
+    {
+        Object.IsActive = instanceId != -1;
+        if (instanceId != -1) Setup(GameDataFactory.Instance.CreatePossBomFromInvId(instanceId));
+    }
+
+    public void Setup(PlayerData? bom)
+    {
+        if (bom == null) return;
+
+        m_bomName.Write(bom.FullName);
+        cImageUtl.LoadStockOfImageSprite(m_rarity, bom.RarityData.GetLogoPath());
+        ShowSkill(bom);
+        ShowAbility(bom as BomData);
+    }
+
+    public void OnReinExSkill() => OnReinExSkillAction?.Invoke();
+    public void OnReinPassiveSkill() => OnReinPassiveSkillAction?.Invoke();
+
+    void ShowSkill(PlayerData bom)
+    {
+        var skill = bom.GetSkill();
+        m_skillNameText.Write(skill?.GetName() ?? "");
+        m_skillText.Write(skill?.GetText(bom.RarityData) ?? "");
+        m_skillLevelText.Write(Of(bom.SkillLevel, bom.MaxSkillLevel));
+        m_skillNowLevelText.Write(bom.SkillLevel);
+        m_skillMaxLevelText.Write(bom.MaxSkillLevel);
+        if (bom is not TokenData token) return;
+
+        m_firstCoolTimeText.Write(
+            cMessageExpand.GetMessage(eMessage.UNIT_SKILL_FIRST_COOL_TIME_TEXT, token.StandbyTime).message);
+        m_coolTimeText.Write(
+            cMessageExpand.GetMessage(eMessage.UNIT_SKILL_COOL_TIME_TEXT, token.IntervalTime).message);
+    }
+
+    void ShowAbility(BomData? bom)
+    {
+        var ability = bom?.GetAbility();
+        m_abilityNameText.Write(ability?.GetName() ?? "");
+        m_abilityText.Write(ability?.GetText(bom) ?? "");
+        m_abilityLevelText.Write(ability == null ? "" : Of(bom!.AbilityLevel, bom.MaxAbilityLevel));
+        m_abilityNowLevelText.Write(bom?.AbilityLevel ?? 0);
+        m_abilityMaxLevelText.Write(bom?.MaxAbilityLevel ?? 0);
+    }
+
+    static string Of(int level, int highest) =>
+        cMessageExpand.GetMessage(eMessage.COMMON_SLASH_NUMBER, level, highest).message;
+}

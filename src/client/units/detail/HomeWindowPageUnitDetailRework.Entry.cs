@@ -1,0 +1,56 @@
+namespace kvo.client.units;
+
+public sealed partial class HomeWindowPageUnitDetailRework
+{
+    const string TemplatePath = "UI/Unit/Unit_Detail_Rework.prefab";
+
+    /// <summary>Opens one of the player's own units.</summary>
+    /// <param name="registIndex">Its instance id.</param>
+    /// <param name="getShiftFunction">Gives the record so many places further; without it there are no arrows.</param>
+    /// <param name="callback">Gets the page when it is opened.</param>
+    public static Routine? Open(int registIndex, Func<cIconKeysDataUnit, int, cIconKeysData?>? getShiftFunction,
+        Action<HomeWindowPageUnitDetailRework>? callback = null, bool isOrigin = false, bool ignoreIfExists = false)
+    {
+        if (GameDataFactory.Instance.CreatePossUnitFromInvId(registIndex) is not { } unit) return null;
+
+        return Create(page =>
+        {
+            page.IsOrigin = isOrigin;
+            page.m_invId = registIndex;
+            page.Init(new cIconKeysDataUnit(eIconType.Unit, unit, registIndex), getShiftFunction);
+            page.SetPlayerData(unit);
+            page.m_SkinChange.Object.IsActive = !isOrigin;
+            UserData.Instance.HaveSeenFace(eBattleObjectType.Character, registIndex);
+            page.OpenOnUnitLayer(WindowPageManager.Adjunct.BackAndHeaderTitle);
+            callback?.Invoke(page);
+        }, ignoreIfExists);
+    }
+
+    /// <summary>Opens any unit to look at, such as a friend's.</summary>
+    /// <param name="isShiftCharaId">The neighbours are cards, not units of the player.</param>
+    public static Routine? Open(PlayerData playerData,
+        Func<cIconKeysDataUnit, int, cIconKeysData?>? getShiftFunction = null, bool isShiftCharaId = false,
+        Action<HomeWindowPageUnitDetailRework>? callback = null, bool isOrigin = false, bool ignoreIfExists = false) =>
+        OpenMinimum(playerData, getShiftFunction, isShiftCharaId, page =>
+        {
+            page.IsOrigin = isOrigin;
+            page.OpenOnUnitLayer(WindowPageManager.Adjunct.BackAndHeaderTitle);
+            callback?.Invoke(page);
+        }, ignoreIfExists);
+
+    /// <summary>The same, but the callback opens the page.</summary>
+    public static Routine? OpenMinimum(PlayerData playerData,
+        Func<cIconKeysDataUnit, int, cIconKeysData?>? getShiftFunction, bool isShiftCharaId,
+        Action<HomeWindowPageUnitDetailRework> callback, bool ignoreIfExists = false) => Create(page =>
+    {
+        page.m_isShiftCharaId = isShiftCharaId;
+        page.Init(new cIconKeysDataUnit(eIconType.PictureUnit, playerData, playerData.Id), getShiftFunction);
+        page.SetPlayerData(playerData);
+        page.RestrictionUnitCustomSetting(false);
+        callback(page);
+    }, ignoreIfExists);
+
+    static Routine? Create(Action<HomeWindowPageUnitDetailRework> setup, bool ignoreIfExists) =>
+        WindowPageManager.Instance.CreateWindowAsync(
+            TemplatePath, setup, ignoreIfStateChanged: true, ignoreIfExists: ignoreIfExists);
+}

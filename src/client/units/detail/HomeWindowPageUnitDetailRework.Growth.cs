@@ -1,0 +1,40 @@
+namespace kvo.client.units;
+
+/// <summary>Each way to grow has a window of its own above the page. It follows when the player steps to another unit.
+/// </summary>
+public sealed partial class HomeWindowPageUnitDetailRework
+{
+    public void OnLevelUpButton() => ToggleUpgrade<cPopupUnitLevelUp>("UI/Unit/Unit_LevelUpPopup.prefab", popup =>
+    {
+        popup.UnitLevelUpCompleteEvent += SetPlayerData;
+        popup.OnPlayVoiceUnitLevelUp += PlayVoice;
+        popup.OnStartUnitLevelUp += StopVoice;
+        popup.Setup(IconData.Id, m_basePlayerData, UpgradeOrder);
+    });
+
+    public void OnEquipButton() => OpenEquipDialog(0);
+    public void OnLatentAwakeningButton() => cToastTypeExpand.SayNotReady();
+    public void OpenChangeSkin() => cToastTypeExpand.SayNotReady();
+
+    /// <summary>What others want to see at once.</summary>
+    public void OpenStateWindow(UnitStateController.MainState mainState, int equipSlotId)
+    {
+        if (mainState == UnitStateController.MainState.Equipment) OpenEquipDialog(equipSlotId);
+        else if (mainState == UnitStateController.MainState.Reinforce) OnLevelUpButton();
+    }
+
+    static void OpenEquipDialog(int selectEquipSlot) => cToastTypeExpand.SayNotReady();
+    static void OnAttachAbility(int slot, cAttachAbilityData? ability) => cToastTypeExpand.SayNotReady();
+    static void OnExSkill() => cToastTypeExpand.SayNotReady();
+
+    /// <summary>Units that grow with their event need nothing else.</summary>
+    void RefreshUpgradeWindow()
+    {
+        bool growsByEvent = EventDataBase.Instance.IsEventGrowthTargetUnit(m_basePlayerData.Id);
+        if (UpgradeWindow is cPopupUnitLevelUp levelUp)
+        {
+            if (growsByEvent) levelUp.Close();
+            else levelUp.Setup(IconData.Id, m_basePlayerData, UpgradeOrder);
+        }
+    }
+}

@@ -1,0 +1,109 @@
+namespace kvo.client.units;
+
+/// <summary>
+/// Everything about one unit, and the ways in which it grows. Every screen that shows units leads here.
+/// <para><c>.Entry.cs</c> opens it, <c>.Growth.cs</c> holds what makes the unit stronger.</para>
+/// </summary>
+public sealed partial class HomeWindowPageUnitDetailRework : UnitPageBase
+{
+    const float VoiceFade = 0.2f;
+
+    [Template] cUnitStatusDialog m_unitStatusDialog = null!;
+    [Template] cUnitSkillDialog m_unitSkillDialog = null!;
+
+    /// <summary>Says that something can be worn, or that the class can change.</summary>
+    [Template] SceneObject EquipNum = null!;
+
+    /// <summary>Says that points are left to awaken something.</summary>
+    [Template] SceneObject AwakingNum = null!;
+    [Template] Button m_equipButton = null!;
+    [Template] Button m_levelUpButton = null!;
+    [Template] Button m_SkinChange = null!;
+
+    PlayerData m_basePlayerData = null!;
+
+    /// <summary>The instance of the player's unit that is shown.</summary>
+    int m_invId;
+    bool m_isShiftCharaId;
+    cSoundPlayer? m_voicePlayer;
+
+    /// <summary>Shows the unit as its card has it, whatever it wears.</summary>
+    public bool IsOrigin { get; private set; }
+
+    public override void RestrictionUnitCustomSetting(bool isPermit)
+    {
+        base.RestrictionUnitCustomSetting(isPermit);
+        m_SkinChange.Object.IsActive = isPermit;
+    }
+
+    public void PlayVoice(eVoiceType voiceType)
+    {
+        StopVoice();
+        m_voicePlayer = SoundManager.Instance.PlayVoice(
+            m_basePlayerData.ResourceId, (int)m_basePlayerData.IconDrawIllust, voiceType);
+    }
+
+    public override void Close()
+    {
+        StopVoice();
+        base.Close();
+    }
+
+    protected override void ShowOther(int id)
+    {
+        StopVoice();
+        m_invId = id;
+        var unit = m_isShiftCharaId
+            ? GameDataFactory.Instance.CreatePlayerData(id) : GameDataFactory.Instance.CreatePossUnitFromInvId(id);
+        if (unit == null) return;
+
+        SetPlayerData(unit);
+        ShowFigure(unit.ResourceId, unit.PictureDrawIllust);
+    }
+
+    protected override void OnDisable() => StopVoice();
+
+    void Init(cIconKeysDataUnit icon, Func<cIconKeysDataUnit, int, cIconKeysData?>? getShiftFunction)
+    {
+        Setup(icon, getShiftFunction);
+        m_unitSkillDialog.Setup(OnAttachAbility, OnExSkill);
+        AddStartOpenFunction(() => ShowFigure(
+            IsOrigin ? m_basePlayerData.OriginResourceId : m_basePlayerData.ResourceId,
+            m_basePlayerData.IconDrawIllust));
+    }
+
+    /// <summary>The only way to show a unit, whether it is another one or the same that has grown.</summary>
+    void SetPlayerData(PlayerData? unit)
+    {
+        if (unit == null) return;
+
+        m_basePlayerData = unit;
+        ShowPlace(unit.Attribute);
+        m_unitSkillDialog.SetupSkill(unit);
+        m_unitStatusDialog.Setup(unit);
+        m_SkinChange.Interactable = Array.Exists(
+            GameDataFactory.Instance.UnitSkinTable.table, costume => costume.unit_card_id == unit.Id);
+        m_levelUpButton.Interactable = m_equipButton.Interactable =
+            !EventDataBase.Instance.IsEventGrowthTargetUnit(unit.Id);
+        RefreshUpgradeWindow();
+        ShowBadges();
+    }
+
+    void Reload() => SetPlayerData(GameDataFactory.Instance.CreatePossUnitFromInvId(m_invId));
+
+    void ShowBadges()
+    {
+        AwakingNum.IsActive = m_basePlayerData.UseAwakingCost < m_basePlayerData.MaxAwakingCost;
+        if (UserData.Instance.GetPossUnitFromInvId(IconData.Id) is not { } own) return;
+
+        string[] wanted = m_basePlayerData.GetTargetEquipmentPatterns()?.pattern ?? [];
+        EquipNum.IsActive = m_basePlayerData.CanClassChange() || wanted.Where((item, slot) =>
+            !own.IsEquippedSlot(slot) && EquipmentManager.Instance.IsExistEquipment(item)).Any();
+    }
+
+    void StopVoice()
+    {
+        m_voicePlayer?.Stop(VoiceFade);
+        m_voicePlayer = null;
+    }
+}

@@ -1,0 +1,116 @@
+namespace kvo.client.units;
+
+/// <summary>
+/// Base of the pages of one unit or support unit: its figure, the arrows to its neighbours in the list from which it was
+/// opened, and the one window in which it grows.
+/// </summary>
+public abstract class UnitPageBase : WindowCreatePage
+{
+    protected const int FigureOrder = CanvasOrder.UnitDetail;
+    protected const int UpgradeOrder = CanvasOrder.UnitDetailTop + 50;
+
+    /// <summary>Holds the arrows.</summary>
+    [Template] SceneObject m_shiftButtons = null!;
+    [Template] StandingPicture m_unitStandingPicture = null!;
+    [Template] FadeGroup m_skillDialogCanvasGroup = null!;
+    [Template] SceneObject m_botButtonRoot = null!;
+    [Template] ToastFastObject m_fastToast = null!;
+    [Template] ImageView m_place = null!;
+
+    /// <summary>Behind the figure, by the number of its attribute.</summary>
+    [Template] Sprite[] m_places = [];
+
+    Func<cIconKeysDataUnit, int, cIconKeysData?>? m_getShiftFunction;
+
+    /// <summary>The record of who is shown.</summary>
+    public cIconKeysDataUnit IconData { get; private set; } = null!;
+
+    /// <summary>The window in which he grows, as long as it is open. There is never a second one.</summary>
+    protected WindowCreatePage? UpgradeWindow { get; private set; }
+
+    public void PlayToast(string text) => m_fastToast.PlayToast(text);
+
+    /// <summary>The neighbour so many places further.</summary>
+    public void OnShiftButton(int shift)
+    {
+        if (m_getShiftFunction?.Invoke(IconData, shift) is not cIconKeysDataUnit next) return;
+
+        IconData = next;
+        if (next.Id >= 0) ShowOther(next.Id);
+    }
+
+    /// <summary>Whoever only looks can change nothing.</summary>
+    public virtual void RestrictionUnitCustomSetting(bool isPermit)
+    {
+        m_skillDialogCanvasGroup.TakesTouches = isPermit;
+        m_botButtonRoot.IsActive = isPermit;
+    }
+
+    /// <summary>Shows who stands behind an id of the list.</summary>
+    protected abstract void ShowOther(int id);
+
+    protected void Setup(cIconKeysDataUnit icon, Func<cIconKeysDataUnit, int, cIconKeysData?>? getShiftFunction)
+    {
+        IconData = icon;
+        m_getShiftFunction = getShiftFunction;
+        m_fastToast.Init();
+        m_shiftButtons.IsActive = getShiftFunction != null && TutorialManager.Instance.IsEndTutorial;
+        SetHideBehind(true);
+        AddStartOpenFunction(static () => SceneChanger.Instance.GetNowScene().HideUI());
+        AddStartCloseFunction(() => m_unitStandingPicture.DestroyObject());
+        AddFinishCloseFunction(static () => SceneChanger.Instance.GetNowScene().ShowUI());
+    }
+
+    protected void OpenOnUnitLayer(WindowPageManager.Adjunct adjunct) => OpenOnUnitLayer(this, adjunct);
+
+    protected static void OpenOnUnitLayer(WindowPage page, WindowPageManager.Adjunct adjunct)
+    {
+        var manager = WindowPageManager.Instance;
+        manager.SetPageParent(WindowPageController.ParentType.UnitDetail,
+            SceneChanger.Instance.GetNowScene().GetUICanvas(UICanvasType.TopUnitDetail));
+        manager.OpenPage(page, adjunct, WindowPageController.ParentType.UnitDetail);
+    }
+
+    protected void ShowFigure(int resourceId, CharacterType.DrawIllust illust) =>
+        m_unitStandingPicture.DestroyObject(() =>
+        {
+            m_unitStandingPicture.Setup(resourceId, illust, FigureOrder);
+            m_unitStandingPicture.CreateCharacter();
+        });
+
+    protected void ShowPlace(AttributeData attribute) =>
+        m_place.Sprite = m_places.ElementAtOrDefault(attribute.Id - 1) ?? m_place.Sprite;
+
+    /// <summary>
+    /// Closes the window in which he grows. False when it was one of this kind: its own button closes it.
+    /// </summary>
+    protected bool CloseOther<T>() where T : WindowCreatePage
+    {
+        bool isSame = UpgradeWindow is T;
+        UpgradeWindow?.Close();
+        return !isSame;
+    }
+
+    /// <summary>Opens a window in which he grows; a second press on its button closes it.</summary>
+    protected void ToggleUpgrade<T>(string path, Action<T> setup) where T : WindowCreatePage
+    {
+        if (!CloseOther<T>()) return;
+
+        WindowPageManager.Instance.CreateWindowAsync<T>(path, window =>
+        {
+            window.SetCanvasOrder(UpgradeOrder);
+            setup(window);
+            SetupUnitUpgradeWindow(window);
+            OpenOnUnitLayer(window, WindowPageManager.Adjunct.PanelBack);
+        }, ignoreIfStateChanged: true);
+    }
+
+    protected void SetupUnitUpgradeWindow(WindowCreatePage window)
+    {
+        UpgradeWindow = window;
+        window.AddFinishCloseFunction(() =>
+        {
+            if (UpgradeWindow == window) UpgradeWindow = null;
+        });
+    }
+}

@@ -1,0 +1,79 @@
+namespace kvo.client.units;
+
+/// <summary>A kind of things that hold experience: how many there are, and how many will be given.</summary>
+public sealed class cLevelUpItemView : Component
+{
+    [Template] SceneObject m_useNumRoot = null!;
+    [Template] TextLabel m_useNumText = null!;
+    [Template] TextLabel m_possNumText = null!;
+    [Template] cIconBase cIcon = null!;
+    [Template] Button m_addButton = null!;
+    [Template] Button m_maxButton = null!;
+
+    /// <summary>Rises out of the things that are given.</summary>
+    [Template] TimelinePlayer m_use = null!;
+
+    public UnitCommonDataManager.MaterialData MaterialData { get; private set; } = null!;
+    public long PossNum { get; private set; }
+    public bool HasPossItem => PossNum > 0;
+    public long ExpOfOne => UnitCommonDataManager.Instance.GetReinforceExp([new(MaterialData.Item, 1)]);
+
+    public Action UseNumChangeEvent { get; set; } = static () => { };
+
+    /// <summary>Whether one more would still help.</summary>
+    public Func<bool> CanItemUseFunc { get; set; } = static () => false;
+
+    /// <summary>The experience that is missing to the highest level.</summary>
+    public Func<long> OnMaxExpFunc { get; set; } = static () => 0;
+
+    public long UseNum
+    {
+        get => MaterialData.Num;
+        set
+        {
+            MaterialData.Num = value;
+            m_useNumText.Write(value);
+            m_useNumRoot.IsActive = value > 0;
+            if (value >= PossNum) m_maxButton.Interactable = false;
+        }
+    }
+
+    public void Setup(UnitCommonDataManager.MaterialData material, long possNum, PlayerData playerData)
+    {
+        (MaterialData, PossNum) = (material, possNum);
+        UseNum = material.Num;
+        cIcon.Setup(material.Item);
+        m_possNumText.Write(possNum);
+        bool canUse = HasPossItem && !playerData.IsLevelMax;
+        cIcon.SetColorEffectiveness(canUse);
+        m_addButton.Interactable = canUse;
+        SetupMaxButton(canUse);
+    }
+
+    public void SetupMaxButton(bool isActive) => m_maxButton.Interactable = isActive && HasPossItem && UseNum < PossNum;
+
+    /// <param name="value">Below 0 takes some back.</param>
+    public void OnAddUseNum(int value)
+    {
+        long next = UseNum + value;
+        if (!HasPossItem || next > PossNum || next < 0 || value >= 0 && !CanItemUseFunc()) return;
+
+        UseNum = next;
+        UseNumChangeEvent();
+    }
+
+    /// <summary>As many as the highest level needs, at least one.</summary>
+    public void OnMaxUse()
+    {
+        if (!HasPossItem || !CanItemUseFunc()) return;
+
+        long step = Math.Max(1, (long)MathF.Ceiling(OnMaxExpFunc() / (float)ExpOfOne));
+        UseNum = Math.Min(PossNum, UseNum + step);
+        UseNumChangeEvent();
+    }
+
+    public void ShowUse()
+    {
+        if (UseNum > 0) m_use.Play();
+    }
+}

@@ -1,0 +1,26 @@
+namespace kvo.client.units;
+
+/// <summary>
+/// Fills up to the highest level: the strongest things first, as many whole ones as fit. One more of them comes only
+/// where the weaker ones together can't close the gap.
+/// </summary>
+public sealed partial class cPopupUnitLevelUp
+{
+    public void AutoButton()
+    {
+        foreach (var item in m_items.Values) item.UseNum = 0;
+        var owned = m_items.Values.Where(static item => item.HasPossItem)
+            .OrderByDescending(static item => item.ExpOfOne).ToList();
+        for (int i = 0; i < owned.Count; i++)
+        {
+            long need = Predicted?.NeedMaxLevelExp ?? 0;
+            if (need < 1) break;
+
+            long exp = owned[i].ExpOfOne;
+            var (whole, rest) = exp == 0 ? (0, need) : Math.DivRem(need, exp);
+            if (rest > 0 && owned.Skip(i + 1).Sum(static item => item.ExpOfOne * item.PossNum) < rest) whole++;
+            owned[i].OnAddUseNum((int)Math.Min(owned[i].PossNum, whole));
+        }
+        UpdateUI();
+    }
+}

@@ -1,0 +1,26 @@
+using System.Collections;
+
+namespace kvo.client.units;
+
+/// <summary>What the player sees when the server has taken his things.</summary>
+public sealed partial class cPopupUnitLevelUp
+{
+    [Template] TimelinePlayer m_levelUpAnimation = null!;
+
+    /// <summary>It goes on when the player closes the popup at once, so it runs elsewhere.</summary>
+    IEnumerator UnitLevelUpComplete(PlayerData before, UnitBasisData result)
+    {
+        if (GameDataFactory.Instance.CreatePlayerData(result, isRental: false) is not { } unit) yield break;
+
+        bool isLevelUp = before.Level != unit.Level;
+        foreach (var item in m_items.Values) item.ShowUse();
+        OnStartUnitLevelUp?.Invoke();
+        yield return GrowthMoment.Play(m_levelUpAnimation, isLevelUp ? eToastType.LevelUp : eToastType.Center,
+            isLevelUp ? eMessage.LEVEL_UP1 : eMessage.GET_EXP_TEXT);
+        if (!IsAlive) yield break;
+
+        if (isLevelUp) OnPlayVoiceUnitLevelUp?.Invoke(unit.IsLevelMax ? eVoiceType.LevelUp_1 : eVoiceType.LevelUp_2);
+        Setup(m_unitInvId, unit, m_order);
+        UnitLevelUpCompleteEvent?.Invoke(unit);
+    }
+}

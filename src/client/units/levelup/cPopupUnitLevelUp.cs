@@ -1,0 +1,99 @@
+namespace kvo.client.units;
+
+/// <summary>
+/// A unit is given things that hold experience. The player sees what will become of it before he decides.
+/// <para><c>.Auto.cs</c> chooses for him, <c>.Moment.cs</c> celebrates.</para>
+/// </summary>
+public sealed partial class cPopupUnitLevelUp : WindowCreatePage
+{
+    const string MaterialCategory = "unit_exp";
+
+    [Template] CanvasOrderController m_canvasOrderController = null!;
+    [Template] cUnitLevelUpParamsView m_unitLevelUpParamsView = null!;
+    [Template] SceneObject m_ItemArea = null!;
+
+    /// <summary>A kind of material, to copy from.</summary>
+    [Template] cLevelUpItemView m_levelUpItemOriginal = null!;
+    [Template] Button m_decideButton = null!;
+    [Template] Button m_resetButton = null!;
+    [Template] Button m_autoSelectButton = null!;
+
+    readonly Dictionary<string, cLevelUpItemView> m_items = [];
+    int m_unitInvId;
+    int m_order;
+
+    /// <summary>Gets the unit as it is now.</summary>
+    public event Action<PlayerData>? UnitLevelUpCompleteEvent;
+    public event Action<eVoiceType>? OnPlayVoiceUnitLevelUp;
+    public event Action? OnStartUnitLevelUp;
+
+    IReadOnlyCollection<UnitCommonDataManager.MaterialData> UsingMaterials =>
+        [.. m_items.Values.Where(static item => item.UseNum > 0).Select(static item => item.MaterialData)];
+
+    PlayerData? Present => GameDataFactory.Instance.CreatePossUnitFromInvId(m_unitInvId);
+
+    PlayerData? Predicted => UnitCommonDataManager.Instance.CreatePredictUnitData(m_unitInvId, UsingMaterials);
+
+    public void Setup(int unitInvId, PlayerData playerData, int orderInLayer)
+    {
+        (m_unitInvId, m_order) = (unitInvId, orderInLayer);
+        m_canvasOrderController.SetupUICanvas(orderInLayer);
+        m_unitLevelUpParamsView.Setup(unitInvId, playerData, orderInLayer);
+        SetupItemIcons(playerData);
+        ShowButtons(playerData);
+    }
+
+    public void OnResetUsingMaterials()
+    {
+        foreach (var item in m_items.Values) item.UseNum = 0;
+        UpdateUI();
+    }
+
+    public void OnDecideButton()
+    {
+        if (UsingMaterials is not { Count: > 0 } materials || Present is not { } before) return;
+
+        ServerAccessManager.Instance.ReinforceUnit(m_unitInvId, materials, reply =>
+            CanvasCoverManager.Instance.StartRoutine(UnitLevelUpComplete(before, new(reply.enforceUnit))),
+            onError: null);
+    }
+
+    public void OnClose() => Close();
+
+    /// <summary>Kinds of which the player has none get a row, too.</summary>
+    void SetupItemIcons(PlayerData playerData)
+    {
+        var wallet = cWalletManager.Instance;
+        foreach (string name in wallet.GetWalletNames(MaterialCategory))
+        {
+            if (wallet.CreateWallet(MaterialCategory, name, wallet.GetPossessCount(MaterialCategory, name))
+                is not { } entry) continue;
+
+            if (!m_items.TryGetValue(name, out var row))
+            {
+                m_items[name] = row = m_levelUpItemOriginal.Object.Copy(m_ItemArea).Get<cLevelUpItemView>()!;
+                row.Object.IsActive = true;
+                row.UseNumChangeEvent = UpdateUI;
+                row.CanItemUseFunc = () => Predicted is { IsLevelMax: false };
+                row.OnMaxExpFunc = () => Predicted?.NeedMaxLevelExp ?? 0;
+            }
+            row.Setup(new(new cIconKeysDataWallet(eIconType.ViewerItem, entry), 0), entry.Value, playerData);
+        }
+        m_levelUpItemOriginal.Object.IsActive = false;
+    }
+
+    void UpdateUI()
+    {
+        if (Present is not { } before || Predicted is not { } after) return;
+
+        m_unitLevelUpParamsView.Setup(before, after);
+        ShowButtons(after);
+    }
+
+    void ShowButtons(PlayerData after)
+    {
+        m_decideButton.Interactable = m_resetButton.Interactable = UsingMaterials.Count > 0;
+        m_autoSelectButton.Interactable = !after.IsLevelMax;
+        foreach (var item in m_items.Values) item.SetupMaxButton(!after.IsLevelMax);
+    }
+}

@@ -1,0 +1,169 @@
+namespace kvo.client.units;
+
+/// <summary>
+/// All units and support units of the player. The first tap on one shows who it is, the second one opens its page.
+/// </summary>
+public sealed class cUnitStatePageUnitSelect : WindowCreatePage
+{
+    enum TabType { None = 0, Unit = 1, Bom = 2 }
+
+    const int FigureOrder = -50;
+
+    [Template] cToggleButtonGroup m_tab = null!;
+    [Template] HomeSummonIconController m_unitScrollView = null!;
+    [Template] HomeSummonIconController m_bomScrollView = null!;
+    [Template] SceneObject m_unitDetailRoot = null!;
+    [Template] SceneObject m_unitStatusRoot = null!;
+    [Template] cUnitStatusView m_paramView = null!;
+    [Template] SceneObject m_bomStatusRoot = null!;
+    [Template] BomStatusView m_bomStatusView = null!;
+    [Template] StandingPicture m_unitStandingPicture = null!;
+
+    readonly Dictionary<TabType, int> m_selectedInvId = new() { [TabType.Unit] = 0, [TabType.Bom] = 0 };
+    readonly HomeSummonIconController.AddInfo m_addInfo = new();
+    TabType m_selectedTab = TabType.Unit;
+    UnitStateController.StateCmd m_stateCmd = null!;
+
+    /// <summary>The command's unit still has to be opened.</summary>
+    bool m_defaultOpenDetail;
+
+    HomeSummonIconController CurrentList => m_selectedTab == TabType.Bom ? m_bomScrollView : m_unitScrollView;
+
+    int SelectedId
+    {
+        get => m_selectedInvId[m_selectedTab];
+        set => m_selectedInvId[m_selectedTab] = value;
+    }
+
+    public void Setup(UnitStateController.StateCmd command)
+    {
+        UserData.Instance.ResetUnitEquipTransQuest();
+        m_stateCmd = command;
+        m_defaultOpenDetail = command.OpenDetail;
+        if (command.Data is { } wanted) SelectedId = UserData.Instance.GetPossUnitFromCardId(wanted.Id)?.InvId ?? 0;
+
+        m_addInfo.IconSelectAction = OnIcon;
+        m_addInfo.IconLongSelectAction = OnLongIcon;
+        m_addInfo.DrawIconFunction = Draw;
+        m_unitScrollView.Setup(eHomeScrollViewType.Normal, CreateUnitSearch());
+        m_bomScrollView.Setup(eHomeScrollViewType.Normal, SearchContextFactory.CreatePlayerBomSearchContext());
+        m_tab.Select((int)m_selectedTab);
+        m_tab.SetPressEvent(SelectTab);
+        AddOnEnableFunction(ActivePage);
+    }
+
+    public void OnDecideButton() => OpenDetail(SelectedId);
+
+    void SelectTab(int tab)
+    {
+        m_selectedTab = (TabType)tab;
+        ActivePage();
+    }
+
+    /// <summary>A filter that the player once chose must not hide the unit to which he is led.</summary>
+    ISearchContext CreateUnitSearch()
+    {
+        var search = SearchContextFactory.CreatePlayerUnitSearchContext();
+        if (SelectedId == 0) return search;
+
+        search.LoadOptions();
+        search.LoadOptionState();
+        var wanted = CreateIcons().Where(unit => unit.Id == SelectedId).ToList();
+        if (!search.SearchEngine.Search(wanted, search).Any())
+        {
+            search.FilterOption?.Reset();
+            search.SaveOptionState();
+        }
+        return search;
+    }
+
+    IEnumerable<cIconKeysDataUnit> CreateIcons()
+    {
+        var (user, factory) = (UserData.Instance, GameDataFactory.Instance);
+        return m_selectedTab == TabType.Bom
+            ? from bom in user.GetAllPossBomData()
+              let view = factory.CreatePossBomFromInvId(bom.InvId)
+              where view != null
+              select new cIconKeysDataUnit(eIconType.UnitList, view, bom.InvId)
+            : from id in user.GetAllUnitInvIds()
+              let view = factory.CreatePossUnitFromInvId(id)
+              where view != null
+              select new cIconKeysDataUnit(eIconType.UnitList, view, id);
+    }
+
+    /// <summary>Units may have grown on a page above this one.</summary>
+    void ActivePage()
+    {
+        m_unitScrollView.Object.IsActive = m_selectedTab != TabType.Bom;
+        m_bomScrollView.Object.IsActive = m_selectedTab == TabType.Bom;
+        m_addInfo.IconData = CreateIcons();
+        CurrentList.SetData(m_addInfo);
+
+        var units = CurrentList.GetSelectableIcons<cIconKeysDataUnit>().ToList();
+        var selected = units.Find(unit => unit.Id == SelectedId) ?? units.FirstOrDefault();
+        SelectedId = selected?.Id ?? 0;
+        m_unitDetailRoot.IsActive = selected != null;
+        if (selected != null) Select(selected);
+        else m_unitStandingPicture.DestroyObject();
+        if (!m_defaultOpenDetail || m_stateCmd.Data == null) return;
+
+        m_defaultOpenDetail = false;
+        OpenDetail(SelectedId, page => page.OpenStateWindow(m_stateCmd.Key, m_stateCmd.EquipSlotId));
+    }
+
+    void Select(cIconKeysDataUnit unit)
+    {
+        CurrentList.SelectIcon(unit);
+        ShowStatus(unit.UnitData);
+    }
+
+    void ShowStatus(CharacterDataBase unit)
+    {
+        m_unitStandingPicture.DestroyObject(() =>
+        {
+            m_unitStandingPicture.Setup(unit.ResourceId, CharacterType.DrawIllust.Normal, FigureOrder);
+            m_unitStandingPicture.CreateCharacter();
+        });
+        m_unitStatusRoot.IsActive = m_selectedTab != TabType.Bom;
+        m_bomStatusRoot.IsActive = m_selectedTab == TabType.Bom;
+        if (m_selectedTab == TabType.Bom) m_bomStatusView.Setup(unit as PlayerData);
+        else m_paramView.Setup(unit as PlayerData);
+    }
+
+    void OnIcon(cIconKeysData record)
+    {
+        if (record is not cIconKeysDataUnit unit) return;
+
+        bool isAgain = unit.Selected;
+        SelectedId = unit.Id;
+        if (isAgain) OpenDetail(unit.Id);
+        else Select(unit);
+    }
+
+    void OnLongIcon(cIconKeysData record)
+    {
+        if (record is cIconKeysDataUnit unit) OpenDetail(unit.Id);
+    }
+
+    void OpenDetail(int invId, Action<HomeWindowPageUnitDetailRework>? opened = null)
+    {
+        if (invId == 0) return;
+
+        SelectedId = invId;
+        m_unitStandingPicture.DestroyObject();
+        var list = CurrentList;
+        if (m_selectedTab == TabType.Bom) HomeWindowPageBomDetail.Open(invId, list.GetShiftRightIconKeysData);
+        else HomeWindowPageUnitDetailRework.Open(invId, list.GetShiftRightIconKeysData, opened);
+    }
+
+    void Draw(cIconBase cell)
+    {
+        if (cell is not { Data: cIconKeysDataUnit unit } || cell.GetIcon() is not UnitIcon icon) return;
+
+        icon.UpdateStateText(true, 0);
+        icon.DrawNewObject(UserData.Instance.IsNewface(unit));
+        icon.DrawLockObject(UserData.Instance.IsLocked(unit.Id));
+        icon.ShowFooterStatus(CurrentList.SearchContext?.SortOption?.MainSortType.GetIconInfo()
+            ?? eUnitIconFaceType.Level);
+    }
+}

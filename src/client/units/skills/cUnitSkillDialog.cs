@@ -1,0 +1,37 @@
+namespace kvo.client.units;
+
+/// <summary>The skill that a unit takes along, and the abilities that it was given.</summary>
+public sealed class cUnitSkillDialog : Component
+{
+    [Template] cUnitSkillView m_exSkillTextBox = null!;
+    [Template] SceneObject m_parent = null!;
+
+    /// <summary>A place for an ability, to copy from.</summary>
+    [Template] cUnitSubSkillView m_subSkillView = null!;
+
+    cUnitSubSkillView[] m_subSkillViews = [];
+    Action<int, cAttachAbilityData?> m_onDecideAction = null!;
+    Action m_onExSkill = null!;
+
+    /// <param name="onAbility">Gets the place that was touched, and what is there.</param>
+    public void Setup(Action<int, cAttachAbilityData?> onAbility, Action onExSkill)
+    {
+        (m_onDecideAction, m_onExSkill) = (onAbility, onExSkill);
+        int slots = ExtraDefine.GetDefineData(ExtraDefine.Int.Game_PlayerProp_AttachAbilitySlots);
+        m_subSkillViews =
+            [.. Enumerable.Range(0, slots).Select(_ => m_subSkillView.Object.Copy(m_parent).Get<cUnitSubSkillView>()!)];
+        m_subSkillView.Object.IsActive = false;
+    }
+
+    public void SetupSkill(PlayerData playerData)
+    {
+        m_exSkillTextBox.Setup(playerData);
+        int usable = Math.Max(playerData.InitialSubSkillSlotCount, playerData.Rank);
+        for (int i = 0; i < m_subSkillViews.Length; i++)
+            m_subSkillViews[i].Setup(i, i < usable,
+                AbilityDataBase.Instance.GetAttachAbilityData(playerData.SubSkillSlots.ElementAtOrDefault(i)),
+                m_onDecideAction);
+    }
+
+    public void OnExSkillButton() => m_onExSkill();
+}

@@ -1,0 +1,36 @@
+namespace kvo.client.units;
+
+/// <summary>A place for an ability: with one, without one, or still closed.</summary>
+public sealed class cUnitSubSkillView : Component
+{
+    [Template] TextBox m_textBox = null!;
+
+    /// <summary>Shown around an ability.</summary>
+    [Template] SceneObject m_skillDrawObjs = null!;
+
+    /// <summary>Shown where one could come.</summary>
+    [Template] SceneObject m_skillUnDrawObjs = null!;
+    [Template] SceneObject m_lockImage = null!;
+    [Template] ImageView m_backImage = null!;
+    [Template] Button m_button = null!;
+    [Template] TextLabel m_lockText = null!;
+
+    Action m_onDecide = static () => { };
+
+    public void Setup(int slot, bool isOpen, cAttachAbilityData? ability, Action<int, cAttachAbilityData?> onDecide)
+    {
+        Object.IsActive = true;
+        m_onDecide = () => onDecide(slot, ability);
+        m_textBox.Setup(ability?.name ?? "", ability?.text ?? "");
+        if (ability != null)
+            cImageUtl.LoadStockOfImageSprite(
+                m_backImage, GameDataFactory.Instance.GearRarityTable[ability.rarity].GetSubSkillBackPath());
+        m_skillDrawObjs.IsActive = isOpen && ability != null;
+        m_skillUnDrawObjs.IsActive = isOpen && ability == null;
+        m_lockImage.IsActive = !isOpen;
+        m_lockText.Text = cMessageExpand.GetMessage(eMessage.UNLOCK_CLASS_CHANGE_COUNT_TEXT, slot + 1).message;
+        m_button.Interactable = isOpen;
+    }
+
+    public void OnDecideButton() => m_onDecide();
+}

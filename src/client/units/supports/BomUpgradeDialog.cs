@@ -1,0 +1,67 @@
+namespace kvo.client.units;
+
+/// <summary>Base of the short questions whether a support unit learns the next level of something.</summary>
+public abstract class BomUpgradeDialog : WindowCreatePage
+{
+    [Template] TextLabel m_nowLevel = null!;
+    [Template] TextLabel m_nextLevel = null!;
+    [Template] TextLabel m_text = null!;
+    [Template] TextLabel m_titleText = null!;
+    [Template] RecipeView m_recipe = null!;
+    [Template] Button m_decideButton = null!;
+
+    /// <summary>Marks what the next level changes in the text.</summary>
+    [Template] string m_enhanceTag = "{0}";
+
+    public Action? OnReinAction { get; set; }
+
+    protected string EnhanceTag => m_enhanceTag;
+
+    public abstract void Setup(PlayerData bom);
+
+    public void OnReinButton()
+    {
+        Close();
+        OnReinAction?.Invoke();
+    }
+
+    public void OnClose() => Close();
+
+    protected void Show(string title, string text, int level, int highest, RecipeSet? recipe)
+    {
+        int next = Math.Min(level + 1, highest);
+        m_titleText.Text = title;
+        m_text.Text = text;
+        m_nowLevel.Write(level);
+        m_nextLevel.Write(next);
+        m_decideButton.Interactable = m_recipe.Show(recipe) && next != level;
+    }
+}
+
+/// <summary>For what it does when it is called.</summary>
+public sealed class BomSkillDialog : BomUpgradeDialog
+{
+    public override void Setup(PlayerData bom)
+    {
+        if (bom.GetSkill() is not { } skill || bom.Tables.Skills.CreateSkill(bom.SkillId, bom) is not { } next) return;
+
+        next.EmulateSkill(bom.SkillLevel + 1);
+        Show(next.GetName(), next.GetDiffText(skill, EnhanceTag, bom.RarityData), bom.SkillLevel, bom.MaxSkillLevel,
+            bom.Tables.Skills.GetRecipe(next.GetRecipeId(), bom.SkillLevel));
+    }
+}
+
+/// <summary>For what it does all the time.</summary>
+public sealed class BomAbilityDialog : BomUpgradeDialog
+{
+    public override void Setup(PlayerData bom)
+    {
+        if (bom is not BomData present || present.GetAbility() is not { } ability) return;
+
+        var raised = (BomData)present.Clone();
+        raised.SetAbilityLevel(present.AbilityLevel + 1);
+        var next = raised.GetAbility()!;
+        Show(next.GetName(), next.GetDiffText(raised, present, ability, EnhanceTag), present.AbilityLevel,
+            present.MaxAbilityLevel, AbilityDataBase.Instance.GetRecipe(next.GetRecipeId(), present.AbilityLevel));
+    }
+}
