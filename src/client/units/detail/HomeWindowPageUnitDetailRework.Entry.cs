@@ -8,8 +8,10 @@ public sealed partial class HomeWindowPageUnitDetailRework
     /// <param name="registIndex">Its instance id.</param>
     /// <param name="getShiftFunction">Gives the record so many places further; without it there are no arrows.</param>
     /// <param name="callback">Gets the page when it is opened.</param>
+    /// <param name="canChange">Off where the unit is only to be looked at.</param>
     public static Routine? Open(int registIndex, Func<cIconKeysDataUnit, int, cIconKeysData?>? getShiftFunction,
-        Action<HomeWindowPageUnitDetailRework>? callback = null, bool isOrigin = false, bool ignoreIfExists = false)
+        Action<HomeWindowPageUnitDetailRework>? callback = null, bool isOrigin = false, bool ignoreIfExists = false,
+        bool canChange = true)
     {
         if (GameDataFactory.Instance.CreatePossUnitFromInvId(registIndex) is not { } unit) return null;
 
@@ -20,6 +22,7 @@ public sealed partial class HomeWindowPageUnitDetailRework
             page.Init(new cIconKeysDataUnit(eIconType.Unit, unit, registIndex), getShiftFunction);
             page.SetPlayerData(unit);
             page.m_SkinChange.Object.IsActive = !isOrigin;
+            if (!canChange) page.RestrictionUnitCustomSetting(false);
             UserData.Instance.HaveSeenFace(eBattleObjectType.Character, registIndex);
             page.OpenOnUnitLayer(WindowPageManager.Adjunct.BackAndHeaderTitle);
             callback?.Invoke(page);
