@@ -1,4 +1,4 @@
-namespace kvo.client.quest;
+namespace kvo.client.flow;
 
 /// <summary>A quest's place in a list.</summary>
 public sealed class cQuestContentData(QuestData quest) : IRecycleScrollNode

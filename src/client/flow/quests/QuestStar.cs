@@ -1,4 +1,4 @@
-namespace kvo.client.quest;
+namespace kvo.client.flow;
 
 /// <summary>One of the stars that a quest can bring.</summary>
 public sealed class QuestStar

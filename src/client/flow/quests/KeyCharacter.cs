@@ -1,4 +1,4 @@
-namespace kvo.client.quest;
+namespace kvo.client.flow;
 
 /// <summary>Some quests are about one character, whom the player has to know.</summary>
 static class KeyCharacter

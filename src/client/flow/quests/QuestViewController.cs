@@ -1,4 +1,4 @@
-namespace kvo.client.quest;
+namespace kvo.client.flow;
 
 /// <summary>A list of quests of any length. One is chosen; a tap chooses another and tells the page.</summary>
 public sealed class QuestViewController : Component

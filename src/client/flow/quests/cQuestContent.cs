@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace kvo.client.quest;
+namespace kvo.client.flow;
 
 /// <summary>
 /// A quest in a list: what it is, what it takes, how far the player has come there. Long lists use each row for several

@@ -1,4 +1,4 @@
-namespace kvo.client.quest;
+namespace kvo.client.flow;
 
 /// <summary>How far the player has come in a quest.</summary>
 public sealed class cQuestClearStatus : Component
