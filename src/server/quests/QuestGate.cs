@@ -27,13 +27,16 @@ public sealed class QuestGate(Call call, cQuestData quest)
         }
     }
 
-    public void Check()
+    /// <param name="times">How often the quest shall be won at once.</param>
+    public void Check(int times = 1)
     {
         if (!IsInTerm) throw Refusal.Because("OUT_OF_SCHEDULE");
         if (call.Rank.Level < quest.needRank
             || quest.needQuestIndex >= 0 && !(call.Player.Quests.Find(quest.needQuestIndex)?.record_rating > 0))
             throw Refusal.Because("NOT_QUALIFIED");
-        if (quest.IsLimit(m_record?.tries ?? 0, m_record?.wins ?? 0)) throw Refusal.Because("LIMIT_OVER_OF_QUEST_EXEC");
+        int earlier = times - 1;
+        if (quest.IsLimit((m_record?.tries ?? 0) + earlier, (m_record?.wins ?? 0) + earlier))
+            throw Refusal.Because("LIMIT_OVER_OF_QUEST_EXEC");
     }
 
     public ResourceOrder Pay(int times = 1)

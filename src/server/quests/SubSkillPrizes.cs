@@ -14,14 +14,14 @@ public sealed class SubSkillPrizes(Call call, cQuestData quest)
         get
         {
             var table = call.Data.SubSkillPrizes.GetTable(quest.subSkillPrizeTableId);
-            while (table?.FindUniqueSubSkillPrize() is { } unique && HasWon(unique.subSkillId)
+            while (table?.FindUniqueSubSkillPrize() is { } unique && CountWon(unique.subSkillId) > 0
                 && table.GetNextTableId() is { } next)
                 table = call.Data.SubSkillPrizes.GetTable(next);
             return table;
         }
     }
 
-    /// <summary>Each prize with its chance, from 0 to 1.</summary>
+    /// <summary>Each prize that can still be won, with its chance from 0 to 1.</summary>
     public IReadOnlyList<(int SubSkill, double Chance)> Odds
     {
         get
@@ -30,10 +30,12 @@ public sealed class SubSkillPrizes(Call call, cQuestData quest)
 
             var weights = call.Data.SubSkillWeights.table.Where(prize => prize.tableId == table.Id)
                 .ToDictionary(prize => prize.subSkillId, prize => (double)prize.weight);
-            double all = table.Prizes.Sum(prize => weights.GetValueOrDefault(prize.subSkillId));
+            cSubSkillPrizeData[] left =
+                [.. table.Prizes.Where(prize => prize.limitation < 1 || CountWon(prize.subSkillId) < prize.limitation)];
+            double all = left.Sum(prize => weights.GetValueOrDefault(prize.subSkillId));
             return all <= 0
-                ? [] : [
-                .. table.Prizes.Select(prize => (prize.subSkillId, weights.GetValueOrDefault(prize.subSkillId) / all))];
+                ? []
+                : [.. left.Select(prize => (prize.subSkillId, weights.GetValueOrDefault(prize.subSkillId) / all))];
         }
     }
 
@@ -52,6 +54,6 @@ public sealed class SubSkillPrizes(Call call, cQuestData quest)
         }
     }
 
-    bool HasWon(int subSkill) =>
-        call.Player.Quests.Find(quest.id)?.subskills?.Any(skill => skill.id == subSkill && skill.hit > 0) == true;
+    int CountWon(int subSkill) =>
+        call.Player.Quests.Find(quest.id)?.subskills?.FirstOrDefault(skill => skill.id == subSkill)?.hit ?? 0;
 }

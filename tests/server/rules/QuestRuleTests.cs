@@ -34,11 +34,21 @@ public sealed class QuestRuleTests : IDisposable
                     new() { id = 502, unlockWeeks = [false, true, false, false, false, false, false],
                         termId = "closed" },
                     new() { id = 503, needRank = 50 },
+                    new() { id = 504, questlimit_timing = "game_clear", questlimit_max_times = 3 },
+                    new() { id = 505, subSkillPrizeTableId = "rare" },
                 ],
             })
-            .With<cSubSkillPrizeTableCollection>(FILE_NAME_SUB_SKILL_PRIZE_TABLE, """{"tables":[{"id":"prizes","prizes":[{"subSkillId":41},{"subSkillId":42}]}]}""")
+            .With<cSubSkillPrizeTableCollection>(FILE_NAME_SUB_SKILL_PRIZE_TABLE, """{"tables":[{"id":"prizes","prizes":[{"subSkillId":41},{"subSkillId":42}]},{"id":"rare","prizes":[{"subSkillId":43,"limitation":1},{"subSkillId":44}]}]}""")
             .With(ServerTables.SUB_SKILL_WEIGHTS,
-                new SubSkillWeightTable { table = [new() { tableId = "prizes", subSkillId = 41, weight = 1 }] }));
+                new SubSkillWeightTable
+                {
+                    table =
+                    [
+                        new() { tableId = "prizes", subSkillId = 41, weight = 1 },
+                        new() { tableId = "rare", subSkillId = 43, weight = 100000 },
+                        new() { tableId = "rare", subSkillId = 44, weight = 1 },
+                    ],
+                }));
     }
 
     [Fact]
@@ -136,7 +146,48 @@ public sealed class QuestRuleTests : IDisposable
         Assert.Equal("NOT_ENOUGH_COST", m_game.Refusal(delegation));
     }
 
+    [Fact]
+    public void Units_that_go_alone_stop_where_a_quest_is_over()
+    {
+        GiveTickets();
+        End(Start(504).txid!, "COMPLETE", 3, []);
+        Assert.Equal("LIMIT_OVER_OF_QUEST_EXEC", m_game.Refusal(Delegating(504, times: 3)));
+        m_game.Ask<CycleExecQuestResponse200Data>(Delegating(504, times: 2));
+        Assert.Equal("LIMIT_OVER_OF_QUEST_EXEC", m_game.Refusal(Delegating(504, times: 1)));
+    }
+
+    [Fact]
+    public void Without_a_team_a_delegated_quest_brings_all_but_experience_of_units()
+    {
+        GiveTickets();
+        End(Start().txid!, "COMPLETE", 3, []);
+        int[] experience = [.. m_game.Player.Units.Select(unit => unit.t_exp)];
+        int gold = m_game.Count("wallet.point.gold");
+        m_game.Ask<CycleExecQuestResponse200Data>(Delegating(Quest, times: 2, deck: 2));
+        Assert.Equal(gold + 200, m_game.Count("wallet.point.gold"));
+        Assert.Equal(experience, m_game.Player.Units.Select(unit => unit.t_exp));
+    }
+
+    [Fact]
+    public void What_can_be_won_once_comes_once()
+    {
+        GiveTickets();
+        var won = End(Start(505).txid!, "COMPLETE", 3, []).report!.sub_skill_rewards;
+        Assert.Equal([("skill.attachable.43", 1)], Rewards(won));
+        Assert.Equal([("skill.attachable.44", 1)], Rewards(End(Start(505).txid!, "COMPLETE", 3, []).report!.sub_skill_rewards));
+
+        m_game.Arrange(call => call.Player.Quests.Change(505).subskills = []);
+        won = m_game.Ask<CycleExecQuestResponse200Data>(Delegating(505, times: 3)).report!.sub_skill_rewards;
+        Assert.Equal(["skill.attachable.43", "skill.attachable.44", "skill.attachable.44"],
+            won!.Select(reward => reward.rid));
+    }
+
     public void Dispose() => m_game.Dispose();
+
+    void GiveTickets() => m_game.Give("wallet.ticket.quest_skip", 20);
+
+    static KvoCycleExecQuestRequest Delegating(int quest, int times, int deck = 1) =>
+        new(quest, times, new(new("unit_deck", deck)));
 
     static KvoStartQuestRequest Starting(int quest) => new(quest, new(new("unit_deck", 1), null, []));
 

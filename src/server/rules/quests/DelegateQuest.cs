@@ -22,9 +22,9 @@ sealed class DelegateQuest : Rule<KvoCycleExecQuestRequest, CycleExecQuestRespon
         if (times > MaxTimes) throw Refusal.Because("TOO_LARGE_NUM_OF_CYCLE_EXEC");
 
         var statement = request.statement ?? throw Refusal.Because("MISSING_STATEMENT");
-        var team = call.Team(statement.use_deck?.section, statement.use_deck?.no ?? 0);
+        var team = call.UnitsOf(statement.use_deck?.section, statement.use_deck?.no ?? 0);
         var gate = new QuestGate(call, quest);
-        gate.Check();
+        gate.Check(times);
         if (!IsMastered(call, quest)) throw Refusal.Because("NOT_QUALIFIED");
         if (!call.Purse.TryTake(Ticket, times)) throw Refusal.Because("NOT_ENOUGH_COST");
 
@@ -35,16 +35,20 @@ sealed class DelegateQuest : Rule<KvoCycleExecQuestRequest, CycleExecQuestRespon
             call.Quests.Give(Enumerable.Range(0, times).SelectMany(_ => call.Quests.Drawn(quest.droptable.Rewards)));
         var extra = call.Quests.Give(Enumerable.Range(0, times)
             .SelectMany(_ => call.Quests.Drawn(quest.delegatetable.Rewards)));
-        ResourceOrder[] abilities =
-            [.. Enumerable.Range(0, times).SelectMany(_ => prizes.Draw()).Select(call.Quests.Give)];
-
         var record = call.Quests.RecordOf(quest);
         record.tries += times;
-        prizes.Enter(record, abilities);
+        List<ResourceOrder> abilities = [];
+        for (int run = 0; run < times; run++)
+        {
+            var won = prizes.Draw();
+            abilities.AddRange(won.Select(call.Quests.Give));
+            // Each run is entered before the next: what comes only once must not come again.
+            prizes.Enter(record, won);
+        }
         var regular = new CycleExecQuestResponse200DataReportRegularRewards(quest.playerExp * times,
             quest.unitExp * times, 0, quest.gold * times);
         return new CycleExecQuestResponse200Data(quest.id, times, [cost, new ResourceOrder(Ticket, times)],
-            new CycleExecQuestResponse200DataReport(regular, clear, loot, extra, abilities));
+            new CycleExecQuestResponse200DataReport(regular, clear, loot, extra, [.. abilities]));
     }
 
     static bool IsMastered(Call call, cQuestData quest)

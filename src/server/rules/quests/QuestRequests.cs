@@ -9,14 +9,17 @@ static class QuestRequests
     public static cQuestData FindQuest(this Call call, int id) =>
         call.Data.Quests.GetData(id) ?? throw Refusal.Because("INVALID_QUEST");
 
-    /// <summary>Lists the player's own units in one of his decks.</summary>
-    public static PlayerUnit[] Team(this Call call, string? section, int number)
-    {
-        if (section != "unit_deck" || call.Player.Decks.Find(number) is not { } deck
-            || DeckSlots.Parse(deck.slots) is not { } slots)
-            throw Refusal.Because("INVALID_STATEMENT");
+    /// <summary>Lists the player's own units in one of his decks, with which he goes into battle.</summary>
+    public static PlayerUnit[] Team(this Call call, string? section, int number) =>
+        call.UnitsOf(section, number) is { Length: > 0 } team ? team : throw Refusal.Because("INVALID_STATEMENT");
 
-        PlayerUnit[] team = [.. slots.Units.Values.Select(call.Player.Units.Find).OfType<PlayerUnit>()];
-        return team.Length > 0 ? team : throw Refusal.Because("INVALID_STATEMENT");
+    /// <summary>Lists the player's own units in one of his decks, which may be empty.</summary>
+    public static PlayerUnit[] UnitsOf(this Call call, string? section, int number)
+    {
+        if (section != "unit_deck") throw Refusal.Because("INVALID_STATEMENT");
+
+        return DeckSlots.Parse(call.Player.Decks.Find(number)?.slots) is { } slots
+            ? [.. slots.Units.Values.Select(call.Player.Units.Find).OfType<PlayerUnit>()]
+            : [];
     }
 }
