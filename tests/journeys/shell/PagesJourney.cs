@@ -60,6 +60,22 @@ public sealed class PagesJourney : IClassFixture<RunningTitle>
     }
 
     [Fact]
+    public void A_page_that_is_closed_before_its_turn_never_opens()
+    {
+        for (int frames = 0; frames <= 8; frames++)
+        {
+            WindowPopupPage[] pages = [Create("first"), Create("second"), Create("third")];
+            foreach (var page in pages) page.OpenAsDialog();
+            m_game.Driver.Frames(frames);
+            foreach (var page in pages) page.Close();
+            m_game.WaitUntilCalm();
+
+            Assert.All(pages, static page => Assert.False(page.IsAlive));
+            Assert.False(CanvasCoverManager.Instance.IsAnyCoverCalled);
+        }
+    }
+
+    [Fact]
     public void A_page_of_a_low_level_opens_when_those_above_have_closed()
     {
         Create("first").OpenAsDialog();

@@ -56,7 +56,12 @@ public abstract class WindowCreatePage : WindowPage
         holder.IsActive = true;
     }
 
-    protected override void ActFinishCloseFunction() => m_pageObject?.Destroy();
+    protected override void ActFinishCloseFunction()
+    {
+        m_pageObject?.Destroy();
+        // Before it opens, a page isn't in its holder yet.
+        Object.Destroy();
+    }
 
     /// <summary>
     /// Binds the buttons "Plus", "Minus", "Min" and "Max" around a count. <paramref name="function"/> gets the count

@@ -25,6 +25,9 @@ public sealed class WindowPageController
 
     WindowPage? m_hidePage;
     Action? m_startNewest;
+
+    /// <summary>The page that opens when the one below has finished hiding.</summary>
+    WindowPage? m_newest;
     bool m_isHiding;
     bool m_isActiveScreenCover;
     SceneObject? m_windowPageStockObject;
@@ -86,6 +89,7 @@ public sealed class WindowPageController
         }
         RegistClosePage(hierarchy);
         page.PageData = new WindowPageData(hierarchy, attachAdjuncts(page), parentType);
+        page.SetupCloseFunction(this);
         m_openFunctionList.Enqueue(page);
     }
 
@@ -184,7 +188,7 @@ public sealed class WindowPageController
             below.ActionBehind(page.IsHideBehind && !isUnder);
             m_hidePage ??= below;
         }
-        page.SetupCloseFunction(this);
+        m_newest = page;
         m_startNewest = () =>
         {
             m_openingPageList.Add(page);
@@ -195,6 +199,7 @@ public sealed class WindowPageController
 
     void AddClosePageList(WindowPage page)
     {
+        ForgetToOpen(page);
         m_closingPageList.Add(page);
         page.StartCloseFunction();
         m_pageList.Remove(page);
@@ -202,6 +207,17 @@ public sealed class WindowPageController
         UpdateAdjunctObjects(page, top, show: false);
         if (top != null) m_nextFrontPageList.Add(top);
         m_nextFrontPageList.Remove(page);
+    }
+
+    /// <summary>Whoever is closed before his turn doesn't open any more.</summary>
+    void ForgetToOpen(WindowPage page)
+    {
+        if (m_newest == page) m_startNewest = null;
+        if (!m_openFunctionList.Contains(page)) return;
+
+        WindowPage[] others = [.. m_openFunctionList.Where(other => other != page)];
+        m_openFunctionList.Clear();
+        foreach (var other in others) m_openFunctionList.Enqueue(other);
     }
 
     /// <summary>Two dialogs with a dimmed panel swap their panels instead of fading twice.</summary>
