@@ -76,6 +76,22 @@ public sealed class PagesJourney : IClassFixture<RunningTitle>
     }
 
     [Fact]
+    public void A_quick_finger_answers_a_question_once()
+    {
+        var question = Create("question");
+        int answers = 0;
+        question.OnDecideAction = () => answers++;
+        question.OpenAsDialog();
+        m_game.WaitUntilCalm();
+        question.OnDecideButton();
+        question.OnDecideButton();
+        question.OnCancelButton();
+        m_game.WaitUntilCalm();
+
+        Assert.Equal(1, answers);
+    }
+
+    [Fact]
     public void A_page_of_a_low_level_opens_when_those_above_have_closed()
     {
         Create("first").OpenAsDialog();

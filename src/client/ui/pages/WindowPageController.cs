@@ -103,8 +103,10 @@ public sealed class WindowPageController
     /// <summary>Registers a page for closing. It closes once, however many of its buttons ask for it.</summary>
     public void RegistClosePage(WindowPage? page)
     {
-        if (page != null && !m_closeFunctionList.Contains(page) && !m_closingPageList.Contains(page))
-            m_closeFunctionList.Enqueue(page);
+        if (page == null || m_closeFunctionList.Contains(page) || m_closingPageList.Contains(page)) return;
+
+        page.IsLeaving = true;
+        m_closeFunctionList.Enqueue(page);
     }
 
     /// <summary>Tells the page in front what a finger does to one of its controls.</summary>

@@ -83,9 +83,9 @@ public class WindowMessagePopup : WindowCreatePage
         SetText(m_messageText, message);
     }
 
-    public void OnDecideButton() => OnDecideAction?.Invoke(Close);
-    public void OnCancelButton() => OnCancelAction?.Invoke(Close);
-    public void OnCenterButton() => OnCenterAction?.Invoke(Close);
+    public void OnDecideButton() => Answer(OnDecideAction);
+    public void OnCancelButton() => Answer(OnCancelAction);
+    public void OnCenterButton() => Answer(OnCenterAction);
 
     protected static Routine? Open<T>(string path, int orderInLayer, MessageData messageData, Action<T>? callback,
         Action<T>? setup = null) where T : WindowMessagePopup =>
@@ -96,6 +96,11 @@ public class WindowMessagePopup : WindowCreatePage
             popup.m_canvasOrderController?.SetupUICanvas(orderInLayer);
             callback?.Invoke(popup);
         }, ignoreIfStateChanged: true);
+
+    void Answer(Action<Action>? action)
+    {
+        if (!IsLeaving) action?.Invoke(Close);
+    }
 
     static void Show(Button? button, TextLabel? label, string text)
     {

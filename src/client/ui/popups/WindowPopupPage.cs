@@ -46,14 +46,18 @@ public class WindowPopupPage : WindowCreatePage
 
     public void OnDecideButton()
     {
-        OnDecideAction?.Invoke();
+        if (IsLeaving) return;
+
         Close();
+        OnDecideAction?.Invoke();
     }
 
     public void OnCancelButton()
     {
-        OnCancelAction?.Invoke();
+        if (IsLeaving) return;
+
         Close();
+        OnCancelAction?.Invoke();
     }
 
     static Routine? Open(string title, string message, Layout layout, Action<WindowPopupPage>? callback,
