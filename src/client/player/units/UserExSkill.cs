@@ -18,13 +18,14 @@ public sealed class UserExSkill(UserData userData)
     }
 
     /// <summary>One of the unit's skills as screens show it; null when its card doesn't have that one.</summary>
-    public UserExSkillData? GetUserExSkillData(int skillIndex, PlayerData playerData)
+    /// <param name="unitInvId">The player's unit that is meant.</param>
+    public UserExSkillData? GetUserExSkillData(int skillIndex, PlayerData playerData, int unitInvId)
     {
         int id = GameDataFactory.Instance.GetUnitCard(playerData.Id,
             eBattleObjectType.Player)?.SkillIds.ElementAtOrDefault(skillIndex) ?? 0;
         if (playerData.Tables.Skills.CreateSkill(id, playerData) is not { } skill) return null;
 
-        var held = userData.GetPossUnitFromCardId(playerData.Id)?.Skills[skillIndex]
+        var held = userData.GetPossUnitFromInvId(unitInvId)?.Skills[skillIndex]
             ?? new SkillBasisData(level: 1, unlocked: false);
         skill.EmulateSkill(held.Level);
         return new UserExSkillData(id, held.Level, playerData.Tables.Skills.GetMaxLevel(skill.GetRecipeId()),

@@ -6,7 +6,8 @@ namespace kvo.client.units;
 public static class GrowthMoment
 {
     /// <param name="light">Plays from its beginning, if it is still there.</param>
-    public static IEnumerator Play(TimelinePlayer light, eToastType toastType, eMessage message)
+    /// <param name="onWords">Comes with the words: the moment for new numbers.</param>
+    public static IEnumerator Play(TimelinePlayer light, eToastType toastType, eMessage message, Action? onWords = null)
     {
         var covers = CanvasCoverManager.Instance;
         covers.SetActiveCover(CanvasCoverManager.Type.CanvasCover, true);
@@ -19,6 +20,7 @@ public static class GrowthMoment
                 yield return null;
                 while (Life.IsAlive(light) && light.IsPlaying) yield return null;
             }
+            onWords?.Invoke();
             ToastObject? toast = null;
             yield return cToastTypeExpand.MakeToast(
                 toastType, cMessageExpand.GetMessage(message).message, made => toast = made);

@@ -25,7 +25,15 @@ public sealed partial class HomeWindowPageUnitDetailRework
 
     static void OpenEquipDialog(int selectEquipSlot) => cToastTypeExpand.SayNotReady();
     static void OnAttachAbility(int slot, cAttachAbilityData? ability) => cToastTypeExpand.SayNotReady();
-    static void OnExSkill() => cToastTypeExpand.SayNotReady();
+
+    void OnExSkill() => ToggleUpgrade<ExSkillDialog>("UI/Unit/Unit_Detail_ExSkill.prefab", dialog =>
+    {
+        dialog.OnReinExskill = Reload;
+        dialog.OnChangeExSkill = index =>
+            ServerAccessManager.Instance.EquipExSkill(IconData.Id, index, _ => Reload(), onError: null);
+        dialog.OnPlayVoice = PlayVoice;
+        dialog.Setup(IconData.Id, m_basePlayerData, UpgradeOrder);
+    });
 
     /// <summary>Units that grow with their event need nothing else.</summary>
     void RefreshUpgradeWindow()
@@ -36,5 +44,6 @@ public sealed partial class HomeWindowPageUnitDetailRework
             if (growsByEvent) levelUp.Close();
             else levelUp.Setup(IconData.Id, m_basePlayerData, UpgradeOrder);
         }
+        (UpgradeWindow as ExSkillDialog)?.Setup(IconData.Id, m_basePlayerData, UpgradeOrder);
     }
 }

@@ -1,0 +1,14 @@
+namespace kvo.client.units;
+
+public sealed partial class ExSkillChangeDialog
+{
+    /// <param name="player">The unit, with the skill that it takes along at the moment.</param>
+    /// <param name="onChange">Gets the index of the skill that it shall take along.</param>
+    public static void Open(int invId, PlayerData player, Action<int> onChange) =>
+        WindowPageManager.Instance.OpenDialog<ExSkillChangeDialog>("UI/Unit/Unit_Detail_ExSkillChange.prefab", page =>
+        {
+            page.SetCanvasOrder(CanvasOrder.UnitDetailTop);
+            page.OnChange = onChange;
+            page.Setup(invId, player);
+        }, onlyOnce: true);
+}

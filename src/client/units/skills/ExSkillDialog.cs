@@ -1,0 +1,139 @@
+using System.Collections;
+
+namespace kvo.client.units;
+
+/// <summary>A unit's skills: each can learn its next level, and one of them is taken along.</summary>
+public sealed class ExSkillDialog : WindowCreatePage
+{
+    const float WindowWidthFull = 860f;
+    const float WindowWidthEnhanceOnly = 525f;
+
+    [Template] CanvasOrderController m_canvasOrderController = null!;
+    [Template] Placement m_windowRectTransform = null!;
+    [Template] TextLabel m_nowLevel = null!;
+    [Template] TextLabel m_nextLevel = null!;
+
+    /// <summary>The next level with the arrow that leads to it.</summary>
+    [Template] SceneObject m_levelArrow = null!;
+    [Template] TextLabel m_text = null!;
+    [Template] TextLabel m_confirmText = null!;
+    [Template] TextLabel m_skillNameText = null!;
+    [Template] TextLabel m_firstCoolTimeText = null!;
+    [Template] TextLabel m_coolTimeText = null!;
+    [Template] RecipeView m_recipe = null!;
+    [Template] SceneObject m_recipeRoot = null!;
+    [Template] ExpandButton m_decideButton = null!;
+
+    /// <summary>Marks what the next level changes in the text.</summary>
+    [Template] string m_enhanceTag = "{0}";
+    [Template] ExSkillChangeView m_skillChangeView = null!;
+    [Template] ToastFastObject m_fastToast = null!;
+    [Template] PracticeHill m_hill = null!;
+
+    /// <summary>The light around the figure while it learns.</summary>
+    [Template] TimelinePlayer m_LevelupAnimator = null!;
+
+    /// <summary>Lets the next level take the place of the present one.</summary>
+    [Template] TimelinePlayer m_levelChange = null!;
+
+    int m_unitInvId;
+    PlayerData? m_playerData;
+
+    /// <summary>Comes when a skill has risen.</summary>
+    public Action? OnReinExskill { get; set; }
+
+    /// <summary>Gets the index of the skill that is to be taken along.</summary>
+    public Action<int>? OnChangeExSkill { get; set; }
+    public Action<eVoiceType>? OnPlayVoice { get; set; }
+
+    UserExSkillData? Selected => m_playerData == null ? null
+        : UserData.Instance.ExSkill.GetUserExSkillData(m_skillChangeView.SelectedIndex, m_playerData, m_unitInvId);
+
+    /// <summary>Shows a unit. The same one keeps the skill that the player looks at.</summary>
+    public void Setup(int unitInvId, PlayerData player, int orderInLayer)
+    {
+        bool isOther = m_playerData?.Id != player.Id;
+        if (m_playerData == null) m_fastToast.Init();
+        (m_unitInvId, m_playerData) = (unitInvId, player);
+        m_canvasOrderController.SetupUICanvas(orderInLayer);
+        m_hill.Setup(player, orderInLayer);
+
+        bool hasChoice =
+            GameDataFactory.Instance.GetUnitCard(player.Id, eBattleObjectType.Player)!.SkillIds.Count(
+            static id => id != 0) > 1;
+        m_windowRectTransform.Size = m_windowRectTransform.Size with
+        {
+            X = hasChoice ? WindowWidthFull : WindowWidthEnhanceOnly,
+        };
+        m_skillChangeView.Object.IsActive = hasChoice;
+        m_skillChangeView.OnChange = OnChangeButton;
+        m_skillChangeView.OnSelect = _ => ShowNextLevel();
+        m_skillChangeView.OnLock = m_fastToast.PlayToast;
+        m_skillChangeView.Setup(unitInvId, player, isOther);
+        ShowNextLevel();
+    }
+
+    public void OnClose() => Close();
+
+    public void OnReinButton()
+    {
+        if (Selected is not { } skill) return;
+
+        if (skill.Level == skill.MaxLevel)
+            m_fastToast.PlayToast(cMessageExpand.GetMessage(eMessage.MAXIMUM_SKILL_LEVEL).message);
+        else
+            ServerAccessManager.Instance.ReinforceExSkill(m_unitInvId, m_skillChangeView.SelectedIndex + 1,
+                _ => CanvasCoverManager.Instance.StartRoutine(Celebrate()), onError: null);
+    }
+
+    void OnChangeButton(int skillIndex)
+    {
+        Close();
+        OnChangeExSkill?.Invoke(skillIndex);
+    }
+
+    void ShowNextLevel()
+    {
+        if (Selected is not { } skill || m_playerData is not { } unit) return;
+
+        bool isHighest = skill.Level == skill.MaxLevel;
+        var (now, next) = (At(skill.Level), At(isHighest ? skill.Level : skill.Level + 1));
+        m_nowLevel.Write(skill.Level);
+        m_nextLevel.Write(skill.Level + 1);
+        m_levelArrow.IsActive = !isHighest;
+        m_confirmText.Text = cMessageExpand.GetMessage(
+            isHighest ? eMessage.UNIT_EX_SKILL_MAX_LEVEL : eMessage.UNIT_EX_SKILL_LEVEL_UP).message;
+        m_skillNameText.Text = next.GetName();
+        m_text.Text = next.GetDiffText(now, m_enhanceTag, unit.RarityData);
+        m_firstCoolTimeText.Text = cMessageExpand.GetMessage(
+            eMessage.UNIT_SKILL_FIRST_COOL_TIME_TEXT, next.FirstCoolTime(unit.RarityData)).message;
+        m_coolTimeText.Text = cMessageExpand.GetMessage(eMessage.UNIT_SKILL_COOL_TIME_TEXT, next.CoolTime).message;
+
+        bool isEnough = m_recipe.Show(unit.Tables.Skills.GetRecipe(now.GetRecipeId(), skill.Level));
+        m_recipeRoot.IsActive = !isHighest;
+        m_decideButton.Interactable = isHighest || isEnough;
+        // At the highest level it answers with its toast.
+        m_decideButton.SetGrayout(isHighest);
+
+        Skill At(int level)
+        {
+            var made = unit.Tables.Skills.CreateSkill(skill.Id, unit)!;
+            made.EmulateSkill(level);
+            return made;
+        }
+    }
+
+    /// <summary>The player may close the window meanwhile, so it runs elsewhere.</summary>
+    IEnumerator Celebrate()
+    {
+        yield return GrowthMoment.Play(m_LevelupAnimator, eToastType.LevelUp, eMessage.LEVEL_UP1, () =>
+        {
+            if (!IsAlive || GameDataFactory.Instance.CreatePossUnitFromInvId(m_unitInvId) is not { } unit) return;
+
+            Setup(m_unitInvId, unit, m_canvasOrderController.BaseCanvasSortingOrder);
+            m_levelChange.Play();
+        });
+        OnPlayVoice?.Invoke(eVoiceType.SkillLevelUp);
+        OnReinExskill?.Invoke();
+    }
+}
