@@ -1,5 +1,9 @@
+using kvo.client.flow;
 using kvo.client.player;
+using kvo.client.ui;
 using kvo.client.units;
+using kvo.engine.driver;
+using kvo.engine.input;
 using kvo.engine.text;
 
 namespace kvo.journeys.units;
@@ -34,6 +38,43 @@ public sealed class SkillJourneys
         game.Driver.Tap("このスキルにする");
         game.Driver.WaitUntil(static () => Unit(Goro).ActiveSkillIndex == 1, "the other skill is taken along");
         game.Driver.WaitFor("もうひと仕事");
+    }
+
+    [Fact]
+    public void An_ability_moves_from_one_unit_to_another()
+    {
+        const string Drop = "命のしずく 小";
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Give($"unit.{Goro}");
+        game.Give("skill.attachable.1011");
+        int other = UserData.Instance.GetAllCharaIds().First(static card => card != Goro);
+
+        Wear(game, other);
+        Assert.Contains(1011, Unit(other).AttachAbilityIds);
+        game.Driver.Press(Key.Escape);
+        game.Driver.Wait(1f);
+        Wear(game, Goro);
+        var menu = game.Driver.WaitFor<cMenuUnitSelect>();
+        game.Show("ability-holders");
+        game.Driver.Tap(Driver.PlaceOf(menu.Object.GetAllBelow<cIconBase>().First().Object));
+        game.Driver.WaitUntil(static () => Unit(Goro).AttachAbilityIds.Contains(1011), "it has moved");
+        Assert.DoesNotContain(1011, Unit(other).AttachAbilityIds);
+        game.Show("unit-with-ability");
+
+        game.Driver.Tap(Drop);
+        game.Driver.Tap("外す");
+        game.Driver.WaitUntil(static () => !Unit(Goro).AttachAbilityIds.Contains(1011), "it lies in the chest again");
+    }
+
+    static void Wear(PlayedGame game, int card)
+    {
+        OpenUnit(game, card);
+        game.Driver.Tap("空きスロット");
+        game.Driver.WaitFor<AttachAbilityDialog>();
+        game.Show("ability");
+        game.Driver.Tap("つける");
+        game.Driver.Wait(1f);
     }
 
     static void OpenUnit(PlayedGame game, int card)

@@ -24,7 +24,24 @@ public sealed partial class HomeWindowPageUnitDetailRework
     }
 
     static void OpenEquipDialog(int selectEquipSlot) => cToastTypeExpand.SayNotReady();
-    static void OnAttachAbility(int slot, cAttachAbilityData? ability) => cToastTypeExpand.SayNotReady();
+
+    void OnAttachAbility(int slot, cAttachAbilityData? ability)
+    {
+        if (UpgradeWindow != null) return;
+        if (AbilityDataBase.Instance.GetPossessAttachAbilityIds().Length == 0)
+        {
+            PlayToast(cMessageExpand.GetMessage(eMessage.COMMON_NOT_POSS_SUB_SKILL).message);
+            return;
+        }
+        WindowPageManager.Instance.CreateWindowAsync<AttachAbilityDialog>("UI/Unit/Unit_Detail_AttachAbility.prefab",
+            dialog =>
+        {
+            dialog.SetCanvasOrder(UpgradeOrder);
+            dialog.OnSubSkillChange = Reload;
+            dialog.Setup(IconData.Id, slot, ability);
+            OpenOnUnitLayer(dialog, WindowPageManager.Adjunct.PanelBack);
+        }, ignoreIfStateChanged: true, ignoreIfExists: true);
+    }
 
     void OnExSkill() => ToggleUpgrade<ExSkillDialog>("UI/Unit/Unit_Detail_ExSkill.prefab", dialog =>
     {

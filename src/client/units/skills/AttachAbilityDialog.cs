@@ -1,0 +1,69 @@
+namespace kvo.client.units;
+
+/// <summary>
+/// All abilities that the player has, for one place of a unit.
+/// <para><c>.Moves.cs</c> holds what happens to the one that he picks.</para>
+/// </summary>
+public sealed partial class AttachAbilityDialog : WindowCreatePage
+{
+    const string SearchId = "AttachSubSkill";
+
+    /// <summary>An ability, to copy from.</summary>
+    [Template] AttachAbilityContent m_original = null!;
+    [Template] SceneObject m_parent = null!;
+    [Template] SceneObject m_removeButton = null!;
+    [Template] cSortFilterMenu m_sortFilterObject = null!;
+
+    readonly List<AttachAbilityContent> m_contents = [];
+    int m_invId;
+    int m_slot;
+
+    /// <summary>Comes after each change. The units say what has changed.</summary>
+    public Action? OnSubSkillChange { get; set; }
+
+    /// <param name="invId">The player's unit.</param>
+    /// <param name="slot">Counted from 0.</param>
+    /// <param name="worn">What it wears there now.</param>
+    public void Setup(int invId, int slot, cAbilityData? worn)
+    {
+        (m_invId, m_slot) = (invId, slot);
+        m_removeButton.IsActive = worn != null;
+        var owned = AbilityDataBase.Instance;
+        foreach (int id in owned.GetPossessAttachAbilityIds())
+            if (owned.GetAttachAbilityData(id) is { } ability) Add(ability);
+
+        var unit = GameDataFactory.Instance.CreatePossUnitFromInvId(invId)!;
+        var search = SearchContextFactory.CreateSubSkillSearchContext(
+            SearchId, new cIconKeysDataUnit(eIconType.Unit, unit, invId));
+        m_sortFilterObject.Setup(search, ActionFilter);
+        ActionFilter(search);
+    }
+
+    public void OnClose() => Close();
+
+    void Add(cAttachAbilityData ability)
+    {
+        var row = m_original.Object.Copy(m_parent).Get<AttachAbilityContent>()!;
+        row.Object.IsActive = true;
+        row.Setup(ability, AbilityDataBase.Instance.GetPossessCount(ability.id),
+            AbilityDataBase.Instance.GetUseCount(ability.id), OnSelect,
+            GameDataFactory.Instance.GearRarityTable[ability.rarity].GetSubSkillBackPath());
+        m_contents.Add(row);
+    }
+
+    /// <summary>Shows what is left, in its order, behind the button that takes off.</summary>
+    bool ActionFilter(ISearchContext context)
+    {
+        var found = context.SearchEngine.Search(m_contents, context).Cast<AttachAbilityContent>().ToList();
+        if (found.Count == 0) return false;
+
+        foreach (var row in m_contents) row.Object.IsActive = false;
+        for (int i = 0; i < found.Count; i++)
+        {
+            found[i].Object.SiblingIndex = i + 1;
+            found[i].Object.IsActive = true;
+        }
+        context.SaveOptionState();
+        return true;
+    }
+}
