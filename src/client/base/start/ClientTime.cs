@@ -6,6 +6,9 @@ namespace kvo.client;
 /// </summary>
 public static class ClientTime
 {
+    /// <summary>The name of the moment at which the home has last dealt with a new game day.</summary>
+    public const string DayChange = "LoginBonus";
+
     static readonly Dictionary<string, DateTime> timestamps = [];
     static IClientTime? s_clock;
 
@@ -50,6 +53,10 @@ public static class ClientTime
     /// The moment at which a screen last refreshed something, by a name. It is kept until the next title.
     /// </summary>
     public static DateTime? TryGetTimestamp(string name) => timestamps.TryGetValue(name, out var time) ? time : null;
+
+    /// <summary>Whether the home still has to deal with the present game day.</summary>
+    public static bool IsDayChangeDue => TryGetTimestamp(DayChange) is not { } last || IsAheadDateInGame(last);
+
     public static void UpdateTimestampByNow(string name) => timestamps[name] = Now;
     public static void ClearTimestamps() => timestamps.Clear();
 

@@ -7,13 +7,8 @@ namespace kvo.client.home;
 /// </summary>
 public static class DayChange
 {
-    const string LoginBonusTimestamp = "LoginBonus";
-
     /// <summary>The categories of missions: normal, daily, weekly, event, beginner's panel, total logins.</summary>
     static readonly int[] MissionCategories = [1, 2, 3, 4, 5, 6];
-
-    public static bool IsDue =>
-        ClientTime.TryGetTimestamp(LoginBonusTimestamp) is not { } last || ClientTime.IsAheadDateInGame(last);
 
     /// <summary>
     /// Ends when the login bonus begins; <paramref name="complete"/> comes when that has been shown, and never on a day
@@ -21,10 +16,10 @@ public static class DayChange
     /// </summary>
     public static IEnumerator Run(Action? complete)
     {
-        if (!IsDue) yield break;
+        if (!ClientTime.IsDayChangeDue) yield break;
 
         // First of all, so that a failure on the way doesn't bring it up again today.
-        ClientTime.UpdateTimestampByNow(LoginBonusTimestamp);
+        ClientTime.UpdateTimestampByNow(ClientTime.DayChange);
         UserData.Instance.FriendState.ClearNotFollowingFriends();
         UserData.Instance.MissionState.Clear();
         foreach (int category in MissionCategories)

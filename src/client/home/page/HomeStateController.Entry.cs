@@ -37,7 +37,7 @@ public sealed partial class HomeStateController
         bool isOrdinary = false;
         if (!TutorialStepAction())
         {
-            isOrdinary = !DayChange.IsDue;
+            isOrdinary = !ClientTime.IsDayChangeDue;
             if (!isOrdinary) yield return DayChange.Run(AfterTutorialAction);
         }
         ShowStoryNum();

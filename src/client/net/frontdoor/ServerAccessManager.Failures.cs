@@ -22,7 +22,7 @@ public sealed partial class ServerAccessManager
 
     /// <summary>Whether the game day has changed and the home hasn't dealt with that yet.</summary>
     static bool IsDateChanged =>
-        ClientTime.TryGetTimestamp("LoginBonus") is { } last && ClientTime.IsAheadDateInGame(last);
+        ClientTime.TryGetTimestamp(ClientTime.DayChange) is { } last && ClientTime.IsAheadDateInGame(last);
 
     void OnError(RequestTask task, Exception error, Action<Exception>? onError)
     {
