@@ -1,0 +1,132 @@
+using System.Globalization;
+
+namespace kvo.client.events;
+
+/// <summary>Tabs, the pages of events, and until when it all can be done.</summary>
+public sealed partial class HomeWindowPageMission
+{
+    public sealed class MissionTab
+    {
+        public cAttentionToggleButton ToggleButton = null!;
+        public eMissionType MissionType;
+
+        /// <summary>The place for the time that is left; tabs without an end have none.</summary>
+        public SceneObject? LimitTextRoot = null;
+        public TextLabel? LimitText = null;
+    }
+
+    [Template] cToggleButtonGroup m_MissionToggleGroup = null!;
+    [Template] List<MissionTab> m_missionTabs = [];
+    [Template] cToggleButtonGroup m_categoryCollectiveToggleGroup = null!;
+
+    /// <summary>The tab of an event's page, to copy from.</summary>
+    [Template] cAttentionToggleButton m_categoryCollectiveToggleButton = null!;
+
+    eMissionType m_MissionType = eMissionType.Daily;
+
+    void PrepareTabs()
+    {
+        m_categoryCollectiveToggleButton.Object.IsActive = false;
+        m_MissionToggleGroup.SetPressEvent(type => ShowTab((eMissionType)type));
+        foreach (var tab in m_missionTabs) m_MissionToggleGroup.Add(tab.ToggleButton, (int)tab.MissionType);
+        m_categoryCollectiveToggleGroup.SetPressEvent(_ => ShowMissions());
+    }
+
+    /// <summary>Without missions of events, the day's are shown in their place.</summary>
+    void ShowTab(eMissionType type)
+    {
+        bool hasEvents = SetupCategoryCollectionToggles();
+        m_MissionToggleGroup.SetEnable((int)eMissionType.Event, hasEvents);
+        m_MissionType = type == eMissionType.Event && !hasEvents ? eMissionType.Daily : type;
+        m_MissionToggleGroup.Select((int)m_MissionType);
+        foreach (var tab in m_missionTabs)
+            tab.ToggleButton.SetAttention(FindReceivableMissionIds(Find(tab.MissionType), isAll: false).Count > 0);
+        ShowMissions();
+    }
+
+    void ShowEvent(int eventId)
+    {
+        ShowTab(eMissionType.Event);
+        if (m_MissionType != eMissionType.Event
+            || MissionDataBase.Instance.GetCategoryCollectiveDataFromEventId(eventId) is not { } page
+            || !m_categoryCollectiveToggleGroup.FindAllToggleButtons().ContainsKey(page.id))
+            return;
+
+        m_categoryCollectiveToggleGroup.Select(page.id);
+        ShowMissions();
+    }
+
+    void ShowMissions()
+    {
+        bool isEvent = m_MissionType == eMissionType.Event;
+        m_currentMissions = [.. isEvent
+            ? FindEvent(m_categoryCollectiveToggleGroup.GetSelectButtonNumber) : Find(m_MissionType)];
+        ShowList(isEvent ? m_eventMissionScroll : m_commonMissionScroll);
+        ShowTimeLeft();
+    }
+
+    IEnumerable<cMissionUIData> Find(eMissionType type) => m_missions.Where(mission =>
+        mission.MissionData.Category == (int)type && mission.MissionData.IsReleased);
+
+    IEnumerable<cMissionUIData> FindEvent(int collective) => Find(eMissionType.Event)
+        .Where(mission => mission.MissionData.IsMathCategoryCollective(collective));
+
+    /// <summary>Makes a tab for each page of missions that the present events have.</summary>
+    /// <returns>Whether there are any.</returns>
+    bool SetupCategoryCollectionToggles()
+    {
+        int chosen = m_categoryCollectiveToggleGroup.GetSelectButtonNumber;
+        m_categoryCollectiveToggleGroup.RemoveAll();
+        cMissionCategoryCollectiveData[] pages = [.. Find(eMissionType.Event)
+            .Select(static mission => mission.MissionData.category_collective).Where(static id => id != 0).Distinct()
+            .Select(MissionDataBase.Instance.GetCategoryCollectiveData).OfType<cMissionCategoryCollectiveData>()
+            .OrderByDescending(static page => page.SortPriority)];
+        foreach (var page in pages) AddPage(page);
+        if (pages.Length == 0) return false;
+
+        m_categoryCollectiveToggleGroup.Select(
+            Array.Exists(pages, page => page.id == chosen) ? chosen : pages[0].id);
+        m_categoryCollectiveToggleGroup.Object.IsActive = pages.Length > 1;
+        return true;
+    }
+
+    void AddPage(cMissionCategoryCollectiveData page)
+    {
+        var toggle = m_categoryCollectiveToggleButton.Object.Copy(m_categoryCollectiveToggleButton.Object.Parent)
+            .Get<cAttentionToggleButton>()!;
+        toggle.Object.IsActive = true;
+        toggle.SetText(page.Title);
+        toggle.SetAttention(FindReceivableMissionIds(FindEvent(page.id), isAll: false).Count > 0);
+        m_categoryCollectiveToggleGroup.Add(toggle, page.id, asChild: true);
+    }
+
+    void ShowTimeLeft()
+    {
+        foreach (var tab in m_missionTabs) tab.LimitTextRoot?.IsActive = false;
+        if (m_missionTabs.Find(tab => tab.MissionType == m_MissionType) is not { LimitText: { } label } chosen) return;
+
+        label.Text = TimeLeft();
+        chosen.LimitTextRoot?.IsActive = label.Text != "";
+    }
+
+    string TimeLeft()
+    {
+        var now = ClientTime.Now;
+        return m_MissionType switch
+        {
+            eMissionType.Daily => ExtraDefine.GetCommonTimerText(ClientTime.GetNextBeginningOfDay(now) - now),
+            eMissionType.Weekly =>
+                ExtraDefine.GetCommonTimerText(ClientTime.GetNextBeginningOfWeek(now, DayOfWeek.Sunday) - now),
+            eMissionType.Event => EndOfEvent()?.ToString(
+                cMessageExpand.GetMessage(eMessage.MISSION_LIMIT_EVENT).message, CultureInfo.InvariantCulture) ?? "",
+            _ => "",
+        };
+    }
+
+    /// <summary>Missions without an end of their own go on as long as their event.</summary>
+    DateTime? EndOfEvent() =>
+        m_currentMissions.Max(static mission => ClientTime.Parse(mission.MissionData.EndDate))
+            ?? (MissionDataBase.Instance.GetCategoryCollectiveData(
+                m_categoryCollectiveToggleGroup.GetSelectButtonNumber) is { } page
+                ? ClientTime.Parse(EventDataBase.Instance.GetEventData(page.event_id)?.close_time) : null);
+}

@@ -1,0 +1,118 @@
+using kvo.scene;
+
+namespace kvo.client.events;
+
+/// <summary>
+/// The missions of the home by their kinds, and those of events by the pages that the event has for them.
+/// <para><c>.Tabs.cs</c> holds tabs and pages.</para>
+/// </summary>
+public sealed partial class HomeWindowPageMission : WindowCreatePage
+{
+    /// <summary>A list with a row to copy from.</summary>
+    public sealed class CategoryScroll
+    {
+        public SceneObject ScrollRoot = null!;
+        public cPoolingScroll RecycleScroll = null!;
+        public cMissionListContent ContentPrefab = null!;
+    }
+
+    const int Keeper = 30005;
+    const int KeeperOrder = -50;
+
+    [Template] CategoryScroll m_commonMissionScroll = null!;
+    [Template] CategoryScroll m_eventMissionScroll = null!;
+    [Template] StandingPicture m_unitStandingPicture = null!;
+    [Template] Vector2 m_nodeSize;
+    [Template] Button m_allPresentButton = null!;
+
+    WindowStateManager m_StateManager = null!;
+    cMissionUIData[] m_missions = [];
+
+    /// <summary>Those of the chosen tab.</summary>
+    cMissionUIData[] m_currentMissions = [];
+
+    /// <param name="eventId">The event to begin with; otherwise it's the day's missions.</param>
+    public void Setup(WindowStateManager stateManager, int? eventId)
+    {
+        m_StateManager = stateManager;
+        PrepareTabs();
+        Prepare(m_commonMissionScroll);
+        Prepare(m_eventMissionScroll);
+        m_missions = [.. cMissionUIData.All()];
+        if (eventId is { } id) ShowEvent(id);
+        else ShowTab(eMissionType.Daily);
+        AddStartOpenFunction(() =>
+        {
+            m_unitStandingPicture.Setup(Keeper, CharacterType.DrawIllust.Normal, KeeperOrder);
+            m_unitStandingPicture.CreateCharacter();
+        });
+    }
+
+    public void OnAllReceive() => Receive(FindReceivableMissionIds(m_currentMissions, isAll: true));
+
+    void Receive(IReadOnlyCollection<int> missionIds)
+    {
+        if (missionIds.Count > 0) MissionReceipt.Receive(missionIds, AfterReceipt);
+    }
+
+    void AfterReceipt(cMissionData[] received)
+    {
+        if (!IsAlive) return;
+
+        m_missions = [.. cMissionUIData.All()];
+        ShowTab(m_MissionType);
+        if (Array.Find(received, static mission => mission.IsPlayRewardStory) is { } mission) PlayRewardStory(mission);
+    }
+
+    static void PlayRewardStory(cMissionData mission)
+    {
+        if (StoryDataBase.Instance.FindStoryGroup(cDataUtl.ToInt(mission.add_action_value),
+            (eStoryCategory)cDataUtl.ToInt(mission.add_action_key)) != null)
+            cToastTypeExpand.SayNotReady();
+    }
+
+    void TransitionMissionTarget(cMissionData mission)
+    {
+        if (StateCommandBuilder.TargetBuildStateCommand(mission.Target, (TransitionCategory)mission.Transition,
+            new StateCommandFactory()) is { } command)
+            m_StateManager.ChangeState(command);
+    }
+
+    void Prepare(CategoryScroll scroll)
+    {
+        scroll.ContentPrefab.Object.IsActive = false;
+        scroll.RecycleScroll.ContentCreateFunc = () =>
+        {
+            var row = scroll.ContentPrefab.Object.Copy(scroll.RecycleScroll.GetContent()).Get<cMissionListContent>()!;
+            row.OnReceiveAction = id => Receive([id]);
+            row.OnChallengeAction = TransitionMissionTarget;
+            return row;
+        };
+        scroll.RecycleScroll.SetupContentFunc = static (row, node) =>
+            ((cMissionListContent)row).Setup((cMissionListNode)node);
+    }
+
+    /// <summary>First what can be received, then what is to be done.</summary>
+    void ShowList(CategoryScroll scroll)
+    {
+        m_commonMissionScroll.ScrollRoot.IsActive = scroll == m_commonMissionScroll;
+        m_eventMissionScroll.ScrollRoot.IsActive = scroll == m_eventMissionScroll;
+        scroll.RecycleScroll.Setup(m_currentMissions
+            .OrderBy(static mission => mission.Status switch
+            {
+                MissionStatus.Achieved => 0,
+                MissionStatus.InProgress => 1,
+                _ => 2,
+            })
+            .ThenBy(static mission => mission.MissionData.SortPriority).ThenBy(static mission => mission.MissionData.id)
+            .Select(mission => new cMissionListNode(mission, m_nodeSize)));
+        scroll.RecycleScroll.SetScrollPos(0f, 1f);
+        scroll.RecycleScroll.ForceUpdateNode();
+        m_allPresentButton.Interactable = FindReceivableMissionIds(m_currentMissions, isAll: true).Count > 0;
+    }
+
+    /// <param name="isAll">A story belongs to its own reward: it is never received among others.</param>
+    static List<int> FindReceivableMissionIds(IEnumerable<cMissionUIData> missions, bool isAll) =>
+        [.. missions.Where(mission => mission.IsAchieved && !(isAll && mission.MissionData.IsPlayRewardStory))
+            .Select(static mission => mission.MissionData.id)];
+}

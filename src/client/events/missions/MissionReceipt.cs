@@ -1,0 +1,36 @@
+namespace kvo.client.events;
+
+/// <summary>Receives the rewards of missions and tells the player what came. All pages of missions do it so.</summary>
+static class MissionReceipt
+{
+    /// <summary>The server takes no more at once.</summary>
+    const int MostAtOnce = 20;
+    const int RewardOrder = CanvasOrder.HomePages + 30;
+
+    /// <param name="complete">Comes when the player has seen it all, with the missions whose rewards he got.</param>
+    public static void Receive(IEnumerable<int> missionIds, Action<cMissionData[]> complete)
+    {
+        int[] requested = [.. missionIds.Take(MostAtOnce)];
+        int[] receivable = [.. UserData.Instance.WhereReceiveMissions(requested).Select(static mission => mission.id)];
+        if (receivable.Length == 0)
+        {
+            WindowMessagePopupManager.OpenItemMaxRewardWarning(CanvasOrder.AboveMain);
+            return;
+        }
+        ServerAccessManager.Instance.ReceiveMissionRewards(receivable, reply =>
+        {
+            var received = MissionDataBase.Instance.FindArray(reply.receivedIds);
+            if (received.Length == 0) complete(received);
+            else ShowRewards(received, received.Length == requested.Length, () => complete(received));
+        }, onError: null);
+    }
+
+    static void ShowRewards(IEnumerable<cMissionData> missions, bool isAll, Action complete) =>
+        WindowPageRewardItemViewBase.Open(
+            missions.SelectMany(static mission => mission.Rewards)
+                .Where(static reward => !string.IsNullOrEmpty(reward.Category) && !string.IsNullOrEmpty(reward.Name))
+                .Select(static reward => (cWalletManager.Instance.CreateIconData(reward), reward.Count)),
+            cMessageExpand.GetMessage(isAll ? eMessage.GET_REWARD_ITEM_TEXT : eMessage.GET_REWARD_ITEM_PARTIAL_TEXT),
+            WindowPageController.ParentType.Main, RewardOrder, popup => popup.AddFinishCloseFunction(() =>
+                WindowPlayerRankupPage.UpdateRank(complete, WindowPageController.ParentType.Main, RewardOrder)));
+}

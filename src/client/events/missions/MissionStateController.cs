@@ -1,0 +1,57 @@
+using kvo.scene;
+
+namespace kvo.client.events;
+
+/// <summary>The missions of the home.</summary>
+public sealed class MissionStateController : WindowStateController
+{
+    /// <param name="eventId">Whose missions are wanted.</param>
+    /// <param name="backToEventPage">Back leads to the event's page instead of home.</param>
+    public sealed class StateCmd(int? eventId = null,
+        bool backToEventPage = false) : WindowStateManager.SceneStateCmd(eHomeStateData.Mission)
+    {
+        public int? EventId => eventId;
+        public bool BackToEventPage => backToEventPage;
+    }
+
+    const string TemplatePath = "UI/Mission/Mission.prefab";
+    const int Hierarchy = 10;
+
+    public override void ActSubFunction(WindowStateManager.SceneStateCmd command)
+    {
+        // Yesterday's daily missions must not be shown, and only the home asks for those of today.
+        if (ClientTime.IsDayChangeDue) TellDayHasChanged();
+        else OpenMissions(command as StateCmd);
+    }
+
+    public override void ActSetActiveUI(bool active) => Object.IsActive = active;
+
+    public static bool GoToEventPage(int eventId)
+    {
+        if (EventDataBase.Instance.GetEventData(eventId) is not { } found
+            || StateCommandBuilder.BuildStateCommand(TransitionCategory.QuestEvent, new StateCommandFactory(),
+                found.tag) is not { } command)
+            return false;
+
+        command.Option = found.tag;
+        SceneChanger.Instance.GetNowScene().ChangeState(command);
+        return true;
+    }
+
+    void OpenMissions(StateCmd? command) =>
+        WindowPageManager.Instance.CreateWindowAsync<HomeWindowPageMission>(TemplatePath, page =>
+        {
+            page.Setup(m_stateManager, command?.EventId);
+            ActChangeMainState(page, Hierarchy, isBackToHome: true, WindowPageManager.Adjunct.BackAndHeaderTitle);
+            if (command is { EventId: { } eventId, BackToEventPage: true })
+                page.SetBackAction(() => GoToEventPage(eventId));
+        }, ignoreIfStateChanged: true);
+
+    static void TellDayHasChanged() =>
+        WindowPopupPage.Open(cMessageExpand.GetMessage(eMessage.GAME_DATE_CHANGED), WindowPopupPage.Layout.Ok, popup =>
+        {
+            popup.SetIntOrderInLayer(CanvasOrder.AboveCovers);
+            popup.OnDecideAction = static () => SceneChanger.Instance.MoveScene(SceneType.Home);
+            popup.OpenAsDialog();
+        });
+}

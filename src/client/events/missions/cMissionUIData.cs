@@ -1,0 +1,32 @@
+namespace kvo.client.events;
+
+/// <summary>A mission as a list shows it.</summary>
+public sealed class cMissionUIData(cMissionData mission, int progress, int status)
+{
+    public cMissionData MissionData => mission;
+    public int Progress => progress;
+    public MissionStatus Status => (MissionStatus)status;
+    public bool IsAchieved => Status == MissionStatus.Achieved;
+    public bool IsInProgress => Status == MissionStatus.InProgress;
+
+    /// <summary>All missions with what the player has done for them so far.</summary>
+    public static IEnumerable<cMissionUIData> All()
+    {
+        var missions = UserData.Instance.MissionState;
+        foreach (var row in MissionDataBase.Instance.GetArray())
+        {
+            var state = missions.GetMissionState(row.id);
+            yield return new cMissionUIData(row, state?.Progress ?? 0, state?.Status ?? 0);
+        }
+    }
+}
+
+/// <summary>A mission in its place in a list.</summary>
+public sealed class cMissionListNode(cMissionUIData mission, Vector2 size) : IRecycleScrollNode
+{
+    public cMissionUIData MissionData => mission;
+
+    public Vector2 GetNodeSize() => size;
+    public int GetLineSize() => 1;
+    public bool IsExclude() => false;
+}
