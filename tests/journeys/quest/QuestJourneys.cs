@@ -15,7 +15,7 @@ public sealed class QuestJourneys
     {
         using var game = new PlayedGame();
         game.GoHome();
-        TapThrough(game, "クエスト", "メイン", "ヤシロ精のアカリ", "Panel/Sortie", "出撃する");
+        game.TapThrough("クエスト", "メイン", "ヤシロ精のアカリ", "Panel/Sortie", "出撃する");
         AssertBattle(game, 10005);
     }
 
@@ -26,12 +26,12 @@ public sealed class QuestJourneys
         game.GoHome();
         game.Win(10005, 10006);
         game.Arrange(static call => call.Stamina.TryTake(call.Stamina.Amount));
-        TapThrough(game, "クエスト", "メイン", "第1章　物干し台の船", "灯とシーツを守れ", "Panel/Sortie", "出撃する");
-        TapThrough(game, "回復する");
+        game.TapThrough("クエスト", "メイン", "第1章　物干し台の船", "灯とシーツを守れ", "Panel/Sortie", "出撃する");
+        game.TapThrough("回復する");
         game.Show("stamina");
-        TapThrough(game, "使う");
+        game.TapThrough("使う");
         game.Show("stamina-charge");
-        TapThrough(game, "回復する", "OK");
+        game.TapThrough("回復する", "OK");
         AssertBattle(game, 10101);
     }
 
@@ -41,20 +41,20 @@ public sealed class QuestJourneys
         using var game = new PlayedGame();
         game.GoHome();
         game.Win(10005, 10006, 10101);
-        TapThrough(game, "クエスト", "メイン", "第1章　物干し台の船", "三センチの前に", "Next");
+        game.TapThrough("クエスト", "メイン", "第1章　物干し台の船", "三センチの前に", "Next");
         var detail = game.Driver.WaitFor<cQuestMapDetail>();
         Assert.Equal(10101, detail.QuestData.Id);
-        TapThrough(game, "Next", "Next", "Previous");
+        game.TapThrough("Next", "Next", "Previous");
         Assert.Equal(10102, detail.QuestData.Id);
         var maps = detail.Object.Find("Panel/Map/Land")!.Children;
         Assert.Equal(["Map_10102", "Map_10101"], maps.Select(static map => map.Name));
         game.Show("quest-detail");
-        TapThrough(game, "くわしく見る");
+        game.TapThrough("くわしく見る");
         Assert.Equal("トゲ", game.Driver.WaitFor("Status/Name").Get<TextLabel>()!.Text);
 
         game.Driver.Press(Key.Escape);
         game.Driver.Wait(1f);
-        TapThrough(game, "Panel/Sortie", "BackButton");
+        game.TapThrough("Panel/Sortie", "BackButton");
         Assert.Equal(10102, game.Driver.WaitFor<cQuestMapDetail>().QuestData.Id);
     }
 
@@ -65,17 +65,17 @@ public sealed class QuestJourneys
         game.GoHome();
         game.Win(10005, 10006, 10101, 10102, 10103, 10104, 10105, 10106);
         cSaveUtl.Save(2, cSaveUtl.SaveKind.SelectDeck);
-        TapThrough(game, "クエスト", "メイン");
+        game.TapThrough("クエスト", "メイン");
         game.CloseWhatOpens();
-        TapThrough(game, "クエスト", "メイン", "第2章　雪山の社", "雪山の道", "Panel/Sortie");
-        TapThrough(game, "閉じる", "出撃する");
+        game.TapThrough("クエスト", "メイン", "第2章　雪山の社", "雪山の道", "Panel/Sortie");
+        game.TapThrough("閉じる", "出撃する");
         game.Driver.WaitFor("チームが空です");
-        TapThrough(game, "OK");
+        game.TapThrough("OK");
 
         cSaveUtl.Save(1, cSaveUtl.SaveKind.SelectDeck);
-        TapThrough(game, "出撃する");
+        game.TapThrough("出撃する");
         game.Driver.WaitFor("レベルの確認");
-        TapThrough(game, "はい");
+        game.TapThrough("はい");
         AssertBattle(game, 10201);
     }
 
@@ -85,25 +85,16 @@ public sealed class QuestJourneys
         using var game = new PlayedGame();
         game.GoHome();
         game.GiveAll();
-        TapThrough(game, "クエスト");
+        game.TapThrough("クエスト");
         Assert.False(IsOpen("Boss"));
-        TapThrough(game, "メイン");
-        for (int guides = 0; guides < 4; guides++) TapThrough(game, "閉じる");
-        TapThrough(game, "BackButton");
+        game.TapThrough("メイン");
+        for (int guides = 0; guides < 4; guides++) game.TapThrough("閉じる");
+        game.TapThrough("BackButton");
         Assert.True(IsOpen("Boss"));
         game.Show("quest-entrance");
 
         static bool IsOpen(string isle) =>
             SceneObject.FindAnywhere<cQuestStatePageEntrance>()!.Object.Find<Button>(isle)!.Interactable;
-    }
-
-    static void TapThrough(PlayedGame game, params string[] steps)
-    {
-        foreach (string step in steps)
-        {
-            game.Driver.Tap(step);
-            game.Driver.Wait(1f);
-        }
     }
 
     static void AssertBattle(PlayedGame game, int quest)

@@ -61,6 +61,16 @@ public partial class cQuestMapDetail : WindowCreatePage
         ShowStage(data);
     }
 
+    /// <summary>Looks again at what the player has reached and owns.</summary>
+    public void Refresh()
+    {
+        if (!IsAlive) return;
+
+        QuestData = QuestDataBase.Instance.GetDataFromId(QuestData.Id);
+        SetupQuest(QuestData);
+        SetupDelegationButton(QuestData);
+    }
+
     /// <summary>Shows costs and rewards, which change with the first win.</summary>
     public void SetupQuest(QuestData data)
     {

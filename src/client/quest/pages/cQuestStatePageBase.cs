@@ -5,7 +5,8 @@ namespace kvo.client.quest;
 /// into battle. To write one: fill <see cref="m_quests"/> and the list in <see cref="Setup"/>, and hand the list to
 /// <see cref="PlacementQuestIcon"/>.
 /// </summary>
-public abstract class cQuestStatePageBase : WindowCreatePage
+/// <remarks><c>.Delegation.cs</c> leaves quests to the units.</remarks>
+public abstract partial class cQuestStatePageBase : WindowCreatePage
 {
     /// <summary>The resource of Suzu, who shows the way.</summary>
     protected const int Guide = 30005;
@@ -66,7 +67,8 @@ public abstract class cQuestStatePageBase : WindowCreatePage
 
     protected void SetupQuestDetail(QuestData data) => cQuestMapDetail.Open(QuestDetailPrefabName, detail =>
     {
-        detail.Setup(data, OnSortie, static _ => cToastTypeExpand.SayNotReady());
+        detail.Setup(data, OnSortie, quest => OnDelegation(quest, detail.Refresh));
+        detail.OnCloseFunc = () => !m_isPlayDelegation;
         QuestDetailSetting(detail);
     }, DetailOrder);
 

@@ -35,29 +35,15 @@ public sealed partial class WindowPageResult
             OpenQuestion(page);
         }, ignoreIfStateChanged: true);
 
-    public void ActDelegationStart(int ticketUseCount)
-    {
-        UserData.Instance.FriendState.UnselectFriend();
-        var quest = QuestAgain.SelectedQuest;
-        if (!QuestAgain.IsOpen(quest, onRead: null)) return;
-
-        if (TicketCount < ticketUseCount)
-        {
-            cToastTypeExpand.MakeToast(eToastType.Center, cMessageExpand.GetMessage(eMessage.SHORTAGE_GOLD).message);
-            return;
-        }
-        if (!QuestAgain.CanPay(quest, ticketUseCount, () => ActDelegationStart(ticketUseCount))) return;
-
-        var createResult = cResultData.RememberBefore(QuestAgain.SelectedDeck);
-        ServerAccessManager.Instance.SkipQuest(quest.Id, QuestAgain.SelectedDeck, ticketUseCount, reply =>
+    public void ActDelegationStart(int ticketUseCount) =>
+        QuestDelegation.Begin(QuestAgain.SelectedQuest, ticketUseCount, m_data.FinishCallback, result =>
         {
             if (!IsAlive) return;
 
             // The page of the runs before would go on waiting below the new one, and lead home a second time.
             m_page?.Close();
-            Setup(createResult(eResultPagePrefabData.Delegate, reply, ticketUseCount, m_data.FinishCallback), null);
-        }, null);
-    }
+            Setup(result, popupMessage: null);
+        });
 
     void CloseWithPage()
     {

@@ -1,0 +1,71 @@
+namespace kvo.client.quest;
+
+/// <summary>
+/// Base of the windows that ask before units go alone: each time takes a ticket besides the quest's cost. The first of
+/// the team walk on the spot until the player has decided.
+/// </summary>
+public abstract class DelegationWindow : WindowCreatePage
+{
+    const string TicketName = "quest_skip", StaminaName = "スタミナ";
+    const int MostRuns = 100, FigureOrder = CanvasOrder.TopPopup + 1;
+
+    [Template] TextLabel m_mainText = null!;
+    [Template] CostViewDiv m_ticket = null!;
+    [Template] CostViewDiv m_cost = null!;
+    [Template] TextLabel m_useCost = null!;
+
+    /// <summary>The places of those who set off, the first one in front.</summary>
+    [Template] SceneObject[] m_walkers = [];
+    Action<QuestData, int> m_decide = null!;
+
+    protected QuestData Quest { get; private set; } = null!;
+
+    /// <summary>How often the units shall go.</summary>
+    protected abstract int Runs { get; }
+
+    /// <summary>How often they can go with what the player has.</summary>
+    protected int Limit => Funds < Quest.mana || Quest.mana == 0
+        ? 0
+        : (int)Math.Min(MostRuns, Math.Min(Funds / Quest.mana, Tickets));
+
+    static long Tickets => cWalletManager.Instance.GetPossessCount(cWalletManager.Ticket, TicketName);
+    long Funds => Quest.ConsumptionItem?.GetPossNum() ?? UserData.Instance.Stamina;
+
+    /// <param name="decide">Gets the quest, and how often the units shall win it.</param>
+    public virtual void Setup(QuestData quest, Action<QuestData, int> decide)
+    {
+        (Quest, m_decide) = (quest, decide);
+        SetCanvasOrder(CanvasOrder.TopPopup);
+        var item = quest.ConsumptionItem;
+        string cost = item?.GetIconName() ?? StaminaName;
+        if (item is { IconPath: { } icon }) m_cost.SetIcon(icon);
+        m_cost.SetName(cost);
+        string ticket = cWalletManager.Instance.GetWalletName(cWalletManager.Ticket, TicketName) ?? "";
+        m_ticket.SetName(ticket);
+        m_mainText.Text = StartText(ticket, cost);
+        AddStartOpenFunction(LetTeamWalk);
+    }
+
+    public void OnDecideButton() => m_decide(Quest, Runs);
+    public void OnCancelButton() => Close();
+
+    protected virtual string StartText(string ticket, string cost) =>
+        cMessageExpand.GetMessage(eMessage.DELEGATE_START_TEXT, ticket, cost).message;
+
+    protected void ShowCosts(int runs)
+    {
+        m_ticket.SetCost(Tickets, Tickets - runs);
+        m_cost.SetCost(Funds, Funds - (long)runs * Quest.mana);
+        cTextUtl.SetText(m_useCost, runs * Quest.mana);
+    }
+
+    void LetTeamWalk()
+    {
+        var user = UserData.Instance;
+        var deck = user.GetFormationData().GetDeckData(cSaveUtl.Load(cSaveUtl.SaveKind.SelectDeck, 1));
+        var team = deck.GetSlots().Select(user.GetPossUnitFromInvId).OfType<UnitBasisData>();
+        foreach (var (unit, place) in team.Zip(m_walkers))
+            GameDataFactory.Instance.LoadPlayerUnitSDAsyncToUI(unit.CharaId, place, FigureOrder, static figure =>
+                figure.ChangeAnimation(CharacterState.GetData(CharacterState.Type.Move).animName, loop: true));
+    }
+}

@@ -1,0 +1,16 @@
+namespace kvo.client.quest;
+
+/// <summary>Lets units train alone, as hard as their player has shown them.</summary>
+public sealed class cQuestDelegationTrainingWindow : cQuestDelegationWindow
+{
+    [Template] TextLabel m_subText = null!;
+
+    public override void Setup(QuestData quest, Action<QuestData, int> decide)
+    {
+        base.Setup(quest, decide);
+        m_subText.Text = cMessageExpand.GetMessage(eMessage.DELEGATE_TRAINING_SUB_TEXT).message;
+    }
+
+    protected override string StartText(string ticket, string cost) =>
+        cMessageExpand.GetMessage(eMessage.DELEGATE_TRAINING_START_TEXT).message;
+}

@@ -1,0 +1,42 @@
+using System.Globalization;
+
+namespace kvo.client.quest;
+
+/// <summary>Lets the player choose how often his units go alone.</summary>
+public class cQuestDelegationWindow : DelegationWindow
+{
+    [Template] Slider m_slider = null!;
+    [Template] TextLabel m_useTicket = null!;
+    [Template] TextLabel m_usableTicket = null!;
+
+    // Who can't pay for a single run asks for it all the same: so he hears what is missing.
+    protected override int Runs => Math.Max(1, Value);
+
+    int Value => (int)m_slider.Value;
+
+    public override void Setup(QuestData quest, Action<QuestData, int> decide)
+    {
+        base.Setup(quest, decide);
+        ShowLimit();
+        if (!quest.IsConsumption)
+            UserData.Instance.SubScribe(_ => ShowLimit(), this, UserData.Param.Stamina);
+    }
+
+    public void OnValueCount(int count) => m_slider.Value = Value + count;
+    public void OnValueChange() => ShowRuns();
+
+    void ShowLimit()
+    {
+        int limit = Limit;
+        m_slider.Max = limit;
+        m_slider.Min = Math.Min(1, limit);
+        m_usableTicket.Text = limit.ToString(CultureInfo.InvariantCulture);
+        ShowRuns();
+    }
+
+    void ShowRuns()
+    {
+        m_useTicket.Text = Value.ToString(CultureInfo.InvariantCulture);
+        ShowCosts(Value);
+    }
+}

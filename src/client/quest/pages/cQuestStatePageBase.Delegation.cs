@@ -1,0 +1,51 @@
+namespace kvo.client.quest;
+
+/// <summary>Quests in which the player has shown what he can are left to his units (おまかせ).</summary>
+public abstract partial class cQuestStatePageBase
+{
+    /// <summary>While the results are up, the window below them stays.</summary>
+    bool m_isPlayDelegation;
+
+    /// <param name="onComplete">Comes when the units are back.</param>
+    void OnDelegation(QuestData data, Action onComplete)
+    {
+        if (data.IsConsumption && data.Category.IsDungeon())
+            Ask<cQuestDelegationDungeonWindow>("DungeonQuest_StandbyDelegation");
+        else if (EventDataBase.Instance.IsTrainingEventForChapter(data.Chapter))
+            Ask<cQuestDelegationTrainingWindow>("Training_Quest_StandbyDelegation");
+        else if (data.IsConsumption) Ask<cQuestDelegationWindow>("Quest_StandbyDelegationConsumption");
+        else Ask<cQuestDelegationWindow>("Quest_StandbyDelegation");
+
+        void Ask<T>(string template) where T : DelegationWindow =>
+            WindowPageManager.Instance.CreateWindowAsync<T>($"UI/Quest/{template}.prefab", window =>
+            {
+                window.Setup(data, (quest, runs) =>
+                {
+                    window.AddFinishCloseFunction(() => ActDelegationStart(quest, runs, onComplete));
+                    window.Close();
+                });
+                window.OpenAsTopDialog();
+            }, ignoreIfStateChanged: true, ignoreIfExists: true);
+    }
+
+    void ActDelegationStart(QuestData data, int runs, Action onComplete) => QuestDelegation.Begin(data, runs, () =>
+    {
+        m_selectedQuest = data;
+        m_isPlayDelegation = true;
+        onComplete();
+    }, () =>
+    {
+        m_isPlayDelegation = false;
+        TellRareAbility();
+    });
+
+    /// <summary>Congratulates on the ability that a golden cave gives only once.</summary>
+    protected static void TellRareAbility()
+    {
+        var memory = TemporaryData.Instance;
+        if (memory is { CheckAfterAcquiredUniqueSubSkill: true, CheckQuest: { } check })
+            WindowPopupPage.Open(cMessageExpand.GetMessage(eMessage.GET_QUEST_SSR_SUBSKILL, check.Quest.Name),
+                WindowPopupPage.Layout.Ok, static popup => popup.OpenAsTopDialog());
+        memory.CheckQuestClear();
+    }
+}

@@ -1,0 +1,54 @@
+using kvo.client;
+using kvo.client.battle;
+using kvo.client.player;
+using kvo.client.quest;
+using kvo.engine.scene;
+
+namespace kvo.journeys.quest;
+
+public sealed class DelegationJourneys
+{
+    const int First = 10101;
+
+    [Fact]
+    public void Units_win_three_times_alone_and_bring_everything_at_once()
+    {
+        using var game = new PlayedGame();
+        Open(game);
+        long tickets = Tickets;
+        var before = QuestDataBase.Instance.GetDataFromId(First);
+        game.TapThrough("Panel/Delegate", "Plus", "Plus");
+        game.Show("delegation");
+        game.TapThrough("おまかせする");
+        game.Driver.WaitFor<WindowPageResultSummary>();
+        Assert.Equal((before.ClearCount + 3, tickets - 3), (QuestDataBase.Instance.GetDataFromId(First).ClearCount, Tickets));
+
+        game.Driver.Wait(5f);
+        if (game.Driver.Find("OK") != null) game.Driver.Tap("OK");
+        game.Driver.Wait(4f);
+        game.TapThrough("次へ", "Panel/Close");
+        game.Driver.WaitUntil(() => SceneObject.FindAnywhere<cQuestMapDetail>() == null, "the quest's window has gone");
+    }
+
+    [Fact]
+    public void Who_is_tired_rests_first_and_then_his_units_go()
+    {
+        using var game = new PlayedGame();
+        Open(game);
+        long tickets = Tickets;
+        game.Arrange(static call => call.Stamina.TryTake(call.Stamina.Amount));
+        game.TapThrough("Panel/Delegate", "おまかせする", "回復する", "使う", "回復する", "OK");
+        game.Driver.WaitFor<WindowPageResultSummary>();
+        Assert.Equal(tickets - 1, Tickets);
+    }
+
+    static long Tickets => WindowPageResult.TicketCount;
+
+    static void Open(PlayedGame game)
+    {
+        game.GoHome();
+        game.Win(10005, 10006, First);
+        game.Give("wallet.ticket.quest_skip", 5);
+        game.TapThrough("クエスト", "メイン", "第1章　物干し台の船", "灯とシーツを守れ");
+    }
+}
