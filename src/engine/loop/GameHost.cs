@@ -78,6 +78,9 @@ public sealed partial class GameHost : IDisposable
 
     public DateTimeOffset UtcNow => StartTime.AddSeconds(RealNow);
 
+    /// <summary>Lets time go by in which nobody plays. Only a headless run can do that.</summary>
+    public void Skip(TimeSpan time) => m_simulated += time.TotalSeconds;
+
     /// <summary>A number that rises whenever an object appears, goes, moves in the tree or is switched.</summary>
     public long TreeVersion { get; private set; }
 
