@@ -1,0 +1,20 @@
+namespace kvo.client.flow;
+
+/// <summary>Stones are of two kinds: given ones are spent first, and what is missing comes from the bought ones.</summary>
+static class StonePrice
+{
+    /// <summary>Shows both kinds before and after. Other prices leave the views as they are.</summary>
+    public static void Show(string priceName, long cost, CostViewDiv free, CostViewDiv paid)
+    {
+        long given = Owned(cWalletManager.WalletName_StoneFree), bought = Owned(cWalletManager.WalletName_StonePaid);
+        if (priceName == cWalletManager.WalletName_StonePaid) paid.SetCost(bought, Math.Max(bought - cost, 0));
+        else if (cWalletManager.IsStone(priceName))
+        {
+            free.SetCost(given, Math.Max(given - cost, 0));
+            bool takesBoth = priceName == cWalletManager.WalletName_Stone;
+            paid.SetCost(bought, takesBoth ? bought + Math.Min(given - cost, 0) : bought);
+        }
+    }
+
+    static long Owned(string name) => cWalletManager.Instance.GetValue(cWalletManager.WalletCategory_Point, name);
+}

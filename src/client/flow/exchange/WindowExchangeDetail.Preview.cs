@@ -1,0 +1,111 @@
+namespace kvo.client.flow;
+
+public partial class WindowExchangeDetail
+{
+    [Template] Slider m_slider = null!;
+    [Template] TextLabel m_exChangeValueText = null!;
+    [Template] TextLabel m_exChangeMaxValueText = null!;
+    [Template] SceneObject m_exchangeNumAreaRect = null!;
+    [Template] TextLabel m_priceItemValueText = null!;
+    [Template] TextLabel m_priceItemNameText = null!;
+    [Template] TextLabel m_beforePriceItemValueText = null!;
+    [Template] TextLabel m_afterPriceItemValueText = null!;
+
+    /// <summary>What the player has of an ordinary currency. Stones are shown by their kinds.</summary>
+    [Template] SceneObject m_possession = null!;
+    [Template] CostViewDiv m_freeCoin = null!;
+    [Template] CostViewDiv m_paidCoin = null!;
+    [Template] TextLabel m_coinText = null!;
+    [Template] SceneObject m_staminaImage = null!;
+    [Template] TextLabel m_staminaBeforeText = null!;
+    [Template] TextLabel m_StaminaAfterText = null!;
+    [Template] SceneObject m_playerRankImage = null!;
+    [Template] TextLabel m_playerRankBeforeText = null!;
+    [Template] TextLabel m_playerRankAfterText = null!;
+    [Template] ToastFastObject m_fastToast = null!;
+
+    /// <summary>How often each reward still fits below the most that can be held.</summary>
+    Dictionary<cReward, long> m_priceMaxValueLimit = [];
+
+    long FirstCount => m_shopData.shopItems.Rewards.FirstOrDefault()?.Count ?? 0;
+
+    public override void Setup(int shopId)
+    {
+        m_fastToast.Init();
+        base.Setup(shopId);
+        bool isStone = m_shopData.IsAnyStonePrice;
+        m_exchange.IsActive = !isStone || m_shopData.CanPurchase;
+        m_possession.IsActive = !isStone;
+        m_freeCoin.Object.IsActive = isStone && !m_shopData.IsPriceStonePaid;
+        m_paidCoin.Object.IsActive = isStone;
+        m_coinText.Object.IsActive = isStone;
+        m_coinText.Text = cMessageExpand.GetMessage(m_shopData.IsPriceStonePaid
+            ? eMessage.SHOP_EXCHANGE_PAID_COIN_TEXT : eMessage.SHOP_EXCHANGE_FREE_COIN_TEXT).message;
+        m_staminaImage.IsActive = m_shopData.IsStamina;
+        m_playerRankImage.IsActive = m_shopData.IsPlayerExp;
+        // The slip has three lines: what the player gains says more than what the shelf still holds.
+        if (m_shopData.IsStamina || m_shopData.IsPlayerExp) m_stockRoot.IsActive = false;
+        SetupRemainingPurchaseMaxNum();
+        SetupPriceCount(Count);
+        m_exchangeNumAreaRect.IsActive = m_shopData.BuyRemainingNumber > 1;
+    }
+
+    public void OnSliderChangeValue() => SetupPriceCount(Count);
+
+    /// <param name="value">Added to what is chosen; the slider keeps its limits.</param>
+    public void ForceSliderAdd(int value) => m_slider.Value += value;
+
+    protected override void SetupPriceItem(cShopData row)
+    {
+        base.SetupPriceItem(row);
+        m_priceItemValueText.Text = ShopText.Commas(row.price);
+        m_priceItemNameText.Text = row.GetPriceItem()?.GetIconName() ?? "";
+        m_beforePriceItemValueText.Text = ShopText.Commas(row.GetPriceItem()?.GetPossNum() ?? 0);
+        m_exChangeMaxValueText.Text = ShopText.Commas(MostAtOnce);
+        m_slider.Min = Math.Min(MostAtOnce, 1);
+        m_slider.Max = MostAtOnce;
+    }
+
+    /// <summary>What goes to the presents waits there until there is room.</summary>
+    protected virtual void SetupRemainingPurchaseMaxNum() =>
+        m_priceMaxValueLimit = m_shopData.present_box ? [] : m_shopData.GetPriceRewardMaxValueLimit();
+
+    protected virtual void SetupPriceCount(int purchaseNum)
+    {
+        if (ActionPriceLimit(purchaseNum)) return;
+
+        long cost = (long)purchaseNum * m_shopData.price;
+        m_exChangeValueText.Text = ShopText.Commas(purchaseNum);
+        m_afterStockValueText.Text = ShopText.Commas(m_shopData.BuyRemainingNumber - purchaseNum);
+        m_afterPriceItemValueText.Text = ShopText.Commas((m_shopData.GetPriceItem()?.GetPossNum() ?? 0) - cost);
+        StonePrice.Show(m_shopData.price_name, cost, m_freeCoin, m_paidCoin);
+
+        var user = UserData.Instance;
+        long brought = purchaseNum * FirstCount;
+        cTextUtl.SetText(m_staminaBeforeText, user.Stamina);
+        cTextUtl.SetText(m_StaminaAfterText, user.Stamina + brought);
+        cTextUtl.SetText(m_playerRankBeforeText, user.Level);
+        if (m_shopData.IsPlayerExp)
+            cTextUtl.SetText(m_playerRankAfterText, user.GetUserLevelByExp(user.Exp + brought));
+    }
+
+    /// <summary>Goes back to as many as the player has room for, and tells him why. True when that was needed.</summary>
+    protected virtual bool ActionPriceLimit(int purchaseNum)
+    {
+        foreach (var (reward, most) in m_priceMaxValueLimit)
+        {
+            if (most >= purchaseNum || cWalletManager.Instance.CreateIconData(reward.Category, reward.Name)
+                is not { } icon || icon is cIconKeysDataUnit)
+                continue;
+
+            PlayItemMaxToast(icon.GetIconName(), icon.GetMaxPossNum());
+            m_slider.Min = Math.Min(most, 1);
+            m_slider.Value = most;
+            return true;
+        }
+        return false;
+    }
+
+    void PlayItemMaxToast(string itemName, long itemMaxValue) => m_fastToast.PlayToast(
+        cMessageExpand.GetMessage(eMessage.CAVEAT_POSSESSION_MAX_TEXT, itemName, itemMaxValue, "").message);
+}

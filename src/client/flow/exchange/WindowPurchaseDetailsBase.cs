@@ -1,0 +1,54 @@
+namespace kvo.client.flow;
+
+/// <summary>
+/// Base of the windows on which somebody decides about goods: what they are, how many he has, how many are left.
+/// </summary>
+public abstract class WindowPurchaseDetailsBase : WindowCreatePage
+{
+    [Template] protected CanvasOrderController m_canvasController = null!;
+    [Template] cIconBase m_icon = null!;
+    [Template] TextLabel m_itemName = null!;
+    [Template] TextLabel m_itemDescription = null!;
+
+    /// <summary>Shows how many the player has; what is used up as it comes has no such number.</summary>
+    [Template] SceneObject m_itemPoss = null!;
+    [Template] TextLabel m_itemPossName = null!;
+    [Template] protected SceneObject m_stockRoot = null!;
+    [Template] TextLabel m_beforeStockValueText = null!;
+    [Template] protected TextLabel m_afterStockValueText = null!;
+    [Template] TextLabel? m_buyLimitValueText = null;
+
+    protected cShopData m_shopData = new();
+
+    /// <summary>How many the player can pay for, and may have.</summary>
+    protected long MostAtOnce =>
+        Math.Max(0, m_shopData.CanPurchaseNum(m_shopData.GetPriceItem()?.GetPossNum() ?? 0, m_shopData.price));
+
+    public virtual void Setup(int shopId)
+    {
+        m_shopData = ShopDataBase.Instance.GetData(shopId)
+            ?? throw new ArgumentException($"There are no goods {shopId}.");
+        SetupItemData(m_shopData);
+        SetupPriceItem(m_shopData);
+    }
+
+    protected virtual void SetupItemData(cShopData row)
+    {
+        if (cWalletManager.Instance.CreateIconData(row.iconWalletCategory, row.iconWalletName) is { } icon)
+            m_icon.Setup(icon);
+        m_itemName.Text = row.name;
+        m_itemDescription.Text = row.text;
+        var reward = row.shopItems.Rewards.FirstOrDefault();
+        var owned = reward == null ? null : cWalletManager.Instance.CreateIconData(reward.Category, reward.Name);
+        m_itemPossName.Text = ShopText.Commas(owned?.GetPossNum() ?? 0);
+        m_itemPoss.IsActive = !row.IsInstant;
+    }
+
+    protected virtual void SetupPriceItem(cShopData row)
+    {
+        m_stockRoot.IsActive = row.IsBuyLimitItem;
+        m_beforeStockValueText.Text = ShopText.Commas(row.BuyRemainingNumber);
+        m_afterStockValueText.Text = ShopText.Commas(row.BuyRemainingNumber - Math.Min(MostAtOnce, 1));
+        if (m_buyLimitValueText != null) m_buyLimitValueText.Text = ShopText.Commas(row.buylimit);
+    }
+}

@@ -1,0 +1,64 @@
+namespace kvo.client.shop;
+
+/// <summary>The counter of the shop: a way to each of its windows, and the time that is left for an offer.</summary>
+public sealed class cShopStatePageMain : WindowCreatePage
+{
+    /// <summary>A way to one window.</summary>
+    public sealed class Categorys
+    {
+        public eShopWindowType type;
+        public Button button = null!;
+
+        /// <summary>Tells that something new lies there.</summary>
+        public SceneObject? attentionRoot = null;
+    }
+
+    /// <summary>The character behind the counter: Suzu minds the shop as well.</summary>
+    const int Keeper = 30005;
+    const int FigureOrder = -50;
+
+    [Template] Categorys[] m_categories = [];
+    [Template] StandingPicture? m_standingPicture = null;
+    [Template] ShopSalesPeriodButton m_salesPeriodButton = null!;
+
+    public void Setup(ShopStateController.StateCmd? command)
+    {
+        SetupShopSalesData();
+        AddStartOpenFunction(() =>
+        {
+            m_standingPicture?.Setup(Keeper, CharacterType.DrawIllust.Normal, FigureOrder);
+            m_standingPicture?.CreateCharacter(eStandPictureAnimType.In);
+            if (command != null) OpenStateCmdShopWindow(command);
+        });
+    }
+
+    public void SetupShopSalesData() => m_salesPeriodButton.Setup();
+
+    /// <summary>Offers that end lie among the recommended goods.</summary>
+    public void OnSalesPeriodButton() => OpenShopDialog(eShopWindowType.Recommend, tabId: 0);
+
+    protected override void OnFirstFrame()
+    {
+        foreach (var category in m_categories)
+        {
+            category.button.Click.Add(() => OpenShopDialog(category.type, tabId: 0));
+            UpdateAttention(category.type);
+        }
+    }
+
+    void OpenStateCmdShopWindow(ShopStateController.StateCmd command)
+    {
+        var type = command.GetWindowType();
+        if (type != eShopWindowType.None) OpenShopDialog(type, command.ShopTab?.id ?? 0);
+    }
+
+    void OpenShopDialog(eShopWindowType type, int tabId) => WindowPurchaseBase.Open(
+        WindowPageController.ParentType.State, SceneChanger.Instance.GetNowScene().GetActiveOrderInLayer(), type, tabId,
+        window => window.SelectTabEvent = _ => UpdateAttention(type));
+
+    void UpdateAttention(eShopWindowType type)
+    {
+        if (Array.Find(m_categories, category => category.type == type)?.attentionRoot is { } mark)
+            mark.IsActive = UserData.Instance.ShopState.ExistsNotViewShopDataInWindowType(type);
+    }
+}

@@ -1,0 +1,29 @@
+namespace kvo.client.shop;
+
+public sealed partial class WindowPurchaseBase
+{
+    const string TemplatePath = "UI/Shop/Shop_{0}.prefab";
+
+    /// <summary>Lies a little above the page that opens it, and never below the popups of the home.</summary>
+    const int OrderStep = 50;
+
+    /// <summary>Questions about what is for sale stand before every window of the shop.</summary>
+    const int QuestionOrder = 1760;
+
+    public static void Open(WindowPageController.ParentType parentType, int sortingOrder,
+        eShopWindowType shopWindowType, Action<WindowPurchaseBase>? callback = null) =>
+        Open(parentType, sortingOrder, shopWindowType, shopTabId: 0, callback);
+
+    /// <param name="shopTabId">The tab to begin with; 0 for the first.</param>
+    public static void Open(WindowPageController.ParentType parentType, int sortingOrder,
+        eShopWindowType shopWindowType, int shopTabId, Action<WindowPurchaseBase>? callback = null) =>
+        WindowPageManager.Instance.CreateWindowAsync<WindowPurchaseBase>(
+            string.Format(TemplatePath, (int)shopWindowType), window =>
+        {
+            window.SetupCanvas(sortingOrder < CanvasOrder.TopPopup ? CanvasOrder.TopPopup : sortingOrder + OrderStep);
+            window.m_parentType = parentType;
+            window.Setup(shopWindowType, shopTabId);
+            WindowPageManager.Instance.OpenPage(window, WindowPageManager.Adjunct.PanelBack, parentType);
+            callback?.Invoke(window);
+        }, ignoreIfStateChanged: true, ignoreIfExists: true);
+}

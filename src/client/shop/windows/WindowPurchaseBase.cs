@@ -1,0 +1,156 @@
+using System.Globalization;
+
+namespace kvo.client.shop;
+
+/// <summary>
+/// A window of the shop: its tabs, what lies under the chosen one, and the currency that is taken there.
+/// <para><c>.Goods.cs</c> holds the shelves, <c>.Purchase.cs</c> what happens when something is taken.</para>
+/// </summary>
+public sealed partial class WindowPurchaseBase : WindowCreatePage
+{
+    [Template] CanvasOrderController m_canvasController = null!;
+    [Template] ScrollView m_tabScroll = null!;
+    [Template] ImageView m_scrollLeftImage = null!;
+    [Template] ImageView m_scrollRightImage = null!;
+    [Template] cToggleButtonGroup m_toggleButtonGroup = null!;
+
+    /// <summary>A tab, to copy from.</summary>
+    [Template] ShopTabContent m_shopTabContent = null!;
+    [Template] TextLabel? m_walletCount = null;
+    [Template] TextLabel? m_walletNameText = null;
+
+    /// <summary>The way to the two kinds of stones, for tabs that take them.</summary>
+    [Template] SceneObject? m_stoneInfo = null;
+
+    /// <summary>A further currency that the tab takes.</summary>
+    [Template] SceneObject? m_secondWallet = null;
+    [Template] TextLabel? m_secondWalletCount = null;
+    [Template] TextLabel? m_secondWalletName = null;
+    [Template] SceneObject? m_dateRoot = null;
+    [Template] TextLabel? m_dateText = null;
+    [Template] TextLabel? m_timerText = null;
+
+    readonly OrderedDictionary<int, ShopTabContent> m_shopTabs = [];
+    WindowPageController.ParentType m_parentType = WindowPageController.ParentType.None;
+    eShopWindowType m_shopType;
+    int m_currentTabId;
+
+    /// <summary>Gets each tab that is chosen.</summary>
+    public Action<int>? SelectTabEvent { get; set; }
+
+    public cShopTab? CurrentTab => ShopDataBase.Instance.GetShopTabData(m_currentTabId);
+
+    int Order => m_canvasController.BaseCanvasSortingOrder;
+
+    public void SetupCanvas(int sortingOrder) => m_canvasController.SetupUICanvas(sortingOrder);
+
+    public void OnStoneInfo() => WindowCheckStonePage.Open(m_parentType, Order);
+
+    public void OpenStoneDetail() => WindowPageStoneDetailsViewPopup.Open(Order + OrderStep,
+        WindowPageStoneDetailsViewPopup.TabType.None);
+
+    public void OnTabScrollValueChanged()
+    {
+        bool scrolls = m_tabScroll.Horizontal;
+        m_scrollLeftImage.Object.IsActive = scrolls && m_tabScroll.HorizontalPosition > 0f;
+        m_scrollRightImage.Object.IsActive = scrolls && m_tabScroll.HorizontalPosition < 1f;
+    }
+
+    void Setup(eShopWindowType shopWindowType, int shopTabId)
+    {
+        m_shopType = shopWindowType;
+        m_toggleButtonGroup.SetPressEvent(tab => SelectTab(tab, isForcedUpdate: false));
+        AddStartOpenFunction(() => SetupTabs(shopTabId));
+    }
+
+    void SetupTabs(int shopTabId)
+    {
+        SetupToggleButtons(GetTabDataForSetup(shopTabId));
+        m_currentTabId = shopTabId < 1 ? m_shopTabs.Keys.FirstOrDefault()
+            : m_shopTabs.ContainsKey(shopTabId) ? shopTabId : 0;
+        if (m_currentTabId == 0) Log.Error($"shopTabId {shopTabId} is not defined");
+        SelectTab(m_currentTabId, isForcedUpdate: true);
+        SetupTabScroll();
+    }
+
+    /// <summary>
+    /// The tabs of this window that are open now. The shop of an event that stays for good shows itself alone.
+    /// </summary>
+    IEnumerable<cShopTab> GetTabDataForSetup(int initialShopTabId)
+    {
+        if (EventDataBase.Instance.IsShopOfPermanentEvent(initialShopTabId)
+            && ShopDataBase.Instance.GetShopTabData(initialShopTabId) is { } only)
+            return [only];
+
+        return ShopDataBase.Instance.GetTypeShopTabData(m_shopType)
+            .Where(static tab => tab.IsBeingHeld && !EventDataBase.Instance.IsShopOfPermanentEvent(tab.id))
+            .OrderBy(static tab => tab.priority);
+    }
+
+    void SetupToggleButtons(IEnumerable<cShopTab> tabs)
+    {
+        m_toggleButtonGroup.RemoveAll();
+        m_shopTabs.Clear();
+        foreach (var tab in tabs)
+        {
+            var content = m_shopTabContent.Object.Copy(m_tabScroll.Content.Object).Get<ShopTabContent>()!;
+            content.Object.IsActive = true;
+            content.Setup(tab);
+            content.ActiveAttention(UserData.Instance.ShopState.ExistsNotViewShopDataInTab(tab.id));
+            m_toggleButtonGroup.Add(content.TabToggleButton, tab.id);
+            m_shopTabs[tab.id] = content;
+        }
+        m_shopTabContent.Object.IsActive = false;
+    }
+
+    void SelectTab(int selectTabId, bool isForcedUpdate)
+    {
+        if (!isForcedUpdate && selectTabId == m_currentTabId
+            || !m_shopTabs.TryGetValue(selectTabId, out var content))
+            return;
+
+        m_currentTabId = selectTabId;
+        m_toggleButtonGroup.Select(selectTabId);
+        SetupShopItemList(selectTabId);
+        SetupCostItemCount(content.ShopTab);
+        SetupDateText(content.ShopTab);
+        content.ActiveAttention(false);
+        SelectTabEvent?.Invoke(selectTabId);
+    }
+
+    /// <summary>Lets the tabs scroll when there are more than fit.</summary>
+    void SetupTabScroll()
+    {
+        m_tabScroll.Content.Object.Get<LayoutGroup>()!.LayoutNow();
+        m_tabScroll.Horizontal = m_tabScroll.Content.Size.X > m_tabScroll.Viewport.Size.X;
+        OnTabScrollValueChanged();
+    }
+
+    void SetupCostItemCount(cShopTab tab)
+    {
+        cIconKeysData[] currencies = [.. tab.GetDrawIconData()];
+        Show(currencies.FirstOrDefault(), m_walletNameText, m_walletCount);
+        Show(currencies.ElementAtOrDefault(1), m_secondWalletName, m_secondWalletCount);
+        if (m_secondWallet != null) m_secondWallet.IsActive = currencies.Length > 1;
+        if (m_stoneInfo != null) m_stoneInfo.IsActive = cWalletManager.IsStone(tab.main_draw_wallet_name);
+
+        static void Show(cIconKeysData? currency, TextLabel? name, TextLabel? count)
+        {
+            if (currency == null) return;
+
+            if (name != null) name.Text = currency.GetIconName();
+            if (count != null) count.Text = ShopText.Commas(currency.GetPossNum());
+        }
+    }
+
+    void SetupDateText(cShopTab tab)
+    {
+        if (m_dateRoot == null) return;
+
+        m_dateRoot.IsActive = tab.IsTermData && tab.EndDate != null;
+        if (m_dateText != null) m_dateText.Text = Format("yyyy/M/d");
+        if (m_timerText != null) m_timerText.Text = Format("HH:mm");
+
+        string Format(string pattern) => tab.EndDate?.ToString(pattern, CultureInfo.InvariantCulture) ?? "";
+    }
+}

@@ -1,0 +1,62 @@
+namespace kvo.client.shop;
+
+public partial class cShopListItemBase
+{
+    const int DetailOrder = CanvasOrder.TopPopup;
+
+    /// <summary>Before every window of the shop.</summary>
+    const int NoticeOrder = 1400;
+
+    [Template] protected Button m_purchaseButton = null!;
+
+    /// <summary>Lies over what can't be had any more.</summary>
+    [Template] protected SceneObject? m_disabledObject = null;
+
+    Action<cShopData>? m_PurchaseAction;
+    ToastObject? m_toast;
+
+    bool HasUnavailableExSkillKeyItemInRewards => ShopData.shopItems.Rewards.Any(
+        static reward => cWalletManager.IsExSkillKeyItem(reward.Category, reward.Name)
+            && !UserData.Instance.ExSkill.IsAvailableExSkillKeyItem(reward.Name));
+
+    bool m_isHasSkin => ShopData is { IsUnitSkin: true } row
+        && UserData.Instance.HasSkin(row.UnitSkinUnitCardId, row.UnitSkinSkinId);
+
+    public void SetPurchaseAction(Action<cShopData> purchaseAction) => m_PurchaseAction = purchaseAction;
+
+    public void OnPurchaseButton()
+    {
+        if (FindFullReward() is { } full)
+            WindowMessagePopupManager.BaseOkWindow(NoticeOrder, cMessageExpand.GetMessage(
+                eMessage.CAVEAT_POSSESSION_MAX_TEXT, full.GetIconName(), full.GetMaxPossNum(), ""),
+                cMessageExpand.GetMessage(eMessage.COMMON_BUTTON_OK).message, decideAction: null);
+        else if (m_isHasSkin || HasUnavailableExSkillKeyItemInRewards)
+            ShowToast(cMessageExpand.GetMessage(eMessage.EXCHANGE_HAS_ITEM).message);
+        else m_PurchaseAction?.Invoke(ShopData);
+    }
+
+    void SetupBuyButton(cShopData row)
+    {
+        if (m_disabledObject != null)
+            m_disabledObject.IsActive = row.IsOutOfStock || m_isHasSkin || HasUnavailableExSkillKeyItemInRewards;
+        m_purchaseButton.Interactable = !row.IsOutOfStock && !IsFullyAwake(row)
+            && (row.IsUnitSkin || row.IsAnyStonePrice || row.CanPurchase);
+    }
+
+    static bool IsFullyAwake(cShopData row) => row.iconWalletCategory == cWalletManager.WalletCategory_Unit
+        && UserData.Instance.GetPossUnitFromCardId(cDataUtl.ToInt(row.iconWalletName))
+            is { MaxAwakingCost: > PlayerData.FullAwakePoint };
+
+    /// <summary>Something of which not even one more fits. The presents take what the purse can't hold.</summary>
+    cIconKeysData? FindFullReward() => ShopData.present_box ? null : ShopData.GetPriceRewardMaxValueLimit()
+        .Where(static entry => entry.Value == 0
+            && entry.Key.Category is not (cWalletManager.WalletCategory_Unit or cWalletManager.WalletCategory_Bom))
+        .Select(static entry => cWalletManager.Instance.CreateIconData(entry.Key.Category, entry.Key.Name))
+        .FirstOrDefault();
+
+    void ShowToast(string message)
+    {
+        if (Life.IsAlive(m_toast)) m_toast.Cancel();
+        cToastTypeExpand.MakeToast(eToastType.Fast, message, toast => m_toast = toast);
+    }
+}

@@ -1,0 +1,96 @@
+namespace kvo.client.shop;
+
+/// <summary>
+/// Goods on their shelf: what they are, what they cost, how many are left and for how long.
+/// <para><c>.Purchase.cs</c> says who may have them.</para>
+/// </summary>
+public partial class cShopListItemBase : Component
+{
+    const string BadgePath = "ImgData/Shop_Badge/{0}.png";
+
+    [Template] cIconBase m_icon = null!;
+    [Template] TextLabel? m_itemNum = null;
+    [Template] SceneObject? m_itemNumBg = null;
+    [Template] TextLabel? m_itemName = null;
+    [Template] TextLabel m_itemDescription = null!;
+    [Template] TextLabel m_itemCost = null!;
+    [Template] SceneObject? m_itemStockDrawRoot = null;
+    [Template] TextLabel? m_itemBuyLimitNumber = null;
+    [Template] TextLabel? m_remainingNumber = null;
+    [Template] ImageView? m_badgeImage = null;
+
+    /// <summary>The plate behind the badge's word.</summary>
+    [Template] SceneObject? m_badgeRoot = null;
+    [Template] SceneObject? m_daysLeftRoot = null;
+    [Template] TextLabel? m_daysLeftText = null;
+    [Template] SceneObject? m_soldOutImage = null;
+    [Template] TextLabel? m_priceItemName = null;
+
+    cShopData.Category m_Category;
+    int m_ShopKey;
+    string m_badgePath = "";
+
+    public cShopData.Category Category => m_Category;
+    public cShopData ShopData => ShopDataBase.Instance.GetData(m_ShopKey)
+        ?? throw new InvalidOperationException($"There are no goods {m_ShopKey}.");
+
+    public virtual void Setup(cShopData.Category category, int key)
+    {
+        (m_Category, m_ShopKey) = (category, key);
+        var row = ShopData;
+        SetupIcon(row.iconWalletCategory, row.iconWalletName);
+        if (m_itemName != null) m_itemName.Text = row.name;
+        m_itemDescription.Text = row.text;
+        if (m_itemNumBg != null) m_itemNumBg.IsActive = row.IsShowItemCount;
+        if (m_itemNum != null) m_itemNum.Text = ShopText.Times(row.shopItems.Rewards.FirstOrDefault()?.Count ?? 0);
+        m_itemCost.Text = ShopText.Commas(row.price);
+        if (m_priceItemName != null) m_priceItemName.Text = row.GetPriceItem()?.GetIconName() ?? "";
+        SetupBadge(row.badge_path);
+        if (m_itemStockDrawRoot != null) m_itemStockDrawRoot.IsActive = row.IsBuyLimitItem;
+        if (m_itemBuyLimitNumber != null) m_itemBuyLimitNumber.Text = ShopText.Commas(row.buylimit);
+        if (m_remainingNumber != null) m_remainingNumber.Text = ShopText.Commas(Math.Max(0, row.BuyRemainingNumber));
+        SetupBuyButton(row);
+        SetupDaysLeft(row);
+    }
+
+    /// <summary>Units are shown as in lists, but without the level that a new one doesn't have yet.</summary>
+    void SetupIcon(string category, string name)
+    {
+        if (cWalletManager.Instance.CreateIconData(category, name) is not { } record) return;
+
+        if (record is cIconKeysDataUnit unit)
+            record = new cIconKeysDataUnit(eIconType.UnitList, unit.UnitData, unit.Id);
+        m_icon.Setup(record);
+        if (record is not cIconKeysDataUnit { IsBomUnitIcon: true } && m_icon.GetIcon() is UnitIcon icon)
+            icon.ActiveFooterStatus(eUnitIconFaceType.Level, false);
+        m_icon.OnIconSelectAction = m_icon.OnIconLongSelectAction = OnIconSelect;
+    }
+
+    static void OnIconSelect(cIconKeysData icon)
+    {
+        if (icon is not cIconKeysDataUnit { UnitData: PlayerData player } unit) icon.OpenSimpleDetailPage(DetailOrder);
+        else if (unit.IsBomUnitIcon) HomeWindowPageBomDetail.Open(player, ignoreIfExists: true);
+        else HomeWindowPageUnitDetailRework.Open(player, ignoreIfExists: true);
+    }
+
+    void SetupBadge(string path)
+    {
+        if (path == m_badgePath) return;
+
+        m_badgePath = path;
+        if (m_badgeRoot != null) m_badgeRoot.IsActive = path.Length > 0;
+        cImageUtl.LoadStockOfImageSprite(m_badgeImage, path.Length > 0 ? string.Format(BadgePath, path) : "",
+            nativeSize: true);
+    }
+
+    /// <summary>Something that has begun and never ends is neither about to go nor gone.</summary>
+    void SetupDaysLeft(cShopData row)
+    {
+        bool hasEnd = row.EndAt != null;
+        var left = hasEnd ? ClientTime.CalcTimeSpanFromNow(row.EndAt) : TimeSpan.Zero;
+        bool isOver = left <= TimeSpan.Zero;
+        if (m_soldOutImage != null) m_soldOutImage.IsActive = hasEnd && isOver;
+        if (m_daysLeftRoot != null) m_daysLeftRoot.IsActive = hasEnd && !isOver;
+        if (m_daysLeftText != null) m_daysLeftText.Text = ExtraDefine.GetTimeLeftText(left);
+    }
+}
