@@ -15,11 +15,14 @@ public sealed class UnitProfileStatus : Component
     [Template] SceneObject m_filled = null!;
 
     Action m_onTouch = static () => { };
+    PlayerData? m_unit;
+    int m_invId;
 
     public void Setup(UnitBasisData? lent, int slot, bool isOwn, Action<int> onTouch)
     {
         m_onTouch = () => onTouch(slot);
-        var unit = GameDataFactory.Instance.CreatePlayerData(lent, isRental: true);
+        var unit = m_unit = GameDataFactory.Instance.CreatePlayerData(lent, isRental: true);
+        m_invId = lent?.InvId ?? 0;
         m_filled.IsActive = unit != null;
         m_emptyButton.Object.IsActive = unit == null;
         m_emptyButton.Interactable = isOwn;
@@ -36,5 +39,15 @@ public sealed class UnitProfileStatus : Component
 
     public void OnEmptyButton() => m_onTouch();
 
-    public void OnExSkillButton() => cToastTypeExpand.SayNotReady();
+    public void OnExSkillButton()
+    {
+        if (m_unit != null) ExSkillChangeDialog.Open(m_invId, m_unit, ChangeSkill);
+    }
+
+    void ChangeSkill(int index) => ServerAccessManager.Instance.EquipRentalUnitExSkill(m_invId, index, _ =>
+    {
+        var changed = UserData.Instance.GetPossUnitFromInvId(m_invId);
+        m_unit = GameDataFactory.Instance.CreatePlayerData(changed, isRental: true);
+        if (IsAlive && m_unit != null) m_unitSkillView.Setup(m_unit);
+    }, onError: null);
 }
