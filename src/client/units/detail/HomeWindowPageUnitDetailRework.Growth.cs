@@ -14,7 +14,14 @@ public sealed partial class HomeWindowPageUnitDetailRework
 
     public void OnEquipButton() => OpenEquipDialog(0);
     public void OnLatentAwakeningButton() => cToastTypeExpand.SayNotReady();
-    public void OpenChangeSkin() => cToastTypeExpand.SayNotReady();
+
+    public void OpenChangeSkin() => WindowPageManager.Instance.CreateWindowAsync<WindowMenuDressUp>(
+        "UI/Menu/Menu_DressUp.prefab", page =>
+    {
+        page.SetCanvasOrder(UpgradeOrder);
+        page.Setup(m_basePlayerData, ResetStanding);
+        page.OpenAsDialog();
+    }, ignoreIfStateChanged: true, ignoreIfExists: true);
 
     /// <summary>What others want to see at once.</summary>
     public void OpenStateWindow(UnitStateController.MainState mainState, int equipSlotId)
@@ -51,6 +58,17 @@ public sealed partial class HomeWindowPageUnitDetailRework
         dialog.OnPlayVoice = PlayVoice;
         dialog.Setup(IconData.Id, m_basePlayerData, UpgradeOrder);
     });
+
+    /// <summary>Shows what the unit wears now, also before the server has answered.</summary>
+    void ResetStanding()
+    {
+        if (GameDataFactory.Instance.CreatePossUnitFromInvId(m_invId) is not { } unit) return;
+
+        int worn = UserData.Instance.GetSkin(unit.Id)?.CurrentSkinId ?? 0;
+        unit.OverrideResourceId = GameDataFactory.Instance.UnitSkinTable.GetData(unit.Id, worn)?.resource_id ?? 0;
+        SetPlayerData(unit);
+        ShowFigure(unit.ResourceId, unit.PictureDrawIllust);
+    }
 
     /// <summary>Units that grow with their event need nothing else.</summary>
     void RefreshUpgradeWindow()

@@ -1,0 +1,43 @@
+using System.Globalization;
+
+namespace kvo.client.units;
+
+/// <summary>
+/// The costumes of a unit's card, on their rack. A tap tells about one, and how to come by it.
+/// <para><c>.Choice.cs</c> holds what can be done with the one that was tapped.</para>
+/// </summary>
+public sealed partial class WindowMenuDressUp : WindowCreatePage
+{
+    /// <summary>A costume on its hanger, to copy from.</summary>
+    [Template] SceneObject m_iconPrefab = null!;
+    [Template] SceneObject m_content = null!;
+
+    readonly List<CharaFaceResourceIcon> iconList = [];
+    int m_unitId;
+    Action m_onChangeSkin = static () => { };
+
+    /// <param name="onChangeSkin">Comes when the unit wears something else.</param>
+    public void Setup(PlayerData unit, Action onChangeSkin)
+    {
+        (m_unitId, m_onChangeSkin) = (unit.Id, onChangeSkin);
+        foreach (var costume in GameDataFactory.Instance.UnitSkinTable.table)
+            if (costume.unit_card_id == unit.Id && !costume.is_restricted) Add(unit, costume);
+
+        string worn = TagOf(UserData.Instance.GetSkin(unit.Id)?.CurrentSkinId ?? 0);
+        (iconList.Find(icon => icon.IconTag == worn) ?? iconList.FirstOrDefault())?.SelectFrame(true);
+    }
+
+    public void OnClose() => Close();
+
+    static string TagOf(int skinId) => skinId.ToString(CultureInfo.InvariantCulture);
+
+    void Add(PlayerData unit, cUnitSkin costume)
+    {
+        var hung = m_iconPrefab.Copy(m_content);
+        hung.IsActive = true;
+        var icon = hung.GetAllBelow<CharaFaceResourceIcon>().First();
+        icon.Setup(costume.resource_id, unit.RarityData.idName, unit.ClassId, unit.Attribute.Id,
+            TagOf(costume.skin_id), Select);
+        iconList.Add(icon);
+    }
+}
