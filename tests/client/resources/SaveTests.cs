@@ -59,6 +59,19 @@ public sealed class SaveTests : ClientTest
     }
 
     [Fact]
+    public void A_damaged_login_is_taken_from_its_second_copy()
+    {
+        Assert.True(new ClientCredential("id", "word").Save());
+        string file = FileOf(cSaveUtl.SaveKind.ClientCredentialPassword);
+        byte[] content = File.ReadAllBytes(file);
+        content[5] ^= 1;
+        File.WriteAllBytes(file, content);
+
+        Assert.Equal("word", ClientCredential.Load()!.Password);
+        Assert.Equal(content, File.ReadAllBytes(file + ".damaged"));
+    }
+
+    [Fact]
     public void A_credential_is_exchanged_whole_even_when_the_program_ended_halfway()
     {
         Assert.True(new ClientCredential("old", "one").Save());

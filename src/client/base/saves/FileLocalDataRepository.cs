@@ -13,6 +13,10 @@ public sealed class FileLocalDataRepository : ILocalDataRepository
     const string Marker = "complete";
     const string Next = ".next";
 
+    /// <summary>A second copy of what is saved together: it holds the only key to the player's account.</summary>
+    const string Second = ".second";
+    const string Damaged = ".damaged";
+
     /// <summary>Kinds whose file is there but couldn't be read when last asked for.</summary>
     readonly HashSet<cSaveUtl.SaveKind> m_unread = [];
 
@@ -64,6 +68,7 @@ public sealed class FileLocalDataRepository : ILocalDataRepository
             AtomicFile.Write(Path.Combine(SaveDirectory, Marker), []);
             // From here on the new values count, wherever they lie.
             Initialize();
+            foreach (var (kind, _) in values) File.Copy(PathOf(kind), PathOf(kind) + Second, overwrite: true);
             return true;
         }
         catch (Exception error) when (IsFileError(error) || error is ArgumentException)
@@ -97,6 +102,8 @@ public sealed class FileLocalDataRepository : ILocalDataRepository
         catch (InvalidDataException error)
         {
             Log.Error($"Failed to load local data. File: {path}\n Reason: {error.Message}");
+            if (TakeSecond(saveKind)) return Load(saveKind, defaultValue);
+
             Remove(saveKind);
             return defaultValue;
         }
@@ -112,6 +119,7 @@ public sealed class FileLocalDataRepository : ILocalDataRepository
             if (!File.Exists(path)) return false;
 
             File.Delete(path);
+            File.Delete(path + Second);
             return true;
         }
         catch (Exception error) when (IsFileError(error))
@@ -131,6 +139,25 @@ public sealed class FileLocalDataRepository : ILocalDataRepository
         catch (Exception error) when (IsFileError(error))
         {
             Log.Error(error, "removing all saves");
+            return false;
+        }
+    }
+
+    /// <summary>Puts the second copy in the place of a damaged file, which is kept beside it.</summary>
+    static bool TakeSecond(cSaveUtl.SaveKind saveKind)
+    {
+        var path = PathOf(saveKind);
+        try
+        {
+            if (!File.Exists(path + Second)) return false;
+
+            File.Move(path, path + Damaged, overwrite: true);
+            File.Move(path + Second, path);
+            return true;
+        }
+        catch (Exception error) when (IsFileError(error))
+        {
+            Log.Error(error, "taking the second copy of a save");
             return false;
         }
     }
