@@ -50,6 +50,15 @@ public sealed class AccountJourneys : Journey
         fresh.Driver.Tap(cMessageExpand.GetMessage(eMessage.COMMON_CLOSE).message);
         fresh.EnterFromTitle();
         Assert.Equal(code, UserData.Instance.MetaData!.Code);
+        fresh.Dispose();
+
+        using var left = new PlayedGame(Path.Combine(Folder, "old"), server.Address) { ExpectsTrouble = true };
+        left.GoToTitle();
+        left.Driver.Tap("Sky");
+        left.Driver.WaitFor("ログインできません");
+        left.Driver.Tap("はい");
+        left.GoHome();
+        Assert.NotEqual(code, UserData.Instance.MetaData!.Code);
     }
 
     [Fact]

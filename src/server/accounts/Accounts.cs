@@ -31,6 +31,8 @@ public sealed class Accounts
         var hash = SecretHash.Of(password);
         m_store.Run("insert into credentials (id, player, salt, hash) values ($0, $1, $2, $3)", id, player,
             hash.Salt, hash.Hash);
+        // The client keeps its half on the disk: an account that is gone would lock the player out.
+        m_store.MustLast = true;
         return (id, password);
     }
 

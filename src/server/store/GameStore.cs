@@ -42,6 +42,20 @@ public sealed class GameStore : IDisposable
         }
     }
 
+    /// <summary>
+    /// Set by whoever stores what must outlive even a power cut right after the transaction. All else may lose its last
+    /// seconds then, which makes every request faster.
+    /// </summary>
+    public bool MustLast { get; set; }
+
+    internal void KeepForGood()
+    {
+        if (!MustLast) return;
+
+        MustLast = false;
+        Number("pragma wal_checkpoint(full)");
+    }
+
     /// <summary>Begins a transaction: what isn't committed is undone when it is disposed of.</summary>
     public StoreTransaction Begin() => new(this);
 

@@ -16,6 +16,7 @@ public sealed class StoreTransaction : IDisposable
     {
         m_store.Run("commit");
         m_isOpen = false;
+        m_store.KeepForGood();
     }
 
     public void Dispose()

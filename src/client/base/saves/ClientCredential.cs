@@ -18,5 +18,9 @@ public sealed class ClientCredential(string id, string password)
         return string.IsNullOrEmpty(id) || string.IsNullOrEmpty(password) ? null : new ClientCredential(id, password);
     }
 
+    /// <summary>Makes room for a new pair. The old one stays beside it, in case that it is wanted after all.</summary>
+    public static void SetAside() =>
+        cSaveUtl.SetAside(cSaveUtl.SaveKind.ClientCredentialId, cSaveUtl.SaveKind.ClientCredentialPassword);
+
     public static bool Exists() => Load() != null;
 }

@@ -16,6 +16,7 @@ public sealed class FileLocalDataRepository : ILocalDataRepository
     /// <summary>A second copy of what is saved together: it holds the only key to the player's account.</summary>
     const string Second = ".second";
     const string Damaged = ".damaged";
+    const string Old = ".old";
 
     /// <summary>Kinds whose file is there but couldn't be read when last asked for.</summary>
     readonly HashSet<cSaveUtl.SaveKind> m_unread = [];
@@ -127,6 +128,20 @@ public sealed class FileLocalDataRepository : ILocalDataRepository
             Log.Error($"Failed to remove local data. File: {path}\n Reason: {error.Message}");
             return false;
         }
+    }
+
+    /// <summary>Lets values count as missing, and keeps their files under another name.</summary>
+    public void SetAside(params cSaveUtl.SaveKind[] saveKinds)
+    {
+        try
+        {
+            foreach (var path in saveKinds.Select(PathOf).Where(File.Exists))
+            {
+                File.Move(path, path + Old, overwrite: true);
+                File.Delete(path + Second);
+            }
+        }
+        catch (Exception error) when (IsFileError(error)) { Log.Error(error, "setting saves aside"); }
     }
 
     public bool RemoveAll()

@@ -15,6 +15,15 @@ public sealed partial class ServerAccessManager
             dialog.Open(popup);
         }, ignoreIfStateChanged: false), dropped));
 
+    void OpenQuestion(MessageData message, Action yes, Action no, Action dropped) =>
+        StartRoutine(Ask(dialog => WindowPopupPage.Open(
+            message, WindowPopupPage.Layout.Yes | WindowPopupPage.Layout.No, popup =>
+        {
+            popup.OnDecideAction = dialog.Answer(yes);
+            popup.OnCancelAction = dialog.Answer(no);
+            dialog.Open(popup);
+        }, ignoreIfStateChanged: false), dropped));
+
     void OpenMaintenanceDialog(MessageData message, Action action, Action dropped) =>
         StartRoutine(Ask(dialog => WindowMaintenancePopup.Open(message, popup =>
         {

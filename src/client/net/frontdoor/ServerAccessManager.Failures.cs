@@ -8,6 +8,14 @@ namespace kvo.client.net;
 public sealed partial class ServerAccessManager
 {
     const int Ok = 200;
+    const int NotLoggedIn = 401;
+
+    static readonly MessageData UnknownLogin = new(new cMessageData
+    {
+        title = "ログインできません",
+        message = "この端末のログイン情報は、もう使えません。\nほかの端末に引き継いだか、データが消えています。\n"
+            + "新しくはじめますか？",
+    });
     const float ParkingSeconds = 30f;
 
     /// <summary>
@@ -37,6 +45,11 @@ public sealed partial class ServerAccessManager
         // good.
         try { onError?.Invoke(error); }
         catch (Exception fault) { Log.Error(fault, $"what follows the failure of {task.Service.Request.API}"); }
+        if (task.Service.Request is KvoLoginByClientCredentialRequest { HttpStatusCode: NotLoggedIn })
+        {
+            OnUnknownLogin(task);
+            return;
+        }
         switch (StatusCodeOf(task))
         {
             case ApiCodes.Maintenance: OnMaintenance(task); break;
@@ -57,6 +70,16 @@ public sealed partial class ServerAccessManager
             EndTask(task);
         }, () => EndTask(task));
     }
+
+    /// <summary>
+    /// The account was taken to another machine, or the server has lost it. The player can begin anew; what he logged in
+    /// with is kept beside.
+    /// </summary>
+    void OnUnknownLogin(RequestTask task) => OpenQuestion(UnknownLogin, () =>
+    {
+        ClientCredential.SetAside();
+        BackToTitle(task);
+    }, () => BackToTitle(task), () => EndTask(task));
 
     IEnumerator Unpark(Type type)
     {
