@@ -37,11 +37,17 @@ public sealed class ClientTimeTests : ClientTest
         Assert.Equal(Time(begin), ClientTime.GetPrevBeginningOfWeek(Time(origin), day));
 
     [Theory]
-    [InlineData("2024-03-01 04:59", "2024-02-01 05:00")]
-    [InlineData("2024-03-01 05:00", "2024-02-01 05:00")]
-    [InlineData("2024-03-01 05:01", "2024-03-01 05:00")]
-    public void A_moment_at_the_boundary_belongs_to_the_month_before(string origin, string begin) =>
-        Assert.Equal(Time(begin), ClientTime.GetPrevBeginningOfMonth(Time(origin), 1));
+    [InlineData(1, "2024-03-01 04:59", "2024-02-01 05:00", "2024-03-01 05:00")]
+    [InlineData(1, "2024-03-01 05:00", "2024-02-01 05:00", "2024-03-01 05:00")]
+    [InlineData(1, "2024-03-01 05:01", "2024-03-01 05:00", "2024-04-01 05:00")]
+    [InlineData(31, "2024-02-10 12:00", "2024-01-31 05:00", "2024-02-29 05:00")]
+    [InlineData(31, "2024-03-10 12:00", "2024-02-29 05:00", "2024-03-31 05:00")]
+    public void A_month_begins_on_the_day_asked_for_and_the_boundary_belongs_to_the_one_before(
+        int day, string origin, string begin, string next)
+    {
+        Assert.Equal(Time(begin), ClientTime.GetPrevBeginningOfMonth(Time(origin), day));
+        Assert.Equal(Time(next), ClientTime.GetNextBeginningOfMonth(Time(origin), day));
+    }
 
     [Fact]
     public void The_next_day_is_ahead_from_five_on()

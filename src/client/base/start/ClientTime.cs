@@ -81,13 +81,21 @@ public static class ClientTime
     /// <summary>An origin exactly at the boundary belongs to the month before.</summary>
     public static DateTime GetPrevBeginningOfMonth(DateTime? origin, int dayOfMonth)
     {
-        var day = GetPrevBeginningOfDay(origin);
-        var start = new DateTime(day.Year, day.Month, dayOfMonth, day.Hour, 0, 0);
-        return origin <= start ? start.AddMonths(-1) : start;
+        var now = origin ?? Now;
+        var day = GetPrevBeginningOfDay(now);
+        var start = InMonth(day, dayOfMonth);
+        return now <= start ? InMonth(day.AddDays(1 - day.Day).AddMonths(-1), dayOfMonth) : start;
     }
 
-    public static DateTime GetNextBeginningOfMonth(DateTime? origin, int dayOfMonth) =>
-        GetPrevBeginningOfMonth(origin, dayOfMonth).AddMonths(1);
+    public static DateTime GetNextBeginningOfMonth(DateTime? origin, int dayOfMonth)
+    {
+        var start = GetPrevBeginningOfMonth(origin, dayOfMonth);
+        return InMonth(start.AddDays(1 - start.Day).AddMonths(1), dayOfMonth);
+    }
+
+    /// <summary>That day of a month, or its last one where the month is shorter.</summary>
+    static DateTime InMonth(DateTime month, int day) => new(
+        month.Year, month.Month, Math.Min(day, DateTime.DaysInMonth(month.Year, month.Month)), month.Hour, 0, 0);
 }
 
 /// <summary>What the game needs of a clock.</summary>
