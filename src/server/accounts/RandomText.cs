@@ -5,7 +5,8 @@ namespace kvo.server.accounts;
 /// <summary>Names and secrets that nobody can guess.</summary>
 static class RandomText
 {
-    const string CodeLetters = "ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789";
+    /// <summary>Players write their codes on paper, so none has letters that look like figures.</summary>
+    const string CodeLetters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
 
     /// <summary>Makes a secret, in lower case because clients hand back refreshed tokens in lower case.</summary>
     public static string Secret() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
