@@ -29,7 +29,7 @@ sealed record Neighbour(string Code, int Rank, string Name, string Bio)
     PlayerUnit[] Units(GameData data, long now)
     {
         int[] cards = [.. data.UnitCards.Keys.Order()];
-        int start = Rank * 7;
+        int start = Rank * 5;
         return [.. Enumerable.Range(0, Math.Min(Lent, cards.Length))
             .Select(i => Unit(data, cards[(start + i * 5) % cards.Length], i + 1, now))
             .DistinctBy(unit => unit.card_id)];

@@ -6,6 +6,7 @@ namespace kvo.server.players;
 public static class Resources
 {
     public const string Gold = "wallet.point.gold";
+    public const string FriendPoints = "wallet.point.friend_pt";
     public const string Seeds = "wallet.point.unit_pt";
 
     /// <summary>The price in stones: the player pays with stones of either kind, the given ones first.</summary>

@@ -82,6 +82,20 @@ public sealed class SocialRuleTests : IDisposable
         Assert.Equal(unit, KvoSerializer.Deserialize<PlayerUnit>(card.rental_units.s2!)!.instance_id);
     }
 
+    [Fact]
+    public void Lent_units_bring_friend_points_once_a_day()
+    {
+        int unit = m_game.Player.Units.First().instance_id;
+        m_game.Do(new KvoUpdateSocialRentalUnitsRequest(new(0, unit, 0)));
+        m_game.Ask<GetLoginBonusResponse200Data>(new KvoGetLoginBonusRequest(0));
+        m_game.Ask<GetLoginBonusResponse200Data>(new KvoGetLoginBonusRequest(0));
+        m_game.Clock.Pass(TimeSpan.FromDays(1));
+        m_game.Ask<GetLoginBonusResponse200Data>(new KvoGetLoginBonusRequest(0));
+
+        Assert.Equal([10, 10], m_game.Player.Presents.Where(static present => present.Rid == "wallet.point.friend_pt")
+            .Select(static present => present.Count));
+    }
+
     public void Dispose() => m_game.Dispose();
 
     SocialPlayerInfo[] Follows() =>

@@ -1,5 +1,6 @@
 using kvo.api;
 using kvo.database;
+using kvo.server.players;
 using kvo.server.time;
 
 namespace kvo.server.rules.player;
@@ -11,13 +12,25 @@ namespace kvo.server.rules.player;
 sealed class GetLoginBonus : Rule<KvoGetLoginBonusRequest, GetLoginBonusResponse200Data>
 {
     const string Beginner = "beginner";
+    const string Thanks = "ユニットを貸したお礼です";
+    const int PointsForLending = 10;
 
     protected override GetLoginBonusResponse200Data Answer(KvoGetLoginBonusRequest request, Call call)
     {
         call.Tutorial.GetLoginBonus();
+        ThankForLentUnits(call);
         var running = call.Data.LoginSheets.table.Where(
             sheet => GameCalendar.IsInTerm(call.GameTime, sheet.start_dt, sheet.end_dt));
         return new GetLoginBonusResponse200Data([.. running.Select(sheet => Stamp(call, sheet)).OfType<LoginBonus>()]);
+    }
+
+    /// <summary>Once a day, before the day's first stamp.</summary>
+    static void ThankForLentUnits(Call call)
+    {
+        int lent = call.Player.Record.Value.LentUnits.Count(static unit => unit != 0);
+        bool hasStamp = call.Player.LoginSheets.Any(sheet =>
+            GameCalendar.DayOf(GameCalendar.ToGameTime(sheet.stamp_at)) == GameCalendar.DayOf(call.GameTime));
+        if (lent > 0 && !hasStamp) call.Delivery.Post(Resources.FriendPoints, lent * PointsForLending, Thanks);
     }
 
     /// <summary>Stamps a sheet; nothing for a beginner's sheet that is full.</summary>

@@ -10,6 +10,7 @@ namespace kvo.server.rules.quests;
 sealed class EndQuest : Rule<KvoEndQuestRequest, EndQuestResponse200Data>
 {
     const int MaxStars = 3;
+    const int PointsForBorrowing = 10;
 
     protected override EndQuestResponse200Data Answer(KvoEndQuestRequest request, Call call)
     {
@@ -48,7 +49,11 @@ sealed class EndQuest : Rule<KvoEndQuestRequest, EndQuestResponse200Data>
         record.t_cleared_menus = [.. record.t_cleared_menus!.Union(run.Menus)];
         record.t_best_rank =
             Math.Max(record.t_best_rank, call.Data.TrainingMenus.GetData(run.Menus).Sum(menu => menu.rank));
-        if (run.Rental != "") call.Missions.Count("rental");
+        if (run.Rental != "")
+        {
+            call.Missions.Count("rental");
+            call.Delivery.Give(Resources.FriendPoints, PointsForBorrowing);
+        }
         return new EndQuestResponse200DataReport(new(quest.playerExp, quest.unitExp, 0, quest.gold), won.First,
             won.AllStars, won.Clear, looted, abilities);
     }
