@@ -55,7 +55,7 @@ public sealed class Offer
                 m_row.execlimit_on_dt);
             bool isRoundOver = m_row.IsStepupGacha && m_row.step_loops >= 0
                 && counter.times >= m_row.execlimit_max_times
-                && (m_row.step_loops == 0 || m_row.step_loops < Rounds + 1);
+                && (m_row.step_loops == 0 || Rounds < m_row.step_loops);
             return isRoundOver || !cycle.StillCounts(GameCalendar.ToGameTime(counter.counted_at), m_call.GameTime)
                 ? 0 : counter.times;
         }

@@ -67,6 +67,31 @@ public sealed class GachaTests : PlayerTest
         Assert.Equal(draws < 3, Player.GachaState.CanDraw(Steps));
     }
 
+    [Theory]
+    [InlineData("gacha.climb", 1, "1 1")]
+    [InlineData("gacha.climb.s-loop", 2, "2 2")]
+    public void A_change_leaves_the_counter_alone_that_it_doesnt_name(string counter, int times, string expected)
+    {
+        Player.GachaState.AddDrawCount(Steps, 2, null);
+        Player.GachaState.AddStepupLoopCount(Steps, 1);
+        Count((counter, times));
+        Assert.Equal(expected,
+            $"{Player.GachaState.GetDrawCount(Steps)} {Player.GachaState.GetStepupLoopCount(Steps)}");
+    }
+
+    /// <summary>The third draw completes a round.</summary>
+    [Theory]
+    [InlineData(0, 9, true)]
+    [InlineData(-1, 1, false)]
+    [InlineData(2, 1, true)]
+    [InlineData(2, 2, false)]
+    public void Steps_begin_anew_as_often_as_they_may(int allowed, int rounds, bool canDraw)
+    {
+        Gacha.GetEnclosure(Steps)!.step_loops = allowed;
+        Count((Steps, 3), (Steps + ".s-loop", rounds));
+        Assert.Equal(canDraw, Player.GachaState.CanDraw(Steps));
+    }
+
     /// <summary>It is Friday, 12 January, noon. A day of the game begins at 5.</summary>
     [Theory]
     [InlineData("daily", "2024-01-12 04:30", 0)]
@@ -76,6 +101,7 @@ public sealed class GachaTests : PlayerTest
     [InlineData("monthly", "2024-01-10 04:00", 0)]      // the tenth
     [InlineData("monthly", "2024-01-10 05:01", 3)]
     [InlineData("datetime", "2024-01-11 20:00", 0)]
+    [InlineData("datetime", "2024-01-12 11:30", 3)]     // drawn again since then
     [InlineData("", "2020-01-01 00:00", 3)]
     public void Counts_begin_anew_with_their_time(string mode, string last, int expected)
     {
@@ -85,4 +111,7 @@ public sealed class GachaTests : PlayerTest
         Player.GachaState.AddDrawCount("gacha.once", 3, ClientTime.Parse(last + ":00"));
         Assert.Equal(expected, Player.GachaState.GetDrawCount("gacha.once"));
     }
+
+    static void Count(params (string Id, int Times)[] counters) => Player.UpdateGachaState(
+        counters.Select(static counter => new kvo.api.LimitCounter(counter.Id, counter.Times, 0)).ToGachaState());
 }

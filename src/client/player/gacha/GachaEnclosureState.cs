@@ -1,38 +1,46 @@
 namespace kvo.client.player;
 
-/// <summary>How often the player has drawn one offer.</summary>
-public sealed class GachaEnclosureState(string id, int drawCount, int stepupCount)
+/// <summary>
+/// How often the player has drawn one offer, and how many rounds of its steps are complete. A count that a change
+/// doesn't tell is null there.
+/// </summary>
+public sealed class GachaEnclosureState(string id)
 {
-    int drawCount = drawCount;
+    int? drawCount;
 
     public string Id => id;
     public DateTime? LastDrewAt { get; set; }
-    public int StepupLoopCount { get; set; } = stepupCount;
+    public int? StepupLoopCount { get; set; }
 
     public int GetDrawCount()
     {
         ResetDrawCount();
-        return drawCount;
+        return drawCount ?? 0;
     }
 
-    public void SetDrawCount(int count)
+    public void SetDrawCount(int count) => drawCount = count;
+
+    /// <summary>Takes over what the other one tells.</summary>
+    public void Update(GachaEnclosureState source)
     {
-        drawCount = count;
-        ResetDrawCount();
+        StepupLoopCount = source.StepupLoopCount ?? StepupLoopCount;
+        if (source.drawCount == null) return;
+
+        drawCount = source.drawCount;
+        LastDrewAt = source.LastDrewAt;
     }
 
+    /// <summary>Begins anew when the time of the draws is over, or when another round of steps follows.</summary>
     public void ResetDrawCount()
     {
-        if (drawCount < 1 || GachaDataBase.Instance.GetEnclosure(id) is not { } enclosure) return;
+        if (drawCount is null or < 1 || GachaDataBase.Instance.GetEnclosure(id) is not { } enclosure) return;
 
         if (LastDrewAt is { } last &&
             LimitCycle.NextReset(enclosure.execlimit_cycle_mode, last, enclosure.execlimit_on_dow,
                 enclosure.execlimit_on_dom, enclosure.execlimit_on_dt) < ClientTime.Now)
             drawCount = 0;
-        if (!enclosure.IsStepupGacha || enclosure.step_loops < 0 || drawCount < enclosure.execlimit_max_times) return;
+        if (!enclosure.IsStepupGacha || drawCount < enclosure.execlimit_max_times) return;
 
-        // A round of steps is complete: whether another one follows, the player's own count tells.
-        int rounds = (UserData.Instance.GachaState.GetEnclosureState(id)?.StepupLoopCount ?? 0) + 1;
-        if (enclosure.step_loops == 0 || enclosure.step_loops < rounds) drawCount = 0;
+        if (enclosure.step_loops == 0 || (StepupLoopCount ?? 0) < enclosure.step_loops) drawCount = 0;
     }
 }

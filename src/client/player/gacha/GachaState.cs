@@ -17,17 +17,15 @@ public sealed class GachaState
         state.SetDrawCount(state.GetDrawCount() + count);
     }
 
-    public void AddStepupLoopCount(string id, int count) => GetOrAdd(id).StepupLoopCount += count;
+    public void AddStepupLoopCount(string id, int count)
+    {
+        var state = GetOrAdd(id);
+        state.StepupLoopCount = (state.StepupLoopCount ?? 0) + count;
+    }
 
     public void UpdateGachaStates(GachaState source)
     {
-        foreach (var state in source.enclosureStates)
-        {
-            var held = GetOrAdd(state.Id);
-            held.StepupLoopCount = state.StepupLoopCount;
-            held.LastDrewAt = state.LastDrewAt;
-            held.SetDrawCount(state.GetDrawCount());
-        }
+        foreach (var state in source.enclosureStates) GetOrAdd(state.Id).Update(state);
     }
 
     public bool CanDraw(string gachaId) =>
@@ -38,7 +36,7 @@ public sealed class GachaState
     {
         if (GetEnclosureState(id) is { } held) return held;
 
-        var added = new GachaEnclosureState(id, drawCount: 0, stepupCount: 0);
+        var added = new GachaEnclosureState(id);
         enclosureStates.Add(added);
         return added;
     }

@@ -12,7 +12,7 @@ public static class LimitCycle
         "daily" => ClientTime.GetNextBeginningOfDay(last),
         "weekly" => ClientTime.GetNextBeginningOfWeek(last, (DayOfWeek)dayOfWeek),
         "monthly" => ClientTime.GetNextBeginningOfMonth(last, dayOfMonth),
-        "datetime" => ClientTime.Parse(dateTime),
+        "datetime" => ClientTime.Parse(dateTime) is { } end && last < end ? end : null,
         _ => null,
     };
 }
