@@ -1,11 +1,128 @@
+using System.Collections;
+
 namespace kvo.client.gacha;
 
-/// <summary>The draw screens of the home: so far only how others ask for them.</summary>
-public abstract class GachaStateController : WindowStateController
+/// <summary>
+/// The draws of the home: banners at the left, and the page of the one that is chosen. <c>.Draw.cs</c> leads from a
+/// button to the people who come, <c>.Details.cs</c> tells beforehand who may come, and how often.
+/// </summary>
+public sealed partial class GachaStateController : WindowStateController
 {
     /// <param name="id">The banner to show first, if any.</param>
     public sealed class StateCmd(string? id) : WindowStateManager.SceneStateCmd(eHomeStateData.Gacha)
     {
         public string? Id => id;
+    }
+
+    const int Hierarchy = 10;
+    const string Ticket = "ticket", Tutorial = "tutorial";
+
+    [Template] cToggleButtonGroup m_toggleButtons = null!;
+
+    /// <summary>What goes aside while somebody is drawn.</summary>
+    [Template] MotionObject[] m_motionObjects = [];
+
+    readonly List<(cGachaEnclosureDataGroup Group, cGachaBanner Banner)> m_banner = [];
+    string m_shownId = "";
+
+    static GachaDataBase Gacha => GachaDataBase.Instance;
+
+    /// <summary>Builds the banners anew and opens the page of one of them.</summary>
+    public override void ActSubFunction(WindowStateManager.SceneStateCmd command)
+    {
+        m_banner.Clear();
+        m_toggleButtons.RemoveAll();
+        m_toggleButtons.SetPressEvent(ShowGachaEnclosure);
+        cGachaEnclosureDataGroup[] groups = [.. GachaDataBase.SortGachaBannerGachaEnclosureDataGroup(
+            TutorialManager.Instance.FindTutorialGachaDataGroup(Gacha.GetEnclosures(isAll: false)
+            .Where(static group => group.Enclosure is [var first, ..] && first.IsInTerm)))];
+        string id = ChooseFirst((command as StateCmd)?.Id, groups);
+        ShowGachaEnclosure(id);
+        int place = 0;
+        foreach (var group in groups)
+            if (HasBanner(group)) LoadBanner(group, place++, isShown: group.EnclosureId == id);
+    }
+
+    public override void ActSetActiveUI(bool active)
+    {
+        if (Header != null) Header.Object.IsActive = active;
+        m_toggleButtons.Object.IsActive = active;
+    }
+
+    public void ShowGachaEnclosure(string gachaId)
+    {
+        m_shownId = gachaId;
+        CanvasManager.Instance.StartRoutine(ExecShowGachaEnclosure(gachaId));
+    }
+
+    void ShowGachaEnclosure(int index)
+    {
+        if (m_banner.Find(entry => entry.Banner.Button.Id == index).Group is { } group)
+            ShowGachaEnclosure(group.EnclosureId);
+    }
+
+    static string ChooseFirst(string? wanted, cGachaEnclosureDataGroup[] groups)
+    {
+        if (TutorialManager.Instance.CurrentTutorialStep == eTutorialStep.Trans_Gacha) return Tutorial;
+        if (!string.IsNullOrEmpty(wanted)) return wanted;
+
+        return Array.Find(groups,
+            static group => !Has(group, Ticket) && !Has(group, Tutorial))?.EnclosureId ?? "";
+    }
+
+    /// <summary>Tickets are used where they lie, and the first draw of all comes only once.</summary>
+    static bool HasBanner(cGachaEnclosureDataGroup group) => !Has(group, Ticket)
+        && !(TutorialManager.Instance.CurrentTutorialStep >= eTutorialStep.Trans_Quest5 && Has(group, Tutorial));
+
+    static bool Has(cGachaEnclosureDataGroup group, string word) =>
+        group.EnclosureId.Contains(word, StringComparison.Ordinal);
+
+    void LoadBanner(cGachaEnclosureDataGroup group, int place, bool isShown) =>
+        LoadAssetAsync<SceneObject>($"GachaEnclosure/GachaEnclosure_{group.EnclosureId}/Banner.prefab", template =>
+        {
+            if (template?.Copy(Object).Get<cGachaBanner>() is not { } banner) return;
+            if (m_banner.Exists(entry => entry.Group == group))
+            {
+                banner.Object.Destroy();
+                return;
+            }
+            banner.Object.IsActive = true;
+            banner.Setup(group);
+            banner.SiblingIndex = place;
+            m_toggleButtons.Add(banner.Button, place, asChild: true);
+            if (isShown) m_toggleButtons.Select(place);
+            m_banner.Add((group, banner));
+            foreach (var entry in m_banner.OrderBy(static entry => entry.Banner.SiblingIndex))
+                entry.Banner.Object.SiblingIndex = int.MaxValue;
+        }, ignoreIfStateChanged: true);
+
+    IEnumerator ExecShowGachaEnclosure(string gachaId)
+    {
+        if (Gacha.GetEnclosures(isAll: false).FirstOrDefault(group => group.EnclosureId == gachaId) is not { } group)
+            yield break;
+
+        cGachaStatePageNormal? page = null;
+        yield return LoadAssetAsync<SceneObject>(Gacha.GetGachaPrefabPath(group), template =>
+        {
+            if (template != null) page = WindowPageManager.Instance.CopyWindow<cGachaStatePageNormal>(template);
+        }, ignoreIfStateChanged: true);
+        if (page == null) yield break;
+
+        // Nobody sees it while its buttons load.
+        page.Object.SetParent(page.GetPageObject());
+        yield return page.Setup(m_banner.FindIndex(entry => entry.Group == group), group, DrawGacha, ShowGachaDetail,
+            ShowGachaUnitDetail);
+        if (m_shownId != gachaId || !Object.IsEffective)
+        {
+            // The player has chosen another one, or gone.
+            page.GetPageObject().Destroy();
+            yield break;
+        }
+        page.SetBackAction(() =>
+        {
+            if (!m_isGachaOutsideRangeBackButton) m_stateManager.ChangeState(DEFAULT_BACK_PAGE);
+            return true;
+        });
+        ActChangeMainState(page, Hierarchy, isBackToHome: false, WindowPageManager.Adjunct.BackAndHeaderTitle);
     }
 }

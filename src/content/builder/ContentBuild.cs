@@ -149,7 +149,7 @@ public sealed class ContentBuild
             foreach (var file in FigureFiles.Of(figure.SkeletonPath, figure.Figure)) Add(file);
             templates.Add(new TemplateText(figure.Path, figure.Path, figure.Template));
         }
-        foreach (var ground in MapTemplates.Of(m_book)) templates.Add(ground);
+        foreach (var made in MapTemplates.Of(m_book).Concat(GachaTemplates.Of(m_book))) templates.Add(made);
         templates.AddFolder(Path.Combine(m_folders.Content, "templates"));
         templates.ReadAll();
         return templates;

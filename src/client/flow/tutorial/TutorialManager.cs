@@ -57,6 +57,14 @@ public sealed class TutorialManager : Singleton<TutorialManager>
     /// </summary>
     public void FooterAttractCover(eHomeStateData homeCategory, eMessage message) { }
 
+    /// <summary>The banners that are there: during the tutorial only the one that belongs to it.</summary>
+    public IEnumerable<cGachaEnclosureDataGroup> FindTutorialGachaDataGroup(
+        IEnumerable<cGachaEnclosureDataGroup> groups)
+    {
+        string first = ExtraDefine.GetDefineData(ExtraDefine.String.Game_Tutorial_GachaGroup);
+        return IsEndTutorial ? groups : groups.Where(group => group.EnclosureId == first);
+    }
+
     /// <summary>Points at the button that comes next, as soon as the covers exist.</summary>
     public void SetupTutorial(Button? button, eMessage message) { }
 

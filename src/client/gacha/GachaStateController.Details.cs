@@ -1,0 +1,31 @@
+namespace kvo.client.gacha;
+
+/// <summary>Who may come, before anybody pays.</summary>
+public sealed partial class GachaStateController
+{
+    void ShowGachaDetail(cGachaEnclosureDataGroup group) => cToastTypeExpand.SayNotReady();
+
+    /// <summary>Opens everybody of a banner, one beside the other.</summary>
+    void ShowGachaUnitDetail(cGachaEnclosureDataGroup group)
+    {
+        var gacha = Representative(group);
+        cIconKeysDataUnit[] units = [.. PrizesOf(gacha.PrizeTableId).Concat(PrizesOf(gacha.AltPrizeTableId))
+            .Where(static prize => prize.status)
+            .Select(static prize => cWalletManager.Instance.CreateIconData(prize.prize_type, prize.prize_name))
+            .OfType<cIconKeysDataUnit>().DistinctBy(static unit => unit.UnitData.Id)];
+        if (units.Length == 0) return;
+
+        int place = 0;
+        HomeWindowPageUnitDetailRework.Open((PlayerData)units[0].UnitData, (_, shift) =>
+        {
+            place = ((place + shift) % units.Length + units.Length) % units.Length;
+            return units[place];
+        }, isShiftCharaId: true);
+    }
+
+    /// <summary>The draw that stands for a banner: the one that brings most at once.</summary>
+    static cGachaEnclosureData Representative(cGachaEnclosureDataGroup group) => group.Enclosure
+        .OrderByDescending(static gacha => gacha.draw).ThenByDescending(static gacha => gacha.priority).First();
+
+    static cGachaPrizeData[] PrizesOf(string tableId) => Gacha.GetPrizeData(tableId)?.Prizes ?? [];
+}

@@ -1,0 +1,21 @@
+namespace kvo.client.gacha;
+
+/// <summary>One of the banners beside the page, with the day on which it ends.</summary>
+public sealed class cGachaBanner : Component
+{
+    [Template] cToggleButtonBase m_button = null!;
+    [Template] SceneObject m_expire = null!;
+    [Template] TextLabel? m_expireText = null;
+
+    public cToggleButtonBase Button => m_button;
+
+    /// <summary>Its place among the banners, whichever of them has loaded first.</summary>
+    public int SiblingIndex { get; set; }
+
+    public void Setup(cGachaEnclosureDataGroup group)
+    {
+        var end = group.Enclosure.Max(static enclosure => ClientTime.Parse(enclosure.end_at) ?? DateTime.MinValue);
+        m_expire.IsActive = !cDataUtl.IsExpireDate(end);
+        if (m_expireText != null) m_expireText.Text = end.ToString(D.DATE_FORMAT_YMD);
+    }
+}

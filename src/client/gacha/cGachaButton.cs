@@ -1,0 +1,34 @@
+using System.Globalization;
+
+namespace kvo.client.gacha;
+
+/// <summary>One way to draw: how many come, and what it costs now.</summary>
+public sealed class cGachaButton : Component
+{
+    [Template] Button m_button = null!;
+    [Template] TextLabel[] m_drawNums = [];
+    [Template] TextLabel? m_cost = null;
+    [Template] ImageView? m_costIcon = null;
+
+    /// <summary>Says that only stones that were paid for count.</summary>
+    [Template] SceneObject? m_textPaidRoot = null;
+    Action<cGachaEnclosureData, long>? m_onDrawAction;
+    cGachaEnclosureData m_buttonData = null!;
+    long m_num;
+
+    public Button Button => m_button;
+    public string GachaID => m_buttonData.id;
+
+    public void Setup(cGachaEnclosureData enclosure, Action<cGachaEnclosureData, long> onDrawAction)
+    {
+        (m_buttonData, m_onDrawAction, m_num) = (enclosure, onDrawAction, enclosure.CalcMaxDrawable());
+        if (m_costIcon != null) cWalletManager.GetIcon(enclosure.CostType, enclosure.CostName, m_costIcon);
+        foreach (var label in m_drawNums) label.Text = m_num.ToString(CultureInfo.InvariantCulture);
+        if (m_cost != null) cTextUtl.SetText(m_cost, enclosure.CostNum);
+        m_button.Interactable = UserData.Instance.GachaState.CanDraw(enclosure.id);
+        if (m_textPaidRoot != null)
+            m_textPaidRoot.IsActive = enclosure.CostName == cWalletManager.WalletName_StonePaid;
+    }
+
+    public void OnDrawButton() => m_onDrawAction?.Invoke(m_buttonData, m_num);
+}

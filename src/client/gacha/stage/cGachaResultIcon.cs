@@ -1,0 +1,29 @@
+namespace kvo.client.gacha;
+
+/// <summary>One of those who have come, as a lantern. Its light tells the rarity.</summary>
+public sealed class cGachaResultIcon : cIconBase
+{
+    static readonly string[] Effects = ["BgColor", "BgParticle", "Icon"];
+
+    /// <summary>What hangs on the rope.</summary>
+    [Template] SceneObject m_effects = null!;
+    [Template] TimelinePlayer m_timeline = null!;
+
+    public void PlayEvent() => m_timeline.Play();
+
+    protected override void DoSetup()
+    {
+        var rarity = (Data as cIconKeysDataUnit)?.UnitData.RarityData
+            ?? GameDataFactory.Instance.GetRarity(CharacterType.RarityType.R);
+        foreach (string effect in Effects)
+            GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(
+                $"Motion/Gacha_D/Gacha_D_{rarity.idName}_{effect}.prefab", template =>
+            {
+                if (template == null || !IsAlive) return;
+
+                var made = template.Copy(m_effects);
+                made.IsActive = true;
+                made.SiblingIndex = 0;
+            });
+    }
+}

@@ -1,0 +1,83 @@
+namespace kvo.client.gacha;
+
+/// <summary>What follows a draw: the stage, then everybody who has come, then all of them together.</summary>
+public sealed class cGachaStatePageAction : WindowCreatePage
+{
+    const string ResultPath = "UI/Gacha/Gacha_Result.prefab";
+    const int AboveResult = CanvasOrder.UnitDetail - CanvasOrder.HomePages;
+    const int SimpleHierarchy = 100;
+    const int SimpleOrder = CanvasOrder.TopPopup + 1;
+
+    [Template] ImageDrawObject m_fadeImageDrawObject = null!;
+    Func<bool>? m_stockBackAction;
+    cGachaStateData m_state = null!;
+    Action<long>? m_onRedrawAction;
+    Action? m_onCloseAction;
+    int m_bgmId;
+    bool m_isSimple;
+
+    /// <summary>Comes after the stage of a draw outside of the tab.</summary>
+    public Action? OnSimplePlayStart { get; set; }
+
+    public static void Open(int hierarchy, Action<cGachaStatePageAction> setup) =>
+        WindowPageManager.Instance.CreateWindowAsync<cGachaStatePageAction>("UI/Gacha/Gacha_Action.prefab", page =>
+        {
+            setup(page);
+            WindowPageManager.Instance.OpenPage(page, hierarchy, WindowPageManager.Adjunct.PanelBack,
+                WindowPageController.ParentType.State, immediately: false);
+        }, ignoreIfStateChanged: true);
+
+    /// <param name="bgmId">The music to go on with when the player leaves.</param>
+    /// <param name="isSimple">Whether nobody may draw again, because it was no draw of the tab.</param>
+    public void Setup(cGachaStateData data, int bgmId, Action<long> onRedrawAction, Action onCloseAction, bool isPickup,
+        bool isSimple)
+    {
+        (m_state, m_bgmId, m_isSimple) = (data, bgmId, isSimple);
+        (m_onRedrawAction, m_onCloseAction) = (onRedrawAction, onCloseAction);
+        m_fadeImageDrawObject.Setup();
+        AddStartOpenFunction(() =>
+        {
+            if (data.gachaDataArray.Count > 0) ActionGachaStart(isPickup);
+            else ActionGachaResult();
+        });
+    }
+
+    void ActionGachaStart(bool isPickup)
+    {
+        m_stockBackAction = GetBackAction();
+        SetBackAction(static () => true);
+        SoundManager.Instance.UpdateBgm(eBgm.GachaPlay, 0f, null);
+        ActionGachaSummary();
+    }
+
+    void ActionGachaSummary() => WindowPageUnitAcquisition.Open(
+        m_state.gachaDataArray.Where(static prize => prize.GachaData is cIconKeysDataUnit)
+        .Select(static prize => (prize.GachaData, prize.IsNew)), skipAcquired: false, m_state.canvasOrderInLayer,
+        () => CanvasCoverManager.Instance.FadeScreen(1, fadeout: false, ActionGachaResult));
+
+    void ActionGachaResult()
+    {
+        if (m_stockBackAction != null) SetBackAction(m_stockBackAction);
+        WindowPageManager.Instance.CreateWindowAsync<cGachaResult>(ResultPath, page =>
+        {
+            page.OnIconSelectAction = static icon => icon.OpenSimpleDetailPage(AboveResult);
+            page.OnCloseAction = () =>
+            {
+                SoundManager.Instance.UpdateBgm(m_bgmId, 0f, null, isLoadOnly: false);
+                m_onCloseAction?.Invoke();
+            };
+            page.OnRedrawAction = m_onRedrawAction;
+            page.Setup(m_state);
+            m_fadeImageDrawObject.Object.IsActive = false;
+            if (!m_isSimple)
+            {
+                page.OpenAsDialog();
+                return;
+            }
+            page.SetSimpleSetting();
+            page.SetCanvasOrder(SimpleOrder);
+            WindowPageManager.Instance.OpenPage(page, SimpleHierarchy, WindowPageManager.Adjunct.PanelBack,
+                WindowPageController.ParentType.TopPopup, immediately: false);
+        }, ignoreIfStateChanged: true);
+    }
+}

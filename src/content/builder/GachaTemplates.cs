@@ -1,0 +1,94 @@
+using System.Globalization;
+using System.Text;
+using kvo.content.tables.sheets;
+
+namespace kvo.content.builder;
+
+/// <summary>
+/// The banners of the draws and their pages, as the table of the draws describes them: where it is, and who can be met.
+/// A bar in a title breaks it on the small banner.
+/// </summary>
+static class GachaTemplates
+{
+    /// <summary>Where people stand, by how many they are: whoever matters most comes first.</summary>
+    static readonly (string Holder, int X, int Y, float Scale, int NameX)[][] Places =
+    [
+        [("Star", 834, 664, 0.82f, 758)],
+        [("Star", 1006, 650, 0.8f, 926), ("Second", 668, 664, 0.82f, 592)],
+        [("Star", 834, 664, 0.82f, 758), ("Second", 572, 650, 0.74f, 496), ("Third", 1090, 650, 0.74f, 1010)],
+    ];
+
+    /// <summary>The lanterns that lead up the mountain.</summary>
+    static readonly (int X, int Y)[] Steps = [(296, 388), (380, 324), (288, 258), (372, 194)];
+
+    public static IEnumerable<TemplateText> Of(SheetBook book)
+    {
+        foreach (var banner in book["gacha"].Rows)
+        {
+            string folder = $"GachaEnclosure/GachaEnclosure_{banner["enclosure_id"]}";
+            yield return Template($"{folder}/Banner", Banner(banner));
+            if (banner["gachaType"] != "STEPUP")
+            {
+                yield return Template($"{folder}/Enclosure", Page(book, banner, []));
+                continue;
+            }
+            string id = banner["id"].Split('.')[^1];
+            SheetRow[] steps = [.. book["gacha/step"].Rows.Where(step => step["step_id"] == id)];
+            foreach (var step in steps)
+                yield return Template($"{folder}/Enclosure_step{step["step_no"]}",
+                    Page(book, banner, steps, Array.IndexOf(steps, step)));
+        }
+    }
+
+    static TemplateText Template(string path, string text) => new($"{path}.prefab", $"{path} of gacha.tsv", text);
+
+    static string Banner(SheetRow banner) => $"""
+        Banner = kit/gacha.banner
+          Back.m_sprite = kit.row
+          Back.m_color = {banner["color"]}
+          Face.m_sprite = face.{banner["people"].Split(' ')[0]}.96
+          Title.m_text = "{banner["title"].Replace("|", "\\n")}"
+        """;
+
+    static string Page(SheetBook book, SheetRow banner, SheetRow[] steps, int present = 0)
+    {
+        var text = new StringBuilder();
+        text.AppendLine("Enclosure = kit/gacha.page");
+        if (steps.Length > 0)
+            text.Append("  .m_stepCompleteImages = ")
+                .AppendLine(string.Join(", ", steps.Select(static (_, i) => $"Steps/Step{i + 1}/Done")));
+        text.AppendLine($"  Place.m_sprite = {banner["place"]}")
+            .AppendLine($"  All/Title.m_sprite = word.40.{banner["title"].Replace("|", "")}")
+            .AppendLine($"  All/Hint/Text.m_text = \"{banner["hint"]}\"");
+        string[] people = banner["people"].Split(' ');
+        for (int i = 0; i < people.Length; i++)
+            AddPerson(text, Places[people.Length - 1][i], book["units"].Rows.First(unit => unit["recipe"] == people[i]),
+                book);
+        if (banner["front"] != "") text.AppendLine($"  > Front\n    Thing = kit/gacha.{banner["front"]}");
+        if (steps.Length > 0) text.AppendLine("  Steps 1280x720 at 0,0 anchor center");
+        for (int i = 0; i < steps.Length; i++)
+            text.AppendLine($"""
+                    Step{i + 1} = kit/gacha.step at {Steps[i].X},{Steps[i].Y}
+                      Cost.m_color = {(i == present ? "#FFC547" : "#2E3770")}
+                      Cost/Number.m_color = {(i == present ? "#1F2547" : "#FBF6EA")}
+                      Cost/Number.m_text = "{steps[i]["cost_num"]}"
+                """);
+        return text.ToString();
+    }
+
+    static void AddPerson(StringBuilder text, (string Holder, int X, int Y, float Scale, int NameX) place,
+        SheetRow unit, SheetBook book)
+    {
+        string pose = $"pose_{unit["resource"]}_0";
+        string rarity = book["exp/unit_rarity"].Rows.First(row => row["id"] == unit["rarityId"])["idName"];
+        text.AppendLine(CultureInfo.InvariantCulture, $"""
+              > {place.Holder}
+                Figure = pose/{pose}/{pose} 0x0 at {place.X},{place.Y} scale {place.Scale},{place.Scale}
+                  .m_isUI = yes
+              > Names
+                {place.Holder} = kit/gacha.name at {place.NameX},452
+                  Rarity.m_sprite = kit.rarity.{rarity}
+                  Name.m_text = "{unit["charaName"]}"
+            """);
+    }
+}
