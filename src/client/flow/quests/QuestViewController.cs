@@ -58,6 +58,13 @@ public sealed class QuestViewController : Component
         ShowSelection();
     }
 
+    /// <summary>Marks all that can be played, where a list tells nothing else.</summary>
+    public void SetAllUnlockedSelected()
+    {
+        foreach (var node in m_questData) node.Selected = node.Data.IsUnlocked;
+        ShowSelection();
+    }
+
     public QuestData? FirstSelect()
     {
         AllUnSelect();

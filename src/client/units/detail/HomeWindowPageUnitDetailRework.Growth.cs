@@ -30,7 +30,14 @@ public sealed partial class HomeWindowPageUnitDetailRework
         else if (mainState == UnitStateController.MainState.Reinforce) OnLevelUpButton();
     }
 
-    static void OpenEquipDialog(int selectEquipSlot) => cToastTypeExpand.SayNotReady();
+    void OpenEquipDialog(int slot) => ToggleUpgrade<EquipDialog>("UI/Unit/Unit_Detail_Equip.prefab", dialog =>
+    {
+        dialog.CompleteEquipEvent += Reload;
+        dialog.CompleteClassChangeEvent += Reload;
+        dialog.OnStartClassChange += StopVoice;
+        dialog.OnPlayVoiceClassChange += PlayVoice;
+        dialog.Setup(IconData.Id, UpgradeOrder, slot);
+    });
 
     void OnAttachAbility(int slot, cAttachAbilityData? ability)
     {
@@ -80,5 +87,10 @@ public sealed partial class HomeWindowPageUnitDetailRework
             else levelUp.Setup(IconData.Id, m_basePlayerData, UpgradeOrder);
         }
         (UpgradeWindow as ExSkillDialog)?.Setup(IconData.Id, m_basePlayerData, UpgradeOrder);
+        if (UpgradeWindow is EquipDialog equipment)
+        {
+            if (growsByEvent) equipment.Close();
+            else equipment.Setup(IconData.Id, UpgradeOrder, selectEquipId: 0);
+        }
     }
 }

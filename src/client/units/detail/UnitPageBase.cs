@@ -63,7 +63,8 @@ public abstract class UnitPageBase : WindowCreatePage
 
     protected void OpenOnUnitLayer(WindowPageManager.Adjunct adjunct) => OpenOnUnitLayer(this, adjunct);
 
-    protected static void OpenOnUnitLayer(WindowPage page, WindowPageManager.Adjunct adjunct)
+    /// <summary>Opens a page or a dialog before those of units that are open.</summary>
+    public static void OpenOnUnitLayer(WindowPage page, WindowPageManager.Adjunct adjunct)
     {
         var manager = WindowPageManager.Instance;
         manager.SetPageParent(WindowPageController.ParentType.UnitDetail,

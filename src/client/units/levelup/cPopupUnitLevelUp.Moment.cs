@@ -20,7 +20,10 @@ public sealed partial class cPopupUnitLevelUp
         if (!IsAlive) yield break;
 
         if (isLevelUp) OnPlayVoiceUnitLevelUp?.Invoke(unit.IsLevelMax ? eVoiceType.LevelUp_1 : eVoiceType.LevelUp_2);
-        Setup(m_unitInvId, unit, m_order);
-        UnitLevelUpCompleteEvent?.Invoke(unit);
+        RunningNumbers.Follow(m_unitLevelUpParamsView, () =>
+        {
+            Setup(m_unitInvId, unit, m_order);
+            UnitLevelUpCompleteEvent?.Invoke(unit);
+        });
     }
 }

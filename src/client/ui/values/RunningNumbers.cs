@@ -1,0 +1,68 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using kvo.engine.tweens;
+
+namespace kvo.client.ui;
+
+/// <summary>Lets numbers and bars run from what they were to what they have become, so that a raise is felt.</summary>
+public static partial class RunningNumbers
+{
+    const float Seconds = 20f / Clock.FramesPerSecond;
+
+    /// <summary>Makes a change. Whatever shows another value afterwards, anywhere below the view, runs there.</summary>
+    public static void Follow(Component view, Action change)
+    {
+        var labels = view.Object.GetAllBelow<TextLabel>().Select(static label => (label, label.Text)).ToList();
+        var bars = view.Object.GetAllBelow<Slider>().Select(static bar => (bar, bar.Value)).ToList();
+        change();
+        foreach (var (label, before) in labels)
+            if (Life.IsAlive(label) && label.Text != before) Run(label, before);
+        foreach (var (bar, before) in bars)
+            if (Life.IsAlive(bar) && bar.Value != before) Run(bar, before);
+    }
+
+    /// <summary>Texts such as "24 / 35" run, too, as long as only their numbers differ.</summary>
+    static void Run(TextLabel label, string before)
+    {
+        string after = label.Text;
+        string[] from = Numbers().Split(before), to = Numbers().Split(after);
+        if (from.Length != to.Length || from.Length == 1) return;
+
+        long[] start = new long[to.Length], end = new long[to.Length];
+        for (int i = 0; i < to.Length; i++)
+        {
+            bool isNumber = long.TryParse(from[i], CultureInfo.InvariantCulture, out start[i])
+                & long.TryParse(to[i], CultureInfo.InvariantCulture, out end[i]);
+            if (!isNumber && from[i] != to[i]) return;
+        }
+
+        string shown = label.Text = before;
+        Tween? running = null;
+        running = Start(label, 0f, 1f, rate =>
+        {
+            // Somebody else has written here meanwhile.
+            if (label.Text != shown) running?.Stop();
+            else
+                label.Text = shown = rate >= 1f ? after : string.Concat(to.Select((part, i) => start[i] == end[i]
+                    ? part : ((long)float.Lerp(start[i], end[i], rate)).ToString(CultureInfo.InvariantCulture)));
+        });
+    }
+
+    static void Run(Slider bar, float before)
+    {
+        float after = bar.Value;
+        float shown = bar.Value = before;
+        Tween? running = null;
+        running = Start(bar, before, after, value =>
+        {
+            if (bar.Value != shown) running?.Stop();
+            else bar.Value = shown = value;
+        });
+    }
+
+    static Tween Start(Component owner, float from, float to, Action<float> change) =>
+        Tween.Start(owner, from, to, Seconds, change, ease: Ease.OutCubic, clock: AnimationClock.Unscaled);
+
+    [GeneratedRegex(@"(\d+)")]
+    private static partial Regex Numbers();
+}

@@ -1,0 +1,54 @@
+using System.Collections;
+
+namespace kvo.client.units;
+
+/// <summary>The way to the next class, and the moment when the unit has reached it.</summary>
+public sealed partial class EquipDialog
+{
+    const int ClassChangeOrder = CanvasOrder.UnitDetailTop + 100;
+
+    [Template] ExpandButton m_ClassChangeButton = null!;
+    [Template] TextLabel m_classChangeNeedLevelText = null!;
+
+    /// <summary>Lights up the unit, and takes away what it wore.</summary>
+    [Template] TimelinePlayer m_EquipIconContentAnim = null!;
+
+    /// <summary>Brings what the next class asks for.</summary>
+    [Template] TimelinePlayer m_nextIconsAnim = null!;
+
+    public event Action? OnStartClassChange;
+    public event Action<eVoiceType>? OnPlayVoiceClassChange;
+    public event Action? CompleteClassChangeEvent;
+
+    public void OnClassChangeButton()
+    {
+        if (m_playerData.CanClassChange())
+            Open<cUnitClassChange>("UI/Unit/Unit_Detail_ClassChange.prefab", page =>
+            {
+                page.Setup(m_unitInvId, ClassChangeOrder);
+                page.CompleteClassChangeEvent = () => StartRoutine(ActionUnitClassChange());
+            });
+        else if (m_playerData.IsMaxClassChange) Tell("これ以上クラスチェンジできません");
+    }
+
+    /// <summary>In the last class the button looks off, but says why.</summary>
+    void SetupClassChangeButton()
+    {
+        bool isLast = m_playerData.IsMaxClassChange;
+        m_ClassChangeButton.SetGrayout(isLast);
+        m_ClassChangeButton.Interactable = isLast || m_playerData.CanClassChange();
+        m_classChangeNeedLevelText.Object.IsActive = !isLast;
+        m_classChangeNeedLevelText.Text =
+            cMessageExpand.GetMessage(eMessage.UNIT_CLASS_CHANGE_NEED_LEVEL, m_playerData.MaxLevel).message;
+    }
+
+    IEnumerator ActionUnitClassChange()
+    {
+        OnStartClassChange?.Invoke();
+        yield return GrowthMoment.Play(
+            m_EquipIconContentAnim, eToastType.ClassChange, eMessage.CLASS_CHANGE_EXECUTED_TEXT);
+        OnPlayVoiceClassChange?.Invoke(eVoiceType.ClassChange);
+        ShowGrowth(CompleteClassChangeEvent);
+        m_nextIconsAnim.Play();
+    }
+}

@@ -1,0 +1,54 @@
+namespace kvo.client.units;
+
+/// <summary>Putting on what the player has: one piece, or all that he can at once.</summary>
+public sealed partial class EquipDialog
+{
+    const int PopupOrder = CanvasOrder.AboveTopPopup;
+
+    /// <summary>Comes when something was put on and this page shows it.</summary>
+    public event Action? CompleteEquipEvent;
+
+    public void OnAllEquip() => Open<cPopupEquipDialogAll>("UI/Unit/Unit_Detail_EquipDialogAll.prefab",
+        popup => popup.Setup(m_unitInvId, GetWearable(), PopupOrder, CompleteEquipAction));
+
+    void OpenPopupEquipDialog(int slot) => Open<cPopupEquipDialog>("UI/Unit/Unit_Detail_EquipDialog.prefab",
+        popup => popup.Setup(m_unitInvId, m_unitEquipIcons[slot], PopupOrder, CompleteEquipAction));
+
+    /// <summary>
+    /// The places that can be filled now. Two of them may ask for the same thing, and one piece fills only the first.
+    /// </summary>
+    List<cUnitEquipIcon> GetWearable()
+    {
+        var left = new Dictionary<int, long>();
+        var result = new List<cUnitEquipIcon>();
+        foreach (var icon in ShownIcons.Where(static icon => icon.CanEquip))
+        {
+            long count = left.GetValueOrDefault(icon.Piece.Id, icon.IconData.GetPossNum());
+            left[icon.Piece.Id] = count - 1;
+            if (count > 0) result.Add(icon);
+        }
+        return result;
+    }
+
+    void CompleteEquipAction()
+    {
+        var empty = ShownIcons.Where(static icon => !icon.IsEquipped).ToList();
+        ShowGrowth(CompleteEquipEvent);
+        foreach (var icon in empty.Where(static icon => icon.IsEquipped)) icon.CelebrateWorn();
+        SoundManager.Instance.PlaySe((int)ExtraDefine.Se.SeEquip);
+    }
+
+    /// <summary>The unit's values run to what they are now. Whoever hears of it may set this page up again.</summary>
+    void ShowGrowth(Action? complete) => RunningNumbers.Follow(m_unitParamView, () =>
+    {
+        Setup(m_unitInvId, m_canvasOrderController.BaseCanvasSortingOrder, selectEquipId: 0);
+        complete?.Invoke();
+    });
+
+    static void Open<T>(string path, Action<T> setup) where T : WindowCreatePage =>
+        WindowPageManager.Instance.CreateWindowAsync<T>(path, popup =>
+        {
+            setup(popup);
+            UnitPageBase.OpenOnUnitLayer(popup, WindowPageManager.Adjunct.PanelBack);
+        }, ignoreIfStateChanged: true);
+}
