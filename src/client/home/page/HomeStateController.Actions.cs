@@ -16,7 +16,7 @@ public sealed partial class HomeStateController
 
     public void OnNoticeButton() => ShowNews(isShowErrorDialog: true);
 
-    public void OnPresentButton() => cToastTypeExpand.SayNotReady();
+    public void OnPresentButton() => HomeWindowPagePresent.Open(OnPresentOpenEnd);
 
     public void OnItemListButton() =>
         m_stateManager.ChangeState(

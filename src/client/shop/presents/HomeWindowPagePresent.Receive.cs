@@ -1,0 +1,66 @@
+using System.Collections;
+using ServerData;
+
+namespace kvo.client.shop;
+
+public sealed partial class HomeWindowPagePresent
+{
+    const int MaxAcceptedCount = 100;
+
+    public void OnBulkReceived() => Run(Receive(
+        [.. m_PresentNodeList[MenuMode.Accept].Where(static node => !node.HideFlag && CanTakeAtOnce(node))
+            .Take(MaxAcceptedCount)], isMulti: true));
+
+    /// <summary>Tickets for units or draws, and boxes, need the player's attention one by one.</summary>
+    static bool CanTakeAtOnce(cPresentListNode node) => !(node.PresentData.expire_at < ClientTime.Now)
+        && !cWalletManager.IsGachaTicket(node.RewardResourceId)
+        && !node.PresentData.IsSelectTicket && !node.PresentData.IsLootBox
+        && UserData.Instance.CanReceivePresent(node.PresentData);
+
+    void OpenPlayerPresent(int no)
+    {
+        if (m_PresentNodeList[MenuMode.Accept].Find(node => node.PresentData.no == no) is not { } present) return;
+
+        if (present.PresentData.IsSelectTicket) cToastTypeExpand.SayNotReady();
+        else if (present.PresentData.IsLootBox) Run(OpenLootBoxPresent(present));
+        else Run(Receive([present], isMulti: false));
+    }
+
+    IEnumerator Receive(cPresentListNode[] wanted, bool isMulti)
+    {
+        var known = KnownUnits();
+        int[] opened = [];
+        yield return isMulti
+            ? ServerAccessManager.Instance.OpenPresents(BoxNamePresent,
+                wanted.Select(static node => node.PresentData.no), Take, onError: null)
+            : ServerAccessManager.Instance.OpenPresent(BoxNamePresent, wanted[0].PresentData.no, Take, onError: null);
+        PresentItem[] received = Remove(opened);
+        ShowReceived(received, known, isMulti, allAccepted: received.Length == wanted.Length);
+
+        void Take(OpenPresentsResponseData reply) => opened = reply.successIds;
+    }
+
+    /// <summary>Takes what was opened out of the list and tells how many are left.</summary>
+    PresentItem[] Remove(IReadOnlyCollection<int> numbers)
+    {
+        var waiting = m_PresentNodeList[MenuMode.Accept];
+        PresentItem[] received =
+            [.. waiting.Select(static node => node.PresentData).Where(present => numbers.Contains(present.no))];
+        waiting.RemoveAll(node => numbers.Contains(node.PresentData.no));
+        if (received.Length > 0) OnPresentOpenEnd?.Invoke(waiting.Count);
+        return received;
+    }
+
+    /// <summary>What was asked for arrives, even when the player closes the page meanwhile.</summary>
+    static void Run(IEnumerator receipt)
+    {
+        CanvasManager.Instance.StartRoutine(Covered());
+
+        IEnumerator Covered()
+        {
+            CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, true);
+            try { yield return CanvasManager.Instance.StartRoutine(receipt); }
+            finally { CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, false); }
+        }
+    }
+}

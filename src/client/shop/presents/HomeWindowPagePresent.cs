@@ -1,0 +1,135 @@
+using System.Collections;
+using ServerData;
+
+namespace kvo.client.shop;
+
+/// <summary>
+/// What has arrived for the player and waits to be taken, and what he has taken.
+/// <para><c>.Receive.cs</c> takes presents, <c>.Boxes.cs</c> those that are opened or exchanged at once,
+/// <c>.Received.cs</c> tells what came.</para>
+/// </summary>
+public sealed partial class HomeWindowPagePresent : WindowCreatePage
+{
+    public enum MenuMode { Accept = 0, History = 1 }
+
+    const string BoxNamePresent = "main";
+    const string BoxNameHisory = "history";
+    const int RecievePresentNum = 20;
+    const int NewestFirst = 1;
+
+    [Template] cSortFilterMenu m_FilterMenu = null!;
+    [Template] SceneObject m_PresentListParent = null!;
+
+    /// <summary>A delivery, to copy from.</summary>
+    [Template] cPresentListContent m_PresenListPrefab = null!;
+    [Template] cPoolingScroll m_RecycleScroll = null!;
+    [Template] SceneObject m_AcceptMenu = null!;
+    [Template] SceneObject m_HistoryMenu = null!;
+    [Template] TextLabel m_ListCountText = null!;
+    [Template] Button m_BulkReceivedButton = null!;
+    [Template] Vector2 m_ListSize;
+    [Template] SceneObject[] m_EmptyTexts = [];
+
+    readonly Dictionary<MenuMode, List<cPresentListNode>> m_PresentNodeList = new()
+    {
+        [MenuMode.Accept] = [],
+        [MenuMode.History] = [],
+    };
+    MenuMode m_MenuMode;
+
+    public Action<int>? OnPresentOpenEnd { get; set; }
+
+    public void OnPresentButton() => ChangeMode(MenuMode.Accept);
+    public void OnHistoryButton() => ChangeMode(MenuMode.History);
+
+    public void OnOkButton()
+    {
+        if (m_MenuMode == MenuMode.History) ChangeMode(MenuMode.Accept);
+        else Close();
+    }
+
+    void Setup()
+    {
+        m_FilterMenu.Setup(SearchContextFactory.CreatePresentSearchContext(), OnFilter);
+        m_PresenListPrefab.Object.IsActive = false;
+        m_RecycleScroll.ContentCreateFunc =
+            () => m_PresenListPrefab.Object.Copy(m_PresentListParent).Get<cPresentListContent>()!;
+        m_RecycleScroll.SetupContentFunc = (row, node) =>
+            ((cPresentListContent)row).Setup((cPresentListNode)node, m_MenuMode, OpenPlayerPresent);
+        AddStartOpenFunction(() => ChangeMode(MenuMode.Accept));
+    }
+
+    void ChangeMode(MenuMode mode)
+    {
+        m_MenuMode = mode;
+        m_AcceptMenu.IsActive = mode == MenuMode.Accept;
+        m_HistoryMenu.IsActive = mode == MenuMode.History;
+        CanvasManager.Instance.StartRoutine(ReloadFromStart());
+    }
+
+    IEnumerator ReloadFromStart()
+    {
+        yield return Reload();
+        if (IsAlive) m_RecycleScroll.Get<ScrollView>()!.VerticalPosition = 1f;
+    }
+
+    /// <summary>Asks for the whole list, page by page, before anything is shown.</summary>
+    IEnumerator Reload()
+    {
+        var mode = m_MenuMode;
+        var presents = new List<PresentItem>();
+        string? next = null;
+        var server = ServerAccessManager.Instance;
+        yield return mode == MenuMode.Accept
+            ? server.GetPresents(BoxNamePresent, RecievePresentNum, NewestFirst, Take, onError: null)
+            : server.GetPresentHistory(BoxNameHisory, RecievePresentNum, NewestFirst, Take, onError: null);
+        while (!string.IsNullOrEmpty(next))
+        {
+            string token = next;
+            next = null;
+            yield return mode == MenuMode.Accept ? server.GetPresentsByToken(token, Take, onError: null)
+                : server.GetPresentHistoryByToken(token, Take, onError: null);
+        }
+        if (!IsAlive) yield break;
+
+        var now = ClientTime.Now;
+        m_PresentNodeList[mode] =
+        [
+            .. presents.Where(present => mode == MenuMode.History || !(present.expire_at < now))
+                .Select(present => new cPresentListNode(present, m_ListSize)),
+        ];
+        if (mode == m_MenuMode) ShowList(Filter(m_FilterMenu.SearchContext));
+
+        void Take(GetPresentsResponseData reply)
+        {
+            presents.AddRange(reply.items);
+            next = reply.seqToken;
+        }
+    }
+
+    cPresentListNode[] Filter(ISearchContext? context) => context == null ? [.. m_PresentNodeList[m_MenuMode]]
+        : [.. context.SearchEngine.Search(m_PresentNodeList[m_MenuMode], context).Cast<cPresentListNode>()];
+
+    /// <summary>A choice that leaves nothing is refused.</summary>
+    bool OnFilter(ISearchContext context)
+    {
+        var found = Filter(context);
+        if (found.Length == 0) return false;
+
+        ShowList(found);
+        context.SaveOptionState();
+        return true;
+    }
+
+    void ShowList(cPresentListNode[] presents)
+    {
+        foreach (var node in m_PresentNodeList[m_MenuMode]) node.HideFlag = true;
+        foreach (var node in presents) node.HideFlag = false;
+        int count = presents.Count(CanTakeAtOnce);
+        cTextUtl.SetText(m_ListCountText, count);
+        m_BulkReceivedButton.Interactable = count > 0;
+        foreach (var text in m_EmptyTexts) text.IsActive = presents.Length == 0;
+        m_RecycleScroll.Setup(presents);
+        m_RecycleScroll.ForceUpdateNode();
+    }
+}

@@ -1,0 +1,67 @@
+using System.Globalization;
+
+namespace kvo.client.shop;
+
+/// <summary>A delivery: what is in it, who sent it, and until when it waits.</summary>
+public sealed class cPresentListContent : ScrollContentBase<cPresentListNode>
+{
+    [Template] cIconBase m_icon = null!;
+    [Template] TextLabel m_PresentName = null!;
+    [Template] TextLabel m_CountText = null!;
+    [Template] TextLabel m_DescriptionText = null!;
+
+    /// <summary>What belongs to a present that waits, and to one that was received.</summary>
+    [Template] SceneObject m_PresentObject = null!;
+    [Template] SceneObject m_HistoryObject = null!;
+    [Template] Button m_AcceptButton = null!;
+
+    /// <summary>Says why the button is off.</summary>
+    [Template] SceneObject m_fullMark = null!;
+    [Template] TextLabel m_ReceiveData = null!;
+    [Template] TextLabel m_RemainDay = null!;
+    [Template] TextLabel m_OpenData = null!;
+
+    Action<int>? m_ReceivedCallback;
+
+    public PresentItem PresentData { get; private set; } = new();
+
+    /// <param name="receivedCallback">Gets the number of the present that the player wants.</param>
+    public void Setup(cPresentListNode node, HomeWindowPagePresent.MenuMode menuMode, Action<int>? receivedCallback)
+    {
+        PresentData = node.PresentData;
+        m_ReceivedCallback = receivedCallback;
+        if (cWalletManager.Instance.CreateIconData(PresentData.reward) is { } icon)
+        {
+            m_icon.Setup(icon);
+            m_PresentName.Text = icon.GetIconName();
+        }
+        else m_PresentName.Text = "";
+        m_CountText.Text = ShopText.Times(PresentData.reward.count);
+        m_DescriptionText.Text = PresentData.message.Length > 0 ? PresentData.message
+            : PresentData.tags.Select(TagConvertManager.Instance.ConvertTagMessage)
+                .FirstOrDefault(static text => !string.IsNullOrEmpty(text), "");
+
+        bool isWaiting = menuMode == HomeWindowPagePresent.MenuMode.Accept;
+        m_PresentObject.IsActive = isWaiting;
+        m_HistoryObject.IsActive = !isWaiting;
+        m_AcceptButton.Interactable = UserData.Instance.CanReceivePresent(PresentData);
+        m_fullMark.IsActive = !m_AcceptButton.Interactable;
+        m_ReceiveData.Text = Date(PresentData.receive_at);
+        m_RemainDay.Text = Date(PresentData.expire_at);
+        m_OpenData.Text = Date(PresentData.open_at);
+    }
+
+    public void OnReceivedButton()
+    {
+        if (PresentData.expire_at < ClientTime.Now)
+            WindowPopupPage.Open(cMessageExpand.GetMessage(eMessage.PRESENT_EXPIRED), WindowPopupPage.Layout.Ok,
+                popup =>
+                {
+                    popup.OnDecideAction = () => m_AcceptButton.Interactable = false;
+                    popup.OpenAsDialog();
+                });
+        else m_ReceivedCallback?.Invoke(PresentData.no);
+    }
+
+    static string Date(DateTime? time) => time?.ToString("yyyy/M/d", CultureInfo.InvariantCulture) ?? "";
+}
