@@ -15,7 +15,7 @@ public sealed partial class OtherFriendsPage : WindowCreatePage
     void Setup(eFriendViewTab initSelectTab)
     {
         SetHideBehind(true);
-        HideHomeHeader();
+        HomeScene.HideHeaderBehind(this);
         m_fastToast.Init();
         m_friendView.Setup();
         m_friendView.OnFollowAction += () => PlayToast(eMessage.FOLLOW_TEXT_2);
@@ -47,13 +47,4 @@ public sealed partial class OtherFriendsPage : WindowCreatePage
     /// <summary>The player may follow him there.</summary>
     void ShowProfile(string playerCode) => OtherProfilePage.Open(playerCode, CanvasOrder.TopPopup, profile =>
         profile.AddStartCloseFunction(() => m_friendView.SetupFriendList(eFriendViewTab.None)));
-
-    void HideHomeHeader()
-    {
-        if (SceneChanger.Instance.GetNowScene() is not HomeScene home) return;
-
-        Action? showAgain = null;
-        AddOnEnableFunction(() => showAgain ??= home.Header.HideUI());
-        AddStartCloseFunction(() => showAgain?.Invoke());
-    }
 }

@@ -21,13 +21,28 @@ public sealed partial class HomeScene : BaseScene
     public cFooter Footer => m_footer;
     public override ePreloadType PreloadType => ePreloadType.Home;
 
-    /// <summary>A state without a way of its own through the footer, such as the menu, is ignored.</summary>
+    /// <summary>
+    /// A state without a way of its own through the footer, such as the menu, is ignored. The home leads back from pages
+    /// that lie above it.
+    /// </summary>
     public void ChangeState(eHomeStateData state)
     {
+        if (state == eHomeStateData.Home && GetStateManager.GetNowState == state)
+            WindowPageManager.Instance.BackAction();
         if (HomeTabs.CommandOf(state) is { } command) ChangeState(command);
     }
 
     public void CallChangeStateOfManager(WindowStateManager.SceneStateCmd command) => ChangeState(command);
+
+    /// <summary>Hides the home's header while a page with a layout of its own is open.</summary>
+    public static void HideHeaderBehind(WindowPage page)
+    {
+        if (SceneChanger.Instance.GetNowScene() is not HomeScene home) return;
+
+        Action? showAgain = null;
+        page.AddOnEnableFunction(() => showAgain ??= home.Header.HideUI());
+        page.AddStartCloseFunction(() => showAgain?.Invoke());
+    }
 
     // What buttons of several screens open
 
