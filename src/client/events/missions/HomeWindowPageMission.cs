@@ -1,5 +1,3 @@
-using kvo.scene;
-
 namespace kvo.client.events;
 
 /// <summary>
@@ -25,16 +23,14 @@ public sealed partial class HomeWindowPageMission : WindowCreatePage
     [Template] Vector2 m_nodeSize;
     [Template] Button m_allPresentButton = null!;
 
-    WindowStateManager m_StateManager = null!;
     cMissionUIData[] m_missions = [];
 
     /// <summary>Those of the chosen tab.</summary>
     cMissionUIData[] m_currentMissions = [];
 
     /// <param name="eventId">The event to begin with; otherwise it's the day's missions.</param>
-    public void Setup(WindowStateManager stateManager, int? eventId)
+    public void Setup(int? eventId)
     {
-        m_StateManager = stateManager;
         PrepareTabs();
         Prepare(m_commonMissionScroll);
         Prepare(m_eventMissionScroll);
@@ -71,13 +67,6 @@ public sealed partial class HomeWindowPageMission : WindowCreatePage
             cToastTypeExpand.SayNotReady();
     }
 
-    void TransitionMissionTarget(cMissionData mission)
-    {
-        if (StateCommandBuilder.TargetBuildStateCommand(mission.Target, (TransitionCategory)mission.Transition,
-            new StateCommandFactory()) is { } command)
-            m_StateManager.ChangeState(command);
-    }
-
     void Prepare(CategoryScroll scroll)
     {
         scroll.ContentPrefab.Object.IsActive = false;
@@ -85,7 +74,7 @@ public sealed partial class HomeWindowPageMission : WindowCreatePage
         {
             var row = scroll.ContentPrefab.Object.Copy(scroll.RecycleScroll.GetContent()).Get<cMissionListContent>()!;
             row.OnReceiveAction = id => Receive([id]);
-            row.OnChallengeAction = TransitionMissionTarget;
+            row.OnChallengeAction = static mission => MissionWay.Go(mission);
             return row;
         };
         scroll.RecycleScroll.SetupContentFunc = static (row, node) =>

@@ -41,7 +41,7 @@ public sealed class MissionStateController : WindowStateController
     void OpenMissions(StateCmd? command) =>
         WindowPageManager.Instance.CreateWindowAsync<HomeWindowPageMission>(TemplatePath, page =>
         {
-            page.Setup(m_stateManager, command?.EventId);
+            page.Setup(command?.EventId);
             ActChangeMainState(page, Hierarchy, isBackToHome: true, WindowPageManager.Adjunct.BackAndHeaderTitle);
             if (command is { EventId: { } eventId, BackToEventPage: true })
                 page.SetBackAction(() => GoToEventPage(eventId));

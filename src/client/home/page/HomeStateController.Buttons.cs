@@ -20,7 +20,7 @@ public sealed partial class HomeStateController
     }
 
     public void OnOpenShop() => cToastTypeExpand.SayNotReady();
-    public void OnBeginnerPanelMissionButton() => cToastTypeExpand.SayNotReady();
+    public void OnBeginnerPanelMissionButton() => HomeWindowPageBeginnerPanelMission.Open();
 
     public void ShowUI() => SceneChanger.Instance.GetNowScene().ShowUI();
     public void HideUI() => SceneChanger.Instance.GetNowScene().HideUI();
