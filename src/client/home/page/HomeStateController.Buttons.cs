@@ -14,10 +14,7 @@ public sealed partial class HomeStateController
     public void OnStateChangeButton(int number) =>
         Home?.ChangeState(Enum.IsDefined((eHomeStateData)number) ? (eHomeStateData)number : eHomeStateData.None);
 
-    public void OnBingoButton()
-    {
-        if (BingoDataBase.Instance.GetIsSessionBingoData() != null) cToastTypeExpand.SayNotReady();
-    }
+    public void OnBingoButton() => BingoPage.Open();
 
     public void OnOpenShop() => cToastTypeExpand.SayNotReady();
     public void OnBeginnerPanelMissionButton() => HomeWindowPageBeginnerPanelMission.Open();

@@ -6,6 +6,9 @@ public sealed class BingoData(cBingoData row, cBingoLineDataTable? lines, cBingo
     public int ID => row.id;
     public string BoxMessage => row.box_message;
 
+    /// <summary>The moment from which nothing can be drawn or received any more; null for never.</summary>
+    public DateTime? End => ClientTime.ParseIfNull(ref row.endDateTime, row.end_dt);
+
     // Pictures by their names, and whose picture stands beside the sheet
     public string Button => row.button_resources;
     public string Bg => row.bg_resources;

@@ -1,0 +1,31 @@
+namespace kvo.client.events;
+
+/// <summary>
+/// A button that costs something, with what the player has of it. When that isn't enough it is grey, but still answers.
+/// </summary>
+public sealed class BingoCostButton : Component
+{
+    [Template] ExpandButton m_button = null!;
+    [Template] TextLabel m_possessionCostText = null!;
+    [Template] TextLabel m_costText = null!;
+    BingoWalletData m_cost = null!;
+
+    public bool CanPay => Owned >= m_cost.Count;
+
+    long Owned => cWalletManager.Instance.GetPossessCount(m_cost.WalletCategory, m_cost.WalletName);
+
+    public void Setup(BingoWalletData cost)
+    {
+        m_cost = cost;
+        cTextUtl.SetText(m_costText, cost.Count);
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        cTextUtl.SetText(m_possessionCostText, Owned);
+        m_button.SetGrayout(!CanPay);
+    }
+
+    public void SetEnableButton(bool isEnabled) => m_button.Interactable = isEnabled;
+}

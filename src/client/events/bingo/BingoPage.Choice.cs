@@ -1,0 +1,60 @@
+namespace kvo.client.events;
+
+/// <summary>Choosing a number, for points from those that were drawn twice.</summary>
+public sealed partial class BingoPage
+{
+    [Template] BingoCostButton m_numSelectButton = null!;
+    [Template] BingoCostButton m_numCancelButton = null!;
+    [Template] int m_selectCellSe = 40101;
+    bool m_isSelectMode;
+
+    public void OnNumSelectButton()
+    {
+        if (!IsCampaignRunning()) return;
+
+        if (m_numSelectButton.CanPay) SetSelectMode(true);
+        else m_fastToast.PlayToast(cMessageExpand.GetMessage(eMessage.SHORTAGE_BINGO_DUPLICATION_POINT).message);
+    }
+
+    public void OnNumCancelButton() => SetSelectMode(false);
+
+    void SetupChoice()
+    {
+        m_numSelectButton.Setup(m_bingoData.Duplicate);
+        m_numCancelButton.Setup(m_bingoData.Duplicate);
+    }
+
+    void SetSelectMode(bool isOn)
+    {
+        m_isSelectMode = isOn;
+        m_sheetView.SetSelectMode(isOn);
+        RefreshButtons();
+    }
+
+    void OnSelectCell(BingoCellData cell)
+    {
+        SoundManager.Instance.PlaySe(m_selectCellSe);
+        BingoNumSelectWindow.Open(m_bingoData.Duplicate, cell.Number, () =>
+            ServerAccessManager.Instance.OpenBingoBoard(m_bingoData.ID, cell.Index, reply =>
+            {
+                UserData.Instance.UpdateBingoState(reply.update_record);
+                StartFlow(PlayOpenFlow(cell));
+                // Whoever can pay for another one goes on choosing.
+                if (!m_numSelectButton.CanPay || m_sheetData.IsCompleted) SetSelectMode(false);
+            }, onError: null));
+    }
+
+    void RefreshButtons()
+    {
+        bool isOpen = !m_sheetData.IsCompleted;
+        m_lotteryButton.Refresh();
+        m_lotteryButton.SetEnableButton(isOpen && !m_isSelectMode);
+        foreach (var button in (BingoCostButton[])[m_numSelectButton, m_numCancelButton])
+        {
+            button.Refresh();
+            button.SetEnableButton(isOpen);
+        }
+        m_numSelectButton.Object.IsActive = !m_isSelectMode;
+        m_numCancelButton.Object.IsActive = m_isSelectMode;
+    }
+}

@@ -1,0 +1,31 @@
+using ServerData;
+
+namespace kvo.client.events;
+
+public sealed partial class BingoPage
+{
+    const string TemplatePath = "UI/Menu/Menu_Bingo.prefab";
+
+    /// <summary>Asks the server how far the player's sheet is, and opens the page. Without a campaign nothing
+    /// happens.</summary>
+    public static void Open()
+    {
+        if (BingoDataBase.Instance.GetIsSessionBingoData() is not { } campaign) return;
+
+        ServerAccessManager.Instance.GetSessionBingoCampaign(reply =>
+        {
+            var record = Array.Find(reply.records, record => record.bingo_id == campaign.ID);
+            UserData.Instance.SetSessionBingoState((record == null ? null : SessionBingoState.CreateFromRecord(record))
+                ?? SessionBingoState.CreateFromMaster(campaign));
+            OpenPage();
+        }, onError: null);
+    }
+
+    static void OpenPage() => WindowPageManager.Instance.CreateWindowAsync<BingoPage>(TemplatePath, static page =>
+    {
+        page.m_canvasOrderController.SetupUICanvas(CanvasOrder.HomeFrame);
+        page.Setup(UserData.Instance.BingoState!);
+        WindowPageManager.Instance.OpenPage(
+            page, WindowPageManager.Adjunct.BackAndHeaderTitle, WindowPageController.ParentType.Main);
+    }, ignoreIfStateChanged: true, ignoreIfExists: true);
+}

@@ -1,0 +1,128 @@
+using System.Collections;
+using System.Globalization;
+using ServerData;
+
+namespace kvo.client.events;
+
+/// <summary>
+/// The sheet of the running bingo. Tickets draw numbers; a number that was open already gives points, and with enough
+/// of them the player opens a number of his choice.
+/// <para><c>.Choice.cs</c> holds choosing, <c>.Rewards.cs</c> what full lines bring.</para>
+/// </summary>
+public sealed partial class BingoPage : WindowCreatePage
+{
+    [Template] CanvasOrderController m_canvasOrderController = null!;
+    [Template] ImageView m_Bg = null!;
+    [Template] StandingPicture m_standingPicture = null!;
+    [Template] ToastFastObject m_fastToast = null!;
+    [Template] BingoSheetView m_sheetView = null!;
+    [Template] BingoCostButton m_lotteryButton = null!;
+    [Template] ImageView m_logoImage = null!;
+    [Template] SceneObject m_date = null!;
+    [Template] TextLabel m_dateText = null!;
+    [Template] string m_dateTextFormat = "{0:yyyy/M/d H:mm}まで";
+
+    BingoData m_bingoData = null!;
+    BingoSheetData m_sheetData = null!;
+    bool m_isPlayingFlow;
+
+    public void OnLottelyButton()
+    {
+        if (!IsCampaignRunning()) return;
+
+        if (m_lotteryButton.CanPay)
+            ServerAccessManager.Instance.LotteryBingoCampaign(m_bingoData.ID, OnDrawn, onError: null);
+        else m_fastToast.PlayToast(cMessageExpand.GetMessage(eMessage.SHORTAGE_BINGO_LOTTERY_TICKET).message);
+    }
+
+    void Setup(SessionBingoState state)
+    {
+        m_bingoData = state.data;
+        SetHideBehind(true);
+        HomeScene.HideHeaderBehind(this);
+        m_fastToast.Init();
+        cImageUtl.LoadStockOfImageSprite(m_Bg, BingoDataBase.Instance.GetBgPath(m_bingoData.Bg));
+        cImageUtl.LoadStockOfImageSprite(
+            m_logoImage, BingoDataBase.Instance.GetTitleLogoImagePath(m_bingoData.TitleLogo));
+        ShowEnd(m_bingoData.End);
+        m_lotteryButton.Setup(m_bingoData.Ticket);
+        SetupChoice();
+        m_sheetData = new BingoSheetData(state);
+        m_sheetView.Setup(m_sheetData, OnSelectCell, OnReceiveLineRewardData, OnReceiveCompleteRewardData);
+        RefreshButtons();
+        AddStartOpenFunction(() =>
+        {
+            m_standingPicture.Setup(m_bingoData.StandingPicture, CharacterType.DrawIllust.Normal,
+                m_canvasOrderController.BaseCanvasSortingOrder);
+            m_standingPicture.CreateCharacter();
+        });
+    }
+
+    /// <summary>A campaign without an end says nothing about it.</summary>
+    void ShowEnd(DateTime? end)
+    {
+        m_date.IsActive = end != null;
+        m_dateText.Text = string.Format(CultureInfo.InvariantCulture, m_dateTextFormat, end);
+    }
+
+    void OnDrawn(PlayBingoResponseData reply)
+    {
+        UserData.Instance.UpdateBingoState(reply.update_record);
+        RefreshButtons();
+        if (reply.open_index >= 0 && reply.open_index < m_sheetData.Cells.Count)
+            StartFlow(PlayLotteryFlow(m_sheetData.Cells[reply.open_index], isDuplication: !reply.is_new_index));
+    }
+
+    IEnumerator PlayLotteryFlow(BingoCellData cell, bool isDuplication)
+    {
+        yield return m_sheetView.PlayLotteryAsync(cell, isDuplication);
+        if (isDuplication)
+            m_fastToast.PlayToast(cMessageExpand.GetMessage(eMessage.BINGO_GET_DUPLICATION_POINT).message);
+        else yield return PlayOpenFlow(cell);
+    }
+
+    IEnumerator PlayOpenFlow(BingoCellData cell)
+    {
+        var lines = m_sheetData.Open(cell);
+        RefreshButtons();
+        yield return m_sheetView.PlayOpenAsync(cell);
+        yield return m_sheetView.PlayLineSuccessAsync(lines);
+        if (m_sheetData.IsCompleted) yield return m_sheetView.PlayCompleteAsync();
+    }
+
+    /// <summary>Nothing can be touched until what was won has been shown.</summary>
+    void StartFlow(IEnumerator flow)
+    {
+        if (!m_isPlayingFlow) StartRoutine(Play(flow));
+    }
+
+    IEnumerator Play(IEnumerator flow)
+    {
+        m_isPlayingFlow = true;
+        CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, true);
+        try { yield return flow; }
+        finally
+        {
+            m_isPlayingFlow = false;
+            CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, false);
+        }
+    }
+
+    /// <summary>Tells the player when the campaign has ended while he looked at it, and leads him out.</summary>
+    bool IsCampaignRunning()
+    {
+        if (BingoDataBase.Instance.GetIsSessionBingoData()?.ID == m_bingoData.ID) return true;
+
+        WindowMessagePopup.Open(CanvasOrder.Top, cMessageExpand.GetMessage(eMessage.BINGO_OUT_OF_SCHEDULE), popup =>
+        {
+            popup.SetupOkButton(cMessageExpand.GetMessage(eMessage.COMMON_CLOSE).message, close =>
+            {
+                close();
+                Close();
+            });
+            WindowPageManager.Instance.OpenPage(
+                popup, WindowPageManager.Adjunct.PanelBackNoTouch, WindowPageController.ParentType.Main);
+        });
+        return false;
+    }
+}

@@ -1,0 +1,86 @@
+using kvo.client.events;
+using kvo.client.player;
+using kvo.client.ui;
+using kvo.database;
+using kvo.engine.driver;
+using kvo.engine.scene;
+using kvo.engine.ui;
+
+namespace kvo.journeys.events;
+
+public sealed class BingoJourneys
+{
+    [Fact]
+    public void Numbers_are_drawn_and_chosen_until_lines_and_the_whole_sheet_pay()
+    {
+        using var game = new PlayedGame();
+        var driver = game.Driver;
+        game.GoHome();
+        game.Give("wallet.ticket.bingo", 100);
+        driver.Tap("ビンゴ");
+        driver.WaitFor<BingoPage>();
+        driver.Wait(1f);
+        game.Show("bingo-new");
+
+        driver.Tap("Menu_Bingo/Draw");
+        driver.Wait(0.8f);
+        game.Show("bingo-drawn");
+        driver.WaitUntil(() => Open == 1, "the number opens");
+        for (int draws = 1; Points < 5; draws++) Draw(game);
+
+        Ready(game);
+        game.Give("wallet.point.bingo_pt", 35 * 5);
+        driver.Tap("Menu_Bingo/Choose");
+        game.Show("bingo-choose");
+        for (int open = Open; open < 36; open++)
+        {
+            driver.Tap("Selectable");
+            driver.WaitFor<BingoNumSelectWindow>();
+            if (open == 30) game.Show("bingo-question");
+            driver.Tap("開ける");
+            driver.WaitUntil(() => Open > open, "the chosen number opens");
+            if (open == 30) game.Show("bingo");
+            Ready(game);
+        }
+        game.Show("bingo-complete");
+        Assert.False(driver.WaitFor("Menu_Bingo/Draw").Get<Button>()!.Interactable);
+
+        long gold = Gold;
+        Receive(game, "Lines/Row2/Reward/Icon");
+        Assert.Equal(gold + 3000, Gold);
+        Receive(game, "Whole/Reward/Icon");
+        Assert.NotNull(UserData.Instance.GetPossBomFromCardId(206));
+        game.Show("bingo-received");
+
+        driver.Tap("Footer/Home");
+        driver.WaitUntil(static () => SceneObject.FindAnywhere<BingoPage>() == null, "the home leads back");
+        driver.Tap("ビンゴ");
+        driver.WaitFor<BingoPage>();
+        driver.WaitFor("Whole/Reward/Done");
+    }
+
+    static int Open => Enumerable.Range(0, 36).Count(static i => UserData.Instance.BingoState!.IsClear(i / 6, i % 6));
+    static long Points => cWalletManager.Instance.GetValue("point", "bingo_pt");
+    static long Gold => cWalletManager.Instance.GetValue("point", "gold");
+
+    static void Draw(PlayedGame game)
+    {
+        long tickets = cWalletManager.Instance.GetValue("ticket", "bingo");
+        game.Driver.Tap("Menu_Bingo/Draw");
+        game.Driver.WaitUntil(() => cWalletManager.Instance.GetValue("ticket", "bingo") < tickets, "a ticket is paid");
+        Ready(game);
+    }
+
+    /// <summary>Waits until what was won has been shown.</summary>
+    static void Ready(PlayedGame game) => game.Driver.WaitUntil(
+        static () => !CanvasCoverManager.Instance.IsAnyCoverCalled, "it has been shown");
+
+    static void Receive(PlayedGame game, string icon)
+    {
+        game.Driver.Tap(icon);
+        game.Driver.WaitFor<WindowPageRewardItemViewBase>();
+        game.Driver.Wait(1f);
+        game.Driver.Tap("OK");
+        game.Driver.Wait(1f);
+    }
+}
