@@ -26,7 +26,7 @@ public sealed class QuestStateController : WindowStateController
 
     /// <summary>The kinds of quests whose pages aren't built.</summary>
     static readonly eQuestStateType[] Unfinished =
-        [eQuestStateType.Event, eQuestStateType.BossChallenge, eQuestStateType.Dungeon, eQuestStateType.SubStory];
+        [eQuestStateType.BossChallenge, eQuestStateType.Dungeon, eQuestStateType.SubStory];
 
     StateCmd? m_stateCmd;
     eQuestCategory m_selectCategory;

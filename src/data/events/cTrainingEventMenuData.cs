@@ -11,4 +11,5 @@ public sealed class cTrainingEventMenuData : DataRow
     public int rank;
     public int premise_menu_id;
     public int sort;
+    public string icon = ""; // its dish
 }

@@ -53,7 +53,7 @@ public sealed partial class EventDataBase
             .. m_TrainingEventMenuTable.GetMenuListData(questId).OrderBy(static menu => menu.sort)
             .Select(menu => new TrainingEventDetailViewData.Menu(
                 menu.id, menu.rank, menu.type, IsLockedTrainingEventMenu(menu), menu.name, menu.description,
-                GetTrainingEventMenuOpenTermsText(menu))),
+                GetTrainingEventMenuOpenTermsText(menu), menu.icon)),
         ]);
     }
 

@@ -8,6 +8,7 @@ public sealed record TrainingEventDetailViewData(int QuestId, int MaxRank, long 
 {
     /// <param name="Group">The group of the menu, of which only one can be chosen.</param>
     /// <param name="UnlockDescription">The menu that opens this one; empty for none.</param>
+    /// <param name="Icon">The name of its dish.</param>
     public sealed record Menu(int Id, int Rank, int Group, bool Locked, string Name, string Description,
-        string UnlockDescription);
+        string UnlockDescription, string Icon);
 }

@@ -1,7 +1,7 @@
 namespace kvo.client.quest;
 
 /// <summary>What the player may do with the quest.</summary>
-public partial class cQuestMapDetail
+public sealed partial class cQuestMapDetail
 {
     const string DelegationTicket = "quest_skip";
 

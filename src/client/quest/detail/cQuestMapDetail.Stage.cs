@@ -3,7 +3,7 @@ using System.Collections;
 namespace kvo.client.quest;
 
 /// <summary>What comes after the words: where the quest takes place, and who waits there.</summary>
-public partial class cQuestMapDetail
+public sealed partial class cQuestMapDetail
 {
     const int MAX_ENEMY_ICON_COUNT = 7;
 

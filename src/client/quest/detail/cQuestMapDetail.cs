@@ -7,7 +7,7 @@ namespace kvo.client.quest;
 /// player sets off, or goes on to the neighbours in the list. Whoever opens it says what its buttons do.
 /// </summary>
 /// <remarks><c>.Buttons.cs</c> holds what the player may do, <c>.Stage.cs</c> the map and the enemies.</remarks>
-public partial class cQuestMapDetail : WindowCreatePage
+public sealed partial class cQuestMapDetail : WindowCreatePage
 {
     [Template] CanvasOrderController m_canvasOrderController = null!;
     [Template] TextLabel m_questName = null!;
@@ -22,6 +22,9 @@ public partial class cQuestMapDetail : WindowCreatePage
     [Template] cQuestDetailDungeon m_addDungeonDetail = null!;
     [Template] cQuestDetailStory m_addStoryDetail = null!;
     [Template] cQuestDetailCost m_addCostDetail = null!;
+
+    /// <summary>The menu of trainings; other quests have none.</summary>
+    [Template] cTrainingEventQuestMapDetail? m_training = null;
 
     public QuestData QuestData { get; private set; } = null!;
 
@@ -43,7 +46,7 @@ public partial class cQuestMapDetail : WindowCreatePage
         Setup(data);
     }
 
-    public virtual void Setup(QuestData data)
+    public void Setup(QuestData data)
     {
         QuestData = data;
         m_questName.Text = data.Name;
@@ -59,6 +62,7 @@ public partial class cQuestMapDetail : WindowCreatePage
         SetupDelegationButton(data);
         ShowButtons(data);
         ShowStage(data);
+        m_training?.Setup(data);
     }
 
     /// <summary>Looks again at what the player has reached and owns.</summary>

@@ -1,0 +1,42 @@
+using System.Globalization;
+
+namespace kvo.client.quest;
+
+/// <summary>Beside trainings stands what the player has reached in them, and what he gets for it.</summary>
+public sealed class QuestStatePageTrainingEventContent : QuestStatePageEventContent
+{
+    [Template] TextLabel pointText = null!;
+    [Template] TextLabel totalMaxRankText = null!;
+    [Template] Button missionButton = null!;
+    [Template] SceneObject missionAttention = null!;
+    [Template] SceneObject exchangeAttention = null!;
+
+    /// <summary>What the points look like.</summary>
+    [Template] ImageView m_icon = null!;
+    int eventId;
+
+    public override void Setup(int eventId)
+    {
+        this.eventId = eventId;
+        if (ShopDataBase.Instance.GetShopTabData(EventDataBase.Instance.GetEventShopId(eventId) ?? 0) is { } tab)
+            cImageUtl.LoadStockOfImageSprite(
+                m_icon, $"Icon/Wallet/{tab.main_draw_wallet_category}_{tab.main_draw_wallet_name}");
+        cWalletManager.Instance.SubScribe(_ => Refresh(), this);
+        Refresh();
+    }
+
+    public void OnMissionButton() => SceneChanger.Instance.GetNowScene().ChangeState(
+        new MissionStateController.StateCmd(eventId, backToEventPage: true));
+
+    public void OnExchangeButton() => cToastTypeExpand.SayNotReady();
+
+    void Refresh()
+    {
+        var data = EventDataBase.Instance.GetTrainingEventContentViewData(eventId);
+        cTextUtl.SetText(pointText, data.Point);
+        totalMaxRankText.Text = data.TotalMaxRank.ToString(CultureInfo.InvariantCulture);
+        missionButton.Interactable = data.IsReleasedMission;
+        missionAttention.IsActive = data.HasMissionAttention;
+        exchangeAttention.IsActive = data.HasExchangeAttention;
+    }
+}

@@ -1,0 +1,88 @@
+using System.Collections;
+
+namespace kvo.client.quest;
+
+/// <summary>
+/// The quests of one festival, in its own place. Old festivals lead back to the side stories, where they hang.
+/// </summary>
+public sealed class cQuestStatePageEvent : cQuestStatePageBase
+{
+    /// <summary>Shown to whoever names no festival.</summary>
+    const string WelcomeTag = "welcome_event";
+
+    /// <summary>Holds the festival's background.</summary>
+    [Template] SceneObject m_main = null!;
+
+    /// <summary>Holds the list, and what belongs to it.</summary>
+    [Template] SceneObject m_right = null!;
+
+    string m_tag = "";
+    bool m_isOld;
+    bool m_isTraining;
+
+    /// <summary>What the player wants as soon as the quests are there.</summary>
+    Action? m_whenShown;
+
+    protected override string QuestDetailPrefabName =>
+        m_isTraining ? "UI/Quest/QuestDetail_TrainingEvent.prefab" : base.QuestDetailPrefabName;
+
+    public override void SetTag(string tag) => m_tag = tag;
+
+    public override eQuestStateType GetQuestStateOnBackAction() =>
+        m_isOld ? eQuestStateType.SubStory : eQuestStateType.Entrance;
+
+    public override void Setup(int chapterId, int questId, cHeader? header)
+    {
+        if (FindEvent(chapterId) is not { } happening) return;
+
+        m_isOld = EventDataBase.Instance.IsPermanentEvent(happening.id);
+        m_isTraining = EventDataBase.Instance.IsTrainingEvent(happening.id);
+        if (m_isTraining) HelpId = "training_event";
+        GeneralResourceLoader.Instance.StartRoutine(Load(happening, questId));
+    }
+
+    public override void JumpToDeck(int questId) => WhenShown(() => base.JumpToDeck(questId));
+    public override void OpenDetail(int questId) => WhenShown(() => base.OpenDetail(questId));
+
+    static cEventData? FindEvent(string tag) => EventDataBase.Instance.FindEventData(row => row.tag == tag);
+
+    cEventData? FindEvent(int chapterId) => m_tag != "" ? FindEvent(m_tag)
+        : chapterId != 0 ? EventDataBase.Instance.FindEventData(row => row.chapter == chapterId)
+        : FindEvent(WelcomeTag);
+
+    IEnumerator Load(cEventData happening, int questId)
+    {
+        string content = m_isTraining ? "UI/Quest/Quest_Event_Training.prefab" : "UI/Quest/Quest_Event_Default.prefab";
+        yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(content, template =>
+        {
+            if (IsAlive && template != null) ShowQuests(template.Copy(m_right), happening, questId);
+        });
+        GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(
+            $"Event/{happening.resource_id}/event_back.prefab", template =>
+            {
+                if (!IsAlive || template == null) return;
+
+                foreach (var part in template.Copy(m_main).GetAllBelow<EventBackBase>(withInactive: true))
+                    part.Setup(happening.id, happening.chapter);
+            });
+    }
+
+    void ShowQuests(SceneObject panel, cEventData happening, int questId)
+    {
+        panel.IsActive = true;
+        var content = panel.Get<QuestStatePageEventContent>()!;
+        content.Setup(happening.id);
+        m_scrollView = content.QuestViewController;
+        m_quests = [.. QuestDataBase.Instance.GetQuestFromChapter(eQuestCategory.Event, happening.chapter)];
+        m_selectedQuest = m_quests.Find(quest => quest.Id == questId) ?? m_quests.LastOrDefault();
+        PlacementQuestIcon(new() { QuestDataArray = m_quests });
+        if (m_selectedQuest != null) m_scrollView.Select(m_selectedQuest);
+        m_whenShown?.Invoke();
+    }
+
+    void WhenShown(Action action)
+    {
+        if (m_scrollView != null) action();
+        else m_whenShown = action;
+    }
+}

@@ -1,0 +1,15 @@
+using System.Globalization;
+
+namespace kvo.client.quest;
+
+/// <summary>A training in the list, with the highest rank that the player has won with.</summary>
+public sealed class cTrainingEventQuestContent : cQuestContent
+{
+    [Template] TextLabel maxRankText = null!;
+
+    public override void Setup(cQuestContentData data)
+    {
+        base.Setup(data);
+        maxRankText.Text = data.Data.TrainingEventMaxRank.ToString(CultureInfo.InvariantCulture);
+    }
+}

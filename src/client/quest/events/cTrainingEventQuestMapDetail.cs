@@ -1,0 +1,80 @@
+using System.Globalization;
+
+namespace kvo.client.quest;
+
+/// <summary>
+/// The menu in the window of a training: each dish makes the enemies stronger, and all of them together are the rank.
+/// Of one kind only one can be eaten. The player finds the map behind it.
+/// </summary>
+public sealed class cTrainingEventQuestMapDetail : Component
+{
+    [Template] TextLabel rankText = null!;
+    [Template] TextLabel maxRankText = null!;
+    [Template] TextLabel rewardEventPointText = null!;
+
+    /// <summary>Says what the chosen dishes do.</summary>
+    [Template] TextLabel m_chosenText = null!;
+    [Template] SceneObject[] infoRoot = [];
+    [Template] SceneObject[] mapRoot = [];
+    [Template] SceneObject m_menuParent = null!;
+
+    /// <summary>A dish, to copy from.</summary>
+    [Template] TrainingEventQuestMapDetailMenuToggle menuTogglePrefab = null!;
+
+    readonly List<TrainingEventQuestMapDetailMenuToggle> menuToggles = [];
+    TrainingEventDetailViewData viewData = null!;
+
+    public void Setup(QuestData quest)
+    {
+        viewData = EventDataBase.Instance.GetTrainingEventDetailViewData(quest.Id);
+        maxRankText.Text = viewData.MaxRank.ToString(CultureInfo.InvariantCulture);
+        cTextUtl.SetText(rewardEventPointText, viewData.RewardEventPoint);
+        menuTogglePrefab.Object.IsActive = false;
+        while (menuToggles.Count < viewData.Menus.Count) menuToggles.Add(CreateToggle(menuToggles.Count));
+
+        var chosen = UserData.Instance.TrainingMenuRecord.Load(quest.Id);
+        for (int i = 0; i < menuToggles.Count; i++)
+        {
+            menuToggles[i].Object.IsActive = i < viewData.Menus.Count;
+            if (i >= viewData.Menus.Count) continue;
+
+            menuToggles[i].Setup(viewData.Menus[i]);
+            menuToggles[i].IsOn = chosen.Contains(viewData.Menus[i].Id);
+        }
+        RefreshSelectedMenus();
+        ShowMenu(true);
+    }
+
+    public void OnSwitchMapButton() => ShowMenu(mapRoot[0].IsActive);
+
+    void ShowMenu(bool isShown)
+    {
+        foreach (var part in infoRoot) part.IsActive = isShown;
+        foreach (var part in mapRoot) part.IsActive = !isShown;
+    }
+
+    TrainingEventQuestMapDetailMenuToggle CreateToggle(int index)
+    {
+        var toggle = menuTogglePrefab.Object.Copy(m_menuParent).Get<TrainingEventQuestMapDetailMenuToggle>()!;
+        toggle.Initialize(isOn => OnToggleMenu(index, isOn), () => cToastTypeExpand.MakeToast(eToastType.Fast,
+            cMessageExpand.GetMessage(
+                eMessage.EVENT_TRAINING_MENU_OPEN_TERMS, viewData.Menus[index].UnlockDescription).message));
+        return toggle;
+    }
+
+    void OnToggleMenu(int index, bool isOn)
+    {
+        for (int i = 0; isOn && i < viewData.Menus.Count; i++)
+            if (i != index && viewData.Menus[i].Group == viewData.Menus[index].Group) menuToggles[i].IsOn = false;
+        RefreshSelectedMenus();
+    }
+
+    /// <summary>Shows what was chosen, and keeps it for the battle.</summary>
+    void RefreshSelectedMenus()
+    {
+        var chosen = viewData.Menus.Where((_, index) => menuToggles[index].IsOn).ToList();
+        rankText.Text = chosen.Sum(static menu => menu.Rank).ToString(CultureInfo.InvariantCulture);
+        m_chosenText.Text = string.Join('\n', chosen.Select(static menu => menu.Description));
+        UserData.Instance.TrainingMenuRecord.Save(viewData.QuestId, chosen.Select(static menu => menu.Id));
+    }
+}
