@@ -18,6 +18,7 @@ public sealed partial class TitleScene : BaseScene
     SceneObject? openingMovie;
 
     public override ePreloadType PreloadType => ePreloadType.Title;
+    public override bool BeginsDark => true;
 
     public override void CompleteSceneChange()
     {

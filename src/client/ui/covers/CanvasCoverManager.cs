@@ -78,7 +78,12 @@ public sealed class CanvasCoverManager : SceneSingleton<CanvasCoverManager>
         if (GetCanvasCover(type) is not { } cover) return;
 
         cover.IsActive = count > 0;
-        if (set && count == 1) StartCover(type);
+        if (set && count == 1)
+        {
+            // Each wait begins anew: what tells of it comes when it has lasted.
+            if (cover.Get<TimelinePlayer>() is { } patience) patience.Time = 0f;
+            StartCover(type);
+        }
         else if (!set && count == 0) EndCover(type, isHeld);
     }
 

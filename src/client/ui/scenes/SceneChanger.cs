@@ -79,7 +79,8 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
 
             if (isMove)
             {
-                yield return CanvasCoverManager.Instance.FadeInScreenAsync(null);
+                // Before the first scene the screen is dark already.
+                if (Life.IsAlive(m_baseScene)) yield return CanvasCoverManager.Instance.FadeInScreenAsync(null);
                 CanvasCoverManager.Instance.SetActiveCover(next.GetLoadingCover(), true);
                 isDark = true;
                 WindowPageManager.Instance.CloseAllPage();
@@ -104,7 +105,8 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
             {
                 isDark = false;
                 CanvasCoverManager.Instance.SetActiveCover(next.GetLoadingCover(), false);
-                yield return CanvasCoverManager.Instance.FadeOutScreenAsync(null);
+                if (scene.BeginsDark) CanvasCoverManager.Instance.FadeOutScreen(null);
+                else yield return CanvasCoverManager.Instance.FadeOutScreenAsync(null);
             }
             scene.CompleteSceneChange();
         }
