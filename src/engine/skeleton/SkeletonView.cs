@@ -18,7 +18,7 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
     [Template] bool m_isUI;
     [Template] Color m_color = Color.White;
 
-    /// <summary>Tells which part of a canvas shows the figure.</summary>
+    /// <summary>Tells which part of a canvas shows the figure, and with what it fades.</summary>
     UiScope? m_scope;
     float[]? m_older;
     float m_mixed;
@@ -154,9 +154,13 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
     {
         if (Skeleton == null || m_color.A <= 0f) return;
 
-        if (m_isUI && (m_scope ??= new UiScope(this, withOwnObject: false)).Mask is { } mask) list.Clip = mask.Opening;
-        Draw(list, Skeleton, m_color, isAdded: false);
-        if (Glow > 0f) Draw(list, Skeleton, m_color.WithAlpha(m_color.A * MathF.Min(Glow, 1f)), isAdded: true);
+        m_scope ??= new UiScope(this, withOwnObject: false);
+        if (m_isUI && m_scope.Mask is { } mask) list.Clip = mask.Opening;
+        var color = m_color.WithAlpha(m_color.A * (m_scope.Group?.FullAlpha ?? 1f));
+        if (color.A <= 0f) return;
+
+        Draw(list, Skeleton, color, isAdded: false);
+        if (Glow > 0f) Draw(list, Skeleton, color.WithAlpha(color.A * MathF.Min(Glow, 1f)), isAdded: true);
     }
 
     void Draw(DrawList list, Skeleton figure, Color color, bool isAdded)
