@@ -16,6 +16,9 @@ public sealed class LocalServer : IDisposable
 {
     const string ApiFolder = "/api/";
 
+    /// <summary>The game needs a few; idle ones of others must not use up the machine's handles.</summary>
+    const int MostConnections = 200;
+
     readonly WebApplication m_app;
 
     LocalServer(WebApplication app, World world, ServerOptions options) =>
@@ -37,6 +40,7 @@ public sealed class LocalServer : IDisposable
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
             kestrel.AddServerHeader = false;
+            kestrel.Limits.MaxConcurrentConnections = MostConnections;
             kestrel.Listen(IPAddress.Loopback, options.Port);
         });
         builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
@@ -66,7 +70,11 @@ public sealed class LocalServer : IDisposable
     static async Task Handle(HttpContext http, World world, ApiHost api, ContentHost content)
     {
         string path = http.Request.Path.Value ?? "/";
-        if (path.StartsWith(ApiFolder, StringComparison.Ordinal)) await api.Handle(http, path[ApiFolder.Length..]);
+        // Pages in a browser may name this address, too. They say where they come from, or call it by another name.
+        bool isFromPage = http.Request.Headers.Origin.Count > 0
+            || !IPAddress.TryParse(http.Request.Host.Host, out var host) || !IPAddress.IsLoopback(host);
+        if (isFromPage) http.Response.StatusCode = StatusCodes.Status403Forbidden;
+        else if (path.StartsWith(ApiFolder, StringComparison.Ordinal)) await api.Handle(http, path[ApiFolder.Length..]);
         else if (path.StartsWith($"/{BattleTexts.Folder}", StringComparison.Ordinal)
             && world.FindBattleText(path[(BattleTexts.Folder.Length + 1)..]) is { } battle)
             await http.Response.WriteAsync(battle);

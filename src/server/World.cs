@@ -24,14 +24,21 @@ public sealed class World : IDisposable
     readonly TimeProvider m_clock;
     readonly Dictionary<long, PlayerState> m_players = [];
 
+    /// <summary>None for a world that ends with the program.</summary>
+    readonly string? m_file;
+
     public World(ServerOptions options)
     {
         Data = new GameData(options.MasterData);
         Random = options.Random;
         HasTutorial = options.HasTutorial;
         m_clock = options.Clock;
-        m_store = new GameStore(options.DataFolder is { } folder
-            ? Path.Combine(Directory.CreateDirectory(folder).FullName, "players.db") : ":memory:");
+        if (options.DataFolder is { } folder)
+        {
+            m_file = Path.Combine(Directory.CreateDirectory(folder).FullName, "players.db");
+            StoreCopy.MendIfDamaged(m_file);
+        }
+        m_store = new GameStore(m_file ?? ":memory:");
 
         using var transaction = m_store.Begin();
         Accounts = new Accounts(m_store);
@@ -123,7 +130,11 @@ public sealed class World : IDisposable
 
     public void Dispose()
     {
-        lock (m_gate) m_store.Dispose();
+        lock (m_gate)
+        {
+            if (m_file != null) StoreCopy.Keep(m_store, m_file);
+            m_store.Dispose();
+        }
     }
 
     /// <summary>Loads a player as he stands in the store. Rules change only the one who asks.</summary>

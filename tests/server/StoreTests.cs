@@ -44,6 +44,25 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public async Task Damaged_players_are_taken_from_the_last_good_end()
+    {
+        var options = new ServerOptions { MasterData = new SampleData(), DataFolder = m_folder };
+        TestClient client;
+        using (var server = LocalServer.Start(options))
+        {
+            client = new TestClient(server.Address);
+            await client.LogIn();
+        }
+        string file = Path.Combine(m_folder, "players.db");
+        using (var damaged = File.OpenWrite(file)) damaged.Write(new byte[4000]);
+
+        using var again = LocalServer.Start(options);
+        using var known = new TestClient(again.Address) { Token = client.Token, Password = client.Password };
+        Assert.Equal(0, await Restorations(known));
+        Assert.True(File.Exists(file + ".damaged"));
+    }
+
+    [Fact]
     public void Two_servers_never_share_their_players()
     {
         var options = new ServerOptions { MasterData = new SampleData(), DataFolder = m_folder };
