@@ -23,7 +23,7 @@ if (args is not []
     return 2;
 }
 
-using var game = new LocalGame(new HostOptions { IsHeadless = false, DataFolder = Application.DataFolder }, server);
+using var game = new LocalGame(new HostOptions { IsHeadless = false, DataFolder = OwnFolder(server) }, server);
 int code = 0;
 FirstStart.Wait(game, Begin);
 // Whoever ends the program from outside gets the same orderly end as the window's close button.
@@ -34,6 +34,17 @@ window.Run();
 // Whoever leaves while the content is still being made needn't wait for it.
 if (!game.IsReady) Environment.Exit(code);
 return code;
+
+// Each server knows its own players. Nobody else on this machine reads their logins.
+static string OwnFolder(Uri? server)
+{
+    string folder = server == null
+        ? Application.DataFolder : Path.Combine(Application.DataFolder, "servers", server.IdnHost);
+    Directory.CreateDirectory(folder);
+    if (!OperatingSystem.IsWindows())
+        File.SetUnixFileMode(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+    return folder;
+}
 
 void Begin()
 {
