@@ -17,6 +17,9 @@ public sealed class StandingPicture : Component
     [Template] cTimelineSkeletonFadeProxyRegister m_sdFadeColorSetter = null!;
     [Template] SceneObject m_characterBasePosObject = null!;
     [Template] cUnitOffsetDataTable.Type m_offsetType = cUnitOffsetDataTable.Type.None;
+
+    /// <summary>What the figure does when it comes.</summary>
+    [Template] string m_motion = DefaultAnimationName;
     GeneralDrawObject? m_character;
     int m_orderInLayer;
     Action? m_onDestroyAction;
@@ -108,7 +111,7 @@ public sealed class StandingPicture : Component
         DeleteCharacter();
         m_character = made;
         made.SetOrderInLayer(m_orderInLayer);
-        made.ChangeAnimation(DefaultAnimationName, loop: true, instant: true);
+        made.ChangeAnimation(m_motion, loop: true, instant: true);
         cTimelineUtl.Bind(m_sdFadeAnimation, m_sdFadeColorSetter.TrackName, made.Object);
         PlayFadeAnimation();
     }
