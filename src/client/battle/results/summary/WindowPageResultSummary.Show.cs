@@ -66,6 +66,7 @@ public sealed partial class WindowPageResultSummary
         m_skipButton.Object.IsActive = false;
         while (m_isShowLevelupDialog) yield return null;
 
+        yield return ResultGrowth.Show(m_data.Res.quest_id);
         yield return ResultFollow.Show();
         if (m_popupMessage is { } message) yield return ResultMessage.Show(message);
         if (!IsAlive) yield break;

@@ -1,0 +1,46 @@
+using System.Collections;
+using ServerData;
+
+namespace kvo.client.battle;
+
+/// <summary>Lets the unit of an event grow by the stars that have been won there.</summary>
+static class ResultGrowth
+{
+    const float BeforeSeconds = 1f;
+
+    /// <summary>Ends when the player has seen it all.</summary>
+    public static IEnumerator Show(int questId)
+    {
+        var events = EventDataBase.Instance;
+        // A battle may outlast its event: then nobody grows any more, and the server refuses to be asked.
+        if (events.FindEventData(QuestDataBase.Instance.GetDataFromId(questId)) is not { IsReleased: true } found
+            || !events.IsEventCharacterGrowth(found))
+            yield break;
+
+        ConfirmGrowCharaResponseData? growth = null;
+        yield return ServerAccessManager.Instance.ConfirmGrowChara(found.id, reply => growth = reply, onError: null);
+        var steps = events.FindEventCharacterGrowthData(growth?.achievedList ?? []);
+        if (steps.Count > 0) yield return ShowSteps(steps);
+        if (growth?.alternativeList is { Length: > 0 } instead)
+            yield return ShowInstead(instead.Select(static item =>
+                (cWalletManager.Instance.CreateIconData(item.rid!), (long)item.val)));
+    }
+
+    static IEnumerator ShowSteps(List<EventCharacterGrowthData> steps)
+    {
+        yield return Wait.RealSeconds(BeforeSeconds);
+        bool isOver = false;
+        EventCharacterGrowthRewardPopup.Open(steps, () => isOver = true);
+        while (!isOver) yield return null;
+    }
+
+    /// <summary>What came in place of steps that the unit can't take any more.</summary>
+    static IEnumerator ShowInstead(IEnumerable<(cIconKeysData? Icon, long Count)> rewards)
+    {
+        WindowPageRewardItemViewBase? popup = null;
+        yield return WindowPageRewardItemViewBase.Open(rewards,
+            cMessageExpand.GetMessage(eMessage.GROWTH_ALTERNATIVE_ITEM_DISTRIBUTION),
+            WindowPageController.ParentType.Result, CanvasOrder.TopPopup, opened => popup = opened);
+        while (Life.IsAlive(popup)) yield return null;
+    }
+}

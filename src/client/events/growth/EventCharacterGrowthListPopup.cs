@@ -1,0 +1,43 @@
+namespace kvo.client.events;
+
+/// <summary>All steps of an event's unit, and which the player's stars have reached.</summary>
+public sealed class EventCharacterGrowthListPopup : WindowCreatePage
+{
+    [Template] EventCharacterGrowthListContent m_originalContent = null!;
+    [Template] SceneObject m_contentParent = null!;
+    [Template] StandingPicture m_unitStandingPicture = null!;
+
+    public void Setup(int eventId, int chapterId)
+    {
+        var steps = EventDataBase.Instance.GetEventCharacterGrowthDataTable().table
+            .Where(step => step.event_id == eventId).ToList();
+        int stars = QuestDataBase.Instance.GetQuestFromChapter(eQuestCategory.Event, chapterId)
+            .Sum(static quest => quest.Rank);
+        foreach (var step in steps)
+            m_originalContent.Object.Copy(m_contentParent).Get<EventCharacterGrowthListContent>()!
+                .Setup(step, isReached: stars >= step.star_count);
+        m_originalContent.Object.IsActive = false;
+        if (steps.Count > 0)
+            AddStartOpenFunction(() => GrowingUnit.Show(m_unitStandingPicture, steps[0], CanvasOrder.HomePages));
+    }
+
+    public void OnClose() => Close();
+}
+
+/// <summary>One step: the stars that it takes, and what it brings.</summary>
+public sealed class EventCharacterGrowthListContent : Component
+{
+    [Template] TextLabel m_startValueText = null!;
+    [Template] TextLabel m_text = null!;
+
+    /// <summary>Lies over steps that are still to come.</summary>
+    [Template] SceneObject m_cover = null!;
+
+    public void Setup(EventCharacterGrowthData step, bool isReached)
+    {
+        Object.IsActive = true;
+        cTextUtl.SetText(m_startValueText, step.star_count);
+        m_text.Text = step.list_text;
+        m_cover.IsActive = !isReached;
+    }
+}

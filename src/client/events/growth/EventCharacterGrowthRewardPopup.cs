@@ -1,0 +1,35 @@
+namespace kvo.client.events;
+
+/// <summary>Tells how an event's unit has grown.</summary>
+public sealed partial class EventCharacterGrowthRewardPopup : WindowCreatePage
+{
+    [Template] CanvasOrderController m_canvasOrder = null!;
+    [Template] StandingPicture m_unitStandingPicture = null!;
+
+    /// <summary>What one step has brought, to copy from.</summary>
+    [Template] EventCharacterGrowthRewardContent m_originalContent = null!;
+    [Template] SceneObject m_contentParent = null!;
+
+    /// <summary>Has room for one step, and grows with each further one.</summary>
+    [Template] SceneObject m_window = null!;
+
+    public void OnClose() => Close();
+
+    void Setup(IReadOnlyList<EventCharacterGrowthData> steps)
+    {
+        m_canvasOrder.SetupUICanvas(CanvasOrder.TopPopup);
+        foreach (var step in steps)
+            m_originalContent.Object.Copy(m_contentParent).Get<EventCharacterGrowthRewardContent>()!.Setup(step);
+        m_originalContent.Object.IsActive = false;
+        m_window.Place.Size += new Vector2(0f, (steps.Count - 1) * m_originalContent.Place.Size.Y);
+        AddStartOpenFunction(() => GrowingUnit.Show(m_unitStandingPicture, steps[0], CanvasOrder.TopPopup));
+    }
+}
+
+/// <summary>What one step has brought.</summary>
+public sealed class EventCharacterGrowthRewardContent : Component
+{
+    [Template] TextLabel m_text = null!;
+
+    public void Setup(EventCharacterGrowthData step) => m_text.Text = step.get_text;
+}

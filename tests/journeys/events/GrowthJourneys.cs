@@ -1,0 +1,73 @@
+using kvo.client.battle;
+using kvo.client.events;
+using kvo.client.flow;
+using kvo.client.player;
+using kvo.engine.scene;
+
+namespace kvo.journeys.events;
+
+public sealed class GrowthJourneys
+{
+    const int Festival = 401, FestivalQuest = 40101;
+
+    [Fact]
+    public void Whoever_wins_stars_at_the_festival_sees_its_unit_grow_once()
+    {
+        using var game = new PlayedGame();
+        var driver = game.Driver;
+        WinAtTheFestival(game, () => { });
+
+        driver.WaitFor<EventCharacterGrowthRewardPopup>();
+        driver.Wait(1f);
+        game.Show("event-grown");
+        driver.Tap("Event_CharacterGrowthRewardPopup/WindowBase/Ok");
+        driver.Wait(2f);
+        // What the unit can't take comes as something else.
+        if (driver.Find("OK") != null) driver.Tap("OK");
+        GoOn(game);
+        driver.Wait(2f);
+
+        driver.Tap("イベントの育成");
+        driver.WaitFor<EventCharacterGrowthListPopup>();
+        driver.Wait(1f);
+        game.Show("event-growth");
+    }
+
+    [Fact]
+    public void A_battle_that_outlasts_its_festival_is_won_all_the_same()
+    {
+        using var game = new PlayedGame();
+        WinAtTheFestival(game, () =>
+        {
+            const string Yesterday = "2020/01/01 05:00:00";
+            EventDataBase.Instance.GetEventData(Festival)!.close_time = Yesterday;
+            game.Arrange(static call => call.Data.Events.GetData(Festival)!.close_time = Yesterday);
+        });
+        game.Driver.Wait(6f);
+        Assert.Null(SceneObject.FindAnywhere<EventCharacterGrowthRewardPopup>());
+        GoOn(game);
+    }
+
+    /// <summary>Whoever owns everything is told that he can't take more.</summary>
+    static void GoOn(PlayedGame game)
+    {
+        game.Driver.Tap("次へ");
+        game.Driver.Tap("OK");
+        game.Driver.WaitFor<HomeScene>();
+    }
+
+    static void WinAtTheFestival(PlayedGame game, Action meanwhile)
+    {
+        game.GoHome();
+        game.GiveAll();
+        PlayedGame.TakeTheStrongest();
+        var scene = game.Fight(FestivalQuest);
+        meanwhile();
+        scene.ChangeGameSpeed(GameScene.GameMaxSpeed);
+        game.Driver.Patience = 180f;
+        game.FightOn(static () => false);
+        game.Driver.WaitFor<WindowPageResultSummary>();
+        game.Driver.Wait(1f);
+        if (game.Driver.Find("スキップ") != null) game.Driver.Tap("スキップ");
+    }
+}
