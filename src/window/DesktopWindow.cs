@@ -5,12 +5,13 @@ using kvo.window.devices;
 using kvo.window.drawing;
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
+using Vector2 = System.Numerics.Vector2;
 
 namespace kvo.window;
 
 /// <summary>
-/// The game in a window of the desktop: thirty logic frames a second whatever the monitor does, what they show, and
-/// mouse, keyboard and sound.
+/// The game in a window of the desktop: thirty logic frames a second whatever the monitor does, as many pictures of them
+/// and between them as it shows, and mouse, keyboard and sound.
 /// </summary>
 public sealed class DesktopWindow : Game
 {
@@ -19,8 +20,14 @@ public sealed class DesktopWindow : Game
     /// <summary>The frames for which the size of the window must rest before letters are drawn anew for it.</summary>
     const int RestingFrames = 6;
 
-    /// <summary>The time that is left free before each frame, so that it isn't late.</summary>
+    /// <summary>The time that is left free before each picture, so that it isn't late.</summary>
     static readonly TimeSpan Reserve = TimeSpan.FromMilliseconds(3);
+
+    /// <summary>Where nothing waits for a monitor, more pictures than that would only keep the machine busy.</summary>
+    static readonly TimeSpan ShortestPicture = TimeSpan.FromSeconds(1.0 / 240);
+
+    /// <summary>A frame that is early by so much of its length comes with this picture, not with the next one.</summary>
+    const double Tolerance = 0.03;
 
     readonly GameHost m_host;
     readonly ScreenArea m_area;
@@ -30,7 +37,12 @@ public sealed class DesktopWindow : Game
     ScreenCapture m_capture = null!;
     WindowScript? m_script;
     long m_frameStart;
-    int m_dueFrames;
+
+    /// <summary>The time since the last frame was due, in frames; at most 0, as frames run ahead of what is shown.
+    /// </summary>
+    double m_ahead;
+    Rect m_lastView;
+    TimeSpan m_pictureTime;
     int m_resting;
 
     // The graphics package opens a sound device of its own, which nobody here uses.
@@ -48,6 +60,7 @@ public sealed class DesktopWindow : Game
             PreferredBackBufferHeight = height,
             PreferredDepthStencilFormat = DepthFormat.Depth24Stencil8,
         };
+        IsFixedTimeStep = false;
         TargetElapsedTime = TimeSpan.FromSeconds(1.0 / Clock.FramesPerSecond);
         MaxElapsedTime = TimeSpan.FromSeconds((double)MostFrames / Clock.FramesPerSecond);
         // The game goes on in the background at full speed.
@@ -62,6 +75,8 @@ public sealed class DesktopWindow : Game
     /// </summary>
     public void Run(Action<Driver> script)
     {
+        // What a script sees are whole frames.
+        IsFixedTimeStep = true;
         using (m_script = new WindowScript(m_host, script, file => m_capture.Save(file))) Run();
         m_script.ThrowFailure();
     }
@@ -78,15 +93,20 @@ public sealed class DesktopWindow : Game
         Window.ClientSizeChanged += (_, _) => m_resting = 0;
     }
 
-    /// <summary>Called once for each thirtieth of a second, several times in a row after a stall.</summary>
-    protected override void Update(GameTime gameTime) => m_dueFrames++;
-
     protected override void Draw(GameTime gameTime)
     {
         m_frameStart = Stopwatch.GetTimestamp();
-        m_host.Frame(Math.Clamp(m_dueFrames, 1, MostFrames));
-        m_dueFrames = 0;
-        m_script?.Turn();
+        m_pictureTime = gameTime.ElapsedGameTime;
+        m_ahead += gameTime.ElapsedGameTime.TotalSeconds * Clock.FramesPerSecond;
+        int due = (int)Math.Ceiling(m_ahead - Tolerance);
+        var view = Camera.MainView;
+        if (due > 0)
+        {
+            m_lastView = view;
+            m_host.Frame(Math.Min(due, MostFrames));
+            m_ahead = Math.Min(0.0, m_ahead - due);
+            m_script?.Turn();
+        }
         if (m_host.IsQuitting || m_script is { IsDone: true })
         {
             Exit();
@@ -94,13 +114,28 @@ public sealed class DesktopWindow : Game
         }
         m_input.Follow(m_host.Keyboard.TextArea);
         FollowSize();
-        m_painter.Paint(m_host.Drawing.List, Camera.MainView, null, m_area.Area);
+        float share = m_script == null && due <= 1 ? (float)(1.0 + m_ahead) : 1f;
+        m_host.Drawing.List.ShowBetween(share);
+        m_painter.Paint(m_host.Drawing.List, Between(m_lastView, Camera.MainView, share), null, m_area.Area);
     }
 
     protected override void EndDraw()
     {
+        // Showing a picture waits for the monitor, so what has been loaded is taken before.
+        var untilNext = IsFixedTimeStep ? TargetElapsedTime : m_pictureTime;
+        m_host.FollowLoads(untilNext - Reserve - Stopwatch.GetElapsedTime(m_frameStart));
         base.EndDraw();
-        m_host.FollowLoads(TargetElapsedTime - Reserve - Stopwatch.GetElapsedTime(m_frameStart));
+        var rest = ShortestPicture - Stopwatch.GetElapsedTime(m_frameStart);
+        if (!IsFixedTimeStep && rest > TimeSpan.Zero) Thread.Sleep(rest);
+    }
+
+    /// <summary>A camera that was put elsewhere doesn't fly there.</summary>
+    static Rect Between(Rect before, Rect now, float share)
+    {
+        if (before.Size != now.Size || Vector2.Distance(before.Min, now.Min) > DrawList.LongestWay) return now;
+
+        var corner = Vector2.Lerp(before.Min, now.Min, share);
+        return now with { X = corner.X, Y = corner.Y };
     }
 
     protected override void UnloadContent()

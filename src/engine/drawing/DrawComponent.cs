@@ -51,6 +51,11 @@ public abstract class DrawComponent : Component
 
     public abstract void Draw(DrawList list);
 
+    // Where the component's quads lay in the list when it was drawn last.
+    internal int DrawnFrame { get; set; }
+    internal int DrawnFirst { get; set; }
+    internal int DrawnCount { get; set; }
+
     /// <summary>The place of the component's outermost group, or its own, in the drawing order.</summary>
     internal ulong OuterKey { get; set; }
 

@@ -29,6 +29,7 @@ public sealed partial class DrawList
 
     public void Clear()
     {
+        KeepForBetween();
         QuadCount = BatchCount = 0;
         m_lastTexture = null;
         m_clip = null;

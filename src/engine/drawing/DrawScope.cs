@@ -130,6 +130,7 @@ sealed class DrawScope
             if (!component.IsEffective) continue;
 
             list.Begin(component.Material, mask, component.MaskUse);
+            list.BeginPart(component);
             try { component.Draw(list); }
             catch (Exception error) { Log.Error(error,
                 $"{component.GetType().Name} on {component.Object.Path} while drawing"); }

@@ -60,6 +60,7 @@ public sealed class DrawSystem
             List.AddQuad(Texture.White, camera.View, Vector2.Zero, Vector2.One, Matrix3x2.Identity,
                 camera.Background.ToPremultiplied());
         m_scope.Draw(List);
+        List.EndPart();
         List.Begin(null, -1, MaskUse.None);
     }
 

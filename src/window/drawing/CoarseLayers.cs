@@ -72,7 +72,7 @@ sealed class CoarseLayers(GraphicsDevice device) : IDisposable
         for (int i = layer.FirstBatch; i < layer.EndBatch; i++)
         {
             ref readonly var batch = ref list.Batches[i];
-            foreach (ref readonly var vertex in list.Vertices.Slice(batch.FirstQuad * 4, batch.QuadCount * 4))
+            foreach (ref readonly var vertex in list.Shown.Slice(batch.FirstQuad * 4, batch.QuadCount * 4))
             {
                 min = Vector2.Min(min, vertex.Position);
                 max = Vector2.Max(max, vertex.Position);

@@ -66,6 +66,28 @@ public class DrawListTests : GameTest
         Assert.Equal([(5f, 255u), (10f, 255u), (12f, 0u), (25f, 0u)], alphas);
     }
 
+    [Theory]
+    [InlineData(1f, 1f, 0.25f)]     // a step
+    [InlineData(5f, 1f, 5f)]        // put elsewhere
+    [InlineData(1f, -1f, 1f)]       // turned round
+    public void Between_two_frames_things_are_on_their_way(float to, float scale, float shown)
+    {
+        var thing = new SceneObject("thing").Add<SpriteView>();
+        thing.Sprite = new Sprite("dot", m_texture, 0, 0, 10, 10) { Pivot = Vector2.Zero };
+        Host.Drawing.IsWatched = true;
+        Host.Frame();
+        thing.Place.LocalPosition = new Vector3(to, 0f, 0f);
+        thing.Place.LocalScale = new Vector3(scale, 1f, 1f);
+        Host.Frame();
+        var list = Host.Drawing.List;
+        list.ShowBetween(0.25f);
+
+        Assert.Equal(shown, list.Shown[^4].Position.X, 4);
+        Assert.Equal(to, list.Vertices[^4].Position.X, 4);
+        list.ShowBetween(1f);
+        Assert.Equal(to, list.Shown[^4].Position.X, 4);
+    }
+
     [Fact]
     public void A_mask_cuts_only_what_shares_its_group()
     {

@@ -1,0 +1,123 @@
+using kvo.engine.numbers;
+
+namespace kvo.engine.drawing;
+
+/// <summary>
+/// Shows what lies between the last two frames, for monitors that are faster than the game. Whoever was drawn in both
+/// moves from the old place to the new one; what isn't the same any more stands where it is now.
+/// </summary>
+public sealed partial class DrawList
+{
+    /// <summary>In world units. Whatever went further has been put there, or is another thing in a used cell.</summary>
+    public const float LongestWay = 2.4f;
+
+    struct Part
+    {
+        public int First;
+        public int FirstBefore;
+        public int CountBefore;
+    }
+
+    DrawVertex[] m_before = [];
+    DrawVertex[] m_between = [];
+    Part[] m_parts = new Part[256];
+    int m_partCount;
+    int m_frame;
+    DrawComponent? m_drawn;
+    bool m_isBetween;
+
+    /// <summary>The corners of all quads as the window shows them.</summary>
+    public ReadOnlySpan<DrawVertex> Shown => m_isBetween ? m_between.AsSpan(0, QuadCount * 4) : Vertices;
+
+    /// <param name="share">The way from the frame before to the last one; 1 shows the last one as it is.</param>
+    public void ShowBetween(float share)
+    {
+        m_isBetween = share < 1f && m_partCount > 0;
+        if (!m_isBetween) return;
+
+        if (m_between.Length < m_vertices.Length) m_between = new DrawVertex[m_vertices.Length];
+        Vertices.CopyTo(m_between);
+        for (int i = 0; i < m_partCount; i++)
+        {
+            ref readonly var part = ref m_parts[i];
+            int end = i + 1 < m_partCount ? m_parts[i + 1].First : QuadCount;
+            if (end - part.First != part.CountBefore) continue;
+
+            for (int quad = 0; quad < part.CountBefore; quad++)
+                Mix(m_before.AsSpan((part.FirstBefore + quad) * 4, 4), m_between.AsSpan((part.First + quad) * 4, 4),
+                    share);
+        }
+    }
+
+    /// <summary>What is added from now on belongs to this component.</summary>
+    // Hot: every visible thing, every frame.
+    internal void BeginPart(DrawComponent component)
+    {
+        EndPart();
+        if (m_partCount == m_parts.Length) Array.Resize(ref m_parts, m_partCount * 2);
+        bool wasDrawn = component.DrawnFrame == m_frame - 1;
+        m_parts[m_partCount++] = new Part
+        {
+            First = QuadCount,
+            FirstBefore = wasDrawn ? component.DrawnFirst : 0,
+            CountBefore = wasDrawn ? component.DrawnCount : -1,
+        };
+        (component.DrawnFrame, component.DrawnFirst) = (m_frame, QuadCount);
+        m_drawn = component;
+    }
+
+    internal void EndPart()
+    {
+        if (m_drawn != null) m_drawn.DrawnCount = QuadCount - m_drawn.DrawnFirst;
+        m_drawn = null;
+    }
+
+    void KeepForBetween()
+    {
+        (m_before, m_vertices) = (m_vertices, m_before.Length >= m_vertices.Length ? m_before
+            : new DrawVertex[m_vertices.Length]);
+        m_partCount = 0;
+        m_isBetween = false;
+        m_frame++;
+    }
+
+    static void Mix(ReadOnlySpan<DrawVertex> before, Span<DrawVertex> now, float share)
+    {
+        if (!IsSame(before, now)) return;
+
+        for (int i = 0; i < 4; i++)
+        {
+            now[i].Position = Vector2.Lerp(before[i].Position, now[i].Position, share);
+            if (before[i].Color != now[i].Color) now[i].Color = Mix(before[i].Color, now[i].Color, share);
+        }
+    }
+
+    /// <summary>The same part of a picture, near to where it was, and not turned round.</summary>
+    static bool IsSame(ReadOnlySpan<DrawVertex> before, ReadOnlySpan<DrawVertex> now)
+    {
+        for (int i = 0; i < 4; i++)
+            if (before[i].Place != now[i].Place) return false;
+        return Vector2.DistanceSquared(before[0].Position, now[0].Position) < LongestWay * LongestWay
+            && Area(before) * Area(now) >= 0f;
+    }
+
+    /// <summary>Below zero for pictures that are mirrored.</summary>
+    static float Area(ReadOnlySpan<DrawVertex> quad)
+    {
+        var up = quad[1].Position - quad[0].Position;
+        var right = quad[3].Position - quad[0].Position;
+        return up.X * right.Y - up.Y * right.X;
+    }
+
+    static uint Mix(uint before, uint now, float share)
+    {
+        uint mixed = 0;
+        for (int shift = 0; shift < 32; shift += 8)
+        {
+            float from = before >> shift & 255;
+            float to = now >> shift & 255;
+            mixed |= (uint)(from + (to - from) * share + 0.5f) << shift;
+        }
+        return mixed;
+    }
+}
