@@ -1,0 +1,41 @@
+namespace kvo.client.battle;
+
+/// <summary>A handle that the mouse can move. It goes with the battle.</summary>
+public sealed class MapEditorObjectTouch : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
+{
+    object? m_data;
+    Action<object, Vector3>? m_onDrag;
+    Action<object, Vector3>? m_onEndDrag;
+    Action<object>? m_onPointerDown;
+
+    public bool IsUpdateCheck { get; set; }
+
+    /// <summary>Puts the handle where its record says, in every frame.</summary>
+    public Action? UpdateFunc { get; set; }
+
+    public void Setup(object data, Action<object, Vector3>? onDrag, Action<object, Vector3>? onEndDrag,
+        Action<object>? onPointerDown) =>
+        (m_data, m_onDrag, m_onEndDrag, m_onPointerDown) = (data, onDrag, onEndDrag, onPointerDown);
+
+    public void OnPointerDown(PointerEvent pointer) => m_onPointerDown?.Invoke(m_data!);
+    public void OnBeginDrag(PointerEvent pointer) => Log.Info("マウスドラッグが開始された");
+
+    public void OnDrag(PointerEvent pointer)
+    {
+        Log.Info("マウスドラッグされている");
+        Place.Position = new Vector3(Camera.Main!.ToWorld(pointer.Position), Place.Position.Z);
+        m_onDrag?.Invoke(m_data!, Place.Position with { Z = 0f });
+    }
+
+    public void OnEndDrag(PointerEvent pointer)
+    {
+        Log.Info("マウスドラッグが終了");
+        m_onEndDrag?.Invoke(m_data!, Place.Position with { Z = 0f });
+    }
+
+    protected override void OnFrame()
+    {
+        if (SceneChanger.Instance.GetNowScene() is not GameScene { Battle: not null }) Object.Destroy();
+        else if (IsUpdateCheck && m_data != null) UpdateFunc?.Invoke();
+    }
+}

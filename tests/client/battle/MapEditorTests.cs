@@ -1,0 +1,53 @@
+using System.Numerics;
+using kvo.client.battle;
+using kvo.engine.input;
+using kvo.engine.scene;
+
+namespace kvo.client.tests.battle;
+
+public sealed class MapEditorTests : ClientTest
+{
+    sealed class Road
+    {
+        public Vector2[] Points = [new(1, 1), new(2, 2)];
+        public Vector2 Omen = new(3, 3);
+    }
+
+    readonly Road m_road = new();
+
+    [Fact]
+    public void A_moved_handle_changes_its_own_place_in_the_record()
+    {
+        Move(Handle("point_1", nameof(Road.Points), index: 1), to: new Vector3(50, 70, 0));
+        Move(Handle("omen", nameof(Road.Omen)), to: new Vector3(10, 20, 0));
+        Move(Handle("point_9", nameof(Road.Points), index: 9), to: new Vector3(50, 70, 0));
+
+        Assert.Equal([new(1, 1), new(5, 7)], m_road.Points);
+        Assert.Equal(new Vector2(1, 2), m_road.Omen);
+    }
+
+    [Fact]
+    public void Handles_go_by_the_beginning_of_their_names()
+    {
+        SceneObject core = Handle("core_0", nameof(Road.Omen)), point = Handle("point_0", nameof(Road.Omen));
+        DrawEditorObject.Instance.Delete("core");
+
+        Assert.False(core.IsAlive);
+        Assert.True(point.IsAlive);
+    }
+
+    /// <summary>The scene is ten times as large as the record.</summary>
+    SceneObject Handle(string name, string property, int index = 0)
+    {
+        var root = new SceneObject("root");
+        DrawEditorObject.Instance.Setup(name, m_road, property, root, path: "", index: index,
+            convertFunc: static stored => stored * 10f, inversConvertFunc: static place => place / 10f);
+        return root.Children[0];
+    }
+
+    static void Move(SceneObject handle, Vector3 to)
+    {
+        handle.Place.Position = to;
+        handle.Get<MapEditorObjectTouch>()!.OnEndDrag(new PointerEvent(0));
+    }
+}
