@@ -5,6 +5,7 @@ using kvo.client.ui;
 using kvo.database;
 using kvo.engine.driver;
 using kvo.engine.ui;
+using kvo.journeys.quest;
 
 namespace kvo.journeys.events;
 
@@ -42,6 +43,46 @@ public sealed class MissionJourneys
 
         driver.Tap("行ってみる");
         driver.WaitFor<QuestStateController>();
+    }
+
+    [Fact]
+    public void All_at_once_are_twenty_and_none_that_tells_a_story()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Win(10106, 10206, 10305, 10306, 20110, 60000, 60001, 60002, 70000, 70001);
+        game.Arrange(static call =>
+        {
+            foreach (var name in new[] { "quest_clear", "star", "kill", "unit_level", "class_change" })
+                call.Missions.Reach(name, 10000);
+        });
+        int waiting = Of(eMissionType.Normal).Count(static mission => mission.IsAchieved);
+        Assert.True(waiting > 25, $"{waiting}");
+        game.TapThrough("Footer/Mission", "Tabs/Normal", "一括で受け取る");
+        game.Driver.WaitFor<WindowPageRewardItemViewBase>();
+        game.Driver.Wait(1f);
+        game.Show("missions-many");
+        game.Driver.Tap("RewardItemsViewPopup/WindowBase/Ok");
+        game.Driver.Wait(2f);
+        Assert.Equal(waiting - 20, Of(eMissionType.Normal).Count(static mission => mission.IsAchieved));
+        Assert.DoesNotContain(Of(eMissionType.Normal),
+            static mission => mission.IsReceived && mission.MissionData!.IsPlayRewardStory);
+    }
+
+    [Fact]
+    public void An_event_shows_its_own_missions_and_takes_the_player_back()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.GiveAll();
+        game.TapThrough("クエスト");
+        game.Driver.Tap(Driver.PlaceOf(game.Driver.FindAll("Events/Banner").Last()));
+        game.Driver.WaitFor<QuestStatePageTrainingEventContent>();
+        game.TapThrough("ミッション");
+        game.Driver.WaitFor("朝げいこに3回勝つ");
+        game.Show("missions-event");
+        game.TapThrough("BackButton");
+        game.Driver.WaitFor<QuestStatePageTrainingEventContent>();
     }
 
     static long Gold => cWalletManager.Instance.GetValue("point", "gold");
