@@ -13,7 +13,6 @@ public sealed partial class HomeWindowPageUnitDetailRework
     });
 
     public void OnEquipButton() => OpenEquipDialog(0);
-    public void OnLatentAwakeningButton() => cToastTypeExpand.SayNotReady();
 
     public void OpenChangeSkin() => WindowPageManager.Instance.CreateWindowAsync<WindowMenuDressUp>(
         "UI/Menu/Menu_DressUp.prefab", page =>
@@ -87,6 +86,7 @@ public sealed partial class HomeWindowPageUnitDetailRework
             else levelUp.Setup(IconData.Id, m_basePlayerData, UpgradeOrder);
         }
         (UpgradeWindow as ExSkillDialog)?.Setup(IconData.Id, m_basePlayerData, UpgradeOrder);
+        if (UpgradeWindow is AwakeAbilityDialog awakening) ShowAwakening(awakening);
         if (UpgradeWindow is EquipDialog equipment)
         {
             if (growsByEvent) equipment.Close();

@@ -1,0 +1,72 @@
+namespace kvo.client.units;
+
+/// <summary>
+/// Five abilities that a unit can awaken with its points, each a lantern. Whoever wants others resets them all.
+/// <para><c>.Item.cs</c> turns fruits into points.</para>
+/// </summary>
+public sealed partial class AwakeAbilityDialog : WindowCreatePage
+{
+    /// <param name="Id">The place, from 1 on.</param>
+    /// <param name="Enable">Whether it is awake.</param>
+    public sealed record Data(int Id, int AbilityId, string Name, int Cost, bool Enable);
+
+    const int ResetPrice = 500;
+    const int QuestionOrder = CanvasOrder.AboveMain;
+
+    [Template] AwakeLantern[] m_abilityButtonList = [];
+
+    /// <summary>The points that are left.</summary>
+    [Template] TextLabel m_cost = null!;
+    [Template] Button m_ResetButton = null!;
+
+    /// <summary>What all five bring together, and what covers it until then.</summary>
+    [Template] TextLabel m_compText = null!;
+    [Template] SceneObject m_CompCover = null!;
+    [Template] SceneObject m_completed = null!;
+    [Template] SceneObject m_window = null!;
+
+    IReadOnlyList<Data> m_data = [];
+    int m_invId;
+
+    /// <summary>Gets the places that shall be awake; none of them is a reset.</summary>
+    public Action<int[]>? CloseAction { get; set; }
+    public Action<eVoiceType>? OnPlayVoiceAwakeAbility { get; set; }
+    public Action<string>? OnPlayToastAction { get; set; }
+
+    /// <param name="max">The points that the unit has got so far.</param>
+    public void Setup(int invId, int max, IReadOnlyList<Data> data)
+    {
+        bool isSame = m_invId == invId;
+        var before = m_data;
+        (m_invId, m_data) = (invId, data);
+        int left = max - data.Where(static ability => ability.Enable).Sum(static ability => ability.Cost);
+        cTextUtl.SetText(m_cost, left);
+        for (int i = 0; i < data.Count; i++)
+        {
+            m_abilityButtonList[i].Setup(data[i], left);
+            if (isSame && data[i].Enable && !before[i].Enable) m_abilityButtonList[i].Light();
+        }
+        m_ResetButton.Interactable = PlayerValues.Gold >= ResetPrice && data.Any(static ability => ability.Enable);
+        if (GameDataFactory.Instance.CreatePossUnitFromInvId(invId) is not { } unit) return;
+
+        m_compText.Text = unit.AwakedBonusText;
+        m_CompCover.IsActive = !unit.IsAwakingCompleted;
+        m_completed.IsActive = unit.IsAwakingCompleted;
+        SetupUnitAwakeItem(unit);
+    }
+
+    public void OnCloseButton() => Close();
+
+    public void ChangeAwake(int index) => Ask(eMessage.UNIT_AWAKING_BUTTON, () =>
+    {
+        CloseAction?.Invoke([.. m_data.Where((ability, i) => ability.Enable || i == index)
+            .Select(static ability => ability.Id)]);
+        OnPlayVoiceAwakeAbility?.Invoke(eVoiceType.AwakingAbility);
+    });
+
+    public void OnResetButton() => Ask(eMessage.UNIT_AWAKING_RESET, () => CloseAction?.Invoke([]));
+
+    static void Ask(eMessage question, Action decide) => WindowMessagePopupManager.BaseYesNoWindow(
+        QuestionOrder, cMessageExpand.GetMessage(question), cMessageExpand.GetMessage(eMessage.COMMON_BUTTON_YES).message,
+        cMessageExpand.GetMessage(eMessage.COMMON_BUTTON_NO).message, decide);
+}

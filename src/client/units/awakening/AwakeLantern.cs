@@ -1,0 +1,26 @@
+namespace kvo.client.units;
+
+/// <summary>An awakening ability as a lantern: dark until it is bought.</summary>
+public sealed class AwakeLantern : Component
+{
+    [Template] Button m_button = null!;
+    [Template] SceneObject m_on = null!;
+    [Template] SceneObject m_off = null!;
+
+    /// <summary>Says that the points suffice.</summary>
+    [Template] SceneObject m_plus = null!;
+    [Template] TextLabel[] m_names = [];
+
+    /// <summary>The lantern catches fire.</summary>
+    [Template] TimelinePlayer m_lighting = null!;
+
+    public void Setup(AwakeAbilityDialog.Data ability, int pointsLeft)
+    {
+        foreach (var label in m_names) label.Text = ability.Name;
+        m_on.IsActive = ability.Enable;
+        m_off.IsActive = !ability.Enable;
+        m_button.Interactable = m_plus.IsActive = !ability.Enable && pointsLeft >= ability.Cost;
+    }
+
+    public void Light() => m_lighting.Play();
+}

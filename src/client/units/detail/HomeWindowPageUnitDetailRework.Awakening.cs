@@ -1,0 +1,53 @@
+namespace kvo.client.units;
+
+/// <summary>The unit's awakening, as its window asks for it.</summary>
+public sealed partial class HomeWindowPageUnitDetailRework
+{
+    public void OnLatentAwakeningButton() => ToggleUpgrade<AwakeAbilityDialog>("UI/Unit/Unit_AwakePopup.prefab", dialog =>
+    {
+        dialog.CloseAction = SetAwakingAbility;
+        dialog.OnDecideUnitAwakeItemUseAction = UseUnitAwakeItem;
+        dialog.OnPlayVoiceAwakeAbility = PlayVoice;
+        dialog.OnPlayToastAction = PlayToast;
+        ShowAwakening(dialog);
+    });
+
+    void ShowAwakening(AwakeAbilityDialog dialog) =>
+        dialog.Setup(IconData.Id, m_basePlayerData.MaxAwakingCost, GetAwakeData());
+
+    List<AwakeAbilityDialog.Data> GetAwakeData()
+    {
+        if (GameDataFactory.Instance.GetUnitCard(m_basePlayerData.Id, eBattleObjectType.Player) is not { } card) return [];
+
+        int[] costs = [card.awakingCost1, card.awakingCost2, card.awakingCost3, card.awakingCost4, card.awakingCost5];
+        return [.. card.AwakingAbilities.Select((ability, i) => new AwakeAbilityDialog.Data(i + 1, ability,
+            AbilityDataBase.Instance.GetLoadData(eAbilityType.Normal, ability)?.name ?? "", costs[i],
+            m_basePlayerData.GetAwakeAbility().Contains(i + 1)))];
+    }
+
+    /// <summary>Sends only what is new. Nothing at all, where something was awake, puts it all to sleep.</summary>
+    void SetAwakingAbility(int[] slots)
+    {
+        int[] awake = m_basePlayerData.GetAwakeAbility();
+        bool isReset = awake.Length > 0 && slots.Length == 0;
+        int[] wanted = [.. slots.Except(awake)];
+        if (!isReset && wanted.Length == 0) return;
+
+        ServerAccessManager.Instance.UpdateAwakingAbility(m_invId, wanted, _ =>
+        {
+            Reload();
+            if (isReset) PlayToast(cMessageExpand.GetMessage(eMessage.UNIT_RESET_AWAKE_POINT).message);
+        }, onError: null);
+    }
+
+    void UseUnitAwakeItem()
+    {
+        if (GameDataFactory.Instance.GetUnitAwakeItem(m_basePlayerData) is not { } row) return;
+
+        ServerAccessManager.Instance.ExchangeAwakePoint(row.shop_id, m_invId, _ =>
+        {
+            Reload();
+            PlayToast(cMessageExpand.GetMessage(eMessage.UNIT_GET_AWAKE_POINT).message);
+        }, onError: null);
+    }
+}
