@@ -40,8 +40,11 @@ public sealed partial class TextLabel
         int format = -1;
         uint color = 0;
         bool isUnderlined = false;
-        foreach (ref readonly var letter in letters)
+        if (Revealed <= line.First) return;
+
+        for (int i = 0; i < letters.Length; i++)
         {
+            ref readonly var letter = ref letters[i];
             if (letter.Format != format)
             {
                 format = letter.Format;
@@ -53,12 +56,23 @@ public sealed partial class TextLabel
             {
                 var place = new Rect(pen.X + letter.X + glyph.Place.X, pen.Y + glyph.Place.Y, glyph.Place.Width,
                     glyph.Place.Height);
-                list.AddQuad(glyph.Texture, place, glyph.UvMin, glyph.UvMax, matrix, color);
+                list.AddQuad(glyph.Texture, place, glyph.UvMin, glyph.UvMax, matrix, Pale(color, line.First + i));
             }
             if (outline == null && (isUnderlined || letter.Source >= Composed.From && letter.Source < Composed.To))
                 list.AddQuad(Texture.White,
                     new Rect(pen.X + letter.X, pen.Y - m_size * 0.16f, letter.Advance, m_size * 0.07f),
                     Vector2.Zero, Vector2.One, matrix, color);
         }
+    }
+
+    /// <summary>The colour of a letter of a text that is being written.</summary>
+    uint Pale(uint color, int letter)
+    {
+        float share = (Revealed - letter) / SoftLetters;
+        if (share >= 1f) return color;
+
+        uint rate = (uint)(Math.Max(share, 0f) * 256f);
+        return (color & 255) * rate >> 8 | ((color >> 8 & 255) * rate >> 8) << 8
+            | ((color >> 16 & 255) * rate >> 8) << 16 | ((color >> 24) * rate >> 8) << 24;
     }
 }

@@ -25,6 +25,9 @@ public sealed partial class TextLabel : Graphic
     /// <summary>Shows 12800 as 12,800, wherever whole numbers stand in the text.</summary>
     [Template] bool m_commas;
 
+    /// <summary>The number of letters over which a text that is being written fades in.</summary>
+    public const float SoftLetters = 3f;
+
     public TextLabel() => TakesTouches = false;
 
     public string Text
@@ -90,6 +93,9 @@ public sealed partial class TextLabel : Graphic
         get => m_wraps;
         set => Change(ref m_wraps, value);
     }
+
+    /// <summary>How many letters show while a text is being written; the last ones are still pale.</summary>
+    public float Revealed { get; set; } = float.PositiveInfinity;
 
     /// <summary>Whether marks are shown as written: set it for every text that players have written.</summary>
     public bool IsPlain

@@ -1,0 +1,128 @@
+using System.Collections;
+
+namespace kvo.engine.scenario;
+
+/// <summary>
+/// Tells written scenes: figures that talk before a place, with music and sounds. Give it the books with
+/// <see cref="Load"/> and a label to start from; <see cref="Ended"/> tells the end of each scene. What readers see lies
+/// in the stage and the message, what they hear in the sounds.
+/// </summary>
+public sealed class ScenarioEngine : Component
+{
+    /// <summary>How long each line stays while scenes are skipped, in seconds: one still sees who was there.</summary>
+    const float SkippedLine = 0.06f;
+
+    // How long a text stays by itself, in seconds: a while, and longer for each letter.
+    const float ReadingTime = 1.1f;
+    const float ReadingTimeOfLetter = 0.055f;
+
+    [Template] ScenarioStage m_stage = null!;
+    [Template] ScenarioMessage m_message = null!;
+    [Template] ScenarioSounds m_sounds = null!;
+
+    readonly List<ScenarioLine> m_lines = [];
+    List<ScenarioBook> m_books = [];
+    ScenarioFiles? m_files;
+    Routine? m_telling;
+    bool m_isRead;
+
+    public ScenarioConfig Config { get; } = new();
+    public ScenarioStage Stage => m_stage;
+    public ScenarioMessage Message => m_message;
+    public ScenarioSounds Sounds => m_sounds;
+    public ScenarioCast Cast { get; private set; } = new();
+    public ScenarioFiles Files => m_files!;
+
+    /// <summary>What was said since the books were loaded.</summary>
+    public IReadOnlyList<ScenarioLine> Lines => m_lines;
+
+    /// <summary>The scene that <see cref="StartGame"/> tells.</summary>
+    public string StartLabel { get; set; } = "";
+
+    /// <summary>Whether the files of a scene are on their way.</summary>
+    public bool IsLoading { get; private set; }
+
+    /// <summary>Whether the reader looks at something else meanwhile, such as the lines so far.</summary>
+    public bool IsPaused { get; set; }
+
+    /// <summary>Raised when a scene has been told to its end.</summary>
+    public event Action? Ended;
+
+    /// <summary>Takes the books, and calls back when there is nothing to tell.</summary>
+    public void Load(ScenarioCast cast, IEnumerable<ScenarioBook> books, Func<ScenarioNeed, ScenarioFile> makeFile,
+        Action onFailed)
+    {
+        Cast = cast;
+        m_books = [.. books];
+        m_files = new ScenarioFiles(this, makeFile);
+        m_lines.Clear();
+        m_sounds.Config = Config;
+        if (m_books.Count == 0) onFailed();
+    }
+
+    /// <summary>Lets go of all files.</summary>
+    public void Unload()
+    {
+        m_telling?.Stop();
+        m_files?.Clear();
+    }
+
+    /// <summary>Tells the scene of <see cref="StartLabel"/> from its beginning.</summary>
+    public void StartGame()
+    {
+        m_telling?.Stop();
+        m_telling = StartRoutine(Tell(StartLabel));
+    }
+
+    /// <summary>Goes on, as a touch of the reader does: to the end of the text, then to the next one.</summary>
+    public void Next()
+    {
+        if (Config.IsSkip) Config.IsSkip = false;
+        else if (m_message.IsWriting) m_message.Complete();
+        else m_isRead = true;
+    }
+
+    /// <summary>Waits, unless the reader is skipping.</summary>
+    public IEnumerator Pause(float seconds)
+    {
+        for (float passed = 0f; passed < seconds && !Config.IsSkip;)
+        {
+            yield return null;
+            if (!IsPaused) passed += Clock.UnscaledFrameTime;
+        }
+    }
+
+    /// <summary>Shows a text and waits until it was read.</summary>
+    public IEnumerator Say(ScenarioLine line)
+    {
+        m_lines.Add(line);
+        m_message.Write(line);
+        m_isRead = false;
+        while (m_message.IsWriting && !Config.IsSkip) yield return null;
+
+        m_message.Complete();
+        float left = ReadingTime + line.Text.Length * ReadingTimeOfLetter;
+        while (!m_isRead && !Config.IsSkip && (left > 0f || !Config.IsAutoPage || m_sounds.IsSpeaking))
+        {
+            yield return null;
+            if (Config.IsAutoPage && !IsPaused) left -= Clock.UnscaledFrameTime;
+        }
+        if (Config.IsSkip) yield return Wait.RealSeconds(SkippedLine);
+        m_message.EndReading();
+    }
+
+    IEnumerator Tell(string label)
+    {
+        if (m_books.Find(book => book.label == label) is { } book)
+        {
+            IsLoading = true;
+            yield return m_files!.Load(book.steps.SelectMany(step => step.NeedsOf(Cast)));
+            IsLoading = false;
+            foreach (var step in book.steps) yield return step.Play(this);
+            m_message.Hide();
+            m_sounds.EndScene();
+        }
+        else Log.Error($"No book holds the scene \"{label}\".");
+        Ended?.Invoke();
+    }
+}

@@ -1,0 +1,48 @@
+using System.Collections;
+
+namespace kvo.engine.scenario;
+
+/// <summary>The files of the present scene.</summary>
+/// <param name="make">Makes the game's object for a file.</param>
+public sealed class ScenarioFiles(Component owner, Func<ScenarioNeed, ScenarioFile> make)
+{
+    readonly Dictionary<string, ScenarioFile> m_files = [];
+
+    /// <summary>What was loaded under a path; none if that has failed.</summary>
+    public T? Get<T>(string path) where T : class => m_files.GetValueOrDefault(path)?.Asset as T;
+
+    /// <summary>
+    /// Loads all files side by side, and lets go of those that nobody needs any more. One that can't be loaded is told
+    /// in the log; the scene goes on without it.
+    /// </summary>
+    public IEnumerator Load(IEnumerable<ScenarioNeed> needs)
+    {
+        var needed = needs.DistinctBy(static need => need.Path).ToList();
+        foreach (var file in m_files.Values.Where(file => !needed.Exists(need => need.Path == file.Path)).ToList())
+            Drop(file);
+
+        int waiting = 0;
+        foreach (var need in needed.Where(need => !m_files.ContainsKey(need.Path)))
+        {
+            var file = m_files[need.Path] = make(need);
+            waiting++;
+            owner.StartRoutine(file.LoadAsync(() => waiting--, () =>
+            {
+                waiting--;
+                Log.Error(file.ErrorMessage);
+            }));
+        }
+        while (waiting > 0) yield return null;
+    }
+
+    public void Clear()
+    {
+        foreach (var file in m_files.Values.ToList()) Drop(file);
+    }
+
+    void Drop(ScenarioFile file)
+    {
+        m_files.Remove(file.Path);
+        file.Unload();
+    }
+}

@@ -1,0 +1,38 @@
+using kvo.engine.text;
+using kvo.engine.timelines;
+using kvo.engine.ui;
+
+namespace kvo.engine.scenario;
+
+/// <summary>A short sign in a bubble over somebody's head, such as "!" or "zzz".</summary>
+public sealed class ScenarioMark : Component
+{
+    const float Seconds = 1.8f;
+    const float ComingSeconds = 0.25f;
+
+    [Template] TextLabel m_text = null!;
+
+    /// <summary>How far from somebody's middle the bubble stands, towards the middle of the stage.</summary>
+    [Template] float m_aside = 120f;
+
+    float m_age;
+
+    internal void Show(ScenarioActor actor, string text)
+    {
+        m_text.Text = text;
+        m_age = 0f;
+        var place = Place.LocalPosition;
+        float x = actor.Place.LocalPosition.X;
+        Place.LocalPosition = place with { X = x + (x > 0f ? -m_aside : m_aside) };
+        Place.LocalScale = Vector3.Zero;
+        Object.IsActive = true;
+    }
+
+    protected override void OnFrame()
+    {
+        m_age += Clock.UnscaledFrameTime;
+        float left = MathF.Min(m_age, Seconds - m_age) / ComingSeconds;
+        Place.LocalScale = new Vector3(Ease.BackOut.Apply(Math.Clamp(left, 0f, 1f)));
+        if (m_age >= Seconds) Object.IsActive = false;
+    }
+}

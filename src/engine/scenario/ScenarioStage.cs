@@ -1,0 +1,153 @@
+using System.Collections;
+using kvo.engine.ui;
+
+namespace kvo.engine.scenario;
+
+/// <summary>The place of a scene and who stands there.</summary>
+public sealed class ScenarioStage : Component
+{
+    const float PlaceSeconds = 0.5f;
+    const float FadeSeconds = 0.4f;
+    const float ShakeSeconds = 0.5f;
+    const float ShakePixels = 14f;
+
+    /// <summary>How people stand when there are that many: the first row is for one.</summary>
+    [Template] ScenarioRow[] m_rows = [];
+
+    /// <summary>Everything that shakes together.</summary>
+    [Template] SceneObject m_world = null!;
+    [Template] ImageView m_place = null!;
+
+    /// <summary>The next place, which comes in over the present one.</summary>
+    [Template] ImageView m_nextPlace = null!;
+
+    /// <summary>Lies between the place and the people.</summary>
+    [Template] ImageView m_dim = null!;
+    [Template] SceneObject m_people = null!;
+    [Template] ScenarioActor m_actor = null!;
+
+    /// <summary>Lies over the people.</summary>
+    [Template] ImageView m_curtain = null!;
+    [Template] ScenarioMark m_mark = null!;
+
+    readonly List<ScenarioActor> m_actors = [];
+    Vector3 m_rest;
+    float m_shaking;
+
+    public IReadOnlyList<ScenarioActor> Actors => m_actors;
+
+    /// <summary>Leads over to another place, where nobody stands yet. What covered the old one goes.</summary>
+    public IEnumerator ShowPlace(ScenarioEngine engine, Sprite? place)
+    {
+        Clear();
+        m_nextPlace.Sprite = place;
+        m_nextPlace.Object.IsActive = true;
+        var (dim, curtain) = (m_dim.Color, m_curtain.Color);
+        yield return Run(engine, PlaceSeconds, rate =>
+        {
+            m_nextPlace.Color = Color.White.WithAlpha(rate);
+            m_dim.Color = dim.WithAlpha(dim.A * (1f - rate));
+            m_curtain.Color = curtain.WithAlpha(curtain.A * (1f - rate));
+        });
+        m_place.Sprite = place;
+        m_place.Color = Color.White;
+        m_nextPlace.Object.IsActive = false;
+    }
+
+    /// <summary>Lets exactly these stand on stage, from left to right.</summary>
+    public IEnumerator Gather(ScenarioEngine engine, IReadOnlyList<ScenarioPerson> people)
+    {
+        foreach (var actor in m_actors.Where(actor => !people.Contains(actor.Person!)).ToList()) Remove(actor);
+        if (people.Count > 0 && m_rows.Length > 0)
+        {
+            var row = m_rows[Math.Min(people.Count, m_rows.Length) - 1];
+            for (int i = 0; i < people.Count; i++) Stand(engine, people[i], row, row.places[i]);
+        }
+        yield return engine.Pause(ScenarioActor.MoveSeconds);
+    }
+
+    /// <summary>Turns the light on who speaks; everybody else listens with a calm face.</summary>
+    public void Speak(string? name, string mood)
+    {
+        foreach (var actor in m_actors)
+        {
+            bool isSpeaking = actor.Person!.name == name;
+            actor.Show(isSpeaking ? mood : "", isSpeaking, isLit: isSpeaking || name == null);
+            if (isSpeaking && !actor.Person.isBehind) actor.Object.SiblingIndex = m_people.Children.Count;
+        }
+    }
+
+    /// <summary>Fades something in over the people, or behind them; "clear" takes both away.</summary>
+    public IEnumerator Fade(ScenarioEngine engine, Color behind, Color over)
+    {
+        var (fromBehind, fromOver) = (m_dim.Color, m_curtain.Color);
+        yield return Run(engine, FadeSeconds, rate =>
+        {
+            m_dim.Color = Mix(fromBehind, behind, rate);
+            m_curtain.Color = Mix(fromOver, over, rate);
+        });
+    }
+
+    public void Shake() => m_shaking = ShakeSeconds;
+
+    /// <summary>Shows a sign over somebody's head.</summary>
+    public void Mark(string name, string text)
+    {
+        if (m_actors.Find(actor => actor.Person!.name == name) is { } actor) m_mark.Show(actor, text);
+    }
+
+    protected override void OnCreate() => m_rest = m_world.Place.LocalPosition;
+
+    protected override void OnFrame()
+    {
+        if (m_shaking <= 0f) return;
+
+        m_shaking = MathF.Max(0f, m_shaking - Clock.UnscaledFrameTime);
+        float strength = ShakePixels * m_shaking / ShakeSeconds;
+        m_world.Place.LocalPosition = m_rest
+            + new Vector3(MathF.Sin(m_shaking * 71f) * strength, MathF.Sin(m_shaking * 53f) * strength * 0.6f, 0f);
+    }
+
+    void Clear()
+    {
+        foreach (var actor in m_actors.ToList()) Remove(actor);
+    }
+
+    void Remove(ScenarioActor actor)
+    {
+        m_actors.Remove(actor);
+        actor.Leave();
+    }
+
+    void Stand(ScenarioEngine engine, ScenarioPerson person, ScenarioRow row, float x)
+    {
+        var actor = m_actors.Find(actor => actor.Person == person);
+        if (actor == null)
+        {
+            if (engine.Files.Get<SceneObject>(person.figure)?.Get<skeleton.SkeletonView>()?.Data is not { } figure) return;
+
+            var made = m_actor.Object.Copy(m_people);
+            made.IsActive = true;
+            if (person.isBehind) made.SiblingIndex = 0;
+            actor = made.Get<ScenarioActor>()!;
+            actor.Enter(person, figure);
+            m_actors.Add(actor);
+        }
+        actor.StandAt(row, x);
+    }
+
+    static IEnumerator Run(ScenarioEngine engine, float seconds, Action<float> show)
+    {
+        for (float passed = 0f; passed < seconds && !engine.Config.IsSkip; passed += Clock.UnscaledFrameTime)
+        {
+            show(passed / seconds);
+            yield return null;
+        }
+        show(1f);
+    }
+
+    /// <summary>What can't be seen yet takes the new colour at once.</summary>
+    static Color Mix(Color from, Color to, float rate) =>
+        from.A <= 0f ? to.WithAlpha(to.A * rate)
+            : to.A <= 0f ? from.WithAlpha(from.A * (1f - rate)) : Color.Lerp(from, to, rate);
+}

@@ -1,0 +1,13 @@
+using System.Collections;
+
+namespace kvo.engine.scenario.steps;
+
+/// <summary>The ground shakes.</summary>
+public sealed class ShakeStep : ScenarioStep
+{
+    public override IEnumerator Play(ScenarioEngine engine)
+    {
+        if (!engine.Config.IsSkip) engine.Stage.Shake();
+        yield break;
+    }
+}

@@ -1,0 +1,18 @@
+using System.Collections;
+using kvo.engine.sound;
+
+namespace kvo.engine.scenario.steps;
+
+/// <summary>Something sounds once, and nobody waits for it.</summary>
+public sealed class SoundStep : ScenarioStep
+{
+    public string sound = "";
+
+    public override IEnumerable<ScenarioNeed> NeedsOf(ScenarioCast cast) => [new(sound, eScenarioFile.Sound)];
+
+    public override IEnumerator Play(ScenarioEngine engine)
+    {
+        if (!engine.Config.IsSkip) engine.Sounds.PlaySound(engine.Files.Get<AudioClip>(sound));
+        yield break;
+    }
+}

@@ -1,0 +1,30 @@
+using System.Collections;
+using kvo.engine.sound;
+
+namespace kvo.engine.scenario.steps;
+
+/// <summary>Somebody says something, or the narrator tells it.</summary>
+public sealed class SpeechStep : ScenarioStep
+{
+    /// <summary>Who speaks; empty for the narrator.</summary>
+    public string speaker = "";
+
+    /// <summary>What the name plate says instead of the speaker's name; empty for that name.</summary>
+    public string title = "";
+    public string mood = "";
+    public string text = "";
+
+    /// <summary>The sound of the voice, or none.</summary>
+    public string voice = "";
+
+    public override IEnumerable<ScenarioNeed> NeedsOf(ScenarioCast cast) =>
+        voice.Length > 0 ? [new(voice, eScenarioFile.Sound)] : [];
+
+    public override IEnumerator Play(ScenarioEngine engine)
+    {
+        engine.Stage.Speak(speaker.Length > 0 ? speaker : null, mood);
+        if (voice.Length > 0 && !engine.Config.IsSkip) engine.Sounds.PlayVoice(engine.Files.Get<AudioClip>(voice));
+        string name = title.Length > 0 ? title : engine.Cast.Find(speaker)?.title ?? "";
+        return engine.Say(new ScenarioLine(name, text));
+    }
+}
