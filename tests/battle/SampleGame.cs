@@ -14,7 +14,7 @@ static class SampleGame
     static readonly ArtLibrary Art = ArtLibrary.Read(Path.Combine(BuildFolders.UsualContent, "look"));
     static readonly SheetBook Sheets = GameTables.ReadSheets(BuildFolders.UsualContent, Art, new());
     static readonly Dictionary<string, DataAsset> Assets =
-        GameTables.Build(BuildFolders.UsualContent, Sheets, new())
+        GameTables.Build(BuildFolders.UsualContent, Art, Sheets, new())
         .ToDictionary(static asset => asset.Path, static asset => asset.Data);
     static readonly Lazy<FigureSet> AllFigures = new(ReadFigures);
 

@@ -119,7 +119,7 @@ public sealed class ContentBuild
 
     void AddTables()
     {
-        foreach (var (path, data) in GameTables.Build(m_folders.Content, m_book, m_errors))
+        foreach (var (path, data) in GameTables.Build(m_folders.Content, m_art, m_book, m_errors))
         {
             var file = ContentFile.Of(path, data);
             if (path.StartsWith(ServerFolder, StringComparison.Ordinal)) m_bundles.Server.Add(file);

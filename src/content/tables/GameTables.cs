@@ -1,5 +1,4 @@
 using kvo.content.art;
-using kvo.content.sound;
 using kvo.content.tables.derived;
 using kvo.content.tables.links;
 using kvo.content.tables.plans;
@@ -15,7 +14,7 @@ public static class GameTables
     const string LinkFile = "links.txt";
 
     /// <summary>
-    /// Makes all assets of the master data, of the server and of the maps, in the order of "tables.txt".
+    /// Makes all assets of the master data, of the server and of the maps, in the order of "tables.txt", then the stories.
     /// </summary>
     /// <param name="folder">The folder that holds "tables.txt", the folder "game" and what else the tables refer
     /// to.</param>
@@ -23,11 +22,12 @@ public static class GameTables
     public static IReadOnlyList<GameAsset> Build(string folder)
     {
         var errors = new TableErrors();
-        return Build(folder, ReadSheets(folder, ArtLibrary.Read(Path.Combine(folder, "look")), errors), errors);
+        var art = ArtLibrary.Read(Path.Combine(folder, "look"));
+        return Build(folder, art, ReadSheets(folder, art, errors), errors);
     }
 
     /// <param name="errors">The faults that were found before; they are thrown together with the rest.</param>
-    public static IReadOnlyList<GameAsset> Build(string folder, SheetBook book, TableErrors errors)
+    public static IReadOnlyList<GameAsset> Build(string folder, ArtLibrary art, SheetBook book, TableErrors errors)
     {
         LetterCheck.Run(folder, errors);
         CheckLinks(Path.Combine(folder, LinkFile), book, errors);
@@ -36,7 +36,8 @@ public static class GameTables
             errors.Add(PlanFile, 1, $"{missing.Name} is missing; without a table its name alone is enough");
 
         var maker = new AssetMaker(PlanFile, plan, book, errors);
-        var assets = plan.Assets.SelectMany(maker.Make).ToList();
+        List<GameAsset> assets =
+            [.. plan.Assets.SelectMany(maker.Make), .. StoryBooks.Make(folder, art, book, errors)];
         errors.ThrowIfAny();
         return assets;
     }
@@ -60,8 +61,6 @@ public static class GameTables
     {
         var book = SheetBook.Read(Path.Combine(folder, "game"), errors);
         CheckKeys(Path.Combine(folder, LinkFile), book, errors);
-        var sounds = SoundNumber.Read(Path.Combine(folder, "sound"), []);
-        new StoryCheck(art, sounds, errors).Run(Path.Combine(folder, "game", "stories"));
         new StorySheets(book, errors).Add(Path.Combine(folder, "game", "stories"));
         CardSheets.Add(book, errors);
         new ProfileSheets(book, errors).Add();

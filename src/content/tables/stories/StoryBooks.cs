@@ -1,0 +1,22 @@
+using kvo.content.art;
+using kvo.content.sound;
+using kvo.content.tables.sheets;
+
+namespace kvo.content.tables.stories;
+
+/// <summary>The files of the story player: a book for each scene, and one that tells who appears in them.</summary>
+static class StoryBooks
+{
+    public static IEnumerable<GameAsset> Make(string folder, ArtLibrary art, SheetBook book, TableErrors errors)
+    {
+        var people = new StoryPeople(art, book);
+        var sounds = SoundNumber.Read(Path.Combine(folder, "sound"), []);
+        var scenes = new StoryReader(art, sounds, people, errors).Read(Path.Combine(folder, "game", "stories"));
+        return
+        [
+            new GameAsset("ScenarioChapter/config.chapter/config.chapter.asset", people.Cast),
+            .. scenes.Select(scene =>
+                new GameAsset($"ScenarioChapter/{scene.label}.book/{scene.label}.book.asset", scene)),
+        ];
+    }
+}

@@ -1,0 +1,55 @@
+using kvo.content.art;
+using kvo.content.tables.sheets;
+using kvo.engine.scenario;
+
+namespace kvo.content.tables.stories;
+
+/// <summary>Everybody whom a script may name: units, their costumes, support units and enemies.</summary>
+sealed class StoryPeople
+{
+    /// <summary>Who speaks when all do.</summary>
+    const string All = "all", AllTitle = "みんな";
+
+    /// <summary>What somebody calls out when a mood comes over him, by the numbers of the voices.</summary>
+    static readonly Dictionary<string, string> Calls =
+        new() { ["joy"] = "025", ["surprise"] = "030", ["sad"] = "027" };
+
+    /// <summary>The resource numbers of those who have a voice.</summary>
+    readonly Dictionary<string, string> m_voices = [];
+
+    public StoryPeople(ArtLibrary art, SheetBook book)
+    {
+        foreach (string table in (string[])["units", "supports", "enemies"])
+            foreach (var row in book[table].Rows) Add(art, row["recipe"], row["charaName"], row["resource"]);
+        foreach (var unit in book["units"].Rows) m_voices[unit["recipe"]] = unit["resource"];
+        foreach (var skin in book["units/unit_skin"].Rows)
+        {
+            if (book["units"].Rows.FirstOrDefault(unit => unit["id"] == skin["unit_card_id"]) is not { } unit) continue;
+
+            Add(art, skin["costume"], unit["charaName"], skin["resource_id"]);
+            m_voices[skin["costume"]] = unit["resource"];
+        }
+        Cast.people.Add(new ScenarioPerson { name = All, title = AllTitle });
+    }
+
+    public ScenarioCast Cast { get; } = new();
+
+    public ScenarioPerson? Find(string name) => Cast.Find(name);
+
+    /// <summary>The path of what somebody calls out in a mood; empty for those without a voice.</summary>
+    public string VoiceOf(string name, string mood) => m_voices.TryGetValue(name, out string? resource)
+        ? $"story/sound/voice/ch_{resource}_General_Basic/{resource}_{Calls[mood]}.wav" : "";
+
+    void Add(ArtLibrary art, string name, string title, string resource)
+    {
+        if (Find(name) != null) return;
+
+        Cast.people.Add(new ScenarioPerson
+        {
+            name = name,
+            title = title,
+            figure = $"story/pose_{resource}_0/pose_{resource}_0.prefab",
+            isBehind = art.Poses.Enemies.ContainsKey(name),
+        });
+    }
+}

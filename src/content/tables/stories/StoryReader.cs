@@ -1,0 +1,145 @@
+using kvo.content.art;
+using kvo.content.sound;
+using kvo.engine.numbers;
+using kvo.engine.scenario;
+using kvo.engine.scenario.steps;
+
+namespace kvo.content.tables.stories;
+
+/// <summary>
+/// Turns the scripts into the books that the game's stage plays, and names every line that it couldn't play: who
+/// speaks, with what face, before which picture, to which sound.
+/// </summary>
+sealed class StoryReader(ArtLibrary art, IReadOnlyList<SoundNumber> sounds, StoryPeople people, TableErrors errors)
+{
+    const int LongestLine = 34, MostLines = 3, MostOnStage = 4;
+
+    /// <summary>The name plate of somebody whom nobody knows yet.</summary>
+    const string Unknown = "？？？";
+
+    static readonly string[] Moods = ["joy", "surprise", "sad"];
+
+    readonly HashSet<string> m_sounds = [.. sounds.Select(sound => sound.StoryName)];
+    readonly List<ScenarioBook> m_books = [];
+    string[] m_stage = [];
+    string m_file = "";
+    int m_line;
+
+    public IReadOnlyList<ScenarioBook> Read(string folder)
+    {
+        foreach (string path in Directory.EnumerateFiles(folder, "*.txt").Order(StringComparer.Ordinal))
+        {
+            (m_file, m_line, m_stage) = ($"stories/{Path.GetFileName(path)}", 0, []);
+            ScenarioBook? book = null;
+            foreach (string line in File.ReadLines(path))
+            {
+                m_line++;
+                if (line.Length == 0 || line[0] == '#') continue;
+
+                if (line.StartsWith("== ", StringComparison.Ordinal)) book = Begin(line[3..].Split(' ', 2));
+                else if (book == null) Report("there is no scene yet; expected a line == LABEL TITLE above");
+                else if ((line[0] == '@' ? Direction(line[1..].Split(' ')) : Speech(line)) is { } step)
+                    book.steps.Add(step);
+            }
+        }
+        return m_books;
+    }
+
+    ScenarioBook Begin(string[] words)
+    {
+        m_stage = [];
+        if (m_books.Exists(book => book.label == words[0])) Report($"another scene is called \"{words[0]}\", too");
+        var book = new ScenarioBook { label = words[0], title = words.ElementAtOrDefault(1) ?? "" };
+        m_books.Add(book);
+        return book;
+    }
+
+    ScenarioStep? Direction(string[] words)
+    {
+        switch (words)
+        {
+            // The moment of a story is read together with the quests and units.
+            case ["play", ..]: return null;
+            case ["stage", .. var names]: return Stage(names);
+            case ["bg", var place]: return Place(place);
+            case ["music", var music]: return new MusicStep { sound = Sound("bgm", music) };
+            case ["air", var air]: return new MusicStep { sound = Sound("ambience", air), isAir = true };
+            case ["sound", var sound]: return new SoundStep { sound = Sound("se", sound) };
+            case ["fade", "black"]: return new FadeStep { over = Color.Black };
+            case ["fade", "white"]: return new FadeStep { over = Color.White };
+            case ["fade", "dim"]: return new FadeStep { behind = Color.Parse("#1F25479E") };
+            case ["fade", "clear"]: return new FadeStep();
+            case ["shake"]: return new ShakeStep();
+            case ["wait", var seconds] when float.TryParse(seconds, out float time):
+                return new WaitStep { seconds = time };
+            case ["mark", var person, var text]:
+                if (!m_stage.Contains(person)) Report($"\"{person}\" isn't on stage");
+                return new MarkStep { person = person, text = text };
+            default:
+                Report($"\"@{string.Join(' ', words)}\" is no direction");
+                return null;
+        }
+    }
+
+    StageStep Stage(string[] names)
+    {
+        m_stage = names;
+        foreach (string person in names.Where(person => people.Find(person) == null))
+            Report($"nobody is called \"{person}\"");
+        if (names.Length > MostOnStage)
+            Report($"{names.Length} stand on stage; there is room for {MostOnStage}");
+        return new StageStep { people = [.. names] };
+    }
+
+    PlaceStep Place(string place)
+    {
+        m_stage = [];
+        if (!new[] { "background", "login", "banner" }.Any(family => art.Find($"{family}.{place}") != null))
+            Report($"no background is called \"{place}\"");
+        return new PlaceStep { picture = $"story/bg/bg_{place}.png" };
+    }
+
+    string Sound(string kind, string name)
+    {
+        if (name == "off" && kind != "se") return "";
+
+        if (!m_sounds.Contains($"{kind}_{name}")) Report($"numbers.tsv has no story name \"{kind}_{name}\"");
+        return $"story/{kind}/{kind}_{name}.wav";
+    }
+
+    SpeechStep? Speech(string line)
+    {
+        int colon = line.IndexOf(':');
+        if (colon < 0 || line.Length < colon + 3 || line[colon + 1] != ' ')
+        {
+            Report("expected WHO MOOD: TEXT, or : TEXT for the narrator");
+            return null;
+        }
+
+        string[] lines = line[(colon + 2)..].Split('|');
+        if (lines.Length > MostLines) Report($"the text has {lines.Length} lines; the box holds {MostLines}");
+        foreach (string text in lines.Where(text => text.Length > LongestLine))
+            Report($"\"{text}\" has {text.Length} letters; a line holds {LongestLine}");
+
+        var step = new SpeechStep { text = string.Join('\n', lines) };
+        if (line[..colon].Split(' ') is [{ Length: > 0 } speaker, .. var mood]) AddSpeaker(step, speaker, mood);
+        return step;
+    }
+
+    void AddSpeaker(SpeechStep step, string speaker, string[] mood)
+    {
+        step.speaker = speaker;
+        if (people.Find(speaker) == null) Report($"nobody is called \"{speaker}\"");
+        if (mood is ["hidden"]) step.title = Unknown;
+        else if (mood is [var face] && Moods.Contains(face))
+        {
+            if (!m_stage.Contains(speaker)) Report($"\"{speaker}\" isn't on stage, so nobody sees the mood");
+            step.mood = face;
+            step.voice = people.VoiceOf(speaker, face);
+        }
+        else if (mood.Length > 0)
+            Report($"\"{string.Join(' ', mood)}\" is no mood; expected {string.Join(", ", Moods)} or hidden");
+    }
+
+    void Report(string message) => errors.Add(m_file, m_line, message);
+}
