@@ -1,4 +1,5 @@
 using System.Globalization;
+using kvo.client.quest;
 using kvo.engine.driver;
 using kvo.engine.input;
 using kvo.engine.loop;
@@ -53,6 +54,7 @@ static class Play
         else if (step.StartsWith("show:", StringComparison.Ordinal)) game.Put(step["show:".Length..]);
         else if (step.StartsWith("fight:", StringComparison.Ordinal)) game.Fight(Number(step["fight:".Length..]));
         else if (step.StartsWith("on:", StringComparison.Ordinal)) FightOn(game, seconds: Number(step["on:".Length..]));
+        else if (step.StartsWith("tell:", StringComparison.Ordinal)) AdvScene.CallAdvScene([step["tell:".Length..]]);
         else if (step == "back") game.Driver.Press(Key.Escape);
         else game.Driver.Tap(step);
     }

@@ -14,6 +14,10 @@ public sealed class StoryChain
     public StoryData? FindNextStory(StoryData story) =>
         m_stories.IndexOf(story) is var index and >= 0 ? m_stories.ElementAtOrDefault(index + 1) : null;
 
+    /// <summary>The chain up to the first story that nobody may see; the first one of all stays.</summary>
+    public StoryChain UntilRestricted() =>
+        new(Head.restricted ? [Head] : [.. m_stories.TakeWhile(static story => !story.restricted)]);
+
     /// <summary>The stories from one to the end of its chain. A row that doesn't exist ends it, too.</summary>
     public static StoryChain From(StoryData start, IReadOnlyCollection<StoryData> rows)
     {

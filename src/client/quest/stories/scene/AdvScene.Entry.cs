@@ -1,0 +1,79 @@
+using System.Collections;
+
+namespace kvo.client.quest;
+
+/// <summary>The way into a story from any screen.</summary>
+public sealed partial class AdvScene
+{
+    /// <summary>What the scene is told when it begins.</summary>
+    sealed class BootScenarioData
+    {
+        public List<string> scenarioNames = [];
+    }
+
+    const string RestrictedName = "_RESTRICTED";
+
+    /// <summary>Whatever took touches before the story, and whether it was switched on.</summary>
+    static readonly List<(TouchReceiver Receiver, bool WasEnabled)> s_receivers = [];
+
+    /// <summary>Whether a story is being told, from the wish for it until its scene has gone.</summary>
+    static bool s_isTelling;
+
+    static bool IsBootCanvasCover { get; set; }
+    static bool IsBgmStop { get; set; }
+    static bool IsRestartBgm { get; set; } = true;
+
+    /// <summary>
+    /// Tells stories above the present scene, one after the other; a story that is told already comes to its end first.
+    /// Afterwards touches and music are as they were. The routine ends with the stories: at once when there are none.
+    /// </summary>
+    /// <param name="nextList">The names of their scenarios.</param>
+    /// <param name="isCanvas">Whether the scene below is covered until the first story is there.</param>
+    /// <param name="isBgmStop">Whether the present music ends first.</param>
+    /// <param name="isRestartBgm">Whether that music begins again afterwards.</param>
+    /// <param name="then">Comes after the last story, unless the player has gone elsewhere meanwhile.</param>
+    public static Routine CallAdvScene(IEnumerable<string> nextList, bool isCanvas = true, bool isBgmStop = true,
+        bool isRestartBgm = true, Action? then = null) =>
+        CanvasManager.Instance.StartRoutine(
+            Tell([.. nextList], isCanvas, isBgmStop, isRestartBgm, isDuringChange: false, then))!;
+
+    /// <param name="isDuringChange">Whether the scene that calls is still being entered.</param>
+    internal static IEnumerator Tell(List<string> names, bool isCanvas, bool isBgmStop, bool isRestartBgm,
+        bool isDuringChange, Action? then)
+    {
+        while (s_isTelling || SceneChanger.Instance.IsChanging && !isDuringChange) yield return null;
+
+        names.RemoveAll(static name => StoryDataBase.Instance.IsRestrictedContents(name)
+            || name.Contains(RestrictedName, StringComparison.Ordinal));
+        if (names.Count > 0)
+        {
+            (IsBootCanvasCover, IsBgmStop, IsRestartBgm) = (isCanvas, isBgmStop, isRestartBgm);
+            TakeTouches();
+            bool isOver = false;
+            SceneChanger.Instance.PutScene(SceneType.Scenario,
+                JsonMapper.Write(new BootScenarioData { scenarioNames = names }));
+            SceneChanger.Instance.SetTakeFinishFunction(() => isOver = true);
+            while (s_isTelling && !isOver) yield return null;
+            if (!isOver) yield break;
+        }
+        then?.Invoke();
+    }
+
+    /// <summary>Keeps touches from everything below the story.</summary>
+    static void TakeTouches()
+    {
+        s_isTelling = true;
+        foreach (var receiver in SceneObject.FindAllAnywhere<TouchReceiver>())
+        {
+            s_receivers.Add((receiver, receiver.Enabled));
+            receiver.Enabled = false;
+        }
+    }
+
+    static void GiveTouchesBack()
+    {
+        foreach (var (receiver, wasEnabled) in s_receivers)
+            if (Life.IsAlive(receiver)) receiver.Enabled = wasEnabled;
+        s_receivers.Clear();
+    }
+}

@@ -1,0 +1,131 @@
+using System.Collections;
+using kvo.engine.scenario;
+
+namespace kvo.client.quest;
+
+/// <summary>
+/// Tells stories above any other scene: the player's books are loaded, told one after the other, and the scene goes.
+/// </summary>
+public sealed partial class AdvScene : BaseScene
+{
+    const string ChapterPath = "ScenarioChapter/{0}.chapter/{0}.chapter.asset";
+    const string BookPath = "ScenarioChapter/{0}.book/{0}.book.asset";
+    const string RestrictedMark = "RESTRICTED";
+
+    [Template] ScenarioEngine m_engine = null!;
+    [Template] RendanScenarioMain m_main = null!;
+
+    /// <summary>How long the music of the scene below takes to end, in seconds.</summary>
+    [Template] float m_bgmFadeSecond = 1f;
+
+    readonly Queue<string> m_scenarioNames = [];
+    int m_oldBgmId = -1;
+    bool m_isEnding;
+
+    public override ePreloadType PreloadType => ePreloadType.DontNeed;
+
+    protected override IEnumerator ActBootAction(string actionName)
+    {
+        CanvasCoverManager.Instance.SetAdvCover(IsBootCanvasCover);
+        ScenarioCast? cast = null;
+        yield return Load<ScenarioCast>(ChapterPath, "config", loaded => cast = loaded);
+        var books = new List<ScenarioBook>();
+        foreach (string name in JsonMapper.Read<BootScenarioData>(actionName).scenarioNames)
+            yield return Load<ScenarioBook>(BookPath, name, book =>
+            {
+                // A story that can't be had is left out; the log names it.
+                if (book == null) return;
+
+                books.Add(book);
+                m_scenarioNames.Enqueue(name);
+            });
+
+        SetVolumes();
+        m_engine.Ended += OnScenarioEnd;
+        m_engine.Load(cast ?? new ScenarioCast(), books, static need => new ExpandRendanFileAssetBase(need), LoadFailed);
+        if (!m_scenarioNames.TryDequeue(out string? first)) yield break;
+
+        m_engine.StartLabel = first;
+        m_main.OpenStartGame();
+    }
+
+    protected override IEnumerator ActLateStart()
+    {
+        m_oldBgmId = SoundManager.Instance.GetCurrentBgm();
+        if (m_oldBgmId != -1 && IsBgmStop) SoundManager.Instance.StopAll(eSoundPlayerType.Bgm, m_bgmFadeSecond);
+        yield break;
+    }
+
+    protected override void ActClose()
+    {
+        // The way to the title closes a story that isn't over, too.
+        GiveTouchesBack();
+        m_engine.Unload();
+        CanvasCoverManager.Instance.SetAdvCover(false);
+        if (m_oldBgmId != -1 && IsBgmStop && IsRestartBgm)
+            SoundManager.Instance.UpdateBgm(m_oldBgmId, 0f, endCallBack: null, isLoadOnly: false);
+    }
+
+    protected override void ActDestroy() => s_isTelling = false;
+
+    /// <summary>Nobody leaves a story by the back key: it opens what was said so far, and closes it again.</summary>
+    protected override bool ActOnBackFunction()
+    {
+        m_main.ToggleBacklog();
+        return true;
+    }
+
+    static Routine? Load<T>(string path, string name, Action<T?> loaded) where T : class =>
+        GeneralResourceLoader.Instance.LoadAssetAsync(string.Format(null, path, name), loaded);
+
+    void SetVolumes()
+    {
+        m_engine.Config.SoundVolume = VolumeOf(eSoundPlayerType.Se);
+        m_engine.Config.MusicVolume = VolumeOf(eSoundPlayerType.Bgm);
+        m_engine.Config.VoiceVolume = VolumeOf(eSoundPlayerType.Voice);
+        m_engine.Config.AirVolume = VolumeOf(eSoundPlayerType.Environment);
+    }
+
+    static float VolumeOf(eSoundPlayerType type) =>
+        type.GetDefaultVolume() * SoundManager.Instance.GetVolumeRate(type);
+
+    void OnScenarioEnd()
+    {
+        while (m_scenarioNames.TryDequeue(out string? next))
+        {
+            if (next.Contains(RestrictedMark, StringComparison.Ordinal)) continue;
+
+            CanvasManager.Instance.StartRoutine(Reload(next));
+            return;
+        }
+        EndScene();
+    }
+
+    /// <summary>The player still ends the last scenario when it tells so: the next one begins a frame later.</summary>
+    IEnumerator Reload(string name)
+    {
+        yield return null;
+        if (!IsAlive) yield break;
+
+        m_engine.StartLabel = name;
+        m_main.OpenStartGame();
+    }
+
+    void LoadFailed() => EndScene();
+
+    void EndScene()
+    {
+        if (m_isEnding) return;
+
+        m_isEnding = true;
+        CanvasManager.Instance.StartRoutine(ExecEnd());
+    }
+
+    IEnumerator ExecEnd()
+    {
+        // No scene can be taken away while another one changes or while this one still begins.
+        while (IsAlive && (SceneChanger.Instance.IsChanging || !IsFinishStartLoad)) yield return null;
+        if (IsAlive) yield return m_main.Close();
+        if (IsAlive) SceneChanger.Instance.TakeScene();
+    }
+}
