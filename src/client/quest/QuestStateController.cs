@@ -24,10 +24,6 @@ public sealed class QuestStateController : WindowStateController
         public bool ShowDetail { get; set; }
     }
 
-    /// <summary>The kinds of quests whose pages aren't built.</summary>
-    static readonly eQuestStateType[] Unfinished =
-        [eQuestStateType.BossChallenge, eQuestStateType.Dungeon, eQuestStateType.SubStory];
-
     StateCmd? m_stateCmd;
     eQuestCategory m_selectCategory;
     int m_selectChapter;
@@ -69,14 +65,6 @@ public sealed class QuestStateController : WindowStateController
 
     void ChangeMainState(eQuestStateType type)
     {
-        if (Unfinished.Contains(type))
-        {
-            cToastTypeExpand.SayNotReady();
-            // Whoever came from another screen must not stand before an empty one.
-            if (WindowPageManager.Instance.IsAnyOpened()) return;
-
-            type = eQuestStateType.Entrance;
-        }
         if (type == eQuestStateType.Entrance) SelectEntrance();
         else SelectQuestMenu(type);
     }

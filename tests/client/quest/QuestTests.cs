@@ -1,3 +1,4 @@
+using kvo.client.quest;
 using kvo.client.tests.player;
 using ServerData;
 
@@ -109,5 +110,17 @@ public sealed class QuestTests : PlayerTest
 
         memory.SetQuest(Quests.GetDataFromId(50));
         Assert.False(memory.CheckAfterAcquiredUniqueSubSkill);
+    }
+
+    [Fact]
+    public void Battles_without_end_come_before_other_bosses_and_those_that_close_first_before_all()
+    {
+        var sorted = cQuestStatePageBossChallenge.SortQuestData(
+            [Boss(50102), Boss(50101), Boss(3, "", isEndless: true), Boss(1, "2030-02-01 00:00:00", isEndless: true),
+                Boss(2, "2030-01-10 00:00:00", isEndless: true)]);
+        Assert.Equal([2, 1, 3, 50102, 50101], sorted.Select(static quest => quest.Id));
+
+        static QuestData Boss(int id, string closeTime = "", bool isEndless = false) =>
+            new(new cQuestData { id = id, closeTime = closeTime, isEndless = isEndless }, record: null);
     }
 }

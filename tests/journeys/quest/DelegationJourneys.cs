@@ -23,10 +23,8 @@ public sealed class DelegationJourneys
         game.Driver.WaitFor<WindowPageResultSummary>();
         Assert.Equal((before.ClearCount + 3, tickets - 3), (QuestDataBase.Instance.GetDataFromId(First).ClearCount, Tickets));
 
-        game.Driver.Wait(5f);
-        if (game.Driver.Find("OK") != null) game.Driver.Tap("OK");
-        game.Driver.Wait(4f);
-        game.TapThrough("次へ", "Panel/Close");
+        LeaveResults(game);
+        game.TapThrough("Panel/Close");
         game.Driver.WaitUntil(() => SceneObject.FindAnywhere<cQuestMapDetail>() == null, "the quest's window has gone");
     }
 
@@ -40,6 +38,15 @@ public sealed class DelegationJourneys
         game.TapThrough("Panel/Delegate", "おまかせする", "回復する", "使う", "回復する", "OK");
         game.Driver.WaitFor<WindowPageResultSummary>();
         Assert.Equal(tickets - 1, Tickets);
+    }
+
+    /// <summary>Waits until everything has been counted, and goes on.</summary>
+    internal static void LeaveResults(PlayedGame game)
+    {
+        game.Driver.Wait(5f);
+        if (game.Driver.Find("OK") != null) game.Driver.Tap("OK");
+        game.Driver.Wait(4f);
+        game.TapThrough("次へ");
     }
 
     static long Tickets => WindowPageResult.TicketCount;

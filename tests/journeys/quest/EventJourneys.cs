@@ -1,13 +1,36 @@
 using kvo.client.battle;
+using kvo.client.player;
 using kvo.client.quest;
+using kvo.client.shop;
 using kvo.engine.driver;
+using kvo.engine.input;
+using kvo.engine.scene;
 using kvo.engine.text;
 
 namespace kvo.journeys.quest;
 
 public sealed class EventJourneys
 {
-    const int Breakfast = 40301;
+    const int Breakfast = 40301, WarmCave = 60000, Storm = 50400;
+
+    [Fact]
+    public void A_banner_at_home_leads_to_its_festival_and_back_leads_to_all_quests()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.GiveAll();
+        game.TapThrough("Left/Banners");
+        var stall = game.Driver.WaitFor<EventBackMoveShop>();
+        game.Show("quest-event");
+        game.TapThrough("ショップ");
+        game.Driver.WaitFor<WindowPurchaseBase>();
+        game.Show("quest-event-shop");
+        game.Driver.Press(Key.Escape);
+        game.Driver.Wait(1f);
+        Assert.Equal("ショップ", stall.Object.Find<TextLabel>("Sign/Word")!.Text);
+        game.TapThrough("BackButton");
+        game.Driver.WaitFor<cQuestStatePageEntrance>();
+    }
 
     [Fact]
     public void Two_dishes_go_along_into_a_training()
@@ -21,27 +44,100 @@ public sealed class EventJourneys
         game.Driver.WaitFor<QuestStatePageTrainingEventContent>();
         game.Driver.Wait(1f);
         game.Show("quest-training-list");
-        game.TapThrough("甲板で朝げいこ", "辛口カレー", "いそぎの茶づけ");
+        game.TapThrough("甲板で朝げいこ", "辛口カレー", "ふっくら卵焼き", "いそぎの茶づけ");
         game.Show("quest-training");
         game.TapThrough("地図と切りかえ");
         game.Show("quest-training-map");
         game.TapThrough("Panel/Sortie", "閉じる", "出撃する");
-        var scene = game.Driver.WaitFor<GameScene>();
-        game.Driver.WaitUntil(() => scene.Battle != null, "the battle has begun");
-        Assert.Equal((Breakfast, 4), (scene.Quest.Id, scene.Quest.TrainingRank));
+        var quest = WaitForBattle(game);
+        // Of the curry and the omelette, which are of one kind, the last one counts.
+        Assert.Equal((Breakfast, 4), (quest.Id, quest.TrainingRank));
+        Assert.Equal([1, 3], UserData.Instance.TrainingMenuRecord.Load(Breakfast).Order());
     }
 
     [Fact]
-    public void A_banner_at_home_leads_to_its_festival_and_back_leads_to_all_quests()
+    public void A_cave_takes_a_key_from_those_who_fight_and_from_those_who_send_others()
     {
         using var game = new PlayedGame();
         game.GoHome();
-        game.GiveAll();
-        game.TapThrough("Left/Banners");
-        var stall = game.Driver.WaitFor<EventBackMoveShop>();
-        game.Show("quest-event");
-        Assert.Equal("ショップ", stall.Object.Find<TextLabel>("Sign/Word")!.Text);
+        game.Win(10005, WarmCave);
+        game.Give("wallet.ticket.cave_key", 3);
+        long keys = Keys;
+        game.TapThrough("クエスト", "ダンジョン");
+        game.Show("quest-dungeon");
+        game.TapThrough("ほかほかの洞", "Panel/Delegate");
+        game.Show("delegation-dungeon");
+        game.TapThrough("おまかせする");
+        game.Driver.WaitFor<WindowPageResultSummary>();
+        Assert.Equal(keys - 1, Keys);
+        DelegationJourneys.LeaveResults(game);
+        game.TapThrough("Panel/Sortie", "出撃する");
+        Assert.Equal(WarmCave, WaitForBattle(game).Id);
+        Assert.Equal(keys - 2, Keys);
+    }
+
+    [Fact]
+    public void Bosses_wait_at_each_level_and_the_storm_keeps_the_record()
+    {
+        using var game = new PlayedGame();
+        OpenWays(game);
+        game.Arrange(static call => call.Quests.RecordOf(call.Data.Quests.GetData(Storm)!).ec_best_score = 1500);
+        game.TapThrough("ボス");
+        game.Show("quest-boss");
+        Assert.Equal(["999", "最大", "5", "1"], SceneObject.FindAnywhere<cQuestStatePageBossChallenge>()!.Object
+            .GetAllBelow<cQuestBossChallengeContent>().Where(static panel => panel.Object.IsActive)
+            .Select(static panel => (panel.Object.Find<TextLabel>("Record")
+                ?? panel.Object.Find<TextLabel>("Level/Number"))!.Text));
+        game.TapThrough("くわしく見る", "OK");
+        game.Driver.Tap(Driver.PlaceOf(game.Driver.FindAll("出撃する").ElementAt(2)));
+        game.Driver.Wait(1f);
+        game.TapThrough("閉じる", "出撃する", "はい");
+        Assert.Equal(50104, WaitForBattle(game).Id);
+    }
+
+    [Fact]
+    public void Old_festivals_hang_by_their_years_and_take_the_player_back()
+    {
+        using var game = new PlayedGame();
+        OpenWays(game);
+        game.Arrange(static call => call.Player.Quests.Change(40402).record_rating = 1);
+        game.TapThrough("外伝");
+        Assert.Equal(["雪だるまの夏休み", "雨の日の雨まつり"], Titles());
+        game.TapThrough("古い順");
+        Assert.Equal(["雨の日の雨まつり", "雪だるまの夏休み"], Titles());
+        game.Show("quest-substory");
+        game.TapThrough("クリアずみを隠す");
+        Assert.Equal(["雨の日の雨まつり"], Titles());
+        game.TapThrough("2023年", "クリアずみを隠す");
+        Assert.Equal(["鬼も内の豆まき"], Titles());
+
+        game.TapThrough("あらすじ");
+        game.Show("quest-substory-outline");
+        game.TapThrough("WindowBase/Go");
+        game.Driver.WaitFor<EventBackMoveShop>();
+        game.Driver.Wait(1f);
         game.TapThrough("BackButton");
-        game.Driver.WaitFor<cQuestStatePageEntrance>();
+        game.Driver.WaitFor<cQuestStatePageSubStory>();
+
+        static IEnumerable<string> Titles() => SceneObject.FindAnywhere<cQuestStatePageSubStory>()!.Object
+            .GetAllBelow<SubStoryBanner>().Where(static photo => photo.Object.IsActive).Select(static photo => photo.Object.Find<TextLabel>("Banner/Title")!.Text);
+    }
+
+    static long Keys => cWalletManager.Instance.GetValue(cWalletManager.Ticket, "cave_key");
+
+    /// <summary>Makes somebody who has won everything and has read the guides that open the last ways.</summary>
+    static void OpenWays(PlayedGame game)
+    {
+        game.GoHome();
+        game.GiveAll();
+        PlayedGame.TakeTheStrongest();
+        game.TapThrough("クエスト", "メイン", "閉じる", "閉じる", "閉じる", "閉じる", "BackButton");
+    }
+
+    static QuestData WaitForBattle(PlayedGame game)
+    {
+        var scene = game.Driver.WaitFor<GameScene>();
+        game.Driver.WaitUntil(() => scene.Battle != null, "the battle has begun");
+        return scene.Quest;
     }
 }

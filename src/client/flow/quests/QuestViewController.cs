@@ -15,6 +15,9 @@ public sealed class QuestViewController : Component
     /// <summary>The usual row, to copy from.</summary>
     [Template] cQuestContent m_scrollContentOrigin = null!;
 
+    /// <summary>The size of a row, with the gap below it.</summary>
+    [Template] Vector2 m_rowSize = cQuestContentData.DEFAULT_ICON_SIZE;
+
     readonly List<cQuestContent> m_contents = [];
 
     /// <summary>Rows that wait until their kind is needed again.</summary>
@@ -37,7 +40,7 @@ public sealed class QuestViewController : Component
     public void SetData(AddInfo data)
     {
         m_nowPlacementData = data;
-        m_questData = [.. data.QuestDataArray.Select(static quest => new cQuestContentData(quest))];
+        m_questData = [.. data.QuestDataArray.Select(quest => new cQuestContentData(quest, m_rowSize))];
         m_scroll.SetScrollPos(0f, 1f);
         m_scroll.Setup(m_questData);
     }
@@ -113,7 +116,7 @@ public sealed class QuestViewController : Component
         var row = TakeRow(m_contentOriginGetter?.Invoke(quest.Data) ?? m_scrollContentOrigin, index);
         row.Setup(quest);
         row.Object.IsActive = true;
-        var half = cQuestContentData.DEFAULT_ICON_SIZE * 0.5f;
+        var half = m_rowSize * 0.5f;
         cTransformUtl.SetLocalPositionXY(row.Place, position + new Vector2(half.X, -half.Y));
     }
 

@@ -6,6 +6,8 @@ public sealed class cQuestDetailDungeon : Component
     [Template] TextLabel m_uniqueSubSkillNameText = null!;
     [Template] TextLabel m_featuredSubSkillNameText = null!;
 
+    [Template] ImageView? m_picture = null;
+
     /// <summary>Says that the player has won the ability here.</summary>
     [Template] SceneObject m_subSkillGetIcon = null!;
     QuestData m_questData = null!;
@@ -21,6 +23,8 @@ public sealed class cQuestDetailDungeon : Component
         int? featured = unique == null ? table.FindFeaturedSubSkillPrize()?.subSkillId : null;
         Show(m_uniqueSubSkillNameText, unique);
         Show(m_featuredSubSkillNameText, featured);
+        if (m_picture != null && (unique ?? featured) is { } shown)
+            cImageUtl.LoadStockOfImageSprite(m_picture, $"ImgData/Ability/Ability_{shown}.png");
         m_subSkillGetIcon.IsActive = (unique ?? featured) is { } id && quest.GetAcquiredSubSkillCount(id) > 0;
     }
 

@@ -27,7 +27,8 @@ public sealed class EventBackMoveShop : EventBackBase
         SetText();
     }
 
-    public void OnMoveShop() => cToastTypeExpand.SayNotReady();
+    public void OnMoveShop() => WindowPurchaseBase.Open(WindowPageController.ParentType.TopPopup,
+        SceneChanger.Instance.GetNowScene().GetActiveOrderInLayer(), eShopWindowType.ExchangePage, m_tab?.id ?? 0);
 
     void SetText() => cTextUtl.SetText(m_text, m_tab == null ? 0 : cWalletManager.Instance.GetValue(
         m_tab.main_draw_wallet_category, m_tab.main_draw_wallet_name));

@@ -28,7 +28,9 @@ public sealed class QuestStatePageTrainingEventContent : QuestStatePageEventCont
     public void OnMissionButton() => SceneChanger.Instance.GetNowScene().ChangeState(
         new MissionStateController.StateCmd(eventId, backToEventPage: true));
 
-    public void OnExchangeButton() => cToastTypeExpand.SayNotReady();
+    public void OnExchangeButton() => WindowPurchaseBase.Open(WindowPageController.ParentType.TopPopup,
+        SceneChanger.Instance.GetNowScene().GetActiveOrderInLayer(), eShopWindowType.TrainingEvent,
+        EventDataBase.Instance.GetEventShopId(eventId) ?? 0);
 
     void Refresh()
     {

@@ -89,7 +89,9 @@ public abstract partial class cQuestStatePageBase : WindowCreatePage
 
     void OnSortie(QuestData data, bool isPlayStory) => StartQuest(data, isPlayStory, SetupQuestDetail);
 
-    QuestData? Choose(int questId)
+    /// <summary>Marks a quest of the page in its list. Null when it isn't there.</summary>
+    /// <param name="questId">0 for the chosen one.</param>
+    protected QuestData? Choose(int questId)
     {
         var quest = questId < 1 ? m_selectedQuest : m_quests.Find(quest => quest.Id == questId);
         if (quest != null) m_scrollView?.Select(quest);

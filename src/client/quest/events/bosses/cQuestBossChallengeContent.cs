@@ -1,0 +1,102 @@
+using System.Globalization;
+using kvo.scene;
+
+namespace kvo.client.quest;
+
+/// <summary>
+/// The panel of a boss: what he looks like, what the first victory brings, and the way to him. A battle without end
+/// shows the player's record instead, and what he has won there.
+/// </summary>
+public sealed class cQuestBossChallengeContent : Component
+{
+    /// <summary>What the first victory brings: an ability by its name, anything else by its picture.</summary>
+    public sealed class ClearRewardContent
+    {
+        public SceneObject m_rewardSkillRoot = null!;
+        public TextLabel m_rewardSkillText = null!;
+        public SceneObject m_rewardBaseRoot = null!;
+        public cIconBase m_rewardIcon = null!;
+        public TextLabel m_rewardNum = null!;
+
+        /// <summary>Says that the player has it.</summary>
+        public SceneObject m_firstRewardGetRoot = null!;
+    }
+
+    const int MostKills = 999;
+    const string TrophyCategory = "event", TrophyName = "trophy_001";
+
+    [Template] TextLabel m_stamina = null!;
+    [Template] SceneObject m_thumbnailParent = null!;
+    [Template] Button m_sortieButton = null!;
+    [Template] SceneObject m_lockFlg = null!;
+    [Template] SceneObject? m_clearFlg = null;
+    [Template] ClearRewardContent? m_reward = null;
+    [Template] TextLabel? m_level = null;
+
+    /// <summary>The word before the level; the highest one is a word itself.</summary>
+    [Template] SceneObject? m_levelTitle = null;
+    [Template] CostView? m_shopPointView = null;
+    [Template] TextLabel? m_killCountText = null;
+    Action<QuestData> m_onSortieButton = null!;
+    QuestData m_questData = null!;
+
+    public void Setup(QuestData quest, Action<QuestData> onSortie)
+    {
+        (m_questData, m_onSortieButton) = (quest, onSortie);
+        cTextUtl.SetText(m_stamina, quest.mana);
+        m_sortieButton.Interactable = quest.IsUnlocked;
+        m_lockFlg.IsActive = !quest.IsUnlocked;
+        if (quest.IsEndless) ShowRecord();
+        else ShowLevel();
+        GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(
+            $"QuestBossChallenge/Thumbnail_{quest.Id / 100}/Thumbnail_{quest.Id % 100:D2}.prefab", template =>
+            {
+                if (IsAlive) template?.Copy(m_thumbnailParent).Get<cQuestBossChallengeContentThumbnail>()!
+                    .Setup(isLock: !quest.IsUnlocked);
+            });
+    }
+
+    public void OnSortieButton() => m_onSortieButton(m_questData);
+
+    public void OnDetailButton() => WindowPopupPage.Open(m_questData.Name, m_questData.Text, WindowPopupPage.Layout.Ok,
+        static popup => popup.OpenAsTopDialog());
+
+    /// <param name="shopTransitionTab">The shop's tab for what is won here.</param>
+    public void OnShopButton(string shopTransitionTab)
+    {
+        if (StateCommandBuilder.BuildStateCommand(
+            TransitionCategory.Shop, new StateCommandFactory(), shopTransitionTab) is { } command)
+            SceneChanger.Instance.GetNowScene().ChangeState(command);
+    }
+
+    void ShowRecord()
+    {
+        m_killCountText.Write(Math.Min(MostKills, m_questData.EndlessMaxKillCount));
+        m_shopPointView?.SetCost(cWalletManager.Instance.GetValue(TrophyCategory, TrophyName));
+    }
+
+    void ShowLevel()
+    {
+        m_level.Write(QuestDataBase.GetBossLevelText(m_questData.Id));
+        m_levelTitle?.IsActive = !QuestDataBase.IsQuestIdBossLevelMax(m_questData.Id);
+        m_clearFlg?.IsActive = m_questData.IsClear;
+        if (m_reward != null) ShowReward(m_reward);
+    }
+
+    void ShowReward(ClearRewardContent view)
+    {
+        var reward = m_questData.GetBeginningRewards().FirstOrDefault();
+        bool isSkill = reward?.Category is "skill" or "attachable";
+        view.m_rewardSkillRoot.IsActive = reward != null && isSkill;
+        view.m_rewardBaseRoot.IsActive = reward != null && !isSkill;
+        view.m_firstRewardGetRoot.IsActive = reward != null && m_questData.IsClear;
+        if (reward == null) return;
+
+        if (isSkill) view.m_rewardSkillText.Text = cWalletManager.Instance.GetWalletName(reward.Category, reward.Name) ?? "";
+        else if (cWalletManager.Instance.CreateIconData(reward.Category, reward.Name) is { } icon)
+        {
+            view.m_rewardIcon.Setup(icon);
+            view.m_rewardNum.Text = "×" + reward.Count.ToString(CultureInfo.InvariantCulture);
+        }
+    }
+}

@@ -1,0 +1,38 @@
+namespace kvo.client.quest;
+
+/// <summary>Bosses, each on a panel of his own. Battles without end come first, those that end soonest before all.</summary>
+public sealed class cQuestStatePageBossChallenge : cQuestStatePageBase
+{
+    /// <summary>Holds the panels.</summary>
+    [Template] SceneObject m_content = null!;
+    [Template] cQuestBossChallengeContent m_contentOrigin = null!;
+    [Template] cQuestBossChallengeContent m_endlessContentOrigin = null!;
+
+    public override void Setup(int chapterId, int questId, cHeader? header)
+    {
+        m_quests = SortQuestData(QuestDataBase.Instance.GetQuest(eQuestCategory.BossChallenge));
+        m_selectedQuest = m_quests.Find(quest => quest.Id == questId);
+        m_contentOrigin.Object.IsActive = m_endlessContentOrigin.Object.IsActive = false;
+        foreach (var quest in m_quests)
+        {
+            var origin = quest.IsEndless ? m_endlessContentOrigin : m_contentOrigin;
+            var panel = origin.Object.Copy(m_content).Get<cQuestBossChallengeContent>()!;
+            panel.Object.IsActive = true;
+            panel.Setup(quest, OnSortie);
+        }
+    }
+
+    /// <summary>Goes to the deck. Whoever turns back there stands before the bosses again.</summary>
+    public override void JumpToDeck(int questId)
+    {
+        if (Choose(questId) is { } quest) OnSortie(quest);
+    }
+
+    public static List<QuestData> SortQuestData(IEnumerable<QuestData> quests) =>
+    [
+        .. quests.OrderBy(static quest => !quest.IsEndless)
+            .ThenBy(static quest => quest.IsEndless ? quest.CloseTime ?? DateTime.MaxValue : DateTime.MaxValue),
+    ];
+
+    void OnSortie(QuestData quest) => StartQuest(quest, isPlayStory: false, backAction: null);
+}

@@ -1,0 +1,13 @@
+namespace kvo.client.quest;
+
+/// <summary>A cave in the list, with the ability that lies in it.</summary>
+public sealed class cQuestContentDungeon : cQuestContent
+{
+    [Template] cQuestDetailDungeon m_prize = null!;
+
+    public override void Setup(cQuestContentData data)
+    {
+        base.Setup(data);
+        m_prize.Setup(data.Data, isActive: true);
+    }
+}

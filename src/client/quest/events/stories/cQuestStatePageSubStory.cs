@@ -1,0 +1,64 @@
+using kvo.scene;
+
+namespace kvo.client.quest;
+
+/// <summary>
+/// Old festivals, which can still be played. The player chooses the year, the order, and whether those are shown in
+/// which nothing is left to win.
+/// </summary>
+public sealed class cQuestStatePageSubStory : cQuestStatePageBase
+{
+    [Template] StandingPicture unitViewer = null!;
+
+    /// <summary>The ids of its buttons are the years.</summary>
+    [Template] cToggleButtonGroup yearTab = null!;
+    [Template] int m_firstYear;
+    [Template] cToggleButton filterButton = null!;
+    [Template] cToggleButton sortButton = null!;
+
+    /// <summary>Holds the photographs.</summary>
+    [Template] SceneObject m_content = null!;
+    [Template] SubStoryBanner bannerPrefab = null!;
+
+    readonly List<SubStoryBanner> banners = [];
+    WindowStateManager? stateManager;
+
+    public override void SetupStateManager(WindowStateManager stateManager) => this.stateManager = stateManager;
+
+    protected override void OnCreate()
+    {
+        bannerPrefab.Object.IsActive = false;
+        foreach (var story in EventDataBase.Instance.GetSubStoryDataTable().table)
+        {
+            var banner = bannerPrefab.Object.Copy(m_content).Get<SubStoryBanner>()!;
+            banner.Setup(story, Visit);
+            banners.Add(banner);
+        }
+        AddStartOpenFunction(() => CreateUnitStandingPicture(Guide, unitViewer));
+        yearTab.Select(m_firstYear);
+        yearTab.SetPressEvent(UpdateSortFilter);
+        sortButton.SetPressEvent((_, _) => UpdateSortFilter(yearTab.GetSelectButtonNumber));
+        filterButton.SetPressEvent((_, _) => UpdateSortFilter(yearTab.GetSelectButtonNumber));
+        UpdateSortFilter(m_firstYear);
+    }
+
+    void UpdateSortFilter(int year)
+    {
+        var ordered = sortButton.ButtonState
+            ? banners.OrderBy(static banner => banner.EventDate)
+            : banners.OrderByDescending(static banner => banner.EventDate);
+        foreach (var banner in ordered)
+        {
+            banner.Object.IsActive =
+                banner.EventDate.Year == year && !(filterButton.ButtonState && banner.IsCompleted);
+            banner.Object.SiblingIndex = banners.Count - 1;
+        }
+    }
+
+    void Visit(cEventData happening)
+    {
+        if (StateCommandBuilder.BuildStateCommand(
+            TransitionCategory.QuestEvent, new StateCommandFactory(), happening.tag) is { } command)
+            stateManager?.ChangeState(command);
+    }
+}
