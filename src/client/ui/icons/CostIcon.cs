@@ -5,7 +5,7 @@ namespace kvo.client.ui;
 /// <summary>Shows what something costs of a thing, and how much of it the player has.</summary>
 public sealed class CostIcon : Component
 {
-    const int DetailOrder = 100;
+    const int AboveWindow = 50;
 
     [Template] cIconBase m_iconBase = null!;
     [Template] TextLabel? m_costText = null;
@@ -23,7 +23,9 @@ public sealed class CostIcon : Component
         Show(m_shortagePossText, possValue, isShown: possValue < costValue);
     }
 
-    public void OnClick() => m_iconBase.Data?.OpenSimpleDetailPage(DetailOrder);
+    /// <summary>Tells what it is and where it is found, before the window that asks for it.</summary>
+    public void OnClick() => m_iconBase.Data?.OpenSimpleDetailPage(
+        Math.Max(0, (Object.GetAbove<Canvas>()?.Order ?? 0) - CanvasOrder.HomePages) + AboveWindow);
 
     static void Show(TextLabel? label, long value, bool isShown)
     {
