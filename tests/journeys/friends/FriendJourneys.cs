@@ -52,6 +52,15 @@ public sealed class FriendJourneys
         game.Driver.WaitUntil(static () => UserData.Instance.GetLendUnitInvIds(0) > 0, "somebody is lent");
         game.Driver.Wait(1f);
 
+        var lent = UserData.Instance.GetLendUnits()[0]!;
+        game.Give($"item.exskill_key.{lent.CharaId}-2");
+        game.Driver.Tap("Skill/Change");
+        game.Driver.Tap("Skill2");
+        game.Show("lent-skill");
+        game.Driver.Tap("このスキルにする");
+        game.Driver.WaitUntil(() => UserData.Instance.GetLendUnits()[0]!.ActiveRentalUnitSkillIndex == 1,
+            "it takes another skill along to others");
+
         int before = UserData.Instance.HomeUnitId.CharaId;
         game.Driver.Tap("お出迎えを変える");
         game.Driver.WaitFor<HomeStandUnitViewPageIndividual>();

@@ -89,6 +89,29 @@ public sealed class DeckJourney : Journey
         Assert.Contains(scene.Battle!.Setup.Roster, unit => unit.Id == card);
     }
 
+    [Fact]
+    public void A_deck_leads_to_its_support_unit_where_the_next_level_says_what_it_takes()
+    {
+        using var game = new PlayedGame(Folder);
+        game.GoHome();
+        game.GiveAll();
+        game.Driver.Tap("編成");
+        game.Driver.Tap("Lamp/Empty");
+        game.Driver.WaitFor<cDeckViewPageSelectBom>();
+        game.Driver.Tap("決定");
+        game.Driver.Hold("Lamp/Icon", 1f);
+        var page = game.Driver.WaitFor<HomeWindowPageBomDetail>();
+        game.Driver.Tap("Raise/Watch");
+        game.Driver.WaitFor<BomAbilityDialog>();
+        game.Driver.Tap("Costs/Cost");
+        game.Driver.WaitForTouch("閉じる");
+        game.Show("support-cost");
+        game.Driver.Tap("閉じる");
+        game.Driver.Tap("Decide");
+        game.Driver.WaitUntil(() => UserData.Instance.GetPossBomFromInvId(page.IconData.Id)!.AbilityLevel == 2,
+            "it watches better");
+    }
+
     static void Borrow(PlayedGame game)
     {
         game.Driver.Tap("Friend/Place/Empty");
