@@ -1,9 +1,22 @@
+using System.Collections;
+
 namespace kvo.client.gacha;
 
 /// <summary>Who may come, before anybody pays.</summary>
 public sealed partial class GachaStateController
 {
-    void ShowGachaDetail(cGachaEnclosureDataGroup group) => cToastTypeExpand.SayNotReady();
+    void ShowGachaDetail(cGachaEnclosureDataGroup group) => StartRoutine(RequestGachaProbabilities(Representative(group)));
+
+    static IEnumerator RequestGachaProbabilities(cGachaEnclosureData gacha)
+    {
+        GachaRateData? usual = null, last = null;
+        yield return ServerAccessManager.Instance.GetGachaProbabilities(gacha.id, useAltTable: false,
+            reply => usual = new GachaRateData(PrizesOf(gacha.PrizeTableId), reply), onError: null);
+        if (gacha.AltPrizeTableId != "")
+            yield return ServerAccessManager.Instance.GetGachaProbabilities(gacha.id, useAltTable: true,
+                reply => last = new GachaRateData(PrizesOf(gacha.AltPrizeTableId), reply), onError: null);
+        if (usual != null) cGachaRate.Open(usual, last, Gacha.GetDetailData(gacha.enclosure_id));
+    }
 
     /// <summary>Opens everybody of a banner, one beside the other.</summary>
     void ShowGachaUnitDetail(cGachaEnclosureDataGroup group)
