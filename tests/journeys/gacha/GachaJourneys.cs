@@ -1,7 +1,6 @@
 using kvo.client.gacha;
 using kvo.client.player;
 using kvo.engine.scene;
-using kvo.server.hosting;
 
 namespace kvo.journeys.gacha;
 
@@ -31,6 +30,38 @@ public sealed class GachaJourneys : Journey
         game.Driver.WaitFor("シオン");
     }
 
+    [Fact]
+    public void Ten_come_at_once_on_a_stage_that_can_be_skipped()
+    {
+        using var game = AtTheDraws();
+        game.Give("wallet.point.free_coin", 1000);
+        long stones = Stones;
+        game.Driver.Tap("灯りの夜市");
+        game.Driver.WaitFor("シオン");
+        game.Driver.Tap("TenButton");
+        game.Driver.Tap("引く");
+        game.Driver.WaitFor<GachaStagePlayer>();
+        foreach (string moment in (string[])["begins", "shines", "turns", "ends"])
+        {
+            game.Driver.Wait(0.6f);
+            game.Show($"gacha-stage-{moment}");
+        }
+        game.Driver.Tap("スキップ");
+        game.Driver.WaitFor<WindowPageUnitAcquisition>();
+        Assert.Null(SceneObject.FindAnywhere<GachaStagePlayer>());
+        game.Driver.Tap("すべてスキップ");
+        var result = game.Driver.WaitFor<cGachaResult>();
+        game.Driver.Wait(2f);
+        game.Show("gacha-ten");
+        Assert.Equal(stones - 500, Stones);
+
+        game.Driver.Tap("もう一度引く");
+        game.Driver.WaitFor("ソラ石×500を使って、\n10回引きますか？");
+        Draw(game, "引く");
+        game.Driver.WaitUntil(() => !Life.IsAlive(result), "only the new result is there");
+        Assert.Equal(stones - 1000, Stones);
+    }
+
     static PlayedGame AtTheDraws()
     {
         var game = new PlayedGame();
@@ -43,7 +74,8 @@ public sealed class GachaJourneys : Journey
     static void Draw(PlayedGame game, string button)
     {
         game.Driver.Tap(button);
-        game.Driver.Tap("引く");
+        if (button != "引く") game.Driver.Tap("引く");
+        game.Driver.Tap("スキップ");
         game.Driver.Tap("すべてスキップ");
         game.Driver.WaitFor<cGachaResult>();
         game.Driver.WaitFor("ようこそ！");

@@ -6,6 +6,7 @@ public sealed class cGachaStatePageAction : WindowCreatePage
     const string ResultPath = "UI/Gacha/Gacha_Result.prefab";
     const int AboveResult = CanvasOrder.UnitDetail - CanvasOrder.HomePages;
     const int SimpleHierarchy = 100;
+    const float WaitSeconds = 0.5f;
     const int SimpleOrder = CanvasOrder.TopPopup + 1;
 
     [Template] ImageDrawObject m_fadeImageDrawObject = null!;
@@ -47,7 +48,14 @@ public sealed class cGachaStatePageAction : WindowCreatePage
         m_stockBackAction = GetBackAction();
         SetBackAction(static () => true);
         SoundManager.Instance.UpdateBgm(eBgm.GachaPlay, 0f, null);
-        ActionGachaSummary();
+        CharacterType.RarityType[] rarities = [.. m_state.gachaDataArray.Select(static prize =>
+            prize.GachaData is cIconKeysDataUnit unit ? unit.UnitData.RarityData.ToRarity() : default)];
+        GachaStagePlayer.StartGacha(rarities, () =>
+        {
+            SetBackAction(static () => true);
+            OnSimplePlayStart?.Invoke();
+            ActionGachaSummary();
+        }, SceneChanger.Instance.GetNowScene().Object, isPickup, this, m_isSimple ? 0f : WaitSeconds);
     }
 
     void ActionGachaSummary() => WindowPageUnitAcquisition.Open(

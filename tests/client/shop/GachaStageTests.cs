@@ -1,0 +1,27 @@
+using kvo.client.gacha;
+using static kvo.database.CharacterType.RarityType;
+using RarityType = kvo.database.CharacterType.RarityType;
+
+namespace kvo.client.tests.shop;
+
+/// <summary>What the stage gives away before anybody is seen.</summary>
+public sealed class GachaStageTests
+{
+    public static TheoryData<RarityType[], int, string> Draws => new()
+    {
+        { [R], 0, "1_Normal Weapon_A_n" },
+        { [HR, R], 0, "All_Normal Weapon_A_n" },
+        { [R, SR, HR], 0, "All_Gold Weapon_A_g" },
+        { [SSR], 19, "1_Rainbow_Yellow Weapon_A_n" },
+        { [SSR, SR], 20, "All_Rainbow Weapon_A_g" },
+        { [SSR, R, SSR], 0, "All_Rainbow Weapon_A_n" },
+    };
+
+    [Theory, MemberData(nameof(Draws))]
+    public void The_lights_tell_how_rare_somebody_is(RarityType[] drawn, int chance, string expected)
+    {
+        Assert.Equal(expected,
+            $"{GachaStagePlayer.ChoosePerformance(drawn, chance)} {GachaStagePlayer.ChooseWeapon(drawn, false)}");
+        Assert.Equal("Weapon_B_r", GachaStagePlayer.ChooseWeapon(drawn, isPickup: true));
+    }
+}
