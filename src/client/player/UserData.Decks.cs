@@ -15,9 +15,13 @@ public sealed partial class UserData
     }
 
     /// <summary>Whether a unit stands in that deck, or in any when <paramref name="deckId"/> is below 1.</summary>
+    // Hot: every icon that scrolls by.
     public bool IsFormationSetted(int registIndex, bool isBom, int deckId)
     {
-        IEnumerable<DeckData> decks = deckId < 1 ? m_formationData.All : [m_formationData.GetDeckData(deckId)];
-        return decks.Any(deck => isBom ? deck.GetBom() == registIndex : deck.GetSlots().Contains(registIndex));
+        if (deckId >= 1) return m_formationData.GetDeckData(deckId).Has(registIndex, isBom);
+
+        foreach (var deck in m_formationData.All)
+            if (deck.Has(registIndex, isBom)) return true;
+        return false;
     }
 }

@@ -105,5 +105,5 @@ public sealed partial class UserData
     public void UpdateLendUnits(IEnumerable<int> ids) => m_lendUnitIds = [.. ids];
     public List<UnitBasisData?> GetLendUnits() => [.. m_lendUnitIds.Select(m_units.Find)];
 
-    UnitStock StockOf(eBattleObjectType objectType) => objectType.HasFlag(eBattleObjectType.Bom) ? m_boms : m_units;
+    UnitStock StockOf(eBattleObjectType objectType) => objectType.Has(eBattleObjectType.Bom) ? m_boms : m_units;
 }

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace kvo.database;
 
 /// <summary>A text with the values that belong into it. Without a row it reads as empty.</summary>
-public sealed class MessageData(cMessageData? row, params object[] args)
+public readonly struct MessageData(cMessageData? row, params object[] args)
 {
     public string title => row?.title ?? "";
     public string message => Format(messageBase, args);

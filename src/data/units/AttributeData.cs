@@ -15,10 +15,11 @@ public sealed class AttributeData : IComparable
         Check(m_attackAdvantageData, target);
     public CharacterType.AttributeResult CheckHealAdvantage(AttributeData target) => Check(m_healAdvantageData, target);
 
-    public string GetTypeIconPath() => $"Icon/Icon_Type/Icon_Type_{m_id}.png";
+    public string GetTypeIconPath() => KnownPath.Of($"Icon/Icon_Type/Icon_Type_{m_id}.png");
 
     /// <summary>The picture behind a face, which all attributes share.</summary>
-    public string GetFaceIconBackPath(string suffix) => $"Icon/Icon_Face/Icon_Face_Thumbnail_Bg_0{suffix}.png";
+    public string GetFaceIconBackPath(string suffix) =>
+        KnownPath.Of($"Icon/Icon_Face/Icon_Face_Thumbnail_Bg_0{suffix}.png");
 
     /// <summary>The effect over a face; no attribute has one yet.</summary>
     public string? GetFaceIconEffectPath() => null;

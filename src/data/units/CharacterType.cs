@@ -53,5 +53,6 @@ public static class CharacterType
         Dead = 2,
     }
 
-    public static string GetJobIconPath(int jobIndex) => $"Icon/Icon_Job/Icon_Job_{jobIndex:D3}.png";
+    public static string GetJobIconPath(int jobIndex) =>
+        KnownPath.Of($"Icon/Icon_Job/Icon_Job_{jobIndex:D3}.png");
 }

@@ -19,7 +19,8 @@ public sealed class Rarity : DataRow
     public uint skillFirstRate = 100; // percent of the first wait
     public TalkEventBorderTable talkEventBorderTable = new();
 
-    public string GetFramePath(string suffix) => $"Icon/Icon_Face/Icon_Face_Frame_{idName}{suffix}.png";
+    public string GetFramePath(string suffix) =>
+        KnownPath.Of($"Icon/Icon_Face/Icon_Face_Frame_{idName}{suffix}.png");
     public string GetLogoPath() => $"ImgData/Rarity_Logo/Rarity_Logo_{idName}.png";
     public string GetItemRarityFramePath() => $"Icon/Icon_Item/Icon_Item_Frame_{idName}.png";
     public string GetItemBackPath() => $"Icon/Icon_Item/Icon_Item_Frame_bg_{idName}.png";

@@ -8,7 +8,9 @@ namespace kvo.client;
 /// </summary>
 public static class cImageUtl
 {
-    static readonly ConditionalWeakTable<Component, string> Wanted = [];
+    static readonly ConditionalWeakTable<Component, Wish> Wanted = [];
+
+    sealed class Wish { public string Path = ""; }
 
     /// <summary>
     /// What has come before shows at once: in a list that scrolls, the same faces pass again and again.
@@ -21,7 +23,7 @@ public static class cImageUtl
         if (targetImage == null) return null;
 
         targetImage.Color = targetImage.Color.WithAlpha(0f);
-        Wanted.AddOrUpdate(targetImage, path ?? "");
+        Wanted.GetOrCreateValue(targetImage).Path = path ?? "";
         if (string.IsNullOrEmpty(path))
         {
             callback?.Invoke(targetImage);
@@ -41,7 +43,7 @@ public static class cImageUtl
         if (targetImage == null) return null;
 
         targetImage.Object.IsActive = false;
-        Wanted.AddOrUpdate(targetImage, path);
+        Wanted.GetOrCreateValue(targetImage).Path = path;
         return GeneralResourceLoader.Instance.LoadAssetAsync<Sprite>(path, sprite =>
         {
             if (!IsWanted(targetImage, path)) return;
@@ -90,5 +92,5 @@ public static class cImageUtl
     }
 
     static bool IsWanted(Component target, string path) =>
-        target.IsAlive && Wanted.TryGetValue(target, out var wanted) && wanted == path;
+        target.IsAlive && Wanted.TryGetValue(target, out var wanted) && wanted.Path == path;
 }

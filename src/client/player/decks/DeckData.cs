@@ -39,6 +39,7 @@ public sealed class DeckData
     public int[] GetSlots() => [.. m_slots];
 
     public int GetBom() => m_bom;
+    public bool Has(int id, bool isBom) => isBom ? m_bom == id : Array.IndexOf(m_slots, id) >= 0;
     public void SetBom(int bom) => m_bom = bom;
     public void SetDeckName(string name) => m_deckName = name;
     public void SetDefaultName() => m_deckName = DefaultName;

@@ -5,7 +5,7 @@ public sealed class FormationData
 {
     readonly Dictionary<int, DeckData> m_deckDataDictionary = [];
 
-    public IReadOnlyCollection<DeckData> All => m_deckDataDictionary.Values;
+    public Dictionary<int, DeckData>.ValueCollection All => m_deckDataDictionary.Values;
 
     public DeckData GetDeckData(int deckIndex)
     {

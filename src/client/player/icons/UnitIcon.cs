@@ -18,7 +18,7 @@ public class UnitIcon : UnitIconBase
         partsFadeController.Regist(m_face);
 
     /// <summary>Shows values at the foot of the icon. Several take turns; none clears them.</summary>
-    public void ShowFooterStatus(params IEnumerable<eUnitIconFaceType> types)
+    public void ShowFooterStatus(params ReadOnlySpan<eUnitIconFaceType> types)
     {
         m_face.ClearStatus();
         foreach (var type in types)

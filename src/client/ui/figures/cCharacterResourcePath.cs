@@ -7,7 +7,7 @@ namespace kvo.client.ui;
 public static class cCharacterResourcePath
 {
     public static string GetIconPath(int id, int skinType, string suffix) =>
-        $"Character/ch_{id:D4}/icon_{id:D4}_{skinType}/icon_{id:D4}_{skinType}{suffix}.png";
+        KnownPath.Of($"Character/ch_{id:D4}/icon_{id:D4}_{skinType}/icon_{id:D4}_{skinType}{suffix}.png");
     public static string GetGraspPath(int id, int skinType) =>
         $"Character/ch_{id}/grasp_{id}_{skinType}/grasp_{id}_{skinType}.png";
     public static string GetCutinPath(int id, int skinType) =>

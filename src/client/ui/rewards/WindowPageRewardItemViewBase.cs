@@ -31,7 +31,7 @@ public abstract class WindowPageRewardItemViewBase : WindowCreatePage
             windowType.GetPrefabPath(), popup =>
         {
             popup.m_canvasController.SetupUICanvas(sortingOrder);
-            if (message != null) popup.m_textBox?.Setup(message.title, message.message);
+            if (message is { } text) popup.m_textBox?.Setup(text.title, text.message);
             popup.Setup(received);
             WindowPageManager.Instance.OpenPage(popup, WindowPageManager.Adjunct.PanelBack, parentType);
             callback?.Invoke(popup);

@@ -7,7 +7,17 @@ public class DefaultSortOption(string assetPath, string saveKey) : ISortOption
 
     public string AssetPath => assetPath;
     public string SaveKey => saveKey;
-    public virtual eSortType MainSortType => this.First(enabled: true, priority: 0)?.SortType ?? eSortType.None;
+    // Hot: every icon that scrolls by asks for it.
+    public virtual eSortType MainSortType
+    {
+        get
+        {
+            foreach (var item in items)
+                if (item is { Enabled: true, Priority: 0 }) return item.SortType;
+            return eSortType.None;
+        }
+    }
+
     public virtual IReadOnlyList<ISortItem> Items => items;
 
     public virtual void Load() => Load(SearchDefinition.Load(assetPath));

@@ -42,8 +42,7 @@ public abstract class cIconPartsBase<T> : IconFadeBase where T : struct, Enum
         m_fadeObjects.Clear();
         foreach (var shown in m_iconObjects)
             if (shown.Status) m_fadeObjects.Add(shown);
-        if (m_iconObjects.Find(entry => EqualityComparer<T>.Default.Equals(entry.Type, drawType)) is not { } found)
-            return;
+        if (FindObject(drawType) is not { } found) return;
 
         found.Status = isShow;
         if (found.Text != null) found.Text.Text = text ?? "";
@@ -62,5 +61,12 @@ public abstract class cIconPartsBase<T> : IconFadeBase where T : struct, Enum
             shown.Status = false;
             shown.Obj.Object.IsActive = false;
         }
+    }
+
+    IconObject? FindObject(T type)
+    {
+        foreach (var entry in m_iconObjects!)
+            if (EqualityComparer<T>.Default.Equals(entry.Type, type)) return entry;
+        return null;
     }
 }
