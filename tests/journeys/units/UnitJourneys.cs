@@ -1,7 +1,10 @@
 using kvo.battle;
 using kvo.client;
 using kvo.client.player;
+using kvo.client.ui;
 using kvo.client.units;
+using kvo.engine.scene;
+using ServerData;
 
 namespace kvo.journeys.units;
 
@@ -34,6 +37,37 @@ public sealed class UnitJourneys
     }
 
     [Fact]
+    public void A_unit_that_a_filter_hides_is_found_among_two_thousand_and_has_neighbours()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.GiveAll();
+        int[] cards = [.. UserData.Instance.GetAllCharaIds()];
+        UserData.Instance.SetUnitData([.. Enumerable.Range(0, 2000).Select(i =>
+            new PlayerUnit { invId = 5_000_000 + i, cardId = cards[i % cards.Length], totalExp = 37 * i })]);
+        game.Driver.Tap("ユニット");
+        var list = game.Driver.WaitFor<HomeSummonIconController>();
+        foreach (string step in (string[])["しぼる", "Tabs/Filter", "火", "WindowBase/Decide"]) game.Driver.Tap(step);
+        game.Driver.WaitUntil(() => Shown(list).All(static unit => unit.AttributeId == 1), "only those of fire are left");
+
+        var hidden = list.IconKeysDatas.OfType<cIconKeysDataUnit>().First(static unit => unit.AttributeId == 2);
+        SceneChanger.Instance.GetNowScene().ChangeState(new UnitStateController.StateCmd(
+            UnitStateController.MainState.Reinforce, (PlayerData)hidden.UnitData, openDetail: true));
+        game.Driver.WaitFor<cPopupUnitLevelUp>();
+        var page = game.Driver.WaitFor<HomeWindowPageUnitDetailRework>();
+        Assert.Equal(hidden.UnitData.Id, page.IconData.UnitData.Id);
+
+        list = SceneObject.FindAnywhere<cUnitStatePageUnitSelect>(withInactive: true)!.Object
+            .GetBelow<HomeSummonIconController>()!;
+        var all = Shown(list);
+        Assert.Equal(UserData.Instance.GetAllPossUnitData().Count, all.Count);
+        int place = all.FindIndex(unit => unit.Id == page.IconData.Id);
+        game.Driver.Tap("WindowBase/Close");
+        game.Driver.Tap("Next");
+        Assert.Equal(all[(place + 1) % all.Count].Id, page.IconData.Id);
+    }
+
+    [Fact]
     public void A_support_unit_learns()
     {
         using var game = new PlayedGame();
@@ -52,6 +86,9 @@ public sealed class UnitJourneys
         game.Driver.Wait(3f);
         game.Show("support-detail");
     }
+
+    static List<cIconKeysDataUnit> Shown(HomeSummonIconController list) =>
+        [.. list.IconKeysDatas.OfType<cIconKeysDataUnit>().Where(static unit => !unit.Exclude)];
 
     static PlayerData UnitOf(HomeWindowPageUnitDetailRework page) =>
         GameDataFactory.Instance.CreatePossUnitFromInvId(page.IconData.Id)!;

@@ -30,6 +30,8 @@ public sealed partial class HomeWindowPageUnitDetailRework : UnitPageBase
     /// <summary>Shows the unit as its card has it, whatever it wears.</summary>
     public bool IsOrigin { get; private set; }
 
+    int FigureId => IsOrigin ? m_basePlayerData.OriginResourceId : m_basePlayerData.ResourceId;
+
     public override void RestrictionUnitCustomSetting(bool isPermit)
     {
         base.RestrictionUnitCustomSetting(isPermit);
@@ -58,7 +60,7 @@ public sealed partial class HomeWindowPageUnitDetailRework : UnitPageBase
         if (unit == null) return;
 
         SetPlayerData(unit);
-        ShowFigure(unit.ResourceId, unit.PictureDrawIllust);
+        ShowFigure(FigureId, unit.PictureDrawIllust);
     }
 
     protected override void OnDisable() => StopVoice();
@@ -67,9 +69,7 @@ public sealed partial class HomeWindowPageUnitDetailRework : UnitPageBase
     {
         Setup(icon, getShiftFunction);
         m_unitSkillDialog.Setup(OnAttachAbility, OnExSkill);
-        AddStartOpenFunction(() => ShowFigure(
-            IsOrigin ? m_basePlayerData.OriginResourceId : m_basePlayerData.ResourceId,
-            m_basePlayerData.IconDrawIllust));
+        AddStartOpenFunction(() => ShowFigure(FigureId, m_basePlayerData.IconDrawIllust));
     }
 
     /// <summary>The only way to show a unit, whether it is another one or the same that has grown.</summary>

@@ -18,6 +18,7 @@ public sealed partial class HomeWindowPageBomDetail
     public static Routine? Open(PlayerData bom, Func<cIconKeysDataUnit, int, cIconKeysData?>? getShiftFunction = null,
         bool ignoreIfExists = false) => Create(page =>
     {
+        page.m_showsCards = true;
         page.Init(new cIconKeysDataUnit(eIconType.PictureUnit, bom, bom.Id), getShiftFunction);
         page.RestrictionUnitCustomSetting(false);
         page.OpenOnUnitLayer(WindowPageManager.Adjunct.BackAndHeaderTitle);

@@ -11,10 +11,14 @@ public sealed partial class HomeWindowPageBomDetail : UnitPageBase
 
     PlayerData m_basePlayerData = null!;
 
+    /// <summary>The ids of the list are those of cards, not of what the player has.</summary>
+    bool m_showsCards;
+
     protected override void ShowOther(int id)
     {
-        SetPlayerData(GameDataFactory.Instance.CreatePossBomFromInvId(id)
-            ?? GameDataFactory.Instance.CreateBomData(new UnitBasisData(new PlayerUnit { cardId = id })));
+        SetPlayerData(m_showsCards
+            ? GameDataFactory.Instance.CreateBomData(new UnitBasisData(new PlayerUnit { cardId = id }))
+            : GameDataFactory.Instance.CreatePossBomFromInvId(id));
         ShowFigure(m_basePlayerData.ResourceId, m_basePlayerData.PictureDrawIllust);
     }
 
