@@ -1,8 +1,11 @@
 using kvo.battle;
 using kvo.client;
+using kvo.client.battle;
 using kvo.client.player;
+using kvo.client.quest;
 using kvo.client.ui;
 using kvo.client.units;
+using kvo.engine.input;
 
 namespace kvo.journeys.units;
 
@@ -45,6 +48,46 @@ public sealed class EquipmentJourneys
         game.Show("class-changed");
         Assert.True(View(unit).MaxLevel > cap);
         Assert.Equal(0, Worn(unit));
+    }
+
+    [Fact]
+    public void Who_leaves_a_unit_to_fetch_its_equipment_is_led_back_to_it()
+    {
+        const int WithOre = 10102;
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Win(10006, 10101);
+        int unit = FindSwordsman();
+        int[] team = [.. UserData.Instance.GetAllUnitInvIds()];
+        game.Arrange(call =>
+        {
+            foreach (int member in team) call.Units.Train(call.Player.Units.Change(member), 10_000_000);
+        });
+        OpenEquipment(game, unit);
+        game.Driver.Tap("Slots/D");
+        game.Show("equipment-missing");
+        game.Driver.Tap(QuestDataBase.Instance.GetDataFromId(WithOre).Name);
+        game.Driver.WaitFor<cQuestMapDetail>();
+        game.Show("equipment-quest");
+
+        game.Driver.Tap("Panel/Sortie");
+        game.Driver.Tap("出撃する");
+        var scene = game.Driver.WaitFor<GameScene>();
+        game.Driver.WaitUntil(() => scene.Battle is { Loop.Phase: eGamePhase.Main }, "the fight begins");
+        scene.ChangeGameSpeed(GameScene.GameMaxSpeed);
+        game.FightOn(static () => false);
+        game.Driver.WaitFor<WindowPageResultSummary>();
+        game.Driver.Wait(5f);
+        if (game.Driver.Find("OK") != null) game.Driver.Tap("OK");
+        game.Driver.Wait(4f);
+        game.Driver.Tap("次へ");
+        Assert.Equal(WithOre, game.Driver.WaitFor<cQuestMapDetail>().QuestData.Id);
+        game.Driver.Wait(1f);
+        game.Driver.Press(Key.Escape);
+        game.Driver.WaitFor<EquipDialog>();
+        game.Show("equipment-back");
+        Assert.Equal(unit, game.Driver.WaitFor<HomeWindowPageUnitDetailRework>().IconData.Id);
+        Assert.False(UserData.Instance.IsUnitEquipTransQuest(WithOre));
     }
 
     static int FindSwordsman() =>

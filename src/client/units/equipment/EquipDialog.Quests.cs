@@ -30,6 +30,7 @@ public sealed partial class EquipDialog
     void ChangeQuestState(cQuestContentData content)
     {
         m_questViewController.SetAllUnlockedSelected();
+        DropToast();
         var quest = content.Data;
         if (!quest.IsUnlocked)
         {
