@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using kvo.client.flow;
 using kvo.client.home;
+using kvo.client.shop;
 using kvo.client.ui;
 using kvo.engine.driver;
 using kvo.engine.input;
@@ -65,7 +66,20 @@ sealed partial class PlayedGame : IDisposable
         Driver.Wait(2f);
         while (WindowPageManager.Instance.IsAnyOpened())
         {
-            Driver.Press(Key.Escape);
+            // The sheets of the day don't listen to the back key.
+            if (SceneObject.FindAnywhere<WindowLoginBonusPage>() is { } sheet) sheet.Close();
+            else Driver.Press(Key.Escape);
+            Driver.Wait(1f);
+        }
+    }
+
+    /// <summary>Closes the sheets that the first home of a day shows.</summary>
+    public void CloseLoginBonus()
+    {
+        Driver.WaitFor<WindowLoginBonusPage>();
+        while (SceneObject.FindAnywhere<WindowLoginBonusPage>() is { } sheet)
+        {
+            sheet.Close();
             Driver.Wait(1f);
         }
     }

@@ -21,6 +21,7 @@ public sealed class HomeJourneys : Journey
             var driver = game.Driver;
             game.GoToTitle();
             game.EnterFromTitle();
+            game.CloseLoginBonus();
             driver.WaitFor<WindowAnnounceImagePopup>();
             driver.Wait(1f);
             game.Show("home-announcement");

@@ -1,0 +1,58 @@
+using System.Collections;
+
+namespace kvo.client.shop;
+
+public sealed partial class WindowLoginBonusPage
+{
+    const string SheetPath = "LoginBonus/Sheet/LoginBonusSheet_{0}.prefab";
+    const string SegmentPath = "LoginBonus/Segment/LoginBonusSegment_{0}.prefab";
+
+    /// <summary>A sheet that got a stamp today.</summary>
+    sealed record Stamped(cLoginBonus Table, cLoginBonusCell[] Days, int Progress);
+
+    /// <summary>Shows every sheet that was stamped today, the most important one first.</summary>
+    /// <param name="complete">Comes when the player has closed the last one.</param>
+    public static Routine? ShowLoginBonus(IEnumerable<LoginBonusStatus> statuses, Action? complete) =>
+        CanvasManager.Instance.StartRoutine(Show([.. statuses.Where(
+            static status => status.prev_progress < status.progress).Select(Find).OfType<Stamped>()
+            .OrderByDescending(static sheet => sheet.Table.priority)], complete));
+
+    static Stamped? Find(LoginBonusStatus status)
+    {
+        if (LoginBonusDataBase.Instance.GetTableData(status.sheet_id) is { } table)
+            return new Stamped(table, LoginBonusDataBase.Instance.GetCellData(table.table_id).dayData, status.progress);
+
+        Log.Error($"ID {status.sheet_id}: Login bonus table is not found.");
+        return null;
+    }
+
+    static IEnumerator Show(IReadOnlyList<Stamped> sheets, Action? complete)
+    {
+        foreach (var sheet in sheets)
+        {
+            if (sheet.Progress == 1 && StoryDataBase.Instance.GetEventStory(sheet.Table.story_id) is { } story)
+                yield return AdvScene.CallAdvScene([story.scenario_name,
+                    .. StoryDataBase.Instance.GetNextListInMainAndEvent(story.scenario_name, story.chapter_name)]);
+
+            var templates = new Dictionary<string, SceneObject>();
+            string page = string.Format(SheetPath, sheet.Table.layout_id);
+            foreach (string path in sheet.Days.Select(PathOf).Append(page).Distinct())
+                yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(path, template =>
+                {
+                    if (template != null) templates[path] = template;
+                });
+            if (!templates.TryGetValue(page, out var found))
+            {
+                Log.Error($"not load sheet data. id:{sheet.Table.layout_id}");
+                continue;
+            }
+            var opened = WindowPageManager.Instance.CopyWindow<WindowLoginBonusPage>(found);
+            opened.Setup(sheet, templates);
+            WindowPageManager.Instance.OpenPage(opened, WindowPageController.ParentType.Main);
+            while (opened.IsAlive) yield return null;
+        }
+        complete?.Invoke();
+    }
+
+    static string PathOf(cLoginBonusCell day) => string.Format(SegmentPath, day.layout_id);
+}

@@ -1,0 +1,36 @@
+using kvo.client.shop;
+using kvo.client.ui;
+
+namespace kvo.journeys.shop;
+
+public sealed class LoginBonusJourney
+{
+    [Fact]
+    public void Each_day_lights_a_lantern_and_its_reward_waits_in_the_presents()
+    {
+        using var game = new PlayedGame();
+        game.GoToTitle();
+        game.EnterFromTitle();
+        game.Driver.WaitFor<WindowLoginBonusPage>();
+        game.Driver.WaitFor<WindowPageRewardItemViewPopup>();
+        game.Show("login-reward");
+        game.Driver.Tap("OK");
+        game.Driver.Wait(1f);
+        game.Show("login");
+        game.Driver.Tap("Touch");
+        game.CloseWhatOpens();
+
+        game.Driver.Tap("プレゼント");
+        game.Driver.WaitFor("「はじめての灯ともし」の報酬です");
+        game.Driver.Tap("Window/Close");
+        game.Driver.Wait(1f);
+
+        game.Game.Host.Skip(TimeSpan.FromDays(1));
+        game.Driver.Tap("ユニット");
+        game.Driver.Wait(1f);
+        game.Driver.Tap("ホーム");
+        game.Driver.WaitFor<WindowLoginBonusPage>();
+        game.Driver.WaitFor<WindowPageRewardItemViewBase>();
+        game.Show("login-second");
+    }
+}
