@@ -28,4 +28,17 @@ public sealed class RunningNumberTests : UiTest
         Frames(21);
         Assert.Equal("7", view.Text);
     }
+
+    [Fact]
+    public void A_number_that_has_changed_twice_glows_and_then_looks_as_before()
+    {
+        var view = Show<TextLabel>("Level 100x20\n  + TextLabel\n    m_text = \"1\"\n    m_color = #1F2547");
+        var own = view.Color;
+        RunningNumbers.Follow(view, () => view.Text = "100");
+        Frames(5);
+        Assert.NotEqual(own, view.Color);
+        RunningNumbers.Follow(view, () => view.Text = "200");
+        Frames(60);
+        Assert.Equal(own, view.Color);
+    }
 }

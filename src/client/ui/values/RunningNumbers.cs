@@ -1,13 +1,25 @@
 using System.Globalization;
+using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
 using kvo.engine.tweens;
 
 namespace kvo.client.ui;
 
-/// <summary>Lets numbers and bars run from what they were to what they have become, so that a raise is felt.</summary>
+/// <summary>
+/// Lets numbers and bars run from what they were to what they have become, and numbers light up, so that a raise is felt.
+/// </summary>
 public static partial class RunningNumbers
 {
+    /// <summary>What a label looks like by itself, as long as something lights it.</summary>
+    sealed class Lit(Color own)
+    {
+        public Color Own => own;
+        public int Count;
+    }
+
     const float Seconds = 20f / Clock.FramesPerSecond;
+    static readonly Color Light = Color.Parse("#4FCFB4");
+    static readonly ConditionalWeakTable<TextLabel, Lit> LitLabels = [];
 
     /// <summary>Makes a change. Whatever shows another value afterwards, anywhere below the view, runs there.</summary>
     public static void Follow(Component view, Action change)
@@ -36,6 +48,7 @@ public static partial class RunningNumbers
             if (!isNumber && from[i] != to[i]) return;
         }
 
+        LightUp(label);
         string shown = label.Text = before;
         Tween? running = null;
         running = Start(label, 0f, 1f, rate =>
@@ -46,6 +59,19 @@ public static partial class RunningNumbers
                 label.Text = shown = rate >= 1f ? after : string.Concat(to.Select((part, i) => start[i] == end[i]
                     ? part : ((long)float.Lerp(start[i], end[i], rate)).ToString(CultureInfo.InvariantCulture)));
         });
+    }
+
+    static void LightUp(TextLabel label)
+    {
+        var lit = LitLabels.GetValue(label, static label => new Lit(label.Color));
+        lit.Count++;
+        Tween.Start(label, 0f, 1f, 2f * Seconds, rate => label.Color = Color.Lerp(Light, lit.Own, rate), () =>
+        {
+            if (--lit.Count > 0) return;
+
+            label.Color = lit.Own;
+            LitLabels.Remove(label);
+        }, Ease.InCubic, AnimationClock.Unscaled);
     }
 
     static void Run(Slider bar, float before)

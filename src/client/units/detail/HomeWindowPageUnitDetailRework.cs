@@ -89,7 +89,9 @@ public sealed partial class HomeWindowPageUnitDetailRework : UnitPageBase
         ShowBadges();
     }
 
-    void Reload() => SetPlayerData(GameDataFactory.Instance.CreatePossUnitFromInvId(m_invId));
+    /// <summary>The same unit has changed.</summary>
+    void Reload() => RunningNumbers.Follow(m_unitStatusDialog,
+        () => SetPlayerData(GameDataFactory.Instance.CreatePossUnitFromInvId(m_invId)));
 
     void ShowBadges()
     {

@@ -130,7 +130,8 @@ public sealed class ExSkillDialog : WindowCreatePage
         {
             if (!IsAlive || GameDataFactory.Instance.CreatePossUnitFromInvId(m_unitInvId) is not { } unit) return;
 
-            Setup(m_unitInvId, unit, m_canvasOrderController.BaseCanvasSortingOrder);
+            RunningNumbers.Follow(m_skillChangeView,
+                () => Setup(m_unitInvId, unit, m_canvasOrderController.BaseCanvasSortingOrder));
             m_levelChange.Play();
         });
         OnPlayVoice?.Invoke(eVoiceType.SkillLevelUp);

@@ -78,9 +78,11 @@ public sealed partial class HomeWindowPageBomDetail : UnitPageBase
         });
     }
 
-    void Celebrate(PlayerUnit raised, TimelinePlayer light)
-    {
-        SetPlayerData(GameDataFactory.Instance.CreateBomData(new UnitBasisData(raised)));
-        CanvasCoverManager.Instance.StartRoutine(GrowthMoment.Play(light, eToastType.LevelUp, eMessage.LEVEL_UP1));
-    }
+    void Celebrate(PlayerUnit raised, TimelinePlayer light) => CanvasCoverManager.Instance.StartRoutine(
+        GrowthMoment.Play(light, eToastType.LevelUp, eMessage.LEVEL_UP1, () =>
+        {
+            if (IsAlive)
+                RunningNumbers.Follow(m_bomStatusView,
+                    () => SetPlayerData(GameDataFactory.Instance.CreateBomData(new UnitBasisData(raised))));
+        }));
 }
