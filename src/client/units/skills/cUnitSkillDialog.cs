@@ -12,6 +12,7 @@ public sealed class cUnitSkillDialog : Component
     cUnitSubSkillView[] m_subSkillViews = [];
     Action<int, cAttachAbilityData?> m_onDecideAction = null!;
     Action m_onExSkill = null!;
+    int m_unitId;
 
     /// <param name="onAbility">Gets the place that was touched, and what is there.</param>
     public void Setup(Action<int, cAttachAbilityData?> onAbility, Action onExSkill)
@@ -26,11 +27,13 @@ public sealed class cUnitSkillDialog : Component
     public void SetupSkill(PlayerData playerData)
     {
         m_exSkillTextBox.Setup(playerData);
+        bool isSame = m_unitId == playerData.Id;
+        m_unitId = playerData.Id;
         int usable = Math.Max(playerData.InitialSubSkillSlotCount, playerData.Rank);
         for (int i = 0; i < m_subSkillViews.Length; i++)
             m_subSkillViews[i].Setup(i, i < usable,
                 AbilityDataBase.Instance.GetAttachAbilityData(playerData.SubSkillSlots.ElementAtOrDefault(i)),
-                m_onDecideAction);
+                isSame, m_onDecideAction);
     }
 
     public void OnExSkillButton() => m_onExSkill();

@@ -15,11 +15,19 @@ public sealed class cUnitSubSkillView : Component
     [Template] Button m_button = null!;
     [Template] TextLabel m_lockText = null!;
 
-    Action m_onDecide = static () => { };
+    /// <summary>Lets an ability drop into its place.</summary>
+    [Template] TimelinePlayer m_drop = null!;
 
-    public void Setup(int slot, bool isOpen, cAttachAbilityData? ability, Action<int, cAttachAbilityData?> onDecide)
+    Action m_onDecide = static () => { };
+    cAttachAbilityData? m_ability;
+
+    /// <param name="isSame">Whether the place belongs to the unit of before, which may have got something new.</param>
+    public void Setup(int slot, bool isOpen, cAttachAbilityData? ability, bool isSame,
+        Action<int, cAttachAbilityData?> onDecide)
     {
         Object.IsActive = true;
+        if (isSame && ability != null && ability != m_ability) m_drop.Play();
+        m_ability = ability;
         m_onDecide = () => onDecide(slot, ability);
         m_textBox.Setup(ability?.name ?? "", ability?.text ?? "");
         if (ability != null)
