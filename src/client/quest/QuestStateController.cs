@@ -81,7 +81,7 @@ public sealed class QuestStateController : WindowStateController
     void SelectQuestMenu(eQuestStateType type) => CreatePage<cQuestStatePageBase>(type, page =>
     {
         page.SetCategory(m_selectCategory);
-        if (type == eQuestStateType.Event) page.SetTag(m_stateCmd?.Option ?? "");
+        if (type == eQuestStateType.Event) page.SetTag(TakeTag());
         page.Setup(m_selectChapter, m_selectQuestId, Header);
         page.SetupStateManager(m_stateManager);
         page.SetHideBehind(true);
@@ -94,6 +94,14 @@ public sealed class QuestStateController : WindowStateController
             WindowPageController.ParentType.State, immediately: false);
         GoOn(page);
     });
+
+    /// <summary>Names the festival that the command wants, once: whoever comes back later chooses anew.</summary>
+    string TakeTag()
+    {
+        string tag = m_stateCmd?.Option ?? "";
+        m_stateCmd?.Option = "";
+        return tag;
+    }
 
     /// <summary>Goes on to what the command asks for, or to the quest for which the player left a unit.</summary>
     void GoOn(cQuestStatePageBase page)

@@ -11,7 +11,7 @@ namespace kvo.journeys.quest;
 
 public sealed class EventJourneys
 {
-    const int Breakfast = 40301, WarmCave = 60000, Storm = 50400;
+    const int Breakfast = 40301, WarmCave = 60000, GoldenCave = 70002, Storm = 50400;
 
     [Fact]
     public void A_banner_at_home_leads_to_its_festival_and_back_leads_to_all_quests()
@@ -74,6 +74,33 @@ public sealed class EventJourneys
         game.TapThrough("Panel/Sortie", "出撃する");
         Assert.Equal(WarmCave, WaitForBattle(game).Id);
         Assert.Equal(keys - 2, Keys);
+    }
+
+    [Fact]
+    public void The_only_ability_of_a_golden_cave_is_celebrated_after_its_story()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.GiveAll();
+        var first = QuestDataBase.Instance.GetDataFromId(GoldenCave);
+        int rare = first.GetSubSkillPrizeTable(useNextTable: false)!.FindUniqueSubSkillPrize()!.subSkillId;
+        (first.Row.afr_btl_story_id, first.Row.afr_btl_story_chapter_id) =
+            QuestDataBase.Instance.GetDataFromId(10106).BtlAfterStory;
+        game.Arrange(call =>
+        {
+            foreach (var prize in call.Data.SubSkillWeights.table) prize.weight = prize.subSkillId == rare ? 1 : 0;
+        });
+        game.TapThrough("クエスト", "ダンジョン", "虹の洞", "Panel/Delegate", "おまかせする");
+        game.Driver.WaitFor<WindowPageResultSummary>();
+        DelegationJourneys.LeaveResults(game);
+        // Somebody who owns everything hears that he can't carry more.
+        game.TapThrough("OK");
+        game.Driver.WaitFor<StandAdvScene>();
+        game.TapThrough("スキップ");
+        game.Driver.WaitFor("とっておきの報酬");
+        game.Show("quest-dungeon-rare");
+        game.TapThrough("OK");
+        Assert.True(QuestDataBase.Instance.GetDataFromId(GoldenCave).IsAcquiredUniqueSubSkill());
     }
 
     [Fact]

@@ -3,7 +3,8 @@ using kvo.scene;
 namespace kvo.client.quest;
 
 /// <summary>
-/// Banners of one kind, side by side. The banner of an event in which the player can't play yet is locked and says why.
+/// Banners of one kind, side by side. One that leads to quests in which the player can't play yet is locked and says
+/// why.
 /// </summary>
 public sealed class EventBannerArea : Component
 {
@@ -46,25 +47,28 @@ public sealed class EventBannerArea : Component
         made.IsActive = true;
         made.Place.AnchoredPosition += offset;
         var button = made.GetBelow<Button>()!;
-        bool isOpen = happening == null || IsOpen(happening);
+        bool isOpen = happening == null ? IsCategoryOpen : IsOpen(happening);
         bool isLocked = !isOpen && m_NoTextPrefab != null;
         cImageUtl.LoadStockOfImageSprite(button.Get<ImageView>(), banner.ImagePath, image =>
         {
             if (isLocked) image.Color = new Color(LockedTint, LockedTint, LockedTint);
         });
-        if (isLocked) Lock(button, happening!);
+        if (isLocked) Lock(button, happening);
         else button.Click.Add(() => Follow(banner, isOpen));
     }
 
-    void Lock(Button button, cEventData happening)
+    void Lock(Button button, cEventData? happening)
     {
         button.Interactable = false;
         var notice = m_NoTextPrefab!.Copy(button.Object);
         notice.IsActive = true;
-        string chapter = QuestDataBase.Instance.GetQuestChapterData(happening.need_chapter)?.title ?? "";
-        notice.GetBelow<TextLabel>()!.Text =
-            cMessageExpand.GetMessage(eMessage.CHAPTER_CLEAR_UNLOCK_CONDITION, chapter).message;
+        notice.GetBelow<TextLabel>()!.Text = Condition(happening).message;
     }
+
+    static MessageData Condition(cEventData? happening) =>
+        QuestDataBase.Instance.GetQuestChapterData(happening?.need_chapter ?? 0) is { } chapter
+            ? cMessageExpand.GetMessage(eMessage.CHAPTER_CLEAR_UNLOCK_CONDITION, chapter.title)
+            : cMessageExpand.GetMessage(eMessage.QUEST_BOSS_CHALLENGE_UNLOCK_CONDITION);
 
     void Follow(IBannerData banner, bool isOpen)
     {
@@ -74,6 +78,10 @@ public sealed class EventBannerArea : Component
         command.Option = banner.Option;
         m_stateManager?.ChangeState(isOpen ? command : new QuestStateController.StateCmd(eQuestCategory.None));
     }
+
+    /// <summary>Whether a banner of quests leads to one that the player can enter; others always lead somewhere.</summary>
+    bool IsCategoryOpen => StateCommandBuilder.ParseQuestCategory(m_Category) is var category
+        && (category == eQuestCategory.None || QuestDataBase.Instance.GetQuest(category).Any());
 
     cEventData? FindEvent(IBannerData banner) => m_Category == TransitionCategory.QuestEvent
         ? EventDataBase.Instance.FindEventData(row => row.tag == banner.Option)

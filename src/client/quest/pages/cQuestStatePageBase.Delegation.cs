@@ -36,8 +36,23 @@ public abstract partial class cQuestStatePageBase
     }, () =>
     {
         m_isPlayDelegation = false;
-        TellRareAbility();
+        var quest = QuestDataBase.Instance.GetDataFromId(data.Id);
+        if (TemporaryData.Instance.CheckAfterAcquiredUniqueSubSkill && quest.BtlAfterStory.Scenario != "")
+            TellStoryAfter(quest);
+        else TellRareAbility();
     });
+
+    /// <summary>
+    /// Tells the story that a golden cave ends with. It leads back to this page, which then congratulates.
+    /// </summary>
+    static void TellStoryAfter(QuestData quest)
+    {
+        HomeScene.BackHomeData = new QuestStateController.StateCmd(quest.Id, redirectToDeck: false);
+        var (book, scenario) = quest.BtlAfterStory;
+        StandAdvScene.CallGameAdv(
+            [scenario, .. StoryDataBase.Instance.GetNextListInMainAndEvent(scenario, book)],
+            static () => SceneChanger.Instance.MoveScene(SceneType.Home), isBgmRestart: true);
+    }
 
     /// <summary>Congratulates on the ability that a golden cave gives only once.</summary>
     protected static void TellRareAbility()
