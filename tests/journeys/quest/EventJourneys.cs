@@ -46,7 +46,9 @@ public sealed class EventJourneys
         game.Show("quest-training-list");
         game.TapThrough("甲板で朝げいこ", "辛口カレー", "ふっくら卵焼き", "いそぎの茶づけ");
         game.Show("quest-training");
-        game.TapThrough("地図と切りかえ");
+        game.TapThrough("Panel/Delegate");
+        game.Show("delegation-training");
+        game.TapThrough("やめる", "地図と切りかえ");
         game.Show("quest-training-map");
         game.TapThrough("Panel/Sortie", "閉じる", "出撃する");
         var quest = WaitForBattle(game);

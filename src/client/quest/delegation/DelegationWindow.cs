@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace kvo.client.quest;
 
 /// <summary>
@@ -13,6 +15,9 @@ public abstract class DelegationWindow : WindowCreatePage
     [Template] CostViewDiv m_ticket = null!;
     [Template] CostViewDiv m_cost = null!;
     [Template] TextLabel m_useCost = null!;
+
+    /// <summary>Lets them all walk out of the picture.</summary>
+    [Template] TimelinePlayer m_team = null!;
 
     /// <summary>The places of those who set off, the first one in front.</summary>
     [Template] SceneObject[] m_walkers = [];
@@ -46,7 +51,11 @@ public abstract class DelegationWindow : WindowCreatePage
         AddStartOpenFunction(LetTeamWalk);
     }
 
-    public void OnDecideButton() => m_decide(Quest, Runs);
+    public void OnDecideButton()
+    {
+        if (!m_team.IsPlaying) StartRoutine(SetOff(Runs));
+    }
+
     public void OnCancelButton() => Close();
 
     protected virtual string StartText(string ticket, string cost) =>
@@ -57,6 +66,13 @@ public abstract class DelegationWindow : WindowCreatePage
         m_ticket.SetCost(Tickets, Tickets - runs);
         m_cost.SetCost(Funds, Funds - (long)runs * Quest.mana);
         cTextUtl.SetText(m_useCost, runs * Quest.mana);
+    }
+
+    IEnumerator SetOff(int runs)
+    {
+        m_team.Play();
+        while (m_team.IsPlaying) yield return null;
+        m_decide(Quest, runs);
     }
 
     void LetTeamWalk()

@@ -92,7 +92,8 @@ public sealed class cQuestBossChallengeContent : Component
         view.m_firstRewardGetRoot.IsActive = reward != null && m_questData.IsClear;
         if (reward == null) return;
 
-        if (isSkill) view.m_rewardSkillText.Text = cWalletManager.Instance.GetWalletName(reward.Category, reward.Name) ?? "";
+        if (isSkill)
+            view.m_rewardSkillText.Text = cWalletManager.Instance.GetWalletName(reward.Category, reward.Name) ?? "";
         else if (cWalletManager.Instance.CreateIconData(reward.Category, reward.Name) is { } icon)
         {
             view.m_rewardIcon.Setup(icon);

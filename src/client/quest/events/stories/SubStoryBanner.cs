@@ -36,7 +36,8 @@ public sealed class SubStoryBanner : Component
         if (m_event != null) m_visit(m_event);
     }
 
-    public void OnOutlineButton() => cPopupSubStoryOutline.Open(m_title.Text, bannerImage.Sprite, m_story.outline_text, OnVisitButton);
+    public void OnOutlineButton() =>
+        cPopupSubStoryOutline.Open(m_title.Text, bannerImage.Sprite, m_story.outline_text, OnVisitButton);
 
     static string GetEventUnitName(int eventId) =>
         EventDataBase.Instance.GetEventUnitId(eventId) is { } unit
