@@ -1,4 +1,5 @@
 using System.Text;
+using kvo.engine.text;
 using Glyph = kvo.engine.drawing.Glyph;
 using TextStyle = kvo.engine.drawing.TextStyle;
 
@@ -101,5 +102,5 @@ public sealed class TextShaper : ITextShaper
         return (faces[0], 0);
     }
 
-    static FontFace Load(string name) => new(FontFiles.Read(name));
+    static FontFace Load(string name) => new(File.ReadAllBytes(FontFiles.PathOf(name)));
 }

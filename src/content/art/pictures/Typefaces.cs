@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Text;
+using kvo.engine.text;
 using SkiaSharp;
 
 namespace kvo.content.art.pictures;
@@ -9,13 +10,6 @@ namespace kvo.content.art.pictures;
 /// </summary>
 static class Typefaces
 {
-    static readonly string[] Folders =
-    [
-        Path.Combine(AppContext.BaseDirectory, "fonts"), "/usr/share/fonts", "/usr/local/share/fonts",
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".local/share/fonts"),
-        "/Library/Fonts", Environment.GetFolderPath(Environment.SpecialFolder.Fonts),
-    ];
-
     static readonly ConcurrentDictionary<string, SKTypeface> Loaded = new();
 
     /// <summary>Cuts a text into stretches that one font can write.</summary>
@@ -40,10 +34,6 @@ static class Typefaces
         return letters.ContainsGlyph(letter.Value);
     });
 
-    static SKTypeface Load(string name) => Loaded.GetOrAdd(name, static name => SKTypeface.FromFile(Find(name)));
-
-    static string Find(string name) => Folders.Where(Directory.Exists)
-        .SelectMany(folder => Directory.EnumerateFiles(folder, name, SearchOption.AllDirectories)).FirstOrDefault()
-        ?? throw new FileNotFoundException(
-            $"The font file {name} is missing; on Debian install fonts-mplus and fonts-morisawa-bizud-gothic.", name);
+    static SKTypeface Load(string name) =>
+        Loaded.GetOrAdd(name, static name => SKTypeface.FromFile(FontFiles.PathOf(name)));
 }
