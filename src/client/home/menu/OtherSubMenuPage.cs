@@ -18,10 +18,10 @@ public sealed class OtherSubMenuPage : cOtherStatePageBase
 
     public void OnItemButton() => SceneChanger.Instance.GetNowScene()
         .ChangeState(new OtherStateController.StateCmd(OtherStateController.MainState.Item, backToPrevState: true));
-    public void OnGalleryButton() => cToastTypeExpand.SayNotReady();
+    public void OnGalleryButton() => OtherGalleryPage.Open(m_galleryViewLog, UpdateUnreadBadge);
     public void OnBattleLogButton() => HomeWindowPageBattleLog.Open();
-    public void OnMovieButton() => cToastTypeExpand.SayNotReady();
-    public void OnSerialCodeButton() => cToastTypeExpand.SayNotReady();
+    public void OnMovieButton() => WindowMovieLinkPopup.Open(m_movieViewLog, UpdateUnreadBadge);
+    public void OnSerialCodeButton() => SerialCodePopup.Open();
 
     public void OnDataCooperationButton() =>
         WindowPageManager.Instance.OpenDialog<DataCooperationPasswordRegistrationPopup>(

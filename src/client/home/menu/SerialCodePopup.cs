@@ -1,0 +1,65 @@
+using System.Collections;
+using ServerData;
+
+namespace kvo.client.home;
+
+/// <summary>Takes a code from a letter or a poster, and tells what it has brought.</summary>
+public sealed class SerialCodePopup : WindowCreatePage
+{
+    [Template] PopupInputField serialCodeInput = null!;
+    [Template] ExpandButton okButton = null!;
+
+    public static void Open() => WindowPageManager.Instance.OpenDialog<SerialCodePopup>(
+        "UI/SerialCode/SerialCodePopup.prefab", popup => popup.Setup(), onlyOnce: true);
+
+    /// <summary>What can't be a code never reaches the server: the field is emptied.</summary>
+    public void OnInput()
+    {
+        string code = serialCodeInput.Value.Trim();
+        serialCodeInput.Value = code.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter == '-')
+            ? code : "";
+        okButton.Interactable = serialCodeInput.Value.Length > 0;
+    }
+
+    public void OnOk() => StartRoutine(UseSerialCode());
+
+    void Setup()
+    {
+        serialCodeInput.Setup(eMessage.SERIAL_CODE_INPUT, eMessage.SERIAL_CODE_INPUT_NO_VALUE,
+            eMessage.SERIAL_CODE_INPUT_WARNING);
+        okButton.Interactable = false;
+    }
+
+    IEnumerator UseSerialCode()
+    {
+        UseSerialCodeResponseData? reply = null;
+        yield return ServerAccessManager.Instance.UseSerialCode(
+            serialCodeInput.Value, data => reply = data, onError: null);
+        if (reply == null) yield break;
+
+        var campaign = SerialCodeDataBase.Instance.GetCampaignDataByCode(reply.campaignCode);
+        if (reply.error != 0) ShowFailurePopup(cMessageExpand.GetMessage(reply.error, campaign.campaign_name));
+        else ShowSuccessPopup(campaign);
+    }
+
+    void ShowSuccessPopup(cSerialCodeCampaignData campaign)
+    {
+        var rewards = campaign.reward_table.Rewards
+            .Where(static reward => reward.Category.Length > 0 && reward.Name.Length > 0 && reward.Count > 0)
+            .Select(static reward => (cWalletManager.Instance.CreateIconData(reward.Category, reward.Name),
+                reward.Count)).ToList();
+        WindowPageRewardItemViewBase.Open(rewards,
+            cMessageExpand.GetMessage(rewards.Count > 1
+                ? eMessage.SERIAL_CODE_SUCCESS_MULTI_REWARDS : eMessage.SERIAL_CODE_SUCCESS_SINGLE_REWARD),
+            WindowPageController.ParentType.Main, CanvasOrder.HomePages + 30,
+            popup => popup.AddStartCloseFunction(ClearInput));
+    }
+
+    void ShowFailurePopup(MessageData message) => WindowMessagePopupManager.BaseOkWindow(CanvasOrder.Top, message,
+        cMessageExpand.GetMessage(eMessage.COMMON_BUTTON_OK).message, ClearInput);
+
+    void ClearInput()
+    {
+        if (IsAlive) serialCodeInput.Value = "";
+    }
+}

@@ -1,0 +1,50 @@
+namespace kvo.client.home;
+
+/// <summary>Films that lie outside the game, the latest first. They open in the player's browser once he agrees.</summary>
+public sealed class WindowMovieLinkPopup : WindowCreatePage
+{
+    /// <summary>A film in the list.</summary>
+    sealed record Node(cMovieLinkData Data, Vector2 Size) : IRecycleScrollNode
+    {
+        public Vector2 GetNodeSize() => Size;
+        public int GetLineSize() => 1;
+        public bool IsExclude() => false;
+    }
+
+    const float Gap = 12f;
+
+    [Template] cPoolingScroll m_scrollView = null!;
+    [Template] SceneObject m_nothingText = null!;
+
+    /// <summary>A film, to copy from.</summary>
+    [Template] MovieLinkScrollContent m_contentOrigin = null!;
+
+    /// <param name="viewLog">Learns that all films have been offered.</param>
+    public static void Open(MovieLinkViewLog viewLog, Action closing) =>
+        WindowPageManager.Instance.OpenDialog<WindowMovieLinkPopup>("UI/Menu/MovieLinkPopup.prefab", popup =>
+        {
+            popup.AddStartCloseFunction(closing);
+            popup.Setup(viewLog);
+        }, onlyOnce: true);
+
+    public void OnClose() => Close();
+
+    void Setup(MovieLinkViewLog viewLog)
+    {
+        if (viewLog.AddViewId(MovieLinkDataBase.Instance.GetIdList())) viewLog.Save();
+
+        var films = MovieLinkDataBase.Instance.GetPostDateOrderedData();
+        m_nothingText.IsActive = films.Count == 0;
+        m_contentOrigin.Object.IsActive = false;
+        m_scrollView.ContentCreateFunc = () => m_contentOrigin.Object.Copy(m_scrollView.GetContent())
+            .Get<MovieLinkScrollContent>()!;
+        m_scrollView.SetupContentFunc = static (cell, film) =>
+            ((MovieLinkScrollContent)cell).Setup(((Node)film).Data, OnPlayButton);
+        m_scrollView.Setup(films.Select(film => new Node(film, m_contentOrigin.Place.Size + new Vector2(0f, Gap))));
+    }
+
+    static void OnPlayButton(cMovieLinkData film) => WindowMessagePopupManager.BaseYesNoWindow(CanvasOrder.Top,
+        cMessageExpand.GetMessage(eMessage.MOVIE_LINK_CONFIRM),
+        cMessageExpand.GetMessage(eMessage.COMMON_BUTTON_YES).message,
+        cMessageExpand.GetMessage(eMessage.COMMON_BUTTON_NO).message, () => NativeApi.OpenUrl(film.url));
+}

@@ -1,0 +1,87 @@
+using kvo.client;
+using kvo.client.home;
+using kvo.client.player;
+using kvo.client.ui;
+using ExpandComponent;
+using kvo.engine.scene;
+using kvo.engine.system;
+using kvo.engine.text;
+using kvo.engine.ui;
+
+namespace kvo.journeys.home;
+
+/// <summary>What the menu keeps: pictures, films, and codes that bring something.</summary>
+public sealed class AlbumJourneys
+{
+    [Fact]
+    public void Pictures_are_looked_at_one_after_the_other_and_are_no_longer_new()
+    {
+        using var game = new PlayedGame();
+        var driver = game.Driver;
+        game.GoHome();
+        driver.Tap("メニュー");
+        driver.WaitFor("Gallery/Badge");
+        driver.Tap("ギャラリー");
+        driver.WaitFor<OtherGalleryPage>();
+        game.Show("gallery");
+        driver.Tap("走るなよ");
+        driver.WaitFor<WindowGalleryImagePopup>();
+        game.Show("gallery-view");
+        driver.Tap("WindowBase/Left");
+        driver.WaitUntil(static () => Title() == "カヤの森" || Title() == "社の夜", "after the first comes the last");
+        driver.Wait(0.5f);
+        driver.Tap("WindowBase/Right");
+        driver.WaitUntil(static () => Title() == "走るなよ", "the first is back");
+        driver.Press(kvo.engine.input.Key.Escape);
+        driver.Tap("Menu_Gallery/WindowBase/Close");
+        driver.WaitUntil(() => driver.Find("Gallery/Badge") == null, "nothing is new");
+
+        static string? Title() =>
+            SceneObject.FindAnywhere<WindowGalleryImagePopup>()?.Object.Find<TextLabel>("WindowBase/Print/Title")?.Text;
+    }
+
+    [Fact]
+    public void A_film_opens_outside_once_the_player_agrees()
+    {
+        var opened = new List<Uri>();
+        using var game = new PlayedGame();
+        game.GoHome();
+        AddressOpener.Opened += opened.Add;
+        try
+        {
+            foreach (string step in (string[])["メニュー", "ムービー", "Play", "いいえ"]) game.Driver.Tap(step);
+            game.Driver.Wait(1f);
+            game.Show("movies");
+            Assert.Empty(opened);
+            foreach (string step in (string[])["Play", "はい"]) game.Driver.Tap(step);
+            game.Driver.WaitUntil(() => opened.Count > 0, "the film opens");
+            Assert.Equal(MovieLinkDataBase.Instance.GetPostDateOrderedData()[0].url, Assert.Single(opened).AbsoluteUri);
+        }
+        finally { AddressOpener.Opened -= opened.Add; }
+    }
+
+    [Fact]
+    public void A_code_brings_its_gifts_once()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        foreach (string step in (string[])["メニュー", "シリアルコード"]) game.Driver.Tap(step);
+        game.Driver.WaitFor<SerialCodePopup>();
+        game.Write("WindowBase/Field", "KVO_HELLO");
+        Assert.False(Ok().Interactable);
+
+        game.Write("WindowBase/Field", " KVO-HELLO ");
+        game.Driver.Tap("使う");
+        game.Driver.WaitFor("コードの報酬が、プレゼントに届きました");
+        game.Show("serial-reward");
+        game.Driver.Press(kvo.engine.input.Key.Escape);
+        game.Driver.WaitUntil(() => !Ok().Interactable, "the field is empty");
+
+        game.Write("WindowBase/Field", "KVO-HELLO");
+        game.Driver.Tap("使う");
+        game.Driver.WaitFor("このコードは、もう使われています");
+
+        static ExpandButton Ok() =>
+            SceneObject.FindAnywhere<SerialCodePopup>()!.Object.Find<ExpandButton>("WindowBase/Ok")!;
+    }
+}
