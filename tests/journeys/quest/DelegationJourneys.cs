@@ -21,7 +21,8 @@ public sealed class DelegationJourneys
         game.Show("delegation");
         game.TapThrough("おまかせする");
         game.Driver.WaitFor<WindowPageResultSummary>();
-        Assert.Equal((before.ClearCount + 3, tickets - 3), (QuestDataBase.Instance.GetDataFromId(First).ClearCount, Tickets));
+        Assert.Equal((before.ClearCount + 3, tickets - 3),
+            (QuestDataBase.Instance.GetDataFromId(First).ClearCount, Tickets));
 
         LeaveResults(game);
         game.TapThrough("Panel/Close");

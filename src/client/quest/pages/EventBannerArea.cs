@@ -79,7 +79,9 @@ public sealed class EventBannerArea : Component
         m_stateManager?.ChangeState(isOpen ? command : new QuestStateController.StateCmd(eQuestCategory.None));
     }
 
-    /// <summary>Whether a banner of quests leads to one that the player can enter; others always lead somewhere.</summary>
+    /// <summary>
+    /// Whether a banner of quests leads to one that the player can enter; others always lead somewhere.
+    /// </summary>
     bool IsCategoryOpen => StateCommandBuilder.ParseQuestCategory(m_Category) is var category
         && (category == eQuestCategory.None || QuestDataBase.Instance.GetQuest(category).Any());
 

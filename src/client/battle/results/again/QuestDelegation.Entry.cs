@@ -25,7 +25,8 @@ public static class QuestDelegation
         }
         if (!QuestAgain.CanPay(quest, times, () => Begin(quest, times, onSeen, show))) return;
 
-        TemporaryData.Instance.SetQuest(quest);
+        // A rare ability of the runs before is celebrated only at the end of them all.
+        if (!TemporaryData.Instance.CheckAfterAcquiredUniqueSubSkill) TemporaryData.Instance.SetQuest(quest);
         var createResult = cResultData.RememberBefore(QuestAgain.SelectedDeck);
         ServerAccessManager.Instance.SkipQuest(quest.Id, QuestAgain.SelectedDeck, times, reply =>
         {

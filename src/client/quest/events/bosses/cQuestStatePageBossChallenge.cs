@@ -1,6 +1,8 @@
 namespace kvo.client.quest;
 
-/// <summary>Bosses, each on a panel of his own. Battles without end come first, those that end soonest before all.</summary>
+/// <summary>
+/// Bosses, each on a panel of his own. Battles without end come first, those that close soonest before all.
+/// </summary>
 public sealed class cQuestStatePageBossChallenge : cQuestStatePageBase
 {
     /// <summary>Holds the panels.</summary>

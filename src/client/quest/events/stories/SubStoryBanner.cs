@@ -1,6 +1,8 @@
 namespace kvo.client.quest;
 
-/// <summary>The photograph of an old festival: how many of its stars the player has, and whom he can meet there.</summary>
+/// <summary>
+/// The photograph of an old festival: how many of its stars the player has, and whom he can meet there.
+/// </summary>
 public sealed class SubStoryBanner : Component
 {
     [Template] TextLabel m_title = null!;
