@@ -31,11 +31,13 @@ public sealed class StoryShelf(PlayerState player, GameData data)
         if (!player.Stories.Has(id)) player.Stories.Put(new Story(id, false));
     }
 
-    /// <summary>Notes that a story was read; false for one that was read before.</summary>
+    /// <summary>
+    /// Notes that a story was read; false for one that was read before, or that the player hasn't unlocked.
+    /// </summary>
     public bool Read(StoryData story)
     {
         string id = IdOf(story);
-        if (player.Stories.Find(id)?.is_already_read == true) return false;
+        if (player.Stories.Find(id) is not { is_already_read: false }) return false;
 
         player.Stories.Put(new Story(id, true));
         return true;

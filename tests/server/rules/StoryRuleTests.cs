@@ -11,12 +11,17 @@ public sealed class StoryRuleTests : IDisposable
     [Fact]
     public void A_story_is_rewarded_once_and_can_be_read_again()
     {
-        var story = m_game.World.Data.UnitStories.table.First(story => story.story_id == "1"
+        var story = m_game.World.Data.UnitStories.table.First(story => story is { story_id: "1", unlockLevel: > 1 }
             && story.rewardtable.Rewards.Any(reward => reward.Count > 0));
         var reward = story.rewardtable.Rewards.First(reward => reward.Count > 0);
         string rid = $"wallet.{reward.Category}.{reward.Name}";
         int before = m_game.Count(rid);
 
+        // Whoever hasn't unlocked it gets nothing for it.
+        m_game.Ask<ReadStoryResponse200Data>(new KvoReadStoryRequest(story.story_category, 1, story.id));
+        Assert.Equal(before, m_game.Count(rid));
+
+        m_game.Arrange(call => call.Stories.Open(story));
         for (int time = 0; time < 2; time++)
         {
             m_game.Ask<ReadStoryResponse200Data>(new KvoReadStoryRequest(story.story_category, 1, story.id));

@@ -10,7 +10,7 @@ namespace kvo.content.tables.derived;
 sealed class StorySheets(SheetBook book, TableErrors errors)
 {
     static readonly string[] StoryColumns =
-        ["id", "story_category", "story_id", "title", "chapter_name", "scenario_name", "next_id", "view_priority"];
+        ["id", "story_category", "story_id", "title", "chapter_name", "scenario_name", "view_priority"];
     static readonly string[] MomentColumns =
         ["bfr_btl_story_id", "bfr_btl_story_chapter_id", "afr_btl_story_id", "afr_btl_story_chapter_id"];
 
@@ -82,7 +82,9 @@ sealed class StorySheets(SheetBook book, TableErrors errors)
 
     SheetRow? Quest(string label) => book["quests"].Rows.FirstOrDefault(quest => quest["label"] == label);
 
-    /// <summary>Adds the stories of units, which form a chain: each leads to the next.</summary>
+    /// <summary>
+    /// Adds the stories of units. Each is read by itself: a chain would tell those that aren't unlocked yet, too.
+    /// </summary>
     void AddUnitStories()
     {
         foreach (var (name, stories) in m_ofUnits)
@@ -95,9 +97,8 @@ sealed class StorySheets(SheetBook book, TableErrors errors)
             for (int i = 0; i < stories.Count; i++)
             {
                 int id = int.Parse(card["id"]) * 100 + i + 1;
-                string next = i + 1 < stories.Count ? $"{id + 1}" : "0";
                 m_unit.Add(stories[i].Scene.Line,
-                    [.. Story(id, eStoryCategory.Unit, card["id"], stories[i].Scene, next, i),
+                    [.. Story(id, eStoryCategory.Unit, card["id"], stories[i].Scene, i),
                     stories[i].Level, "", "", ""]);
             }
         }
@@ -115,7 +116,7 @@ sealed class StorySheets(SheetBook book, TableErrors errors)
         string shop =
             book["shop/shop_data"].Rows.FirstOrDefault(goods => goods["iconWalletName"] == item)?["id"] ?? "0";
         int id = int.Parse(card) * 100 + 50 + int.Parse(skin["skin_id"]);
-        m_unit.Add(scene.Line, [.. Story(id, eStoryCategory.Costume, card, scene, "0", 50), "0", "item", item, shop]);
+        m_unit.Add(scene.Line, [.. Story(id, eStoryCategory.Costume, card, scene, 50), "0", "item", item, shop]);
     }
 
     /// <summary>
@@ -141,12 +142,12 @@ sealed class StorySheets(SheetBook book, TableErrors errors)
                 bool isEvent = quest["category"] == nameof(eQuestCategory.Event);
                 var category = isEvent ? eStoryCategory.Event : eStoryCategory.Main;
                 int id = int.Parse(quest["id"]) * 10 + (isAfter ? 2 : 1);
-                (isEvent ? m_event : m_main).Add(scene.Line, Story(id, category, quest["id"], scene, "0", id));
+                (isEvent ? m_event : m_main).Add(scene.Line, Story(id, category, quest["id"], scene, id));
             }
             told.Add(quest.Line, cells);
         }
     }
 
-    static string[] Story(int id, eStoryCategory category, string owner, Scene scene, string next, int place) =>
-        [$"{id}", $"{(int)category}", owner, scene.Title, scene.Book, scene.Label, next, $"{place}"];
+    static string[] Story(int id, eStoryCategory category, string owner, Scene scene, int place) =>
+        [$"{id}", $"{(int)category}", owner, scene.Title, scene.Book, scene.Label, $"{place}"];
 }
