@@ -1,6 +1,13 @@
 using kvo.app.workshop;
+using kvo.battle;
+using kvo.client;
+using kvo.client.battle;
+using kvo.client.flow;
+using kvo.client.home;
+using kvo.client.net;
 using kvo.client.quest;
 using kvo.client.ui;
+using kvo.database;
 using kvo.engine.input;
 using kvo.engine.scenario;
 using kvo.engine.scene;
@@ -13,6 +20,7 @@ public sealed class StoryJourneys
     /// <summary>In frames, or taps.</summary>
     const int LongestReading = 20_000;
 
+    const int QuestBefore = 10006, FirstQuest = 10101, SecondQuest = 10102, StoryOfSomebody = 101;
     const string First = "main-1-1", Second = "main-1-2";
 
     [Fact]
@@ -81,6 +89,68 @@ public sealed class StoryJourneys
         game.Driver.WaitFor("メイン");
     }
 
+    /// <summary>The quest begins with a story, and the next one ends with one.</summary>
+    [Fact]
+    public void Stories_are_told_before_and_after_a_battle()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Win(QuestBefore);
+        Sortie(game, FirstQuest);
+        SkipStory(game, "main-1-1");
+        var battle = game.Driver.WaitFor<GameScene>();
+        game.Driver.WaitUntil(() => battle.Battle is { Loop.Phase: eGamePhase.Main }, "the fight begins");
+        Assert.Null(SceneObject.FindAnywhere<ScenarioEngine>());
+
+        battle.OnRetire();
+        game.Driver.WaitUntil(static () => SceneChanger.Instance is { IsChanging: false } scenes
+            && scenes.GetNowScene() is HomeScene, "the player is at home");
+        game.Win(FirstQuest);
+        Sortie(game, SecondQuest);
+        battle = game.Driver.WaitFor<GameScene>();
+        game.Driver.WaitUntil(() => battle.Battle is { Loop.Phase: eGamePhase.Main }, "the fight begins");
+        battle.Battle!.Loop.AddMainPhaseEvent(new(eSimultaneousPattern.Single, static data =>
+        {
+            data.SuddenlyWinFlag = true;
+            return [];
+        }));
+        game.Driver.WaitUntil(() => game.Driver.CanTouch("次へ"), "the result shows");
+        while (SceneObject.FindAnywhere<ScenarioEngine>() == null)
+        {
+            if (game.Driver.CanTouch("次へ")) game.Driver.Tap("次へ");
+            game.Driver.Wait(1f);
+        }
+        SkipStory(game, "main-1-2");
+        game.Driver.WaitFor<QuestStateController>();
+    }
+
+    [Fact]
+    public void A_story_in_a_battle_leaves_it_as_it_was()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Win(QuestBefore);
+        var scene = game.Fight(FirstQuest);
+        var battle = scene.Battle!;
+        game.Driver.Wait(3f);
+        int music = SoundManager.Instance.GetCurrentBgm();
+        battle.MapManager.ParamExec(CharacterType.ParamActionTiming.Dead, [2, StoryOfSomebody]);
+        var engine = game.Driver.WaitFor<ScenarioEngine>();
+        var (time, hash) = (battle.GameTime, ShortHash.Of(battle));
+        ReadUntil(game, () => engine.Lines.Count > 3);
+        game.Show("story-battle");
+        game.Driver.Tap("スキップ");
+        while (Life.IsAlive(engine))
+        {
+            Assert.Equal((time, hash), (battle.GameTime, ShortHash.Of(battle)));
+            game.Driver.Frames(1);
+        }
+        Assert.Equal(music, SoundManager.Instance.GetCurrentBgm());
+        game.Driver.WaitUntil(() => battle.GameTime > time + 30, "the battle goes on");
+        game.Driver.Press(Key.Escape);
+        game.Driver.WaitFor<cPausePage>();
+    }
+
     /// <summary>The game's log would tell a figure, a voice, a place or a sound that is missing.</summary>
     [Fact]
     public void Every_story_of_the_game_is_told_to_its_end()
@@ -105,6 +175,19 @@ public sealed class StoryJourneys
         Assert.True(scenes.Length > 70);
         Assert.Equal(script.Count(static line => line.Length > 0 && line[0] is not ('#' or '=' or '@')),
             engine.Lines.Count);
+    }
+
+    static void Sortie(PlayedGame game, int quest) => ServerAccessManager.Instance.StartQuest(quest,
+        cSaveUtl.Load(cSaveUtl.SaveKind.SelectDeck, 1), rentalOwner: null,
+        reply => GameScene.CallGameScene(quest, playStory: true, reply.txid, reply.sub_skill_list, isReplay: false,
+            useReplayUnit: false, playPreAdv: true), onError: null);
+
+    static void SkipStory(PlayedGame game, string name)
+    {
+        var engine = game.Driver.WaitFor<ScenarioEngine>();
+        game.Driver.WaitUntil(() => engine.Lines.Count > 0, "the story begins");
+        Assert.Equal(name, engine.StartLabel);
+        game.Driver.Tap("スキップ");
     }
 
     static void ReadUntil(PlayedGame game, Func<bool> isEnough)

@@ -42,9 +42,11 @@ public sealed partial class GameScene
 
     public static PlayBattleData GetPlayBattleData { get; } = new();
 
-    /// <summary>Begins a battle that the server has opened.</summary>
+    /// <summary>Begins a battle that the server has opened, and tells the story before it first.</summary>
     /// <param name="txid">Names the run; without it nothing is told to the server.</param>
-    /// <param name="subSkillList">Rare abilities that may be won.</param>
+    /// <param name="playStory">Whether the quest tells its stories.</param>
+    /// <param name="subSkills">Rare abilities that may be won.</param>
+    /// <param name="playPreAdv">Whether that includes the one before the battle.</param>
     public static void CallGameScene(
         int questId, bool playStory, string txid, IEnumerable<PlayerSubSkill>? subSkills, bool isReplay,
             bool useReplayUnit, bool playPreAdv)
@@ -52,9 +54,10 @@ public sealed partial class GameScene
         var last = GetPlayBattleData;
         (last.QuestId, last.PlayScenario, last.Txid) = (questId, playStory, txid);
         (last.SubSkillList, last.IsReplay, last.UseReplayUnit) = ([.. subSkills ?? []], isReplay, useReplayUnit);
-        TemporaryData.Instance.SetQuest(QuestDataBase.Instance.GetDataFromId(questId));
+        var quest = QuestDataBase.Instance.GetDataFromId(questId);
+        TemporaryData.Instance.SetQuest(quest);
 
-        Enter(new BootGameData
+        var boot = new BootGameData
         {
             questId = questId,
             playScenario = playStory,
@@ -62,7 +65,11 @@ public sealed partial class GameScene
             prizeSubSkillIds = [.. last.SubSkillList.Select(static prize => prize.subSkillId)],
             isReplay = isReplay,
             useReplayUnit = useReplayUnit,
-        });
+        };
+        if (playStory && playPreAdv
+            && StoryDataBase.Instance.GetScenarios(quest.BtlBeforeStory) is { Count: > 0 } stories)
+            StandAdvScene.CallGameAdv(stories, () => Enter(boot), isBgmRestart: false);
+        else Enter(boot);
     }
 
     /// <summary>Begins the same battle again, under the name that the server knows already.</summary>

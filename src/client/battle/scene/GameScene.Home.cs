@@ -10,8 +10,20 @@ public sealed partial class GameScene
         if (IsReplay)
             HomeScene.BackHomeData = new HomeStateController.StateCmd(HomeStateController.AddState.OpenBattleLog);
         else HomeScene.BackHomeData ??= PageAfter(phase);
-        StartRoutine(LeaveWhenPossible(static () => SceneChanger.Instance.MoveScene(SceneType.Home)));
+
+        var stories = TellsStoryAfter(phase) ? StoryDataBase.Instance.GetScenarios(Quest.BtlAfterStory) : [];
+        StartRoutine(LeaveWhenPossible(() =>
+        {
+            if (stories.Count > 0) StandAdvScene.CallGameAdv(stories, MoveHome, isBgmRestart: false);
+            else MoveHome();
+        }));
     }
+
+    static void MoveHome() => SceneChanger.Instance.MoveScene(SceneType.Home);
+
+    /// <summary>Golden doors end their story with the rare ability that they give.</summary>
+    bool TellsStoryAfter(eGamePhase phase) => m_boot.playScenario && phase == eGamePhase.Victory
+        && (Quest.Category != eQuestCategory.PremiumDungeon || Quest.IsAcquiredUniqueSubSkill());
 
     /// <summary>A change of scenes that still runs would refuse another one.</summary>
     static IEnumerator LeaveWhenPossible(Action leave)

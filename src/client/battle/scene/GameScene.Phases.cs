@@ -32,6 +32,7 @@ public sealed partial class GameScene
     IEnumerator ShowStart()
     {
         yield return ShowMotion(eBattleMotionData.Start);
+        yield return TellStory(Quest.BeforeStory, isBgmStop: true);
         SoundManager.Instance.PlaySe((int)ExtraDefine.Se.BattleStart);
         SoundManager.Instance.UpdateBgm(Quest.BgmId, 0f, null, isLoadOnly: false);
         Views.FlashCores();
@@ -59,7 +60,13 @@ public sealed partial class GameScene
             yield return stars;
         }
         else yield return ShowMotion(phase.GetPhaseAction());
-        Reserve(ResultConnectWaitLowestTime, () => Finish(phase));
+        Reserve(ResultConnectWaitLowestTime, () => StartRoutine(TellEndAndFinish(phase)));
+    }
+
+    IEnumerator TellEndAndFinish(eGamePhase phase)
+    {
+        if (phase == eGamePhase.Victory) yield return TellStory(Quest.AfterStory, isBgmStop: false);
+        Finish(phase);
     }
 
     IEnumerator ShowStars()

@@ -17,6 +17,7 @@ public sealed partial class GameScene
         return what switch
         {
             StartPresentation => Show(ShowStart()),
+            TalkPresentation talk => Show(ShowTalk(talk)),
             WaitPresentation wait => Show(WaitFrames(wait.Frames)),
             ScrollPresentation scroll => Show(Scroll(scroll)),
             ZoomPresentation zoom => Show(Zoom(zoom)),

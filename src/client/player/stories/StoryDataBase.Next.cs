@@ -2,6 +2,11 @@ namespace kvo.client.player;
 
 public sealed partial class StoryDataBase
 {
+    /// <summary>The scenario of a quest's story with those that follow it; none when the quest tells nothing.</summary>
+    public List<string> GetScenarios((string Book, string Scenario) story) =>
+        story.Scenario.Length == 0
+            ? [] : [story.Scenario, .. GetNextListInMainAndEvent(story.Scenario, story.Book)];
+
     /// <summary>The scenarios that follow one of a quest, or else of an event or somebody else.</summary>
     /// <param name="chapter">The book that holds the story.</param>
     public List<string> GetNextListInMainAndEvent(string scenario, string chapter) =>

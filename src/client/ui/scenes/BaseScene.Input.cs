@@ -25,7 +25,8 @@ public abstract partial class BaseScene
             (InputManager.Func.Exit, sender => NotConsumed(ActOnExit, sender)),
             (InputManager.Func.Click, sender => m_stateManager.ActOnClick(sender) || ActOnClick(sender)),
             (InputManager.Func.LongClick, sender => m_stateManager.ActOnLongClick(sender) || ActOnLongClick(sender)),
-            (InputManager.Func.Back, _ => ActOnBackFunction()),
+            // What lies below another scene stays as it is.
+            (InputManager.Func.Back, _ => SceneChanger.Instance.GetNowScene() == this && ActOnBackFunction()),
         ];
         foreach (var (func, handler) in m_inputHandlers) InputManager.Instance.AddCall(func, handler);
     }
