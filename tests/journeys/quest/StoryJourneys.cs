@@ -182,7 +182,7 @@ public sealed class StoryJourneys
         reply => GameScene.CallGameScene(quest, playStory: true, reply.txid, reply.sub_skill_list, isReplay: false,
             useReplayUnit: false, playPreAdv: true), onError: null);
 
-    static void SkipStory(PlayedGame game, string name)
+    internal static void SkipStory(PlayedGame game, string name)
     {
         var engine = game.Driver.WaitFor<ScenarioEngine>();
         game.Driver.WaitUntil(() => engine.Lines.Count > 0, "the story begins");
