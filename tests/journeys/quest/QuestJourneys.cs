@@ -32,6 +32,7 @@ public sealed class QuestJourneys
         game.TapThrough("使う");
         game.Show("stamina-charge");
         game.TapThrough("回復する", "OK");
+        StoryJourneys.SkipStory(game, "main-1-1");
         AssertBattle(game, 10101);
     }
 

@@ -25,7 +25,8 @@ public sealed class StoryRuleTests : IDisposable
         for (int time = 0; time < 2; time++)
         {
             m_game.Ask<ReadStoryResponse200Data>(new KvoReadStoryRequest(story.story_category, 1, story.id));
-            Assert.True(m_game.Changes!.story_record!.Single().data!.Single().is_already_read);
+            Assert.True(m_game.Changes!.story_record!.Single().data!
+                .Single(known => known.id == StoryShelf.IdOf(story)).is_already_read);
             Assert.Equal(before + (int)reward.Count, m_game.Count(rid));
         }
         Assert.Equal("HAS_INVALID_STORY_ID",
