@@ -2,6 +2,7 @@ using kvo.client.flow;
 using kvo.client.player;
 using kvo.client.shop;
 using kvo.client.ui;
+using kvo.engine.driver;
 
 namespace kvo.journeys.shop;
 
@@ -38,6 +39,44 @@ public sealed class ShopJourneys
         game.Driver.Tap("Recommend");
         game.Driver.Tap(TodaysFirefly);
         game.Driver.WaitFor<WindowExchangeDetail>();
+    }
+
+    [Fact]
+    public void A_costume_is_bought_and_worn_at_once()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Give("wallet.event.summer_pt", 600);
+        game.Driver.Tap("ショップ");
+        game.Driver.Tap("Exchange");
+        game.Driver.Tap("Goods4101/Exchange");
+        game.Driver.WaitFor<ShopExchangeSkinShopWindow>();
+        game.Show("costume-shop");
+        game.Driver.Tap("WindowBase/Exchange");
+        game.Driver.Tap("はい");
+        game.Driver.WaitUntil(static () => UserData.Instance.GetSkin(2)?.CurrentSkinId == 1, "she wears it");
+        game.Driver.WaitFor("Goods4101/Gone/Stamp");
+    }
+
+    [Fact]
+    public void A_fruit_awakens_a_unit_of_its_job()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Give("unit.22");
+        game.Give("item.spapp.ssr");
+        game.Driver.Tap("ショップ");
+        game.Driver.Tap("Exchange");
+        game.Driver.Tap("覚醒");
+        game.Driver.Tap("Goods1402/Exchange");
+        var choice = game.Driver.WaitFor<cMenuUnitSelect>();
+        game.Driver.Wait(1f);
+        game.Driver.Tap(Driver.PlaceOf(choice.Object.GetBelow<cIconBase>()!.Object));
+        game.Driver.WaitFor<WindowExchangeAwakePointDetail>();
+        game.Show("exchange-awakening");
+        game.Driver.Tap("Buttons/Exchange");
+        game.Driver.WaitFor("覚醒ポイントが増えました");
+        Assert.Equal(1, UserData.Instance.GetPossUnitFromCardId(22)!.MaxAwakingCost);
     }
 
     static long Fireflies() => cWalletManager.Instance.GetValue("unit_exp", "firefly_s");

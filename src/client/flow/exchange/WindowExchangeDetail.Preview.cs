@@ -5,7 +5,7 @@ public partial class WindowExchangeDetail
     [Template] Slider m_slider = null!;
     [Template] TextLabel m_exChangeValueText = null!;
     [Template] TextLabel m_exChangeMaxValueText = null!;
-    [Template] SceneObject m_exchangeNumAreaRect = null!;
+    [Template] protected SceneObject m_exchangeNumAreaRect = null!;
     [Template] TextLabel m_priceItemValueText = null!;
     [Template] TextLabel m_priceItemNameText = null!;
     [Template] TextLabel m_beforePriceItemValueText = null!;

@@ -21,7 +21,7 @@ public abstract class WindowPurchaseDetailsBase : WindowCreatePage
     protected cShopData m_shopData = new();
 
     /// <summary>How many the player can pay for, and may have.</summary>
-    protected long MostAtOnce =>
+    protected virtual long MostAtOnce =>
         Math.Max(0, m_shopData.CanPurchaseNum(m_shopData.GetPriceItem()?.GetPossNum() ?? 0, m_shopData.price));
 
     public virtual void Setup(int shopId)
@@ -34,14 +34,19 @@ public abstract class WindowPurchaseDetailsBase : WindowCreatePage
 
     protected virtual void SetupItemData(cShopData row)
     {
-        if (cWalletManager.Instance.CreateIconData(row.iconWalletCategory, row.iconWalletName) is { } icon)
-            m_icon.Setup(icon);
-        m_itemName.Text = row.name;
-        m_itemDescription.Text = row.text;
         var reward = row.shopItems.Rewards.FirstOrDefault();
         var owned = reward == null ? null : cWalletManager.Instance.CreateIconData(reward.Category, reward.Name);
-        m_itemPossName.Text = ShopText.Commas(owned?.GetPossNum() ?? 0);
+        ShowItem(cWalletManager.Instance.CreateIconData(row.iconWalletCategory, row.iconWalletName), row.name,
+            row.text, owned?.GetPossNum() ?? 0);
         m_itemPoss.IsActive = !row.IsInstant;
+    }
+
+    protected void ShowItem(cIconKeysData? icon, string name, string text, long owned)
+    {
+        if (icon != null) m_icon.Setup(icon);
+        m_itemName.Text = name;
+        m_itemDescription.Text = text;
+        m_itemPossName.Text = ShopText.Commas(owned);
     }
 
     protected virtual void SetupPriceItem(cShopData row)

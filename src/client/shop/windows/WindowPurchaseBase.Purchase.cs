@@ -1,17 +1,25 @@
-using System.Collections;
-
 namespace kvo.client.shop;
 
 public sealed partial class WindowPurchaseBase
 {
+    const int ChoiceOrder = 1350;
+    const int CostumeOrder = 1400;
+    ToastObject? m_toast;
+
     bool IsExchangeWindowType =>
         m_shopType is eShopWindowType.ExchangePage or eShopWindowType.GachaPointPage;
 
     /// <summary>Each kind of goods has a window of its own, on which the player decides.</summary>
     void Purchase(cShopData item)
     {
-        if (item.IsUnitSkin || item.IsAwakePoint) cToastTypeExpand.SayNotReady();
-        else OpenPurchaseDetailWindow(item, count => AfterExchange(item, count));
+        HashSet<int> known = [.. UserData.Instance.GetAllPossUnitData().Select(static unit => unit.CharaId)];
+        if (item.IsUnitSkin)
+            ShopExchangeSkinShopWindow.Open(item.UnitSkinUnitCardId, item.UnitSkinSkinId, IsExchangeWindowType,
+                item.CanPurchase, item, CostumeOrder, OnComplete);
+        else if (item.IsAwakePoint) OpenUnitSelectWindow(item, OnComplete);
+        else OpenPurchaseDetailWindow(item, OnComplete);
+
+        void OnComplete(int count) => AfterExchange(item, count, known);
     }
 
     void OpenPurchaseDetailWindow(cShopData item, Action<int> onComplete) =>
@@ -26,14 +34,44 @@ public sealed partial class WindowPurchaseBase
                 };
         });
 
+    /// <summary>Awakening points are for one unit of the rarity and the job that the goods are made for.</summary>
+    void OpenUnitSelectWindow(cShopData item, Action<int> onComplete)
+    {
+        var growing = EventDataBase.Instance.FindReleaseEventCharacterGrowthTargetUnitIds().ToHashSet();
+        cIconKeysDataUnit[] units =
+        [
+            .. from id in UserData.Instance.GetAllPossUnitInvIds()
+            let unit = GameDataFactory.Instance.CreatePossUnitFromInvId(id)
+            where unit != null && !growing.Contains(unit.Id)
+                && GameDataFactory.Instance.GetUnitAwakeItem(unit)?.shop_id == item.id
+            select new cIconKeysDataUnit(eIconType.UnitList, unit, id) { Selectable = !unit.IsMaxAwakePoint },
+        ];
+        if (units.Length == 0)
+        {
+            ShowToast("対象のユニットがいません");
+            return;
+        }
+        cMenuUnitSelect.Open(units, WindowPageController.ParentType.TopPopup, ChoiceOrder, menu =>
+        {
+            menu.SetTitleText("ユニット選択");
+            menu.OnIconDropoffFunc = static record => !record.Selectable;
+            menu.OnIconSelectAction = unit =>
+            {
+                menu.Close();
+                WindowExchangeAwakePointDetail.Open(m_parentType, Order, item.id, unit.Id,
+                    detail => detail.OnCompleteExchangeEvent = onComplete);
+            };
+        });
+    }
+
     /// <summary>What was sold out stays where it is until the tab is chosen again.</summary>
-    void AfterExchange(cShopData item, int count)
+    void AfterExchange(cShopData item, int count, HashSet<int> known)
     {
         if (!IsAlive) return;
 
         if (CurrentTab is { } tab) SetupCostItemCount(tab);
         SetupShopItemListContent();
-        StartRoutine(ShowPurchaseResult(item, count));
+        StartRoutine(ShowPurchaseResult(item, count, known));
     }
 
     /// <summary>The key of a skill is of no use before its unit has come.</summary>
@@ -41,26 +79,9 @@ public sealed partial class WindowPurchaseBase
         static reward => cWalletManager.IsExSkillKeyItem(reward.Category, reward.Name)
             && !UserData.Instance.ExSkill.HasUnitOfExSkillKeyItem(reward.Name));
 
-    /// <summary>Who came, what came, and whether the player has risen.</summary>
-    IEnumerator ShowPurchaseResult(cShopData item, int count)
+    void ShowToast(string message)
     {
-        (cIconKeysData? Icon, long Count)[] rewards =
-        [
-            .. item.shopItems.Rewards.Where(static reward => reward.Count > 0).Select(reward =>
-                (cWalletManager.Instance.CreateIconData(reward.Category, reward.Name), reward.Count * count)),
-        ];
-        yield return ShowReceived(item, rewards);
-        bool isRankShown = false;
-        WindowPlayerRankupPage.UpdateRank(() => isRankShown = true, m_parentType, Order + OrderStep);
-        while (!isRankShown) yield return null;
-    }
-
-    IEnumerator ShowReceived(cShopData item, IEnumerable<(cIconKeysData? Icon, long Count)> rewards)
-    {
-        WindowPageRewardItemViewBase? popup = null;
-        yield return WindowPageRewardItemViewBase.Open(rewards, cMessageExpand.GetMessage(item.present_box
-            ? eMessage.GET_REWARD_PRESENT_ITEM_TEXT : eMessage.GET_REWARD_ITEM_TEXT), m_parentType, Order + OrderStep,
-            opened => popup = opened);
-        while (Life.IsAlive(popup)) yield return null;
+        if (Life.IsAlive(m_toast)) m_toast.Cancel();
+        cToastTypeExpand.MakeToast(eToastType.Fast, message, toast => m_toast = toast);
     }
 }

@@ -47,9 +47,12 @@ public partial class cShopListItemBase
         && UserData.Instance.GetPossUnitFromCardId(cDataUtl.ToInt(row.iconWalletName))
             is { MaxAwakingCost: > PlayerData.FullAwakePoint };
 
-    /// <summary>Something of which not even one more fits. The presents take what the purse can't hold.</summary>
-    cIconKeysData? FindFullReward() => ShopData.present_box ? null : ShopData.GetPriceRewardMaxValueLimit()
-        .Where(static entry => entry.Value == 0
+    /// <summary>
+    /// Something of which not even one more fits. The presents take what the purse can't hold, and units always find
+    /// room.
+    /// </summary>
+    cIconKeysData? FindFullReward() => ShopData.present_box || ShopData.IsAwakePoint ? null
+        : ShopData.GetPriceRewardMaxValueLimit().Where(static entry => entry.Value == 0
             && entry.Key.Category is not (cWalletManager.WalletCategory_Unit or cWalletManager.WalletCategory_Bom))
         .Select(static entry => cWalletManager.Instance.CreateIconData(entry.Key.Category, entry.Key.Name))
         .FirstOrDefault();

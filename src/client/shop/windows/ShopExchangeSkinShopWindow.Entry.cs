@@ -1,0 +1,39 @@
+namespace kvo.client.shop;
+
+public sealed partial class ShopExchangeSkinShopWindow
+{
+    /// <summary>Before everything that shows costumes as rewards.</summary>
+    const int UsualOrder = 1052;
+    const int QuestionOrder = 1760;
+
+    /// <param name="onAccept">Gets how many were exchanged, which is one.</param>
+    public static void Open(int unit_id, int skin_id, bool isExchange, bool canPurchase, cShopData shopData,
+        int orderInLayer, Action<int> onAccept) =>
+        Create("UI/Shop/Shop_ExchangeSkinShopWindow.prefab", unit_id, skin_id, orderInLayer, window =>
+        {
+            window.SetupPrice(isExchange, canPurchase, shopData);
+            window.m_onAccept = () => Accept(unit_id, shopData.id, onAccept);
+        });
+
+    /// <summary>Shows a costume that can't be had here, such as a reward.</summary>
+    public static void OpenViewOnlyWindow(int unit_id, int skin_id, int orderInLayer = -1) =>
+        Create("UI/Shop/Shop_ExchangeViewOnlySkinShopWindow.prefab", unit_id, skin_id, orderInLayer, setup: null);
+
+    static void Create(string path, int unitId, int skinId, int orderInLayer,
+        Action<ShopExchangeSkinShopWindow>? setup) =>
+        WindowPageManager.Instance.OpenDialog<ShopExchangeSkinShopWindow>(path, window =>
+        {
+            window.ShowCostume(unitId, skinId, orderInLayer < 0 ? UsualOrder : orderInLayer);
+            setup?.Invoke(window);
+        }, onlyOnce: true);
+
+    /// <summary>Somebody may want a costume for a unit that he hasn't met yet.</summary>
+    static void Accept(int unitId, int shopId, Action<int> onAccept)
+    {
+        if (UserData.Instance.GetPossUnitFromCardId(unitId) != null) Exchange();
+        else WindowMessagePopupManager.OpenSkinUnitCheckPopup(QuestionOrder, Exchange, canselAction: null);
+
+        void Exchange() =>
+            ServerAccessManager.Instance.ExchangeShopItem(shopId, 1, _ => onAccept(1), onError: null);
+    }
+}

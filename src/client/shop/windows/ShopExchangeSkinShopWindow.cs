@@ -1,0 +1,52 @@
+namespace kvo.client.shop;
+
+/// <summary>A costume, worn by its unit, and what it costs.</summary>
+public sealed partial class ShopExchangeSkinShopWindow : WindowCreatePage
+{
+    [Template] StandingPicture m_unitStandingPicture = null!;
+    [Template] CanvasOrderController m_canvasOrder = null!;
+    [Template] TextLabel? m_messageTitle = null;
+    [Template] TextLabel? m_messageText = null;
+
+    // Only where the costume is for sale
+    [Template] Button? m_purchaseButton = null;
+    [Template] TextLabel? m_buttonText = null;
+    [Template] ShopPriceItemDetail? m_shopPurchaseItemDetail = null;
+
+    Action? m_onAccept;
+
+    public void OnExChangeButton()
+    {
+        m_onAccept?.Invoke();
+        Close();
+    }
+
+    void ShowCostume(int unitId, int skinId, int orderInLayer)
+    {
+        m_canvasOrder.SetupUICanvas(orderInLayer);
+        if (GameDataFactory.Instance.UnitSkinTable.GetData(unitId, skinId) is not { } skin) return;
+
+        if (m_messageTitle != null) m_messageTitle.Text = skin.name;
+        if (m_messageText != null) m_messageText.Text = skin.description;
+        AddStartOpenFunction(() =>
+        {
+            m_unitStandingPicture.Setup(skin.resource_id, CharacterType.DrawIllust.Normal,
+                m_canvasOrder.BaseCanvasSortingOrder);
+            m_unitStandingPicture.CreateCharacter(eStandPictureAnimType.In);
+        });
+        AddStartCloseFunction(() => m_unitStandingPicture.DestroyObject());
+    }
+
+    /// <summary>Whoever can't pay with stones has no button; with other things he sees that it is off.</summary>
+    void SetupPrice(bool isExchange, bool canPurchase, cShopData shopData)
+    {
+        m_shopPurchaseItemDetail?.Setup(shopData, canPurchase);
+        if (m_buttonText != null)
+            m_buttonText.Text = cMessageExpand.GetMessage(
+                isExchange ? eMessage.COMMON_EXCHANGE_TEXT : eMessage.COMMON_PURCHASE).message;
+        if (m_purchaseButton == null) return;
+
+        m_purchaseButton.Object.IsActive = !shopData.IsAnyStonePrice || canPurchase;
+        if (isExchange) m_purchaseButton.Interactable = canPurchase;
+    }
+}
