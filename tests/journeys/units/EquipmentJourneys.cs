@@ -1,6 +1,7 @@
 using kvo.battle;
 using kvo.client;
 using kvo.client.battle;
+using kvo.client.flow;
 using kvo.client.player;
 using kvo.client.quest;
 using kvo.client.ui;
@@ -48,6 +49,35 @@ public sealed class EquipmentJourneys
         game.Show("class-changed");
         Assert.True(View(unit).MaxLevel > cap);
         Assert.Equal(0, Worn(unit));
+    }
+
+    [Fact]
+    public void A_class_change_that_can_not_be_says_why()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        int unit = FindSwordsman();
+        game.Arrange(call =>
+        {
+            var ready = call.Player.Units.Change(unit);
+            call.Units.Train(ready, 10_000_000);
+            ready.gear_set = new() { A = Pieces[0], B = Pieces[1], C = Pieces[2], D = Pieces[3] };
+            call.Purse.TryTake("wallet.point.gold", (int)PlayerValues.Gold);
+        });
+        OpenEquipment(game, unit);
+        game.Driver.Tap("クラスチェンジ");
+        game.Driver.Tap("WindowBase/ClassChange");
+        game.Driver.WaitFor("所持ゴールドが不足しています");
+        game.Show("class-change-poor");
+        Assert.Equal(0, View(unit).Rank);
+
+        game.Driver.Tap("やめる");
+        game.Driver.Tap("WindowBase/Close");
+        game.Arrange(call => call.Player.Units.Change(unit).rank = 2);
+        OpenEquipment(game, unit);
+        game.Driver.Tap("クラスチェンジ");
+        game.Driver.WaitFor("これ以上クラスチェンジできません");
+        game.Show("equipment-last-class");
     }
 
     [Fact]
