@@ -6,8 +6,8 @@ using kvo.engine.ui;
 namespace kvo.app;
 
 /// <summary>
-/// Keeps the window alive until everything is ready, and begins the game then. When that takes long, as at the very
-/// first start, it shows how far the content is.
+/// Keeps the window alive until everything is ready, and begins the game then, or says why it can't. When that takes
+/// long, as at the very first start, it shows how far the content is.
 /// </summary>
 sealed class FirstStart : Component
 {
@@ -29,7 +29,8 @@ sealed class FirstStart : Component
         if (m_game.IsReady)
         {
             Object.Destroy();
-            m_begin();
+            try { m_begin(); }
+            catch (Exception failure) { StartFailure.Show(m_game, failure); }
         }
         else if (!m_game.HasContent && Clock.RealNow > SilentSeconds && m_game.TakeLetters())
         {

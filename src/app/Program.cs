@@ -24,7 +24,6 @@ if (args is not []
 }
 
 using var game = new LocalGame(new HostOptions { IsHeadless = false, DataFolder = OwnFolder(server) }, server);
-int code = 0;
 FirstStart.Wait(game, Begin);
 // Whoever ends the program from outside gets the same orderly end as the window's close button.
 using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
@@ -32,33 +31,32 @@ using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close
 using var window = new DesktopWindow(game.Host, "Kvo");
 window.Run();
 // Whoever leaves while the content is still being made needn't wait for it.
-if (!game.IsReady) Environment.Exit(code);
-return code;
+if (!game.IsReady) Environment.Exit(0);
+return Environment.ExitCode;
 
 // Each server knows its own players. Nobody else on this machine reads their logins.
 static string OwnFolder(Uri? server)
 {
     string folder = server == null
         ? Application.DataFolder : Path.Combine(Application.DataFolder, "servers", server.IdnHost);
-    Directory.CreateDirectory(folder);
-    if (!OperatingSystem.IsWindows())
-        File.SetUnixFileMode(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+    try
+    {
+        Directory.CreateDirectory(folder);
+        if (!OperatingSystem.IsWindows())
+            File.SetUnixFileMode(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+    }
+    catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+    {
+        // Whoever needs the folder fails as well, and can say so in the window.
+        Console.Error.WriteLine(failure.Message);
+    }
     return folder;
 }
 
 void Begin()
 {
-    try
-    {
-        game.Begin();
-        if (showsLog) LogPresenter.Show();
-    }
-    catch (Exception failure)
-    {
-        Console.Error.WriteLine($"The game can't start. {failure.Message}");
-        code = 1;
-        game.Host.Quit();
-    }
+    game.Begin();
+    if (showsLog) LogPresenter.Show();
 }
 
 void Close(PosixSignalContext signal)

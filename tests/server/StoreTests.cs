@@ -1,4 +1,6 @@
 using kvo.api;
+using kvo.server.store;
+using Microsoft.Data.Sqlite;
 
 namespace kvo.server.tests;
 
@@ -66,8 +68,22 @@ public sealed class StoreTests : IDisposable
     public void Two_servers_never_share_their_players()
     {
         var options = new ServerOptions { MasterData = new SampleData(), DataFolder = m_folder };
-        using (LocalServer.Start(options)) Assert.Throws<IOException>(() => LocalServer.Start(options));
+        using (LocalServer.Start(options)) Assert.Throws<StoreInUseException>(() => LocalServer.Start(options));
         LocalServer.Start(options).Dispose();
+    }
+
+    [Fact]
+    public void A_full_disk_is_called_so()
+    {
+        using var store = new GameStore(Path.Combine(m_folder, "full.db"));
+        store.Run("pragma max_page_count = 60");
+        var failure = Assert.Throws<SqliteException>(() =>
+        {
+            using var transaction = store.Begin();
+            for (int i = 0; i < 100; i++) store.Run("insert into settings values ($0, $1)", $"{i}", new byte[4000]);
+        });
+        Assert.Contains("full", failure.Message);
+        Assert.Equal(0, store.Number("select count(*) from settings"));
     }
 
     public void Dispose() => Directory.Delete(m_folder, recursive: true);

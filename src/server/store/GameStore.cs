@@ -1,4 +1,5 @@
 using Microsoft.Data.Sqlite;
+using SQLitePCL;
 
 namespace kvo.server.store;
 
@@ -37,7 +38,7 @@ public sealed class GameStore : IDisposable
         {
             Dispose();
             if (failure is SqliteException { SqliteErrorCode: InUse })
-                throw new IOException($"{file} is in use: the game runs already.", failure);
+                throw new StoreInUseException($"{file} is in use: the game runs already.", failure);
             throw;
         }
     }
@@ -47,6 +48,9 @@ public sealed class GameStore : IDisposable
     /// seconds then, which makes every request faster.
     /// </summary>
     public bool MustLast { get; set; }
+
+    /// <summary>Whether a transaction is open. The store ends it by itself when the disk is full, for example.</summary>
+    internal bool IsInTransaction => raw.sqlite3_get_autocommit(m_connection.Handle) == 0;
 
     internal void KeepForGood()
     {

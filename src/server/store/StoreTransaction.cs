@@ -21,7 +21,7 @@ public sealed class StoreTransaction : IDisposable
 
     public void Dispose()
     {
-        if (m_isOpen) m_store.Run("rollback");
+        if (m_isOpen && m_store.IsInTransaction) m_store.Run("rollback");
         m_isOpen = false;
     }
 }

@@ -1,0 +1,49 @@
+using kvo.app.workshop;
+using kvo.engine.loop;
+using kvo.engine.text;
+using kvo.engine.ui;
+using kvo.server.store;
+using Microsoft.Data.Sqlite;
+
+namespace kvo.app;
+
+/// <summary>Tells the player in the window why the game can't start: what is wrong, where, and the way out.</summary>
+static class StartFailure
+{
+    // What SQLite, Unix and Windows call these troubles.
+    const int SqliteFull = 13, UnixFull = 28, WindowsFull = unchecked((int)0x80070070);
+    const int SqliteReadOnly = 8, SqliteCantOpen = 14, UnixReadOnly = 30;
+
+    /// <summary>Shows the failure until the player closes the game. The program then ends as a failed one.</summary>
+    public static void Show(LocalGame game, Exception failure)
+    {
+        Console.Error.WriteLine($"The game can't start. {failure.Message}");
+        Log.Error(failure, "start");
+        Environment.ExitCode = 1;
+        if (!game.TakeLetters())
+        {
+            game.Host.Quit();
+            return;
+        }
+        var (what, wayOut) = Explain(failure);
+        var screen = Stage.Show(new WorkshopAssets().FindTemplate("StartFailure")!);
+        screen.Find<TextLabel>("Panel/What")!.Text = what;
+        screen.Find<TextLabel>("Panel/WayOut")!.Text = wayOut;
+        screen.Find<TextLabel>("Panel/Where")!.Text = failure is SqliteException
+            ? $"{game.Host.Options.DataFolder}: {failure.Message}" : failure.Message;
+        screen.Find<Button>("Panel/Close")!.Click.Add(game.Host.Quit);
+    }
+
+    public static (string What, string WayOut) Explain(Exception failure) => failure switch
+    {
+        StoreInUseException => ("ゲームはもう開いています。", "開いている画面で遊んでください。"),
+        SqliteException { SqliteErrorCode: SqliteFull } or IOException { HResult: UnixFull or WindowsFull } =>
+            ("ディスクがいっぱいです。", "いらないファイルを消してから、もう一度始めてください。"),
+        SqliteException { SqliteErrorCode: SqliteReadOnly or SqliteCantOpen } or UnauthorizedAccessException
+            or IOException { HResult: UnixReadOnly } =>
+            ("ゲームのフォルダーに書きこめません。",
+                "下の場所に書きこめるようにするか、ゲームを自分のフォルダーに移してください。"),
+        { InnerException: { } inner } => Explain(inner),
+        _ => ("思いがけないことが起きました。", "もう一度始めてください。続くときは、下の文を開発者に伝えてください。"),
+    };
+}

@@ -1,0 +1,44 @@
+using kvo.app;
+using kvo.app.workshop;
+using kvo.engine.driver;
+using kvo.engine.loop;
+using kvo.engine.text;
+using kvo.server.store;
+using kvo.window;
+using Microsoft.Data.Sqlite;
+
+namespace kvo.journeys;
+
+public sealed class StartFailureTests : Journey
+{
+    [Fact]
+    public void A_second_start_says_in_its_window_that_the_game_is_open()
+    {
+        string players = Path.Combine(Directory.CreateDirectory(Path.Combine(Folder, "server")).FullName, "players.db");
+        using var first = new GameStore(players);
+        using var game = new LocalGame(new HostOptions { DataFolder = Folder });
+        using var studio = new Studio(game.Host);
+        var driver = new Driver(game.Host) { Photographer = studio.TakePicture };
+        FirstStart.Wait(game, game.Begin);
+        while (!game.IsReady) Thread.Sleep(10);
+        driver.Wait(1f);
+        driver.TakePicture(SourceFolder.Picture("start-failure"));
+        Assert.Contains("もう開いています", driver.WaitFor("What").Get<TextLabel>()!.Text);
+        Assert.Contains(players, driver.WaitFor("Where").Get<TextLabel>()!.Text);
+        driver.Tap("閉じる");
+        Assert.True(game.Host.IsQuitting);
+        Environment.ExitCode = 0;
+    }
+
+    public static TheoryData<Exception, string> Troubles => new()
+    {
+        { new UnauthorizedAccessException(), "書きこめません" },
+        { new AggregateException(new SqliteException("read-only", 8)), "書きこめません" },
+        { new SqliteException("full", 13), "ディスクがいっぱい" },
+        { new InvalidOperationException(), "思いがけない" },
+    };
+
+    [Theory, MemberData(nameof(Troubles), DisableDiscoveryEnumeration = true)]
+    public void Each_trouble_has_words_for_players(Exception trouble, string words) =>
+        Assert.Contains(words, StartFailure.Explain(trouble).What);
+}
