@@ -15,21 +15,25 @@ public sealed partial class GachaStateController : WindowStateController
     }
 
     const int Hierarchy = 10;
+    const int FittingBanners = 5;
     const string Ticket = "ticket", Tutorial = "tutorial";
 
     [Template] cToggleButtonGroup m_toggleButtons = null!;
+    [Template] ScrollView m_bannerScroll = null!;
 
     /// <summary>What goes aside while somebody is drawn.</summary>
     [Template] MotionObject[] m_motionObjects = [];
 
     readonly List<(cGachaEnclosureDataGroup Group, cGachaBanner Banner)> m_banner = [];
     string m_shownId = "";
+    int m_shownPlace;
 
     static GachaDataBase Gacha => GachaDataBase.Instance;
 
     /// <summary>Builds the banners anew and opens the page of one of them.</summary>
     public override void ActSubFunction(WindowStateManager.SceneStateCmd command)
     {
+        m_shownPlace = 0;
         m_banner.Clear();
         m_toggleButtons.RemoveAll();
         m_toggleButtons.SetPressEvent(ShowGachaEnclosure);
@@ -90,11 +94,19 @@ public sealed partial class GachaStateController : WindowStateController
             banner.Setup(group);
             banner.SiblingIndex = place;
             m_toggleButtons.Add(banner.Button, place, asChild: true);
-            if (isShown) m_toggleButtons.Select(place);
+            if (isShown) m_toggleButtons.Select(m_shownPlace = place);
             m_banner.Add((group, banner));
             foreach (var entry in m_banner.OrderBy(static entry => entry.Banner.SiblingIndex))
                 entry.Banner.Object.SiblingIndex = int.MaxValue;
+            ShowChosenBanner();
         }, ignoreIfStateChanged: true);
+
+    /// <summary>Whoever comes from elsewhere sees the banner that he has asked for.</summary>
+    void ShowChosenBanner()
+    {
+        m_bannerScroll.Content.Object.Get<LayoutGroup>()?.LayoutNow();
+        m_bannerScroll.VerticalPosition = m_shownPlace < FittingBanners ? 1f : 0f;
+    }
 
     IEnumerator ExecShowGachaEnclosure(string gachaId)
     {

@@ -56,7 +56,9 @@ public sealed class cGachaStatePageNormal : WindowCreatePage
     public void OnUnitDetailButton() => m_onUnitDetailAction?.Invoke(m_enclosureData);
 
     /// <summary>Leads to what the points of the draws buy.</summary>
-    public void OnExtraButton() => cToastTypeExpand.SayNotReady();
+    public void OnExtraButton() => WindowPurchaseBase.Open(WindowPageController.ParentType.TopPopup,
+        SceneChanger.Instance.GetNowScene().GetActiveOrderInLayer(), eShopWindowType.GachaPointPage,
+        m_gachaDetailData?.shop_tab_id ?? 0);
 
     void OnDrawButton(cGachaEnclosureData enclosure, long count) =>
         m_onDrawAction?.Invoke(enclosure, count, SoundManager.Instance.GetCurrentBgm());

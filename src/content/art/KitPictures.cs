@@ -68,7 +68,8 @@ public static class KitPictures
         var middle = new SKPoint(sketch.Width / 2f, sketch.Height / 2f + 7f);
         return sketch with
         {
-            Letters = [rarity is "SSR" or "虹" ? new Lettering(rarity, middle, 20f, "Black", Ink: 2f, Align: SKTextAlign.Center)
+            Letters = [rarity is "SSR" or "虹"
+                ? new Lettering(rarity, middle, 20f, "Black", Ink: 2f, Align: SKTextAlign.Center)
                 : new Lettering(rarity, middle, 20f, "Black", "ink", Align: SKTextAlign.Center)],
         };
     }

@@ -1,6 +1,7 @@
 using kvo.client.gacha;
 using kvo.client.player;
 using kvo.engine.scene;
+using kvo.server.hosting;
 
 namespace kvo.journeys.gacha;
 
@@ -60,6 +61,79 @@ public sealed class GachaJourneys : Journey
         Draw(game, "引く");
         game.Driver.WaitUntil(() => !Life.IsAlive(result), "only the new result is there");
         Assert.Equal(stones - 1000, Stones);
+    }
+
+    [Fact]
+    public void Steps_have_their_prices_and_the_draw_of_the_day_is_free_once()
+    {
+        using var game = AtTheDraws();
+        long stones = Stones;
+        game.Driver.Tap("雪山の社へ");
+        game.Driver.WaitFor("4回でひとめぐり");
+        Assert.Null(game.Driver.Find("Step1/Done"));
+        Draw(game, "StepButton");
+        game.Driver.Tap("OK");
+        game.Driver.WaitFor("Step1/Done");
+        game.Show("gacha-step");
+        Assert.Equal(stones - 250, Stones);
+        Draw(game, "StepButton");
+        game.Driver.Tap("OK");
+        game.Driver.WaitFor("Step2/Done");
+        Assert.Equal(stones - 650, Stones);
+
+        game.Driver.Drag("ヒナの\nおこづかい", new System.Numerics.Vector2(0f, 300f));
+        game.Driver.Wait(0.5f);
+        game.Driver.Tap("いつもの社");
+        Draw(game, "FreeButton");
+        game.Driver.Tap("OK");
+        game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<cGachaResult>() == null, "the result has gone");
+        game.Driver.WaitFor("FreeButton");
+        game.Driver.Wait(1f);
+        game.Show("gacha-free");
+        Assert.Equal(stones - 650, Stones);
+        Assert.Contains(SceneObject.FindAllAnywhere<cGachaButton>(),
+            static button => button is { GachaID: "gacha.normal_free", Button.Interactable: false });
+    }
+
+    [Fact]
+    public void A_draw_whose_answer_is_lost_is_paid_once_and_brings_somebody()
+    {
+        using var game = AtTheDraws();
+        game.ExpectsTrouble = true;
+        long stones = Stones;
+        int units = UserData.Instance.GetAllPossUnitData().Sum(static unit => unit.MaxAwakingCost + 1);
+        game.Driver.Tap("灯りの夜市");
+        game.Driver.WaitFor("シオン");
+        game.Game.Server.Options.Faults.Add(Fault.HalfReply with { Path = "gacha/draw" });
+        game.Driver.Tap("NormalButton");
+        game.Driver.Tap("引く");
+        game.Driver.Tap("もう一度");
+        game.Driver.Tap("スキップ");
+        game.Driver.Tap("すべてスキップ");
+        game.Driver.WaitFor<cGachaResult>();
+        Assert.Equal(stones - 50, Stones);
+        Assert.NotEqual(units, UserData.Instance.GetAllPossUnitData().Sum(static unit => unit.MaxAwakingCost + 1));
+    }
+
+    [Fact]
+    public void A_ticket_from_the_presents_draws_at_once()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Arrange(static call => call.Delivery.Post("wallet.ticket.gacha_sr", 1));
+        game.Driver.Tap("プレゼント");
+        game.Driver.Tap("受け取る");
+        game.Driver.Tap("スキップ");
+        game.Driver.Tap("すべてスキップ");
+        game.Driver.WaitFor<cGachaResult>();
+        game.Driver.WaitFor("ようこそ！");
+        game.Show("gacha-ticket");
+        Assert.Null(game.Driver.Find("もう一度引く"));
+        Assert.Equal(0, cWalletManager.Instance.GetValue("ticket", "gacha_sr"));
+        game.Driver.Tap("OK");
+        game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<cGachaResult>() == null, "the result has gone");
+        game.Driver.Wait(1f);
+        game.Show("gacha-ticket-after");
     }
 
     static PlayedGame AtTheDraws()

@@ -8,6 +8,8 @@ namespace kvo.client.gacha;
 /// </summary>
 public sealed partial class cGachaResult : WindowCreatePage
 {
+    const float LanternSeconds = 0.1f;
+
     [Template] Button m_redrawButton = null!;
     [Template] Button m_closeButton = null!;
     [Template] TextLabel m_possText = null!;
@@ -98,12 +100,24 @@ public sealed partial class cGachaResult : WindowCreatePage
 
     void CompleteEvent()
     {
-        if (m_data.gachaDataArray.Exists(static prize => prize.IsNew && prize.GachaData is cIconKeysDataUnit unit
-            && unit.UnitData.RarityData.ToRarity() == CharacterType.RarityType.SSR))
+        if (m_data.gachaDataArray.Exists(static prize => prize.IsNew && IsRarest(prize)))
             Global.IsItOpportunityToRequestReview();
-        foreach (var cell in m_drawIconFunctionDataDictionary.Values) cell.PlayEvent();
+        StartRoutine(HangUp());
+    }
+
+    /// <summary>Lets the lanterns drop onto the rope one after the other, the rarest last.</summary>
+    IEnumerator HangUp()
+    {
+        foreach (var (_, cell) in m_drawIconFunctionDataDictionary.OrderBy(static entry => IsRarest(entry.Key)))
+        {
+            cell.PlayEvent();
+            yield return Wait.RealSeconds(LanternSeconds);
+        }
         m_completeObject.IsActive = true;
     }
+
+    static bool IsRarest(cGachaStateData.Data prize) => prize.GachaData is cIconKeysDataUnit unit
+        && unit.UnitData.RarityData.ToRarity() == CharacterType.RarityType.SSR;
 
     void OnOpened()
     {

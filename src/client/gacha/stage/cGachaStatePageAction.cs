@@ -20,13 +20,18 @@ public sealed class cGachaStatePageAction : WindowCreatePage
     /// <summary>Comes after the stage of a draw outside of the tab.</summary>
     public Action? OnSimplePlayStart { get; set; }
 
-    public static void Open(int hierarchy, Action<cGachaStatePageAction> setup) =>
+    /// <param name="dropped">Comes when the player has gone elsewhere meanwhile.</param>
+    public static void Open(int hierarchy, Action<cGachaStatePageAction> setup, Action? dropped = null) =>
         WindowPageManager.Instance.CreateWindowAsync<cGachaStatePageAction>("UI/Gacha/Gacha_Action.prefab", page =>
         {
             setup(page);
             WindowPageManager.Instance.OpenPage(page, hierarchy, WindowPageManager.Adjunct.PanelBack,
                 WindowPageController.ParentType.State, immediately: false);
-        }, ignoreIfStateChanged: true);
+        }, ignoreIfStateChanged: true, dropped: () =>
+        {
+            CanvasCoverManager.Instance.SetInputCover(false);
+            dropped?.Invoke();
+        });
 
     /// <param name="bgmId">The music to go on with when the player leaves.</param>
     /// <param name="isSimple">Whether nobody may draw again, because it was no draw of the tab.</param>

@@ -13,6 +13,11 @@ public sealed partial class HomeWindowPagePresent
     /// <summary>Whoever came is welcomed first.</summary>
     void ShowReceived(PresentItem[] received, HashSet<int> known, bool isMulti, bool allAccepted)
     {
+        if (received is [{ reward.rid: var rid }] && cWalletManager.IsGachaTicket(rid))
+        {
+            CanvasManager.Instance.StartRoutine(DrawWith(rid));
+            return;
+        }
         (cIconKeysData Icon, long Count)[] rewards =
         [
             .. from present in received
@@ -32,6 +37,13 @@ public sealed partial class HomeWindowPagePresent
         else Finish();
 
         void Finish() => CanvasManager.Instance.StartRoutine(Received(rewards, isMulti, allAccepted));
+    }
+
+    /// <summary>A ticket is used as it arrives.</summary>
+    IEnumerator DrawWith(string ticket)
+    {
+        yield return SimpleGachaPlay.PlayTicket(ticket.Split('.')[^1]);
+        if (IsAlive) yield return Reload();
     }
 
     /// <summary>The list as it is now, then what came, then whether the player has risen.</summary>

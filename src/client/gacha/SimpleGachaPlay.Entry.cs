@@ -1,0 +1,58 @@
+using System.Collections;
+
+namespace kvo.client.gacha;
+
+/// <summary>
+/// A draw outside of the tab, such as that of a ticket from a present: nobody is asked, and nobody may draw again.
+/// </summary>
+public sealed class SimpleGachaPlay
+{
+    const int Hierarchy = 100;
+
+    SceneObject? m_Bg;
+
+    /// <summary>Whether the player has left the result.</summary>
+    public bool IsEnd { get; set; }
+
+    /// <summary>Uses a ticket up, and ends when the player has seen who came.</summary>
+    public static IEnumerator PlayTicket(string ticketName)
+    {
+        var draws = GachaDataBase.Instance.GetEnclosures(isAll: true).SelectMany(static group => group.Enclosure)
+            .Where(gacha => gacha.CostType == cWalletManager.Ticket && gacha.CostName == ticketName).ToList();
+        foreach (var gacha in draws)
+        {
+            var play = new SimpleGachaPlay();
+            play.StartGacha(gacha);
+            while (!play.IsEnd) yield return null;
+        }
+    }
+
+    public void StartGacha(cGachaEnclosureData gacha)
+    {
+        IsEnd = false;
+        var draw = new GachaDraw(gacha);
+        draw.Send(() => StartGachaAction(draw, SoundManager.Instance.GetCurrentBgm()));
+    }
+
+    void StartGachaAction(GachaDraw draw, int bgmId) => cGachaStatePageAction.Open(Hierarchy, page =>
+    {
+        page.Setup(draw.State, bgmId, _ => IsEnd = true, () => End(page), draw.IsPickup, isSimple: true);
+        page.OnSimplePlayStart = ShowBackground;
+        CanvasCoverManager.Instance.SetInputCover(false);
+    }, dropped: () => IsEnd = true);
+
+    void ShowBackground() => GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(
+        "BackGround/MenuBack_Gacha/MenuBack_Gacha.prefab", template =>
+            m_Bg = template?.Copy(WindowPageManager.Instance.GetWindowParent(WindowPageController.ParentType.TopPopup)));
+
+    void End(cGachaStatePageAction page)
+    {
+        page.Close();
+        if (SceneObject.FindAnywhere<cGachaResult>() is { } result)
+        {
+            result.AddFinishCloseFunction(() => m_Bg?.Destroy());
+            result.Close();
+        }
+        IsEnd = true;
+    }
+}
