@@ -43,7 +43,8 @@ public sealed class SimpleGachaPlay
 
     void ShowBackground() => GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(
         "BackGround/MenuBack_Gacha/MenuBack_Gacha.prefab", template =>
-            m_Bg = template?.Copy(WindowPageManager.Instance.GetWindowParent(WindowPageController.ParentType.TopPopup)));
+            m_Bg = template?.Copy(
+                WindowPageManager.Instance.GetWindowParent(WindowPageController.ParentType.TopPopup)));
 
     void End(cGachaStatePageAction page)
     {

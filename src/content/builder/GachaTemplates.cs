@@ -10,12 +10,16 @@ namespace kvo.content.builder;
 /// </summary>
 static class GachaTemplates
 {
+    /// <summary>The ground where nothing stands before anybody's feet, and how large people are there.</summary>
+    const int OpenGround = 618;
+    const float OpenScale = 0.74f;
+
     /// <summary>Where people stand, by how many they are: whoever matters most comes first.</summary>
-    static readonly (string Holder, int X, int Y, float Scale, int NameX)[][] Places =
+    static readonly Standing[][] Places =
     [
-        [("Star", 834, 664, 0.82f, 758)],
-        [("Star", 1006, 650, 0.8f, 926), ("Second", 668, 664, 0.82f, 592)],
-        [("Star", 834, 664, 0.82f, 758), ("Second", 572, 650, 0.74f, 496), ("Third", 1090, 650, 0.74f, 1010)],
+        [new("Star", 834, 664, 0.82f, 758)],
+        [new("Star", 1006, 650, 0.8f, 926), new("Second", 668, 664, 0.82f, 592)],
+        [new("Star", 834, 664, 0.82f, 758), new("Second", 572, 650, 0.74f, 496), new("Third", 1090, 650, 0.74f, 1010)],
     ];
 
     /// <summary>The lanterns that lead up the mountain.</summary>
@@ -61,9 +65,9 @@ static class GachaTemplates
             .AppendLine($"  All/Title.m_sprite = word.40.{banner["title"].Replace("|", "")}")
             .AppendLine($"  All/Hint/Text.m_text = \"{banner["hint"]}\"");
         string[] people = banner["people"].Split(' ');
-        for (int i = 0; i < people.Length; i++)
-            AddPerson(text, Places[people.Length - 1][i], book["units"].Rows.First(unit => unit["recipe"] == people[i]),
-                book);
+        foreach (var (name, place) in people.Zip(Places[people.Length - 1]))
+            AddPerson(text, banner["front"] == "" ? place with { Y = OpenGround, Scale = OpenScale } : place,
+                book["units"].Rows.First(unit => unit["recipe"] == name), book);
         if (banner["front"] != "") text.AppendLine($"  > Front\n    Thing = kit/gacha.{banner["front"]}");
         if (steps.Length > 0) text.AppendLine("  Steps 1280x720 at 0,0 anchor center");
         for (int i = 0; i < steps.Length; i++)
@@ -76,8 +80,7 @@ static class GachaTemplates
         return text.ToString();
     }
 
-    static void AddPerson(StringBuilder text, (string Holder, int X, int Y, float Scale, int NameX) place,
-        SheetRow unit, SheetBook book)
+    static void AddPerson(StringBuilder text, Standing place, SheetRow unit, SheetBook book)
     {
         string pose = $"pose_{unit["resource"]}_0";
         string rarity = book["exp/unit_rarity"].Rows.First(row => row["id"] == unit["rarityId"])["idName"];
@@ -91,4 +94,8 @@ static class GachaTemplates
                   Name.m_text = "{unit["charaName"]}"
             """);
     }
+
+    /// <param name="Y">The ground below the feet.</param>
+    /// <param name="NameX">Where the name stands before them.</param>
+    sealed record Standing(string Holder, int X, int Y, float Scale, int NameX);
 }

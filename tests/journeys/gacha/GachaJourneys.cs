@@ -1,6 +1,7 @@
 using kvo.client.gacha;
 using kvo.client.player;
 using kvo.engine.scene;
+using kvo.engine.web;
 using kvo.server.hosting;
 
 namespace kvo.journeys.gacha;
@@ -104,9 +105,14 @@ public sealed class GachaJourneys : Journey
         int units = UserData.Instance.GetAllPossUnitData().Sum(static unit => unit.MaxAwakingCost + 1);
         game.Driver.Tap("灯りの夜市");
         game.Driver.WaitFor("シオン");
-        game.Game.Server.Options.Faults.Add(Fault.HalfReply with { Path = "gacha/draw" });
+        game.Game.Server.Options.Faults.Add(Fault.LostReply with { Path = "gacha/draw" });
         game.Driver.Tap("NormalButton");
+        game.Driver.WaitFor("引く");
+        // Nobody answers, so the request has to run out of time.
+        WebRequest.HoldsTime = false;
         game.Driver.Tap("引く");
+        game.Driver.WaitFor("もう一度");
+        WebRequest.HoldsTime = true;
         game.Driver.Tap("もう一度");
         game.Driver.Tap("スキップ");
         game.Driver.Tap("すべてスキップ");
