@@ -20,6 +20,7 @@ public sealed class OtherStateController : WindowStateController
     /// <summary>The templates of the main pages that are built.</summary>
     static readonly Dictionary<MainState, string> Templates = new()
     {
+        [MainState.Item] = "UI/Menu/Menu_Item_Main.prefab",
         [MainState.SubMenu] = "UI/Menu/Menu_Sub_Menu.prefab",
     };
 

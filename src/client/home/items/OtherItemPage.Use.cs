@@ -1,0 +1,61 @@
+using System.Collections;
+using kvo.api;
+using ServerData;
+
+namespace kvo.client.home;
+
+public sealed partial class OtherItemPage
+{
+    const int StageOrder = 500;
+    const int RewardOrder = 630;
+    const int BoxOrder = 1052;
+
+    static bool IsLootBox(string rid) => rid.StartsWith(
+        $"{cWalletManager.WalletCategory_Wallet}.{cWalletManager.WalletName_LootBox}.", StringComparison.Ordinal);
+
+    static bool CanBeUsed(string rid) =>
+        IsLootBox(rid) || cWalletManager.IsGachaTicket(rid) || cWalletManager.IsUnitSelectTicket(rid);
+
+    void OfferUse(cIconKeysDataWallet wallet) => wallet.OpenSimpleDetailPage(onSetup: (_, popup) =>
+        popup.SetupButton(WindowSimpleDetailPage.ButtonType.CLOSE_CENTER, () =>
+        {
+            popup.Close();
+            if (IsLootBox(wallet.WalletData.Rid))
+                CanvasManager.Instance.StartRoutine(PlayLootBoxGacha(wallet.WalletData.Rid));
+            else cToastTypeExpand.SayNotReady();
+        }, "使用"));
+
+    IEnumerator PlayLootBoxGacha(string rid)
+    {
+        HashSet<int> known = [.. UserData.Instance.GetAllCharaIds()];
+        List<ItemData>? prizes = null;
+        yield return ServerAccessManager.Instance.OpenLootBox(OpenLootBoxRequest.EnumSource.direct, rid, messageNo: 0,
+            reply => prizes = [.. reply.AllPrizes], onError: null);
+        if (prizes == null) yield break;
+
+        yield return GachaLootBoxBase.Open(BoxOrder, popup =>
+            popup.AddFinishCloseFunction(() => ShowPrizes(prizes, known)));
+    }
+
+    /// <summary>Whoever came is welcomed first.</summary>
+    void ShowPrizes(List<ItemData> prizes, HashSet<int> known)
+    {
+        var rewards = prizes.ConvertAll(static prize =>
+            (Icon: cWalletManager.Instance.CreateIconData(prize), Count: (long)prize.count));
+        (cIconKeysData, bool)[] units =
+        [
+            .. rewards.Select(static reward => reward.Icon).OfType<cIconKeysDataUnit>()
+                .Where(static unit => !unit.IsBomUnitIcon)
+                .Select(unit => ((cIconKeysData)unit, !known.Contains(unit.UnitData.Id))),
+        ];
+        if (units.Length > 0) WindowPageUnitAcquisition.Open(units, skipAcquired: false, StageOrder, Tell);
+        else Tell();
+
+        void Tell() => WindowPageRewardItemViewBase.Open(rewards,
+            cMessageExpand.GetMessage(eMessage.GET_REWARD_ITEM_TEXT), WindowPageController.ParentType.TopPopup,
+            RewardOrder, popup => popup.AddFinishCloseFunction(() =>
+            {
+                if (IsAlive) ChangeMainState(MainState.Item);
+            }));
+    }
+}

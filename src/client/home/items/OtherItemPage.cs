@@ -1,0 +1,109 @@
+namespace kvo.client.home;
+
+/// <summary>
+/// The storeroom: everything that the player owns, apart from units.
+/// <para><c>.Abilities.cs</c> holds the tab that is sorted, <c>.Use.cs</c> what can be used here.</para>
+/// </summary>
+public sealed partial class OtherItemPage : cOtherStatePageBase
+{
+    public enum MainState { None = -1, Item = 1, Material = 2, Equipment = 3, AttachSkill = 4 }
+
+    /// <summary>Suzu keeps the storeroom.</summary>
+    const int Host = 30005;
+    const int FigureOrder = -50;
+    const string SpecialItem = "item.spapp";
+    const string Shard = "item.equip_shard";
+
+    [Template] StandingPicture m_unitViewer = null!;
+    [Template] cToggleButtonGroup m_tab = null!;
+    [Template] cPoolingScroll m_scroll = null!;
+
+    /// <summary>A place on the shelf, to copy from.</summary>
+    [Template] cIconBase m_contentOrigin = null!;
+
+    /// <summary>What the player needn't see, by resource ids.</summary>
+    [Template] string[] m_dontDispItemRids = [];
+
+    MainState m_mainState = MainState.Item;
+    cIconKeysData[] m_iconData = [];
+
+    public void ChangeMainState(MainState mainState)
+    {
+        m_mainState = mainState;
+        m_tab.Select((int)mainState);
+        bool isAbilities = mainState == MainState.AttachSkill;
+        m_scroll.Object.IsActive = !isAbilities;
+        m_attachAbilityScroll.IsActive = isAbilities;
+        m_sortFilterObject.Object.IsActive = isAbilities;
+        if (isAbilities) SetupAttachAbility(m_sortFilterObject.SearchContext!);
+        else m_scroll.Setup(m_iconData.Where(icon => IsDispIcon(mainState, icon)));
+    }
+
+    protected override void DoSetup(cOtherStateData data)
+    {
+        m_iconData = [.. CollectIcons()];
+        foreach (var icon in m_iconData) icon.SetNodeSize(m_contentOrigin.Place.Size);
+        m_contentOrigin.Object.IsActive = false;
+        m_scroll.ContentCreateFunc = CreateCell;
+        m_scroll.SetupContentFunc = static (cell, icon) => Show((cIconBase)cell, (cIconKeysData)icon);
+        m_tab.SetPressEvent(id => ChangeMainState((MainState)id));
+        SetupAbilityTab();
+        AddStartOpenFunction(() =>
+        {
+            m_unitViewer.Setup(Host, CharacterType.DrawIllust.Normal, FigureOrder);
+            m_unitViewer.CreateCharacter(eStandPictureAnimType.In);
+            ChangeMainState(m_mainState);
+        });
+    }
+
+    IEnumerable<cIconKeysData> CollectIcons()
+    {
+        var equipment = EquipmentManager.Instance.GetPossessKeys().Order(StringComparer.Ordinal)
+            .Select(static id => EquipmentManager.Instance.CreateData(id)).OfType<EquipmentData>()
+            .Select(static piece => new cIconKeysDataEquip(eIconType.PossEquip, piece));
+        return cWalletManager.Instance.GetPossessWalletData().Concat(equipment)
+            .Concat(cWalletManager.Instance.GetPossessItemData())
+            .Where(icon => icon.GetPossNum() > 0 && !m_dontDispItemRids.Contains(cWalletManager.CreateRid(icon)));
+    }
+
+    static bool IsDispIcon(MainState tab, cIconKeysData icon) => icon switch
+    {
+        cIconKeysDataWallet wallet => tab == MainState.Item && !wallet.WalletData.ExcludeFromItem
+            && (!CanBeUsed(wallet.WalletData.Rid) || wallet.GetPossNum() > 0),
+        cIconKeysDataEquip => tab == MainState.Equipment,
+        cIconKeysDataExSkillKey => tab == MainState.Item,
+        cIconKeysDataItem item => tab == TabOf(item.ItemData.Id),
+        _ => false,
+    };
+
+    static MainState TabOf(string item) =>
+        item.StartsWith(SpecialItem, StringComparison.Ordinal) ? MainState.Item
+        : item.StartsWith(Shard, StringComparison.Ordinal) ? MainState.Equipment : MainState.Material;
+
+    cIconBase CreateCell()
+    {
+        var cell = m_contentOrigin.Object.Copy(m_scroll.GetContent()).Get<cIconBase>()!;
+        cell.OnIconSelectAction = OnIconSelect;
+        cell.OnIconLongSelectAction = static icon => icon.OpenSimpleDetailPage();
+        return cell;
+    }
+
+    static void Show(cIconBase cell, cIconKeysData icon)
+    {
+        cell.Setup(icon);
+        (cell.GetIcon() as ItemIcon)?.SetItemCount(
+            eItemIconFaceType.Count, ItemIcon.CountFormat.Count, icon.GetPossNum(), 0);
+    }
+
+    /// <summary>Money and keys say nothing when they are touched: a long press tells what they are.</summary>
+    void OnIconSelect(cIconKeysData icon)
+    {
+        if (icon is cIconKeysDataWallet wallet)
+        {
+            if (CanBeUsed(wallet.WalletData.Rid)) OfferUse(wallet);
+        }
+        else if (icon is cIconKeysDataExSkillKey) return;
+        else if (icon is not cIconKeysDataItem item || TabOf(item.ItemData.Id) != MainState.Item)
+            icon.OpenSimpleDetailPage();
+    }
+}

@@ -1,0 +1,44 @@
+using kvo.client.home;
+using kvo.client.player;
+using kvo.client.ui;
+using kvo.engine.driver;
+using kvo.engine.input;
+using kvo.engine.scene;
+
+namespace kvo.journeys.home;
+
+public sealed class ItemJourney
+{
+    const string Box = "wallet.lootbox.kaji";
+
+    [Fact]
+    public void A_box_in_the_storeroom_is_opened_and_gone()
+    {
+        using var game = new PlayedGame();
+        var driver = game.Driver;
+        game.GoHome();
+        game.Give(Box);
+        game.Give("item.equip.101");
+        foreach (string step in (string[])["メニュー", "アイテム"]) driver.Tap(step);
+        driver.WaitUntil(static () => Find(Box) != null, "the box stands on the shelf");
+        driver.Wait(1f);
+        driver.Tap(Driver.PlaceOf(Find(Box)!.Object));
+        driver.Tap("使用");
+        driver.WaitFor<GachaLootBoxBase>();
+        driver.Wait(2f);
+        driver.Press(Key.Escape);
+        driver.WaitFor<WindowPageRewardItemViewBase>();
+        game.Show("item-prize");
+        driver.Press(Key.Escape);
+        driver.WaitUntil(static () => Find(Box) == null, "the box is gone");
+
+        driver.Tap("Tabs/Gear");
+        driver.WaitUntil(static () => Find("item.equip.101") != null, "the gear has a shelf of its own");
+        driver.Tap("BackButton");
+        driver.WaitUntil(static () => SceneObject.FindAnywhere<OtherItemPage>() == null, "the storeroom is left");
+        driver.WaitFor<OtherSubMenuPage>();
+    }
+
+    static cIconBase? Find(string rid) => SceneObject.FindAnywhere<OtherItemPage>()?.Object
+        .GetAllBelow<cIconBase>(withInactive: false).Find(cell => cWalletManager.CreateRid(cell.Data) == rid);
+}
