@@ -23,7 +23,8 @@ public sealed class LocalGame : IDisposable
 
     /// <param name="options">Headless, the server's clock stands still together with the game's.</param>
     /// <param name="server">The address of a running server; without one the game brings its own.</param>
-    public LocalGame(HostOptions options, Uri? server = null)
+    /// <param name="hasTutorial">New players of the own server begin with the tutorial.</param>
+    public LocalGame(HostOptions options, Uri? server = null, bool hasTutorial = false)
     {
         Host = new GameHost(options);
         // Whatever needs no window gets ready while it opens.
@@ -32,7 +33,8 @@ public sealed class LocalGame : IDisposable
         m_scenes = Task.Run(ReadScenes);
         m_foreignServer = server;
         if (server == null)
-            m_server = Task.Run(() => OpenServer(m_content, Path.Combine(options.DataFolder, "server"), Host.Times));
+            m_server = Task.Run(() => OpenServer(
+                m_content, Path.Combine(options.DataFolder, "server"), Host.Times, hasTutorial));
     }
 
     public GameHost Host { get; }
@@ -43,8 +45,8 @@ public sealed class LocalGame : IDisposable
 
     /// <param name="dataFolder">The folder that holds the players.</param>
     /// <param name="clock">The clock from which the server takes the time.</param>
-    public static LocalServer StartServer(string dataFolder, TimeProvider clock) =>
-        OpenServer(Task.Run(() => BuildContent()), dataFolder, clock);
+    public static LocalServer StartServer(string dataFolder, TimeProvider clock, bool hasTutorial = false) =>
+        OpenServer(Task.Run(() => BuildContent()), dataFolder, clock, hasTutorial);
 
     /// <summary><see cref="Begin"/> won't wait any more.</summary>
     public bool IsReady => m_scenes.IsCompleted && m_letters.IsCompleted && m_server is not { IsCompleted: false };
@@ -106,7 +108,7 @@ public sealed class LocalGame : IDisposable
         Host.Assets.LoadBuiltIn<SceneObject>($"Scenes/{name}")?.Children
         ?? throw new ArgumentException($"There is no scene \"{name}\".");
 
-    static LocalServer OpenServer(Task content, string dataFolder, TimeProvider clock)
+    static LocalServer OpenServer(Task content, string dataFolder, TimeProvider clock, bool hasTutorial)
     {
         content.GetAwaiter().GetResult();
         var server = LocalServer.Start(new ServerOptions
@@ -115,6 +117,7 @@ public sealed class LocalGame : IDisposable
             ContentFolder = Path.Combine(SourceFolder.BuiltContent, ContentBuild.HostFolder),
             MasterData = new BundleData(new AssetLibrary().Load(Read(ContentBuild.ServerFile))),
             Clock = clock,
+            HasTutorial = hasTutorial,
         });
         Log.Info($"The server answers at {server.Address}");
         return server;

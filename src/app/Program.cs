@@ -19,11 +19,13 @@ if (args is not []
     && server.Scheme is "http" or "https"))
 {
     Console.Error.WriteLine(
-        "Either --shot NAME FILE.png, or --play FILE.png TAP TAP ..., or any of --server ADDRESS (such as http://127.0.0.1:4000) and --log");
+        "Either --shot NAME FILE.png, or --play FILE.png TAP TAP ..., "
+        + "or any of --server ADDRESS (such as http://127.0.0.1:4000) and --log");
     return 2;
 }
 
-using var game = new LocalGame(new HostOptions { IsHeadless = false, DataFolder = OwnFolder(server) }, server);
+using var game = new LocalGame(new HostOptions { IsHeadless = false, DataFolder = OwnFolder(server) }, server,
+    hasTutorial: true);
 FirstStart.Wait(game, Begin);
 // Whoever ends the program from outside gets the same orderly end as the window's close button.
 using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);

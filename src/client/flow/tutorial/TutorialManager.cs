@@ -3,10 +3,11 @@ using ServerData;
 namespace kvo.client.flow;
 
 /// <summary>
-/// Where the player stands in the tutorial, and which guides are due after it. The server lets everybody begin behind
-/// the tutorial, so its scenes and covers don't exist yet.
+/// Where the player stands in the tutorial, and which guides are due after it. The server counts the steps; here follows
+/// from them what comes next.
+/// <para><c>.Steps.cs</c> leads from scene to scene, and to the button that comes next.</para>
 /// </summary>
-public sealed class TutorialManager : Singleton<TutorialManager>
+public sealed partial class TutorialManager : Singleton<TutorialManager>
 {
     const string BossChallenge = "boss_challenge_unlock";
 
@@ -46,17 +47,6 @@ public sealed class TutorialManager : Singleton<TutorialManager>
 
     public eTutorialStep Convert(int progress) => NextSteps.GetValueOrDefault(progress, eTutorialStep.End);
 
-    /// <summary>
-    /// Moves to the next scene of the tutorial. False when none follows, so that the caller goes on by himself.
-    /// </summary>
-    public bool MoveNextScene() => false;
-
-    /// <summary>
-    /// Points at the tab that comes next. The covers that do so don't exist yet; <see cref="TutorialFooterBlock"/>
-    /// leaves one tab anyway.
-    /// </summary>
-    public void FooterAttractCover(eHomeStateData homeCategory, eMessage message) { }
-
     /// <summary>The banners that are there: during the tutorial only the one that belongs to it.</summary>
     public IEnumerable<cGachaEnclosureDataGroup> FindTutorialGachaDataGroup(
         IEnumerable<cGachaEnclosureDataGroup> groups)
@@ -64,9 +54,6 @@ public sealed class TutorialManager : Singleton<TutorialManager>
         string first = ExtraDefine.GetDefineData(ExtraDefine.String.Game_Tutorial_GachaGroup);
         return IsEndTutorial ? groups : groups.Where(group => group.EnclosureId == first);
     }
-
-    /// <summary>Points at the button that comes next, as soon as the covers exist.</summary>
-    public void SetupTutorial(Button? button, eMessage message) { }
 
     /// <summary>Points at a button on the way to the two quests that the player has to find by himself.</summary>
     public void PointOnWayToQuest(Button? button, eMessage toQuest4, eMessage toQuest5)

@@ -2,14 +2,52 @@ using System.Collections;
 
 namespace kvo.client.flow;
 
-/// <summary>Lets a new player leave the tutorial out. Nobody is asked as long as everybody begins behind it.</summary>
+/// <summary>Lets somebody who hasn't begun yet leave the tutorial out.</summary>
 public static class TutorialSkipper
 {
+    static bool CanSkip => TutorialManager.Instance.CurrentTutorialStep == eTutorialStep.Battle_Quest1;
+
+    /// <summary>Ends when the player has answered.</summary>
+    /// <param name="callback">Gets whether he wants to skip it.</param>
     public static IEnumerator AskTutorialSkip(Action<bool> callback)
     {
-        callback(false);
-        yield break;
+        if (!CanSkip) yield break;
+
+        bool isWaiting = true;
+        WindowPageManager.Instance.CreateWindowAsync<cPopupTutorialSkip>("UI/Title/TutorialSkipPopup.prefab", popup =>
+        {
+            popup.Setup(() => Answer(false), () => Confirm(() => Answer(true)));
+            popup.SetBackAction(static () => true);
+            popup.OpenAsDialog();
+
+            void Answer(bool skips)
+            {
+                callback(skips);
+                isWaiting = false;
+                popup.Close();
+            }
+        }, ignoreIfStateChanged: false, withLoadingCover: true);
+        while (isWaiting) yield return null;
     }
 
-    public static Routine? Skip() => null;
+    public static Routine? Skip() => ServerAccessManager.Instance.SkipTutorial(
+        static _ => TrackingService.SendTutorialCompletionEvent((int)eTutorialStep.End), onError: null);
+
+    static void Confirm(Action yes) => WindowMessagePopupManager.BaseYesNoWindow(CanvasOrder.TopPopup,
+        cMessageExpand.GetMessage(eMessage.TUTORIAL_SKIP_CONFIRMATION),
+        cMessageExpand.GetMessage(eMessage.COMMON_BUTTON_OK).message,
+        cMessageExpand.GetMessage(eMessage.COMMON_CANCEL_BUTTON).message, yes);
+}
+
+/// <summary>Asks a new player whether he wants to be shown how it goes.</summary>
+public sealed class cPopupTutorialSkip : WindowCreatePage
+{
+    Action m_onBeginTutorial = null!;
+    Action m_onSkipTutorial = null!;
+
+    public void Setup(Action onBeginTutorial, Action onSkipTutorial) =>
+        (m_onBeginTutorial, m_onSkipTutorial) = (onBeginTutorial, onSkipTutorial);
+
+    public void OnBeginTutorial() => m_onBeginTutorial();
+    public void OnSkipTutorial() => m_onSkipTutorial();
 }

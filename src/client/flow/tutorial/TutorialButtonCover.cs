@@ -1,0 +1,46 @@
+namespace kvo.client.flow;
+
+/// <summary>Darkens the screen but for one place: four bars around it, which take all touches, and a ring.</summary>
+public sealed class TutorialButtonCover : Component
+{
+    const float Far = 4000f;
+
+    [Template] SceneObject Top = null!;
+    [Template] SceneObject Left = null!;
+    [Template] SceneObject Right = null!;
+    [Template] SceneObject Bottom = null!;
+
+    /// <summary>Rounds the corners of the hole.</summary>
+    [Template] SceneObject StencilWrite = null!;
+
+    public void Setup(SceneObject around)
+    {
+        var scale = Place.WorldMatrix;
+        Matrix3x2.Invert(scale, out var toHere);
+        var rect = around.Place.Rect;
+        Vector2 one = Vector2.Transform(rect.Min, around.Place.WorldMatrix * toHere),
+            other = Vector2.Transform(rect.Max, around.Place.WorldMatrix * toHere);
+        SetupLocalRect(Rect.FromCorners(Vector2.Min(one, other), Vector2.Max(one, other)), viewMask: true);
+    }
+
+    /// <param name="rect">The hole, seen from the middle of the screen.</param>
+    /// <param name="viewMask">Without it nothing but darkness is seen.</param>
+    public void SetupLocalRect(Rect rect, bool viewMask)
+    {
+        Lay(Top, new Rect(-Far, rect.Top, 2f * Far, Far));
+        Lay(Bottom, new Rect(-Far, rect.Y - Far, 2f * Far, Far));
+        Lay(Left, new Rect(rect.X - Far, rect.Y, Far, rect.Height));
+        Lay(Right, new Rect(rect.Right, rect.Y, Far, rect.Height));
+        StencilWrite.IsActive = viewMask;
+        if (!viewMask) return;
+
+        var margin = new Vector2(MathF.Max(rect.Width, rect.Height) / 15f + 10f);
+        Lay(StencilWrite, Rect.FromCorners(rect.Min - margin / 2f, rect.Max + margin / 2f));
+    }
+
+    static void Lay(SceneObject part, Rect rect)
+    {
+        part.Place.Size = rect.Size;
+        part.Place.LocalPosition = new Vector3(rect.Center, 0f);
+    }
+}

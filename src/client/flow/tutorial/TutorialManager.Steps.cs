@@ -1,0 +1,107 @@
+namespace kvo.client.flow;
+
+/// <summary>The way through the first hour.</summary>
+public sealed partial class TutorialManager
+{
+    const int FirstQuest = 10000, SecondQuest = 10001, ThirdQuest = 10002;
+
+    /// <summary>Who joins after the second and the third battle, and where in the deck.</summary>
+    static readonly (int Card, int Slot) AfterSecond = (6, 2), AfterThird = (57, 3);
+
+    TutorialAttractCover? m_currentTutorialButtonCover;
+
+    public int TUTORIAL_DECK_TARGET_UNIT_ID => ExtraDefine.GetDefineData(ExtraDefine.Int.Game_Tutorial_DeckUnitCardId);
+    public int TUTORIAL_DECK_SLOT => ExtraDefine.GetDefineData(ExtraDefine.Int.Game_Tutorial_DeckSlot);
+
+    static int DeckNumber => cSaveUtl.Load(cSaveUtl.SaveKind.SelectDeck, 0);
+
+    /// <summary>
+    /// Moves to the next scene of the tutorial. False when none follows, so that the caller goes on by himself.
+    /// </summary>
+    public bool MoveNextScene()
+    {
+        if (IsEndTutorial) return false;
+
+        var step = CurrentTutorialStep;
+        Log.Info($"TutorialStep:{step}");
+        switch (step)
+        {
+            case eTutorialStep.Battle_Quest1: StartQuest(FirstQuest); return true;
+            case eTutorialStep.Battle_Quest2: StartQuest(SecondQuest); return true;
+            case eTutorialStep.Battle_Quest3: StartQuest(ThirdQuest); return true;
+            // The game was left between the battle and this.
+            case eTutorialStep.Battle_Quest2_Deck: GoHomeWith(AfterSecond); return true;
+            case eTutorialStep.Battle_Quest3_Deck: GoHomeWith(AfterThird); return true;
+            default: return false;
+        }
+    }
+
+    /// <summary>After one of the first battles somebody joins. The call comes at once when nobody does.</summary>
+    public void AddUnitAfterBattle(Action goOn)
+    {
+        if (CurrentTutorialStep == eTutorialStep.Battle_Quest2_Deck) SlotAdd(AfterSecond.Card, AfterSecond.Slot, goOn);
+        else if (CurrentTutorialStep == eTutorialStep.Battle_Quest3_Deck)
+            SlotAdd(AfterThird.Card, AfterThird.Slot, goOn);
+        else goOn();
+    }
+
+    /// <summary>Darkens everything but a button, and lets Suzu say what it is for. A touch on it ends that.</summary>
+    public void SetupTutorial(Button? button, eMessage message)
+    {
+        if (button == null) return;
+
+        GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(TutorialAttractCover.TemplatePath, template =>
+        {
+            if (template == null || !Life.IsAlive(button)) return;
+
+            DeleteTutorialButtonCover();
+            var cover = template.Copy(SceneChanger.Instance.GetNowScene().GetUICanvas(UICanvasType.TopPopup))
+                .Get<TutorialAttractCover>()!;
+            m_currentTutorialButtonCover = cover;
+            cover.Setup(button.Object);
+            cover.SetupCharacter(message);
+            button.Click.Add(() =>
+            {
+                if (m_currentTutorialButtonCover == cover) DeleteTutorialButtonCover();
+            });
+        });
+    }
+
+    /// <summary>False when there was none.</summary>
+    public bool DeleteTutorialButtonCover()
+    {
+        if (!Life.IsAlive(m_currentTutorialButtonCover)) return false;
+
+        m_currentTutorialButtonCover!.Object.Destroy();
+        m_currentTutorialButtonCover = null;
+        return true;
+    }
+
+    /// <summary>Points at the tab that comes next.</summary>
+    public void FooterAttractCover(eHomeStateData homeCategory, eMessage message)
+    {
+        if (SceneChanger.Instance.GetNowScene() is HomeScene home)
+            SetupTutorial(home.Footer.FindCategoryButton(homeCategory), message);
+    }
+
+    static void StartQuest(int id) => ServerAccessManager.Instance.StartQuest(id, DeckNumber,
+        UserData.Instance.FriendState.SelectedFriend?.UserCode,
+        reply => GameScene.CallGameScene(id, playStory: true, reply.txid, reply.sub_skill_list, isReplay: false,
+            useReplayUnit: false, playPreAdv: true), onError: null);
+
+    static void GoHomeWith((int Card, int Slot) unit) =>
+        SlotAdd(unit.Card, unit.Slot, static () => SceneChanger.Instance.MoveScene(SceneType.Home));
+
+    static void SlotAdd(int cardId, int slot, Action goOn)
+    {
+        var deck = UserData.Instance.GetFormationData().GetDeckData(DeckNumber).Clone();
+        int[] units = deck.GetSlots();
+        units[slot] = UserData.Instance.GetPossUnitFromCardId(cardId)?.InvId ?? 0;
+        deck.SetSlots(units);
+        ServerAccessManager.Instance.UpdateTeam(deck, _ =>
+        {
+            UserData.Instance.GetFormationData().OverwriteDeckData(deck);
+            goOn();
+        }, onError: null);
+    }
+}
