@@ -33,7 +33,7 @@ public sealed partial class BattleHud
     void SetupHeader()
     {
         m_enemyCounter.IsActive = !Battle.IsEndless;
-        m_autoSkill.Object.IsActive = !m_scene.IsReplay;
+        m_autoSkill.Object.IsActive = !m_scene.IsReplay && !m_scene.Tutorial.HidesAutoSkill;
         m_autoSkill.Setup(iniState: false, id: 0);
         m_autoSkill.SetPressEvent((isOn, _) => Battle.Loop.IsAutoSkill = isOn);
     }

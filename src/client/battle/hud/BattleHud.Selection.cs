@@ -70,12 +70,19 @@ public sealed partial class BattleHud
     void SetupSelection()
     {
         m_movePoints = new MovePoints(Battle, m_scene.Views);
-        m_graspIcon = new CharacterGraspIcon(Battle, m_scene.Views, m_movePoints, m_tokenCancel) { Moved = MoveTo };
+        m_graspIcon = new CharacterGraspIcon(Battle, m_scene.Views, m_movePoints, m_tokenCancel)
+        {
+            Moved = MoveTo,
+            Sending = m_scene.Tutorial.OnSending,
+        };
         m_playerRangeView = new PlayerRangeView(m_scene.Views);
         m_playerActionView.SkillPressed = ExecutePlayerSkill;
         m_playerActionView.MovePressed = LookForPoint;
         m_playerActionView.EvacuatePressed = AskToEvacuate;
-        m_playerIconScrollView.Setup(Battle, m_graspIcon.SetData);
+        m_playerIconScrollView.Setup(Battle, entry =>
+        {
+            if (!m_scene.Tutorial.LocksIcons) m_graspIcon.SetData(entry);
+        });
     }
 
     // Hot: every frame.

@@ -29,6 +29,7 @@ sealed class BattleStage(GameScene scene) : IBattleStage
     }
 
     public void LookAt(Vector2 place) => ScrollCamera.OfMainCamera().ChangeCameraPosition(place);
+    public void CoverButtons(int? coverId) => scene.Tutorial.CoverButtons((TutorialCover?)coverId);
     public void AllowZoom(bool isAllowed) => ScrollCamera.OfMainCamera().ShrinkFlag = isAllowed;
 
     public void SpecialSkill(Player by, SpecialSkill skill) => scene.ShowSpecialSkill(by, skill);

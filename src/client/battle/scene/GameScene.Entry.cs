@@ -94,6 +94,7 @@ public sealed partial class GameScene
         IsReplay = boot.isReplay;
         m_record = TakeRecord();
         Quest = QuestDataBase.Instance.GetBattleDataFromId(boot.questId, m_record.TrainingMenus);
+        Tutorial = new GameTutorialManager(Quest, IsReplay);
         if (boot.replayDefeatMax != -1) Quest.EndlessMaxKillCount = boot.replayDefeatMax;
     }
 }

@@ -9,17 +9,22 @@ public sealed partial class GameScene
     {
         if (IsReplay)
             HomeScene.BackHomeData = new HomeStateController.StateCmd(HomeStateController.AddState.OpenBattleLog);
-        else HomeScene.BackHomeData ??= PageAfter(phase);
+        // On his first ways the player is led from the plain home.
+        else if (TutorialManager.Instance.IsEndTutorial) HomeScene.BackHomeData ??= PageAfter(phase);
 
         var stories = TellsStoryAfter(phase) ? StoryDataBase.Instance.GetScenarios(Quest.BtlAfterStory) : [];
         StartRoutine(LeaveWhenPossible(() =>
         {
-            if (stories.Count > 0) StandAdvScene.CallGameAdv(stories, MoveHome, isBgmRestart: false);
-            else MoveHome();
+            if (stories.Count > 0) StandAdvScene.CallGameAdv(stories, MoveOn, isBgmRestart: false);
+            else MoveOn();
         }));
     }
 
-    static void MoveHome() => SceneChanger.Instance.MoveScene(SceneType.Home);
+    /// <summary>Home, or into the next battle of the tutorial.</summary>
+    static void MoveOn() => TutorialManager.Instance.AddUnitAfterBattle(static () =>
+    {
+        if (!TutorialManager.Instance.MoveNextScene()) SceneChanger.Instance.MoveScene(SceneType.Home);
+    });
 
     /// <summary>Golden doors end their story with the rare ability that they give.</summary>
     bool TellsStoryAfter(eGamePhase phase) => m_boot.playScenario && phase == eGamePhase.Victory

@@ -20,7 +20,7 @@ public sealed partial class GameScene
         {
             Blessings = m_record.Blessings,
             IsCleared = Quest.IsClear,
-            IsTutorial = IsTutorialBattle,
+            IsTutorial = Tutorial.IsSetStep,
             PlaysScenario = m_record.PlaysScenario,
             TrainingMenuIds = m_record.TrainingMenus,
         };
@@ -34,6 +34,7 @@ public sealed partial class GameScene
 
         yield return m_views.Load(cast.Characters);
         yield return LoadCutIns(setup.Roster);
+        yield return Tutorial.Load(battle, GetUICanvas(UICanvasType.TopPopup));
         SetupInput();
         SetupCamera(battle);
         Battle = battle;

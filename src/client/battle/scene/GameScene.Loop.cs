@@ -33,6 +33,7 @@ public sealed partial class GameScene
     void Step(GameSystem battle)
     {
         int time = battle.GameTime;
+        Tutorial.ActFixedUpdate();
         battle.Loop.Step();
         if (battle.GameTime != time) NoteHash(battle);
     }

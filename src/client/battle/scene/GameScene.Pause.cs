@@ -40,7 +40,7 @@ public sealed partial class GameScene
 
     protected override bool ActOnBackFunction()
     {
-        if (WindowPageManager.Instance.BackAction()) return true;
+        if (Tutorial.IsCovered || WindowPageManager.Instance.BackAction()) return true;
         if (!IsFighting) return false;
 
         OnMenuButton();

@@ -62,7 +62,7 @@ public sealed partial class GameScene
         yield return UntilClosed(popup);
     }
 
-    static IEnumerator ShowHelp(int helpWindowId)
+    IEnumerator ShowHelp(int helpWindowId)
     {
         WindowPage? help = null;
         yield return WindowPageManager.Instance.OpenDialog<WindowPageHelp>("UI/Common/Common_HelpWindow.prefab", page =>
@@ -72,6 +72,7 @@ public sealed partial class GameScene
             page.SetHelpWindowId(helpWindowId);
         });
         yield return UntilClosed(help);
+        Tutorial.OnHelpClosed();
     }
 
     /// <summary>At once when no page came.</summary>

@@ -20,6 +20,8 @@ public sealed partial class GameScene : BaseScene
 
     internal BattleViews Views => m_views!;
 
+    internal GameTutorialManager Tutorial { get; private set; } = null!;
+
     public QuestData Quest { get; private set; } = new(null, null);
     public bool IsReplay { get; private set; }
 
@@ -44,8 +46,9 @@ public sealed partial class GameScene : BaseScene
         m_views!.Update();
         m_touches!.Update();
         // Until the fight begins, while something is told and after its end nothing around the field can be pressed.
-        m_hud.SetCover(!IsFighting);
+        m_hud.SetCover(!IsFighting && !Tutorial.IsWaiting);
         m_hud.ActUpdate();
+        Tutorial.ActUpdate(m_hud.IsGrasping);
     }
 
     protected override void ActClose()

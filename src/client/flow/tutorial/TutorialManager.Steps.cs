@@ -13,7 +13,7 @@ public sealed partial class TutorialManager
     public int TUTORIAL_DECK_TARGET_UNIT_ID => ExtraDefine.GetDefineData(ExtraDefine.Int.Game_Tutorial_DeckUnitCardId);
     public int TUTORIAL_DECK_SLOT => ExtraDefine.GetDefineData(ExtraDefine.Int.Game_Tutorial_DeckSlot);
 
-    static int DeckNumber => cSaveUtl.Load(cSaveUtl.SaveKind.SelectDeck, 0);
+    static int DeckNumber => cSaveUtl.Load(cSaveUtl.SaveKind.SelectDeck, 1);
 
     /// <summary>
     /// Moves to the next scene of the tutorial. False when none follows, so that the caller goes on by himself.

@@ -82,6 +82,7 @@ public sealed partial class HomeDeckViewController
         WindowPageManager.Instance.CreateWindowAsync<T>(path, page =>
         {
             page.AddStartCloseFunction(SelectDeck);
+            page.AddFinishCloseFunction(TutorialStepAction);
             page.Setup(m_stateData);
             WindowPageManager.Instance.OpenPage(page, WindowPageManager.Adjunct.BackAndHeaderTitle,
                 WindowPageController.ParentType.State);

@@ -51,6 +51,16 @@ public sealed partial class HomeDeckViewController : Component, IDeckView
     /// <summary>The next tabs; after the last ones come the first.</summary>
     public void OnCountButton() => ShowTabs((m_counter + 1) % (m_category.Count / m_tabMax));
 
+    /// <summary>Leads a new player to the empty place, and on to the next quest when somebody stands there.</summary>
+    public void TutorialStepAction()
+    {
+        var tutorial = TutorialManager.Instance;
+        if (tutorial.CurrentTutorialStep == eTutorialStep.Trans_Deck)
+            tutorial.SetupTutorial(m_slots[tutorial.TUTORIAL_DECK_SLOT].Empty, eMessage.TUTORIAL_DECK_SLOT);
+        if (tutorial.CurrentTutorialStep == eTutorialStep.Trans_Quest5)
+            tutorial.FooterAttractCover(eHomeStateData.Quest, eMessage.TUTORIAL_QUEST_5_FOOTER);
+    }
+
     void AddTab(int number)
     {
         var tab = m_tabOrigin.Object.Copy().Get<cToggleButton>()!;

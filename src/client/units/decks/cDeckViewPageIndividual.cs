@@ -3,7 +3,12 @@ namespace kvo.client.units;
 /// <summary>Who stands in one place of a deck.</summary>
 public sealed class cDeckViewPageIndividual : cDeckViewPageBase
 {
+    [Template] Button m_decideButton = null!;
+
     DeckData m_deckData = null!;
+
+    /// <summary>A new player is shown whom to take, and how.</summary>
+    static bool IsTutorial => TutorialManager.Instance.CurrentTutorialStep == eTutorialStep.Trans_Deck;
 
     int PresentUnit => m_deckData.GetSlot(StateData.selectSlotIndex);
 
@@ -25,12 +30,14 @@ public sealed class cDeckViewPageIndividual : cDeckViewPageBase
     {
         m_deckData = StoredDeck;
         StateData.selectUnitIndex = PresentUnit;
+        if (IsTutorial) AddFinishOpenFunction(PointOnUnit);
         return new HomeSummonIconController.AddInfo
         {
             RemoveFlag = UserData.Instance.IsPossessUnit(PresentUnit),
             DrawIconFunction = cell => DrawMarks(cell, m_deckData.DeckNum)?.ShowFooterStatus(FooterType),
             PickupFunction = record => record is cIconKeysDataUnit unit && unit.Id == PresentUnit,
             DropoffFunction = record => !IsSortedByDecks && !record.Selectable,
+            IconLongSelectAction = IsTutorial ? static _ => { } : null,
         };
     }
 
@@ -41,11 +48,23 @@ public sealed class cDeckViewPageIndividual : cDeckViewPageBase
         return units;
     }
 
-    protected override cIconKeysDataUnit? FindFirst(IReadOnlyList<cIconKeysDataUnit> free) =>
-        free.FirstOrDefault(unit => unit.Id == StateData.selectUnitIndex)
+    protected override cIconKeysDataUnit? FindFirst(IReadOnlyList<cIconKeysDataUnit> free) => IsTutorial
+        ? null
+        : free.FirstOrDefault(unit => unit.Id == StateData.selectUnitIndex)
             ?? free.FirstOrDefault(unit => !m_deckData.GetSlots().Contains(unit.Id));
 
-    protected override void Picked(cIconKeysDataUnit? unit) => StateData.selectUnitIndex = unit?.Id ?? 0;
+    protected override void Picked(cIconKeysDataUnit? unit)
+    {
+        StateData.selectUnitIndex = unit?.Id ?? 0;
+        if (IsTutorial && unit != null)
+            TutorialManager.Instance.SetupTutorial(m_decideButton, eMessage.TUTORIAL_DECK_ENTER);
+    }
+
+    void PointOnUnit() => m_scrollView.UpdateIcon(static icon =>
+    {
+        if (icon.Data is cIconKeysDataUnit unit && unit.UnitData.Id == TutorialManager.Instance.TUTORIAL_DECK_TARGET_UNIT_ID)
+            TutorialManager.Instance.SetupTutorial(icon.Object.GetBelow<Button>(), eMessage.TUTORIAL_DECK_CHARACTER);
+    });
 
     /// <summary>Stands in another place of this deck, or comes along from a friend.</summary>
     bool IsTaken(int id, int cardId) =>

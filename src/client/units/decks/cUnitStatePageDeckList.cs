@@ -9,6 +9,7 @@ public sealed class cUnitStatePageDeckList : WindowCreatePage
     {
         KeepFooter();
         m_deckView.Setup(new cDeckViewStateData());
+        AddFinishOpenFunction(m_deckView.TutorialStepAction);
     }
 
     void KeepFooter()

@@ -49,6 +49,9 @@ public sealed partial class CharacterGraspIcon
     /// <summary>A unit of the field was let go over a circle.</summary>
     public required Action<Player, SummonPoint> Moved { get; init; }
 
+    /// <summary>Somebody of the bar was let go where he can come, and will come now.</summary>
+    public required Action Sending { get; init; }
+
     PlayerData Data => m_entry?.Data ?? m_mover!.PlayerData;
 
     /// <summary>Takes somebody from the bar.</summary>
@@ -149,6 +152,7 @@ public sealed partial class CharacterGraspIcon
         if (!isPlace || entry == null) return;
 
         m_voice?.Stop(0f);
+        Sending();
         m_battle.Commands.CallSummonAction(entry.Index, point, place, entry.Data.IsAddBattleMember);
     }
 

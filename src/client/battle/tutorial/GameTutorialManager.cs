@@ -1,0 +1,156 @@
+using System.Collections;
+
+namespace kvo.client.battle;
+
+/// <summary>
+/// Two of the first battles stop until the player has done what they teach: sent a unit onto the road, and called a
+/// support unit. Everything but the icon that he needs is dark meanwhile.
+/// </summary>
+sealed class GameTutorialManager(QuestData quest, bool isReplay)
+{
+    /// <summary>Each lesson is due, begins with the next step of the battle, waits, and ends with the step after.</summary>
+    enum Step
+    {
+        None,
+        UnitPlacementBefore,
+        UnitPlacementBegins,
+        UnitPlacementWaits,
+        BomBefore,
+        BomBegins,
+        BomWaits,
+        LessonEnds,
+
+        /// <summary>One of the first battles, with nothing more to teach.</summary>
+        Tutorial,
+    }
+
+    const string CoverPath = "UI/Common/TutorialButtonCover.prefab";
+    const string ArrowPath = "UI/Common/Common_TutorialArrow.prefab";
+    const int UnitPlacementQuest = 10000, LastQuest = 10006, BomQuest = 10005;
+
+    readonly List<SceneObject> m_arrows = [];
+    Step m_step = FirstStep(quest, isReplay);
+    GameSystem? m_battle;
+    TutorialButtonCover? m_cover;
+    SceneObject? m_arrowTemplate;
+
+    public bool IsSetStep => m_step != Step.None;
+
+    /// <summary>The first battle of all does without the button that fires skills by itself.</summary>
+    public bool HidesAutoSkill => quest.Id == UnitPlacementQuest && IsSetStep;
+
+    /// <summary>Nobody can be sent before it has been explained.</summary>
+    public bool LocksIcons => m_step is Step.UnitPlacementBefore or Step.UnitPlacementBegins;
+
+    /// <summary>The battle stands still until somebody is sent.</summary>
+    public bool IsWaiting => m_step is Step.UnitPlacementWaits or Step.BomWaits;
+
+    public bool IsCovered => m_cover?.Object.IsActive == true;
+
+    public IEnumerator Load(GameSystem battle, SceneObject canvas)
+    {
+        m_battle = battle;
+        if (!IsSetStep) yield break;
+
+        yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(CoverPath, template =>
+        {
+            m_cover = template?.Copy(canvas).GetBelow<TutorialButtonCover>(withInactive: true);
+            m_cover?.Object.IsActive = false;
+        });
+        if (LocksIcons)
+            yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(ArrowPath,
+                template => m_arrowTemplate = template);
+    }
+
+    /// <summary>The battle's own events cover the buttons.</summary>
+    /// <param name="cover">Null takes the cover away.</param>
+    public void CoverButtons(TutorialCover? cover)
+    {
+        if (cover == TutorialCover.StandbyUnitPlayer2 && m_step == Step.UnitPlacementBefore)
+            m_step = Step.UnitPlacementBegins;
+        else if (cover == null) m_cover?.Object.IsActive = false;
+        else Cover(cover.Value);
+    }
+
+    public void OnHelpClosed()
+    {
+        if (m_step == Step.BomBefore) m_step = Step.BomBegins;
+    }
+
+    /// <summary>Before each step of the battle.</summary>
+    public void ActFixedUpdate()
+    {
+        switch (m_step)
+        {
+            case Step.UnitPlacementBegins:
+                Wait(TutorialCover.StandbyUnitPlayer2, Step.UnitPlacementWaits);
+                PointAtRoad();
+                break;
+            case Step.BomBegins:
+                Wait(TutorialCover.Bom, Step.BomWaits);
+                break;
+            case Step.LessonEnds:
+                m_cover?.Object.IsActive = false;
+                foreach (var arrow in m_arrows) arrow.Destroy();
+                m_arrows.Clear();
+                m_step = Step.Tutorial;
+                break;
+        }
+    }
+
+    /// <summary>While somebody hangs on the finger, the field is bright.</summary>
+    public void ActUpdate(bool isGrasping)
+    {
+        if (IsWaiting) m_cover?.Object.IsActive = !isGrasping;
+    }
+
+    /// <summary>Somebody is about to come: time goes on, or he couldn't.</summary>
+    public void OnSending()
+    {
+        if (!IsWaiting) return;
+
+        m_battle!.Loop.IsTimeStopped = false;
+        m_step = Step.LessonEnds;
+    }
+
+    /// <summary>Only a battle that the player has never won teaches anything.</summary>
+    static Step FirstStep(QuestData quest, bool isReplay) => quest.Id switch
+    {
+        _ when quest.IsClear || isReplay => Step.None,
+        UnitPlacementQuest => Step.UnitPlacementBefore,
+        BomQuest => Step.BomBefore,
+        > UnitPlacementQuest and <= LastQuest => Step.Tutorial,
+        _ => Step.None,
+    };
+
+    void Wait(TutorialCover cover, Step next)
+    {
+        m_battle!.Loop.IsTimeStopped = true;
+        Cover(cover);
+        m_step = next;
+    }
+
+    void Cover(TutorialCover cover)
+    {
+        if (m_cover == null) return;
+
+        m_cover.Object.IsActive = cover.GetPlace() != null;
+        if (cover.GetPlace() is { } place) m_cover.SetupLocalRect(place, viewMask: cover != TutorialCover.All);
+        else Log.Error($"coverID is not found: {cover}");
+    }
+
+    void PointAtRoad()
+    {
+        if (m_arrowTemplate == null || m_cover == null) return;
+
+        foreach (var point in m_battle!.SummonPointManager.Points)
+        {
+            if (point is not { SummonPointType: eSummonPointType.Near, IsHide: false, IsSealed: false }) continue;
+
+            var arrow = m_arrowTemplate.Copy(m_cover.Object.Parent!);
+            var place = (Camera.Main!.ToScreen(point.GetPosition()) / Screen.Size - new Vector2(0.5f)) * m_cover.Place.Size;
+            arrow.Place.LocalPosition = new Vector3(place, 0f);
+            m_arrows.Add(arrow);
+        }
+    }
+}

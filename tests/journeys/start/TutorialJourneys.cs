@@ -1,0 +1,138 @@
+using kvo.battle;
+using kvo.client.battle;
+using kvo.client.flow;
+using kvo.client.home;
+using kvo.client.player;
+using kvo.client.ui;
+using kvo.database;
+using kvo.engine.drawing;
+using kvo.engine.driver;
+using kvo.engine.scene;
+
+namespace kvo.journeys;
+
+/// <summary>What a new player meets before his home is open to him.</summary>
+public sealed class TutorialJourneys : Journey
+{
+    /// <summary>What he presses when nobody points at anything, the first that he finds.</summary>
+    static readonly string[] WaysOn = ["閉じる", "次へ", "スキップ", "OK"];
+
+    /// <summary>Steps after which a battle has said what it has to say.</summary>
+    const int Explained = 60;
+
+    const int MostTurns = 900;
+
+    static eTutorialStep Step => TutorialManager.Instance.CurrentTutorialStep;
+
+    [Fact]
+    public void Whoever_does_what_he_is_shown_comes_home_with_a_team_however_often_he_leaves()
+    {
+        var steps = new List<eTutorialStep>();
+        using (var game = Begin())
+        {
+            game.Show("tutorial-skip");
+            game.Driver.Press(engine.input.Key.Escape);
+            game.Driver.Tap("見ながら始める");
+            Follow(game, steps, until: eTutorialStep.Battle_Quest2);
+        }
+        using (var game = GoOn()) Follow(game, steps, until: eTutorialStep.Trans_Deck);
+        using (var game = GoOn())
+        {
+            Follow(game, steps, until: eTutorialStep.End);
+            Assert.Equal([
+                eTutorialStep.Battle_Quest1, eTutorialStep.Battle_Quest2, eTutorialStep.Battle_Quest2_Deck,
+                eTutorialStep.Battle_Quest3, eTutorialStep.Battle_Quest3_Deck, eTutorialStep.Trans_Quest4,
+                eTutorialStep.Trans_Gacha, eTutorialStep.Trans_Deck, eTutorialStep.Trans_Quest5,
+                eTutorialStep.Trans_Last_Home,
+            ], steps);
+            Assert.Equal(5, BattleTeam.SelectedDeck.GetSlots().Count(static id => id != 0));
+        }
+    }
+
+    [Fact]
+    public void Whoever_skips_it_is_home_at_once_and_nothing_is_closed_to_him()
+    {
+        using var game = Begin();
+        game.Driver.Tap("スキップ");
+        game.Driver.Tap("OK");
+        game.Driver.WaitFor<HomeStateController>();
+        Assert.True(TutorialManager.Instance.IsEndTutorial);
+        Assert.Null(SceneObject.FindAnywhere<TutorialAttractCover>());
+    }
+
+    [Fact]
+    public void The_battle_waits_for_the_first_support_unit()
+    {
+        const int QuestWithAkari = 10005;
+        using var game = new PlayedGame();
+        game.GoHome();
+        var battle = game.Fight(QuestWithAkari).Battle!;
+        game.Driver.Patience = 60f;
+        game.Driver.WaitFor<WindowPageHelp>();
+        game.Driver.Tap("閉じる");
+        game.Driver.WaitUntil(() => battle.Loop.IsTimeStopped, "the battle waits");
+        game.Show("tutorial-battle-support");
+        Send(game.Driver, battle);
+        game.Driver.WaitUntil(() => !battle.Loop.IsHeld && !battle.IsSuspended, "the battle goes on");
+        Assert.DoesNotContain(battle.PlayerManager.StandbyPlayerController.StandbyDataList, static one => one.Data.IsBom);
+    }
+
+    PlayedGame Begin()
+    {
+        var game = new PlayedGame(Folder, hasTutorial: true);
+        game.Driver.Patience = 60f;
+        game.GoToTitle();
+        game.Driver.Tap("Sky");
+        game.Driver.Tap("同意して始める");
+        game.Driver.WaitFor<cPopupTutorialSkip>();
+        return game;
+    }
+
+    PlayedGame GoOn()
+    {
+        var game = new PlayedGame(Folder, hasTutorial: true);
+        game.Driver.Patience = 60f;
+        game.GoToTitle();
+        game.Driver.Tap("Sky");
+        return game;
+    }
+
+    static void Follow(PlayedGame game, List<eTutorialStep> steps, eTutorialStep until)
+    {
+        for (int turn = 0; UserData.Instance.MetaData == null || Step != until; turn++)
+        {
+            if (turn > MostTurns) throw new DriverException($"The tutorial doesn't go on at {Step}.");
+            if (UserData.Instance.MetaData != null && steps.LastOrDefault() != Step) steps.Add(Step);
+            FollowOnce(game);
+        }
+    }
+
+    /// <summary>Does what the cover leaves, fights, or presses what leads on.</summary>
+    static void FollowOnce(PlayedGame game)
+    {
+        var battle = SceneObject.FindAnywhere<GameScene>()?.Battle;
+        if (!SceneChanger.Instance.IsChanging && Hole is { } hole)
+        {
+            game.Driver.Wait(0.5f);
+            if (battle == null) game.Driver.Tap(Driver.PlaceOf(hole));
+            else Send(game.Driver, battle);
+            game.Driver.Wait(0.5f);
+        }
+        else if (battle is { Loop: { Phase: eGamePhase.Main, IsHeld: false }, GameTime: > Explained })
+            game.FightOn(() => battle.Loop.IsHeld);
+        else if (WaysOn.FirstOrDefault(game.Driver.CanTouch) is { } way) game.Driver.Tap(way);
+        else game.Driver.Wait(0.5f);
+    }
+
+    static SceneObject? Hole => SceneObject.FindAnywhere<TutorialButtonCover>() is { Object.IsActive: true } cover
+        ? cover.Object.Find("Hole")
+        : null;
+
+    /// <summary>Pulls whoever is offered onto the road.</summary>
+    static void Send(Driver driver, GameSystem battle)
+    {
+        var road = battle.SummonPointManager.Points.First(
+            static point => point is { SummonPointType: eSummonPointType.Near, IsSummoned: false });
+        driver.Drag(Driver.PlaceOf(Hole!), Camera.Main!.ToScreen(road.GetPosition()));
+    }
+}
