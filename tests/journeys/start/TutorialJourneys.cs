@@ -74,7 +74,8 @@ public sealed class TutorialJourneys : Journey
         game.Show("tutorial-battle-support");
         Send(game.Driver, battle);
         game.Driver.WaitUntil(() => !battle.Loop.IsHeld && !battle.IsSuspended, "the battle goes on");
-        Assert.DoesNotContain(battle.PlayerManager.StandbyPlayerController.StandbyDataList, static one => one.Data.IsBom);
+        Assert.DoesNotContain(battle.PlayerManager.StandbyPlayerController.StandbyDataList,
+            static one => one.Data.IsBom && one.IsReady());
     }
 
     PlayedGame Begin()

@@ -86,7 +86,7 @@ sealed class GameTutorialManager(QuestData quest, bool isReplay)
                 Wait(TutorialCover.StandbyUnitPlayer2, Step.UnitPlacementWaits);
                 PointAtRoad();
                 break;
-            case Step.BomBegins:
+            case Step.BomBegins when IsBomReady():
                 Wait(TutorialCover.Bom, Step.BomWaits);
                 break;
             case Step.LessonEnds:
@@ -122,6 +122,10 @@ sealed class GameTutorialManager(QuestData quest, bool isReplay)
         > UnitPlacementQuest and <= LastQuest => Step.Tutorial,
         _ => Step.None,
     };
+
+    /// <summary>While time stands still she would never be.</summary>
+    bool IsBomReady() => m_battle!.PlayerManager.StandbyPlayerController.StandbyDataList
+        .Any(static one => one.Data.IsBom && one.IsReady());
 
     void Wait(TutorialCover cover, Step next)
     {
