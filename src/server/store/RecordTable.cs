@@ -19,8 +19,12 @@ public sealed class RecordTable<TKey, TRecord>(string kind, Func<TRecord, TKey> 
     public string Kind => kind;
     public int Count => m_records.Count;
 
-    /// <summary>The records that the running request changed or added.</summary>
-    public IEnumerable<TRecord> Changed => m_changes.Values.OfType<TRecord>().Union(m_told);
+    /// <summary>
+    /// The records that the running request changed or added, and those that it tells. Each comes once, as it is now.
+    /// </summary>
+    public IEnumerable<TRecord> Changed => m_changes.Values.OfType<TRecord>()
+        .Concat(m_told.Select(keyOf).Distinct().Where(key => !m_changes.ContainsKey(key)).Select(Find)
+            .OfType<TRecord>());
 
     public TRecord? Find(TKey key) => m_records.GetValueOrDefault(key);
 
