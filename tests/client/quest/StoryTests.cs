@@ -1,4 +1,5 @@
 using kvo.client.tests.player;
+using kvo.engine.scenario;
 using ServerData;
 using static kvo.client.tests.player.SmallWorld;
 
@@ -63,6 +64,33 @@ public sealed class StoryTests : PlayerTest
     [InlineData(3, 40, new[] { 2, 3, 1 })]
     public void A_story_opens_with_its_card_and_its_level(int card, int level, int[] open) =>
         Assert.Equal(open, Stories.GetUnLockedStoryes(1, card, level).Select(static story => story.id));
+
+    /// <summary>The second one of three isn't for everybody to see.</summary>
+    [Theory]
+    [InlineData(1, false, "1 3")]
+    [InlineData(1, true, "1")]      // asked for by its first story, a chain ends where something is hidden
+    [InlineData(3, false, "3")]
+    public void A_chain_is_told_from_the_story_on_without_hidden_ones(int from, bool isUntilHidden, string told)
+    {
+        StoryData[] rows =
+        [
+            new() { id = 1, scenario_name = "1", next_id = 2 },
+            new() { id = 2, scenario_name = "2", next_id = 3, restricted = true }, new() { id = 3, scenario_name = "3" },
+        ];
+        var chain = StoryChain.From(rows[0], rows);
+        Assert.Equal(told, string.Join(' ', StoryPlayback.ScenariosFrom(
+            rows[from - 1], [isUntilHidden ? chain.UntilRestricted() : chain])));
+    }
+
+    [Theory]
+    [InlineData("chara/Pose/pose_a01.png", eScenarioFile.Texture, "Pose/Pose/pose_a01")]
+    [InlineData("x/bgm/bgm_title.ogg", eScenarioFile.Sound, "Bgm/bgm_title/bgm_title")]
+    [InlineData("x/y/base_01.png", eScenarioFile.Texture, "Se/base_01/base_01")]
+    [InlineData("x/evscenes/ev_nml_01.png", eScenarioFile.Texture, "scn_res/ev_nml_01/ev_nml_01")]
+    [InlineData("a/b/voice/c/d.wav", eScenarioFile.Sound, "Voice/c_d/d")]
+    [InlineData("a/voice/d.wav", eScenarioFile.Sound, "a/voice/d.wav")]
+    public void The_files_of_stories_lie_where_their_names_say(string path, eScenarioFile type, string asset) =>
+        Assert.Equal(asset, ExpandRendanFileAssetBase.ConvertKVOPath(path, type));
 
     [Fact]
     public void The_reward_of_a_units_story_waits_until_it_is_read()

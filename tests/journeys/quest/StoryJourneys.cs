@@ -5,6 +5,7 @@ using kvo.client.battle;
 using kvo.client.flow;
 using kvo.client.home;
 using kvo.client.net;
+using kvo.client.player;
 using kvo.client.quest;
 using kvo.client.ui;
 using kvo.database;
@@ -87,6 +88,36 @@ public sealed class StoryJourneys
         game.Driver.WaitUntil(() => ends.Count == 3, "it is over, too");
         game.Driver.Tap("クエスト");
         game.Driver.WaitFor("メイン");
+    }
+
+    [Fact]
+    public void The_first_reading_of_a_units_story_brings_its_reward()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.GiveAll();
+        var story = StoryDataBase.Instance.GetUnitStory().First(static story => story.IsRewardItem
+            && UserData.Instance.StoryState.Find(eStoryCategory.Unit, story.id) is { IsAlreadyRead: false });
+        var chain = StoryDataBase.Instance.FindStoryGroup(story.id, eStoryCategory.Unit)!;
+        Assert.Single(chain.Stories);
+
+        int ends = 0;
+        for (int time = 1; time <= 2; time++)
+        {
+            StoryDataBase.PlayStory(story, [chain], _ => ends++);
+            game.Driver.Tap("読む");
+            SkipStory(game, story.scenario_name);
+            if (time == 1)
+            {
+                game.Driver.WaitFor<WindowPageRewardItemViewBase>();
+                game.Show("story-reward");
+                Assert.Equal(0, ends);
+                game.Driver.Press(Key.Escape);
+            }
+            game.Driver.WaitUntil(() => ends == time, "the story was read");
+            Assert.True(UserData.Instance.StoryState.IsAlreadyRead(eStoryCategory.Unit, story.id));
+        }
+        Assert.Null(SceneObject.FindAnywhere<WindowPageRewardItemViewBase>());
     }
 
     /// <summary>The quest begins with a story, and the next one ends with one.</summary>
