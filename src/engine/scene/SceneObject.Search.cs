@@ -102,6 +102,15 @@ public sealed partial class SceneObject
     /// <summary>Finds an object in all loaded scenes by its whole path, such as "/SingletonContainer/Sound".</summary>
     public static SceneObject? FindRoot(string path) => GameHost.Current?.Scenes.Find(path);
 
+    /// <summary>Finds the first object of that name at any depth of all loaded scenes. Inactive ones count too.</summary>
+    public static SceneObject? FindNamed(string name)
+    {
+        foreach (var scene in GameHost.Current?.Scenes.All ?? [])
+            foreach (var root in scene.Roots)
+                if ((root.Name == name ? root : root.FindBelow(name)) is { } found) return found;
+        return null;
+    }
+
     /// <summary>Finds the first component of a class or interface in any loaded scene.</summary>
     public static T? FindAnywhere<T>(bool withInactive = false) where T : class =>
         GameHost.Current?.Scenes.Find<T>(withInactive);

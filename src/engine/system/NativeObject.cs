@@ -51,10 +51,7 @@ public sealed class NativeObject
     /// </summary>
     public static void Send(string objectName, string method, string message) => GameThread.Current.Post(() =>
     {
-        var target = GameHost.Running.Scenes.All
-            .SelectMany(static scene => scene.Roots)
-            .Select(root => root.Name == objectName ? root : root.FindBelow(objectName))
-            .FirstOrDefault(static found => found != null);
+        var target = SceneObject.FindNamed(objectName);
         foreach (var component in target?.Components.ToArray() ?? [])
         {
             component.GetType()

@@ -65,6 +65,12 @@ public sealed class WebRequest(string method, string address)
             ? Background.Await(() => Exchange(TimeLimit, SilenceLimit, cancellation))
             : SendInGameTime(host, cancellation);
 
+    /// <summary>
+    /// Sends the request for somebody who isn't on the game thread, or makes it wait: the reply arrives on any thread.
+    /// </summary>
+    public Task<WebReply> SendFromAnywhere(CancellationToken cancellation = default) =>
+        Task.Run(() => Exchange(TimeLimit, SilenceLimit, cancellation), cancellation);
+
     TimeSpan TimeLimit => TimeLimitSeconds > 0 ? TimeSpan.FromSeconds(TimeLimitSeconds) : Timeout.InfiniteTimeSpan;
 
     static WebReply TimeLimitPassed => new() { Failure = WebFailure.TimeLimit, Error = "The reply took too long." };
