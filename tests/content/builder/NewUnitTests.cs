@@ -20,7 +20,7 @@ public sealed class NewUnitTests
 
         var after = FilesOf(content.Folder);
         var made = after.Keys.Except(before.Keys).Order(StringComparer.Ordinal).ToList();
-        Assert.Equal(29, made.Count(path => path.StartsWith("Voice/ch_39999_", StringComparison.Ordinal)));
+        Assert.Equal(30, made.Count(path => path.StartsWith("Voice/ch_39999_", StringComparison.Ordinal)));
         string[] looks =
         [
             "Character/ch_39999/ch_39999_0/ch_39999_0.prefab",

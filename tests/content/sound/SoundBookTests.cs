@@ -68,7 +68,7 @@ public sealed class SoundBookTests
     {
         var jobs = new SoundBook(Folder).Jobs([("tetsu", 30021), ("rin", 30022)])
             .Where(static job => job.Path.StartsWith("Voice/")).ToList();
-        Assert.Equal(58, jobs.Count);
+        Assert.Equal(60, jobs.Count);
 
         // "Alone" is a hum that sinks from two half tones above the speaker's pitch, less for who hardly moves it.
         Assert.InRange(PitchOf(jobs, 30021), 104, 115);
