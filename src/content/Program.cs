@@ -1,3 +1,4 @@
+using kvo.content.art;
 using kvo.content.art.outlines;
 using kvo.content.art.sheets;
 using kvo.content.builder;
@@ -18,6 +19,9 @@ try
         case ["art", "sheet", var name, var file, var look]:
             ArtSheets.Draw(name, file, look);
             return 0;
+        case ["art", "icon", var file, var look]:
+            WindowIcon.Draw(file, look);
+            return 0;
         case ["sound", var sound, var file, var sounds]:
             Console.WriteLine(SoundPreview.Write(sound, file, sounds));
             return 0;
@@ -33,6 +37,7 @@ Console.Error.WriteLine("""
     build OUTPUT                       all content, only what changed
     tables FOLDER                      checks the tables
     art sheet NAME FILE.png LOOK       a sheet of pictures
+    art icon FILE.bmp LOOK             the icon of the window
     sound NAME FILE.wav SOUNDS         one sound
     """);
 return 1;

@@ -31,6 +31,8 @@ public sealed class DesktopWindow : Game
 
     readonly GameHost m_host;
     readonly ScreenArea m_area;
+    readonly GraphicsDeviceManager m_graphics;
+    WindowPlace? m_place;
     Painter m_painter = null!;
     WindowInput m_input = null!;
     SoundDevice m_sound = null!;
@@ -53,7 +55,7 @@ public sealed class DesktopWindow : Game
         m_host = host;
         m_area = new ScreenArea(width, height);
         engine.drawing.Screen.Resize(width, height);
-        _ = new GraphicsDeviceManager(this)
+        m_graphics = new GraphicsDeviceManager(this)
         {
             GraphicsProfile = GraphicsProfile.HiDef,
             PreferredBackBufferWidth = width,
@@ -83,9 +85,12 @@ public sealed class DesktopWindow : Game
 
     protected override void LoadContent()
     {
+        // A script knows its window's size.
+        if (m_script == null) Place();
         m_painter = new Painter(GraphicsDevice);
         m_input = new WindowInput(m_host.Pointers.Queue, m_area);
         m_input.Minimized += isMinimized => m_host.Thread.Post(() => m_host.ReportPause(isMinimized));
+        m_input.FullScreenToggled += () => m_host.Thread.Post(() => m_place?.ToggleFullScreen());
         m_sound = new SoundDevice(m_host.Sound);
         Clipboard.Device = static text => Sdl.SetClipboardText(text);
         m_host.Drawing.IsWatched = true;
@@ -146,10 +151,22 @@ public sealed class DesktopWindow : Game
         m_painter.Dispose();
     }
 
+    void Place()
+    {
+        m_place = new WindowPlace(Window, m_host.Settings);
+        var area = m_place.First(m_graphics.PreferredBackBufferWidth, m_graphics.PreferredBackBufferHeight);
+        m_graphics.PreferredBackBufferWidth = area.Width;
+        m_graphics.PreferredBackBufferHeight = area.Height;
+        m_graphics.ApplyChanges();
+        Window.Position = area.Location;
+        m_place.Restore();
+    }
+
     void FollowSize()
     {
         var size = Window.ClientBounds;
         m_area.Fit(size.Width, size.Height);
         if (++m_resting == RestingFrames) engine.drawing.Screen.Resize(m_area.Area.Width, m_area.Area.Height);
+        if (m_resting >= RestingFrames) m_place?.Follow();
     }
 }

@@ -11,6 +11,18 @@ static unsafe partial class Sdl
     public const uint AudioSystem = 0x10;
     public const ushort FloatSamples = 0x8120;
 
+    public const uint FullScreen = 0x1001;
+    public const uint Maximized = 0x80;
+
+    [StructLayout(LayoutKind.Sequential)]
+    public struct Area
+    {
+        public int X;
+        public int Y;
+        public int Width;
+        public int Height;
+    }
+
     [StructLayout(LayoutKind.Sequential)]
     public struct AudioFormat
     {
@@ -56,6 +68,22 @@ static unsafe partial class Sdl
 
     [LibraryImport(Library, EntryPoint = "SDL_SetClipboardText", StringMarshalling = StringMarshalling.Utf8)]
     public static partial int SetClipboardText(string text);
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetNumVideoDisplays")]
+    public static partial int CountScreens();
+
+    /// <summary>Tells what a screen has free beside the system's own bars.</summary>
+    [LibraryImport(Library, EntryPoint = "SDL_GetDisplayUsableBounds")]
+    public static partial int GetFreeArea(int screen, Area* area);
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetWindowFlags")]
+    public static partial uint GetWindowState(nint window);
+
+    [LibraryImport(Library, EntryPoint = "SDL_SetWindowFullscreen")]
+    public static partial int SetFullScreen(nint window, uint kind);
+
+    [LibraryImport(Library, EntryPoint = "SDL_MaximizeWindow")]
+    public static partial void Maximize(nint window);
 
     /// <summary>Tells where text is edited, by four whole numbers: x, y, width, height in the window.</summary>
     [LibraryImport(Library, EntryPoint = "SDL_SetTextInputRect")]

@@ -26,6 +26,7 @@ readonly unsafe ref struct WindowEvent(byte* data)
     public const byte Restored = 9;
 
     const int TextBytes = 32;
+    const uint AltKeys = 0x300;
 
     public EventKind Kind => (EventKind)Number(0);
 
@@ -46,6 +47,8 @@ readonly unsafe ref struct WindowEvent(byte* data)
 
     /// <summary>The letter on the key, or a number above <see cref="char.MaxValue"/> for others.</summary>
     public uint KeyCode => Number(20);
+
+    public bool IsAltHeld => (Number(24) & AltKeys) != 0;
 
     public string Text
     {

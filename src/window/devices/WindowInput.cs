@@ -25,6 +25,8 @@ sealed unsafe class WindowInput : IDisposable
         [0x4000_0058] = Key.Enter,
     };
 
+    const uint F11 = 0x4000_0044;
+
     readonly InputQueue m_queue;
     readonly ScreenArea m_area;
     readonly GCHandle m_state;
@@ -41,6 +43,9 @@ sealed unsafe class WindowInput : IDisposable
     }
 
     public event Action<bool>? Minimized;
+
+    /// <summary>Raised when the player wants the whole screen, or the window back: by F11 or by Alt and Enter.</summary>
+    public event Action? FullScreenToggled;
 
     /// <summary>Switches the system's input method on while a text is edited, and tells it where.</summary>
     public void Follow(Rect? textArea)
@@ -98,6 +103,10 @@ sealed unsafe class WindowInput : IDisposable
                 int finger = FingerNumber(happened.FingerId);
                 m_queue.ReleaseFinger(finger, m_area.ShareToScreen(happened.FingerPosition));
                 m_fingers[finger] = -1;
+                break;
+            case EventKind.KeyDown when happened.KeyCode == F11
+                || happened.IsAltHeld && Keys.GetValueOrDefault(happened.KeyCode) == Key.Enter:
+                if (!happened.IsRepeat) FullScreenToggled?.Invoke();
                 break;
             case EventKind.KeyDown:
                 // Held keys repeat only where text is edited: elsewhere the back key would go back several times.
