@@ -20,7 +20,6 @@ public sealed class ScenarioMark : Component
     internal void Show(ScenarioActor actor, string text)
     {
         m_text.Text = text;
-        m_age = 0f;
         var place = Place.LocalPosition;
         float x = actor.Place.LocalPosition.X;
         Place.LocalPosition = place with { X = x + (x > 0f ? -m_aside : m_aside) };
@@ -33,6 +32,6 @@ public sealed class ScenarioMark : Component
         m_age += Clock.UnscaledFrameTime;
         float left = MathF.Min(m_age, Seconds - m_age) / ComingSeconds;
         Place.LocalScale = new Vector3(Ease.BackOut.Apply(Math.Clamp(left, 0f, 1f)));
-        if (m_age >= Seconds) Object.IsActive = false;
+        if (m_age >= Seconds) Object.Destroy();
     }
 }

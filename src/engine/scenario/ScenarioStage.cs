@@ -1,4 +1,5 @@
 using System.Collections;
+using kvo.engine.skeleton;
 using kvo.engine.ui;
 
 namespace kvo.engine.scenario;
@@ -28,6 +29,8 @@ public sealed class ScenarioStage : Component
 
     /// <summary>Lies over the people.</summary>
     [Template] ImageView m_curtain = null!;
+
+    /// <summary>A sign to copy from.</summary>
     [Template] ScenarioMark m_mark = null!;
 
     readonly List<ScenarioActor> m_actors = [];
@@ -57,12 +60,17 @@ public sealed class ScenarioStage : Component
     /// <summary>Lets exactly these stand on stage, from left to right.</summary>
     public IEnumerator Gather(ScenarioEngine engine, IReadOnlyList<ScenarioPerson> people)
     {
-        foreach (var actor in m_actors.Where(actor => !people.Contains(actor.Person!)).ToList()) Remove(actor);
-        if (people.Count > 0 && m_rows.Length > 0)
+        // Enemies may come in twos that look the same.
+        var before = m_actors.ToList();
+        for (int i = 0; i < people.Count; i++)
         {
-            var row = m_rows[Math.Min(people.Count, m_rows.Length) - 1];
-            for (int i = 0; i < people.Count; i++) Stand(engine, people[i], row, row.places[i]);
+            var actor = before.Find(actor => actor.Person == people[i]);
+            if (actor != null) before.Remove(actor);
+            else actor = Enter(engine, people[i]);
+            var row = m_rows[people.Count - 1];
+            actor?.StandAt(row, row.places[i]);
         }
+        foreach (var actor in before) Remove(actor);
         yield return engine.Pause(ScenarioActor.MoveSeconds);
     }
 
@@ -93,7 +101,8 @@ public sealed class ScenarioStage : Component
     /// <summary>Shows a sign over somebody's head.</summary>
     public void Mark(string name, string text)
     {
-        if (m_actors.Find(actor => actor.Person!.name == name) is { } actor) m_mark.Show(actor, text);
+        if (m_actors.Find(actor => actor.Person!.name == name) is { } actor)
+            m_mark.Object.Copy(m_mark.Object.Parent).Get<ScenarioMark>()!.Show(actor, text);
     }
 
     protected override void OnCreate() => m_rest = m_world.Place.LocalPosition;
@@ -119,21 +128,18 @@ public sealed class ScenarioStage : Component
         actor.Leave();
     }
 
-    void Stand(ScenarioEngine engine, ScenarioPerson person, ScenarioRow row, float x)
+    /// <summary>Nobody comes whose figure couldn't be loaded.</summary>
+    ScenarioActor? Enter(ScenarioEngine engine, ScenarioPerson person)
     {
-        var actor = m_actors.Find(actor => actor.Person == person);
-        if (actor == null)
-        {
-            if (engine.Files.Get<SceneObject>(person.figure)?.Get<skeleton.SkeletonView>()?.Data is not { } figure) return;
+        if (engine.Files.Get<SceneObject>(person.figure)?.Get<SkeletonView>()?.Data is not { } figure) return null;
 
-            var made = m_actor.Object.Copy(m_people);
-            made.IsActive = true;
-            if (person.isBehind) made.SiblingIndex = 0;
-            actor = made.Get<ScenarioActor>()!;
-            actor.Enter(person, figure);
-            m_actors.Add(actor);
-        }
-        actor.StandAt(row, x);
+        var made = m_actor.Object.Copy(m_people);
+        made.IsActive = true;
+        if (person.isBehind) made.SiblingIndex = 0;
+        var actor = made.Get<ScenarioActor>()!;
+        actor.Enter(person, figure);
+        m_actors.Add(actor);
+        return actor;
     }
 
     static IEnumerator Run(ScenarioEngine engine, float seconds, Action<float> show)

@@ -196,9 +196,11 @@ public sealed class StoryJourneys
         bool isOver = false;
         AdvScene.CallAdvScene(scenes, then: () => isOver = true);
         var engine = game.Driver.WaitFor<ScenarioEngine>();
+        HashSet<string> stood = [""];
         for (int left = LongestReading; !isOver && left > 0; left--)
         {
             engine.Config.IsSkip = true;
+            stood.Add(Sorted(engine.Stage.Actors.Select(static actor => actor.Person!.name)));
             game.Driver.Frames(1);
         }
 
@@ -206,7 +208,11 @@ public sealed class StoryJourneys
         Assert.True(scenes.Length > 70);
         Assert.Equal(script.Count(static line => line.Length > 0 && line[0] is not ('#' or '=' or '@')),
             engine.Lines.Count);
+        Assert.Empty(script.Where(static line => line.StartsWith("@stage", StringComparison.Ordinal))
+            .Select(static line => Sorted(line.Split(' ').Skip(1))).Except(stood));
     }
+
+    static string Sorted(IEnumerable<string> names) => string.Join(' ', names.Order(StringComparer.Ordinal));
 
     static void Sortie(PlayedGame game, int quest) => ServerAccessManager.Instance.StartQuest(quest,
         cSaveUtl.Load(cSaveUtl.SaveKind.SelectDeck, 1), rentalOwner: null,
