@@ -68,6 +68,24 @@ public sealed class UnitJourneys
     }
 
     [Fact]
+    public void A_level_that_opens_a_story_offers_it()
+    {
+        const int Botan = 5;
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Give($"unit.{Botan}");
+        game.Give("wallet.unit_exp.firefly_l", 90);
+        SceneChanger.Instance.GetNowScene().ChangeState(new UnitStateController.StateCmd(
+            UnitStateController.MainState.Reinforce, GameDataFactory.Instance.CreatePlayerData(Botan), openDetail: true));
+        foreach (string step in (string[])["自動で選ぶ", "育成する"]) game.Driver.Tap(step);
+        game.Driver.WaitFor("「ボタンのボタン」を読みますか？");
+        game.Show("level-up-story");
+        game.Driver.Tap("やめる");
+        game.Driver.Tap("WindowBase/Close");
+        game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<cPopupUnitLevelUp>() == null, "nothing else is asked");
+    }
+
+    [Fact]
     public void A_support_unit_learns()
     {
         using var game = new PlayedGame();

@@ -25,5 +25,6 @@ public sealed partial class cPopupUnitLevelUp
             Setup(m_unitInvId, unit, m_order);
             UnitLevelUpCompleteEvent?.Invoke(unit);
         });
+        yield return OpenScenario(before, unit);
     }
 }
