@@ -22,8 +22,16 @@ public sealed partial class OtherItemPage
             popup.Close();
             if (IsLootBox(wallet.WalletData.Rid))
                 CanvasManager.Instance.StartRoutine(PlayLootBoxGacha(wallet.WalletData.Rid));
+            else if (cWalletManager.IsGachaTicket(wallet.WalletData.Rid))
+                CanvasManager.Instance.StartRoutine(PlayGacha(wallet.WalletData.Name));
             else cToastTypeExpand.SayNotReady();
         }, "使用"));
+
+    IEnumerator PlayGacha(string ticket)
+    {
+        yield return SimpleGachaPlay.PlayTicket(ticket);
+        if (IsAlive) ChangeMainState(MainState.Item);
+    }
 
     IEnumerator PlayLootBoxGacha(string rid)
     {
