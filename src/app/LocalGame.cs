@@ -20,6 +20,7 @@ public sealed class LocalGame : IDisposable
     readonly Task m_scenes;
     readonly Task<LocalServer>? m_server;
     readonly Uri? m_foreignServer;
+    Task? m_mending;
 
     /// <param name="options">Headless, the server's clock stands still together with the game's.</param>
     /// <param name="server">The address of a running server; without one the game brings its own.</param>
@@ -72,6 +73,7 @@ public sealed class LocalGame : IDisposable
         ClientSettings.GameApi = $"{address}";
         ClientSettings.AssetHost = $"{address}";
         ClientSettings.KeepsDownloads = !address.IsLoopback;
+        ClientSettings.HostIsDamaged = m_foreignServer == null ? MendContent : null;
         ClientSettings.NewsAddress = $"{address}res/news/news.json";
         cInit.Bootstrap();
         Host.Scenes.Load(SceneType.Boot.GetSceneName());
@@ -86,12 +88,25 @@ public sealed class LocalGame : IDisposable
         if (m_server is { IsCompletedSuccessfully: true }) Server.Dispose();
     }
 
-    static void BuildContent(Action<float>? progress = null)
+    static void BuildContent(Action<float>? progress = null, bool isDamaged = false)
     {
         // Master data is stored under a key of the settings.
         Settings.Apply();
         Log.Info(ContentBuild.Run(
-            new BuildFolders(SourceFolder.Content, SourceFolder.BuiltContent, BuildFolders.UsualCache), progress));
+            new BuildFolders(SourceFolder.Content, SourceFolder.BuiltContent, BuildFolders.UsualCache), progress,
+            isDamaged));
+    }
+
+    /// <summary>Makes damaged bundles anew while the player decides whether he tries again.</summary>
+    void MendContent()
+    {
+        if (m_mending is { IsCompleted: false }) return;
+
+        m_mending = Task.Run(static () =>
+        {
+            try { BuildContent(isDamaged: true); }
+            catch (Exception failure) { Log.Error(failure, "making damaged content anew"); }
+        });
     }
 
     /// <summary>Reads the scenes, which are in the program's own store; the first one is decoded ahead.</summary>

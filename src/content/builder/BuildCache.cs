@@ -36,6 +36,9 @@ sealed partial class BuildCache
         lock (m_files) m_files[key] = path;
     }
 
+    /// <summary>Whether a file that is there still is what it was when it was made.</summary>
+    public bool IsSound(string key) => Crc32.HashToUInt32(File.ReadAllBytes(m_files[key])) == Describe(key).Crc;
+
     /// <summary>Tells the checksum and size of a file that is there.</summary>
     public (uint Crc, long Size) Describe(string key) =>
         (uint.Parse(Path.GetExtension(m_files[key])[1..], NumberStyles.HexNumber, CultureInfo.InvariantCulture),

@@ -29,7 +29,7 @@ public sealed class ContentBuild
     public const string BuiltInFile = "builtin.bytes";
     public const string ServerFile = "server.bytes";
 
-    const string DigestFile = "built.txt";
+    const string UpToDate = "Content is up to date.";
     const string ServerFolder = ServerTables.FOLDER + "/";
 
     /// <summary>The kinds of drawings that news may show.</summary>
@@ -59,21 +59,26 @@ public sealed class ContentBuild
     }
 
     /// <param name="progress">A call that hears which share of the bundles is made, on any thread.</param>
+    /// <param name="isDamaged">Whether something turned out to be damaged: then every file is checked.</param>
     /// <returns>What was done, as one line.</returns>
     /// <exception cref="TableException">Some content doesn't fit; it tells all faults at once.</exception>
-    public static string Run(BuildFolders folders, Action<float>? progress = null)
+    public static string Run(BuildFolders folders, Action<float>? progress = null, bool isDamaged = false)
     {
         var watch = Stopwatch.StartNew();
         Directory.CreateDirectory(folders.Output);
-        using var gate = FolderLock.Enter(folders.Output);
-
-        string mark = Path.Combine(folders.Output, DigestFile);
         string digest = SourceDigest.Of(folders.Content);
-        if (File.Exists(mark) && File.ReadAllText(mark) == digest) return "Content is up to date.";
+        var seal = new OutputSeal(folders.Output, digest);
+        // Whoever only plays needs no right to write here.
+        if (!isDamaged && seal.IsWhole) return UpToDate;
 
-        File.Delete(mark);
-        var (made, all) = new ContentBuild(folders).Make(progress);
-        File.WriteAllText(mark, digest);
+        using var gate = FolderLock.Enter(folders.Output);
+        // Somebody else may have built meanwhile.
+        if (!isDamaged && seal.IsWhole) return UpToDate;
+
+        isDamaged |= seal.IsBroken;
+        seal.Remove();
+        var (made, all) = new ContentBuild(folders).Make(progress, isDamaged);
+        seal.Set();
         return $"Built content: {made} of {all} bundles were new, {watch.Elapsed.TotalSeconds:F1} s.";
     }
 
@@ -99,12 +104,12 @@ public sealed class ContentBuild
         m_errors.ThrowIfAny();
     }
 
-    (int Made, int All) Make(Action<float>? progress)
+    (int Made, int All) Make(Action<float>? progress, bool isDamaged)
     {
         Plan();
         var cache = new BuildCache(m_folders.Cache);
-        int made = MakeBundles(cache, progress);
-        new OutputWriter(m_folders.Output, cache).Write(m_bundles);
+        int made = MakeBundles(cache, progress, isDamaged);
+        new OutputWriter(m_folders.Output, cache, renewsAll: isDamaged).Write(m_bundles);
         WriteNews(cache);
         m_errors.ThrowIfAny();
         cache.CleanUp();
@@ -161,9 +166,10 @@ public sealed class ContentBuild
         m_index.Add(file);
     }
 
-    int MakeBundles(BuildCache cache, Action<float>? progress)
+    int MakeBundles(BuildCache cache, Action<float>? progress, bool isDamaged)
     {
-        var missing = m_bundles.All.Where(bundle => !cache.Has(bundle.Key)).ToList();
+        var missing = m_bundles.All.AsParallel()
+            .Where(bundle => !cache.Has(bundle.Key) || isDamaged && !cache.IsSound(bundle.Key)).ToList();
         missing = [.. missing.OrderByDescending(bundle => bundle.Effort)];
         int made = 0;
         Parallel.ForEach(Partitioner.Create(missing, EnumerablePartitionerOptions.NoBuffering), bundle =>

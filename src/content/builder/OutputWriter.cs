@@ -8,7 +8,8 @@ using kvo.engine.system;
 namespace kvo.content.builder;
 
 /// <summary>Lays finished bundles out as program, server and asset host expect them.</summary>
-sealed class OutputWriter(string folder, BuildCache cache)
+/// <param name="renewsAll">Whether files that are there already are replaced, too.</param>
+sealed class OutputWriter(string folder, BuildCache cache, bool renewsAll)
 {
     /// <summary>
     /// The version of the folder. Asset hosts keep those of several versions; this one only ever has the newest
@@ -31,7 +32,9 @@ sealed class OutputWriter(string folder, BuildCache cache)
             var (crc, size) = cache.Describe(key);
             list.data.Add(new cAssetBundleInfo { path = bundle.Name, hash = key, crc = crc, size = size,
                 dependencies = [.. bundles.AllNeedsOf(bundle)] });
-            cache.Link(key, Path.Combine(host, key + bundle.Name));
+            string file = Path.Combine(host, key + bundle.Name);
+            if (renewsAll) cache.Replace(key, file);
+            else cache.Link(key, file);
             names.Add(key + bundle.Name);
         }
         // The new list is written first: whoever reads the old one may still fetch its files.

@@ -1,3 +1,4 @@
+using System.IO.Hashing;
 using System.Text.Json;
 using kvo.engine.bundles;
 using kvo.server;
@@ -36,11 +37,12 @@ sealed class AssetHost : IDisposable
         var bundle = new BundleWriter(name);
         foreach (var path in paths) bundle.AddText(path, $"{text} {path}");
         var hash = $"{++m_hashes:x32}";
-        m_list[name] = new { path = name, crc = 0, size = 1000, hash,
+        var content = bundle.ToArray();
+        m_list[name] = new { path = name, crc = Crc32.HashToUInt32(content), size = 1000, hash,
             dependencies = dependencies.Select(path => AssetPath.Split(path)!.Value.Bundle) };
         Write(VersionFolder + "ablist.json", JsonSerializer.Serialize(new { baseVersion = "7", data = m_list.Values }));
         var file = Path.Combine(m_folder, VersionFolder + hash + name);
-        File.WriteAllBytes(file, bundle.ToArray());
+        File.WriteAllBytes(file, content);
         return file;
     }
 

@@ -99,15 +99,35 @@ public sealed class LoadingTests : UiTest
         Assert.True(SpinWait.SpinUntil(() => Directory.GetFiles(Path.Combine(Folder, "downloads")).Length == 2, 5000));
     }
 
-    [Fact]
-    public void A_damaged_download_is_fetched_anew()
+    /// <summary>One wrong byte in a text, or an end that is missing.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_damaged_download_is_fetched_anew(bool isCut)
     {
         m_host.Add(["UI/Game/a.txt"]);
         Load("UI/Game/a.txt");
         var kept = Assert.Single(Directory.GetFiles(Path.Combine(Folder, "downloads")));
-        File.WriteAllBytes(kept, File.ReadAllBytes(kept)[..^9]);
+        if (isCut) File.WriteAllBytes(kept, File.ReadAllBytes(kept)[..^9]);
+        else Spoil(kept);
         AssetBundleLoadExecuter.UnloadAssetBundle("UI/Game/a.txt", unloadAllLoadedObjects: true);
         Assert.Equal(["text of UI/Game/a.txt"], Load("UI/Game/a.txt"));
+    }
+
+    [Fact]
+    public void What_is_damaged_on_the_host_is_reported_and_not_shown()
+    {
+        bool isReported = false;
+        ClientSettings.HostIsDamaged = () => isReported = true;
+        Spoil(m_host.Add(["UI/Game/a.txt"]));
+        Assert.Equal(["none"], Load("UI/Game/a.txt"));
+        Assert.True(isReported);
+        ClientSettings.HostIsDamaged = null;
+    }
+
+    static void Spoil(string file)
+    {
+        var content = File.ReadAllBytes(file);
+        content[content.Length / 2] ^= 1;
+        File.WriteAllBytes(file, content);
     }
 
     [Fact]

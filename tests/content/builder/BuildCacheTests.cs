@@ -16,6 +16,11 @@ public sealed class BuildCacheTests : IDisposable
         Assert.False(cache.Has("third"));
         Assert.Equal(3, cache.Describe("first").Size);
 
+        Assert.True(cache.IsSound("first"));
+        File.WriteAllBytes(Directory.GetFiles(m_folder, "second*").Single(), [5]);
+        Assert.False(cache.IsSound("second"));
+        cache.Add("second", [4]);
+
         // Neither its folder nor the file is there at first.
         string place = Path.Combine(m_folder, "host", "news", "a.png");
         cache.Replace("first", place);

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.IO.Hashing;
 using kvo.engine.bundles;
 using kvo.engine.web;
 
@@ -60,7 +61,7 @@ public sealed partial class BundleStock : Singleton<BundleStock>
             // Downloads without a version aren't kept on the disk, and enciphered ones never are.
             m_versions[name] = VersionOf(key);
             yield return Download(name, address, isEncrypted || !ClientSettings.KeepsDownloads ? "" : VersionOf(key),
-                isPreload, isEncrypted);
+                info?.crc ?? 0, isPreload, isEncrypted);
             if (isDependency || Library.Find(name) == null) yield break;
 
             foreach (var dependency in info?.dependencies ?? [])
@@ -74,26 +75,35 @@ public sealed partial class BundleStock : Singleton<BundleStock>
         }
     }
 
-    IEnumerator Download(string name, string address, string version, bool isPreload, bool isEncrypted)
+    /// <param name="crc">The checksum of the file; 0 where the host tells none.</param>
+    IEnumerator Download(string name, string address, string version, uint crc, bool isPreload, bool isEncrypted)
     {
         var downloads = GameHost.Running.Downloads;
         var request = downloads.Fetch(address, version);
         yield return request;
-        if (isPreload || Open(name, request.Result, isEncrypted) || !request.Result.IsSuccess || version.Length == 0)
-            yield break;
+        if (isPreload || Open(name, request.Result, crc, isEncrypted) || !request.Result.IsSuccess) yield break;
 
-        // The file on the disk is damaged, so the bundle comes from the host once more.
-        downloads.Drop(address, version);
-        request = downloads.Fetch(address, "");
-        yield return request;
-        Open(name, request.Result, isEncrypted);
+        if (version.Length > 0)
+        {
+            // The file on the disk is damaged, so the bundle comes from the host once more.
+            downloads.Drop(address, version);
+            request = downloads.Fetch(address, "");
+            yield return request;
+            if (Open(name, request.Result, crc, isEncrypted) || !request.Result.IsSuccess) yield break;
+        }
+        ClientSettings.HostIsDamaged?.Invoke();
     }
 
-    bool Open(string name, WebReply reply, bool isEncrypted)
+    bool Open(string name, WebReply reply, uint crc, bool isEncrypted)
     {
         if (!reply.IsSuccess)
         {
             Log.Error($"bundle {name}: {reply.Error}");
+            return false;
+        }
+        if (crc != 0 && Crc32.HashToUInt32(reply.Body) != crc)
+        {
+            Log.Error($"bundle {name}: it is damaged");
             return false;
         }
         if (isEncrypted)

@@ -13,6 +13,9 @@ public static class ClientSettings
     /// </summary>
     public static bool KeepsDownloads { get; set; } = true;
 
+    /// <summary>Hears that the host itself has damaged bundles; whoever made them can make them anew.</summary>
+    public static Action? HostIsDamaged { get; set; }
+
     public static string GameApi { get; set; } = "";
     public static string NewsAddress { get; set; } = "";
 
