@@ -10,6 +10,9 @@ namespace kvo.engine.driver;
 /// </summary>
 public sealed partial class Driver(GameHost host, Action nextFrame)
 {
+    /// <summary>After a release, the game may hear nothing for some frames, so that a double click counts once.</summary>
+    const int FramesOfRest = 7;
+
     public Driver(GameHost host) : this(host, () => host.Frame()) { }
 
     public GameHost Host => host;
@@ -68,7 +71,7 @@ public sealed partial class Driver(GameHost host, Action nextFrame)
         host.Pointers.Queue.PressMouse(place);
         Frames(Math.Max(1, (int)MathF.Round(seconds * Clock.FramesPerSecond)));
         host.Pointers.Queue.ReleaseMouse(place);
-        Frames(2);
+        Frames(FramesOfRest);
     }
 
     /// <summary>Presses the target, moves the finger by canvas units (y up) and lets go.</summary>
@@ -92,7 +95,7 @@ public sealed partial class Driver(GameHost host, Action nextFrame)
             nextFrame();
         }
         queue.ReleaseMouse(to);
-        Frames(2);
+        Frames(FramesOfRest);
     }
 
     /// <summary>Types into the text field that has the focus.</summary>

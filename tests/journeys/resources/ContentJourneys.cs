@@ -1,5 +1,7 @@
 using kvo.client.account;
 using kvo.client.home;
+using kvo.client.ui;
+using kvo.engine.scene;
 using kvo.server.hosting;
 
 namespace kvo.journeys.resources;
@@ -63,10 +65,12 @@ public sealed class ContentJourneys
         File.WriteAllText(old, "damaged");
         game.Driver.Tap("メニュー");
         game.Driver.Tap("キャッシュクリア");
+        game.Driver.WaitFor("はい");
+        game.Driver.Wait(1f);
+        game.Show("cache-clear");
         game.Driver.Tap("はい");
-        game.Driver.WaitFor("必要なデータをダウンロードしています...");
-        game.Driver.WaitUntil(() => game.Driver.Find("必要なデータをダウンロードしています...") == null, "the data is there again");
-        Assert.False(File.Exists(old));
+        game.Driver.WaitUntil(() => !File.Exists(old) && SceneObject.FindAnywhere<WindowPopupPage>() == null,
+            "the data is there again");
         game.Driver.Tap("メニュー");
         game.EnterFromTitle();
     }
