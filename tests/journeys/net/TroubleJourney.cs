@@ -1,5 +1,6 @@
 using kvo.client;
 using kvo.client.home;
+using kvo.client.net;
 using kvo.database;
 using kvo.engine.input;
 using kvo.server.hosting;
@@ -32,8 +33,12 @@ public sealed class TroubleJourney
         driver.Press(Key.Escape);
         driver.WaitFor(Text(eMessage.NETWORK_ERROR_WITH_HTTP_STATUS_CODE, 500L));
         game.Show("trouble-between-states");
+        // A token that can't be sent at all is forgotten at the title.
+        Configuration.ApiKeyExtra["x-qz-token"] = "灯";
         driver.Tap("タイトルへ");
         game.GoToTitle();
+        driver.Tap("Sky");
+        driver.WaitFor<HomeStateController>();
     }
 
     static string Text(eMessage message, params object[] values) => cMessageExpand.GetMessage(message, values).message;

@@ -31,6 +31,8 @@ public sealed partial class TitleScene : BaseScene
     protected override IEnumerator ActStart()
     {
         UserData.Instance.Clear();
+        // One that can't even be sent would keep every login from the server.
+        Configuration.LogIn(accessToken: null, password: null);
         ClientTime.ClearTimestamps();
         HomeScene.BackHomeData = null;
         yield return NeededContent.LoadFolder("UI/Title");
