@@ -22,6 +22,21 @@ public sealed class CalendarTests
         Assert.False(cycle.StillCounts(DateTime.Parse(countedAt), moment.AddSeconds(1)));
     }
 
+    /// <summary>The clock was ahead when it was counted, by a moment or by a long time.</summary>
+    [Theory]
+    [InlineData("daily", "2026-04-08 12:00:02", true)]
+    [InlineData("daily", "2027-04-08 12:00:00", false)]
+    [InlineData("monthly", "2027-04-08 12:00:00", false)]
+    [InlineData("", "2027-04-08 12:00:00", true)]
+    public void What_was_counted_in_the_future_counts_only_in_its_own_time(string mode, string countedAt, bool counts) =>
+        Assert.Equal(counts, new LimitCycle(mode, DayOfWeek: 1, DayOfMonth: 15, Date: "")
+            .StillCounts(DateTime.Parse(countedAt), new DateTime(2026, 4, 8, 12, 0, 0)));
+
+    [Fact]
+    public void After_its_date_a_count_holds_for_good() =>
+        Assert.True(new LimitCycle("datetime", DayOfWeek: 0, DayOfMonth: 0, Date: "2026-06-01 00:00:00")
+            .StillCounts(new DateTime(2026, 6, 2), new DateTime(2026, 8, 1)));
+
     [Fact]
     public void Game_time_is_nine_hours_ahead_and_a_term_ends_with_its_last_moment()
     {

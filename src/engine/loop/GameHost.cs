@@ -76,7 +76,9 @@ public sealed partial class GameHost : IDisposable
     /// <summary>The seconds of real time since the start; simulated in headless runs.</summary>
     public double RealNow => Options.IsHeadless ? m_simulated : m_watch.Elapsed.TotalSeconds;
 
-    public DateTimeOffset UtcNow => StartTime.AddSeconds(RealNow);
+    /// <summary>In a window the clock of the machine: real time stands still while the machine sleeps.</summary>
+    public DateTimeOffset UtcNow =>
+        Options.IsHeadless || Options.StartTime != null ? StartTime.AddSeconds(RealNow) : DateTimeOffset.UtcNow;
 
     /// <summary>Lets time go by in which nobody plays. Only a headless run can do that.</summary>
     public void Skip(TimeSpan time) => m_simulated += time.TotalSeconds;

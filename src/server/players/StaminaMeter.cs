@@ -14,6 +14,12 @@ public sealed class StaminaMeter(PlayerState player, long now)
     /// <summary>The amount that gifts and potions may still add.</summary>
     public int Room => player.Stamina.Value.max_capacity - Amount;
 
+    /// <summary>A clock that was ahead once must not keep the stamina from coming back until then.</summary>
+    public void FollowClock()
+    {
+        if (player.Stamina.Value.latest_recovered_at > now) player.Stamina.Change().latest_recovered_at = now;
+    }
+
     public void Add(int points)
     {
         var (amount, recoveredAt) = Settled();

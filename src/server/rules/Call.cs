@@ -59,7 +59,10 @@ public sealed class Call
     /// <summary>Begins a request; the first one of a game day counts as a visit.</summary>
     internal void BeginDay()
     {
-        if (!Player.IsStarted || Player.Record.Value.Days.CountOn(Moment) > 0) return;
+        if (!Player.IsStarted) return;
+
+        Stamina.FollowClock();
+        if (Player.Record.Value.Days.CountOn(Moment) > 0) return;
 
         Player.Record.Change().Days = new DayCount { Count = 1, LastAt = Now };
         Missions.Count("login");

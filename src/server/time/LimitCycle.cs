@@ -7,14 +7,17 @@ public readonly record struct LimitCycle(string Mode, int DayOfWeek, int DayOfMo
     /// <summary>Whether something that was counted at one time still counts at another.</summary>
     public bool StillCounts(DateTime countedAt, DateTime now)
     {
-        DateTime? reset = Mode switch
-        {
-            "daily" => GameCalendar.NextDay(countedAt),
-            "weekly" => GameCalendar.NextWeek(countedAt, DayOfWeek),
-            "monthly" => GameCalendar.NextMonth(countedAt, DayOfMonth),
-            "datetime" => GameCalendar.Parse(Date),
-            _ => null,
-        };
-        return reset is null || reset >= now;
+        var reset = ResetAfter(countedAt);
+        // What a clock that was ahead once has counted must not hold until then.
+        return countedAt > now ? reset == ResetAfter(now) : reset is null || reset >= now;
     }
+
+    DateTime? ResetAfter(DateTime moment) => Mode switch
+    {
+        "daily" => GameCalendar.NextDay(moment),
+        "weekly" => GameCalendar.NextWeek(moment, DayOfWeek),
+        "monthly" => GameCalendar.NextMonth(moment, DayOfMonth),
+        "datetime" => GameCalendar.Parse(Date) is { } date && moment <= date ? date : null,
+        _ => null,
+    };
 }

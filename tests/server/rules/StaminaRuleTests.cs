@@ -32,5 +32,18 @@ public sealed class StaminaRuleTests : IDisposable
         Assert.Equal((expected, 70), (m_game.Player.Stamina.Value.amount, m_game.Player.Stamina.Value.capacity));
     }
 
+    [Fact]
+    public void Stamina_comes_back_after_a_clock_was_ahead()
+    {
+        m_game.Clock.Set("2027-04-08 12:00:00");
+        m_game.Arrange(call => call.Stamina.TryTake(call.Stamina.Amount));
+        m_game.Clock.Set("2026-04-08 12:00:00");
+        m_game.Ask<GetWalletAllResponse200Data>(new KvoGetWalletAllRequest(0));
+        m_game.Clock.Pass(TimeSpan.FromSeconds(m_game.Player.Stamina.Value.recover_interval * 5));
+        int amount = 0;
+        m_game.Arrange(call => amount = call.Stamina.Amount);
+        Assert.Equal(5, amount);
+    }
+
     public void Dispose() => m_game.Dispose();
 }

@@ -3,25 +3,30 @@ using kvo.api;
 
 namespace kvo.client;
 
-/// <summary>Goes on from the server's time as of the last reply, whatever the clock of this machine says.</summary>
+/// <summary>
+/// Goes on from the server's time as of the last reply. Of this machine's clock only the time since then counts, which
+/// holds what it has slept.
+/// </summary>
 public class ServerBasedClientTime : IClientTime
 {
     static readonly long FirstSecond = DateTimeOffset.MinValue.ToUnixTimeSeconds();
 
     DateTime? m_serverTime;
     double m_syncAt;
+    DateTimeOffset m_machineTimeAtSync;
 
     public int DateChangeTime => WireTime.DayBegins;
     public TimeSpan OffsetFromUtc => WireTime.OffsetFromUtc;
 
     public virtual DateTime Now => m_serverTime is { } time
-        ? time.AddSeconds((float)(Clock.RealNow - m_syncAt))
-        : ToGameTime(GameHost.Current?.UtcNow ?? DateTimeOffset.UtcNow);
+        ? time.AddSeconds((float)Math.Max(Clock.RealNow - m_syncAt, (MachineTime - m_machineTimeAtSync).TotalSeconds))
+        : ToGameTime(MachineTime);
 
     public void SetServerTime(long unixSeconds)
     {
         m_serverTime = FromUnixTimeSeconds(unixSeconds, allowNull: true);
         m_syncAt = Clock.RealNow;
+        m_machineTimeAtSync = MachineTime;
     }
 
     public bool IsAheadDateInGame(DateTime time) =>
@@ -46,6 +51,8 @@ public class ServerBasedClientTime : IClientTime
     /// <exception cref="FormatException">It is no date.</exception>
     public DateTime? Parse(string? text) =>
         string.IsNullOrEmpty(text) ? null : DateTime.Parse(text, CultureInfo.InvariantCulture);
+
+    static DateTimeOffset MachineTime => GameHost.Current?.UtcNow ?? DateTimeOffset.UtcNow;
 
     /// <summary>A moment as the game's clocks show it, without a mark of its zone.</summary>
     DateTime ToGameTime(DateTimeOffset time) => time.ToOffset(OffsetFromUtc).DateTime;

@@ -36,8 +36,8 @@ public sealed class GachaEnclosureState(string id)
         if (drawCount is null or < 1 || GachaDataBase.Instance.GetEnclosure(id) is not { } enclosure) return;
 
         if (LastDrewAt is { } last &&
-            LimitCycle.NextReset(enclosure.execlimit_cycle_mode, last, enclosure.execlimit_on_dow,
-                enclosure.execlimit_on_dom, enclosure.execlimit_on_dt) < ClientTime.Now)
+            LimitCycle.IsOver(enclosure.execlimit_cycle_mode, last, enclosure.execlimit_on_dow,
+                enclosure.execlimit_on_dom, enclosure.execlimit_on_dt))
             drawCount = 0;
         if (!enclosure.IsStepupGacha || drawCount < enclosure.execlimit_max_times) return;
 

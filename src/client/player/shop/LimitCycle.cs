@@ -3,10 +3,17 @@ namespace kvo.client.player;
 /// <summary>When a count that is limited for some time begins anew.</summary>
 public static class LimitCycle
 {
-    /// <summary>The moment at which the count begins anew; null when it never does.</summary>
-    /// <param name="mode">"daily", "weekly", "monthly" or "datetime".</param>
-    /// <param name="last">The moment at which it counted last.</param>
-    public static DateTime? NextReset(string mode, DateTime last, int dayOfWeek, int dayOfMonth, string dateTime) =>
+    /// <summary>Whether the count has begun anew since it counted last.</summary>
+    /// <param name="mode">"daily", "weekly", "monthly" or "datetime"; anything else never begins anew.</param>
+    /// <param name="last">The moment at which it counted last. A clock that was ahead may have set it.</param>
+    public static bool IsOver(string mode, DateTime last, int dayOfWeek, int dayOfMonth, string dateTime)
+    {
+        var now = ClientTime.Now;
+        var reset = NextReset(mode, last, dayOfWeek, dayOfMonth, dateTime);
+        return last > now ? reset != NextReset(mode, now, dayOfWeek, dayOfMonth, dateTime) : reset < now;
+    }
+
+    static DateTime? NextReset(string mode, DateTime last, int dayOfWeek, int dayOfMonth, string dateTime) =>
         mode switch
     {
         "daily" => ClientTime.GetNextBeginningOfDay(last),

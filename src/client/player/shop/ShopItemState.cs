@@ -35,8 +35,8 @@ public sealed class ShopItemState(int itemId)
             || ShopDataBase.Instance.GetData(itemId) is not { } row)
             return;
 
-        if (LimitCycle.NextReset(row.LimitResetTrigger, last, row.DayOfWeekForReset, row.DayOfMonthForReset,
-            row.DateTimeForReset) < ClientTime.Now)
+        if (LimitCycle.IsOver(row.LimitResetTrigger, last, row.DayOfWeekForReset, row.DayOfMonthForReset,
+            row.DateTimeForReset))
             purchasedCount = 0;
     }
 }
