@@ -71,11 +71,12 @@ sealed class ObjectHead
             place.LocalPosition = world;
             return;
         }
-        bool isNew = !IsExisting && Part == null;
-        place.HasRect = true;
+        bool namesPlace = m_size != null || m_at != null || m_anchors.Count > 0;
+        // What stands in the world stays there until a line gives it a rectangle.
+        if (!IsExisting || namesPlace) place.HasRect = true;
         if (m_pivot is { } pivot) place.Pivot = pivot;
-        if (isNew && m_size == null && m_at == null && m_anchors.Count == 0) place.Stretch();
-        else if (m_size != null || m_at != null || m_anchors.Count > 0) PlaceRect(place, isTop);
+        if (namesPlace) PlaceRect(place, isTop);
+        else if (!IsExisting && Part == null) place.Stretch();
         if (m_depth is { } depth) place.LocalPosition = place.LocalPosition with { Z = depth };
     }
 

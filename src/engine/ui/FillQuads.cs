@@ -7,12 +7,16 @@ static class FillQuads
         in Matrix3x2 matrix, uint color, float share, FillFrom from)
     {
         if (share <= 0f) return;
+
         if (from == FillFrom.Clock && share < 1f)
-        {
             AddRound(list, texture, place, uvMin, uvMax, matrix, color, share);
-            return;
-        }
-        // The shown part of the picture, from 0 to 1 and y up.
+        else list.AddQuad(texture, PartOf(place, share, from), uvMin, uvMax, matrix, color);
+    }
+
+    /// <summary>The part of a place that shows when it is filled from one of its sides.</summary>
+    public static Rect PartOf(Rect place, float share, FillFrom from)
+    {
+        // From 0 to 1, and y up.
         var part = from switch
         {
             FillFrom.Right => new Rect(1f - share, 0f, share, 1f),
@@ -21,10 +25,7 @@ static class FillQuads
             FillFrom.Left => new Rect(0f, 0f, share, 1f),
             _ => new Rect(0f, 0f, 1f, 1f),
         };
-        var uvSize = uvMax - uvMin;
-        list.AddQuad(texture, Rect.FromCorners(place.Min + part.Min * place.Size, place.Min + part.Max * place.Size),
-            uvMin + new Vector2(part.X, 1f - part.Top) * uvSize, uvMin + new Vector2(part.Right, 1f - part.Y) * uvSize,
-            matrix, color);
+        return Rect.FromCorners(place.Min + part.Min * place.Size, place.Min + part.Max * place.Size);
     }
 
     /// <summary>Triangles about the middle, from corner to corner of the rectangle.</summary>

@@ -56,6 +56,9 @@ public sealed class ImageView : Graphic, IPictured, IContentSized
                 m_fill, m_fillFrom);
         else if (!sprite.IsAlive) return;
         else if (m_fill >= 1f) list.AddSprite(sprite, Place.Rect, Place.WorldMatrix, color, m_mode);
+        else if (m_fillFrom != FillFrom.Clock)
+            list.AddSprite(sprite, Place.Rect, Place.WorldMatrix, color, m_mode,
+                shown: FillQuads.PartOf(Place.Rect, m_fill, m_fillFrom));
         else
         {
             var (uvMin, uvMax) = sprite.Uv;

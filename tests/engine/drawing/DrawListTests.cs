@@ -40,6 +40,21 @@ public class DrawListTests : GameTest
     }
 
     [Fact]
+    public void A_partly_shown_picture_is_cut_and_not_stretched()
+    {
+        var sprite = new Sprite("bar", m_texture, 0, 0, 50, 50) { Slice = new Slice(10, 10, 10, 10) };
+
+        m_list.AddSprite(sprite, new Rect(0f, 0f, 200f, 50f), Matrix3x2.Identity, uint.MaxValue, SpriteMode.Sliced,
+            shown: new Rect(0f, 0f, 100f, 50f));
+
+        // The right edge isn't there, and the middle ends halfway.
+        Assert.Equal(6, m_list.QuadCount);
+        var middle = m_list.Vertices.Slice(3 * 4, 4);
+        Assert.Equal((10f, 100f), (middle[0].Position.X, middle[2].Position.X));
+        AssertNear(new Vector2(0.25f, 0.1f), middle[2].Place);
+    }
+
+    [Fact]
     public void A_tiled_picture_cuts_its_last_column_and_row()
     {
         var sprite = new Sprite("cobble", m_texture, 0, 0, 40, 40);

@@ -89,6 +89,22 @@ public sealed class TemplateReaderTests : GameTest, ITemplateAssets
     }
 
     [Fact]
+    public void What_stands_in_the_world_stays_there_when_a_line_changes_something_else()
+    {
+        m_parts["tower"] = TemplateReader.Read("tower", """
+            tower world 0,0,0
+              Flag world 1,2,3
+            """, Types, this);
+        var flag = TemplateReader.Read("castle", """
+            castle world 0,0,0
+              Tower = tower world 0,0,0
+                > Flag off
+            """, Types, this).Find("Tower/Flag")!;
+        Assert.False(flag.IsActive || flag.Place.HasRect);
+        Assert.Equal(new Vector3(1f, 2f, 3f), flag.Place.LocalPosition);
+    }
+
+    [Fact]
     public void All_faults_come_together_with_their_lines()
     {
         var error = Assert.Throws<TemplateException>(() => TemplateReader.Read("bad", """
