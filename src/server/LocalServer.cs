@@ -60,11 +60,17 @@ public sealed class LocalServer : IDisposable
 
     public void Dispose()
     {
+        // On the game's thread, what follows an await would wait for the frame that waits here.
+        Task.Run(End).Wait();
+        World.Dispose();
+    }
+
+    async Task End()
+    {
         // Requests that a fault keeps waiting are cut off.
         using var patience = new CancellationTokenSource(TimeSpan.FromMilliseconds(200));
-        m_app.StopAsync(patience.Token).Wait();
-        ((IDisposable)m_app).Dispose();
-        World.Dispose();
+        await m_app.StopAsync(patience.Token);
+        await m_app.DisposeAsync();
     }
 
     static async Task Handle(HttpContext http, World world, ApiHost api, ContentHost content)

@@ -19,4 +19,11 @@ public sealed class LocalGameTests : Journey
         using var reply = client.Send(new HttpRequestMessage(HttpMethod.Get, $"{game.Server.Address}missing"));
         Assert.Equal(System.Net.HttpStatusCode.NotFound, reply.StatusCode);
     }
+
+    [Fact]
+    public void A_server_may_end_on_the_thread_of_the_game()
+    {
+        using var host = new GameHost();
+        LocalGame.StartServer(Folder, TimeProvider.System).Dispose();
+    }
 }
