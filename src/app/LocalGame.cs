@@ -1,5 +1,6 @@
 using kvo.app.workshop;
 using kvo.client;
+using kvo.client.account;
 using kvo.client.ui;
 using kvo.content.builder;
 using kvo.engine.bundles;
@@ -74,6 +75,7 @@ public sealed class LocalGame : IDisposable
         ClientSettings.AssetHost = $"{address}";
         ClientSettings.KeepsDownloads = !address.IsLoopback;
         ClientSettings.HostIsDamaged = m_foreignServer == null ? MendContent : null;
+        KnownPlayer.List = m_foreignServer == null ? ListPlayers : null;
         ClientSettings.NewsAddress = $"{address}res/news/news.json";
         cInit.Bootstrap();
         Host.Scenes.Load(SceneType.Boot.GetSceneName());
@@ -96,6 +98,13 @@ public sealed class LocalGame : IDisposable
             new BuildFolders(SourceFolder.Content, SourceFolder.BuiltContent, BuildFolders.UsualCache), progress,
             isDamaged));
     }
+
+    IEnumerable<KnownPlayer> ListPlayers() => Server.World.ListPlayers().Select(player =>
+        new KnownPlayer(player.Name, player.Rank, () =>
+        {
+            var (id, password) = Server.World.Reopen(player.Number);
+            return new ClientCredential(id, password);
+        }));
 
     /// <summary>Makes damaged bundles anew while the player decides whether he tries again.</summary>
     void MendContent()

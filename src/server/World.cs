@@ -128,6 +128,22 @@ public sealed class World : IDisposable
         return Save(player, isTold: false);
     });
 
+    /// <summary>The players who have begun to play, the last one first.</summary>
+    public IReadOnlyList<(long Number, string Name, int Rank)> ListPlayers()
+    {
+        lock (m_gate)
+            return
+            [
+                .. m_store.List("select id from players", row => row.GetInt64(0)).Select(Load)
+                    .Where(player => player.IsStarted).OrderByDescending(player => player.Record.Value.LoginAt)
+                    .Select(player => (player.Number, player.Text.Value.name ?? "", player.Experience.Value.level)),
+            ];
+    }
+
+    /// <summary>Opens an account anew whose login was lost. Only the program that holds the players may do that.
+    /// </summary>
+    public (string Id, string Password) Reopen(long number) => Transact(number, () => Accounts.AddCredential(number));
+
     public void Dispose()
     {
         lock (m_gate)

@@ -25,8 +25,12 @@ public sealed class Accounts
     public (string Id, string Password) Create(long now)
     {
         m_store.Run("insert into players (code, created_at) values ($0, $1)", FreeCode(), now);
-        long player = m_store.Number("select last_insert_rowid()");
+        return AddCredential(m_store.Number("select last_insert_rowid()"));
+    }
 
+    /// <summary>Makes a further credential that opens an account.</summary>
+    public (string Id, string Password) AddCredential(long player)
+    {
         string id = RandomText.Secret(), password = RandomText.Secret();
         var hash = SecretHash.Of(password);
         m_store.Run("insert into credentials (id, player, salt, hash) values ($0, $1, $2, $3)", id, player,

@@ -35,6 +35,7 @@ public sealed partial class TitleScene
     IEnumerator LoginProcess()
     {
         m_isOnTheWay = true;
+        if (!ClientCredential.Exists()) yield return KnownPlayer.Offer();
         bool isLoggedIn = false;
         CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, true);
         yield return TitleLoad.Login(result => isLoggedIn = result);

@@ -1,0 +1,36 @@
+using System.Collections;
+
+namespace kvo.client.account;
+
+/// <summary>
+/// A player whom the server on this machine knows. When the login is lost, he is offered before a new one begins.
+/// </summary>
+/// <param name="Reopen">Makes a new login for him.</param>
+public sealed record KnownPlayer(string Name, int Rank, Func<ClientCredential> Reopen)
+{
+    /// <summary>Lists the players, the last one first; none where the server runs elsewhere.</summary>
+    public static Func<IEnumerable<KnownPlayer>>? List { get; set; }
+
+    /// <summary>Asks for one after the other until the player recognises himself.</summary>
+    public static IEnumerator Offer()
+    {
+        foreach (var player in List?.Invoke() ?? [])
+        {
+            WindowPopupPage? page = null;
+            bool isMeant = false;
+            yield return WindowPopupPage.Open("セーブデータ",
+                $"このパソコンに、セーブデータがあります。\n{player.Name}　ランク{player.Rank}\n続きから遊びますか？",
+                WindowPopupPage.Layout.Yes | WindowPopupPage.Layout.No, popup =>
+            {
+                page = popup;
+                popup.OnDecideAction = () => isMeant = true;
+                popup.OpenAsDialog();
+            });
+            while (Life.IsAlive(page)) yield return null;
+            if (!isMeant) continue;
+
+            player.Reopen().Save();
+            yield break;
+        }
+    }
+}
