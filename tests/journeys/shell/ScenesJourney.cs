@@ -90,6 +90,14 @@ public sealed class ScenesJourney : IDisposable, ITemplateAssets
         Assert.Same(title, Scenes.GetNowScene());
         Assert.Same(title.GetUICanvas(UICanvasType.Main),
             WindowPageManager.Instance.GetWindowParent(WindowPageController.ParentType.Main));
+
+        // What was to run after that scene doesn't run after the next one.
+        PutStory();
+        story = Scenes.GetNowScene();
+        Scenes.TakeScene();
+        m_game.Driver.WaitUntil(() => !story.IsAlive, "the second story has gone");
+        m_game.Driver.Frames(2);
+        Assert.Equal("close", Notes[^1]);
     }
 
     /// <summary>A lost connection leads to the title from wherever the player is.</summary>
