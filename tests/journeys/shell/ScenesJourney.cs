@@ -92,6 +92,7 @@ public sealed class ScenesJourney : IDisposable, ITemplateAssets
             WindowPageManager.Instance.GetWindowParent(WindowPageController.ParentType.Main));
 
         // What was to run after that scene doesn't run after the next one.
+        Notes.Clear();
         PutStory();
         story = Scenes.GetNowScene();
         Scenes.TakeScene();
