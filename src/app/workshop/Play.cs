@@ -1,5 +1,6 @@
 using System.Globalization;
 using kvo.client.quest;
+using kvo.engine.drawing;
 using kvo.engine.driver;
 using kvo.engine.input;
 using kvo.engine.loop;
@@ -55,9 +56,12 @@ static class Play
         else if (step.StartsWith("fight:", StringComparison.Ordinal)) game.Fight(Number(step["fight:".Length..]));
         else if (step.StartsWith("on:", StringComparison.Ordinal)) FightOn(game, seconds: Number(step["on:".Length..]));
         else if (step.StartsWith("tell:", StringComparison.Ordinal)) AdvScene.CallAdvScene([step["tell:".Length..]]);
+        else if (step.StartsWith("height:", StringComparison.Ordinal)) Resize(Number(step["height:".Length..]));
         else if (step == "back") game.Driver.Press(Key.Escape);
         else game.Driver.Tap(step);
     }
+
+    static void Resize(int height) => Screen.Resize(height * 16 / 9, height);
 
     static void FightOn(PlayedGame game, int seconds)
     {

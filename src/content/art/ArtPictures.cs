@@ -1,3 +1,4 @@
+using kvo.content.art.figures;
 using kvo.content.art.pictures;
 
 namespace kvo.content.art;
@@ -14,12 +15,15 @@ public sealed class ArtPictures(ArtLibrary art)
     /// </summary>
     public PictureJob? Find(string name) => Find(name, name);
 
+    static float DensityOf(string drawing) =>
+        drawing.StartsWith("figure.", StringComparison.Ordinal) ? StandingSkeleton.Density : PictureJob.Sharp;
+
     /// <summary>Finds a drawing and gives it another name, perhaps with a title written on it.</summary>
     public PictureJob? Find(string drawing, string name, string? title = null)
     {
         var sketch = KitPictures.Find(art, drawing) ?? ScenePictures.Find(art, drawing)
             ?? StillPictures.Find(art, drawing) ?? WordPictures.Find(drawing);
         if (sketch != null && !string.IsNullOrEmpty(title)) sketch = sketch.WithTitle(drawing, title);
-        return sketch == null ? null : new PictureJob(name, sketch);
+        return sketch == null ? null : new PictureJob(name, sketch, DensityOf(drawing));
     }
 }

@@ -57,10 +57,15 @@ sealed class BundlePlan(string name, bool isEnciphered = false)
             || Math.Max(picture.Width, picture.Height) > LargestShared).ToList();
         foreach (var picture in alone)
             writer.AddPicture(picture.Name, picture.Width, picture.Height, picture.Pixels, picture.Slice,
-                picture.Pivot);
-        foreach (var atlas in Atlas.Pack(pictures.Except(alone)))
-            writer.AddAtlas(atlas.Width, atlas.Height, atlas.Pixels, [.. atlas.Places.Select(place => new AtlasPlace(
-                place.Picture.Name, place.X, place.Y, place.Picture.Width, place.Picture.Height, place.Picture.Slice,
-                place.Picture.Pivot))]);
+                picture.Pivot, picture.Density);
+        foreach (var alike in pictures.Except(alone).GroupBy(picture => picture.Density))
+            foreach (var atlas in Atlas.Pack(alike)) AddAtlas(writer, atlas, alike.Key);
     }
+
+    static void AddAtlas(BundleWriter writer, Atlas atlas, float density) =>
+        writer.AddAtlas(atlas.Width, atlas.Height, density, atlas.Pixels,
+        [
+            .. atlas.Places.Select(place => new AtlasPlace(place.Picture.Name, place.X, place.Y, place.Picture.Width,
+                place.Picture.Height, place.Picture.Slice, place.Picture.Pivot)),
+        ]);
 }

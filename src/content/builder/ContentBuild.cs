@@ -191,7 +191,7 @@ public sealed class ContentBuild
         foreach (var (name, isInText) in NewsFile.Pictures(text))
         {
             if (NewsDrawings.Select(family => drawings.Find($"{family}.{name}{(isInText ? ".news" : "")}"))
-                .FirstOrDefault(found => found != null) is not { } drawing)
+                .FirstOrDefault(found => found != null)?.At(1f) is not { } drawing)
             {
                 m_errors.Add(file, 1, $"nothing is drawn as \"{name}\"");
                 continue;

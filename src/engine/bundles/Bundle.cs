@@ -157,7 +157,7 @@ public sealed class Bundle : ITemplateAssets
             if (m_pages[index] is { IsAlive: true } page) return page;
 
             return m_pages[index] =
-                new Texture($"{Name}/{index}", stored.Width, stored.Height, PixelStore.Unpack(stored));
+                new Texture($"{Name}/{index}", stored.Width, stored.Height, PixelStore.Unpack(stored)) { Density = stored.Density };
         }
     }
 
@@ -170,7 +170,7 @@ public sealed class Bundle : ITemplateAssets
         lock (slot)
         {
             return slot.Cut ??= new Texture(Slot.FileName(slot.Stored.Path), picture.Width, picture.Height,
-                PixelStore.Cut(PixelStore.Unpack(page), page.Width, picture));
+                PixelStore.Cut(PixelStore.Unpack(page), page.Width, picture)) { Density = page.Density };
         }
     }
 

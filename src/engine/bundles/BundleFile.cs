@@ -6,7 +6,7 @@ namespace kvo.engine.bundles;
 /// <summary>
 /// A texture that one or more pictures share. Its premultiplied pixels stand in zlib parts of whole rows.
 /// </summary>
-sealed record StoredPage(int Width, int Height, int RowsPerPart, ReadOnlyMemory<byte>[] Parts);
+sealed record StoredPage(int Width, int Height, float Density, int RowsPerPart, ReadOnlyMemory<byte>[] Parts);
 
 /// <summary>Where a picture stands on its page.</summary>
 sealed record StoredPicture(int Page, int X, int Y, int Width, int Height, Slice Slice, Vector2 Pivot);
@@ -20,6 +20,8 @@ sealed record BundleFile(string Name, StoredPage[] Pages, StoredAsset[] Assets)
 {
     /// <summary>"KVB" and the version of the layout.</summary>
     const uint Mark = 'K' | 'V' << 8 | 'B' << 16 | BundleWriter.Version << 24;
+
+    const float MostDensity = 16f;
 
     public byte[] Write()
     {
@@ -64,6 +66,7 @@ sealed record BundleFile(string Name, StoredPage[] Pages, StoredAsset[] Assets)
     {
         writer.Write(page.Width);
         writer.Write(page.Height);
+        writer.Write(page.Density);
         writer.Write(page.RowsPerPart);
         foreach (var part in page.Parts) WriteContent(writer, part);
     }
@@ -72,10 +75,12 @@ sealed record BundleFile(string Name, StoredPage[] Pages, StoredAsset[] Assets)
     {
         int width = InRange(reader.ReadInt32(), 1, PixelStore.LongestSide);
         int height = InRange(reader.ReadInt32(), 1, PixelStore.LongestSide);
+        float density = reader.ReadSingle();
+        if (density is not (> 0f and <= MostDensity)) throw new FormatException($"Found a density of {density}.");
         int rows = InRange(reader.ReadInt32(), 1, height);
         var parts = new ReadOnlyMemory<byte>[(height + rows - 1) / rows];
         for (int i = 0; i < parts.Length; i++) parts[i] = ReadContent(reader, file);
-        return new StoredPage(width, height, rows, parts);
+        return new StoredPage(width, height, density, rows, parts);
     }
 
     static void WriteAsset(BinaryWriter writer, StoredAsset asset)

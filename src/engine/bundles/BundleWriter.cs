@@ -15,20 +15,22 @@ public readonly record struct AtlasPlace(string Path, int X, int Y, int Width, i
 public sealed class BundleWriter(string name)
 {
     /// <summary>The version of the layout: whoever keeps bundles makes them anew when it rises.</summary>
-    public const int Version = 1;
+    public const int Version = 2;
 
     readonly SortedDictionary<string, StoredAsset> m_assets = new(StringComparer.Ordinal);
     readonly List<StoredPage> m_pages = [];
 
     /// <summary>
-    /// Adds a picture with a texture of its own. Pixels are RGBA rows from the top, colours multiplied by alpha.
+    /// Adds a picture with a texture of its own. Pixels are RGBA rows from the top, colours multiplied by alpha; <paramref
+    /// name="density"/> tells how many of them make one unit.
     /// </summary>
     public void AddPicture(string path, int width, int height, byte[] pixels, Slice slice = default,
-        Vector2? pivot = null) =>
-        AddAtlas(width, height, pixels, new AtlasPlace(path, 0, 0, width, height, slice, pivot ?? new Vector2(0.5f)));
+        Vector2? pivot = null, float density = 1f) =>
+        AddAtlas(width, height, density, pixels, new AtlasPlace(path, 0, 0, width, height, slice, pivot ?? new Vector2(0.5f)));
 
     /// <summary>Adds pictures that share a texture: drawn one after the other, they cost one call.</summary>
-    public void AddAtlas(int width, int height, byte[] pixels, params IReadOnlyList<AtlasPlace> places)
+    public void AddAtlas(int width, int height, float density, byte[] pixels,
+        params IReadOnlyList<AtlasPlace> places)
     {
         foreach (var (path, x, y, w, h, slice, pivot) in places)
         {
@@ -38,7 +40,7 @@ public sealed class BundleWriter(string name)
             Add(new StoredAsset(path, AssetKind.Picture, "", default,
                 new StoredPicture(m_pages.Count, x, y, w, h, slice, pivot)));
         }
-        m_pages.Add(PixelStore.Pack(width, height, pixels));
+        m_pages.Add(PixelStore.Pack(width, height, pixels, density));
     }
 
     /// <summary>Adds a sound from the bytes of a WAV file.</summary>

@@ -10,7 +10,7 @@ static class PixelStore
     const int BytesPerPixel = 4;
     const int BytesPerPart = 512 * 1024;
 
-    public static StoredPage Pack(int width, int height, byte[] pixels)
+    public static StoredPage Pack(int width, int height, byte[] pixels, float density)
     {
         int stride = width * BytesPerPixel;
         if (width is < 1 or > LongestSide || height is < 1 or > LongestSide || pixels.Length != stride * height)
@@ -26,7 +26,7 @@ static class PixelStore
                 zip.Write(pixels, i * rows * stride, Math.Min(rows, height - i * rows) * stride);
             parts[i] = packed.ToArray();
         });
-        return new StoredPage(width, height, rows, parts);
+        return new StoredPage(width, height, density, rows, parts);
     }
 
     public static byte[] Unpack(StoredPage page)

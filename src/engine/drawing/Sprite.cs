@@ -7,7 +7,8 @@ public readonly record struct Slice(int Left, int Top, int Right, int Bottom)
 }
 
 /// <summary>
-/// A part of a texture. <paramref name="x"/> and <paramref name="y"/> count from the upper left, in pixels.
+/// A part of a texture, which is given in pixels from the upper left. All that it tells is in units, whatever the
+/// texture's density.
 /// </summary>
 public sealed class Sprite(string name, Texture texture, int x, int y, int width, int height) : IAsset, IMortal
 {
@@ -16,16 +17,14 @@ public sealed class Sprite(string name, Texture texture, int x, int y, int width
 
     public string Name => name;
     public Texture Texture => texture;
-    public int X => x;
-    public int Y => y;
-    public int Width => width;
-    public int Height => height;
+    public int Width { get; } = texture.ToUnits(width);
+    public int Height { get; } = texture.ToUnits(height);
     public Slice Slice { get; init; }
 
     /// <summary>The point of the picture that stands at its place; 0, 0 is the lower left corner.</summary>
     public Vector2 Pivot { get; init; } = new(0.5f);
 
-    public Vector2 Size => new(width, height);
+    public Vector2 Size => new(Width, Height);
     public bool IsAlive => texture.IsAlive;
 
     /// <summary>The upper left and the lower right corner on the texture, from 0 to 1.</summary>
@@ -35,8 +34,8 @@ public sealed class Sprite(string name, Texture texture, int x, int y, int width
 
     /// <summary>The picture's rectangle in world units about the pivot.</summary>
     public Rect LocalRect =>
-        new(-Pivot.X * width / PixelsPerUnit, -Pivot.Y * height / PixelsPerUnit, width / PixelsPerUnit,
-        height / PixelsPerUnit);
+        new(-Pivot.X * Width / PixelsPerUnit, -Pivot.Y * Height / PixelsPerUnit, Width / PixelsPerUnit,
+        Height / PixelsPerUnit);
 
     /// <summary>Makes one picture of a whole texture.</summary>
     public static Sprite Of(Texture texture) => new(texture.Name, texture, 0, 0, texture.Width, texture.Height);

@@ -5,7 +5,7 @@ public static class SpriteQuads
 {
     /// <summary>
     /// Fills <paramref name="place"/> with a picture; the rectangle is in units of <paramref name="matrix"/>. <paramref
-    /// name="pixelsPerUnit"/> says how many of the picture's pixels one unit takes: 1 on a canvas, 100 in the world.
+    /// name="pixelsPerUnit"/> says how many of the picture's units one of the matrix takes: 1 on a canvas, 100 in the world.
     /// </summary>
     /// <param name="shown">The part of the place in which the picture shows; none for all of it.</param>
     public static void AddSprite(this DrawList list, Sprite sprite, Rect place, in Matrix3x2 matrix, uint color,
@@ -51,7 +51,7 @@ public static class SpriteQuads
         Span<float> x = [place.X, place.X + slice.Left * shrinkX, place.Right - slice.Right * shrinkX, place.Right];
         Span<float> y = [place.Top, place.Top - slice.Top * shrinkY, place.Y + slice.Bottom * shrinkY, place.Y];
         var (uvMin, uvMax) = sprite.Uv;
-        var texel = new Vector2(1f / sprite.Texture.Width, 1f / sprite.Texture.Height);
+        var texel = (uvMax - uvMin) / sprite.Size;
         Span<float> u = [uvMin.X, uvMin.X + slice.Left * texel.X, uvMax.X - slice.Right * texel.X, uvMax.X];
         Span<float> v = [uvMin.Y, uvMin.Y + slice.Top * texel.Y, uvMax.Y - slice.Bottom * texel.Y, uvMax.Y];
         for (int row = 0; row < 3; row++)

@@ -14,6 +14,15 @@ public sealed class Texture(string name, int width, int height, byte[]? pixels =
     public int Height => height;
 
     /// <summary>
+    /// How many pixels make one unit of a canvas. Pictures of the content have more than one, so that they stay sharp on
+    /// large screens.
+    /// </summary>
+    public float Density { get; init; } = 1f;
+
+    /// <summary>The size in units.</summary>
+    public Vector2 Size => new(ToUnits(width), ToUnits(height));
+
+    /// <summary>
     /// The pixels as premultiplied RGBA from the upper left corner, or none once the window holds them.
     /// </summary>
     public byte[]? Pixels { get; set; } = pixels;
@@ -31,6 +40,9 @@ public sealed class Texture(string name, int width, int height, byte[]? pixels =
 
     public object? Device { get; set; }
     public bool IsAlive { get; private set; } = true;
+
+    /// <summary>Whole pictures are made of whole units, though their pixels are rounded.</summary>
+    public int ToUnits(int pixels) => Math.Max(1, (int)MathF.Round(pixels / Density));
 
     public void Replace(byte[] pixels)
     {

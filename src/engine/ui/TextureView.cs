@@ -20,10 +20,10 @@ public sealed class TextureView : Graphic
         set => m_part = value;
     }
 
-    /// <summary>Takes the size of the pixels; nothing happens without any.</summary>
+    /// <summary>Takes the size of the texture; nothing happens without any.</summary>
     public void SetNativeSize()
     {
-        if (m_texture != null) Place.Size = new Vector2(m_texture.Width, m_texture.Height);
+        if (m_texture != null) Place.Size = m_texture.Size;
     }
 
     protected override void Fill(DrawList list)

@@ -31,8 +31,8 @@ public sealed class BundleTests : GameTest
         Action[] steps =
         [
             () => writer.AddPicture("UI/Sample/alone.png", 2, 3, Pixels(6, 0), new Slice(1, 0, 1, 0),
-                new Vector2(0, 1)),
-            () => writer.AddAtlas(4, 2, Pixels(8, 100), new("UI/Sample/left.png", 0, 0, 2, 2, default, Vector2.Zero),
+                new Vector2(0, 1), density: 0.5f),
+            () => writer.AddAtlas(4, 2, 1f, Pixels(8, 100), new("UI/Sample/left.png", 0, 0, 2, 2, default, Vector2.Zero),
                 new("UI/Sample/right.png", 2, 1, 2, 1, default, Vector2.One)),
             () => writer.AddSound("UI/Sample/click.wav", WaveFile.Write([1, -1, 300, -300])),
             () => writer.AddText("UI/Sample/story.txt", "昔々"),
@@ -62,14 +62,15 @@ public sealed class BundleTests : GameTest
             Assert.Same(bundle, Host.Assets.Find("sample.bytes"));
 
             var alone = Wait(bundle.LoadAsync<Sprite>("alone.png"))!;
-            Assert.Equal((2, 3, new Slice(1, 0, 1, 0), new Vector2(0, 1)),
+            Assert.Equal((4, 6, new Slice(1, 0, 1, 0), new Vector2(0, 1)),
                 (alone.Width, alone.Height, alone.Slice, alone.Pivot));
             Assert.Equal(Pixels(6, 0), alone.Texture.Pixels);
             Assert.Same(alone.Texture, bundle.Load<Texture>("alone"));
 
             var right = bundle.Load<Sprite>("UI/Sample/right")!;
             Assert.Same(bundle.Load<Sprite>("left")!.Texture, right.Texture);
-            Assert.Equal((2, 1, 2, 1), (right.X, right.Y, right.Width, right.Height));
+            Assert.Equal((2, 1), (right.Width, right.Height));
+            Assert.Equal((new Vector2(0.5f), Vector2.One), right.Uv);
             Assert.Equal(Pixels(8, 100)[24..], bundle.Load<Texture>("right")!.Pixels);
 
             Assert.Equal([1, -1, 300, -300], bundle.Load<AudioClip>("click")!.Samples.ToArray());

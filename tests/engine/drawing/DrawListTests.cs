@@ -24,10 +24,11 @@ public class DrawListTests : GameTest
         Assert.Equal([2, 1, 1, 1], m_list.Batches.ToArray().Select(batch => batch.QuadCount));
     }
 
-    [Fact]
-    public void A_sliced_picture_keeps_its_edges_and_stretches_the_middle()
+    [Theory, InlineData(1), InlineData(2)]
+    public void A_sliced_picture_keeps_its_edges_and_stretches_the_middle(int density)
     {
-        var sprite = new Sprite("panel", m_texture, 0, 0, 50, 50) { Slice = new Slice(10, 20, 10, 5) };
+        var sheet = new Texture("sheet", 100 * density, 100 * density) { Density = density };
+        var sprite = new Sprite("panel", sheet, 0, 0, 50 * density, 50 * density) { Slice = new Slice(10, 20, 10, 5) };
 
         m_list.AddSprite(sprite, new Rect(0f, 0f, 200f, 100f), Matrix3x2.Identity, uint.MaxValue, SpriteMode.Sliced);
 

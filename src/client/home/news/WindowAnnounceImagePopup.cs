@@ -166,7 +166,7 @@ public sealed class WindowAnnounceImagePopup : WindowCreatePage
     /// <summary>A small picture shares its texture with others: that one goes with the popup.</summary>
     static void Unload(Sprite? sprite)
     {
-        if (sprite != null && sprite.Size == new Vector2(sprite.Texture.Width, sprite.Texture.Height))
+        if (sprite != null && sprite.Size == sprite.Texture.Size)
             sprite.Texture.Unload();
     }
 }

@@ -36,7 +36,8 @@ public sealed class FigurePictures(ArtLibrary art, colours.ColorSet colors, stri
     string Add(string name, Sketch sketch)
     {
         name = $"{figure}/{name}";
-        m_jobs.Add(new PictureJob(name, sketch));
+        // They are shown smaller than drawn, and would get rough edges with more pixels.
+        m_jobs.Add(new PictureJob(name, sketch, density: 1f));
         return name;
     }
 

@@ -20,6 +20,9 @@ public sealed class StandingSkeleton
     /// </summary>
     const float FoeScale = 2.5f;
 
+    /// <summary>Large figures have thick lines: more pixels would show nothing more.</summary>
+    internal const float Density = 1.2f;
+
     const int BreathFrames = 75;
     const float Breath = 1.01f;
     const int BlinkFrame = 110;
@@ -82,7 +85,7 @@ public sealed class StandingSkeleton
     {
         if (layers.Count == 0) return;
 
-        var picture = new PictureJob($"{m_name}/{m_data.slots[slot].name}.{name}", Sketch.Around(layers));
+        var picture = new PictureJob($"{m_name}/{m_data.slots[slot].name}.{name}", Sketch.Around(layers), Density);
         m_pictures.Add(picture);
         m_data.skins[0].attachments.Add(new AttachmentData { slot = slot, name = name, picture = picture.Name,
             scaleX = 1f / scale, scaleY = 1f / scale });

@@ -9,7 +9,10 @@ namespace kvo.content.art.pictures;
 /// </summary>
 public sealed record Picture(string Name, int Width, int Height, byte[] Pixels, Slice Slice, Vector2 Pivot)
 {
+    /// <summary>How many pixels make one unit.</summary>
+    public float Density { get; init; } = 1f;
+
     /// <summary>Makes the sprite that the engine shows, with a texture of its own.</summary>
     public Sprite ToSprite() =>
-        new(Name, new Texture(Name, Width, Height, Pixels), 0, 0, Width, Height) { Slice = Slice, Pivot = Pivot };
+        new(Name, new Texture(Name, Width, Height, Pixels) { Density = Density }, 0, 0, Width, Height) { Slice = Slice, Pivot = Pivot };
 }

@@ -43,12 +43,15 @@ public sealed record Sketch(int Width, int Height, SKPoint Origin, IReadOnlyList
     public string Key =>
         $"{Width}x{Height} {Origin} {Slice} {Pivot} {Corner} {Veil}\n{string.Join('\n', Layers.Select(layer => layer.Key))}\n{string.Join('\n', Letters)}";
 
-    public Picture Draw(string name)
+    /// <param name="density">How many pixels make one unit of the sketch.</param>
+    public Picture Draw(string name, float density = 1f)
     {
-        using var bitmap = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        int width = (int)MathF.Round(Width * density), height = (int)MathF.Round(Height * density);
+        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(bitmap))
         {
             canvas.Clear();
+            canvas.Scale((float)width / Width, (float)height / Height);
             if (Corner > 0f) CutCorners(canvas);
             canvas.Translate(Origin);
             foreach (var layer in Layers) layer.Draw(canvas);
@@ -56,7 +59,7 @@ public sealed record Sketch(int Width, int Height, SKPoint Origin, IReadOnlyList
             if (Veil != null)
                 canvas.DrawColor(ColorSet.Plain.Find(Tint.Parse(Veil)).WithAlpha(128), SKBlendMode.SrcATop);
         }
-        return new Picture(name, Width, Height, bitmap.Bytes, Slice, Pivot);
+        return new Picture(name, width, height, bitmap.Bytes, Slice, Pivot) { Density = density };
     }
 
     void CutCorners(SKCanvas canvas)
