@@ -7,11 +7,12 @@ using SkiaSharp;
 namespace kvo.content.art;
 
 /// <summary>
-/// Figures that don't move: "face.haru.124" (a square of that size), "small.haru" (as on the battle field),
+/// Figures that don't move: "face.haru.124" (a square of that size), "face.round.haru.124" (a disc), "small.haru" (as on the battle field),
 /// "cutin.haru" (head and shoulders), "figure.haru.joy" (a large picture in a mood).
 /// </summary>
 public static class StillPictures
 {
+    const string Round = "round.";
     const float BattleScale = 0.62f;
     const float BattleLine = 2.4f;
     const float FoeScale = 2.5f;
@@ -47,6 +48,8 @@ public static class StillPictures
             return null;
 
         name = name[..dot];
+        if (name.StartsWith(Round, StringComparison.Ordinal))
+            return Face(art, $"{name[Round.Length..]}.{size}") is { } square ? square with { Corner = size / 2f } : null;
         if (Recipe(art, name) is { } recipe) return FaceIcon.OfUnit(art, recipe, size);
         return art.Poses.Enemies.TryGetValue(name, out var plan) ? FaceIcon.OfEnemy(art, plan, size) : null;
     }

@@ -35,9 +35,7 @@ public static class FaceIcon
         float zoom = size / DesignSize;
         var place = SKMatrix.CreateTranslation(plan.IconPlace.X * zoom, plan.IconPlace.Y * zoom);
         var layers = EnemyFigure.Draw(art, plan, plan.IconScale * zoom, line).Select(layer => layer.Under(place));
-        // The frames of supports are round.
-        return Square(art, plan.IsSupport ? "face.back.support" : "face.back.enemy", ColorSet.Plain, size,
-            layers) with { Corner = plan.IsSupport ? size / 2f : 0f };
+        return Square(art, plan.IsSupport ? "face.back.support" : "face.back.enemy", ColorSet.Plain, size, layers);
     }
 
     static Sketch Square(ArtLibrary art, string back, ColorSet colors, int size, IEnumerable<Layer> face)
