@@ -1,6 +1,9 @@
 using kvo.client.flow;
+using kvo.client.friends;
 using kvo.client.home;
+using kvo.client.player;
 using kvo.client.ui;
+using kvo.client.units;
 using kvo.engine.input;
 using kvo.engine.ui;
 
@@ -73,6 +76,38 @@ public sealed class MenuJourneys : Journey
 
         driver.Tap("BackButton");
         driver.WaitFor<HomeStateController>();
+    }
+
+    [Theory]
+    [InlineData(OtherStateController.MainState.Friend, typeof(OtherFriendsPage))]
+    [InlineData(OtherStateController.MainState.Profile, typeof(MyProfilePage))]
+    public void A_link_to_a_page_before_the_menu_leads_back_to_the_menu(
+        OtherStateController.MainState link, Type page)
+    {
+        using var game = new PlayedGame(Folder);
+        game.GoHome();
+        SceneChanger.Instance.GetNowScene().ChangeState(
+            new OtherStateController.StateCmd(link, backToPrevState: false));
+        game.Driver.WaitUntil(() => WindowPageManager.Instance.IsOpened(page), "the link opens its page");
+        game.Driver.Wait(1f);
+        game.Driver.Press(Key.Escape);
+        game.Driver.WaitUntil(() => !WindowPageManager.Instance.IsOpened(page), "the page closes");
+        game.Driver.Tap("よくある質問");
+        game.Driver.WaitFor<WindowFAQPage>();
+    }
+
+    [Theory]
+    [InlineData("unit.16", typeof(HomeWindowPageUnitDetailRework))]
+    [InlineData("bom.301", typeof(HomeWindowPageBomDetail))]
+    public void The_small_card_of_somebody_leads_to_everything_about_him(string rid, Type page)
+    {
+        using var game = new PlayedGame(Folder);
+        game.GoHome();
+        cWalletManager.Instance.CreateIconData(rid)!.OpenSimpleDetailPage();
+        game.Driver.Tap("くわしく見る");
+        game.Driver.WaitUntil(() => WindowPageManager.Instance.IsOpened(page), "the unit's page opens");
+        game.Show($"card-{rid}");
+        Assert.False(WindowPageManager.Instance.IsOpened(typeof(WindowSimpleDetailPage)));
     }
 
     static float[] Volumes() =>

@@ -16,6 +16,7 @@ public sealed class GameStart : Component
         GameHost.AtEnd(static () => NeededContent.AskForRetry = null);
         CanvasCoverManager.Instance.LoadUnit = static (card, parent, order, loaded) =>
             GameDataFactory.Instance.LoadPlayerUnitSDAsyncToUI(card, parent, order, loaded);
+        WindowSimpleDetailPage.OpenUnitPage = OpenUnitPage;
         InputManager.Instance.HoldBackWhile(static () => ServerAccessManager.Instance.IsConnecting);
         InputManager.Instance.HoldBackWhile(
             static () => UserData.Instance.MetaData is { TutorialProgress: < UserMetaData.TutorialFinished });
@@ -35,6 +36,19 @@ public sealed class GameStart : Component
         yield return AskForVersion();
         yield return ScreenOutCoverManager.Instance.Setup();
         SceneChanger.Instance.MoveScene(m_firstScene);
+    }
+
+    /// <summary>As the card is, whether the player has it or not.</summary>
+    static void OpenUnitPage(cIconKeysData icon)
+    {
+        if (icon is not cIconKeysDataUnit { UnitData.Id: var card } unit) return;
+
+        if (unit.IsBomUnitIcon)
+        {
+            if (GameDataFactory.Instance.CreateBomData(card) is { } support) HomeWindowPageBomDetail.Open(support);
+        }
+        else if (GameDataFactory.Instance.CreatePlayerData(card) is { } player)
+            HomeWindowPageUnitDetailRework.Open(player);
     }
 
     static IEnumerator AskForRetry()

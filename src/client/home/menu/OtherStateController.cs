@@ -17,7 +17,7 @@ public sealed class OtherStateController : WindowStateController
 
     const int BaseHierarchy = 10;
 
-    /// <summary>The templates of the main pages that are built.</summary>
+    /// <summary>The templates of the pages that fill the screen.</summary>
     static readonly Dictionary<MainState, string> Templates = new()
     {
         [MainState.Item] = "UI/Menu/Menu_Item_Main.prefab",
@@ -37,14 +37,20 @@ public sealed class OtherStateController : WindowStateController
     {
         if (mainState is <= MainState.None or >= MainState.Max) return;
 
-        if (!Templates.ContainsKey(mainState))
-        {
-            cToastTypeExpand.SayNotReady();
-            if (backToPrevState) return;
+        if (Templates.ContainsKey(mainState)) ShowMainPage(mainState, backToPrevState, opened: null);
+        else if (backToPrevState) OpenBefore(mainState);
+        // Whoever closes such a page must not stand before an empty screen.
+        else ShowMainPage(MainState.SubMenu, backToPrevState: false, () => OpenBefore(mainState));
+    }
 
-            // Whoever came from another screen must not stand before an empty one.
-            mainState = MainState.SubMenu;
-        }
+    /// <summary>Opens what lies before any screen. The album is found in the menu itself.</summary>
+    static void OpenBefore(MainState page)
+    {
+        if (page == MainState.Friend) OtherFriendsPage.Open();
+        else if (page == MainState.Profile) MyProfilePage.Open();
+    }
+
+    void ShowMainPage(MainState mainState, bool backToPrevState, Action? opened) =>
         GetSubStatePage(mainState, mOtherStateData, page =>
         {
             if (backToPrevState)
@@ -53,8 +59,8 @@ public sealed class OtherStateController : WindowStateController
             else
                 ActChangeMainState(page, BaseHierarchy, isBackToHome: true,
                     WindowPageManager.Adjunct.BackAndHeaderTitle);
+            opened?.Invoke();
         });
-    }
 
     protected override IEnumerator ActLoadingResources()
     {

@@ -23,6 +23,9 @@ public sealed class WindowSimpleDetailPage : WindowCreatePage
     [Template] List<ButtonData> m_buttons = [];
     cIconKeysData m_data = null!;
 
+    /// <summary>Opens the page with everything about a unit: it lies on a higher floor.</summary>
+    public static Action<cIconKeysData>? OpenUnitPage { get; set; }
+
     public void Setup(cIconKeysData iconData)
     {
         m_data = iconData;
@@ -49,7 +52,7 @@ public sealed class WindowSimpleDetailPage : WindowCreatePage
     /// <summary>Leads from the card to the page with everything about the unit.</summary>
     public void OnInfoButton()
     {
-        cToastTypeExpand.SayNotReady();
+        OpenUnitPage?.Invoke(m_data);
         Close();
     }
 }
