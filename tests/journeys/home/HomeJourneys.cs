@@ -4,6 +4,7 @@ using kvo.client.home;
 using kvo.client.player;
 using kvo.client.ui;
 using kvo.database;
+using kvo.engine.input;
 using kvo.engine.text;
 using kvo.engine.ui;
 using kvo.server.hosting;
@@ -47,6 +48,19 @@ public sealed class HomeJourneys : Journey
         again.GoToTitle();
         again.EnterFromTitle();
         again.Driver.Wait(5f);
+        Assert.False(WindowPageManager.Instance.IsAnyOpened());
+    }
+
+    [Fact]
+    public void Escape_brings_a_hidden_screen_back()
+    {
+        using var game = new PlayedGame(Folder);
+        game.GoHome();
+        game.Driver.Tap("Hide");
+        game.Driver.WaitFor("画面をもどす");
+        game.Driver.Press(Key.Escape);
+        game.Driver.Wait(0.5f);
+        Assert.Null(game.Driver.Find("画面をもどす"));
         Assert.False(WindowPageManager.Instance.IsAnyOpened());
     }
 

@@ -31,15 +31,16 @@ public sealed partial class TitleScene
         });
         while (progress == null) yield return null;
 
-        CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingText, true);
+        // Nobody may close the page, or begin to play, before everything is there again.
+        CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, true);
         try
         {
             yield return GeneralResourceLoader.Instance.CacheClear(null);
             yield return GeneralResourceLoader.Instance.Preload(cPreloadResourceList.PreloadResources);
+            progress.UpdateText("必要なデータをダウンロードしています...");
+            yield return TitleLoad.LoadInitData(null);
         }
-        finally { CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingText, false); }
-        progress.UpdateText("必要なデータをダウンロードしています...");
-        yield return TitleLoad.LoadInitData(null);
+        finally { CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, false); }
         progress.Close();
     }
 

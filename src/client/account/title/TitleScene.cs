@@ -48,7 +48,8 @@ public sealed partial class TitleScene : BaseScene
 
     protected override bool ActOnBackFunction()
     {
-        if (WindowPageManager.Instance.BackAction()) return true;
+        // Whoever is on the way to his home has nothing to leave any more.
+        if (WindowPageManager.Instance.BackAction() || m_isOnTheWay) return true;
 
         if (Life.IsAlive(openingMovie)) openingMovie.Get<Button>()?.Press();
         else if (m_titlePageObject != null)

@@ -91,6 +91,11 @@ public sealed partial class HomeScene : BaseScene
         // A story above the home takes its own steps back.
         if (SceneChanger.Instance.GetNowScene().SceneType == SceneType.Scenario) return false;
         if (WindowPageManager.Instance.BackAction()) return true;
+        if (IsUIHidden)
+        {
+            ShowUI();
+            return true;
+        }
 
         WindowPopupPage.OpenIfNoExists(
             cMessageExpand.GetMessage(eMessage.COMMON_HOME_APP_TITLE),

@@ -72,7 +72,19 @@ public class WindowPopupPage : WindowCreatePage
     {
         PopupTitle.Show(title, m_title, m_titleText, m_text);
         m_text.Text = message;
+        GrowWithText();
         foreach (var entry in m_buttons) entry.button.Object.IsActive = layout.HasFlag(entry.layout);
+    }
+
+    /// <summary>Makes room for texts with more lines than usual.</summary>
+    void GrowWithText()
+    {
+        var place = m_text.Place;
+        var more = new Vector2(0f, m_text.TextSize.Y - place.Size.Y);
+        if (more.Y <= 0f) return;
+
+        place.SizeDelta += more;
+        place.Parent!.SizeDelta += more;
     }
 }
 

@@ -106,14 +106,19 @@ public abstract partial class BaseScene : Component
     public IDisposable SubscribeWindowStateManager(Action<WindowStateManager.Event> onNext) =>
         m_stateManager.Subject.Subscribe(onNext);
 
+    /// <summary>Whether the player looks at the scene alone.</summary>
+    protected bool IsUIHidden { get; private set; }
+
     public void HideUI()
     {
+        IsUIHidden = true;
         ActHideUI(ref m_showUIFunction);
         m_stateManager.SetActiveObjects(false);
     }
 
     public void ShowUI()
     {
+        IsUIHidden = false;
         m_showUIFunction?.Invoke();
         m_stateManager.SetActiveObjects(true);
     }
