@@ -38,6 +38,13 @@ public sealed class CalendarTests
             .StillCounts(new DateTime(2026, 6, 2), new DateTime(2026, 8, 1)));
 
     [Fact]
+    public void What_is_counted_after_a_fixed_moment_counts_for_good()
+    {
+        var cycle = new LimitCycle("datetime", DayOfWeek: 0, DayOfMonth: 1, Date: "2026-06-01 00:00:00");
+        Assert.True(cycle.StillCounts(new DateTime(2026, 6, 1), new DateTime(2027, 1, 1)));
+    }
+
+    [Fact]
     public void Game_time_is_nine_hours_ahead_and_a_term_ends_with_its_last_moment()
     {
         Assert.Equal(new DateTime(2023, 11, 15, 7, 13, 20), GameCalendar.ToGameTime(1_700_000_000));

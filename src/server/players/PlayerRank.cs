@@ -1,11 +1,12 @@
 using kvo.api;
 using kvo.database;
 using kvo.server.data;
+using kvo.server.shop;
 
 namespace kvo.server.players;
 
 /// <summary>The player's own experience and what a new rank brings.</summary>
-public sealed class PlayerRank(PlayerState player, GameData data, StaminaMeter stamina)
+public sealed class PlayerRank(PlayerState player, GameData data, StaminaMeter stamina, long now)
 {
     public int Level => player.Experience.Value.level;
 
@@ -15,6 +16,7 @@ public sealed class PlayerRank(PlayerState player, GameData data, StaminaMeter s
     {
         if (points <= 0 || Level >= player.Experience.Value.level_cap) return;
 
+        int before = Level;
         var record = player.Experience.Change();
         record.exp = (int)Math.Min(record.exp + (long)points, data.PlayerExperience.Table[(uint)record.level_cap]);
         for (int level = data.PlayerExperience.Table.GetLevel(record.exp); record.level < level;)
@@ -22,6 +24,7 @@ public sealed class PlayerRank(PlayerState player, GameData data, StaminaMeter s
             record.level++;
             stamina.Rise((int)data.PlayerRanks[record.level].staminaCap);
         }
+        if (Level > before) RankSales.Begin(player, data, now);
     }
 
     public static ExperienceModuleProp First(GameData data) =>

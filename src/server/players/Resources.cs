@@ -22,7 +22,7 @@ public static class Resources
         "item" => name,
         "equip" => $"item.equip.{name}",
         "unit" or "bom" => $"{category}.{name}",
-        "skill" => $"skill.attachable.{name}",
+        "skill" or "attachable" => $"skill.attachable.{name}",
         _ => $"wallet.{category}.{name}",
     };
 

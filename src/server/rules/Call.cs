@@ -23,7 +23,7 @@ public sealed class Call
         Purse = new Purse(player, Data, Now);
         Units = new UnitBox(player, Data, Now);
         Stamina = new StaminaMeter(player, Now);
-        Rank = new PlayerRank(player, Data, Stamina);
+        Rank = new PlayerRank(player, Data, Stamina, Now);
         Delivery = new Delivery(player, Data, Purse, Units, Stamina, Rank, Now);
         Missions = new MissionBoard(player, Data, moment);
         Stories = new StoryShelf(player, Data);

@@ -13,8 +13,8 @@ public sealed class Goods(Call call, cShopData row)
 
     /// <summary>Whether the goods are on sale; for some of them the player's own record tells the times.</summary>
     public bool IsOnSale => !row.IsSalesPeriodData ? GameCalendar.IsInTerm(call.GameTime, row.startDate, row.endDate)
-        : call.Player.Periods.Find($"sales.{row.id}")?.period is not { } period
-        || call.Now >= period.start_at && (period.end_at <= 0 || call.Now < period.end_at);
+        : call.Player.Periods.Find($"sales.{row.id}")?.period is { } period
+        && call.Now >= period.start_at && (period.end_at <= 0 || call.Now < period.end_at);
 
     /// <summary>
     /// Whether the player gets anything for his money: clothes that he has already would be paid for nothing.

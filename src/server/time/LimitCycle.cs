@@ -17,7 +17,7 @@ public readonly record struct LimitCycle(string Mode, int DayOfWeek, int DayOfMo
         "daily" => GameCalendar.NextDay(moment),
         "weekly" => GameCalendar.NextWeek(moment, DayOfWeek),
         "monthly" => GameCalendar.NextMonth(moment, DayOfMonth),
-        "datetime" => GameCalendar.Parse(Date) is { } date && moment <= date ? date : null,
+        "datetime" => GameCalendar.Parse(Date) is { } date && moment < date ? date : null,
         _ => null,
     };
 }

@@ -10,7 +10,7 @@ namespace kvo.client.tests.shop;
 public sealed class ShopGoodsTests : PlayerTest
 {
     const int Vase = 1, Limited = 2, Stamina = 3, Experience = 4, Awake = 5, Young = 6, Free = 7,
-    Tomorrow = 8, Personal = 9;
+    Tomorrow = 8, Personal = 9, Once = 10;
 
     public ShopGoodsTests() : base(
     [
@@ -25,6 +25,8 @@ public sealed class ShopGoodsTests : PlayerTest
                 Goods(Awake, "unit", "1"), Goods(Young, "unit", "2"), new() { id = Free },
                 new() { id = Tomorrow, startDate = "2024-01-13 00:00:00" },
                 new() { id = Personal, sales_period = "own" },
+                new() { id = Once, tab_category = 2, buylimit = 2, LimitResetTrigger = "datetime",
+                    DateTimeForReset = "2024-01-10 00:00:00" },
                 new() { id = 99, targetPlatform = (int)TargetPlatform.AppStore },
             ],
         }),
@@ -48,6 +50,16 @@ public sealed class ShopGoodsTests : PlayerTest
     [InlineData(Free, 1)]
     public void So_many_can_be_taken_at_once(int goods, long most) =>
         Assert.Equal(most, Shop.GetData(goods)!.CanPurchaseNum(100, Shop.GetData(goods)!.price));
+
+    [Theory]
+    [InlineData("2024-01-09", 2, false)]
+    [InlineData("2024-01-11", 2, true)]      // after the moment at which the count began anew
+    [InlineData("2024-01-11", 3, true)]      // the limit was lowered meanwhile
+    public void A_limit_with_a_fixed_moment_counts_on_after_it(string boughtAt, int count, bool isGone)
+    {
+        Player.ShopState.SetPurchasedCount(Once, count, DateTime.Parse(boughtAt));
+        Assert.Equal(isGone, Shop.GetData(Once)!.IsOutOfStock);
+    }
 
     [Fact]
     public void Goods_come_and_go_by_their_own_dates_or_by_the_players()

@@ -1,4 +1,5 @@
 using kvo.api;
+using kvo.database;
 using kvo.server.players;
 
 namespace kvo.server.tests.rules;
@@ -65,6 +66,31 @@ public sealed class ShopRuleTests : IDisposable
             (offered[^1].shopItems.Rewards[0].Id(), m_game.Count(Ticket)));
         Assert.Equal("NOT_ENOUGH_CURRENCY", m_game.Refusal(new KvoExchangeShopItemRequest(offered[0].id, 1)));
     }
+
+    [Fact]
+    public void Each_new_rank_brings_a_sale_for_a_day()
+    {
+        const int Party = 114;
+        // The first quests have raised the player already.
+        m_game.Clock.Pass(TimeSpan.FromHours(25));
+        Assert.Equal("invalid", m_game.Refusal(new KvoExchangeShopItemRequest(Party, 1)));
+        Rise();
+        Assert.Equal(TimeSpan.FromDays(1).TotalSeconds, m_game.Player.Periods.Find("sales.114")!.period is { } sale
+            ? sale.end_at - sale.start_at : 0);
+        m_game.Ask<ExchangeShopItemResponse200Data>(new KvoExchangeShopItemRequest(Party, 1));
+        Assert.Equal("invalid", m_game.Refusal(new KvoExchangeShopItemRequest(Party, 1)));
+        Rise();
+        m_game.Clock.Pass(TimeSpan.FromHours(25));
+        Assert.Equal("invalid", m_game.Refusal(new KvoExchangeShopItemRequest(Party, 1)));
+        Rise();
+        m_game.Ask<ExchangeShopItemResponse200Data>(new KvoExchangeShopItemRequest(Party, 1));
+
+        void Rise() => m_game.Arrange(static call => call.Delivery.Give("wallet.instant.pexp", 1000));
+    }
+
+    [Fact]
+    public void Abilities_are_given_like_other_rewards() =>
+        Assert.Equal(Resources.Ability(15), new cReward("attachable", "15", 1).Id());
 
     public void Dispose() => m_game.Dispose();
 }

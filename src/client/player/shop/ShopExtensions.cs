@@ -17,7 +17,7 @@ public static class ShopExtensions
         /// <summary>How many the player may still buy. This can be below 0 when the limit was lowered.</summary>
         public long BuyRemainingNumber => row.IsBuyLimitItem
             ? row.buylimit - (long)UserData.Instance.ShopState.GetPurchasedCount(row.id) : long.MaxValue;
-        public bool IsOutOfStock => row.BuyRemainingNumber == 0;
+        public bool IsOutOfStock => row.BuyRemainingNumber <= 0;
 
         public cIconKeysData? GetPriceItem() =>
             cWalletManager.Instance.CreateIconData(row.price_category, row.price_name);

@@ -1,0 +1,23 @@
+using System.Globalization;
+using kvo.api;
+using kvo.server.data;
+using kvo.server.players;
+
+namespace kvo.server.shop;
+
+/// <summary>Goods that are on sale for some hours after the player has reached a new rank, each time anew.</summary>
+static class RankSales
+{
+    const string SalesPeriod = "rank_up";
+
+    public static void Begin(PlayerState player, GameData data, long now)
+    {
+        foreach (var row in data.Shop.table.Where(static row => row.sales_period == SalesPeriod))
+        {
+            long end = now + long.Parse(row.sales_conditions_param, CultureInfo.InvariantCulture)
+                * (long)TimeSpan.FromHours(1).TotalSeconds;
+            player.Periods.Put(new PeriodInfo($"sales.{row.id}", new(now, end), now));
+            player.Limits.Put(new LimitCounter($"shop.{row.id}", 0, now));
+        }
+    }
+}
