@@ -1,3 +1,4 @@
+using kvo.client.flow;
 using kvo.client.player;
 using kvo.client.shop;
 using kvo.client.ui;
@@ -40,6 +41,30 @@ public sealed class PresentJourneys
         game.Driver.Tap("履歴");
         game.Driver.WaitFor("受け取った日");
         game.Show("presents-history");
+    }
+
+    [Fact]
+    public void A_ticket_brings_whom_the_player_chooses()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Arrange(static call => call.Delivery.Post("wallet.sel_ticket.sr_first", 1));
+        game.Driver.Tap("プレゼント");
+        game.Driver.WaitFor("はじまりのえらべる券");
+        game.Driver.Tap("Accept/Receive");
+        game.Driver.WaitFor<WindowPageUnitSelectTicket>();
+        game.Driver.Wait(1f);
+        game.Show("select-ticket");
+        game.Driver.Tap("決定");
+        game.Driver.WaitFor<WindowExchangeDetail>();
+        game.Show("select-ticket-sure");
+        // Whoever isn't there yet has no level.
+        Assert.Null(game.Driver.Find("68"));
+        int units = UserData.Instance.GetAllPossUnitData().Count;
+        game.Driver.Tap("Buttons/Exchange");
+        game.Driver.WaitFor<WindowPageUnitAcquisition>();
+        Assert.Equal(units + 1, UserData.Instance.GetAllPossUnitData().Count);
+        Assert.Equal(0, cWalletManager.Instance.GetValue("sel_ticket", "sr_first"));
     }
 
     static long Owned() => cWalletManager.Instance.GetValue("potion", "ramune_s");

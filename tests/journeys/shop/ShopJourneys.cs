@@ -3,6 +3,7 @@ using kvo.client.player;
 using kvo.client.shop;
 using kvo.client.ui;
 using kvo.engine.driver;
+using kvo.engine.ui;
 
 namespace kvo.journeys.shop;
 
@@ -39,6 +40,23 @@ public sealed class ShopJourneys
         game.Driver.Tap("Recommend");
         game.Driver.Tap(TodaysFirefly);
         game.Driver.WaitFor<WindowExchangeDetail>();
+    }
+
+    [Fact]
+    public void The_sale_of_a_new_rank_counts_down_and_goes()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Driver.Tap("Column/Sale");
+        game.Driver.WaitFor("ランクアップのお祝い");
+        game.Game.Host.Skip(TimeSpan.FromHours(25));
+        game.Driver.WaitFor("終了");
+        Assert.False(game.Driver.Find("Goods114/Exchange")!.Get<Button>()!.Interactable);
+        game.Driver.Tap("All/Back");
+        game.Driver.Tap("ショップ");
+        game.Driver.Tap("Recommend");
+        game.Driver.WaitFor("Goods102");
+        Assert.Null(game.Driver.Find("Goods114"));
     }
 
     [Fact]

@@ -16,7 +16,10 @@ public sealed partial class HomeStateController
 
     public void OnBingoButton() => BingoPage.Open();
 
-    public void OnOpenShop() => cToastTypeExpand.SayNotReady();
+    /// <summary>Offers that end lie among the recommended goods.</summary>
+    public void OnOpenShop() => WindowPurchaseBase.Open(WindowPageController.ParentType.Main,
+        SceneChanger.Instance.GetNowScene().GetActiveOrderInLayer(), eShopWindowType.Recommend);
+
     public void OnBeginnerPanelMissionButton() => HomeWindowPageBeginnerPanelMission.Open();
 
     public void ShowUI() => SceneChanger.Instance.GetNowScene().ShowUI();

@@ -7,6 +7,31 @@ namespace kvo.client.shop;
 public sealed partial class HomeWindowPagePresent
 {
     const int BoxOrder = 1052;
+    const int ChoiceOrder = 700;
+
+    /// <summary>A ticket for a unit leaves the box only together with its exchange.</summary>
+    void OpenUnitSelectTicketWindow(cPresentListNode ticket) => WindowPageUnitSelectTicket.Open(
+        ticket.RewardResourceId, ChoiceOrder, page =>
+            page.OnDecisionAction = goods => Run(OpenSelectTicketPlayerPresent(ticket, goods)));
+
+    IEnumerator OpenSelectTicketPlayerPresent(cPresentListNode ticket, cShopData goods)
+    {
+        var known = KnownUnits();
+        int[] opened = [];
+        yield return ServerAccessManager.Instance.OpenPresent(BoxNamePresent, ticket.PresentData.no,
+            reply => opened = reply.successIds, onError: null);
+        if (Remove(opened).Length == 0) yield break;
+
+        bool isExchanged = false;
+        yield return ServerAccessManager.Instance.ExchangeShopItem(goods.id, 1, _ => isExchanged = true, onError: null);
+        if (isExchanged)
+            ShowReceived([.. goods.shopItems.Rewards.Select(static reward => new PresentItem
+            {
+                inbox = BoxNamePresent,
+                reward = new SelectCountData { rid = reward.GetRid(), count = (int)reward.Count },
+            })], known, isMulti: goods.shopItems.Rewards.Count() > 1, allAccepted: true);
+        else if (IsAlive) yield return Reload();
+    }
 
     /// <summary>A box jumps open at once, and only what was in it is told.</summary>
     IEnumerator OpenLootBoxPresent(cPresentListNode box)

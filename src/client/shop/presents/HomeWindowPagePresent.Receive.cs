@@ -21,7 +21,7 @@ public sealed partial class HomeWindowPagePresent
     {
         if (m_PresentNodeList[MenuMode.Accept].Find(node => node.PresentData.no == no) is not { } present) return;
 
-        if (present.PresentData.IsSelectTicket) cToastTypeExpand.SayNotReady();
+        if (present.PresentData.IsSelectTicket) OpenUnitSelectTicketWindow(present);
         else if (present.PresentData.IsLootBox) Run(OpenLootBoxPresent(present));
         else Run(Receive([present], isMulti: false));
     }

@@ -41,6 +41,12 @@ public sealed partial class WindowPurchaseBase
         m_itemListScroll.VerticalPosition = 1f;
     }
 
+    /// <summary>Offers count down while the player looks at them.</summary>
+    void FollowTime() => Observable.Interval(TimeSpan.FromSeconds(1)).Subscribe(_ =>
+    {
+        foreach (var row in m_shopListItems.Values) row.UpdateTime();
+    }).AddTo(this);
+
     /// <summary>Goods that the server puts on sale for this player are there only while it says so.</summary>
     static IEnumerable<cShopData> RemoveExpiredSale(IEnumerable<cShopData> items) =>
         items.Where(static item => !item.IsSalesPeriodData

@@ -60,7 +60,11 @@ public sealed partial class WindowPurchaseBase : WindowCreatePage
     {
         m_shopType = shopWindowType;
         m_toggleButtonGroup.SetPressEvent(tab => SelectTab(tab, isForcedUpdate: false));
-        AddStartOpenFunction(() => SetupTabs(shopTabId));
+        AddStartOpenFunction(() =>
+        {
+            SetupTabs(shopTabId);
+            FollowTime();
+        });
     }
 
     void SetupTabs(int shopTabId)

@@ -53,6 +53,16 @@ public partial class cShopListItemBase : Component
         SetupDaysLeft(row);
     }
 
+    /// <summary>Whoever is late sees that the offer is over, and can't take it any more.</summary>
+    public void UpdateTime()
+    {
+        var row = ShopData;
+        if (row.EndAt == null) return;
+
+        SetupDaysLeft(row);
+        if (!row.IsInTerm) m_purchaseButton.Interactable = false;
+    }
+
     /// <summary>Units are shown as in lists, but without the level that a new one doesn't have yet.</summary>
     void SetupIcon(string category, string name)
     {

@@ -56,7 +56,7 @@ public abstract class cIconPartsBase<T> : IconFadeBase where T : struct, Enum
 
     public virtual void ClearStatus()
     {
-        foreach (var shown in m_iconObjects ?? [])
+        foreach (var shown in m_iconObjects ??= GetObject())
         {
             shown.Status = false;
             shown.Obj.Object.IsActive = false;
