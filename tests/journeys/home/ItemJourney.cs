@@ -39,6 +39,23 @@ public sealed class ItemJourney
         driver.WaitFor<OtherSubMenuPage>();
     }
 
+    [Fact]
+    public void A_ticket_in_the_storeroom_brings_somebody()
+    {
+        const string Ticket = "wallet.sel_ticket.sr_first";
+        using var game = new PlayedGame();
+        var driver = game.Driver;
+        game.GoHome();
+        game.Give(Ticket);
+        foreach (string step in (string[])["メニュー", "アイテム"]) driver.Tap(step);
+        driver.WaitUntil(static () => Find(Ticket) != null, "the ticket lies on the shelf");
+        driver.Wait(1f);
+        driver.Tap(Driver.PlaceOf(Find(Ticket)!.Object));
+        foreach (string step in (string[])["使用", "決定", "Buttons/Exchange"]) driver.Tap(step);
+        driver.WaitFor<WindowPageUnitAcquisition>();
+        Assert.Equal(0, cWalletManager.Instance.GetValue("sel_ticket", "sr_first"));
+    }
+
     static cIconBase? Find(string rid) => SceneObject.FindAnywhere<OtherItemPage>()?.Object
         .GetAllBelow<cIconBase>(withInactive: false).Find(cell => cWalletManager.CreateRid(cell.Data) == rid);
 }

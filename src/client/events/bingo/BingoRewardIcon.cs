@@ -63,6 +63,8 @@ public sealed class BingoRewardIcon : Component
             if (unit.IsBom) HomeWindowPageBomDetail.Open(unit);
             else HomeWindowPageUnitDetailRework.Open(unit);
         }
+        else if (icon is cIconKeysDataUnitSkin costume)
+            ShopExchangeSkinShopWindow.OpenViewOnlyWindow(costume.UnitData.Id, costume.SkinId);
         else icon.OpenSimpleDetailPage();
     }
 }

@@ -9,6 +9,7 @@ public sealed partial class OtherItemPage
     const int StageOrder = 500;
     const int RewardOrder = 630;
     const int BoxOrder = 1052;
+    const int ChoiceOrder = 700;
 
     static bool IsLootBox(string rid) => rid.StartsWith(
         $"{cWalletManager.WalletCategory_Wallet}.{cWalletManager.WalletName_LootBox}.", StringComparison.Ordinal);
@@ -24,8 +25,17 @@ public sealed partial class OtherItemPage
                 CanvasManager.Instance.StartRoutine(PlayLootBoxGacha(wallet.WalletData.Rid));
             else if (cWalletManager.IsGachaTicket(wallet.WalletData.Rid))
                 CanvasManager.Instance.StartRoutine(PlayGacha(wallet.WalletData.Name));
-            else cToastTypeExpand.SayNotReady();
+            else WindowPageUnitSelectTicket.Open(wallet.WalletData.Rid, ChoiceOrder, page =>
+                page.OnDecisionAction = ExchangeTicket);
         }, "使用"));
+
+    void ExchangeTicket(cShopData goods)
+    {
+        HashSet<int> known = [.. UserData.Instance.GetAllCharaIds()];
+        ServerAccessManager.Instance.ExchangeShopItem(goods.id, 1, _ => ShowPrizes(
+            [.. goods.shopItems.Rewards.Select(static reward =>
+                new ItemData { rid = reward.GetRid(), count = (int)reward.Count })], known), onError: null);
+    }
 
     IEnumerator PlayGacha(string ticket)
     {
