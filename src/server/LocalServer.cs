@@ -1,6 +1,7 @@
 using System.Net;
 using kvo.server.battles;
 using kvo.server.hosting;
+using kvo.server.platform;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Hosting.Server;
@@ -50,7 +51,7 @@ public sealed class LocalServer : IDisposable
         var content = new ContentHost(options.ContentFolder, options.Faults);
         var api = new ApiHost(world, options);
         world.AssetVersion = content.FindVersion();
-        app.Run(http => Handle(http, world, api, content));
+        app.Run(http => Handle(http, world, api, content, options.Platform));
         app.StartAsync().Wait();
 
         world.Address =
@@ -73,7 +74,7 @@ public sealed class LocalServer : IDisposable
         await m_app.DisposeAsync();
     }
 
-    static async Task Handle(HttpContext http, World world, ApiHost api, ContentHost content)
+    static async Task Handle(HttpContext http, World world, ApiHost api, ContentHost content, Platform? platform)
     {
         string path = http.Request.Path.Value ?? "/";
         // Pages in a browser may name this address, too. They say where they come from, or call it by another name.
@@ -81,6 +82,8 @@ public sealed class LocalServer : IDisposable
             || !IPAddress.TryParse(http.Request.Host.Host, out var host) || !IPAddress.IsLoopback(host);
         if (isFromPage) http.Response.StatusCode = StatusCodes.Status403Forbidden;
         else if (path.StartsWith(ApiFolder, StringComparison.Ordinal)) await api.Handle(http, path[ApiFolder.Length..]);
+        else if (platform != null && path.StartsWith(Platform.Folder, StringComparison.Ordinal))
+            await platform.Handle(http, path[Platform.Folder.Length..]);
         else if (path.StartsWith($"/{BattleTexts.Folder}", StringComparison.Ordinal)
             && world.FindBattleText(path[(BattleTexts.Folder.Length + 1)..]) is { } battle)
             await http.Response.WriteAsync(battle);

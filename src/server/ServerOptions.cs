@@ -1,6 +1,7 @@
 using kvo.api.protection;
 using kvo.server.data;
 using kvo.server.hosting;
+using kvo.server.platform;
 
 namespace kvo.server;
 
@@ -40,6 +41,9 @@ public sealed record ServerOptions
     /// brought.
     /// </summary>
     public bool HasTutorial { get; init; }
+
+    /// <summary>The stand-in for the publisher's platform. Without one nobody answers for it.</summary>
+    public Platform? Platform { get; init; }
 
     public FaultSwitches Faults { get; init; } = new();
 }

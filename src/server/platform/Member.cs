@@ -1,0 +1,27 @@
+using kvo.server.accounts;
+
+namespace kvo.server.platform;
+
+/// <summary>Somebody whom the platform knows.</summary>
+/// <param name="Grade">"1" is a guest, who may not write to others.</param>
+public sealed record Member(string Id, string Nickname, string Grade, params string[] Friends)
+{
+    public string SecondaryId { get; } = RandomText.Secret();
+    public string Token { get; } = RandomText.Secret();
+    public string TokenSecret { get; } = RandomText.Secret();
+
+    /// <summary>The texts that others have sent.</summary>
+    public List<string> Inbox { get; } = [];
+
+    public bool IsGuest => Grade == "1";
+
+    internal Dictionary<string, object> Profile => new()
+    {
+        ["id"] = Id,
+        ["nickname"] = Nickname,
+        ["displayName"] = Nickname,
+        ["hasApp"] = true,
+        ["userType"] = IsGuest ? "guest" : "member",
+        ["grade"] = Grade,
+    };
+}
