@@ -1,0 +1,13 @@
+using System.Globalization;
+
+namespace Vantor.Sdk;
+
+/// <summary>How the platform's records are read: it is loose with kinds of values.</summary>
+static class JsonMapperSettings
+{
+    public static MemberMapper Mapper { get; } = new MemberMapper()
+        .Convert<string, int>(static text => int.Parse(text, CultureInfo.InvariantCulture))
+        .Convert<long, string>(static number => number.ToString(CultureInfo.InvariantCulture))
+        .Convert<bool, string>(static flag => flag.ToString())
+        .Convert<string, DateTime>(static text => DateTime.Parse(text, CultureInfo.CurrentCulture));
+}

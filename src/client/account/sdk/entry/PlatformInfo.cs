@@ -1,0 +1,17 @@
+namespace Vantor.Sdk;
+
+/// <summary>Where the platform's social API is reached for this player.</summary>
+public sealed record SocialApiInfo
+{
+    public bool restricted { get; init; }
+    public string? scheme { get; init; }
+    public string? host { get; init; }
+    public string? endpoint { get; init; }
+}
+
+/// <summary>Whether the platform has a community for this game, and its title.</summary>
+public sealed record CommunityInfo
+{
+    public bool available { get; init; }
+    public string? title { get; init; }
+}

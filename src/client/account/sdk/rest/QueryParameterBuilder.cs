@@ -1,0 +1,114 @@
+using System.Collections;
+
+namespace Vantor.Sdk;
+
+using Pairs = IEnumerable<KeyValuePair<string, string?>>;
+
+/// <summary>Collects what a request asks for. Each resource has its own, which offers only what it understands.</summary>
+public abstract class QueryParameterBuilder
+{
+    readonly OrderedDictionary<string, object?> _parameters = [];
+
+    /// <summary>Gives all that was set, in the order in which it was first set.</summary>
+    public List<KeyValuePair<string, string?>> Build() =>
+        [.. _parameters.Select(static pair => new KeyValuePair<string, string?>(pair.Key, ToString(pair.Value)))];
+
+    /// <summary>A list becomes its entries with commas between them.</summary>
+    public static string? ToString(object? value) => value switch
+    {
+        null => null,
+        string text => text,
+        IEnumerable list => string.Join(',', list.Cast<object?>().Select(ToString)),
+        _ => value.ToString(),
+    };
+
+    public static string ToQueryString(Pairs pairs) =>
+        string.Join('&', pairs.Where(static pair => pair.Value != null).Select(static pair =>
+            $"{NetUtility.EscapeUriDataString(pair.Key)}={NetUtility.EscapeUriDataString(pair.Value!)}"));
+
+    protected string? FilterBy => Get<string>("filterBy");
+    protected string? FilterValue => Get<string>("filterValue");
+
+    /// <summary>Gives the list itself, so that names can be added; asking for it makes it part of the request.</summary>
+    protected List<string> Fields
+    {
+        get
+        {
+            if (Get<List<string>>("fields") is { } fields) return fields;
+
+            _parameters["fields"] = fields = [];
+            return fields;
+        }
+        set => _parameters["fields"] = value;
+    }
+
+    protected T? Get<T>(string key) => _parameters.GetValueOrDefault(key) is T value ? value : default;
+    protected void Set(string key, object? value) => _parameters[key] = value;
+    protected void Clear(string key) => _parameters.Remove(key);
+
+    protected void SetFilter(string? by, string? operation, string? value)
+    {
+        Set("filterBy", by);
+        Set("filterOp", operation);
+        Set("filterValue", value);
+    }
+}
+
+public sealed class PeopleQueryParameterBuilder : QueryParameterBuilder
+{
+    const string HasApp = "hasApp";
+
+    public List<string> fields { get => Fields; set => Fields = value; }
+    public int? count { get => Get<int?>(nameof(count)); set => Set(nameof(count), value); }
+    public int? startIndex { get => Get<int?>(nameof(startIndex)); set => Set(nameof(startIndex), value); }
+
+    /// <summary>Only those who have the game, or only those who don't.</summary>
+    public bool? hasApp
+    {
+        get => FilterBy == HasApp ? FilterValue == "true" : null;
+        set
+        {
+            if (value is { } has) SetFilter(HasApp, "equals", has ? "true" : "false");
+            else SetFilter(null, null, null);
+        }
+    }
+}
+
+public sealed class AppDataQueryParameterBuilder : QueryParameterBuilder
+{
+    public List<string> fields { get => Fields; set => Fields = value; }
+}
+
+public sealed class InspectionQueryParameterBuilder : QueryParameterBuilder;
+
+public sealed class BlocklistQueryParameterBuilder : QueryParameterBuilder
+{
+    public int? count { get => Get<int?>(nameof(count)); set => Set(nameof(count), value); }
+    public int? startIndex { get => Get<int?>(nameof(startIndex)); set => Set(nameof(startIndex), value); }
+}
+
+public sealed class ThumbnailQueryParameterBuilder : QueryParameterBuilder
+{
+    static readonly string[] Sizes = ["small", "normal", "large", "huge"];
+
+    public Thumbnail.Size? size
+    {
+        get => Array.IndexOf(Sizes, Get<string>(nameof(size))) is >= 0 and var index ? (Thumbnail.Size)index : null;
+        set
+        {
+            if (value is not { } wanted) Clear(nameof(size));
+            else if (Enum.IsDefined(wanted)) Set(nameof(size), Sizes[(int)wanted]);
+            else throw new ArgumentOutOfRangeException(nameof(value));
+        }
+    }
+
+    public bool fitSmall
+    {
+        get => Get<string>("fit_small") == "on";
+        set
+        {
+            if (value) Set("fit_small", "on");
+            else Clear("fit_small");
+        }
+    }
+}

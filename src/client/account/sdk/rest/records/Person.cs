@@ -1,0 +1,43 @@
+namespace Vantor.Sdk;
+
+/// <summary>A player of the platform. Only what was asked for is filled.</summary>
+public sealed class Person
+{
+    public string? id, nickname, displayName, aboutMe;
+    public DateTime? birthday;
+    public Address? addresses;
+    public string? profileUrl, thumbnailUrl, thumbnailUrlSmall, thumbnailUrlLarge, thumbnailUrlHuge;
+    public string? gender, age, bloodType;
+    public bool? hasApp;
+    public string? userType;
+
+    /// <summary>"1" is somebody who plays as a guest.</summary>
+    public string? grade;
+
+    /// <summary>The names by which a request asks for fields.</summary>
+    public static class Fields
+    {
+        public const string Id = "id";
+        public const string Nickname = "nickname";
+        public const string DisplayName = "displayName";
+        public const string AboutMe = "aboutMe";
+        public const string Birthday = "birthday";
+        public const string Addresses = "addresses";
+        public const string ProfileUrl = "profileUrl";
+        public const string ThumbnailUrl = "thumbnailUrl";
+        public const string ThumbnailUrlSmall = "thumbnailUrlSmall";
+        public const string ThumbnailUrlLarge = "thumbnailUrlLarge";
+        public const string ThumbnailUrlHuge = "thumbnailUrlHuge";
+        public const string Gender = "gender";
+        public const string Age = "age";
+        public const string BloodType = "bloodType";
+        public const string HasApp = "hasApp";
+        public const string UserType = "userType";
+        public const string Grade = "grade";
+    }
+}
+
+public sealed class Address
+{
+    public string? formatted;
+}
