@@ -69,6 +69,7 @@ public sealed partial class WindowPurchaseBase
     {
         if (!IsAlive) return;
 
+        SoundManager.Instance.PlaySe((int)ExtraDefine.Se.SeShop);
         if (CurrentTab is { } tab) SetupCostItemCount(tab);
         SetupShopItemListContent();
         StartRoutine(ShowPurchaseResult(item, count, known));
