@@ -66,7 +66,7 @@ public sealed partial class TextLabel : IContentSized
         }
         if (!m_isRead)
         {
-            m_layout.Read(m_text, m_plain, m_commas);
+            m_layout.Read(m_text, m_plain, m_commas, m_even);
             m_isRead = true;
             m_isBroken = false;
         }

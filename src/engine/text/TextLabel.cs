@@ -22,6 +22,11 @@ public sealed partial class TextLabel : Graphic
     [Template] bool m_wraps = true;
     [Template] bool m_plain;
 
+    /// <summary>
+    /// Leaves out marks that move letters. They were made for another font's letters, and these would run into each other.
+    /// </summary>
+    [Template] bool m_even;
+
     /// <summary>Shows 12800 as 12,800, wherever whole numbers stand in the text.</summary>
     [Template] bool m_commas;
 

@@ -22,9 +22,12 @@ sealed class TextLayout
     public List<TextLine> Lines => m_lines;
     public float Width { get; private set; }
 
-    public void Read(string text, bool isPlain, bool hasCommas)
+    public void Read(string text, bool isPlain, bool hasCommas, bool isEven)
     {
         TextMarks.Read(text, isPlain, m_letters, m_formats);
+        if (isEven)
+            foreach (ref var format in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(m_formats))
+                format = format with { Spacing = null, Indent = 0f };
         if (hasCommas) AddCommas();
         m_hasRates = m_formats.Exists(static format => format.IsIndentRate);
     }
