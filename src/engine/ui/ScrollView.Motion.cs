@@ -11,7 +11,13 @@ public partial class ScrollView
     /// <summary>The least length of the thumb in canvas units: that of a long list stays large enough to see.</summary>
     const float LeastThumb = 32f;
 
+    /// <summary>The seconds in which the content has gone most of the way that the wheel asks for.</summary>
+    const float WheelSeconds = 0.07f;
+
     bool m_isDragging;
+
+    /// <summary>The way that is left of what the wheel asked for.</summary>
+    Vector2 m_wheelWay;
     Vector2 m_dragStart;
     Vector2 m_contentStart;
     Vector2 m_lastPosition;
@@ -88,8 +94,20 @@ public partial class ScrollView
         return MathF.CopySign(view * pull / (pull + 1f), overrun);
     }
 
+    void GlideWithWheel(float seconds)
+    {
+        if (m_wheelWay == Vector2.Zero) return;
+
+        var move = m_wheelWay.LengthSquared() < 1f
+            ? m_wheelWay : m_wheelWay * (1f - MathF.Exp(-seconds / WheelSeconds));
+        m_wheelWay -= move;
+        // The list may have got shorter meanwhile.
+        MoveContent(move + OverrunAfter(move));
+    }
+
     void Run(float seconds)
     {
+        GlideWithWheel(seconds);
         var position = m_content.AnchoredPosition;
         if (m_isDragging)
         {

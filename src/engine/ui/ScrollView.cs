@@ -92,7 +92,7 @@ public partial class ScrollView : Component, IPossibleDrag, IDragBegin, IDrag, I
 
     public bool IsDragging => m_isDragging;
 
-    public void StopMovement() => Velocity = Vector2.Zero;
+    public void StopMovement() => Velocity = m_wheelWay = Vector2.Zero;
 
     public virtual void OnPossibleDrag(PointerEvent pointer) => StopMovement();
 
@@ -120,9 +120,9 @@ public partial class ScrollView : Component, IPossibleDrag, IDragBegin, IDrag, I
         var steps = pointer.Wheel;
         // A list that only goes sideways follows the usual wheel too.
         if (!m_vertical && steps.X == 0f) steps = new Vector2(-steps.Y, 0f);
-        StopMovement();
-        var move = new Vector2(-steps.X, -steps.Y) * m_wheelStep;
-        MoveContent(move + OverrunAfter(move));
+        Velocity = Vector2.Zero;
+        var way = m_wheelWay + new Vector2(-steps.X, -steps.Y) * m_wheelStep;
+        m_wheelWay = way + OverrunAfter(way);
     }
 
     protected override void OnEnable()

@@ -72,16 +72,18 @@ public sealed class ScrollViewTests : ScreenTest
     }
 
     [Fact]
-    public void A_position_can_be_set_and_the_wheel_moves_on_from_there()
+    public void A_position_can_be_set_and_the_wheel_glides_on_from_there()
     {
         var list = ShowList(1000).Get<ScrollView>()!;
         list.VerticalPosition = 0f;
         Assert.Equal(600f, list.Content.AnchoredPosition.Y, 2);
         Input.TurnWheel(Middle, new Vector2(0, 1));
         Host.Frame();
+        Assert.InRange(list.Content.AnchoredPosition.Y, 545f, 595f);
+        Frames(20);
         Assert.Equal(540f, list.Content.AnchoredPosition.Y, 2);
         Input.TurnWheel(Middle, new Vector2(0, -5));
-        Host.Frame();
+        Frames(20);
         Assert.Equal(600f, list.Content.AnchoredPosition.Y, 2);
     }
 
