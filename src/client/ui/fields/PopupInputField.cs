@@ -3,6 +3,9 @@ namespace kvo.client.ui;
 /// <summary>Shows a value; a tap opens a popup to change it.</summary>
 public sealed class PopupInputField : Component
 {
+    /// <summary>How strongly the words show that stand in for a missing value.</summary>
+    const float HintAlpha = 0.45f;
+
     [Template] TextLabel text = null!;
     [Template] int characterLimit;
     [Template] BoundEvent<string> onValueChanged = new();
@@ -46,6 +49,7 @@ public sealed class PopupInputField : Component
     void SetValue(string changed)
     {
         value = changed;
+        text.Color = text.Color.WithAlpha(changed.Length == 0 ? HintAlpha : 1f);
         text.Text = changed.Length == 0 ? cMessageExpand.GetMessage(noValueMessage).message
             : m_isPassword ? new string('●', changed.Length) : changed;
         onValueChanged.Invoke(changed);
