@@ -93,6 +93,7 @@ public sealed class DesktopWindow : Game
         m_input.FullScreenToggled += () => m_host.Thread.Post(() => m_place?.ToggleFullScreen());
         m_sound = new SoundDevice(m_host.Sound);
         Clipboard.Device = static text => Sdl.SetClipboardText(text);
+        Clipboard.Source = Sdl.ReadClipboard;
         m_host.Drawing.IsWatched = true;
         m_host.Drawing.ScreenCapture = m_capture = new ScreenCapture(GraphicsDevice, m_painter, m_host.Drawing);
         Window.ClientSizeChanged += (_, _) => m_resting = 0;

@@ -37,6 +37,13 @@ sealed unsafe class DeviceEvents
             });
     }
 
+    /// <summary>Presses a letter while Ctrl is held.</summary>
+    public void Command(char letter) => Push(0x300, data =>
+    {
+        BitConverter.TryWriteBytes(data[20..], (int)letter);
+        BitConverter.TryWriteBytes(data[24..], (ushort)0x40);
+    });
+
     public void Type(string text) => Push(0x303, data => Encoding.UTF8.GetBytes(text, data[12..]));
 
     public void Compose(string text) => Push(0x302, data => Encoding.UTF8.GetBytes(text, data[12..]));

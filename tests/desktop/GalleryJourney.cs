@@ -37,6 +37,9 @@ public sealed class GalleryJourney : IDisposable
             Assert.Equal("", field.Text);
             events.Type("春");
             driver.WaitUntil(() => field.Text == "春", "the finished text arrives");
+            foreach (char letter in "acv") events.Command(letter);
+            events.Command('v');
+            driver.WaitUntil(() => field.Text == "春春", "the system's clipboard keeps a copy");
 
             driver.Tap("うごき");
             driver.WaitFor("おとをならす");

@@ -35,6 +35,9 @@ public interface ITextShaper
     /// <summary>The depth from the baseline down to where the deepest letters end, as a positive number.</summary>
     float Descent(in TextStyle style);
 
+    /// <summary>Whether some font has a letter for it; an empty box stands for all others.</summary>
+    bool Knows(int character);
+
     /// <summary>
     /// Gives the white picture of a letter, to be tinted; false when there is nothing to see. With <paramref
     /// name="outline"/> the picture of the letter with the line around it, which is drawn first, in the line's colour.

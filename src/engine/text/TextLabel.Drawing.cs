@@ -2,8 +2,13 @@ namespace kvo.engine.text;
 
 public sealed partial class TextLabel
 {
+    const float ChosenAlpha = 0.22f;
+
     /// <summary>The letters that are underlined, because an input method is composing them.</summary>
     internal (int From, int To) Composed { get; set; }
+
+    /// <summary>Whether the whole text lies on a band of its colour, because it is chosen in a field.</summary>
+    internal bool IsChosen { get; set; }
 
     protected override bool Covers(Rect world) => IsInWorld || base.Covers(world);
 
@@ -52,6 +57,11 @@ public sealed partial class TextLabel
                 color = outline ?? Shade(marks.Color is { } own ? own.WithAlpha(own.A * Color.A) : Color);
                 isUnderlined = marks.IsUnderlined;
             }
+            if (outline == null && IsChosen)
+                list.AddQuad(Texture.White,
+                    new Rect(pen.X + letter.X, pen.Y - m_shaper!.Descent(style), letter.Advance,
+                        m_shaper.Ascent(style) + m_shaper.Descent(style)),
+                    Vector2.Zero, Vector2.One, matrix, Shade(Color.WithAlpha(Color.A * ChosenAlpha)));
             if (m_shaper!.TryGetGlyph(letter.Character, style, outline != null, out var glyph))
             {
                 var place = new Rect(pen.X + letter.X + glyph.Place.X, pen.Y + glyph.Place.Y, glyph.Place.Width,

@@ -1,5 +1,6 @@
 using System.Text;
 using kvo.engine.input;
+using kvo.engine.system;
 
 namespace kvo.engine.ui;
 
@@ -10,16 +11,20 @@ public partial class TextInput
     int m_compositionCaret;
     int m_caret;
 
-    /// <summary>Takes typed or pasted characters. What is too much is left out.</summary>
+    /// <summary>Whether the next thing that is typed takes the place of the whole text.</summary>
+    bool m_isAllChosen;
+
+    /// <summary>Takes typed or pasted characters. What is too much, or can't be shown, is left out.</summary>
     internal void Insert(string typed)
     {
         m_composition = "";
         m_compositionCaret = 0;
+        DropChosen();
         var taken = new StringBuilder();
         int free = m_limit > 0 ? m_limit - CountCharacters(m_text) : int.MaxValue;
         foreach (var rune in typed.EnumerateRunes())
         {
-            if (Rune.IsControl(rune) && !(m_lines && rune.Value == '\n')) continue;
+            if (Rune.IsControl(rune) ? !m_lines || rune.Value != '\n' : !CanShow(rune)) continue;
             if (free-- <= 0) break;
 
             taken.Append(rune.ToString());
@@ -29,6 +34,7 @@ public partial class TextInput
 
     internal void Compose(string text, int caret)
     {
+        if (text.Length > 0) DropChosen();
         m_composition = text;
         m_compositionCaret = Math.Clamp(caret, 0, text.Length);
         ShowText();
@@ -39,9 +45,16 @@ public partial class TextInput
     {
         // The input method works with these keys.
         if (m_composition.Length > 0) return true;
+        if (key is Key.Backspace or Key.Delete && DropChosen()) return true;
 
         switch (key)
         {
+            case Key.SelectAll: ChooseAll(); return true;
+            case Key.Copy: Copy(); return true;
+            case Key.Cut:
+                if (Copy()) DropChosen();
+                return true;
+            case Key.Paste: Insert(Clipboard.Read()); return true;
             case Key.Enter when m_lines: Insert("\n"); return true;
             case Key.Enter: End(); return true;
             case Key.Escape: Cancel(); return true;
@@ -56,6 +69,33 @@ public partial class TextInput
                 ? end : m_text.Length); return true;
             default: return false;
         }
+    }
+
+    static bool CanShow(Rune rune) => GameHost.Running.TextShaper?.Knows(rune.Value) ?? true;
+
+    void ChooseAll()
+    {
+        m_isAllChosen = m_text.Length > 0;
+        m_caret = m_text.Length;
+        ShowText();
+    }
+
+    /// <summary>Takes the chosen text along. Passwords stay here.</summary>
+    bool Copy()
+    {
+        if (!m_isAllChosen || m_hidden) return false;
+
+        Clipboard.Write(m_text);
+        return true;
+    }
+
+    bool DropChosen()
+    {
+        if (!m_isAllChosen) return false;
+
+        m_isAllChosen = false;
+        Replace(0, m_text.Length, "");
+        return true;
     }
 
     void End()
@@ -88,6 +128,7 @@ public partial class TextInput
 
     void MoveCaret(int to)
     {
+        m_isAllChosen = false;
         m_caret = to;
         ShowText();
     }

@@ -111,12 +111,14 @@ public partial class TextInput : Control, IPointerClick
 
         Keyboard.Current.Field = null;
         m_composition = "";
+        m_isAllChosen = false;
         ShowText();
     }
 
     public virtual void OnPointerClick(PointerEvent pointer)
     {
         Focus();
+        m_isAllChosen = false;
         if (!IsFocused || m_composition.Length > 0 || Camera.Main is not { } camera) return;
 
         m_caret = SourceOf(m_label.SourceAt(camera.ToWorld(pointer.Position)));
@@ -153,6 +155,7 @@ public partial class TextInput : Control, IPointerClick
         var before = Shown(m_text[..m_caret]);
         m_label.Text = before + m_composition + Shown(m_text[m_caret..]);
         m_label.Composed = (before.Length, before.Length + m_composition.Length);
+        m_label.IsChosen = m_isAllChosen;
         if (m_hint != null) m_hint.Object.IsActive = m_label.Text.Length == 0;
         if (IsFocused)
         {

@@ -85,6 +85,20 @@ static unsafe partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_MaximizeWindow")]
     public static partial void Maximize(nint window);
 
+    /// <summary>Gives a copy of the text, to be freed with <see cref="Free"/>.</summary>
+    [LibraryImport(Library, EntryPoint = "SDL_GetClipboardText")]
+    private static partial byte* GetClipboardText();
+
+    [LibraryImport(Library, EntryPoint = "SDL_free")]
+    private static partial void Free(byte* memory);
+
+    public static string ReadClipboard()
+    {
+        byte* text = GetClipboardText();
+        try { return Marshal.PtrToStringUTF8((nint)text) ?? ""; }
+        finally { Free(text); }
+    }
+
     /// <summary>Tells where text is edited, by four whole numbers: x, y, width, height in the window.</summary>
     [LibraryImport(Library, EntryPoint = "SDL_SetTextInputRect")]
     public static partial void SetTextInputRect(int* area);

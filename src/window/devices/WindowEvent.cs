@@ -28,6 +28,9 @@ readonly unsafe ref struct WindowEvent(byte* data)
     const int TextBytes = 32;
     const uint AltKeys = 0x300;
 
+    /// <summary>The keys that make commands of letters: Ctrl, or the Mac's own.</summary>
+    static readonly uint CommandKeys = OperatingSystem.IsMacOS() ? 0xC00u : 0xC0u;
+
     public EventKind Kind => (EventKind)Number(0);
 
     /// <summary>Whether a mouse event comes from a finger: fingers also send those, under this number.</summary>
@@ -47,6 +50,8 @@ readonly unsafe ref struct WindowEvent(byte* data)
 
     /// <summary>The letter on the key, or a number above <see cref="char.MaxValue"/> for others.</summary>
     public uint KeyCode => Number(20);
+
+    public bool IsCommandHeld => (Number(24) & CommandKeys) != 0 && !IsAltHeld;
 
     public bool IsAltHeld => (Number(24) & AltKeys) != 0;
 

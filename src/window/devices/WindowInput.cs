@@ -25,6 +25,14 @@ sealed unsafe class WindowInput : IDisposable
         [0x4000_0058] = Key.Enter,
     };
 
+    static readonly Dictionary<uint, Key> Commands = new()
+    {
+        ['a'] = Key.SelectAll,
+        ['c'] = Key.Copy,
+        ['v'] = Key.Paste,
+        ['x'] = Key.Cut,
+    };
+
     const uint F11 = 0x4000_0044;
 
     readonly InputQueue m_queue;
@@ -107,6 +115,11 @@ sealed unsafe class WindowInput : IDisposable
             case EventKind.KeyDown when happened.KeyCode == F11
                 || happened.IsAltHeld && Keys.GetValueOrDefault(happened.KeyCode) == Key.Enter:
                 if (!happened.IsRepeat) FullScreenToggled?.Invoke();
+                break;
+            case EventKind.KeyDown when m_textArea != null && happened.IsCommandHeld
+                && Commands.TryGetValue(happened.KeyCode, out var command):
+                m_queue.PressKey(command);
+                m_queue.ReleaseKey(command);
                 break;
             case EventKind.KeyDown:
                 // Held keys repeat only where text is edited: elsewhere the back key would go back several times.

@@ -50,6 +50,9 @@ public sealed class TextShaper : ITextShaper
         return width;
     }
 
+    public bool Knows(int character) =>
+        Array.Exists(m_faces[0], face => face.Find(character) != null);
+
     public bool TryGetGlyph(int character, in TextStyle style, bool outline, out Glyph glyph)
     {
         float scale = Screen.Scale;

@@ -98,6 +98,11 @@ sealed class SquareLetters : ITextShaper
     public float Ascent(in TextStyle style) => 0.8f * style.Size;
     public float Descent(in TextStyle style) => 0.2f * style.Size;
 
+    /// <summary>All but this one.</summary>
+    public const char Unknown = '☃';
+
+    public bool Knows(int character) => character != Unknown;
+
     public bool TryGetGlyph(int character, in TextStyle style, bool outline, out Glyph glyph)
     {
         glyph = new Glyph(Texture.White, new Rect(0f, -0.2f * style.Size, Advance(character, style), style.Size),

@@ -1,4 +1,5 @@
 using kvo.engine.input;
+using kvo.engine.system;
 using kvo.engine.text;
 using kvo.engine.ui;
 
@@ -78,6 +79,27 @@ public sealed class TextInputTests : ScreenTest
     }
 
     [Fact]
+    public void The_whole_text_can_be_chosen_copied_and_replaced_by_a_pasted_one()
+    {
+        var field = ShowField("m_limit = 4");
+        field.Text = "まえの名";
+        Clipboard.Write("");
+        field.Focus();
+        Keys(Key.Copy);
+        Assert.Equal("", Clipboard.Text);
+        Keys(Key.SelectAll, Key.Copy, Key.Paste);
+        Assert.Equal(("まえの名", "まえの名"), (field.Text, Clipboard.Text));
+
+        Clipboard.Write($"春{SquareLetters.Unknown}の\n名前");
+        Keys(Key.SelectAll, Key.Left, Key.Paste);
+        Assert.Equal("まえの名", field.Text);
+        Keys(Key.SelectAll, Key.Paste);
+        Assert.Equal("春の名前", field.Text);
+        Keys(Key.SelectAll, Key.Cut);
+        Assert.Equal(("", "春の名前"), (field.Text, Clipboard.Text));
+    }
+
+    [Fact]
     public void In_several_lines_Enter_breaks_the_line()
     {
         var field = ShowField("m_lines = yes");
@@ -115,7 +137,9 @@ public sealed class TextInputTests : ScreenTest
         Assert.True(field.Object.Find("Hint")!.IsActive);
         field.Focus();
         Input.Type("a😀");
-        Host.Frame();
+        Clipboard.Write("");
+        Keys(Key.SelectAll, Key.Copy, Key.Right);
+        Assert.Equal("", Clipboard.Text);
         Assert.Equal("●●", Label(field));
         Assert.False(field.Object.Find("Hint")!.IsActive);
     }
