@@ -63,7 +63,7 @@ public sealed partial class WindowPageResultSummary
 
     IEnumerator ExecOtherDialog()
     {
-        m_skipButton.Object.IsActive = false;
+        m_skipButton.Interactable = false;
         while (m_isShowLevelupDialog) yield return null;
 
         yield return ResultGrowth.Show(m_data.Res.quest_id);
