@@ -3,6 +3,7 @@ using kvo.battle;
 using kvo.client;
 using kvo.client.battle;
 using kvo.client.player;
+using kvo.database;
 using kvo.engine.drawing;
 using kvo.engine.driver;
 
@@ -133,6 +134,37 @@ public sealed class HudJourney
         Pull(game, support, Camera.Main!.ToScreen(enemy.GetPosition()), "hud-support");
         Assert.Equal(stock - 1, support.Data.Stock);
     }
+
+    [Fact]
+    public void A_token_is_laid_on_somebody_who_stands_on_the_field()
+    {
+        using var game = new PlayedGame();
+        var battle = Begin(game, 10101);
+        var waiters = battle.PlayerManager.StandbyPlayerController.StandbyDataList;
+        game.Driver.WaitUntil(() => waiters.Any(static one => one.IsReady()), "somebody is ready");
+        var first = waiters.First(static one => one.IsReady());
+        Pull(game, first, ScreenOf(battle.SummonPointManager.Points.First(point => point.CanSummon(first.Data))),
+            "hud-token-owner");
+        var unit = Assert.Single(battle.PlayerManager.GetBattleObjects());
+
+        var card = GameDataFactory.Instance.GetUnitCard(unit.Data.Id, eBattleObjectType.Player)!;
+        var lantern = new cTokenData
+        {
+            category = eTokenCategory.Enchant, enchantBone = eBoneType.Leg, cost = 0, time = 600,
+        };
+        battle.PlayerManager.AddStandbyPlayer(new TokenData(battle.Setup.Tables, lantern, unit.Data, card,
+            battle.Setup.Tables.GetJobData(card.classId, 0)!, maxLevel: 0, level: 1, skillLevel: 1, rank: 0));
+        var token = waiters.Single(static one => one.Data.IsToken);
+        game.Driver.WaitUntil(token.IsReady, "the token is ready");
+        Pull(game, token, ScreenOf(unit.SummonPoint!), "hud-token");
+        Assert.Equal(eTokenCategory.Enchant, ((TokenData)unit.EnchantToken!.Data).TokenType);
+        Assert.Equal(unit.GetPosition(), unit.EnchantToken.GetPosition());
+        game.Driver.Tap($"Player_{unit.AppIndex}");
+        game.Driver.Wait(0.5f);
+        game.Show("hud-token-laid");
+    }
+
+    static Vector2 ScreenOf(SummonPoint point) => Camera.Main!.ToScreen(point.GetPosition());
 
     static GameSystem Begin(PlayedGame game, int quest)
     {

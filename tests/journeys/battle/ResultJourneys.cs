@@ -6,13 +6,14 @@ using kvo.client.player;
 using kvo.client.quest;
 using kvo.client;
 using kvo.engine.scene;
+using kvo.engine.ui;
 
 namespace kvo.journeys;
 
 /// <summary>What comes after a battle, whichever way it ended.</summary>
 public sealed class ResultJourneys
 {
-    const int QuestBefore = 10006, FirstQuest = 10101, EndlessQuest = 50400;
+    const int QuestBefore = 10006, FirstQuest = 10101, EndlessQuest = 50400, BeforeTraining = 10106, Training = 40301;
 
     [Fact]
     public void A_victory_is_counted_up_once_and_leads_home()
@@ -136,6 +137,28 @@ public sealed class ResultJourneys
     }
 
     [Fact]
+    public void A_won_training_tells_how_hard_it_was()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Win(QuestBefore, BeforeTraining);
+        Begin(game, Training);
+        FightOn(game, static battle =>
+        {
+            // It's made for stronger teams than this one.
+            foreach (var enemy in battle.EnemyManager.GetBattleObjects().ToList()) enemy.ChangeLife(0);
+        });
+        game.Driver.WaitFor<WindowPageResultSummary>();
+        game.Driver.Wait(1f);
+        game.Driver.Tap("OK");
+        game.Driver.Wait(6f);
+        game.Show("result-training");
+        Assert.False(game.Driver.WaitFor("Skip").Get<Button>()!.Interactable);
+        game.Driver.Tap("次へ");
+        game.Driver.WaitFor<HomeScene>();
+    }
+
+    [Fact]
     public void Runs_left_to_the_units_are_shown_each_and_lead_on_once()
     {
         using var game = new PlayedGame();
@@ -181,13 +204,17 @@ public sealed class ResultJourneys
     }
 
     /// <summary>Puts whoever is ready onto any free circle, until the battle is over.</summary>
-    static void FightOn(PlayedGame game)
+    static void FightOn(PlayedGame game, Action<GameSystem>? help = null)
     {
         var battle = game.Driver.WaitFor<GameScene>().Battle!;
         battle.Loop.IsAutoSkill = true;
         game.Driver.WaitUntil(() =>
         {
-            if (battle.Loop.Phase == eGamePhase.Main) SendOne(battle);
+            if (battle.Loop.Phase == eGamePhase.Main)
+            {
+                SendOne(battle);
+                help?.Invoke(battle);
+            }
             return battle.Loop.Phase is eGamePhase.Victory or eGamePhase.Defeat;
         }, "the battle is over");
     }
