@@ -7,6 +7,7 @@ using kvo.client.quest;
 using kvo.client.ui;
 using kvo.client.units;
 using kvo.engine.input;
+using kvo.journeys.quest;
 
 namespace kvo.journeys.units;
 
@@ -111,6 +112,7 @@ public sealed class EquipmentJourneys
         if (game.Driver.Find("OK") != null) game.Driver.Tap("OK");
         game.Driver.Wait(4f);
         game.Driver.Tap("次へ");
+        StoryJourneys.SkipStory(game, "main-1-2");
         Assert.Equal(WithOre, game.Driver.WaitFor<cQuestMapDetail>().QuestData.Id);
         game.Driver.Wait(1f);
         game.Driver.Press(Key.Escape);
