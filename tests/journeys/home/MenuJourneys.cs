@@ -50,6 +50,8 @@ public sealed class MenuJourneys : Journey
         driver.WaitFor<OtherSubMenuPage>();
         driver.Wait(1f);
         game.Show("menu");
+        foreach (string part in (string[])["Parts/Stamina", "Parts/Gold", "Parts/Stone"])
+            Assert.NotNull(driver.Find(part));
 
         driver.Tap("Help");
         driver.Tap("次へ");
