@@ -56,9 +56,10 @@ public sealed partial class BattleTables
 
     PlayerData? CreateGuest(int cardId, int level, int exSkillLevel, int subSkillId, int skinId)
     {
+        if (!m_unitCards.TryGetValue(cardId, out var card)) return null;
+
         int rank = GetUnitRank(cardId, level, eBattleObjectType.Player);
-        if (!m_unitCards.TryGetValue(cardId, out var card) || GetJobData(card.classId, rank) is not { } job)
-            return null;
+        if (GetJobData(card.classId, rank) is not { } job) return null;
 
         var guest = CreateGuest(
             card, job, GetUnitExp(cardId, level, eBattleObjectType.Player), exSkillLevel, rank, subSkillId);
