@@ -21,6 +21,7 @@ static class RichPlayer
     {
         var data = call.Data;
         foreach (var quest in data.Quests.table) call.Quests.Win(quest, stars: 3, []);
+        foreach (var story in data.OtherStories.table) call.Stories.Open(story);
 
         foreach (int card in data.UnitCards.Keys) call.Delivery.GiveUnit(card);
         foreach (int card in data.SupportUnitCards.Keys) call.Delivery.Give($"bom.{card}", 1);

@@ -63,8 +63,8 @@ public sealed partial class HomeWindowPageMission : WindowCreatePage
     static void PlayRewardStory(cMissionData mission)
     {
         if (StoryDataBase.Instance.FindStoryGroup(cDataUtl.ToInt(mission.add_action_value),
-            (eStoryCategory)cDataUtl.ToInt(mission.add_action_key)) != null)
-            cToastTypeExpand.SayNotReady();
+            (eStoryCategory)cDataUtl.ToInt(mission.add_action_key)) is { } story)
+            StoryDataBase.PreparationStoryPlay(story.Head, [story]);
     }
 
     void Prepare(CategoryScroll scroll)

@@ -1,0 +1,22 @@
+namespace kvo.client.quest;
+
+/// <summary>What a quest tells, from before the battle to after it.</summary>
+public sealed class StoryMainContent : Component
+{
+    [Template] TextLabel m_titleText = null!;
+
+    IReadOnlyList<StoryChain> m_storyes = [];
+    Action<StoryMainContent> m_onRead = static _ => { };
+
+    public void Setup(int questId, IReadOnlyList<StoryChain> storyes, Action<StoryMainContent> onRead)
+    {
+        (m_storyes, m_onRead) = (storyes, onRead);
+        m_titleText.Text = QuestDataBase.Instance.GetDataFromId(questId).Name;
+    }
+
+    public void OnPlayStory() => PlayStory(isNextPlayMode: false);
+
+    /// <param name="isNextPlayMode">Whether it goes on from another story.</param>
+    public void PlayStory(bool isNextPlayMode) =>
+        StoryDataBase.PlayStory(m_titleText.Text, isNextPlayMode, m_storyes[0].Head, m_storyes, _ => m_onRead(this));
+}

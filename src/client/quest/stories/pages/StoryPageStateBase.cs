@@ -1,0 +1,34 @@
+namespace kvo.client.quest;
+
+/// <summary>Base of the story pages: somebody stands on each of them.</summary>
+public abstract class StoryPageStateBase<T> : cStateBasePage<T>
+{
+    const int FigureOrder = -50;
+
+    [Template] StandingPicture m_standUnit = null!;
+
+    /// <summary>Who stands there; 0 for nobody.</summary>
+    protected int StandResourceId { get; private set; }
+
+    protected StandingPicture Figure => m_standUnit;
+
+    protected void SetupStandUnit(int resourceId, CharacterType.DrawIllust type)
+    {
+        if (resourceId == StandResourceId) return;
+
+        StandResourceId = resourceId;
+        m_standUnit.DestroyObject(() =>
+        {
+            if (IsStartClosing) return;
+
+            m_standUnit.Setup(resourceId, type, FigureOrder);
+            m_standUnit.CreateCharacter(eStandPictureAnimType.In);
+        });
+    }
+
+    protected void DeleteStandUnit()
+    {
+        StandResourceId = 0;
+        m_standUnit.DestroyObject();
+    }
+}

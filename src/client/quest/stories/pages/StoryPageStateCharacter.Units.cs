@@ -1,0 +1,95 @@
+namespace kvo.client.quest;
+
+/// <summary>The player's units come first, then all that he could meet.</summary>
+public sealed partial class StoryPageStateCharacter
+{
+    /// <summary>Who is chosen; null when nobody is shown.</summary>
+    cIconKeysDataUnit? m_selectUnit;
+
+    public void OnProfileButton()
+    {
+        if (m_selectUnit != null) OnProfileAction(m_selectUnit);
+    }
+
+    /// <summary>Everything about the unit's card; the arrows lead through the list.</summary>
+    public void OnStatusButton()
+    {
+        if (m_selectUnit?.UnitData is not { } unit) return;
+
+        List<int> cards = [.. m_characterScrollView.GetSelectableIcons<cIconKeysDataUnit>()
+            .Select(static icon => icon.UnitData.Id)];
+        HomeWindowPageUnitDetailRework.Open(GameDataFactory.Instance.CreatePlayerData(unit.Id)!,
+            (shown, shift) => Neighbour(cards, shown, shift), isShiftCharaId: true, ignoreIfExists: true);
+    }
+
+    static cIconKeysDataUnit? Neighbour(List<int> cards, cIconKeysDataUnit shown, int shift)
+    {
+        int index = cards.IndexOf(shown.UnitData.Id);
+        if (index < 0) return null;
+
+        int next = cards[(index + shift + cards.Count) % cards.Count];
+        return new cIconKeysDataUnit(shown.IconType, GameDataFactory.Instance.CreatePlayerData(next)!, next);
+    }
+
+    static IEnumerable<cIconKeysDataUnit> GetUnitIconData()
+    {
+        var (user, factory) = (UserData.Instance, GameDataFactory.Instance);
+        int others = user.GetAllUnitInvIds().DefaultIfEmpty().Max() + 1;
+        var owned = user.GetAllCharaIds().ToHashSet();
+        return
+        [
+            .. from id in user.GetAllUnitInvIds()
+               let unit = factory.CreatePossUnitFromInvId(id)
+               where unit != null
+               select new cIconKeysDataUnit(eIconType.UnitList, unit, id),
+            .. factory.UnitCards.Where(card => card.type != CardType.Token && !owned.Contains(card.id))
+                .Select((card, index) => new cIconKeysDataUnit(
+                    eIconType.UnitList, factory.CreatePlayerData(card.id)!, others + index)),
+        ];
+    }
+
+    void ShowUnits()
+    {
+        ShowCharacters(new HomeSummonIconController.AddInfo
+        {
+            IconData = GetUnitIconData(),
+            IconTypes = [eIconType.UnitList],
+            IconSelectAction = OnUnitIcon,
+            IconLongSelectAction = static _ => { },
+            DrawIconFunction = UnitIconDraw,
+        });
+        m_selectUnit = FindFirst<cIconKeysDataUnit>(static unit => unit.Id);
+        if (m_selectUnit != null) SelectUnitIcon(m_selectUnit);
+        else ChooseNobody();
+    }
+
+    void OnUnitIcon(cIconKeysData icon)
+    {
+        if (icon is not cIconKeysDataUnit unit) return;
+
+        if (unit.Selected) OnProfileAction(unit);
+        else SelectUnitIcon(unit);
+    }
+
+    void SelectUnitIcon(cIconKeysDataUnit unit)
+    {
+        m_selectUnit = unit;
+        m_storyScrollView.CreateStoryContentAction =
+            row => m_storyScrollView.UnitStoryLockAction(row, unit, m_fastToast);
+        Choose(unit, unit.Id, unit.UnitData.ResourceId,
+            StoryDataBase.Instance.GetUnitStoryFamily(unit.UnitData.Id).Values.SelectMany(static chains => chains));
+    }
+
+    void UnitIconDraw(cIconBase cell)
+    {
+        if (cell is not { Data: cIconKeysDataUnit unit } || cell.GetIcon() is not UnitIcon icon) return;
+
+        icon.UpdateStateText(false, 0);
+        icon.DrawNewObject(UserData.Instance.IsNewface(unit));
+        icon.DrawLockObject(UserData.Instance.IsLocked(unit.Id));
+        icon.ShowFooterStatus(UserData.Instance.StoryState.GetUnreadUnitStories(unit.UnitData.Id).Any()
+            ? eUnitIconFaceType.StoryRewardCounter
+            : m_characterScrollView.SearchContext?.SortOption?.MainSortType.GetIconInfo() ?? eUnitIconFaceType.Level);
+        cell.SetColorEffectiveness(UserData.Instance.GetPossUnitFromInvId(unit.Id) != null);
+    }
+}

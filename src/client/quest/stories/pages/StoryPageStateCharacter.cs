@@ -1,0 +1,101 @@
+namespace kvo.client.quest;
+
+/// <summary>
+/// The book of stories. On the left stands who tells, on the right what can be read.
+/// <para><c>.Units.cs</c> and <c>.Islanders.cs</c> hold who is listed, and how somebody is chosen.</para>
+/// </summary>
+public sealed partial class StoryPageStateCharacter : StoryPageStateBase<StoryPageStateData>
+{
+    /// <summary>The resource of Suzu, who keeps the reading room.</summary>
+    const int Keeper = 30005;
+
+    [Template] cToggleButtonGroup m_toggleButtonGroup = null!;
+    [Template] cAttentionToggleButton m_unitTab = null!;
+    [Template] cAttentionToggleButton m_npcTab = null!;
+    [Template] HomeSummonIconController m_characterScrollView = null!;
+    [Template] StoryScrollView m_storyScrollView = null!;
+    [Template] Button m_profileButton = null!;
+    [Template] Button m_statusButton = null!;
+    [Template] StoryChapterScrollView m_storyPageMain = null!;
+    [Template] SceneObject m_mainPicture = null!;
+    [Template] ToastFastObject m_fastToast = null!;
+
+    /// <summary>Who was chosen last on each tab.</summary>
+    readonly Dictionary<StoryStateType.MainState, int> m_selectCharacterId = [];
+
+    /// <summary>Opens the profile of a unit.</summary>
+    public Action<cIconKeysDataUnit> OnProfileAction { get; set; } = static _ => { };
+
+    public override void Setup(StoryPageStateData data)
+    {
+        base.Setup(data);
+        m_fastToast.Init();
+        m_toggleButtonGroup.SetPressEvent(SelectTab);
+        m_toggleButtonGroup.SetEnable((int)StoryStateType.MainState.Other,
+            UserData.Instance.StoryState.GetUnlockedStories(eStoryCategory.Other).Any());
+        m_characterScrollView.Setup(eHomeScrollViewType.Normal,
+            SearchContextFactory.CreatePictureUnitSearchContext());
+        m_storyScrollView.ReSetupAction = ShowTab;
+        if (data.StoryTargetId != 0) m_selectCharacterId[data.Category] = data.StoryTargetId;
+        AddOnEnableFunction(ShowTab);
+    }
+
+    void SelectTab(int tab)
+    {
+        StateData.Category = (StoryStateType.MainState)tab;
+        ShowTab();
+    }
+
+    /// <summary>Stories may have been read, and units may have grown on a page above this one.</summary>
+    void ShowTab()
+    {
+        if (!IsAlive) return;
+
+        var tab = StateData.Category;
+        bool isUnit = tab == StoryStateType.MainState.Unit, isMain = tab == StoryStateType.MainState.Main;
+        m_toggleButtonGroup.Select((int)tab);
+        m_unitTab.SetAttention(StoryDataBase.Instance.AnyCanAcceptanceUnitStory());
+        m_npcTab.SetAttention(StoryDataBase.Instance.AnyCanAcceptanceNpcStory());
+        m_profileButton.Object.IsActive = m_statusButton.Object.IsActive = isUnit;
+        m_storyScrollView.Object.IsActive = !isMain;
+        m_mainPicture.IsActive = m_storyPageMain.Object.IsActive = isMain;
+        if (isUnit) ShowUnits();
+        else if (isMain) ShowMainStory();
+        else ShowIslanders();
+    }
+
+    void ShowMainStory()
+    {
+        m_characterScrollView.SetActive(false);
+        SetupStandUnit(Keeper, CharacterType.DrawIllust.Normal);
+        m_storyPageMain.Setup();
+    }
+
+    void ShowCharacters(HomeSummonIconController.AddInfo characters)
+    {
+        m_characterScrollView.SetData(characters);
+        m_characterScrollView.SetActive(true);
+    }
+
+    /// <summary>Finds whoever is to be chosen: the one of before, or else the first one.</summary>
+    T? FindFirst<T>(Func<T, int> id) where T : cIconKeysData
+    {
+        var shown = m_characterScrollView.GetSelectableIcons<T>().ToList();
+        int wanted = m_selectCharacterId.GetValueOrDefault(StateData.Category);
+        return shown.Find(icon => id(icon) == wanted) ?? shown.FirstOrDefault();
+    }
+
+    void Choose(cIconKeysData icon, int id, int resourceId, IEnumerable<StoryChain> stories)
+    {
+        m_selectCharacterId[StateData.Category] = id;
+        m_characterScrollView.SelectIcon(icon);
+        m_storyScrollView.CreateStoryContent(stories);
+        SetupStandUnit(resourceId, CharacterType.DrawIllust.Normal);
+    }
+
+    void ChooseNobody()
+    {
+        m_storyScrollView.CreateStoryContent([]);
+        DeleteStandUnit();
+    }
+}

@@ -1,0 +1,56 @@
+namespace kvo.client.quest;
+
+public sealed partial class StoryScrollView
+{
+    /// <summary>
+    /// What quests that the player can enter tell after their own stories; found when it is first needed.
+    /// </summary>
+    HashSet<string>? m_toldScenarios;
+
+    /// <summary>Locks the story of a unit unless it can be read: a tap then tells why, or leads further.</summary>
+    public void UnitStoryLockAction(StoryScrollViewContentBase row, cIconKeysDataUnit unitIcon, ToastFastObject toast)
+    {
+        if (row.Story.Head is not UnitStoryData story) return;
+
+        if (!story.HasPossRequestItem) LockForItem(row, story, toast);
+        else if (IsToldByQuest(story)) row.Unlock();
+        else if (UserData.Instance.GetPossUnitFromInvId(unitIcon.Id) == null)
+            row.Lock(() => toast.PlayToast(cMessageExpand.GetMessage(eMessage.TOAST_12).message));
+        else if (!IsOfClass(story, unitIcon.UnitData.Id))
+            row.Lock(static () => WindowMessagePopupManager.OpenNotPossUnit(CanvasOrder.AboveTopPopup, decide: null));
+        else if (story.IsOverLevel(((PlayerData)unitIcon.UnitData).Level)) row.Unlock();
+        else
+            row.Lock(() => WindowMessagePopupManager.OpenStoryLockedLevel(CanvasOrder.AboveTopPopup, story.unlockLevel,
+                () => HomeWindowPageUnitDetailRework.Open(unitIcon.Id, getShiftFunction: null), cancel: null));
+    }
+
+    static bool IsOfClass(UnitStoryData story, int cardId) => story.IsUnlockedClass(
+        GameDataFactory.Instance.GetUnitCard(cardId, eBattleObjectType.Player)!.familyId, cardId);
+
+    /// <summary>A costume is put on by whoever has it; keys of other stories are for sale.</summary>
+    void LockForItem(StoryScrollViewContentBase row, UnitStoryData story, ToastFastObject toast)
+    {
+        string item = story.RequestItemName;
+        if (story.story_category == (int)eStoryCategory.Costume && !story.HasPosessRequireItemSkin())
+            row.Lock(() => toast.PlayToast(cMessageExpand.GetMessage(eMessage.TOAST_13, item).message));
+        else if (ShopDataBase.Instance.GetData(story.shopId) is { } goods)
+            row.Lock(() => WindowMessagePopupManager.OpenStoryNotPossItem(CanvasOrder.AboveTopPopup, item,
+                () => OpenShop(goods), cancel: null));
+    }
+
+    void OpenShop(cShopData goods)
+    {
+        if (ShopDataBase.Instance.GetShopTabData(goods.tab_category) is not { } tab) return;
+
+        WindowPurchaseBase.Open(WindowPageController.ParentType.Main, CanvasOrder.TopPopup,
+            (eShopWindowType)tab.window_type, tab.id, window => window.AddFinishCloseFunction(ReSetupAction));
+    }
+
+    bool IsToldByQuest(StoryData story)
+    {
+        m_toldScenarios ??= [.. QuestDataBase.Instance.GetAllUnlockedQuests()
+            .SelectMany(static quest => quest.GetStoryIds()).SelectMany(static told =>
+                StoryDataBase.Instance.GetNextListInMainAndEvent(told.Scenario, told.Book))];
+        return m_toldScenarios.Contains(story.scenario_name);
+    }
+}

@@ -1,0 +1,172 @@
+using kvo.app.workshop;
+using kvo.client.events;
+using kvo.client.player;
+using kvo.client.quest;
+using kvo.client.ui;
+using kvo.client.units;
+using kvo.database;
+using kvo.engine.driver;
+using kvo.engine.input;
+using kvo.engine.scene;
+using kvo.engine.text;
+using kvo.engine.ui;
+
+namespace kvo.journeys.quest;
+
+/// <summary>The book of stories in the home.</summary>
+public sealed class ReadingRoomJourneys
+{
+    const int Haru = 1, Suzu = 2, Level20 = 100_000;
+    const int LastOfTutorial = 10006, FirstQuest = 10101, SecondQuest = 10102, QuestOfRou = 10305;
+
+    [Fact]
+    public void A_unit_tells_its_first_story_and_the_next_one_when_it_has_grown()
+    {
+        using var game = new PlayedGame();
+        var driver = game.Driver;
+        game.GoHome();
+        OpenBook(game);
+        Assert.Equal([false, true], Rows().Select(static row => row.IsLocked));
+
+        driver.Tap(Driver.PlaceOf(Rows()[1].Object.Find("Locked")!));
+        driver.Tap("育成する");
+        driver.WaitFor<HomeWindowPageUnitDetailRework>();
+        game.Arrange(static call =>
+        {
+            int haru = call.Player.Units.First(static unit => unit.card_id == Haru).instance_id;
+            call.Units.Train(call.Player.Units.Change(haru), Level20);
+        });
+        driver.Wait(1f);
+        driver.Press(Key.Escape);
+        driver.WaitUntil(static () => Rows() is [_, { IsLocked: false }], "the second story opens");
+        driver.Wait(1f);
+        game.Show("story-unit");
+
+        long stones = Stones;
+        Read(game, Rows()[0]);
+        StoryJourneys.SkipStory(game, "unit-haru-1");
+        TakeReward(game);
+        driver.WaitFor("続けて、次のストーリーを読みますか？");
+        Assert.True(Stones > stones);
+        driver.Wait(0.5f);
+        game.Show("story-next");
+        driver.Tap("Yes");
+        driver.Wait(0.5f);
+        driver.Tap("Yes");
+        StoryJourneys.SkipStory(game, "unit-haru-2");
+        TakeReward(game);
+        driver.Wait(1f);
+        Assert.Equal(2, Rows().Count(static row => row.Object.Find("Words/Labels/Received")!.IsEffective));
+    }
+
+    [Fact]
+    public void Chapters_unfold_and_go_on_from_quest_to_quest()
+    {
+        using var game = new PlayedGame();
+        var driver = game.Driver;
+        game.GoHome();
+        game.Win(LastOfTutorial, FirstQuest, SecondQuest);
+        OpenBook(game);
+        driver.Tap("メイン");
+        driver.Tap("第1章　物干し台の船");
+        driver.Wait(0.5f);
+        game.Show("story-main");
+        driver.Tap("読む");
+        driver.Tap("Yes");
+        StoryJourneys.SkipStory(game, "main-1-1");
+        driver.Tap("Yes");
+        StoryJourneys.SkipStory(game, "main-1-2");
+        driver.Wait(2f);
+        driver.Tap("第1章　物干し台の船");
+        driver.Wait(0.5f);
+        Assert.False(driver.CanTouch("読む"));
+    }
+
+    /// <summary>A mission tells the first story of an islander; from then on it stands in the book.</summary>
+    [Fact]
+    public void Islanders_are_in_the_book_once_they_were_met()
+    {
+        using var game = new PlayedGame();
+        var driver = game.Driver;
+        game.GoHome();
+        OpenBook(game);
+        Assert.False(driver.WaitFor("Tabs/Islanders").Get<Button>()!.Interactable);
+
+        game.Win(QuestOfRou);
+        driver.Tap("Footer/Mission");
+        driver.WaitFor<HomeWindowPageMission>();
+        driver.Tap("通常");
+        driver.Wait(1f);
+        var mission = SceneObject.FindAllAnywhere<cMissionListContent>().First(static row =>
+            row.Object.GetAllBelow<TextLabel>().Any(static text => text.Text.EndsWith("舞台うらへ")));
+        driver.Tap(Driver.PlaceOf(mission.Object.Find("Receive")!));
+        TakeReward(game);
+        StoryJourneys.SkipStory(game, "rou-1");
+        TakeReward(game);
+
+        OpenBook(game);
+        driver.Tap("島の人");
+        driver.Wait(1f);
+        Assert.Equal("うしろ向きの踊り", Assert.Single(Rows()).Story.Head.title);
+        game.Show("story-islanders");
+    }
+
+    [Fact]
+    public void A_profile_shows_clothes_and_lets_the_unit_speak()
+    {
+        using var game = new PlayedGame();
+        var driver = game.Driver;
+        game.GoHome();
+        OpenBook(game);
+        var suzu = SceneObject.FindAllAnywhere<cIconBase>().First(static cell =>
+            cell is { Object.IsEffective: true, Data: cIconKeysDataUnit { UnitData.Id: Suzu } });
+        driver.Tap(Driver.PlaceOf(suzu.Object));
+        driver.Wait(1f);
+        driver.Tap(Driver.PlaceOf(suzu.Object));
+        driver.WaitFor<StoryPageStateDetail>();
+        driver.Wait(1f);
+        game.Show("story-detail");
+
+        var looks = driver.WaitFor<StoryPageUnitSkinToggleButtonGroup>();
+        driver.Tap("Looks/Second/Unit");
+        driver.Wait(0.5f);
+        Assert.Equal(0, looks.CurrentIndex);
+        driver.Tap("ボイス");
+        driver.Tap("はじめまして");
+        driver.Wait(0.2f);
+        game.Show("story-detail-voice");
+        driver.Tap("全身を見る");
+        driver.WaitFor<StandingFullPicturePage>();
+        driver.Wait(1f);
+        driver.Tap("閉じる");
+        driver.Wait(1f);
+        driver.Press(Key.Escape);
+        driver.WaitUntil(static () => Rows().Length > 0, "the book is open again");
+    }
+
+    static long Stones => cWalletManager.Instance.GetValue("point", "stone");
+
+    static void OpenBook(PlayedGame game)
+    {
+        game.Driver.Tap("Footer/Story");
+        game.Driver.WaitFor<StoryPageStateCharacter>();
+        game.Driver.Wait(1f);
+    }
+
+    static StoryScrollViewContentBase[] Rows() =>
+        [.. SceneObject.FindAllAnywhere<StoryScrollViewContentBase>().Where(static row => row.Object.IsEffective)];
+
+    static void TakeReward(PlayedGame game)
+    {
+        game.Driver.WaitFor<WindowPageRewardItemViewBase>();
+        game.Driver.Wait(1f);
+        game.Driver.Press(Key.Escape);
+        game.Driver.Wait(1f);
+    }
+
+    static void Read(PlayedGame game, StoryScrollViewContentBase row)
+    {
+        game.Driver.Tap(Driver.PlaceOf(row.Object.Find("Read")!));
+        game.Driver.Tap("Yes");
+    }
+}
