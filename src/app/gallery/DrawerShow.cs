@@ -1,0 +1,35 @@
+using System.Collections;
+using kvo.engine.loop;
+using kvo.engine.routines;
+using kvo.engine.scene;
+using kvo.server.platform;
+using Vantor.Sdk;
+
+namespace kvo.app.gallery;
+
+/// <summary>
+/// Shows the platform's side menu, which no screen of the game holds, as a member finds it. Nobody answers for the
+/// platform here.
+/// </summary>
+sealed class DrawerShow : Component
+{
+    [Template] NavigationDrawer m_drawer = null!;
+
+    /// <summary>The platform starts with the next component of this object, and finds its settings.</summary>
+    protected override void OnCreate()
+    {
+        var platform = new Platform("kvo", TimeProvider.System);
+        string file = Path.Combine(GameHost.Running.Options.DataFolder, "platform.json");
+        Directory.CreateDirectory(GameHost.Running.Options.DataFolder);
+        File.WriteAllText(file, platform.SettingsFor(platform.Members[0], new Uri("http://127.0.0.1/")));
+        DesktopPlatform.Provide(file);
+    }
+
+    protected override void OnFirstFrame() => StartRoutine(Open());
+
+    IEnumerator Open()
+    {
+        yield return Wait.RealSeconds(0.2f);
+        m_drawer.SlideIn();
+    }
+}
