@@ -68,7 +68,8 @@ public sealed class DrawerTests : PlatformTest
         Assert.False(NavigationDrawer.HasSwipeNavigationBeenShown);
     }
 
-    // The finger comes to rest before it lets go, or is still fast: 17 pixels in a thirtieth of a second are 510 a second.
+    // The finger comes to rest before it lets go, or is still fast: 17 pixels in a thirtieth of a second are 510 a
+    // second.
     [Theory]
     [InlineData(120, 1, false)]
     [InlineData(180, 1, true)]
@@ -113,9 +114,9 @@ public sealed class DrawerTests : PlatformTest
     NavigationDrawer ShowDrawer(NavigationDrawer.LaunchType launch, int member = 0)
     {
         Start(Platform.Members[member]);
-        string entries = string.Concat(new[] { "Community", "Settings", "Terms", "Inquiry", "News", "Games", "One", "Two" }
-            .Select(static (name, index) => $"\n    {name} 200x40 at 0,{100 + index * 50}\n      + ImageView\n      + Button"
-                + "\n      Text\n        + TextLabel"));
+        string[] names = ["Community", "Settings", "Terms", "Inquiry", "News", "Games", "One", "Two"];
+        string entries = string.Concat(names.Select(static (name, index) =>
+            $"\n    {name} 200x40 at 0,{100 + index * 50}\n      + ImageView\n      + Button\n      Text\n        + TextLabel"));
         var drawer = Show<NavigationDrawer>(Template.Replace("LAUNCH", launch.ToString()) + entries);
         Frames(5);
         return drawer;

@@ -59,11 +59,9 @@ public sealed class SignatureTests
     public void Ids_from_outside_stay_one_step_of_a_path()
     {
         var address = new UriBuilder("https://platform.example/social/");
-        NetUtility.AppendStep(address, "@me");
-        NetUtility.AppendStep(address, null);
-        NetUtility.AppendStep(address, "a/../b?c#d%2F,e");
+        NetUtility.AppendSteps(address, "@me", null, "a/../b?c#d%2F,e");
         Assert.Equal("https://platform.example/social/@me/a%2F..%2Fb%3Fc%23d%252F,e", address.Uri.AbsoluteUri);
-        Assert.Throws<ArgumentException>(() => NetUtility.AppendStep(address, ".."));
+        Assert.Throws<ArgumentException>(() => NetUtility.AppendSteps(address, ".."));
     }
 
     [Fact]

@@ -124,6 +124,7 @@ public sealed partial class Vantor : Component
     {
         (Instance, _TaskEventListener, NetworkConnectionChanged) = (null!, null, null);
         (_IsNetworkAvailable, _WidgetRect, _StUpdateTime) = (false, default, default);
+        (s_requestApi, s_batchApi) = (null, null);
     }
 }
 

@@ -90,7 +90,8 @@ public static class CoreApi
         string? consumerSecret) where T : class =>
         RawRequestAsObservable("POST", url, null, [new("Content-Type", contentType)], Encoding.UTF8.GetBytes(body),
             OAuthKind.TwoLegged, new OAuthParams(consumerKey, consumerSecret, new AccessToken()), null)
-            .Select(static reply => JsonMapperSettings.Mapper.Read<T>(Encoding.UTF8.GetString(reply.body))!);
+            .Select(static reply => JsonMapperSettings.Mapper.Read<T>(Encoding.UTF8.GetString(reply.body))!)
+            .OnErrorResumeAsFailure();
 
     static WebRequest Request(string method, string url, Pairs? query, Pairs? headers, byte[]? body, OAuthKind kind,
         OAuthParams with, Pairs? additional)

@@ -25,6 +25,16 @@ static class Attempts
         source.Catch<T, Exception>(error => attempts > 1 && isWorthIt(error)
             ? source.Retry(attempts - 1, isWorthIt) : Observable.Throw<T>(error));
 
-    /// <summary>Brings replies to where the game's objects may be touched.</summary>
-    public static Observable<T> OnGameThread<T>(this Observable<T> source) => source.ObserveOn(GameThread.Current);
+    /// <summary>
+    /// Brings replies to where the game's objects may be touched. The library's own way loses what is still waiting
+    /// when a stream ends.
+    /// </summary>
+    public static Observable<T> OnGameThread<T>(this Observable<T> source)
+    {
+        var thread = GameThread.Current;
+        return Observable.Create<T>(observer => source.Subscribe(
+            value => thread.Post(() => observer.OnNext(value)),
+            error => thread.Post(() => observer.OnErrorResume(error)),
+            end => thread.Post(() => observer.OnCompleted(end))));
+    }
 }

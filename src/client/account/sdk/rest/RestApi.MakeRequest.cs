@@ -33,7 +33,7 @@ public static partial class RestApi
                 settings.IsSandbox() ? RelayEndpointSandbox : RelayEndpoint, queryParams,
                 [new("Content-Type", FormType)], Encoding.UTF8.GetBytes(RelayForm(name, callbackUrl!, postData, token,
                 settings.oauthSignaturePublicKey)), oauthKind, SignedWith(settings, login), null))
-            .Select(ReadRelayed);
+            .Select(ReadRelayed).OnErrorResumeAsFailure();
     }
 
     /// <summary>Renews the security token first when it has become too old.</summary>

@@ -152,8 +152,7 @@ public static partial class RestApi
     {
         var login = SdkPlugin.loginInfo;
         var address = AddressOf(SdkPlugin.socialApiPath);
-        NetUtility.AppendStep(address, apiEndpoint);
-        foreach (string? step in templateParams) NetUtility.AppendStep(address, step);
+        NetUtility.AppendSteps(address, [apiEndpoint, .. templateParams]);
 
         return CoreApi.RawRequestAsObservable(method, address.Uri.GetLeftPart(UriPartial.Path), queryParams,
                 body == null ? null : [new("Content-Type", "application/json")],
@@ -161,7 +160,7 @@ public static partial class RestApi
                 SignedWith(SdkPlugin.settings, login),
                 namesPlayer && !string.IsNullOrEmpty(login.userId) ? [new("requestor_id", login.userId)] : null)
             .Catch<RawResult, HttpException>(static error => Observable.Throw<RawResult>(Refused(error)))
-            .Select(static reply => RestApiResult<T>.Read(reply));
+            .Select(static reply => RestApiResult<T>.Read(reply)).OnErrorResumeAsFailure();
     }
 
     /// <summary>The social API's address, without a resource.</summary>

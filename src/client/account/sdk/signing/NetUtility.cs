@@ -43,14 +43,18 @@ public static class NetUtility
     }
 
     /// <summary>
-    /// Appends one step of a path. Ids come from outside: whatever they hold, they stay one step and lead nowhere else.
+    /// Appends the steps of a path, without the empty ones. Ids come from outside: whatever they hold, each stays one
+    /// step and leads nowhere else.
     /// </summary>
-    public static void AppendStep(UriBuilder builder, string? step)
+    public static void AppendSteps(UriBuilder builder, params IEnumerable<string?> steps)
     {
-        if (string.IsNullOrEmpty(step)) return;
-        if (step is "." or "..") throw new ArgumentException($"\"{step}\" is no id.");
+        foreach (string? step in steps)
+        {
+            if (string.IsNullOrEmpty(step)) continue;
+            if (step is "." or "..") throw new ArgumentException($"\"{step}\" is no id.");
 
-        Append(builder, EscapeUriDataString(step).Replace("%40", "@").Replace("%2C", ","));
+            Append(builder, EscapeUriDataString(step).Replace("%40", "@").Replace("%2C", ","));
+        }
     }
 
     public static string EncodeQuery(Pairs map, bool normalize = false, string quote = "")

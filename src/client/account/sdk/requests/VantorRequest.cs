@@ -1,0 +1,78 @@
+using System.Text;
+
+namespace Vantor.Sdk.Api;
+
+/// <summary>
+/// A request as an object: fill it, then send it as often as you like. A reply of any status is a reply; only silence
+/// and nonsense are errors. To write one, say in <see cref="BuildEndpoint"/> where it goes and in
+/// <see cref="GetVantorResponse"/> what it brings.
+/// </summary>
+public abstract class VantorRequest<T>(VantorApi api)
+{
+    /// <summary>Milliseconds for one exchange.</summary>
+    public int Timeout { get; set; } = VantorApi.DefaultTimeout;
+
+    public string ContentType => "application/json";
+    public int AuthLegged => Api.AuthLegged;
+    public virtual VantorApi Api => api;
+
+    public string Method
+    {
+        get;
+        set
+        {
+            ArgumentException.ThrowIfNullOrEmpty(value);
+            field = value.ToUpperInvariant();
+        }
+    } = "GET";
+
+    public OrderedDictionary<string, object?> Parameters { get; } = [];
+
+    /// <summary>Sends the request and blocks until the reply is there.</summary>
+    public T Execute() => Send().FirstAsync().GetAwaiter().GetResult();
+
+    /// <summary>Sends the request and comes back at once; the calls come on the game's thread.</summary>
+    public void ExecuteAsync(Action<T> success, Action<Exception>? error = null, Action? complete = null)
+    {
+        ArgumentNullException.ThrowIfNull(success);
+        Observable.Defer(Send).OnGameThread().Subscribe(success, failure => error?.Invoke(failure), end =>
+        {
+            if (end.IsFailure) error?.Invoke(end.Exception);
+            complete?.Invoke();
+        });
+    }
+
+    protected virtual UriBuilder GetBaseUri() => RestApi.AddressOf(SdkPlugin.socialApiPath);
+    protected abstract void BuildEndpoint(UriBuilder uri);
+    protected abstract T GetVantorResponse(RawResult raw);
+
+    protected virtual string? GetJson() => Parameters.Count == 0 ? null : JsonMapperSettings.Mapper.Write(Parameters);
+
+    protected V? GetParameter<V>(string key, V? missing = default) =>
+        Parameters.TryGetValue(key, out object? value) && value != null ? (V)value : missing;
+
+    /// <summary>One exchange with its time limit.</summary>
+    protected virtual Observable<T> Send()
+    {
+        var address = GetBaseUri();
+        BuildEndpoint(address);
+        bool hasBody = Method is "POST" or "PUT";
+        byte[]? body = hasBody
+            ? Encoding.UTF8.GetBytes(GetJson() ?? throw new ArgumentException($"A {Method} needs something to send."))
+            : null;
+        return CoreApi.RawRequestAsObservable(Method, address.Uri.AbsoluteUri,
+                hasBody ? null : [.. Parameters.Select(static pair =>
+                    KeyValuePair.Create(pair.Key, QueryParameterBuilder.ToString(pair.Value)))],
+                hasBody ? [new("Content-Type", ContentType)] : null, body,
+                AuthLegged == 3 ? OAuthKind.ThreeLegged : OAuthKind.TwoLegged,
+                RestApi.SignedWith(SdkPlugin.settings, SdkPlugin.loginInfo),
+                Api.AdditionalParameters.TryGetValue("requestor_id", out string? id) ? [new("requestor_id", id)] : null)
+            .TimeLimit(TimeSpan.FromMilliseconds(Timeout))
+            .Catch<RawResult, HttpException>(static error =>
+            {
+                if (error.result.statusCode == 405) SdkPlugin.OpenUpgradeDialogForGuest();
+                return Observable.Return(error.result);
+            })
+            .Select(GetVantorResponse).OnErrorResumeAsFailure();
+    }
+}
