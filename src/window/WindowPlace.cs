@@ -71,7 +71,8 @@ sealed class WindowPlace(GameWindow window, StoredSettings settings)
         int width = (int)(wanted.Width * scale), height = (int)(wanted.Height * scale);
         int right = screen.Right - width, bottom = screen.Bottom - height;
         return isShown
-            ? new Rectangle(Math.Clamp(wanted.X, screen.X, right), Math.Clamp(wanted.Y, screen.Y, bottom), width, height)
+            ? new Rectangle(Math.Clamp(wanted.X, screen.X, right), Math.Clamp(wanted.Y, screen.Y, bottom), width,
+                height)
             : new Rectangle((screen.X + right) / 2, (screen.Y + bottom) / 2, width, height);
     }
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using kvo.client.quest;
 using kvo.engine.drawing;
 using kvo.engine.driver;
@@ -56,10 +57,15 @@ static class Play
         else if (step.StartsWith("fight:", StringComparison.Ordinal)) game.Fight(Number(step["fight:".Length..]));
         else if (step.StartsWith("on:", StringComparison.Ordinal)) FightOn(game, seconds: Number(step["on:".Length..]));
         else if (step.StartsWith("tell:", StringComparison.Ordinal)) AdvScene.CallAdvScene([step["tell:".Length..]]);
+        else if (step.StartsWith("wheel:", StringComparison.Ordinal)) Turn(game, Number(step["wheel:".Length..]));
         else if (step.StartsWith("height:", StringComparison.Ordinal)) Resize(Number(step["height:".Length..]));
         else if (step == "back") game.Driver.Press(Key.Escape);
         else game.Driver.Tap(step);
     }
+
+    /// <summary>Turns the wheel over the middle of the screen.</summary>
+    static void Turn(PlayedGame game, int steps) =>
+        game.Driver.Host.Pointers.Queue.TurnWheel(Screen.Size * 0.5f, new Vector2(0f, steps));
 
     static void Resize(int height) => Screen.Resize(height * 16 / 9, height);
 

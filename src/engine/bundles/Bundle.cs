@@ -157,7 +157,10 @@ public sealed class Bundle : ITemplateAssets
             if (m_pages[index] is { IsAlive: true } page) return page;
 
             return m_pages[index] =
-                new Texture($"{Name}/{index}", stored.Width, stored.Height, PixelStore.Unpack(stored)) { Density = stored.Density };
+                new Texture($"{Name}/{index}", stored.Width, stored.Height, PixelStore.Unpack(stored))
+                {
+                    Density = stored.Density,
+                };
         }
     }
 

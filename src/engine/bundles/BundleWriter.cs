@@ -21,12 +21,13 @@ public sealed class BundleWriter(string name)
     readonly List<StoredPage> m_pages = [];
 
     /// <summary>
-    /// Adds a picture with a texture of its own. Pixels are RGBA rows from the top, colours multiplied by alpha; <paramref
-    /// name="density"/> tells how many of them make one unit.
+    /// Adds a picture with a texture of its own. Pixels are RGBA rows from the top, colours multiplied by alpha;
+    /// <paramref name="density"/> tells how many of them make one unit.
     /// </summary>
     public void AddPicture(string path, int width, int height, byte[] pixels, Slice slice = default,
         Vector2? pivot = null, float density = 1f) =>
-        AddAtlas(width, height, density, pixels, new AtlasPlace(path, 0, 0, width, height, slice, pivot ?? new Vector2(0.5f)));
+        AddAtlas(width, height, density, pixels,
+            new AtlasPlace(path, 0, 0, width, height, slice, pivot ?? new Vector2(0.5f)));
 
     /// <summary>Adds pictures that share a texture: drawn one after the other, they cost one call.</summary>
     public void AddAtlas(int width, int height, float density, byte[] pixels,

@@ -16,6 +16,9 @@ public struct DrawBatch
     /// <summary>The world rectangle outside of which nothing shows.</summary>
     public Rect? Clip;
 
+    /// <summary>Where these quads fade instead of being cut by the clip.</summary>
+    public SoftEdges Edges;
+
     /// <summary>The material, for those looks that are the window's work: grey and pixelated.</summary>
     public Material? Material;
 

@@ -88,19 +88,20 @@ public sealed partial class DrawList
         m_vertices.AsSpan(m_firstLookQuad * 4, quads * 4).CopyTo(m_faded);
         m_batches.AsSpan(m_firstLookBatch, batches).CopyTo(m_fadedBatches);
 
-        var (clip, mask, use) = (m_clip, m_mask, m_maskUse);
+        var (clip, edges, mask, use) = (m_clip, m_edges, m_mask, m_maskUse);
         QuadCount = m_firstLookQuad;
         BatchCount = m_firstLookBatch;
         foreach (ref readonly var batch in m_fadedBatches.AsSpan(0, batches))
         {
             m_clip = batch.Clip;
+            m_edges = batch.Edges;
             m_mask = batch.Mask;
             m_maskUse = batch.MaskUse;
             m_lastTexture = null;
             for (int i = 0; i < batch.QuadCount; i++)
                 EdgeFade.Add(this, batch.Texture, m_faded.AsSpan((batch.FirstQuad - m_firstLookQuad + i) * 4, 4), fade);
         }
-        (m_clip, m_mask, m_maskUse) = (clip, mask, use);
+        (m_clip, m_edges, m_mask, m_maskUse) = (clip, edges, mask, use);
         m_lastTexture = null;
     }
 }

@@ -9,6 +9,7 @@ public sealed partial class DrawList
     DrawVertex[] m_vertices = new DrawVertex[4096];
     DrawBatch[] m_batches = new DrawBatch[64];
     Rect? m_clip;
+    SoftEdges m_edges;
     Texture? m_lastTexture;
 
     public int QuadCount { get; private set; }
@@ -23,6 +24,18 @@ public sealed partial class DrawList
         set
         {
             m_clip = value;
+            m_edges = default;
+            m_lastTexture = null;
+        }
+    }
+
+    /// <summary>Where what is added from now on fades, until the next clip.</summary>
+    public SoftEdges Edges
+    {
+        get => m_edges;
+        set
+        {
+            m_edges = value;
             m_lastTexture = null;
         }
     }
@@ -33,6 +46,7 @@ public sealed partial class DrawList
         QuadCount = BatchCount = 0;
         m_lastTexture = null;
         m_clip = null;
+        m_edges = default;
         m_material = null;
         ClearMasks();
     }
@@ -80,13 +94,14 @@ public sealed partial class DrawList
         {
             ref var last = ref m_batches[BatchCount - 1];
             if (last.Texture == texture && last.Material == material && last.MaskUse == m_maskUse && last.Mask == m_mask
-                && last.Clip == m_clip) return;
+                && last.Clip == m_clip && last.Edges == m_edges) return;
         }
         if (BatchCount == m_batches.Length) Array.Resize(ref m_batches, m_batches.Length * 2);
         m_batches[BatchCount++] = new DrawBatch
         {
             Texture = texture,
             Clip = m_clip,
+            Edges = m_edges,
             Material = material,
             Mask = m_mask,
             MaskUse = m_maskUse,

@@ -5,7 +5,8 @@ public static class SpriteQuads
 {
     /// <summary>
     /// Fills <paramref name="place"/> with a picture; the rectangle is in units of <paramref name="matrix"/>. <paramref
-    /// name="pixelsPerUnit"/> says how many of the picture's units one of the matrix takes: 1 on a canvas, 100 in the world.
+    /// name="pixelsPerUnit"/> says how many of the picture's units one of the matrix takes: 1 on a canvas,
+    /// 100 in the world.
     /// </summary>
     /// <param name="shown">The part of the place in which the picture shows; none for all of it.</param>
     public static void AddSprite(this DrawList list, Sprite sprite, Rect place, in Matrix3x2 matrix, uint color,

@@ -14,8 +14,8 @@ public sealed class Texture(string name, int width, int height, byte[]? pixels =
     public int Height => height;
 
     /// <summary>
-    /// How many pixels make one unit of a canvas. Pictures of the content have more than one, so that they stay sharp on
-    /// large screens.
+    /// How many pixels make one unit of a canvas. Pictures of the content have more than one, so that they stay sharp
+    /// on large screens.
     /// </summary>
     public float Density { get; init; } = 1f;
 

@@ -23,7 +23,8 @@ public sealed partial class TextLabel : Graphic
     [Template] bool m_plain;
 
     /// <summary>
-    /// Leaves out marks that move letters. They were made for another font's letters, and these would run into each other.
+    /// Leaves out marks that move letters. They were made for another font, and this one's letters would run into each
+    /// other.
     /// </summary>
     [Template] bool m_even;
 

@@ -57,6 +57,7 @@ public abstract class Graphic : DrawComponent, IColored
             if (opening.Width <= 0f || opening.Height <= 0f || !Covers(opening)) return;
 
             list.Clip = opening;
+            if (mask.Edges is { IsEmpty: false } edges) list.Edges = edges;
         }
         if (hole is { } cut) FillAround(cut, list);
         else Fill(list);

@@ -17,6 +17,25 @@ public sealed class RectMask : Component
         }
     }
 
+    /// <summary>
+    /// The heights over which the content fades at the lower and the upper edge, in units of the mask. Whoever scrolls
+    /// sets them: where nothing is hidden, nothing fades.
+    /// </summary>
+    internal (float Below, float Above) Fading { get; set; }
+
+    /// <summary>The edges at which whatever stands inside fades: those of the nearest mask that has some.</summary>
+    internal SoftEdges Edges
+    {
+        get
+        {
+            if (Fading == default) return m_scope.Mask?.Edges ?? default;
+
+            var own = WorldRect(Place);
+            float perUnit = own.Height / Math.Max(1f, Place.Rect.Height);
+            return new SoftEdges(own.Y, own.Top, Fading.Below * perUnit, Fading.Above * perUnit);
+        }
+    }
+
     internal static Rect WorldRect(Placement place)
     {
         Span<Vector2> corners = stackalloc Vector2[4];

@@ -14,6 +14,9 @@ public partial class ScrollView
     /// <summary>The seconds in which the content has gone most of the way that the wheel asks for.</summary>
     const float WheelSeconds = 0.07f;
 
+    /// <summary>The height over which the content fades where more of it is hidden.</summary>
+    const float FadeHeight = 20f;
+
     bool m_isDragging;
 
     /// <summary>The way that is left of what the wheel asked for.</summary>
@@ -158,7 +161,18 @@ public partial class ScrollView
 
         m_known = now;
         ShowThumb();
+        FadeEdges();
         m_changed.Invoke(NormalizedPosition);
+    }
+
+    /// <summary>Rows come out of nothing and go there: letters that are cut in half can't be read.</summary>
+    void FadeEdges()
+    {
+        if (!m_vertical || Viewport.Object.Get<RectMask>() is not { } mask) return;
+
+        var (view, content) = (Viewport.Rect, ContentRect);
+        mask.Fading =
+            (Math.Clamp(view.Y - content.Y, 0f, FadeHeight), Math.Clamp(content.Top - view.Top, 0f, FadeHeight));
     }
 
     void ShowThumb()

@@ -130,6 +130,7 @@ public partial class ScrollView : Component, IPossibleDrag, IDragBegin, IDrag, I
         m_lastPosition = m_content.AnchoredPosition;
         m_known = Measures;
         ShowThumb();
+        FadeEdges();
     }
 
     protected override void OnDisable()

@@ -52,7 +52,7 @@ sealed unsafe class WindowInput : IDisposable
 
     public event Action<bool>? Minimized;
 
-    /// <summary>Raised when the player wants the whole screen, or the window back: by F11 or by Alt and Enter.</summary>
+    /// <summary>Raised when the player wants the whole screen, or the window back: by F11 or Alt and Enter.</summary>
     public event Action? FullScreenToggled;
 
     /// <summary>Switches the system's input method on while a text is edited, and tells it where.</summary>

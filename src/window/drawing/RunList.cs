@@ -10,6 +10,7 @@ sealed class RunList
 {
     DrawVertex[] m_vertices = new DrawVertex[4096];
     DrawRun[] m_runs = new DrawRun[64];
+    DrawVertex[] m_fading = [];
 
     public DrawVertex[] Vertices => m_vertices;
     public int QuadCount { get; private set; }
@@ -40,7 +41,8 @@ sealed class RunList
             var scale = new Vector2(place.Width, place.Height) / size;
             foreach (ref var vertex in added) vertex.Place = offset + vertex.Place * scale;
         }
-        if (batch.Clip is { } clip) AppendClipped(run, added, clip);
+        if (batch.Clip is { } clip && !batch.Edges.IsEmpty) AppendFaded(run, added, clip, batch.Edges);
+        else if (batch.Clip is { } hard) AppendClipped(run, added, hard);
         else Append(run, vertices.Length / 4);
     }
 
@@ -72,6 +74,26 @@ sealed class RunList
             corners.CopyTo(m_vertices.AsSpan(QuadCount * 4));
             run.Scissor = result == ClipResult.NeedsScissor ? clip : null;
             Append(run, 1);
+        }
+    }
+
+    void AppendFaded(DrawRun run, Span<DrawVertex> added, Rect clip, in SoftEdges edges)
+    {
+        // Cutting makes more quads of them, which would overwrite the next ones.
+        if (m_fading.Length < added.Length) m_fading = new DrawVertex[added.Length * 2];
+        added.CopyTo(m_fading);
+        Span<DrawVertex> parts = stackalloc DrawVertex[QuadFader.MostParts * 4];
+        for (int i = 0; i < added.Length; i += 4)
+        {
+            var corners = m_fading.AsSpan(i, 4);
+            var result = QuadClipper.Cut(corners, clip);
+            if (result == ClipResult.Hidden) continue;
+
+            int count = QuadFader.Fade(corners, edges, parts);
+            Reserve(count * 4);
+            parts[..(count * 4)].CopyTo(m_vertices.AsSpan(QuadCount * 4));
+            run.Scissor = result == ClipResult.NeedsScissor ? clip : null;
+            Append(run, count);
         }
     }
 

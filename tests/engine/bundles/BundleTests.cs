@@ -32,7 +32,8 @@ public sealed class BundleTests : GameTest
         [
             () => writer.AddPicture("UI/Sample/alone.png", 2, 3, Pixels(6, 0), new Slice(1, 0, 1, 0),
                 new Vector2(0, 1), density: 0.5f),
-            () => writer.AddAtlas(4, 2, 1f, Pixels(8, 100), new("UI/Sample/left.png", 0, 0, 2, 2, default, Vector2.Zero),
+            () => writer.AddAtlas(4, 2, 1f, Pixels(8, 100),
+                new("UI/Sample/left.png", 0, 0, 2, 2, default, Vector2.Zero),
                 new("UI/Sample/right.png", 2, 1, 2, 1, default, Vector2.One)),
             () => writer.AddSound("UI/Sample/click.wav", WaveFile.Write([1, -1, 300, -300])),
             () => writer.AddText("UI/Sample/story.txt", "昔々"),

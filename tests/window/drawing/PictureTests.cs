@@ -57,6 +57,14 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void A_large_picture_fades_only_where_its_edge_is_soft()
+    {
+        new SceneObject("Faded").Add<FadedSquare>();
+
+        Assert.InRange(At(0f).Red, 118, 138);
+    }
+
+    [Fact]
     public void A_texture_whose_pixels_change_shows_the_new_ones()
     {
         Add(0, Color.White);
@@ -107,6 +115,19 @@ public sealed class PictureTests : IDisposable
             var matrix = Matrix3x2.CreateRotation(0.3f) * Matrix3x2.CreateTranslation(middle.X, middle.Y);
             list.AddQuad(Texture.White, new Rect(-0.5f, -0.5f, 1f, 1f), Vector2.Zero, Vector2.One, matrix,
                 uint.MaxValue);
+        }
+    }
+
+    /// <summary>Shows half of itself in the middle, and all of itself a little above.</summary>
+    sealed class FadedSquare : DrawComponent
+    {
+        public override void Draw(DrawList list)
+        {
+            var middle = PlaceOf(0);
+            var square = new Rect(middle.X - 0.5f, middle.Y - 0.1f, 1f, 3f);
+            list.Clip = square;
+            list.Edges = new SoftEdges(square.Y, square.Top, Below: 0.2f, Above: 0f);
+            list.AddQuad(Texture.White, square, Vector2.Zero, Vector2.One, Matrix3x2.Identity, uint.MaxValue);
         }
     }
 

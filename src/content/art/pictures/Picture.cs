@@ -14,5 +14,9 @@ public sealed record Picture(string Name, int Width, int Height, byte[] Pixels, 
 
     /// <summary>Makes the sprite that the engine shows, with a texture of its own.</summary>
     public Sprite ToSprite() =>
-        new(Name, new Texture(Name, Width, Height, Pixels) { Density = Density }, 0, 0, Width, Height) { Slice = Slice, Pivot = Pivot };
+        new(Name, new Texture(Name, Width, Height, Pixels) { Density = Density }, 0, 0, Width, Height)
+        {
+            Slice = Slice,
+            Pivot = Pivot,
+        };
 }
