@@ -42,8 +42,8 @@ static class StartFailure
         SqliteException { SqliteErrorCode: SqliteReadOnly or SqliteCantOpen } or UnauthorizedAccessException
             or IOException { HResult: UnixReadOnly } =>
             ("ゲームのフォルダーに書きこめません。",
-                "下の場所に書きこめるようにするか、ゲームを自分のフォルダーに移してください。"),
+                "下の場所に書きこめるようにするか、\nゲームを自分のフォルダーに移してください。"),
         { InnerException: { } inner } => Explain(inner),
-        _ => ("思いがけないことが起きました。", "もう一度始めてください。続くときは、下の文を開発者に伝えてください。"),
+        _ => ("思いがけないことが起きました。", "もう一度始めてください。\n続くときは、下の文を開発者に伝えてください。"),
     };
 }

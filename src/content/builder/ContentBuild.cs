@@ -76,7 +76,8 @@ public sealed class ContentBuild
         if (!isDamaged && seal.IsWhole) return UpToDate;
 
         isDamaged |= seal.IsBroken;
-        seal.Remove();
+        if (isDamaged) seal.Break();
+        else seal.Remove();
         var (made, all) = new ContentBuild(folders).Make(progress, isDamaged);
         seal.Set();
         return $"Built content: {made} of {all} bundles were new, {watch.Elapsed.TotalSeconds:F1} s.";

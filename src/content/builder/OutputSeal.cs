@@ -18,6 +18,9 @@ sealed class OutputSeal(string folder, string digest)
     public bool IsBroken => File.Exists(m_file) && File.ReadAllText(m_file) is var text && text != Text()
         && text.StartsWith(digest, StringComparison.Ordinal);
 
+    /// <summary>Notes that something is damaged, until the next <see cref="Set"/>: a build may be cut off.</summary>
+    public void Break() => File.WriteAllText(m_file, digest);
+
     public void Remove() => File.Delete(m_file);
 
     public void Set() => File.WriteAllText(m_file, Text());

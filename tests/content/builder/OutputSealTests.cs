@@ -16,6 +16,9 @@ public sealed class OutputSealTests : IDisposable
         Assert.False(seal.IsWhole || seal.IsBroken);
         seal.Set();
         Assert.True(seal.IsWhole);
+        seal.Break();
+        Assert.True(seal.IsBroken && !seal.IsWhole);
+        seal.Set();
 
         string file = Path.Combine(m_folder, damaged);
         File.WriteAllBytes(file, [1, 2]);
