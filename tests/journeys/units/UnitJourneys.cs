@@ -37,6 +37,19 @@ public sealed class UnitJourneys
     }
 
     [Fact]
+    public void Whoever_has_no_room_for_more_units_is_led_to_those_he_has()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        WindowPageManager.Instance.OpenDialog<WindowUnitPossessLimitPage>("UI/Unit/Unit_PossessLimit.prefab", null);
+        game.Driver.WaitFor<WindowUnitPossessLimitPage>();
+        game.Show("unit-limit");
+        game.Driver.Tap("ユニットへ");
+        game.Driver.WaitFor<cUnitStatePageUnitSelect>();
+        Assert.False(WindowPageManager.Instance.IsOpened(typeof(WindowUnitPossessLimitPage)));
+    }
+
+    [Fact]
     public void A_unit_that_a_filter_hides_is_found_among_two_thousand_and_has_neighbours()
     {
         using var game = new PlayedGame();
