@@ -1,3 +1,7 @@
+using kvo.client.home;
+using kvo.client.ui;
+using kvo.engine.input;
+
 namespace kvo.journeys;
 
 public sealed class TitleJourney
@@ -10,6 +14,13 @@ public sealed class TitleJourney
         game.Show("logo");
         game.GoToTitle();
         game.Show("title");
+        game.Driver.Tap("メニュー");
+        game.Driver.Tap("お知らせ");
+        game.Driver.WaitFor<HomeWindowPageNews>();
+        game.Show("title-news");
+        game.Driver.Press(Key.Escape);
+        game.Driver.WaitUntil(
+            static () => !WindowPageManager.Instance.IsOpened(typeof(HomeWindowPageNews)), "the news close");
         game.EnterFromTitle();
         game.Driver.Wait(3f);
         game.Show("home");

@@ -57,10 +57,4 @@ public sealed partial class TitleScene
 
     /// <summary>Forgets whose account was shown, because the device has another one now.</summary>
     public void ForgetAccount() => accountDeleter.Forget();
-
-    static void OpenInfoPage()
-    {
-        Log.Info("未実装");
-        cToastTypeExpand.SayNotReady();
-    }
 }

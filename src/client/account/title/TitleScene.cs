@@ -160,8 +160,8 @@ public sealed partial class TitleScene : BaseScene
             m_titlePageObject = page;
             WindowPageManager.Instance.OpenPage(page, WindowPageController.ParentType.Main);
             SoundManager.Instance.UpdateBgm(eBgm.Title, 0f, null, isLoadOnly: true);
-            page.Setup(StartLogin, OpenInfoPage, OpenCashClearPage, OpenCooperation, OpenAccountDeletionPopup,
-                !preReleaseAnnouncer.IsPreRelease);
+            page.Setup(StartLogin, HomeWindowPageNews.OpenWithoutBanners, OpenCashClearPage, OpenCooperation,
+                OpenAccountDeletionPopup, !preReleaseAnnouncer.IsPreRelease);
             page.SetBackAction(static () => false);
         }, ignoreIfStateChanged: false);
         SoundManager.Instance.UpdateBgm(eBgm.Title, 0f, null);

@@ -1,7 +1,7 @@
 namespace kvo.client.home;
 
 /// <summary>What is new in the game, and banners that lead there.</summary>
-public sealed class HomeWindowPageNews : WindowCreatePage
+public sealed partial class HomeWindowPageNews : WindowCreatePage
 {
     [Template] Carousel m_carousel = null!;
     [Template] SceneObject m_bannerSource = null!;
@@ -10,12 +10,6 @@ public sealed class HomeWindowPageNews : WindowCreatePage
     [Template] SceneObject? m_bannerEmptyText = null;
 
     public Action<IBannerData>? onBannerClick { get; set; }
-
-    public void Setup(IReadOnlyList<INewsData> news, IReadOnlyList<IBannerData> banners)
-    {
-        ShowBanners(banners);
-        ShowNews(news);
-    }
 
     public static void OpenNewsDialog(INewsData item) =>
         WindowPageManager.Instance.OpenDialog<cNewsDialog>("UI/News/News_Dialog.prefab", dialog => dialog.Setup(item));

@@ -26,22 +26,9 @@ public sealed partial class HomeStateController
 
     public void ShowOptionButton() => OtherOptionPage.Open();
 
-    public void ShowNews(bool isShowErrorDialog) =>
-        WindowPageManager.Instance.CreateWindowAsync<HomeWindowPageNews>("UI/News/News_List.prefab", page =>
-        {
-            CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.Connecting, true);
-            m_newsDataRepository.UpdateAsync(
-                news =>
-                    m_bannerDataRepository.UpdateAsync(banners => OpenNews(page, [.. news.GetNewsDataList()], banners),
-                    _ => GiveUp(page)),
-                _ =>
-                {
-                    GiveUp(page);
-                    if (isShowErrorDialog)
-                        WindowPopupPage.Open(cMessageExpand.GetMessage(eMessage.COMMON_NULL_DATA),
-                            WindowPopupPage.Layout.Ok, static popup => popup.OpenAsDialog());
-                });
-        }, ignoreIfStateChanged: true, withLoadingCover: true);
+    public void ShowNews(bool isShowErrorDialog) => HomeWindowPageNews.Load(m_newsDataRepository,
+        (page, news) => m_bannerDataRepository.UpdateAsync(
+            banners => OpenNews(page, news, banners), _ => page.GiveUp()), isShowErrorDialog);
 
     /// <summary>Goes to the place that a banner names, if it names one.</summary>
     void FollowBanner(IBannerData banner)
@@ -56,22 +43,13 @@ public sealed partial class HomeStateController
 
     void OpenNews(HomeWindowPageNews page, IReadOnlyList<INewsData> news, IBannerDataRepository banners)
     {
-        CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.Connecting, false);
         NewsViewLog.SetLogNews(news);
         OnNoticeOpenEnd?.Invoke(news);
-        page.Setup(news,
-            [.. banners.GetBannerDataList().Where(static banner => banner.Location == BannerLocation.News)]);
         page.onBannerClick = banner =>
         {
             page.Close();
             FollowBanner(banner);
         };
-        page.OpenAsDialog();
-    }
-
-    static void GiveUp(HomeWindowPageNews page)
-    {
-        CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.Connecting, false);
-        page.Object.Destroy();
+        page.Open(news, [.. banners.GetBannerDataList().Where(static banner => banner.Location == BannerLocation.News)]);
     }
 }
