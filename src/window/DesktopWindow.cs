@@ -90,7 +90,7 @@ public sealed class DesktopWindow : Game
         m_painter = new Painter(GraphicsDevice);
         m_input = new WindowInput(m_host.Pointers.Queue, m_area);
         m_input.Minimized += isMinimized => m_host.Thread.Post(() => m_host.ReportPause(isMinimized));
-        m_input.FullScreenToggled += () => m_host.Thread.Post(() => m_place?.ToggleFullScreen());
+        m_input.FullScreenToggled += () => m_host.Thread.Post(ToggleFullScreen);
         m_sound = new SoundDevice(m_host.Sound);
         Clipboard.Device = static text => Sdl.SetClipboardText(text);
         Clipboard.Source = Sdl.ReadClipboard;
@@ -161,6 +161,13 @@ public sealed class DesktopWindow : Game
         m_graphics.ApplyChanges();
         Window.Position = area.Location;
         m_place.Restore();
+    }
+
+    void ToggleFullScreen()
+    {
+        m_place?.ToggleFullScreen();
+        // The new size comes a little later, and the old one would count as the window's own.
+        m_resting = 0;
     }
 
     void FollowSize()
