@@ -1,0 +1,68 @@
+using kvo.battle;
+using kvo.client;
+using kvo.client.events;
+using kvo.client.flow;
+using kvo.client.friends;
+using kvo.client.player;
+using kvo.client.shop;
+using kvo.client.ui;
+using kvo.database;
+using kvo.engine.scene;
+using kvo.engine.text;
+using ServerData;
+
+namespace kvo.journeys.home;
+
+/// <summary>Pages and cards that no screen shows yet work as soon as one does.</summary>
+public sealed class ReceiptJourneys
+{
+    [Fact]
+    public void What_came_is_listed_and_put_away()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        WindowPageManager.Instance.OpenDialog<cPresentAcceptPage>("UI/Present/Present_Accept.prefab",
+            static page => page.Setup([new ItemData("wallet.point.gold", 500), new ItemData("unit.16", 1)]));
+        game.Driver.WaitFor<cPresentAcceptPage>();
+        Assert.Equal(["×500", "×1"], Values<cPresentAcceptPage>());
+        game.Show("present-accept");
+        game.Driver.Tap("OK");
+        game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<cPresentAcceptPage>() == null, "it is put away");
+
+        WindowPageManager.Instance.OpenDialog<cMissionRecivedReward>("UI/Mission/Mission_Received.prefab",
+            static page => page.Setup([new cReward("point", "gold", 7)]));
+        game.Driver.WaitFor<cMissionRecivedReward>();
+        Assert.Equal(["×7"], Values<cMissionRecivedReward>());
+        game.Driver.Tap("OK");
+        game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<cMissionRecivedReward>() == null, "it is put away");
+    }
+
+    [Theory]
+    [InlineData(false, false, "None")]
+    [InlineData(true, false, "Mine")]
+    [InlineData(false, true, "Theirs")]
+    [InlineData(true, true, "Both")]
+    public void A_friend_is_shown_with_one_unit_and_who_follows_whom(bool isFollowed, bool isFollower, string mark)
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        cFriendListCell? cell = null;
+        GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>("UI/Menu/Menu_Friend_Cell.prefab", template =>
+            cell = template!.Copy(SceneObject.FindAnywhere<cHeader>()!.Object).Get<cFriendListCell>());
+        game.Driver.WaitUntil(() => cell != null, "the card is there");
+        var unit = GameDataFactory.Instance.CreatePlayerData(16)!;
+        cell!.Setup("HAMA0002", new Friend("HAMA0002", "コウ", "", 2, 16, 0, Array.Empty<UnitBasisData>(), isFollowed,
+            isFollower, 0, false, new DateTime(2024, 1, 2, 7, 3, 20)), unit);
+        game.Driver.Wait(0.5f);
+
+        Assert.Equal(("コウ", unit.FullName, "07:03:20"), (Text("Name"), Text("Unit"), Text("Login")));
+        Assert.Equal(mark, Assert.Single(cell!.Object.Find("Follow")!.Children, static child => child.IsActive).Name);
+        if (isFollowed && isFollower) game.Show("friend-cell");
+
+        string? Text(string name) => cell!.Object.Find<TextLabel>(name)?.Text;
+    }
+
+    static IEnumerable<string> Values<T>() where T : Component =>
+        SceneObject.FindAnywhere<T>()!.Object.Find("WindowBase/List/View/Content")!.Children
+            .Where(static row => row.IsActive).Select(static row => row.Find<TextLabel>("Value")!.Text);
+}
