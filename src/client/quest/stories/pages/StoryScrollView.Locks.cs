@@ -42,8 +42,9 @@ public sealed partial class StoryScrollView
     {
         if (ShopDataBase.Instance.GetShopTabData(goods.tab_category) is not { } tab) return;
 
+        Action<WindowPage> unlockAfterwards = window => window.AddFinishCloseFunction(ReSetupAction);
         WindowPurchaseBase.Open(WindowPageController.ParentType.Main, CanvasOrder.TopPopup,
-            (eShopWindowType)tab.window_type, tab.id, window => window.AddFinishCloseFunction(ReSetupAction));
+            (eShopWindowType)tab.window_type, tab.id, unlockAfterwards);
     }
 
     bool IsToldByQuest(StoryData story)
