@@ -47,8 +47,9 @@ public sealed class GalleryJourney : IDisposable
             driver.TakePicture(SourceFolder.Picture("gallery-motion"));
 
             double heard = m_host.Sound.Now;
-            driver.Tap("おとをならす");
-            Assert.True(SceneObject.FindAnywhere<AudioSource>()!.IsPlaying, "the button plays its sound");
+            events.Click(driver.WaitForTouch("おとをならす"));
+            driver.WaitUntil(static () => SceneObject.FindAnywhere<AudioSource>()!.IsPlaying,
+                "the button plays its sound");
 
             driver.Tap("ぶひん");
             driver.WaitFor("1番目");
