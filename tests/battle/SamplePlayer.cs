@@ -13,12 +13,15 @@ static class SamplePlayer
     /// are drawn often, in the order of sending.</summary>
     static readonly int[] Team = [1, 8, 14, 11, 57, 2, 18, 25, 4, 3];
 
-    public static GameSystem Begin(cQuestData quest, int seed = 1, int levelsAbove = 0, BattleLog? log = null)
+    public static GameSystem Begin(cQuestData quest, int seed = 1, int levelsAbove = 0, BattleLog? log = null) =>
+        Begin(quest, [.. Team.Select(card => Unit(card, quest.recommendLevel + levelsAbove))], seed, log);
+
+    public static GameSystem Begin(cQuestData quest, IReadOnlyList<PlayerData> roster, int seed, BattleLog? log = null)
     {
-        var roster = Team.Select(card => Unit(card, quest.recommendLevel + levelsAbove)).ToList();
-        var setup = new BattleSetup(
-            SampleGame.Tables, quest, SampleGame.Stage(quest.mapDataIndex), roster, seed,
-            log) { Figures = SampleGame.Figures };
+        var setup = new BattleSetup(SampleGame.Tables, quest, SampleGame.Stage(quest.mapDataIndex), roster, seed, log)
+        {
+            Figures = SampleGame.Figures,
+        };
         var battle = new GameSystem(setup, new NullStage());
         battle.Begin();
         battle.Loop.IsAutoSkill = log is null;
