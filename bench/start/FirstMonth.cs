@@ -62,11 +62,14 @@ sealed class FirstMonth : Measurement
         m_game.Driver.WaitUntil(static () => !ServerAccessManager.Instance.IsConnecting, "the server answers");
     }
 
+    /// <summary>The next morning the home begins anew, with the login bonus.</summary>
     void Sleep()
     {
         m_game.Game.Host.Skip(TimeSpan.FromDays(1));
-        m_game.Driver.Frames(2);
-        Ask(static () => ServerAccessManager.Instance.UpdateLoginBonus(null, null));
+        m_game.Driver.Tap("ユニット");
+        m_game.Driver.Wait(1f);
+        m_game.Driver.Tap("ホーム");
+        m_game.Driver.Wait(4f);
         m_game.CloseWhatOpens();
     }
 
@@ -119,24 +122,23 @@ sealed class FirstMonth : Measurement
     {
         string txid = "";
         Ask(() => ServerAccessManager.Instance.StartQuest(quest.Id, 1, rentalOwner: null, reply => txid = reply.txid, null));
-        m_game.Driver.Frames(60); if (txid == "") { m_game.Show("month"); Console.WriteLine(string.Join("~", m_game.Driver.Texts()) + ServerAccessManager.Instance.IsConnecting); }
         m_game.Driver.WaitUntil(() => txid != "", "the quest begins");
         var battle = SamplePlayer.Begin(quest.Row, BattleTeam.OfSelectedDeck().CreateRoster(), seed: m_won + m_lost.Count);
-        var w = System.Diagnostics.Stopwatch.StartNew(); int n = SamplePlayer.Play(battle); Console.WriteLine($"{quest.Id} {n} steps {w.ElapsedMilliseconds} ms {battle.Loop.Phase} lv {string.Join(",", battle.Setup.Roster.Select(static one => one.Level))} for {quest.Row.recommendLevel} {DateTime.Now:mm:ss}");
+        SamplePlayer.Play(battle);
         bool isWon = battle.Loop.Phase == eGamePhase.Victory;
         Ask(() => ServerAccessManager.Instance.FinishQuest(txid, isWon ? "COMPLETE" : "FAILURE", battle.Evaluation,
             score: 0, User.GetDropItemArray().Select(static drop => drop.slot), null, null));
         return isWon;
     }
 
-    /// <summary>The strongest come along, and the weakest of them eats first.</summary>
+    /// <summary>Those whom the story brings come along, then the strongest, and the weakest of them eats first.</summary>
     void Feed()
     {
         var factory = GameDataFactory.Instance;
         var team = User.GetAllPossUnitData().Select(unit => (unit.InvId, Data: factory.CreatePlayerData(unit, false)!))
             .DistinctBy(static unit => unit.Data.Id)
-            .OrderByDescending(static unit => unit.Data.Rarity * 10 + unit.Data.Level)
-            .Take(TeamSize)
+            .OrderBy(static unit => Array.IndexOf(SamplePlayer.Team, unit.Data.Id) is var place and >= 0 ? place : TeamSize)
+            .ThenByDescending(static unit => unit.Data.Rarity * 10 + unit.Data.Level).Take(TeamSize)
             .ToList();
         var deck = BattleTeam.SelectedDeck.Clone();
         deck.SetSlots([.. team.Select(static unit => unit.InvId)]);

@@ -11,7 +11,7 @@ static class SamplePlayer
 
     /// <summary>Blockers, shooters and a healer whom the story brings or who
     /// are drawn often, in the order of sending.</summary>
-    static readonly int[] Team = [1, 8, 14, 11, 57, 2, 18, 25, 4, 3];
+    public static readonly int[] Team = [1, 8, 14, 11, 57, 2, 18, 25, 4, 3];
 
     public static GameSystem Begin(cQuestData quest, int seed = 1, int levelsAbove = 0, BattleLog? log = null) =>
         Begin(quest, [.. Team.Select(card => Unit(card, quest.recommendLevel + levelsAbove))], seed, log);
