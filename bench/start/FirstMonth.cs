@@ -11,8 +11,9 @@ using kvo.database;
 namespace kvo.bench.start;
 
 /// <summary>
-/// A month of a player who takes what is offered, draws when he can, feeds his team and goes on with the story. It tells
-/// where he is held up, and whether stones, gold and stamina run dry or pile up. Tune the tables with what it finds.
+/// A month of a player who takes what is offered, draws when he can, feeds his team and goes on with the story. It
+/// tells where he is held up, and whether stones, gold and stamina run dry or pile up. Tune the tables with what it
+/// finds.
 /// </summary>
 sealed class FirstMonth : Measurement
 {
@@ -47,7 +48,8 @@ sealed class FirstMonth : Measurement
                 Sleep();
             }
             yield return new Result("quests of the story won in a month", m_won, "", Least: 25);
-            yield return new Result("tries that the hardest of them took", m_lost.Values.DefaultIfEmpty().Max(), "", Most: 12);
+            yield return new Result(
+                "tries that the hardest of them took", m_lost.Values.DefaultIfEmpty().Max(), "", Most: 12);
             yield return new Result("stones left over", Stones, "", Most: 5000);
         }
     }
@@ -75,7 +77,8 @@ sealed class FirstMonth : Measurement
 
     void Collect()
     {
-        foreach (int category in MissionDataBase.Instance.GetArray().Select(static mission => mission.category).Distinct())
+        foreach (int category in MissionDataBase.Instance.GetArray().Select(static mission => mission.category)
+            .Distinct())
             Ask(() => ServerAccessManager.Instance.GetMissions(category,
                 static reply => User.MissionState.UpdateMissionStates(reply.missionState!), null));
         int[] achieved = [.. User.MissionState.MissionStates.Where(static one => one.IsAchieved)
@@ -103,7 +106,8 @@ sealed class FirstMonth : Measurement
         for (int fight = 0; fight < FightsADay; fight++)
         {
             Feed();
-            var open = QuestDataBase.Instance.GetQuest(eQuestCategory.StoryNormal).OrderBy(static quest => quest.Id).ToList();
+            var open = QuestDataBase.Instance.GetQuest(eQuestCategory.StoryNormal).OrderBy(static quest => quest.Id)
+                .ToList();
             var next = open.Find(quest => !quest.IsClear && lostToday.GetValueOrDefault(quest.Id) < TriesADay)
                 ?? open.FindLast(static quest => quest.IsClear);
             if (next == null || next.Row.mana > User.Stamina) return;
@@ -121,9 +125,11 @@ sealed class FirstMonth : Measurement
     bool Fight(QuestData quest)
     {
         string txid = "";
-        Ask(() => ServerAccessManager.Instance.StartQuest(quest.Id, 1, rentalOwner: null, reply => txid = reply.txid, null));
+        Ask(() => ServerAccessManager.Instance.StartQuest(
+            quest.Id, 1, rentalOwner: null, reply => txid = reply.txid, null));
         m_game.Driver.WaitUntil(() => txid != "", "the quest begins");
-        var battle = SamplePlayer.Begin(quest.Row, BattleTeam.OfSelectedDeck().CreateRoster(), seed: m_won + m_lost.Count);
+        var battle =
+            SamplePlayer.Begin(quest.Row, BattleTeam.OfSelectedDeck().CreateRoster(), seed: m_won + m_lost.Count);
         SamplePlayer.Play(battle);
         bool isWon = battle.Loop.Phase == eGamePhase.Victory;
         Ask(() => ServerAccessManager.Instance.FinishQuest(txid, isWon ? "COMPLETE" : "FAILURE", battle.Evaluation,
@@ -131,13 +137,15 @@ sealed class FirstMonth : Measurement
         return isWon;
     }
 
-    /// <summary>Those whom the story brings come along, then the strongest, and the weakest of them eats first.</summary>
+    /// <summary>Those whom the story brings come along, then the strongest, and
+    /// the weakest of them eats first.</summary>
     void Feed()
     {
         var factory = GameDataFactory.Instance;
         var team = User.GetAllPossUnitData().Select(unit => (unit.InvId, Data: factory.CreatePlayerData(unit, false)!))
             .DistinctBy(static unit => unit.Data.Id)
-            .OrderBy(static unit => Array.IndexOf(SamplePlayer.Team, unit.Data.Id) is var place and >= 0 ? place : TeamSize)
+            .OrderBy(static unit => Array.IndexOf(SamplePlayer.Team, unit.Data.Id) is var place and >= 0
+                ? place : TeamSize)
             .ThenByDescending(static unit => unit.Data.Rarity * 10 + unit.Data.Level).Take(TeamSize)
             .ToList();
         var deck = BattleTeam.SelectedDeck.Clone();
@@ -150,7 +158,8 @@ sealed class FirstMonth : Measurement
         foreach (string name in wallet.GetWalletNames(Food))
         {
             long count = wallet.GetPossessCount(Food, name);
-            var hungry = team.Where(static unit => !unit.Data.IsLevelMax).OrderBy(static unit => unit.Data.Level).ToList();
+            var hungry =
+                team.Where(static unit => !unit.Data.IsLevelMax).OrderBy(static unit => unit.Data.Level).ToList();
             if (count == 0 || hungry.Count == 0 || wallet.CreateWallet(Food, name, count) is not { } entry) continue;
 
             UnitCommonDataManager.MaterialData food = new(new cIconKeysDataWallet(eIconType.ViewerItem, entry), count);
@@ -160,7 +169,11 @@ sealed class FirstMonth : Measurement
         }
     }
 
-    void Report(int day) => Console.WriteLine(
-        $"  day {day}: {m_won} won, rank {User.Level}, {Stones} stones, {cWalletManager.Instance.GetValue("point", "gold")} gold, "
-        + $"{User.Stamina} stamina, {User.GetAllPossUnitData().Count()} units, lost {string.Join(", ", m_lost.Select(static one => $"{one.Key} {one.Value}x"))}");
+    void Report(int day)
+    {
+        long gold = cWalletManager.Instance.GetValue("point", "gold");
+        string lost = string.Join(", ", m_lost.Select(static one => $"{one.Key} {one.Value}x"));
+        Console.WriteLine($"  day {day}: {m_won} won, rank {User.Level}, {Stones} stones, {gold} gold, {User.Stamina} stamina, "
+            + $"{User.GetAllPossUnitData().Count()} units, lost {lost}");
+    }
 }

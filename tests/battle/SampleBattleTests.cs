@@ -24,12 +24,14 @@ public class SampleBattleTests
         Assert.Empty(different);
     }
 
-    /// <summary>A plain team without equipment needs a little more than the quest asks for, and never much more.</summary>
+    /// <summary>A plain team without equipment needs a little more than the
+    /// quest asks for, and never much more.</summary>
     [Fact]
     public void Every_quest_of_the_story_can_be_won_and_those_of_chapters_can_be_lost()
     {
         const int LevelsAbove = 6, LastLesson = 10006;
-        var story = SampleGame.Quests.Where(static quest => quest.category == (int)eQuestCategory.StoryNormal).ToList();
+        var story = SampleGame.Quests
+            .Where(static quest => quest.category == (int)eQuestCategory.StoryNormal).ToList();
         Assert.Empty(story.Where(static quest => !Wins(quest, LevelsAbove)).Select(static quest => quest.id));
         Assert.Empty(story.Where(static quest => quest.id > LastLesson && Wins(quest, 1 - quest.recommendLevel))
             .Select(static quest => quest.id));
