@@ -81,6 +81,7 @@ public class UnitIcon : UnitIconBase
     {
         m_face.ClearStatus();
         ShowUnit(unit, unit.UnitData);
+        m_face.SetRound(unit.IsBomUnitIcon);
         ShowAttr(!unit.IsBomUnitIcon);
         bool isToken = unit.UnitData.IsToken;
         ShowJob(!isToken);

@@ -19,6 +19,9 @@ public sealed class cIconFaceUnit : cIconPartsBase<eUnitIconFaceType>
 
     /// <summary>The picture behind the values, which shows only with one of them.</summary>
     [Template] ImageView m_footerBase = null!;
+
+    /// <summary>The same as the foot of a disc.</summary>
+    [Template] Sprite m_roundFooter = null!;
     [Template] SceneObject m_topIconNumRoot = null!;
     [Template] ImageView m_topIconNumImage = null!;
     [Template] TextLabel m_topIconNumText = null!;
@@ -39,6 +42,7 @@ public sealed class cIconFaceUnit : cIconPartsBase<eUnitIconFaceType>
         if (isShow && m_rank.Text != null) m_rank.Text.Text = text;
     }
 
+    public void SetRound(bool isRound) => m_footerBase.Sprite = isRound ? m_roundFooter : null;
     public void SetNew(bool isShow) => m_new.IsActive = isShow;
     public void SetLock(bool isShow) => m_lock.IsActive = isShow;
     public void SetPointUp(bool isShow) => m_pointUp.IsActive = isShow;
