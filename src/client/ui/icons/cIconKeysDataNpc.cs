@@ -28,11 +28,10 @@ public sealed class cIconKeysDataNpc : cIconKeysData
         Attribute != null && OverRideIconType != eIconType.PlayerBom ? Attribute.GetTypeIconPath() : "";
 
     // Who has no card stays without a picture.
-    public override string BackPath => Attribute?.GetFaceIconBackPath(IconType.GetSuffix()) ?? "";
+    public override string BackPath => Attribute?.GetFaceIconBackPath(Suffix) ?? "";
     public override string IconPath =>
         m_card == null ? "" : cCharacterResourcePath.GetIconPath(ResourcesId, 0, IconType.GetFaceSuffix());
-    public override string FramePath =>
-        Rarity?.GetFramePath((OverRideIconType == eIconType.None ? IconType : OverRideIconType).GetSuffix()) ?? "";
+    public override string FramePath => Rarity?.GetFramePath(Suffix) ?? "";
     public override string? EffectPath => Attribute?.GetFaceIconEffectPath();
     public override string IconName => m_card?.FullName ?? "";
     public override int RarityId => Rarity?.id ?? 0;
@@ -42,4 +41,6 @@ public sealed class cIconKeysDataNpc : cIconKeysData
     public override string GetText() => "";
     public override bool Equals(cIconKeysData? data) => data is cIconKeysDataNpc other && other.NpcId == NpcId;
     public override IComparable GetComparison(eSortType sortType) => 0;
+
+    string Suffix => (OverRideIconType == eIconType.None ? IconType : OverRideIconType).GetSuffix();
 }
