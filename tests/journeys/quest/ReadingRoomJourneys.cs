@@ -107,7 +107,10 @@ public sealed class ReadingRoomJourneys
         OpenBook(game);
         driver.Tap("島の人");
         driver.Wait(1f);
-        Assert.Equal("うしろ向きの踊り", Assert.Single(Rows()).Story.Head.title);
+        var story = Assert.Single(Rows());
+        Assert.Equal("うしろ向きの踊り", story.Story.Head.title);
+        Assert.True(story.Object.Find("Words/Labels/Received")!.IsEffective);
+        Assert.False(driver.WaitFor("Tabs/Islanders").Find("Badge")!.IsActive);
         game.Show("story-islanders");
     }
 
@@ -122,6 +125,11 @@ public sealed class ReadingRoomJourneys
             cell is { Object.IsEffective: true, Data: cIconKeysDataUnit { UnitData.Id: Suzu } });
         driver.Tap(Driver.PlaceOf(suzu.Object));
         driver.Wait(1f);
+        var costume = Rows().First(static row => row.Story.Head.story_category == (int)eStoryCategory.Costume);
+        driver.Tap(Driver.PlaceOf(costume.Object.Find("Locked")!));
+        driver.WaitFor("「ゆかたのスズ」が必要です");
+        driver.Wait(0.3f);
+        game.Show("story-costume");
         driver.Tap(Driver.PlaceOf(suzu.Object));
         driver.WaitFor<StoryPageStateDetail>();
         driver.Wait(1f);
@@ -133,8 +141,12 @@ public sealed class ReadingRoomJourneys
         Assert.Equal(0, looks.CurrentIndex);
         driver.Tap("ボイス");
         driver.Tap("はじめまして");
-        driver.Wait(0.2f);
-        game.Show("story-detail-voice");
+        driver.WaitUntil(static () => IsSpeaking, "she speaks");
+        driver.Tap("ホーム 1");
+        driver.Frames(5);
+        Assert.True(IsSpeaking);
+        driver.TakePicture(SourceFolder.Picture("story-detail-voice"));
+        driver.WaitUntil(static () => !IsSpeaking, "she has spoken");
         driver.Tap("全身を見る");
         driver.WaitFor<StandingFullPicturePage>();
         driver.Wait(1f);
@@ -143,6 +155,9 @@ public sealed class ReadingRoomJourneys
         driver.Press(Key.Escape);
         driver.WaitUntil(static () => Rows().Length > 0, "the book is open again");
     }
+
+    static bool IsSpeaking => SceneObject.FindAllAnywhere<cToggleButton>().Any(static button =>
+        button is { Object: { Name: "Voice", IsEffective: true }, ButtonState: true });
 
     static long Stones => cWalletManager.Instance.GetValue("point", "stone");
 

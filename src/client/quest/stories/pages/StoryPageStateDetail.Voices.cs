@@ -9,6 +9,9 @@ public sealed partial class StoryPageStateDetail
     readonly Dictionary<eVoiceType, cToggleButton> m_buttons = [];
     cSoundPlayer? m_player;
 
+    /// <summary>Counts what was said: a line that was cut off ends after the next one has begun.</summary>
+    int m_lines;
+
     /// <summary>Whoever isn't there yet says nothing. Some lines come only when a unit has grown.</summary>
     void SetupVoiceTab()
     {
@@ -40,9 +43,13 @@ public sealed partial class StoryPageStateDetail
         StopVoice();
         m_buttons[type].SetState(true);
         Figure.ChangeNextAnimation((int)type);
+        int line = ++m_lines;
         m_player = SoundManager.Instance.PlayVoice(
             StateData.Skins[m_unitSkinToggleButtonGroup.CurrentIndex].ResourceId,
-            (int)StateData.PlayerData.IconDrawIllust, type, BeSilent);
+            (int)StateData.PlayerData.IconDrawIllust, type, () =>
+            {
+                if (line == m_lines) BeSilent();
+            });
     }
 
     void StopVoice()

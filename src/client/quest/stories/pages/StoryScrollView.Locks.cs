@@ -30,12 +30,15 @@ public sealed partial class StoryScrollView
     /// <summary>A costume is put on by whoever has it; keys of other stories are for sale.</summary>
     void LockForItem(StoryScrollViewContentBase row, UnitStoryData story, ToastFastObject toast)
     {
-        string item = story.RequestItemName;
         if (story.story_category == (int)eStoryCategory.Costume && !story.HasPosessRequireItemSkin())
-            row.Lock(() => toast.PlayToast(cMessageExpand.GetMessage(eMessage.TOAST_13, item).message));
+        {
+            var (unit, skin) = cIconKeysDataUnitSkin.GetUnitIdAndSkinId(story.requireItemName);
+            string costume = GameDataFactory.Instance.UnitSkinTable.GetData(unit, skin)?.name ?? "";
+            row.Lock(() => toast.PlayToast(cMessageExpand.GetMessage(eMessage.TOAST_13, costume).message));
+        }
         else if (ShopDataBase.Instance.GetData(story.shopId) is { } goods)
-            row.Lock(() => WindowMessagePopupManager.OpenStoryNotPossItem(CanvasOrder.AboveTopPopup, item,
-                () => OpenShop(goods), cancel: null));
+            row.Lock(() => WindowMessagePopupManager.OpenStoryNotPossItem(CanvasOrder.AboveTopPopup,
+                story.RequestItemName, () => OpenShop(goods), cancel: null));
     }
 
     void OpenShop(cShopData goods)

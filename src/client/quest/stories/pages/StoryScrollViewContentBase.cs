@@ -27,7 +27,8 @@ public sealed class StoryScrollViewContentBase : Component
         m_itemIcon.Object.IsActive = reward != null;
         if (reward != null && cWalletManager.Instance.CreateIconData(reward.Category, reward.Name) is { } icon)
             m_itemIcon.Setup(icon);
-        m_ItemGetImage.IsActive = reward != null && !story.Head.CanAcceptance();
+        m_ItemGetImage.IsActive = reward != null && UserData.Instance.StoryState
+            .IsAlreadyRead((eStoryCategory)story.Head.story_category, story.Head.id);
         m_CostumeStoryLabelImage.IsActive = story.Head.story_category == (int)eStoryCategory.Costume;
         m_labels.IsActive = m_ItemGetImage.IsActive || m_CostumeStoryLabelImage.IsActive;
         Unlock();
