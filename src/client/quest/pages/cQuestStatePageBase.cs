@@ -72,6 +72,10 @@ public abstract partial class cQuestStatePageBase : WindowCreatePage
         QuestDetailSetting(detail);
     }, DetailOrder);
 
+    /// <summary>Shows a quest as a place, for pages whose rows tell all the rest.</summary>
+    protected void OpenQuestInfo(QuestData data) => WindowPageQuestSelect.Open(data,
+        quest => OnSortie(quest, isPlayStory: false), quest => OnDelegation(quest, static () => { }));
+
     protected void PlacementQuestIcon(QuestViewController.AddInfo data)
     {
         data.QuestStartAction = row => SetupQuestDetail(row.Data);

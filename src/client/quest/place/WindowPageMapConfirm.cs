@@ -1,0 +1,85 @@
+using kvo.engine.colliders;
+
+namespace kvo.client.quest;
+
+/// <summary>The map of a quest at the size that it has in battle, to look around before one goes there.</summary>
+public sealed class WindowPageMapConfirm : WindowCreatePage
+{
+    const float Edge = 0.01f;
+
+    /// <summary>Each shows that there is more to see on its side.</summary>
+    [Template] SceneObject m_leftObj = null!;
+    [Template] SceneObject m_rightObj = null!;
+    [Template] SceneObject m_upObj = null!;
+    [Template] SceneObject m_downObj = null!;
+
+    /// <summary>Holds the map. While the page is open it stands in the world, where the camera moves over it.</summary>
+    [Template] SceneObject m_map = null!;
+    [Template] BoxCollider m_ground = null!;
+
+    SceneObject m_createMapObject = null!;
+    SceneObject m_parentOrigin = null!;
+    Vector2 m_mapSize;
+
+    static ScrollCamera View => ScrollCamera.OfMainCamera();
+
+    /// <param name="map">It is borrowed, and comes back when the page closes.</param>
+    public static void Open(SceneObject map, StageFiles stage) =>
+        WindowPageManager.Instance.CreateWindowAsync<WindowPageMapConfirm>("UI/Quest/Quest_MapConfirm.prefab", page =>
+        {
+            page.Setup(map, new MapLayoutController(stage));
+            WindowPageManager.Instance.OpenPage(page, WindowPageManager.Adjunct.None,
+                WindowPageController.ParentType.TopPopup);
+        }, ignoreIfStateChanged: true, ignoreIfExists: true);
+
+    protected override void OnLateFrame()
+    {
+        if (m_mapSize == default || IsStartClosing) return;
+
+        var free = Vector2.Max(Vector2.Zero, m_mapSize / 100f - Camera.MainView.Size) / 2f;
+        m_leftObj.IsActive = View.Position.X > -free.X + Edge;
+        m_rightObj.IsActive = View.Position.X < free.X - Edge;
+        m_downObj.IsActive = View.Position.Y > -free.Y + Edge;
+        m_upObj.IsActive = View.Position.Y < free.Y - Edge;
+    }
+
+    void Setup(SceneObject map, MapLayoutController layout)
+    {
+        (m_createMapObject, m_parentOrigin) = (map, map.Parent!);
+        AddStartOpenFunction(() => Borrow(layout));
+        AddStartCloseFunction(GiveBack);
+    }
+
+    void Borrow(MapLayoutController layout)
+    {
+        m_mapSize = layout.MapSize;
+        m_ground.Size = m_mapSize / 100f;
+        m_map.SetParent(null);
+        m_map.Place.LocalPosition = Vector3.Zero;
+        m_map.Place.LocalScale = Vector3.One;
+        m_map.IsActive = true;
+        m_createMapObject.SetParent(m_map);
+        // In small it stands around the place where a battle begins.
+        m_createMapObject.Place.LocalPosition = new Vector3(layout.StartViewPoint, 0f);
+        SetMask(MaskUse.None);
+        View.Setup(true, m_mapSize, default, layout.StartViewPoint,
+            MapCreateElement.GetZoomExpansionLimitRate(layout.MapSizeType));
+    }
+
+    void GiveBack()
+    {
+        View.Reset();
+        if (m_parentOrigin.IsAlive)
+        {
+            m_createMapObject.SetParent(m_parentOrigin);
+            m_createMapObject.Place.LocalPosition = Vector3.Zero;
+            SetMask(MaskUse.Inside);
+        }
+        m_map.Destroy();
+    }
+
+    void SetMask(MaskUse use)
+    {
+        foreach (var part in m_createMapObject.GetAllBelow<DrawComponent>()) part.MaskUse = use;
+    }
+}

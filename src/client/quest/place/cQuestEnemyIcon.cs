@@ -1,0 +1,36 @@
+using System.Globalization;
+
+namespace kvo.client.quest;
+
+/// <summary>One kind of enemy on the way: his figure, and how many of him come.</summary>
+public sealed class cQuestEnemyIcon : Component
+{
+    /// <summary>What is not known yet is only a shadow.</summary>
+    static readonly Color Unknown = Color.Parse("#3E3E3E");
+
+    [Template] Button m_button = null!;
+    [Template] SceneObject m_unitView = null!;
+    [Template] TextLabel m_count = null!;
+    [Template] SceneObject m_unknownObje = null!;
+
+    EnemyData? m_enemyData;
+
+    public Action<EnemyData>? OnSelectAction { get; set; }
+
+    public void Setup(MapCreateElement.MapInformationData info, int orderInLayer)
+    {
+        m_enemyData = GameDataFactory.Instance.CreateEnemyData(info.enemyIndex, 100);
+        m_button.Interactable = !info.unknownFlag && m_enemyData != null;
+        m_unknownObje.IsActive = info.unknownFlag;
+        m_count.Text = "×" + info.appCount.ToString(CultureInfo.InvariantCulture);
+        GameDataFactory.Instance.LoadEnemyUnitSDAsyncToUI(info.enemyIndex, m_unitView, orderInLayer, figure =>
+        {
+            if (info.unknownFlag) figure.SetColor(Unknown);
+        });
+    }
+
+    public void OnButton()
+    {
+        if (m_enemyData != null) OnSelectAction?.Invoke(m_enemyData);
+    }
+}
