@@ -10,12 +10,14 @@ namespace kvo.journeys;
 /// <summary>Somebody who taps, drags and types wherever he likes: finds what nobody thought of trying.</summary>
 public sealed class RandomTaps
 {
-    [Fact]
-    public void Whatever_is_touched_from_the_home_on_nothing_breaks()
+    [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(4)]
+    public void Whatever_is_touched_from_the_home_on_nothing_breaks(int seed)
     {
         using var game = new PlayedGame();
         game.GoHome();
-        var random = new Random(1);
+        // Every other one owns everything, and so reaches more.
+        if (seed % 2 == 0) game.GiveAll();
+        var random = new Random(seed);
         Vector2 Anywhere() => new(random.Next(Screen.Width), random.Next(Screen.Height));
         for (int i = 0; i < 1500; i++)
             switch (random.Next(20))
@@ -24,6 +26,7 @@ public sealed class RandomTaps
                 case 1: game.Driver.Type("ハル1"); break;
                 case 2: game.Driver.Drag(Anywhere(), Anywhere(), frames: 5); break;
                 case 3: game.Driver.Frames(random.Next(40)); break;
+                case 4: game.Driver.Hold(Anywhere(), 0.7f); break;
                 default: game.Driver.Tap(Anywhere()); break;
             }
     }
