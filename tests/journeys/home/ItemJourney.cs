@@ -1,3 +1,4 @@
+using kvo.client.flow;
 using kvo.client.home;
 using kvo.client.player;
 using kvo.client.ui;
@@ -9,7 +10,7 @@ namespace kvo.journeys.home;
 
 public sealed class ItemJourney
 {
-    const string Box = "wallet.lootbox.kaji";
+    const string Box = "wallet.lootbox.kaji", Ticket = "wallet.sel_ticket.sr_first";
 
     [Fact]
     public void A_box_in_the_storeroom_is_opened_and_gone()
@@ -54,6 +55,33 @@ public sealed class ItemJourney
         foreach (string step in (string[])["使用", "決定", "Buttons/Exchange"]) driver.Tap(step);
         driver.WaitFor<WindowPageUnitAcquisition>();
         Assert.Equal(0, cWalletManager.Instance.GetValue("sel_ticket", "sr_first"));
+    }
+
+    [Fact]
+    public void A_ticket_in_the_storeroom_brings_whom_the_player_chooses()
+    {
+        using var game = new PlayedGame();
+        var driver = game.Driver;
+        game.GoHome();
+        game.Give(Ticket);
+        foreach (string step in (string[])["メニュー", "アイテム"]) driver.Tap(step);
+        driver.WaitUntil(static () => Find(Ticket) != null, "the ticket lies on the shelf");
+        driver.Wait(1f);
+        driver.Tap(Driver.PlaceOf(Find(Ticket)!.Object));
+        driver.Tap("使用");
+        driver.WaitFor<WindowPageUnitSelectTicket>();
+        driver.Wait(1f);
+        int units = UserData.Instance.GetAllPossUnitData().Count;
+        driver.Tap("決定");
+        driver.Tap("Buttons/Exchange");
+        driver.WaitFor<WindowPageUnitAcquisition>();
+        Assert.Equal(units + 1, UserData.Instance.GetAllPossUnitData().Count);
+        driver.Wait(1f);
+        driver.Tap("すべてスキップ");
+        driver.WaitFor<WindowPageRewardItemViewBase>();
+        game.Show("item-ticket");
+        driver.Press(Key.Escape);
+        driver.WaitUntil(static () => Find(Ticket) == null, "the ticket is gone");
     }
 
     static cIconBase? Find(string rid) => SceneObject.FindAnywhere<OtherItemPage>()?.Object

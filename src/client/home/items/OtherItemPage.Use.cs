@@ -34,7 +34,8 @@ public sealed partial class OtherItemPage
         HashSet<int> known = [.. UserData.Instance.GetAllCharaIds()];
         ServerAccessManager.Instance.ExchangeShopItem(goods.id, 1, _ => ShowPrizes(
             [.. goods.shopItems.Rewards.Select(static reward =>
-                new ItemData { rid = reward.GetRid(), count = (int)reward.Count })], known), onError: null);
+                new ItemData { rid = reward.GetRid(), count = (int)reward.Count })], known, goods.present_box),
+            onError: null);
     }
 
     IEnumerator PlayGacha(string ticket)
@@ -55,8 +56,8 @@ public sealed partial class OtherItemPage
             popup.AddFinishCloseFunction(() => ShowPrizes(prizes, known)));
     }
 
-    /// <summary>Whoever came is welcomed first.</summary>
-    void ShowPrizes(List<ItemData> prizes, HashSet<int> known)
+    /// <summary>Whoever came is welcomed first. What lies among the presents hasn't come yet.</summary>
+    void ShowPrizes(List<ItemData> prizes, HashSet<int> known, bool isInPresents = false)
     {
         var rewards = prizes.ConvertAll(static prize =>
             (Icon: cWalletManager.Instance.CreateIconData(prize), Count: (long)prize.count));
@@ -66,12 +67,14 @@ public sealed partial class OtherItemPage
                 .Where(static unit => !unit.IsBomUnitIcon)
                 .Select(unit => ((cIconKeysData)unit, !known.Contains(unit.UnitData.Id))),
         ];
-        if (units.Length > 0) WindowPageUnitAcquisition.Open(units, skipAcquired: false, StageOrder, Tell);
+        if (units.Length > 0 && !isInPresents)
+            WindowPageUnitAcquisition.Open(units, skipAcquired: false, StageOrder, Tell);
         else Tell();
 
         void Tell() => WindowPageRewardItemViewBase.Open(rewards,
-            cMessageExpand.GetMessage(eMessage.GET_REWARD_ITEM_TEXT), WindowPageController.ParentType.TopPopup,
-            RewardOrder, popup => popup.AddFinishCloseFunction(() =>
+            cMessageExpand.GetMessage(
+                isInPresents ? eMessage.GET_REWARD_PRESENT_ITEM_TEXT : eMessage.GET_REWARD_ITEM_TEXT),
+            WindowPageController.ParentType.TopPopup, RewardOrder, popup => popup.AddFinishCloseFunction(() =>
             {
                 if (IsAlive) ChangeMainState(MainState.Item);
             }));
