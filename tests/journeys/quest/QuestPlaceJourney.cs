@@ -15,7 +15,8 @@ public sealed class QuestPlaceJourney
         game.GoHome();
         var driver = game.Driver;
         QuestData? started = null;
-        WindowPageQuestSelect.Open(QuestDataBase.Instance.GetDataFromId(10103), quest => started = quest, static _ => { });
+        WindowPageQuestSelect.Open(QuestDataBase.Instance.GetDataFromId(10103), quest => started = quest,
+            static _ => { });
         driver.WaitFor("Panel/Look");
         driver.Wait(0.5f);
         game.Show("quest-place");

@@ -4,8 +4,8 @@ using System.Globalization;
 namespace kvo.client.quest;
 
 /// <summary>
-/// A quest as a place: its map in small and at full size, and everybody who is on the way there. At the moment the pages
-/// of quests open <see cref="cQuestMapDetail"/> instead, which tells rewards and costs, too.
+/// A quest as a place: its map in small and at full size, and everybody who is on the way there. At the moment the
+/// pages of quests open <see cref="cQuestMapDetail"/> instead, which tells rewards and costs, too.
 /// </summary>
 public sealed class WindowPageQuestSelect : WindowCreatePage
 {

@@ -1,3 +1,4 @@
+using kvo.engine.web;
 using R3;
 using Vantor.Sdk;
 
@@ -70,6 +71,31 @@ public sealed class PeopleTests : PlatformTest
         var result = RestApiResult<Person>.Read(new RawResult(202, System.Text.Encoding.UTF8.GetBytes(body)));
         Assert.Equal(ids, result.entry?.Select(static person => person.id));
         Assert.Equal((202, total), (result.statusCode, result.totalResults));
+    }
+
+    // A status is an answer, and what may have arrived isn't sent twice.
+    [Theory]
+    [InlineData(WebFailure.Connection, false, 3)]
+    [InlineData(WebFailure.TimeLimit, false, 3)]
+    [InlineData(WebFailure.Status, false, 1)]
+    [InlineData(WebFailure.Connection, true, 1)]
+    [InlineData(WebFailure.TimeLimit, true, 1)]
+    public void Silence_is_asked_again(WebFailure failure, bool countsTwice, int times)
+    {
+        int sent = 0;
+        Exception error = failure switch
+        {
+            WebFailure.Status => new HttpException(new WebReply { Status = 500 }),
+            WebFailure.TimeLimit => new TimeoutException(),
+            _ => new System.Net.WebException("no reply"),
+        };
+        var question = Observable.Defer(() =>
+        {
+            sent++;
+            return Observable.Throw<int>(error);
+        });
+        Assert.Same(error, Record.Exception(() => Ask(question.Patient(countsTwice))));
+        Assert.Equal(times, sent);
     }
 
     [Fact]
