@@ -1,3 +1,4 @@
+using System.Numerics;
 using kvo.app.workshop;
 using kvo.client.events;
 using kvo.client.player;
@@ -16,7 +17,7 @@ namespace kvo.journeys.quest;
 /// <summary>The book of stories in the home.</summary>
 public sealed class ReadingRoomJourneys
 {
-    const int Haru = 1, Suzu = 2, Level20 = 100_000;
+    const int Haru = 1, Suzu = 2, Kaji = 3, Level20 = 100_000;
     const int LastOfTutorial = 10006, FirstQuest = 10101, SecondQuest = 10102, QuestOfRou = 10305;
 
     [Fact]
@@ -121,16 +122,18 @@ public sealed class ReadingRoomJourneys
         var driver = game.Driver;
         game.GoHome();
         OpenBook(game);
-        var suzu = SceneObject.FindAllAnywhere<cIconBase>().First(static cell =>
-            cell is { Object.IsEffective: true, Data: cIconKeysDataUnit { UnitData.Id: Suzu } });
-        driver.Tap(Driver.PlaceOf(suzu.Object));
+        driver.Tap(IconOf(Kaji));
+        driver.Wait(1f);
+        driver.Tap(Driver.PlaceOf(Rows()[0].Object.Find("Locked")!));
+        driver.WaitFor("まだ仲間になっていません");
+        driver.Tap(IconOf(Suzu));
         driver.Wait(1f);
         var costume = Rows().First(static row => row.Story.Head.story_category == (int)eStoryCategory.Costume);
         driver.Tap(Driver.PlaceOf(costume.Object.Find("Locked")!));
         driver.WaitFor("「ゆかたのスズ」が必要です");
         driver.Wait(0.3f);
         game.Show("story-costume");
-        driver.Tap(Driver.PlaceOf(suzu.Object));
+        driver.Tap(IconOf(Suzu));
         driver.WaitFor<StoryPageStateDetail>();
         driver.Wait(1f);
         game.Show("story-detail");
@@ -155,6 +158,9 @@ public sealed class ReadingRoomJourneys
         driver.Press(Key.Escape);
         driver.WaitUntil(static () => Rows().Length > 0, "the book is open again");
     }
+
+    static Vector2 IconOf(int card) => Driver.PlaceOf(SceneObject.FindAllAnywhere<cIconBase>().First(cell =>
+        cell is { Object.IsEffective: true, Data: cIconKeysDataUnit unit } && unit.UnitData.Id == card).Object);
 
     static bool IsSpeaking => SceneObject.FindAllAnywhere<cToggleButton>().Any(static button =>
         button is { Object: { Name: "Voice", IsEffective: true }, ButtonState: true });

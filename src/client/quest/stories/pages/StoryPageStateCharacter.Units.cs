@@ -57,11 +57,18 @@ public sealed partial class StoryPageStateCharacter
             IconSelectAction = OnUnitIcon,
             IconLongSelectAction = static _ => { },
             DrawIconFunction = UnitIconDraw,
+            DropoffFunction = IsDropOffUnit,
         });
         m_selectUnit = FindFirst<cIconKeysDataUnit>(static unit => unit.Id);
         if (m_selectUnit != null) SelectUnitIcon(m_selectUnit);
         else ChooseNobody();
     }
+
+    /// <summary>Whoever isn't there yet comes last, if the player wants it so.</summary>
+    bool IsDropOffUnit(cIconKeysData icon) => icon is cIconKeysDataUnit unit && !IsOwned(unit)
+        && m_characterScrollView.SearchContext?.SortOption.First(enabled: true, eSortType.Acquired) != null;
+
+    static bool IsOwned(cIconKeysDataUnit unit) => UserData.Instance.GetPossUnitFromInvId(unit.Id) != null;
 
     void OnUnitIcon(cIconKeysData icon)
     {
@@ -90,6 +97,6 @@ public sealed partial class StoryPageStateCharacter
         icon.ShowFooterStatus(UserData.Instance.StoryState.GetUnreadUnitStories(unit.UnitData.Id).Any()
             ? eUnitIconFaceType.StoryRewardCounter
             : m_characterScrollView.SearchContext?.SortOption?.MainSortType.GetIconInfo() ?? eUnitIconFaceType.Level);
-        cell.SetColorEffectiveness(UserData.Instance.GetPossUnitFromInvId(unit.Id) != null);
+        cell.SetColorEffectiveness(IsOwned(unit));
     }
 }
