@@ -26,8 +26,12 @@ public sealed partial class InputManager : SceneSingleton<InputManager>
     public static bool IsTouching => PointerSystem.Current.Touches is [{ IsDown: true }, ..];
     public static bool IsTouchEnded => PointerSystem.Current.Touches is [{ IsDown: false }, ..];
 
-    /// <summary>Whether dragging that runs has to end now. It is true for one frame.</summary>
-    public bool IsTouchingCancel => m_touchingCancelFlag;
+    /// <summary>
+    /// Whether dragging that runs has to end now without any effect, also because the system took the finger away. It is
+    /// true for one frame.
+    /// </summary>
+    public bool IsTouchingCancel =>
+        m_touchingCancelFlag || PointerSystem.Current.Touches is [{ Phase: TouchPhase.Canceled }, ..];
 
     public void CancelTouching() => m_touchingCancelStandbyFlag = true;
 
