@@ -1,0 +1,119 @@
+using System.Numerics;
+using kvo.battle;
+using kvo.client.battle;
+using kvo.engine.drawing;
+using kvo.engine.driver;
+
+namespace kvo.journeys;
+
+/// <summary>What fingers do in a fight, also where they slip or are taken away.</summary>
+public sealed class FingerJourneys : IDisposable
+{
+    readonly PlayedGame m_game = new();
+    readonly GameSystem m_battle;
+    readonly BattleHud m_hud;
+
+    public FingerJourneys()
+    {
+        m_game.GoHome();
+        m_game.GiveAll();
+        m_battle = m_game.Fight(10101).Battle!;
+        m_hud = Driver.WaitFor<BattleHud>();
+        Driver.Patience = 60f;
+    }
+
+    Driver Driver => m_game.Driver;
+
+    public void Dispose() => m_game.Dispose();
+
+    [Fact]
+    public void Skills_wait_for_the_player_until_he_leaves_them_to_the_units()
+    {
+        var unit = SendSomebody();
+        Driver.Tap("AUTO");
+        Driver.Tap("AUTO");
+        Driver.WaitUntil(() => IsReady(unit), "his skill is ready");
+        Driver.Wait(2f);
+        Assert.False(unit.IsSkillActivated);
+
+        Driver.Tap("AUTO");
+        Driver.WaitUntil(() => unit.IsSkillActivated, "he fires his skill by himself");
+        m_game.Show("battle-auto");
+    }
+
+    [Fact]
+    public void Two_quick_taps_on_a_unit_fire_its_skill()
+    {
+        var unit = SendSomebody();
+        Driver.WaitUntil(() => IsReady(unit), "his skill is ready");
+        var place = Driver.WaitForTouch($"Player_{unit.AppIndex}");
+        TapQuickly(place);
+        Assert.False(unit.IsSkillActivated);
+        TapQuickly(place);
+        Assert.True(unit.IsSkillActivated);
+        Driver.Wait(1f);
+        Assert.False(m_hud.IsTimeSlow);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Nobody_is_sent_by_a_finger_that_leaves_the_window_or_is_taken_away(bool isTaken)
+    {
+        var waiting = WaitForSomebody();
+        var circle = ScreenOf(FreePoint(waiting));
+        var finger = Driver.Host.Pointers.Queue;
+        finger.PressMouse(PlaceOfIcon(waiting));
+        Driver.Frames(2);
+        finger.MoveMouse(circle);
+        Driver.Frames(5);
+        Assert.True(m_hud.IsGrasping);
+        if (isTaken) finger.CancelFinger(0);
+        else
+        {
+            finger.MoveMouse(new Vector2(-300f, 5000f));
+            Driver.Frames(5);
+            finger.ReleaseMouse(new Vector2(-300f, 5000f));
+        }
+        Driver.Frames(3);
+        Assert.Empty(m_battle.PlayerManager.GetBattleObjects());
+        Assert.False(m_hud.IsTimeSlow);
+
+        Driver.Drag(PlaceOfIcon(waiting), circle);
+        Assert.Single(m_battle.PlayerManager.GetBattleObjects());
+    }
+
+    /// <summary>As fast as a hand does it, and faster than the driver's own taps.</summary>
+    void TapQuickly(Vector2 place)
+    {
+        var finger = Driver.Host.Pointers.Queue;
+        finger.PressMouse(place);
+        Driver.Frames(2);
+        finger.ReleaseMouse(place);
+        Driver.Frames(3);
+    }
+
+    Player SendSomebody()
+    {
+        var waiting = WaitForSomebody();
+        Driver.Drag(PlaceOfIcon(waiting), ScreenOf(FreePoint(waiting)));
+        return Assert.Single(m_battle.PlayerManager.GetBattleObjects());
+    }
+
+    CharacterStandbyData WaitForSomebody()
+    {
+        var waiters = m_battle.PlayerManager.StandbyPlayerController.StandbyDataList;
+        Driver.WaitUntil(() => waiters.Any(static one => !one.Data.IsBom && one.IsReady()), "somebody is ready");
+        return waiters.First(static one => !one.Data.IsBom && one.IsReady());
+    }
+
+    SummonPoint FreePoint(CharacterStandbyData who) =>
+        m_battle.SummonPointManager.Points.First(point => point.CanSummon(who.Data));
+
+    Vector2 PlaceOfIcon(CharacterStandbyData who) =>
+        kvo.engine.driver.Driver.PlaceOf(m_hud.Object.GetAllBelow<PlayerIcon>().First(icon => icon.StandbyData == who).Object);
+
+    static bool IsReady(Player unit) => unit.Skill!.GetStatus() == Skill.Status.Usable;
+
+    static Vector2 ScreenOf(SummonPoint point) => Camera.Main!.ToScreen(point.GetPosition());
+}
