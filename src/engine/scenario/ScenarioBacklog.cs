@@ -19,6 +19,7 @@ public sealed class ScenarioBacklog : Component
     {
         m_engine = engine;
         engine.IsPaused = true;
+        engine.Config.IsSkip = false;
         Object.IsActive = true;
         for (; m_shown < engine.Lines.Count; m_shown++) Add(engine.Lines[m_shown]);
         GameHost.Running.Layout.RunBelow(Object);

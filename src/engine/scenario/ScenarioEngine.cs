@@ -102,7 +102,7 @@ public sealed class ScenarioEngine : Component
 
         m_message.Complete();
         float left = ReadingTime + line.Text.Length * ReadingTimeOfLetter;
-        while (!m_isRead && !Config.IsSkip && (left > 0f || !Config.IsAutoPage || m_sounds.IsSpeaking))
+        while (!m_isRead && !Config.IsSkip && (IsPaused || left > 0f || !Config.IsAutoPage || m_sounds.IsSpeaking))
         {
             yield return null;
             if (Config.IsAutoPage && !IsPaused) left -= Clock.UnscaledFrameTime;

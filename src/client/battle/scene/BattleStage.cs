@@ -6,7 +6,14 @@ namespace kvo.client.battle;
 sealed class BattleStage(GameScene scene) : IBattleStage
 {
     public void Effect(int effectId, FieldObject? on, Vector2 place) => scene.Views.Effect(effectId, on, place);
-    public void Effect(string name, Vector2 place) => scene.Views.Effect(name, place);
+
+    /// <summary>The chest of a rare ability falls only where there is one to win.</summary>
+    public void Effect(string name, Vector2 place)
+    {
+        const string PrizeChest = "ef_90001_C1";
+        if (name != PrizeChest || scene.HasPrize) scene.Views.Effect(name, place);
+    }
+
     public void CharacterEffect(Character on, int effectId, int offsetType, bool follows) =>
         scene.Views.CharacterEffect(on, effectId, offsetType, follows);
     public void SummonEffect(Vector2 place) => scene.Views.SummonEffect(place);

@@ -37,6 +37,8 @@ public sealed partial class GameScene
 
     BootGameData m_boot = new();
 
+    internal bool HasPrize => IsReplay || m_boot.prizeSubSkillIds.Count > 0;
+
     bool IsTutorialBattle =>
         !TutorialManager.Instance.IsEndTutorial || Quest is { Id: LastTutorialQuest, IsClear: false };
 

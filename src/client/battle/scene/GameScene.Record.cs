@@ -16,7 +16,14 @@ public sealed partial class GameScene
     {
         if (string.IsNullOrEmpty(replay)) return;
 
-        try { s_replay = BattleRecord.Read(replay); }
+        try
+        {
+            var record = BattleRecord.Read(replay);
+            if (record.QuestId != questId)
+                throw new FormatException($"The record of quest {questId} tells of quest {record.QuestId}.");
+
+            s_replay = record;
+        }
         catch (FormatException error)
         {
             Log.Error(error.Message);

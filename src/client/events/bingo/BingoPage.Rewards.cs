@@ -36,6 +36,8 @@ public sealed partial class BingoPage
     /// <summary>New units introduce themselves before the whole list is shown.</summary>
     static IEnumerator ShowReceived(Gift gift)
     {
+        foreach (var costume in gift.Items.Select(static item => item.Icon).OfType<cIconKeysDataUnitSkin>())
+            UserData.Instance.AddSkin(costume.UnitData.Id, costume.SkinId);
         if (gift.Units.Count > 0)
         {
             bool isShown = false;

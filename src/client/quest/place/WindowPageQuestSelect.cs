@@ -45,7 +45,16 @@ public sealed class WindowPageQuestSelect : WindowCreatePage
         WindowPageManager.Instance.OpenDialog<WindowPageQuestSelect>(TemplatePath,
             page => page.Setup(quest, sortie, delegation), onlyOnce: true);
 
-    public void OnDecideButton() => m_sortie(m_quest);
+    public void OnDecideButton()
+    {
+        if (KeyCharacter.IsMissing(m_quest))
+        {
+            cToastTypeExpand.MakeToast(eToastType.Center, KeyCharacter.Condition(m_quest));
+            return;
+        }
+        Close();
+        m_sortie(m_quest);
+    }
 
     public void OnDelegationButton()
     {

@@ -47,6 +47,11 @@ public sealed class RendanScenarioMain : Component
 
     public void ToggleBacklog()
     {
+        if (m_engine.Message.IsPutAway)
+        {
+            ShowWindow(isShown: true);
+            return;
+        }
         if (m_backlog.Object.IsActive) m_backlog.Back();
         else m_backlog.Open(m_engine);
     }
