@@ -173,7 +173,8 @@ sealed class FirstMonth : Measurement
     {
         long gold = cWalletManager.Instance.GetValue("point", "gold");
         string lost = string.Join(", ", m_lost.Select(static one => $"{one.Key} {one.Value}x"));
-        Console.WriteLine($"  day {day}: {m_won} won, rank {User.Level}, {Stones} stones, {gold} gold, {User.Stamina} stamina, "
+        Console.WriteLine(
+            $"  day {day}: {m_won} won, rank {User.Level}, {Stones} stones, {gold} gold, {User.Stamina} stamina, "
             + $"{User.GetAllPossUnitData().Count()} units, lost {lost}");
     }
 }

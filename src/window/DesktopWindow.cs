@@ -10,8 +10,8 @@ using Vector2 = System.Numerics.Vector2;
 namespace kvo.window;
 
 /// <summary>
-/// The game in a window of the desktop: thirty logic frames a second whatever the monitor does, as many pictures of them
-/// and between them as it shows, and mouse, keyboard and sound.
+/// The game in a window of the desktop: thirty logic frames a second whatever the monitor does, as many pictures of
+/// them and between them as it shows, and mouse, keyboard and sound.
 /// </summary>
 public sealed class DesktopWindow : Game
 {
@@ -26,7 +26,8 @@ public sealed class DesktopWindow : Game
     /// <summary>Where nothing waits for a monitor, more pictures than that would only keep the machine busy.</summary>
     static readonly TimeSpan ShortestPicture = TimeSpan.FromSeconds(1.0 / 240);
 
-    /// <summary>A frame that is early by so much of its length comes with this picture, not with the next one.</summary>
+    /// <summary>A frame that is early by so much of its length comes with this
+    /// picture, not with the next one.</summary>
     const double Tolerance = 0.03;
 
     readonly GameHost m_host;

@@ -28,7 +28,8 @@ public sealed class CalendarTests
     [InlineData("daily", "2027-04-08 12:00:00", false)]
     [InlineData("monthly", "2027-04-08 12:00:00", false)]
     [InlineData("", "2027-04-08 12:00:00", true)]
-    public void What_was_counted_in_the_future_counts_only_in_its_own_time(string mode, string countedAt, bool counts) =>
+    public void What_was_counted_in_the_future_counts_only_in_its_own_time(
+        string mode, string countedAt, bool counts) =>
         Assert.Equal(counts, new LimitCycle(mode, DayOfWeek: 1, DayOfMonth: 15, Date: "")
             .StillCounts(DateTime.Parse(countedAt), new DateTime(2026, 4, 8, 12, 0, 0)));
 

@@ -5,7 +5,8 @@ namespace kvo.client.gacha;
 /// <summary>Who may come, before anybody pays.</summary>
 public sealed partial class GachaStateController
 {
-    void ShowGachaDetail(cGachaEnclosureDataGroup group) => StartRoutine(RequestGachaProbabilities(Representative(group)));
+    void ShowGachaDetail(cGachaEnclosureDataGroup group) =>
+        StartRoutine(RequestGachaProbabilities(Representative(group)));
 
     static IEnumerator RequestGachaProbabilities(cGachaEnclosureData gacha)
     {

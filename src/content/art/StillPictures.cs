@@ -7,8 +7,8 @@ using SkiaSharp;
 namespace kvo.content.art;
 
 /// <summary>
-/// Figures that don't move: "face.haru.124" (a square of that size), "face.round.haru.124" (a disc), "small.haru" (as on the battle field),
-/// "cutin.haru" (head and shoulders), "figure.haru.joy" (a large picture in a mood).
+/// Figures that don't move: "face.haru.124" (a square of that size), "face.round.haru.124" (a disc), "small.haru" (as
+/// on the battle field), "cutin.haru" (head and shoulders), "figure.haru.joy" (a large picture in a mood).
 /// </summary>
 public static class StillPictures
 {
@@ -49,7 +49,8 @@ public static class StillPictures
 
         name = name[..dot];
         if (name.StartsWith(Round, StringComparison.Ordinal))
-            return Face(art, $"{name[Round.Length..]}.{size}") is { } square ? square with { Corner = size / 2f } : null;
+            return Face(art, $"{name[Round.Length..]}.{size}") is { } square
+                ? square with { Corner = size / 2f } : null;
         if (Recipe(art, name) is { } recipe) return FaceIcon.OfUnit(art, recipe, size);
         return art.Poses.Enemies.TryGetValue(name, out var plan) ? FaceIcon.OfEnemy(art, plan, size) : null;
     }

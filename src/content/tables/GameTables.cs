@@ -14,7 +14,8 @@ public static class GameTables
     const string LinkFile = "links.txt";
 
     /// <summary>
-    /// Makes all assets of the master data, of the server and of the maps, in the order of "tables.txt", then the stories.
+    /// Makes all assets of the master data, of the server and of the maps, in
+    /// the order of "tables.txt", then the stories.
     /// </summary>
     /// <param name="folder">The folder that holds "tables.txt", the folder "game" and what else the tables refer
     /// to.</param>

@@ -96,7 +96,8 @@ public sealed class Platform(string gameId, TimeProvider clock)
         if (SignedCall.Read(request) is not { } call || call["oauth_consumer_key"] != ConsumerKey) return null;
 
         var member = Members.FirstOrDefault(member => member.Token == call["oauth_token"]);
-        if (member == null && call["oauth_token"] != "" || !call.IsSignedWith(ConsumerSecret, member?.TokenSecret ?? ""))
+        if (member == null && call["oauth_token"] != ""
+            || !call.IsSignedWith(ConsumerSecret, member?.TokenSecret ?? ""))
             return null;
 
         var now = clock.GetUtcNow();

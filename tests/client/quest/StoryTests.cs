@@ -75,7 +75,8 @@ public sealed class StoryTests : PlayerTest
         StoryData[] rows =
         [
             new() { id = 1, scenario_name = "1", next_id = 2 },
-            new() { id = 2, scenario_name = "2", next_id = 3, restricted = true }, new() { id = 3, scenario_name = "3" },
+            new() { id = 2, scenario_name = "2", next_id = 3, restricted = true },
+            new() { id = 3, scenario_name = "3" },
         ];
         var chain = StoryChain.From(rows[0], rows);
         Assert.Equal(told, string.Join(' ', StoryPlayback.ScenariosFrom(

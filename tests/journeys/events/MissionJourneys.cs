@@ -37,7 +37,8 @@ public sealed class MissionJourneys
         driver.Tap("一括で受け取る");
         driver.WaitFor<WindowPageRewardItemViewBase>();
         driver.Tap("OK");
-        driver.WaitUntil(static () => !Of(eMissionType.Daily).Any(static mission => mission.IsAchieved), "nothing is left");
+        driver.WaitUntil(
+            static () => !Of(eMissionType.Daily).Any(static mission => mission.IsAchieved), "nothing is left");
         driver.Wait(1f);
         Assert.False(driver.WaitFor("ReceiveAll").Get<Button>()!.Interactable);
 

@@ -149,7 +149,8 @@ public sealed class EventJourneys
         game.Driver.WaitFor<cQuestStatePageSubStory>();
 
         static IEnumerable<string> Titles() => SceneObject.FindAnywhere<cQuestStatePageSubStory>()!.Object
-            .GetAllBelow<SubStoryBanner>().Where(static photo => photo.Object.IsActive).Select(static photo => photo.Object.Find<TextLabel>("Banner/Title")!.Text);
+            .GetAllBelow<SubStoryBanner>().Where(static photo => photo.Object.IsActive)
+            .Select(static photo => photo.Object.Find<TextLabel>("Banner/Title")!.Text);
     }
 
     static long Keys => cWalletManager.Instance.GetValue(cWalletManager.Ticket, "cave_key");

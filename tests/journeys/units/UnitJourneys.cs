@@ -61,7 +61,8 @@ public sealed class UnitJourneys
         game.Driver.Tap("ユニット");
         var list = game.Driver.WaitFor<HomeSummonIconController>();
         foreach (string step in (string[])["しぼる", "Tabs/Filter", "火", "WindowBase/Decide"]) game.Driver.Tap(step);
-        game.Driver.WaitUntil(() => Shown(list).All(static unit => unit.AttributeId == 1), "only those of fire are left");
+        game.Driver.WaitUntil(
+            () => Shown(list).All(static unit => unit.AttributeId == 1), "only those of fire are left");
 
         var hidden = list.IconKeysDatas.OfType<cIconKeysDataUnit>().First(static unit => unit.AttributeId == 2);
         SceneChanger.Instance.GetNowScene().ChangeState(new UnitStateController.StateCmd(
@@ -89,13 +90,15 @@ public sealed class UnitJourneys
         game.Give($"unit.{Botan}");
         game.Give("wallet.unit_exp.firefly_l", 90);
         SceneChanger.Instance.GetNowScene().ChangeState(new UnitStateController.StateCmd(
-            UnitStateController.MainState.Reinforce, GameDataFactory.Instance.CreatePlayerData(Botan), openDetail: true));
+            UnitStateController.MainState.Reinforce, GameDataFactory.Instance.CreatePlayerData(Botan),
+            openDetail: true));
         foreach (string step in (string[])["自動で選ぶ", "育成する"]) game.Driver.Tap(step);
         game.Driver.WaitFor("「ボタンのボタン」を読みますか？");
         game.Show("level-up-story");
         game.Driver.Tap("やめる");
         game.Driver.Tap("WindowBase/Close");
-        game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<cPopupUnitLevelUp>() == null, "nothing else is asked");
+        game.Driver.WaitUntil(
+            static () => SceneObject.FindAnywhere<cPopupUnitLevelUp>() == null, "nothing else is asked");
     }
 
     [Fact]
@@ -124,5 +127,6 @@ public sealed class UnitJourneys
     static PlayerData UnitOf(HomeWindowPageUnitDetailRework page) =>
         GameDataFactory.Instance.CreatePossUnitFromInvId(page.IconData.Id)!;
 
-    static long Fireflies() => cWalletManager.Instance.GetPossessDataList("unit_exp").Values.Sum(static jar => jar.Value);
+    static long Fireflies() =>
+        cWalletManager.Instance.GetPossessDataList("unit_exp").Values.Sum(static jar => jar.Value);
 }

@@ -174,7 +174,8 @@ public sealed class QuestRuleTests : IDisposable
         GiveTickets();
         var won = End(Start(505).txid!, "COMPLETE", 3, []).report!.sub_skill_rewards;
         Assert.Equal([("skill.attachable.43", 1)], Rewards(won));
-        Assert.Equal([("skill.attachable.44", 1)], Rewards(End(Start(505).txid!, "COMPLETE", 3, []).report!.sub_skill_rewards));
+        Assert.Equal(
+            [("skill.attachable.44", 1)], Rewards(End(Start(505).txid!, "COMPLETE", 3, []).report!.sub_skill_rewards));
 
         m_game.Arrange(call => call.Player.Quests.Change(505).subskills = []);
         won = m_game.Ask<CycleExecQuestResponse200Data>(Delegating(505, times: 3)).report!.sub_skill_rewards;

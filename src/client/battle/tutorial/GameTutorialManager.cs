@@ -8,7 +8,8 @@ namespace kvo.client.battle;
 /// </summary>
 sealed class GameTutorialManager(QuestData quest, bool isReplay)
 {
-    /// <summary>Each lesson is due, begins with the next step of the battle, waits, and ends with the step after.</summary>
+    /// <summary>Each lesson is due, begins with the next step of the battle,
+    /// waits, and ends with the step after.</summary>
     enum Step
     {
         None,
@@ -152,7 +153,8 @@ sealed class GameTutorialManager(QuestData quest, bool isReplay)
             if (point is not { SummonPointType: eSummonPointType.Near, IsHide: false, IsSealed: false }) continue;
 
             var arrow = m_arrowTemplate.Copy(m_cover.Object.Parent!);
-            var place = (Camera.Main!.ToScreen(point.GetPosition()) / Screen.Size - new Vector2(0.5f)) * m_cover.Place.Size;
+            var place = (
+                Camera.Main!.ToScreen(point.GetPosition()) / Screen.Size - new Vector2(0.5f)) * m_cover.Place.Size;
             arrow.Place.LocalPosition = new Vector3(place, 0f);
             m_arrows.Add(arrow);
         }

@@ -41,7 +41,8 @@ public sealed partial class BingoPage
         if (gift.Units.Count > 0)
         {
             bool isShown = false;
-            WindowPageUnitAcquisition.Open(gift.Units, skipAcquired: false, CanvasOrder.HomeFrame, () => isShown = true);
+            WindowPageUnitAcquisition.Open(
+                gift.Units, skipAcquired: false, CanvasOrder.HomeFrame, () => isShown = true);
             while (!isShown) yield return null;
         }
         WindowPageRewardItemViewBase.Open(gift.Items,
@@ -62,7 +63,8 @@ public sealed partial class BingoPage
             Items = [.. rewards.Select(static reward => (BingoRewardIcon.IconOf(reward), (long)reward.Count))];
             Units = [.. Items.Select(static item => item.Icon).OfType<cIconKeysDataUnit>()
                 .Where(static unit => !unit.UnitData.IsBom)
-                .Select(static unit => ((cIconKeysData)unit, UserData.Instance.GetPossUnitFromCardId(unit.UnitData.Id) == null))];
+                .Select(static unit =>
+                    ((cIconKeysData)unit, UserData.Instance.GetPossUnitFromCardId(unit.UnitData.Id) == null))];
         }
 
         public bool IsTooMuch { get; }

@@ -22,8 +22,8 @@ public sealed partial class HomeScene : BaseScene
     public override ePreloadType PreloadType => ePreloadType.Home;
 
     /// <summary>
-    /// A state without a way of its own through the footer, such as the menu, is ignored. The home leads back from pages
-    /// that lie above it.
+    /// A state without a way of its own through the footer, such as the menu,
+    /// is ignored. The home leads back from pages that lie above it.
     /// </summary>
     public void ChangeState(eHomeStateData state)
     {

@@ -3,8 +3,8 @@ using ServerData;
 namespace kvo.client.flow;
 
 /// <summary>
-/// Where the player stands in the tutorial, and which guides are due after it. The server counts the steps; here follows
-/// from them what comes next.
+/// Where the player stands in the tutorial, and which guides are due after it.
+/// The server counts the steps; here follows from them what comes next.
 /// <para><c>.Steps.cs</c> leads from scene to scene, and to the button that comes next.</para>
 /// </summary>
 public sealed partial class TutorialManager : Singleton<TutorialManager>

@@ -50,6 +50,7 @@ public sealed partial class HomeStateController
             page.Close();
             FollowBanner(banner);
         };
-        page.Open(news, [.. banners.GetBannerDataList().Where(static banner => banner.Location == BannerLocation.News)]);
+        page.Open(news,
+            [.. banners.GetBannerDataList().Where(static banner => banner.Location == BannerLocation.News)]);
     }
 }

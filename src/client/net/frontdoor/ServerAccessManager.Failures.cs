@@ -72,8 +72,8 @@ public sealed partial class ServerAccessManager
     }
 
     /// <summary>
-    /// The account was taken to another machine, or the server has lost it. The player can begin anew; what he logged in
-    /// with is kept beside.
+    /// The account was taken to another machine, or the server has lost it. The
+    /// player can begin anew; what he logged in with is kept beside.
     /// </summary>
     void OnUnknownLogin(RequestTask task) => OpenQuestion(UnknownLogin, () =>
     {

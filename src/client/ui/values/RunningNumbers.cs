@@ -6,7 +6,8 @@ using kvo.engine.tweens;
 namespace kvo.client.ui;
 
 /// <summary>
-/// Lets numbers and bars run from what they were to what they have become, and numbers light up, so that a raise is felt.
+/// Lets numbers and bars run from what they were to what they have become, and
+/// numbers light up, so that a raise is felt.
 /// </summary>
 public static partial class RunningNumbers
 {

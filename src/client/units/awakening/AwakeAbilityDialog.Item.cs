@@ -47,7 +47,8 @@ public sealed partial class AwakeAbilityDialog
             if (refusal is { } reason) OnPlayToastAction?.Invoke(cMessageExpand.GetMessage(reason).message);
             else
                 WindowMessagePopupManager.OpenUnitAwakeItemUsePopup(
-                    QuestionOrder, icon, owned, goods.price, () => OnDecideUnitAwakeItemUseAction?.Invoke(), cancel: null);
+                    QuestionOrder, icon, owned, goods.price, () =>
+                    OnDecideUnitAwakeItemUseAction?.Invoke(), cancel: null);
         };
     }
 

@@ -67,6 +67,7 @@ public sealed partial class AwakeAbilityDialog : WindowCreatePage
     public void OnResetButton() => Ask(eMessage.UNIT_AWAKING_RESET, () => CloseAction?.Invoke([]));
 
     static void Ask(eMessage question, Action decide) => WindowMessagePopupManager.BaseYesNoWindow(
-        QuestionOrder, cMessageExpand.GetMessage(question), cMessageExpand.GetMessage(eMessage.COMMON_BUTTON_YES).message,
+        QuestionOrder, cMessageExpand.GetMessage(question),
+        cMessageExpand.GetMessage(eMessage.COMMON_BUTTON_YES).message,
         cMessageExpand.GetMessage(eMessage.COMMON_BUTTON_NO).message, decide);
 }

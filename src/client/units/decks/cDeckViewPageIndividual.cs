@@ -62,7 +62,8 @@ public sealed class cDeckViewPageIndividual : cDeckViewPageBase
 
     void PointOnUnit() => m_scrollView.UpdateIcon(static icon =>
     {
-        if (icon.Data is cIconKeysDataUnit unit && unit.UnitData.Id == TutorialManager.Instance.TUTORIAL_DECK_TARGET_UNIT_ID)
+        if (icon.Data is cIconKeysDataUnit unit
+            && unit.UnitData.Id == TutorialManager.Instance.TUTORIAL_DECK_TARGET_UNIT_ID)
             TutorialManager.Instance.SetupTutorial(icon.Object.GetBelow<Button>(), eMessage.TUTORIAL_DECK_CHARACTER);
     });
 

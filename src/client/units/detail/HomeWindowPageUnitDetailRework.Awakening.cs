@@ -3,7 +3,8 @@ namespace kvo.client.units;
 /// <summary>The unit's awakening, as its window asks for it.</summary>
 public sealed partial class HomeWindowPageUnitDetailRework
 {
-    public void OnLatentAwakeningButton() => ToggleUpgrade<AwakeAbilityDialog>("UI/Unit/Unit_AwakePopup.prefab", dialog =>
+    public void OnLatentAwakeningButton() =>
+        ToggleUpgrade<AwakeAbilityDialog>("UI/Unit/Unit_AwakePopup.prefab", dialog =>
     {
         dialog.CloseAction = SetAwakingAbility;
         dialog.OnDecideUnitAwakeItemUseAction = UseUnitAwakeItem;
@@ -17,7 +18,8 @@ public sealed partial class HomeWindowPageUnitDetailRework
 
     List<AwakeAbilityDialog.Data> GetAwakeData()
     {
-        if (GameDataFactory.Instance.GetUnitCard(m_basePlayerData.Id, eBattleObjectType.Player) is not { } card) return [];
+        if (GameDataFactory.Instance.GetUnitCard(m_basePlayerData.Id, eBattleObjectType.Player) is not { } card)
+            return [];
 
         int[] costs = [card.awakingCost1, card.awakingCost2, card.awakingCost3, card.awakingCost4, card.awakingCost5];
         return [.. card.AwakingAbilities.Select((ability, i) => new AwakeAbilityDialog.Data(i + 1, ability,

@@ -1,8 +1,8 @@
 namespace kvo.client.units;
 
 /// <summary>
-/// Base of the pages of one unit or support unit: its figure, the arrows to its neighbours in the list from which it was
-/// opened, and the one window in which it grows.
+/// Base of the pages of one unit or support unit: its figure, the arrows to its neighbours in the list from which it
+/// was opened, and the one window in which it grows.
 /// </summary>
 public abstract class UnitPageBase : WindowCreatePage
 {

@@ -16,7 +16,8 @@ public sealed class PeopleTests : PlatformTest
             (me.statusCode, me.GetFirstEntry()!.nickname, me.GetFirstEntry()!.id));
 
         var friends = Ask(RestApiHelper.Request.GetMyFriends(new() { count = 1, startIndex = 1 }));
-        Assert.Equal((2, "1003", true), (friends.totalResults, friends.GetEntry()!.Single().id, friends.entry![0].hasApp));
+        Assert.Equal(
+            (2, "1003", true), (friends.totalResults, friends.GetEntry()!.Single().id, friends.entry![0].hasApp));
         Assert.Equal("1001", Ask(RestApiHelper.Batch.GetFriend("1002", "1001", null)).GetFirstEntry()!.id);
     }
 
@@ -56,7 +57,8 @@ public sealed class PeopleTests : PlatformTest
     public void Wrong_questions_are_refused_before_anything_is_sent()
     {
         Assert.Equal("oauthKind must be ThreeLegged", Assert.Throws<ArgumentException>(() =>
-            RestApi.PostActivityAsObservable("@me", "@self", "@app", null, new Activity(), OAuthKind.TwoLegged)).Message);
+            RestApi.PostActivityAsObservable(
+                "@me", "@self", "@app", null, new Activity(), OAuthKind.TwoLegged)).Message);
         Assert.Equal("textIds.Count must be > 0", Assert.Throws<ArgumentException>(() =>
             RestApiHelper.Request.GetInspection([])).Message);
     }

@@ -4,7 +4,8 @@ namespace Vantor.Sdk;
 
 using Pairs = IEnumerable<KeyValuePair<string, string?>>;
 
-/// <summary>Collects what a request asks for. Each resource has its own, which offers only what it understands.</summary>
+/// <summary>Collects what a request asks for. Each resource has its own, which
+/// offers only what it understands.</summary>
 public abstract class QueryParameterBuilder
 {
     readonly OrderedDictionary<string, object?> _parameters = [];
@@ -29,7 +30,8 @@ public abstract class QueryParameterBuilder
     protected string? FilterBy => Get<string>("filterBy");
     protected string? FilterValue => Get<string>("filterValue");
 
-    /// <summary>Gives the list itself, so that names can be added; asking for it makes it part of the request.</summary>
+    /// <summary>Gives the list itself, so that names can be added; asking for
+    /// it makes it part of the request.</summary>
     protected List<string> Fields
     {
         get

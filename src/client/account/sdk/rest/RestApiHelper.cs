@@ -57,7 +57,8 @@ public static partial class RestApiHelper
     public static Observable<RestApiResult<object>> DeleteInspection(IReadOnlyCollection<string> textIds,
         OAuthKind oauthKind) => DeleteInspection(Joined(textIds), oauthKind);
 
-    public static Observable<RestApiResult<Blocklist>> GetBlocklist(string guid, BlocklistQueryParameterBuilder? builder,
+    public static Observable<RestApiResult<Blocklist>> GetBlocklist(
+        string guid, BlocklistQueryParameterBuilder? builder,
         OAuthKind oauthKind) =>
         RestApi.GetBlocklistAsObservable(guid, RestApi.Selector.All, null, builder?.Build(), oauthKind).Patient();
 

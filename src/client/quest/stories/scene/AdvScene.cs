@@ -42,7 +42,8 @@ public sealed partial class AdvScene : BaseScene
 
         SetVolumes();
         m_engine.Ended += OnScenarioEnd;
-        m_engine.Load(cast ?? new ScenarioCast(), books, static need => new ExpandRendanFileAssetBase(need), LoadFailed);
+        m_engine.Load(
+            cast ?? new ScenarioCast(), books, static need => new ExpandRendanFileAssetBase(need), LoadFailed);
         if (!m_scenarioNames.TryDequeue(out string? first)) yield break;
 
         m_engine.StartLabel = first;

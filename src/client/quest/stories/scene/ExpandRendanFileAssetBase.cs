@@ -9,8 +9,8 @@ public sealed class ExpandRendanFileAssetBase : ScenarioFile
     const string LoadError = "LoadResource Error";
 
     /// <summary>
-    /// What a file's name holds, and where such files lie: {0} is its folder, {1} its name without the ending. The first
-    /// one that fits counts.
+    /// What a file's name holds, and where such files lie: {0} is its folder,
+    /// {1} its name without the ending. The first one that fits counts.
     /// </summary>
     static readonly (string Key, string Format)[] ConvertPath =
     [
