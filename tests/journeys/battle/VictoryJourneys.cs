@@ -1,0 +1,81 @@
+using kvo.battle;
+using kvo.client;
+using kvo.client.battle;
+using kvo.client.flow;
+using kvo.client.home;
+using kvo.client.player;
+using kvo.client.quest;
+using kvo.database;
+using kvo.journeys.quest;
+
+namespace kvo.journeys;
+
+/// <summary>What a player finds who has won a quest for the first time.</summary>
+public sealed class VictoryJourneys : IDisposable
+{
+    const int QuestBefore = 10006, Quest = 10101, NextQuest = 10102;
+
+    readonly PlayedGame m_game = new();
+
+    public VictoryJourneys()
+    {
+        m_game.GoHome();
+        m_game.Win(QuestBefore);
+    }
+
+    public void Dispose() => m_game.Dispose();
+
+    [Fact]
+    public void The_next_quest_is_open_and_can_be_fought()
+    {
+        string next = QuestDataBase.Instance.GetDataFromId(NextQuest).Name;
+        m_game.TapThrough("クエスト", "メイン", "第1章　物干し台の船");
+        Assert.Null(m_game.Driver.Find(next));
+
+        m_game.Fight(Quest);
+        WinAndGoOn();
+        m_game.Driver.WaitFor<cQuestStatePageMain>();
+        m_game.Driver.Wait(2f);
+        m_game.Show("quest-opened");
+        m_game.TapThrough(next, "Panel/Sortie", "出撃する");
+        var scene = m_game.Driver.WaitFor<GameScene>();
+        m_game.Driver.WaitUntil(() => scene.Battle is { Loop.Phase: eGamePhase.Main }, "the next fight begins");
+        Assert.Equal(NextQuest, scene.Quest.Id);
+    }
+
+    [Fact]
+    public void A_battle_that_ends_on_the_next_day_is_booked_all_the_same()
+    {
+        long gold = PlayerValues.Gold;
+        m_game.Fight(Quest);
+        m_game.Game.Host.Skip(ClientTime.GetNextBeginningOfDay() - ClientTime.Now - TimeSpan.FromSeconds(1));
+        Assert.False(ClientTime.IsDayChangeDue);
+        m_game.Driver.Wait(3f);
+        Assert.True(ClientTime.IsDayChangeDue);
+        WinAndGoOn();
+        var record = QuestDataBase.Instance.GetDataFromId(Quest);
+        Assert.Equal((1, gold + record.Gold), (record.ClearCount, PlayerValues.Gold));
+
+        m_game.Driver.Wait(2f);
+        m_game.Show("next-day");
+        m_game.Driver.Tap("ホーム");
+        m_game.CloseLoginBonus();
+        Assert.False(ClientTime.IsDayChangeDue);
+    }
+
+    void WinAndGoOn()
+    {
+        var battle = m_game.Driver.WaitFor<GameScene>().Battle!;
+        battle.Loop.AddMainPhaseEvent(new(eSimultaneousPattern.Single, static data =>
+        {
+            data.SuddenlyWinFlag = true;
+            return [];
+        }));
+        m_game.Driver.WaitFor<WindowPageResultSummary>();
+        m_game.Driver.Wait(1f);
+        m_game.Driver.Tap("OK");
+        m_game.Driver.Wait(6f);
+        m_game.Driver.Tap("次へ");
+        m_game.Driver.WaitFor<HomeScene>();
+    }
+}
