@@ -2,6 +2,7 @@ using kvo.battle;
 using kvo.client.battle;
 using kvo.client.net;
 using kvo.client.player;
+using kvo.engine.driver;
 using kvo.engine.scene;
 
 namespace kvo.journeys;
@@ -70,6 +71,28 @@ public sealed class RecordJourney : IDisposable
             (scene.Battle!.Loop.Phase, scene.Battle.GameTime, scene.Battle.KillCount));
         m_game.Driver.Wait(5f);
         m_game.Show("battle-replayed");
+    }
+
+    [Fact]
+    public void Whoever_watches_a_battle_again_can_send_nobody()
+    {
+        var before = m_game.Fight(Quest);
+        GameScene.PlayReplay(Quest, before.WriteRecord(), defeatMax: -1);
+        m_game.Driver.WaitUntil(() => !Life.IsAlive(before), "the old scene has gone");
+        var scene = m_game.Driver.WaitFor<GameScene>();
+        m_game.Driver.WaitUntil(() => scene.Battle is { Loop.Phase: eGamePhase.Main }, "the fight begins again");
+        var hud = m_game.Driver.WaitFor<BattleHud>();
+        PlayerIcon? ready = null;
+        m_game.Driver.WaitUntil(() => (ready = hud.Object.GetAllBelow<PlayerIcon>()
+            .FirstOrDefault(static icon => icon.StandbyData.IsReady())) != null, "somebody is ready");
+
+        var finger = m_game.Driver.Host.Pointers.Queue;
+        var icon = Driver.PlaceOf(ready!.Object);
+        finger.PressMouse(icon);
+        m_game.Driver.Frames(3);
+        Assert.False(hud.IsTimeSlow);
+        finger.ReleaseMouse(icon);
+        m_game.Driver.Frames(3);
     }
 
     /// <summary>At full speed, with a rest now and then.</summary>
