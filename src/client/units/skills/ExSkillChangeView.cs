@@ -27,6 +27,9 @@ public sealed class ExSkillChangeView : Component
 
         /// <summary>Hides as much of the skill as it should.</summary>
         public FadeGroup lockCover = null!;
+
+        /// <summary>Says that there is no such skill yet.</summary>
+        public SceneObject missing = null!;
         public SceneObject selectedImage = null!;
     }
 
@@ -42,6 +45,7 @@ public sealed class ExSkillChangeView : Component
             view.view.Setup(skill);
             view.lockButton.IsActive = skill is not { Unlocked: true };
             view.lockCover.Alpha = skill == null ? NotImplementedAlpha : LockedAlpha;
+            view.missing.IsActive = skill == null;
             if (skill is { Unlocked: true } && skill.Id == unit.SkillId) taken = i;
         }
         if (updateSkillIndex) Select(taken);
