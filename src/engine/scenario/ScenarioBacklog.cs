@@ -11,8 +11,9 @@ public sealed class ScenarioBacklog : Component
     /// <summary>A line to copy from; its name and its text are children called so.</summary>
     [Template] SceneObject m_line = null!;
 
+    readonly List<SceneObject> m_shown = [];
     ScenarioEngine? m_engine;
-    int m_shown;
+    IReadOnlyList<ScenarioLine>? m_lines;
 
     /// <summary>Shows the lines of an engine, which waits meanwhile.</summary>
     public void Open(ScenarioEngine engine)
@@ -21,7 +22,13 @@ public sealed class ScenarioBacklog : Component
         engine.IsPaused = true;
         engine.Config.IsSkip = false;
         Object.IsActive = true;
-        for (; m_shown < engine.Lines.Count; m_shown++) Add(engine.Lines[m_shown]);
+        if (m_lines != engine.Lines)
+        {
+            foreach (var line in m_shown) line.Destroy();
+            m_shown.Clear();
+            m_lines = engine.Lines;
+        }
+        while (m_shown.Count < m_lines.Count) Add(m_lines[m_shown.Count]);
         GameHost.Running.Layout.RunBelow(Object);
         m_scroll.VerticalPosition = 0f;
     }
@@ -39,5 +46,6 @@ public sealed class ScenarioBacklog : Component
         made.IsActive = true;
         made.Find<TextLabel>("Name")!.Text = line.Speaker;
         made.Find<TextLabel>("Text")!.Text = line.Text;
+        m_shown.Add(made);
     }
 }

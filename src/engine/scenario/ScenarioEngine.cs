@@ -20,7 +20,7 @@ public sealed class ScenarioEngine : Component
     [Template] ScenarioMessage m_message = null!;
     [Template] ScenarioSounds m_sounds = null!;
 
-    readonly List<ScenarioLine> m_lines = [];
+    List<ScenarioLine> m_lines = [];
     List<ScenarioBook> m_books = [];
     ScenarioFiles? m_files;
     Routine? m_telling;
@@ -33,11 +33,20 @@ public sealed class ScenarioEngine : Component
     public ScenarioCast Cast { get; private set; } = new();
     public ScenarioFiles Files => m_files!;
 
-    /// <summary>What was said since the books were loaded.</summary>
+    /// <summary>What was said since the books were loaded; other books begin another list.</summary>
     public IReadOnlyList<ScenarioLine> Lines => m_lines;
 
     /// <summary>The scene that <see cref="StartGame"/> tells.</summary>
     public string StartLabel { get; set; } = "";
+
+    /// <summary>The line of the scene that is told now: <see cref="StartGame"/> can go on there.</summary>
+    public int Position { get; private set; }
+
+    /// <summary>Whether what came before the wished line is put on stage, unseen and unheard.</summary>
+    public bool IsResuming { get; private set; }
+
+    /// <summary>Whether nothing takes its time.</summary>
+    public bool IsHurrying => IsResuming || Config.IsSkip;
 
     /// <summary>Whether the files of a scene are on their way.</summary>
     public bool IsLoading { get; private set; }
@@ -55,7 +64,7 @@ public sealed class ScenarioEngine : Component
         Cast = cast;
         m_books = [.. books];
         m_files = new ScenarioFiles(this, makeFile);
-        m_lines.Clear();
+        m_lines = [];
         m_sounds.Config = Config;
         if (m_books.Count == 0) onFailed();
     }
@@ -67,11 +76,12 @@ public sealed class ScenarioEngine : Component
         m_files?.Clear();
     }
 
-    /// <summary>Tells the scene of <see cref="StartLabel"/> from its beginning.</summary>
-    public void StartGame()
+    /// <summary>Tells the scene of <see cref="StartLabel"/>.</summary>
+    /// <param name="position">The line to go on with, as <see cref="Position"/> told it.</param>
+    public void StartGame(int position = 0)
     {
         m_telling?.Stop();
-        m_telling = StartRoutine(Tell(StartLabel));
+        m_telling = StartRoutine(Tell(StartLabel, position));
     }
 
     /// <summary>Goes on, as a touch of the reader does: to the end of the text, then to the next one.</summary>
@@ -85,7 +95,7 @@ public sealed class ScenarioEngine : Component
     /// <summary>Waits, unless the reader is skipping.</summary>
     public IEnumerator Pause(float seconds)
     {
-        for (float passed = 0f; passed < seconds && !Config.IsSkip;)
+        for (float passed = 0f; passed < seconds && !IsHurrying;)
         {
             yield return null;
             if (!IsPaused) passed += Clock.UnscaledFrameTime;
@@ -96,6 +106,8 @@ public sealed class ScenarioEngine : Component
     public IEnumerator Say(ScenarioLine line)
     {
         m_lines.Add(line);
+        if (IsResuming) yield break;
+
         m_message.Write(line);
         m_isRead = false;
         while (m_message.IsWriting && !Config.IsSkip) yield return null;
@@ -111,14 +123,21 @@ public sealed class ScenarioEngine : Component
         m_message.EndReading();
     }
 
-    IEnumerator Tell(string label)
+    IEnumerator Tell(string label, int position)
     {
         if (m_books.Find(book => book.label == label) is { } book)
         {
+            // A scene that has become shorter begins anew.
+            Position = position < book.steps.Count ? position : 0;
             IsLoading = true;
             yield return m_files!.Load(book.steps.SelectMany(step => step.NeedsOf(Cast)));
             IsLoading = false;
-            foreach (var step in book.steps) yield return step.Play(this);
+            for (int i = 0; i < book.steps.Count; i++)
+            {
+                IsResuming = i < Position;
+                if (!IsResuming) Position = i;
+                yield return book.steps[i].Play(this);
+            }
             m_message.Hide();
             m_sounds.EndScene();
         }

@@ -144,7 +144,7 @@ public sealed class ScenarioStage : Component
 
     static IEnumerator Run(ScenarioEngine engine, float seconds, Action<float> show)
     {
-        for (float passed = 0f; passed < seconds && !engine.Config.IsSkip; passed += Clock.UnscaledFrameTime)
+        for (float passed = 0f; passed < seconds && !engine.IsHurrying; passed += Clock.UnscaledFrameTime)
         {
             show(passed / seconds);
             yield return null;

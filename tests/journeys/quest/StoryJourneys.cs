@@ -90,6 +90,41 @@ public sealed class StoryJourneys
         game.Driver.WaitFor("メイン");
     }
 
+    /// <summary>The place is kept in the first story and asked for in the next one.</summary>
+    [Fact]
+    public void A_reader_goes_on_where_the_place_was_kept()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        bool isOver = false;
+        AdvScene.CallAdvScene([First, Second], then: () => isOver = true);
+        var engine = game.Driver.WaitFor<ScenarioEngine>();
+        var main = game.Driver.WaitFor<RendanScenarioMain>();
+        ReadUntil(game, () => engine.Lines.Count == 6);
+        game.Driver.Wait(1f);
+        var lines = engine.Lines.ToList();
+        string people = PeopleOf(engine);
+        string? place = PlaceOf(engine);
+        main.OnTapQSave();
+        game.Show("story-kept");
+
+        game.Driver.Tap("スキップ");
+        game.Driver.WaitUntil(() => engine.StartLabel == Second, "the second story begins");
+        game.Driver.Wait(2f);
+        main.OnTapQLoad();
+        game.Driver.WaitUntil(() => engine.Lines.Count == lines.Count, "the first story goes on");
+        game.Driver.Wait(1f);
+        game.Show("story-resumed");
+        Assert.Equal(First, engine.StartLabel);
+        Assert.Equal(lines, engine.Lines);
+        Assert.Equal((people, place), (PeopleOf(engine), PlaceOf(engine)));
+
+        game.Driver.Tap("スキップ");
+        game.Driver.WaitUntil(() => engine.StartLabel == Second, "the second story follows again");
+        game.Driver.Tap("スキップ");
+        game.Driver.WaitUntil(() => isOver, "both are over");
+    }
+
     [Fact]
     public void The_first_reading_of_a_units_story_brings_its_reward()
     {
@@ -211,6 +246,12 @@ public sealed class StoryJourneys
         Assert.Empty(script.Where(static line => line.StartsWith("@stage", StringComparison.Ordinal))
             .Select(static line => Sorted(line.Split(' ').Skip(1))).Except(stood));
     }
+
+    static string PeopleOf(ScenarioEngine engine) =>
+        string.Join(' ', engine.Stage.Actors.Select(static actor => actor.Person!.name));
+
+    static string? PlaceOf(ScenarioEngine engine) =>
+        engine.Stage.Object.GetBelow<ImageView>()!.Sprite?.Name;
 
     static string Sorted(IEnumerable<string> names) => string.Join(' ', names.Order(StringComparer.Ordinal));
 

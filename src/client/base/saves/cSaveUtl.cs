@@ -37,6 +37,7 @@ public static class cSaveUtl
         ClientCredentialId = 34,
         ClientCredentialPassword = 35,
         ReviewRecommendTime = 37,
+        StoryPlace = 38,
     }
 
     static readonly FileLocalDataRepository repository = new();

@@ -10,7 +10,7 @@ public sealed class MarkStep : ScenarioStep
 
     public override IEnumerator Play(ScenarioEngine engine)
     {
-        engine.Stage.Mark(person, text);
+        if (!engine.IsResuming) engine.Stage.Mark(person, text);
         yield break;
     }
 }

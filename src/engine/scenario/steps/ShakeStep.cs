@@ -7,7 +7,7 @@ public sealed class ShakeStep : ScenarioStep
 {
     public override IEnumerator Play(ScenarioEngine engine)
     {
-        if (!engine.Config.IsSkip) engine.Stage.Shake();
+        if (!engine.IsHurrying) engine.Stage.Shake();
         yield break;
     }
 }

@@ -12,7 +12,7 @@ public sealed class SoundStep : ScenarioStep
 
     public override IEnumerator Play(ScenarioEngine engine)
     {
-        if (!engine.Config.IsSkip) engine.Sounds.PlaySound(engine.Files.Get<AudioClip>(sound));
+        if (!engine.IsHurrying) engine.Sounds.PlaySound(engine.Files.Get<AudioClip>(sound));
         yield break;
     }
 }

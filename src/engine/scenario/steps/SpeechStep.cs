@@ -23,7 +23,7 @@ public sealed class SpeechStep : ScenarioStep
     public override IEnumerator Play(ScenarioEngine engine)
     {
         engine.Stage.Speak(speaker.Length > 0 ? speaker : null, mood);
-        if (voice.Length > 0 && !engine.Config.IsSkip) engine.Sounds.PlayVoice(engine.Files.Get<AudioClip>(voice));
+        if (voice.Length > 0 && !engine.IsHurrying) engine.Sounds.PlayVoice(engine.Files.Get<AudioClip>(voice));
         string name = title.Length > 0 ? title : engine.Cast.Find(speaker)?.title ?? "";
         return engine.Say(new ScenarioLine(name, text));
     }

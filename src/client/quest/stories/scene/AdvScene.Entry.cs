@@ -43,8 +43,7 @@ public sealed partial class AdvScene
     {
         while (s_isTelling || SceneChanger.Instance.IsChanging && !isDuringChange) yield return null;
 
-        names.RemoveAll(static name => StoryDataBase.Instance.IsRestrictedContents(name)
-            || name.Contains(RestrictedName, StringComparison.Ordinal));
+        names.RemoveAll(IsRestricted);
         if (names.Count > 0)
         {
             (IsBootCanvasCover, IsBgmStop, IsRestartBgm) = (isCanvas, isBgmStop, isRestartBgm);
@@ -58,6 +57,9 @@ public sealed partial class AdvScene
         }
         then?.Invoke();
     }
+
+    static bool IsRestricted(string name) => StoryDataBase.Instance.IsRestrictedContents(name)
+        || name.Contains(RestrictedName, StringComparison.Ordinal);
 
     /// <summary>Keeps touches from everything below the story.</summary>
     static void TakeTouches()

@@ -29,25 +29,11 @@ public sealed partial class AdvScene : BaseScene
         CanvasCoverManager.Instance.SetAdvCover(IsBootCanvasCover);
         ScenarioCast? cast = null;
         yield return Load<ScenarioCast>(ChapterPath, "config", loaded => cast = loaded);
-        var books = new List<ScenarioBook>();
-        foreach (string name in JsonMapper.Read<BootScenarioData>(actionName).scenarioNames)
-            yield return Load<ScenarioBook>(BookPath, name, book =>
-            {
-                // A story that can't be had is left out; the log names it.
-                if (book == null) return;
-
-                books.Add(book);
-                m_scenarioNames.Enqueue(name);
-            });
-
+        List<ScenarioBook> books = [];
+        yield return LoadBooks(JsonMapper.Read<BootScenarioData>(actionName).scenarioNames, books);
         SetVolumes();
         m_engine.Ended += OnScenarioEnd;
-        m_engine.Load(
-            cast ?? new ScenarioCast(), books, static need => new ExpandRendanFileAssetBase(need), LoadFailed);
-        if (!m_scenarioNames.TryDequeue(out string? first)) yield break;
-
-        m_engine.StartLabel = first;
-        m_main.OpenStartGame();
+        TellBooks(cast ?? new ScenarioCast(), books, position: 0);
     }
 
     protected override IEnumerator ActLateStart()
@@ -78,6 +64,28 @@ public sealed partial class AdvScene : BaseScene
 
     static Routine? Load<T>(string path, string name, Action<T?> loaded) where T : class =>
         GeneralResourceLoader.Instance.LoadAssetAsync(string.Format(null, path, name), loaded);
+
+    /// <summary>A story that can't be had is left out; the log names it.</summary>
+    static IEnumerator LoadBooks(IEnumerable<string> names, List<ScenarioBook> books)
+    {
+        foreach (string name in names)
+            yield return Load<ScenarioBook>(BookPath, name, book =>
+            {
+                if (book != null) books.Add(book);
+            });
+    }
+
+    /// <param name="position">The line of the first book to go on with.</param>
+    void TellBooks(ScenarioCast cast, List<ScenarioBook> books, int position)
+    {
+        m_scenarioNames.Clear();
+        foreach (var book in books) m_scenarioNames.Enqueue(book.label);
+        m_engine.Load(cast, books, static need => new ExpandRendanFileAssetBase(need), LoadFailed);
+        if (!m_scenarioNames.TryDequeue(out string? first)) return;
+
+        m_engine.StartLabel = first;
+        m_main.OpenStartGame(position);
+    }
 
     void SetVolumes()
     {

@@ -24,11 +24,12 @@ public sealed class RendanScenarioMain : Component
     int m_letters;
     bool m_isInit;
 
-    /// <summary>Tells the engine's next scene from its beginning.</summary>
-    public void OpenStartGame()
+    /// <summary>Tells the engine's next scene.</summary>
+    /// <param name="position">The line to go on with.</param>
+    public void OpenStartGame(int position = 0)
     {
         m_engine.Config.IsSkip = false;
-        m_engine.StartGame();
+        m_engine.StartGame(position);
         m_isInit = true;
     }
 
@@ -58,6 +59,20 @@ public sealed class RendanScenarioMain : Component
 
     public void OnTapSkip(bool isOn) => m_engine.Config.IsSkip = isOn;
     public void OnTapAuto(bool isOn) => m_engine.Config.IsAutoPage = isOn;
+
+    /// <summary>Keeps the place in the story.</summary>
+    public void OnTapQSave()
+    {
+        m_engine.Config.IsSkip = false;
+        Object.GetAbove<AdvScene>()!.SavePlace();
+    }
+
+    /// <summary>Goes on at the place that was kept.</summary>
+    public void OnTapQLoad()
+    {
+        m_engine.Config.IsSkip = false;
+        Object.GetAbove<AdvScene>()!.LoadPlace();
+    }
 
     public void OnTapHide() => ShowWindow(isShown: false);
 
