@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using kvo.app;
 using kvo.battle;
 using kvo.client.account;
@@ -25,6 +26,7 @@ sealed class FieldSpeed : Measurement
     const int Toughness = 100_000;
 
     int m_frame;
+    double m_secondsToBegin;
 
     public override IEnumerable<Result> Run()
     {
@@ -33,6 +35,7 @@ sealed class FieldSpeed : Measurement
         {
             game.Begin();
             var scene = Enter(new Driver(game.Host) { Patience = 30f });
+            yield return new Result("from the sortie to the fight, fades left out", m_secondsToBegin, "s", Most: 1);
             var (battle, views) = (scene.Battle!, scene.Views);
             Fill(battle);
 
@@ -77,7 +80,8 @@ sealed class FieldSpeed : Measurement
         target.GetData(0, new(0, 0, 1, 1), pixel, 0, 1);
     }
 
-    static GameScene Enter(Driver driver)
+    /// <summary>Frames come as fast as they can, so that fades take next to no time.</summary>
+    GameScene Enter(Driver driver)
     {
         driver.Tap("OK");
         driver.WaitFor<cWindowTitle>();
@@ -86,11 +90,13 @@ sealed class FieldSpeed : Measurement
         driver.WaitFor<HomeStateController>();
         driver.WaitUntil(static () => !SceneChanger.Instance.IsChanging, "the home is there");
         driver.Wait(2f);
+        long start = Stopwatch.GetTimestamp();
         GameScene.CallGameScene(
             Quest, playStory: false, txid: "", subSkills: null,
             isReplay: false, useReplayUnit: false, playPreAdv: false);
         var scene = driver.WaitFor<GameScene>();
         driver.WaitUntil(() => scene.Battle?.Loop.Phase == eGamePhase.Main, "the fight has begun");
+        m_secondsToBegin = Stopwatch.GetElapsedTime(start).TotalSeconds;
         return scene;
     }
 

@@ -58,6 +58,11 @@ public sealed class RecordJourney : IDisposable
         var logs = UserData.Instance.BattleLog;
         logs.LoadInfoAsync(infos => logs.LoadLogAsync(infos[0].FileName, found => text = found));
         m_game.Driver.WaitUntil(() => text != null, "the record has come");
+        m_game.ExpectsTrouble = true;
+        GameScene.PlayReplay(Quest + 1, text!, defeatMax: -1);
+        m_game.Driver.Wait(1f);
+        Assert.True(Life.IsAlive(scene), "The record of another quest is refused.");
+        m_game.ExpectsTrouble = false;
         GameScene.PlayReplay(Quest, text!, defeatMax: -1);
         m_game.Driver.WaitUntil(() => !Life.IsAlive(scene), "the old scene has gone");
         scene = m_game.Driver.WaitFor<GameScene>();
