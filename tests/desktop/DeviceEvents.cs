@@ -28,13 +28,15 @@ sealed unsafe class DeviceEvents
     /// </summary>
     public void Click(Vector2 place)
     {
-        foreach (uint kind in (uint[])[0x401, 0x402])
-            Push(kind, data =>
-            {
-                data[16] = 1;
-                BitConverter.TryWriteBytes(data[20..], (int)place.X);
-                BitConverter.TryWriteBytes(data[24..], (int)(Screen.Height - place.Y));
-            });
+        Button(0x401, place);
+        Button(0x402, place);
+    }
+
+    /// <summary>Another window comes to the front while the button is down, and hears of its release.</summary>
+    public void PressAndLoseFocus(Vector2 place)
+    {
+        Button(0x401, place);
+        Push(0x200, static data => data[12] = 13);
     }
 
     /// <summary>Presses a letter while Ctrl is held.</summary>
@@ -47,6 +49,13 @@ sealed unsafe class DeviceEvents
     public void Type(string text) => Push(0x303, data => Encoding.UTF8.GetBytes(text, data[12..]));
 
     public void Compose(string text) => Push(0x302, data => Encoding.UTF8.GetBytes(text, data[12..]));
+
+    void Button(uint kind, Vector2 place) => Push(kind, data =>
+    {
+        data[16] = 1;
+        BitConverter.TryWriteBytes(data[20..], (int)place.X);
+        BitConverter.TryWriteBytes(data[24..], (int)(Screen.Height - place.Y));
+    });
 
     delegate void Fill(Span<byte> data);
 

@@ -3,6 +3,7 @@ using kvo.app.workshop;
 using kvo.client.ui;
 using kvo.engine.drawing;
 using kvo.engine.driver;
+using kvo.engine.input;
 using kvo.engine.loop;
 using kvo.engine.scene;
 using kvo.engine.sound;
@@ -40,6 +41,11 @@ public sealed class GalleryJourney : IDisposable
             foreach (char letter in "acv") events.Command(letter);
             events.Command('v');
             driver.WaitUntil(() => field.Text == "春春", "the system's clipboard keeps a copy");
+
+            events.PressAndLoseFocus(driver.WaitForTouch("うごき"));
+            driver.Frames(5);
+            Assert.False(PointerSystem.Current.IsAnyDown, "The button seems to be held for good.");
+            Assert.NotNull(driver.Find("はじめる"));
 
             driver.Tap("うごき");
             driver.WaitFor("おとをならす");

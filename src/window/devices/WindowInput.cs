@@ -138,6 +138,10 @@ sealed unsafe class WindowInput : IDisposable
             case EventKind.Window when happened.WindowChange is WindowEvent.Minimized or WindowEvent.Restored:
                 Minimized?.Invoke(happened.WindowChange == WindowEvent.Minimized);
                 break;
+            case EventKind.Window when happened.WindowChange == WindowEvent.FocusLost:
+                // Another window may hear of the release, and this one never.
+                for (int i = 0; i < Math.Max(1, m_fingers.Count); i++) m_queue.CancelFinger(i);
+                break;
         }
     }
 
