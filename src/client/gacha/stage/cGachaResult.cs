@@ -10,6 +10,9 @@ public sealed partial class cGachaResult : WindowCreatePage
 {
     const float LanternSeconds = 0.1f;
 
+    /// <summary>So far above the button stands what came as an extra, when both are in the middle.</summary>
+    const float ExtraLift = 72f;
+
     [Template] Button m_redrawButton = null!;
     [Template] Button m_closeButton = null!;
     [Template] TextLabel m_possText = null!;
@@ -56,9 +59,14 @@ public sealed partial class cGachaResult : WindowCreatePage
     public void SetSimpleSetting()
     {
         m_redrawButton.Object.IsActive = false;
-        var place = m_closeButton.Place;
+        MoveToMiddle(m_closeButton.Place, 0f);
+        MoveToMiddle(m_omakeRoot.Place, ExtraLift);
+    }
+
+    static void MoveToMiddle(Placement place, float lift)
+    {
         place.AnchorMin = place.AnchorMax = new Vector2(0.5f, place.AnchorMin.Y);
-        place.AnchoredPosition = place.AnchoredPosition with { X = 0f };
+        place.AnchoredPosition = new Vector2(0f, place.AnchoredPosition.Y + lift);
     }
 
     public void OnRedrawButton()
