@@ -1,9 +1,11 @@
 using System.Numerics;
 using kvo.battle;
+using kvo.client.home;
 using kvo.client.ui;
 using kvo.engine.drawing;
 using kvo.engine.input;
 using kvo.engine.scene;
+using kvo.server.hosting;
 
 namespace kvo.journeys;
 
@@ -30,6 +32,36 @@ public sealed class RandomTaps
                 default: game.Driver.Tap(Anywhere()); break;
             }
     }
+
+    /// <summary>However a server fails, its player finds a way on, and be it through the title.</summary>
+    [Theory, InlineData(1), InlineData(2), InlineData(3)]
+    public void Whatever_is_touched_while_the_server_fails_the_player_comes_home(int seed)
+    {
+        Fault[] faults = [Fault.NoAnswer, Fault.LostReply, Fault.CutLine, Fault.HalfReply, Fault.Nonsense, Fault.Broken,
+            Fault.NewToken, Fault.AskAgain, Fault.Notice, Fault.Maintenance];
+        string[] waysOn = ["もう一度", "次へ", "OK", "閉じる", "いいえ", "タイトルへ", "Sky", "ホーム", "スキップ"];
+        using var game = new PlayedGame { ExpectsTrouble = true };
+        game.GoHome();
+        var switches = game.Game.Server.Options.Faults;
+        var random = new Random(seed);
+        for (int i = 0; i < 1000; i++)
+        {
+            if (random.Next(15) == 0) switches.Add(faults[random.Next(faults.Length)]);
+            game.Driver.Tap(new Vector2(random.Next(Screen.Width), random.Next(Screen.Height)));
+        }
+
+        switches.Clear();
+        for (int i = 0; i < 120 && !IsHome(game); i++)
+        {
+            if (waysOn.FirstOrDefault(game.Driver.CanTouch) is { } way) game.Driver.Tap(way);
+            else if (i % 5 == 4) game.Driver.Press(Key.Escape);
+            game.Driver.Wait(1f);
+        }
+        Assert.True(IsHome(game), $"Nothing leads on from {string.Join(" | ", game.Driver.Texts())}");
+    }
+
+    static bool IsHome(PlayedGame game) =>
+        SceneObject.FindAnywhere<HomeStateController>() != null && game.Driver.CanTouch("プレゼント");
 
     [Theory, InlineData(15), InlineData(24), InlineData(42)]
     public void Whatever_is_touched_in_a_battle_it_goes_on_to_its_end(int seed)
