@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using kvo.client.flow;
 using kvo.client.home;
+using kvo.client.quest;
 using kvo.client.shop;
 using kvo.client.ui;
 using kvo.engine.driver;
@@ -33,6 +34,8 @@ sealed partial class PlayedGame : IDisposable
         Log.IsOn = true;
     }
 
+    static bool IsStoryTold => SceneObject.FindAnywhere<AdvScene>() != null;
+
     public LocalGame Game { get; }
     public Driver Driver { get; }
 
@@ -64,6 +67,7 @@ sealed partial class PlayedGame : IDisposable
     public void CloseWhatOpens()
     {
         Driver.Wait(2f);
+        if (IsStoryTold) CloseLoginBonus();
         while (WindowPageManager.Instance.IsAnyOpened())
         {
             // The sheets of the day don't listen to the back key.
@@ -73,9 +77,12 @@ sealed partial class PlayedGame : IDisposable
         }
     }
 
-    /// <summary>Closes the sheets that the first home of a day shows.</summary>
+    /// <summary>Closes the sheets that the first home of a day shows, and skips the story before them.</summary>
     public void CloseLoginBonus()
     {
+        Driver.WaitUntil(static () => IsStoryTold || SceneObject.FindAnywhere<WindowLoginBonusPage>() != null,
+            "the day begins");
+        if (IsStoryTold) Driver.Tap("スキップ");
         Driver.WaitFor<WindowLoginBonusPage>();
         while (SceneObject.FindAnywhere<WindowLoginBonusPage>() is { } sheet)
         {

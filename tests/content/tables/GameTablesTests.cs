@@ -75,6 +75,8 @@ public sealed class GameTablesTests
             content.Spoil("game/messages.tsv", "レアリティ", "レア\u0E01リティ") + ": the fonts lack \"\u0E01\"",
             content.Spoil("game/stories/main-1.txt", "haru joy: ", "moku joy: ") + ": \"moku\" isn't on stage",
             content.Spoil("game/stories/main-2.txt", "@bg ", "@bg my") + ": no background is called \"my",
+            content.Spoil("game/stories/login.txt", "@play login 1", "@play login 99")
+                + ": there is no login sheet \"99\"",
             content.Spoil("game/tips.tsv", "\ttext", "\ttexts") + ": the column \"texts\" fits no field of ",
             content.Spoil("tables.txt", "rarity_info < equipment/gear", "rarity_info < equipment/gears")
                 + ": there is no table \"equipment/gears",

@@ -1,16 +1,27 @@
 using kvo.client.shop;
 using kvo.client.ui;
+using kvo.engine.scenario;
 
 namespace kvo.journeys.shop;
 
 public sealed class LoginBonusJourney
 {
+    /// <summary>The first day begins with a story, the second one doesn't.</summary>
     [Fact]
     public void Each_day_lights_a_lantern_and_its_reward_waits_in_the_presents()
     {
         using var game = new PlayedGame();
         game.GoToTitle();
         game.EnterFromTitle();
+        var story = game.Driver.WaitFor<ScenarioEngine>();
+        game.Driver.WaitUntil(() => story.Lines.Count > 0, "the story begins");
+        Assert.Equal("login-1", story.StartLabel);
+        game.Driver.Tap("Screen");
+        game.Driver.Wait(0.5f);
+        game.Driver.Tap("Screen");
+        game.Driver.Wait(2f);
+        game.Show("login-story");
+        game.Driver.Tap("スキップ");
         game.Driver.WaitFor<WindowLoginBonusPage>();
         game.Driver.WaitFor<WindowPageRewardItemViewPopup>();
         game.Show("login-reward");

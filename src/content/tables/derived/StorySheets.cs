@@ -22,12 +22,14 @@ sealed class StorySheets(SheetBook book, TableErrors errors)
         [.. StoryColumns, "unlockLevel", "requireItemCategory", "requireItemName", "shopId"]);
     readonly Dictionary<(string Quest, bool IsAfter), Scene> m_atQuests = [];
     readonly Dictionary<string, List<(Scene Scene, string Level)>> m_ofUnits = [];
+    readonly Dictionary<string, Scene> m_atLogins = [];
 
     public void Add(string folder)
     {
         foreach (string path in Directory.EnumerateFiles(folder, "*.txt").Order(StringComparer.Ordinal)) Read(path);
         AddUnitStories();
         AddQuests();
+        AddLogins();
         book.Add(m_main);
         book.Add(m_event);
         book.Add(m_unit);
@@ -73,10 +75,17 @@ sealed class StorySheets(SheetBook book, TableErrors errors)
         {
             AddCostumeStory(scene, costume);
         }
+        else if (words is ["login", var sheet])
+        {
+            if (book["login"].Rows.All(login => login["id"] != sheet))
+                errors.Add(scene.File, scene.Line, $"there is no login sheet \"{sheet}\"");
+            else if (!m_atLogins.TryAdd(sheet, scene))
+                errors.Add(scene.File, scene.Line, $"another story plays with login sheet \"{sheet}\" already");
+        }
         else
         {
             errors.Add(scene.File, scene.Line,
-                "expected @play before QUEST, after QUEST, unit NAME LEVEL or costume NAME");
+                "expected @play before QUEST, after QUEST, unit NAME LEVEL, costume NAME or login SHEET");
         }
     }
 
@@ -145,6 +154,25 @@ sealed class StorySheets(SheetBook book, TableErrors errors)
                 (isEvent ? m_event : m_main).Add(scene.Line, Story(id, category, quest["id"], scene, id));
             }
             told.Add(quest.Line, cells);
+        }
+    }
+
+    /// <summary>
+    /// Gives login sheets the column that names their story. It has the sheet's own number, far below those of quests.
+    /// </summary>
+    void AddLogins()
+    {
+        var logins = book["login"];
+        var told = logins.Derive("login/told", [.. logins.Columns, "story_id"]);
+        book.Add(told);
+        foreach (var login in logins.Rows)
+        {
+            bool isTold = m_atLogins.TryGetValue(login["id"], out var scene);
+            told.Add(login.Line, [.. login.With(), isTold ? login["id"] : "0"]);
+            if (!isTold) continue;
+
+            int id = int.Parse(login["id"]);
+            m_event.Add(scene.Line, Story(id, eStoryCategory.Event, login["id"], scene, id));
         }
     }
 
