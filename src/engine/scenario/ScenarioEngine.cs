@@ -39,6 +39,9 @@ public sealed class ScenarioEngine : Component
     /// <summary>The scene that <see cref="StartGame"/> tells.</summary>
     public string StartLabel { get; set; } = "";
 
+    /// <summary>The book of that scene; none when it isn't among the loaded ones.</summary>
+    public ScenarioBook? Book => m_books.Find(book => book.label == StartLabel);
+
     /// <summary>The line of the scene that is told now: <see cref="StartGame"/> can go on there.</summary>
     public int Position { get; private set; }
 
@@ -81,7 +84,7 @@ public sealed class ScenarioEngine : Component
     public void StartGame(int position = 0)
     {
         m_telling?.Stop();
-        m_telling = StartRoutine(Tell(StartLabel, position));
+        m_telling = StartRoutine(Tell(position));
     }
 
     /// <summary>Goes on, as a touch of the reader does: to the end of the text, then to the next one.</summary>
@@ -123,9 +126,9 @@ public sealed class ScenarioEngine : Component
         m_message.EndReading();
     }
 
-    IEnumerator Tell(string label, int position)
+    IEnumerator Tell(int position)
     {
-        if (m_books.Find(book => book.label == label) is { } book)
+        if (Book is { } book)
         {
             // A scene that has become shorter begins anew.
             Position = position < book.steps.Count ? position : 0;
@@ -141,7 +144,7 @@ public sealed class ScenarioEngine : Component
             m_message.Hide();
             m_sounds.EndScene();
         }
-        else Log.Error($"No book holds the scene \"{label}\".");
+        else Log.Error($"No book holds the scene \"{StartLabel}\".");
         Ended?.Invoke();
     }
 }

@@ -126,6 +126,35 @@ public sealed class StoryJourneys
     }
 
     [Fact]
+    public void A_scene_of_the_gallery_is_told_again_and_the_story_goes_on()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        bool isOver = false;
+        AdvScene.CallAdvScene([First, Second], then: () => isOver = true);
+        var engine = game.Driver.WaitFor<ScenarioEngine>();
+        game.Driver.WaitUntil(() => engine.Lines.Count > 0, "the first story begins");
+        string title = engine.Book!.title;
+        game.Driver.Tap("スキップ");
+        game.Driver.WaitUntil(() => engine.StartLabel == Second, "the second story begins");
+        int before = engine.Lines.Count;
+        ReadUntil(game, () => engine.Lines.Count == before + 4);
+        var line = engine.Lines[^1];
+
+        engine.Object.GetBelow<StoryGallery>()!.Open();
+        game.Driver.Wait(0.5f);
+        game.Show("story-gallery");
+        game.Driver.Tap(title);
+        game.Driver.WaitUntil(() => engine.StartLabel == First && engine.Lines.Count == 1, "the scene is told again");
+        game.Driver.Tap("スキップ");
+        game.Driver.WaitUntil(() => engine.StartLabel == Second && engine.Lines.Count == 4, "the story goes on");
+        Assert.Equal(line, engine.Lines[^1]);
+        Assert.False(isOver);
+        game.Driver.Tap("スキップ");
+        game.Driver.WaitUntil(() => isOver, "the story is over");
+    }
+
+    [Fact]
     public void The_first_reading_of_a_units_story_brings_its_reward()
     {
         using var game = new PlayedGame();

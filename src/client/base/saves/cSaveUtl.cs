@@ -38,6 +38,7 @@ public static class cSaveUtl
         ClientCredentialPassword = 35,
         ReviewRecommendTime = 37,
         StoryPlace = 38,
+        StoryGallery = 39,
     }
 
     static readonly FileLocalDataRepository repository = new();

@@ -58,7 +58,7 @@ public sealed partial class AdvScene
         then?.Invoke();
     }
 
-    static bool IsRestricted(string name) => StoryDataBase.Instance.IsRestrictedContents(name)
+    internal static bool IsRestricted(string name) => StoryDataBase.Instance.IsRestrictedContents(name)
         || name.Contains(RestrictedName, StringComparison.Ordinal);
 
     /// <summary>Keeps touches from everything below the story.</summary>

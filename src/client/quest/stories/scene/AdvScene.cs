@@ -100,6 +100,12 @@ public sealed partial class AdvScene : BaseScene
 
     void OnScenarioEnd()
     {
+        if (m_engine.Book is { } told) StoryGallery.Remember(told);
+        if (m_leftPlace != null)
+        {
+            StartRoutine(LeaveGallery(m_leftPlace));
+            return;
+        }
         while (m_scenarioNames.TryDequeue(out string? next))
         {
             if (next.Contains(RestrictedMark, StringComparison.Ordinal)) continue;

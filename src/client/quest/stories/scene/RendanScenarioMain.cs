@@ -14,6 +14,7 @@ public sealed class RendanScenarioMain : Component
 
     [Template] ScenarioEngine m_engine = null!;
     [Template] ScenarioBacklog m_backlog = null!;
+    [Template] StoryGallery m_gallery = null!;
     [Template] FadeGroup m_group = null!;
 
     /// <summary>Holds the buttons, which go with the text when the reader wants to see the picture.</summary>
@@ -24,14 +25,20 @@ public sealed class RendanScenarioMain : Component
     int m_letters;
     bool m_isInit;
 
+    AdvScene Scene => Object.GetAbove<AdvScene>()!;
+
     /// <summary>Tells the engine's next scene.</summary>
     /// <param name="position">The line to go on with.</param>
     public void OpenStartGame(int position = 0)
     {
+        m_gallery.Back();
         m_engine.Config.IsSkip = false;
         m_engine.StartGame(position);
         m_isInit = true;
     }
+
+    /// <summary>Tells a scene again, and then goes on with the present one.</summary>
+    public void OpenSceneGallery(string scenarioLabel) => Scene.TellFromGallery(scenarioLabel);
 
     /// <summary>Fades everything out, so that the scene below comes back softly.</summary>
     public IEnumerator Close()
@@ -53,25 +60,30 @@ public sealed class RendanScenarioMain : Component
             ShowWindow(isShown: true);
             return;
         }
-        if (m_backlog.Object.IsActive) m_backlog.Back();
+        if (m_gallery.Object.IsActive) m_gallery.Back();
+        else if (m_backlog.Object.IsActive) m_backlog.Back();
         else m_backlog.Open(m_engine);
     }
 
     public void OnTapSkip(bool isOn) => m_engine.Config.IsSkip = isOn;
     public void OnTapAuto(bool isOn) => m_engine.Config.IsAutoPage = isOn;
 
-    /// <summary>Keeps the place in the story.</summary>
+    /// <summary>Keeps the place in the story. The gallery has none to keep.</summary>
     public void OnTapQSave()
     {
+        if (Scene.IsInGallery) return;
+
         m_engine.Config.IsSkip = false;
-        Object.GetAbove<AdvScene>()!.SavePlace();
+        Scene.SavePlace();
     }
 
     /// <summary>Goes on at the place that was kept.</summary>
     public void OnTapQLoad()
     {
+        if (Scene.IsInGallery) return;
+
         m_engine.Config.IsSkip = false;
-        Object.GetAbove<AdvScene>()!.LoadPlace();
+        Scene.LoadPlace();
     }
 
     public void OnTapHide() => ShowWindow(isShown: false);
