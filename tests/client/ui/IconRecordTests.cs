@@ -17,7 +17,7 @@ public sealed class IconRecordTests() : PlayerTest(RealContent.Assets)
 
         var supportUnit = new cIconKeysDataNpc(eIconType.Npc, 2, Factory.Tables.BomDataTable.table[0].summonIndex);
         Assert.EndsWith("_Support.png", supportUnit.FramePath);
-        Assert.EndsWith("_UnitList.png", supportUnit.BackPath);
+        Assert.EndsWith("_Support.png", supportUnit.BackPath);
         Assert.Equal(("", ""), (supportUnit.GetJobIconPath, supportUnit.GetAttributePath));
 
         var nobody = new cIconKeysDataNpc(eIconType.Npc, 3, 0);
