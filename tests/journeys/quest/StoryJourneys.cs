@@ -126,6 +126,37 @@ public sealed class StoryJourneys
     }
 
     [Fact]
+    public void A_full_slot_is_replaced_only_by_a_second_touch()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        AdvScene.CallAdvScene([First]);
+        var engine = game.Driver.WaitFor<ScenarioEngine>();
+        var main = game.Driver.WaitFor<RendanScenarioMain>();
+        ReadUntil(game, () => engine.Lines.Count == 2);
+        main.OnTapSave();
+        game.Driver.Tap("2　空き");
+        game.Driver.Wait(0.5f);
+        game.Show("story-slots");
+        game.Driver.Press(Key.Escape);
+        ReadUntil(game, () => engine.Lines.Count == 5);
+
+        main.OnTapSave();
+        string kept = $"2　{engine.Book!.title}　{engine.Lines[1].Text}";
+        game.Driver.Tap(kept);
+        game.Driver.WaitFor("2　もう一度タップで上書き");
+        game.Driver.Press(Key.Escape);
+        main.OnTapLoad();
+        game.Driver.Tap(kept);
+        game.Driver.WaitUntil(() => engine.Lines.Count == 2, "the kept place is told");
+
+        main.OnTapSave();
+        game.Driver.Tap(kept);
+        game.Driver.Tap("2　もう一度タップで上書き");
+        game.Driver.WaitFor(kept);
+    }
+
+    [Fact]
     public void A_scene_of_the_gallery_is_told_again_and_the_story_goes_on()
     {
         using var game = new PlayedGame();

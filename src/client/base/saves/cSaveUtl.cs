@@ -39,6 +39,7 @@ public static class cSaveUtl
         ReviewRecommendTime = 37,
         StoryPlace = 38,
         StoryGallery = 39,
+        StorySlots = 40,
     }
 
     static readonly FileLocalDataRepository repository = new();

@@ -11,15 +11,17 @@ public sealed partial class AdvScene
 
     internal bool IsInGallery => m_leftPlace != null;
 
-    StorySave PresentPlace => new([m_engine.StartLabel, .. m_scenarioNames], m_engine.Position);
+    internal StorySave PresentPlace => new([m_engine.StartLabel, .. m_scenarioNames], m_engine.Position);
 
     internal void SavePlace() => cSaveUtl.Save(PresentPlace, cSaveUtl.SaveKind.StoryPlace);
 
     /// <summary>Goes on at the kept place, whichever story it lies in. Nothing happens when there is none.</summary>
     internal void LoadPlace()
     {
-        if (cSaveUtl.Load<StorySave>(cSaveUtl.SaveKind.StoryPlace) is { } save) StartRoutine(ExecLoad(save, leftPlace: null));
+        if (cSaveUtl.Load<StorySave>(cSaveUtl.SaveKind.StoryPlace) is { } save) LoadPlace(save);
     }
+
+    internal void LoadPlace(StorySave save) => StartRoutine(ExecLoad(save, leftPlace: null));
 
     /// <summary>Tells one scene again; then the present story goes on.</summary>
     internal void TellFromGallery(string name) =>

@@ -15,6 +15,7 @@ public sealed class RendanScenarioMain : Component
     [Template] ScenarioEngine m_engine = null!;
     [Template] ScenarioBacklog m_backlog = null!;
     [Template] StoryGallery m_gallery = null!;
+    [Template] StorySlots m_slots = null!;
     [Template] FadeGroup m_group = null!;
 
     /// <summary>Holds the buttons, which go with the text when the reader wants to see the picture.</summary>
@@ -32,6 +33,7 @@ public sealed class RendanScenarioMain : Component
     public void OpenStartGame(int position = 0)
     {
         m_gallery.Back();
+        m_slots.Back();
         m_engine.Config.IsSkip = false;
         m_engine.StartGame(position);
         m_isInit = true;
@@ -61,6 +63,7 @@ public sealed class RendanScenarioMain : Component
             return;
         }
         if (m_gallery.Object.IsActive) m_gallery.Back();
+        else if (m_slots.Object.IsActive) m_slots.Back();
         else if (m_backlog.Object.IsActive) m_backlog.Back();
         else m_backlog.Open(m_engine);
     }
@@ -68,7 +71,18 @@ public sealed class RendanScenarioMain : Component
     public void OnTapSkip(bool isOn) => m_engine.Config.IsSkip = isOn;
     public void OnTapAuto(bool isOn) => m_engine.Config.IsAutoPage = isOn;
 
-    /// <summary>Keeps the place in the story. The gallery has none to keep.</summary>
+    /// <summary>Lets the reader keep the place in a slot. The gallery has none to keep.</summary>
+    public void OnTapSave()
+    {
+        if (!Scene.IsInGallery) m_slots.OpenSave();
+    }
+
+    public void OnTapLoad()
+    {
+        if (!Scene.IsInGallery) m_slots.OpenLoad();
+    }
+
+    /// <summary>Keeps the place in the story at once. The gallery has none to keep.</summary>
     public void OnTapQSave()
     {
         if (Scene.IsInGallery) return;
