@@ -2,6 +2,7 @@ using kvo.client.battle;
 using kvo.client.player;
 using kvo.client.quest;
 using kvo.client.shop;
+using kvo.client.ui;
 using kvo.engine.driver;
 using kvo.engine.input;
 using kvo.engine.scene;
@@ -19,6 +20,9 @@ public sealed class EventJourneys
         using var game = new PlayedGame();
         game.GoHome();
         game.GiveAll();
+        // The banners move on by themselves; the festival's is the first.
+        game.Driver.Find("Left/Banners")!.Get<Carousel>()!.SelectIndex(0);
+        game.Driver.Wait(1f);
         game.TapThrough("Left/Banners");
         var stall = game.Driver.WaitFor<EventBackMoveShop>();
         game.Show("quest-event");
