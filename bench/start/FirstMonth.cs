@@ -11,7 +11,7 @@ using kvo.database;
 namespace kvo.bench.start;
 
 /// <summary>
-/// A month of a player who takes what is offered, draws when he can, feeds his team and goes on with the story. It
+/// A month of a player who takes what is offered, draws when he can, raises his team and goes on with the story. It
 /// tells where he is held up, and whether stones, gold and stamina run dry or pile up. Tune the tables with what it
 /// finds.
 /// </summary>
@@ -30,7 +30,7 @@ sealed class FirstMonth : Measurement
 
     readonly Dictionary<int, int> m_lost = [];
     PlayedGame m_game = null!;
-    int m_won;
+    int m_won, m_fights;
 
     static UserData User => UserData.Instance;
 
@@ -106,6 +106,7 @@ sealed class FirstMonth : Measurement
         for (int fight = 0; fight < FightsADay; fight++)
         {
             Feed();
+            Equip();
             var open = QuestDataBase.Instance.GetQuest(eQuestCategory.StoryNormal).OrderBy(static quest => quest.Id)
                 .ToList();
             var next = open.Find(quest => !quest.IsClear && lostToday.GetValueOrDefault(quest.Id) < TriesADay)
@@ -129,7 +130,7 @@ sealed class FirstMonth : Measurement
             quest.Id, 1, rentalOwner: null, reply => txid = reply.txid, null));
         m_game.Driver.WaitUntil(() => txid != "", "the quest begins");
         var battle =
-            SamplePlayer.Begin(quest.Row, BattleTeam.OfSelectedDeck().CreateRoster(), seed: m_won + m_lost.Count);
+            SamplePlayer.Begin(quest.Row, BattleTeam.OfSelectedDeck().CreateRoster(), seed: ++m_fights);
         SamplePlayer.Play(battle);
         bool isWon = battle.Loop.Phase == eGamePhase.Victory;
         Ask(() => ServerAccessManager.Instance.FinishQuest(txid, isWon ? "COMPLETE" : "FAILURE", battle.Evaluation,
@@ -169,12 +170,39 @@ sealed class FirstMonth : Measurement
         }
     }
 
+    /// <summary>Puts on what is there; who wears everything and can learn no more changes his class.</summary>
+    void Equip()
+    {
+        foreach (int id in BattleTeam.SelectedDeck.GetSlots().Where(static id => id != 0))
+        {
+            if (GameDataFactory.Instance.CreatePossUnitFromInvId(id) is not { } unit) continue;
+
+            string[] pieces = unit.GetTargetEquipmentPatterns()?.pattern ?? [];
+            for (int slot = 0; slot < pieces.Length; slot++)
+            {
+                int place = slot;
+                if (User.GetPossUnitFromInvId(id)!.IsEquippedSlot(slot)
+                    || EquipmentManager.Instance.CreateData(pieces[slot]) is not { } piece
+                    || EquipmentManager.Instance.GetPossessCount(piece.ItemId) == 0)
+                    continue;
+
+                Ask(() => ServerAccessManager.Instance.SetEquipment(id, place, piece.Id, null, null));
+            }
+            if (GameDataFactory.Instance.CreatePossUnitFromInvId(id)!.CanClassChange()
+                && ClassChangeCostDataBase.Instance.GetData(unit.Rarity, unit.Rank + 1) is { } cost
+                && cWalletManager.Instance.GetPossessCountByResourceId(cost.cost_resource) >= cost.cost_num)
+                Ask(() => ServerAccessManager.Instance.ClassChange(id, null, null));
+        }
+    }
+
     void Report(int day)
     {
         long gold = cWalletManager.Instance.GetValue("point", "gold");
+        var levels = User.GetAllPossUnitData()
+            .Select(static unit => GameDataFactory.Instance.CreatePlayerData(unit, isRental: false)!.Level).ToList();
         string lost = string.Join(", ", m_lost.Select(static one => $"{one.Key} {one.Value}x"));
         Console.WriteLine(
             $"  day {day}: {m_won} won, rank {User.Level}, {Stones} stones, {gold} gold, {User.Stamina} stamina, "
-            + $"{User.GetAllPossUnitData().Count()} units, lost {lost}");
+            + $"{levels.Count} units up to level {levels.Max()}, lost {lost}");
     }
 }
