@@ -89,6 +89,8 @@ sealed class FieldSpeed : Measurement
         driver.Tap("同意して始める");
         driver.WaitFor<HomeStateController>();
         driver.WaitUntil(static () => !SceneChanger.Instance.IsChanging, "the home is there");
+        // The first login bonus begins with a story, which would lie over the field.
+        driver.Tap("スキップ");
         driver.Wait(2f);
         long start = Stopwatch.GetTimestamp();
         GameScene.CallGameScene(
