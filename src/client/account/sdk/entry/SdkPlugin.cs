@@ -18,9 +18,10 @@ public static class SdkPlugin
     static bool _initialized;
     static IDisposable? s_log;
 
-    /// <summary>The game's settings; while the platform hasn't given any, empty
-    /// ones, with which nothing is signed.</summary>
-    public static SdkSettings settings => _settings ??= nativeBridge.settings ?? NoSettings;
+    /// <summary>
+    /// The game's settings; while the platform hasn't given any, empty ones, with which nothing is signed.
+    /// </summary>
+    public static SdkSettings settings => (_settings ??= nativeBridge.settings) ?? NoSettings;
 
     public static LoginInfo loginInfo
     {

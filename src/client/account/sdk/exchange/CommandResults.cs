@@ -58,6 +58,18 @@ public sealed class UserCheckResult
     }
 }
 
+/// <summary>The reply to "user/token" for whoever wants nothing but the security token.</summary>
+public sealed class UserTokenResult
+{
+    public string? code;
+    public Result? result;
+
+    public sealed class Result
+    {
+        public string? st;
+    }
+}
+
 /// <summary>What the sandbox says to a login with a password.</summary>
 public sealed class AuthLoginResult
 {

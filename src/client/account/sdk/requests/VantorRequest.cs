@@ -1,6 +1,24 @@
+using System.Collections;
 using System.Text;
 
 namespace Vantor.Sdk.Api;
+
+/// <summary>How the values of a request become texts.</summary>
+public static class VantorRequest
+{
+    /// <summary>A list becomes its entries with commas between them, whatever they are.</summary>
+    public static string? ToString(object? value) => value switch
+    {
+        null => null,
+        string text => text,
+        IEnumerable<string?> texts => JoinValues(texts),
+        IEnumerable values => JoinValues(values),
+        _ => value.ToString(),
+    };
+
+    static string JoinValues(IEnumerable<string?> texts) => string.Join(',', texts);
+    static string JoinValues(IEnumerable values) => JoinValues(values.Cast<object?>().Select(ToString));
+}
 
 /// <summary>
 /// A request as an object: fill it, then send it as often as you like. A reply of any status is a reply; only silence
@@ -62,7 +80,7 @@ public abstract class VantorRequest<T>(VantorApi api)
             : null;
         return CoreApi.RawRequestAsObservable(Method, address.Uri.AbsoluteUri,
                 hasBody ? null : [.. Parameters.Select(static pair =>
-                    KeyValuePair.Create(pair.Key, QueryParameterBuilder.ToString(pair.Value)))],
+                    KeyValuePair.Create(pair.Key, VantorRequest.ToString(pair.Value)))],
                 hasBody ? [new("Content-Type", ContentType)] : null, body,
                 AuthLegged == 3 ? OAuthKind.ThreeLegged : OAuthKind.TwoLegged,
                 RestApi.SignedWith(SdkPlugin.settings, SdkPlugin.loginInfo),

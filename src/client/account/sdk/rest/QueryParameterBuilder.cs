@@ -1,11 +1,12 @@
-using System.Collections;
+using Vantor.Sdk.Api;
 
 namespace Vantor.Sdk;
 
 using Pairs = IEnumerable<KeyValuePair<string, string?>>;
 
-/// <summary>Collects what a request asks for. Each resource has its own, which
-/// offers only what it understands.</summary>
+/// <summary>
+/// Collects what a request asks for. Each resource has its own, which offers only what it understands.
+/// </summary>
 public abstract class QueryParameterBuilder
 {
     readonly OrderedDictionary<string, object?> _parameters = [];
@@ -14,14 +15,7 @@ public abstract class QueryParameterBuilder
     public List<KeyValuePair<string, string?>> Build() =>
         [.. _parameters.Select(static pair => new KeyValuePair<string, string?>(pair.Key, ToString(pair.Value)))];
 
-    /// <summary>A list becomes its entries with commas between them.</summary>
-    public static string? ToString(object? value) => value switch
-    {
-        null => null,
-        string text => text,
-        IEnumerable list => string.Join(',', list.Cast<object?>().Select(ToString)),
-        _ => value.ToString(),
-    };
+    public static string? ToString(object? value) => VantorRequest.ToString(value);
 
     public static string ToQueryString(Pairs pairs) =>
         string.Join('&', pairs.Where(static pair => pair.Value != null).Select(static pair =>
@@ -30,8 +24,9 @@ public abstract class QueryParameterBuilder
     protected string? FilterBy => Get<string>("filterBy");
     protected string? FilterValue => Get<string>("filterValue");
 
-    /// <summary>Gives the list itself, so that names can be added; asking for
-    /// it makes it part of the request.</summary>
+    /// <summary>
+    /// Gives the list itself, so that names can be added; asking for it makes it part of the request.
+    /// </summary>
     protected List<string> Fields
     {
         get

@@ -1,0 +1,18 @@
+namespace Vantor.Sdk.Utils;
+
+public static class Extensions
+{
+    /// <summary>Counts in the precision of its values; nothing has no average (not a number).</summary>
+    public static float FloatAverage(this IEnumerable<float> enumerable)
+    {
+        ArgumentNullException.ThrowIfNull(enumerable);
+        float sum = 0f;
+        int count = 0;
+        foreach (float value in enumerable)
+        {
+            sum += value;
+            count++;
+        }
+        return sum / count;
+    }
+}

@@ -1,0 +1,42 @@
+using R3;
+using Vantor.Sdk.Api;
+using Vantor.Sdk.Utils;
+
+namespace kvo.client.tests.account.sdk;
+
+/// <summary>The small helpers that the platform offers to games.</summary>
+public sealed class SdkHelperTests : ClientTest
+{
+    [Fact]
+    public void An_average_is_counted_in_the_precision_of_its_values()
+    {
+        // Each one alone is lost beside a value this large; counted more exactly, the two together wouldn't be.
+        Assert.Equal(16777216f / 3f, new[] { 16777216f, 1f, 1f }.FloatAverage());
+        Assert.True(float.IsNaN(Array.Empty<float>().FloatAverage()));
+        Assert.Equal("enumerable", Assert.Throws<ArgumentNullException>(() => Extensions.FloatAverage(null!)).ParamName);
+    }
+
+    [Fact]
+    public void Each_subscriber_has_a_delay_of_his_own()
+    {
+        var delays = new Queue<double>([0.1, 0.5]);
+        var heard = new List<string>();
+        var source = Observable.Return("灯").Delay(() => TimeSpan.FromSeconds(delays.Dequeue()));
+        source.Subscribe(text => heard.Add(text + 1));
+        source.Subscribe(text => heard.Add(text + 2));
+
+        Assert.Empty(heard);
+        for (int i = 0; i < 15; i++) Host.Frame();
+        Assert.Equal(["灯1"], heard);
+        for (int i = 0; i < 20; i++) Host.Frame();
+        Assert.Equal(["灯1", "灯2"], heard);
+    }
+
+    [Fact]
+    public void Lists_of_anything_are_joined()
+    {
+        Assert.Equal("id,a,b,7,True", VantorRequest.ToString(new object[] { "id", new[] { "a", "b" }, 7, true }));
+        Assert.Equal("", VantorRequest.ToString(new List<string>()));
+        Assert.Null(VantorRequest.ToString(null));
+    }
+}
