@@ -16,12 +16,8 @@ public sealed class Goods(Call call, cShopData row)
         : call.Player.Periods.Find($"sales.{row.id}")?.period is { } period
         && call.Now >= period.start_at && (period.end_at <= 0 || call.Now < period.end_at);
 
-    /// <summary>
-    /// Whether the player gets anything for his money: clothes that he has already would be paid for nothing.
-    /// </summary>
-    public bool IsWorthBuying =>
-        !row.shopItems.Rewards.Any(reward => reward.Id().StartsWith("item.unit_skin.", StringComparison.Ordinal)
-        && call.Purse.Count(reward.Id()) > 0);
+    /// <summary>Whether the player gets anything for his money: some things are there once and for all.</summary>
+    public bool IsWorthBuying => !row.shopItems.Rewards.Select(reward => reward.Id()).Any(IsUseless);
 
     public long Left => row.IsBuyLimitItem ? row.buylimit - Bought : long.MaxValue;
 
@@ -43,4 +39,10 @@ public sealed class Goods(Call call, cShopData row)
         call.Player.Limits.Put(new LimitCounter(CounterId, Bought + quantity, call.Now));
         return true;
     }
+
+    /// <summary>Clothes that the player has, or a key to a skill that is open.</summary>
+    bool IsUseless(string rid) =>
+        rid.StartsWith("item.unit_skin.", StringComparison.Ordinal) && call.Purse.Count(rid) > 0
+        || SkillKey.Parse(rid) is { } key && call.Units.OfCard(key.Card) is { } unit
+            && (unit.flags & key.Flag) == key.Flag;
 }

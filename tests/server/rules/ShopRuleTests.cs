@@ -31,13 +31,21 @@ public sealed class ShopRuleTests : IDisposable
         Assert.Equal(word, m_game.Refusal(new KvoExchangeShopItemRequest(goods, quantity)));
 
     [Fact]
-    public void Nobody_pays_for_clothes_that_he_has()
+    public void Nobody_pays_for_what_he_has_for_good()
     {
-        const int SummerClothes = 4101;
+        const int SummerClothes = 4101, KeyOfKaji = 1107;
         m_game.Give("wallet.event.summer_pt", 1200);
         m_game.Ask<ExchangeShopItemResponse200Data>(new KvoExchangeShopItemRequest(SummerClothes, 1));
         Assert.Equal("invalid", m_game.Refusal(new KvoExchangeShopItemRequest(SummerClothes, 1)));
         Assert.Equal(600, m_game.Count("wallet.event.summer_pt"));
+
+        m_game.Arrange(call =>
+        {
+            call.Purse.Add(Resources.Seeds, 20);
+            call.Delivery.GiveUnit(3);
+            call.Delivery.Give("item.exskill_key.3-2", 1);
+        });
+        Assert.Equal("invalid", m_game.Refusal(new KvoExchangeShopItemRequest(KeyOfKaji, 1)));
     }
 
     [Fact]

@@ -26,6 +26,11 @@ public sealed class UnitRuleTests : IDisposable
         Assert.Equal((experience, level), (unit.t_exp, unit.r_unit_lv));
         Assert.Equal(105 - count, m_game.Count(Fireflies));
         Assert.Equal(105 - count, m_game.Changes!.wallet!.Single().data!.Single().val);
+        if (level < 35) return;
+
+        // Anything more would be used up for nothing.
+        Assert.Equal("HAS_CANT_CONSUMABLE_MATERIAL",
+            m_game.Refusal(new KvoEnhanceUnitRequest(Id, [new ResourceOrder(Fireflies, 1)])));
     }
 
     [Theory]

@@ -10,6 +10,8 @@ sealed class TrainUnit : Rule<KvoEnhanceUnitRequest, EnhanceUnitResponse200Data>
     {
         var unit = call.UnitOfPlayer(request.instance_id);
         if (request.materials is not { Length: > 0 } materials) throw Refusal.Because("HAS_INVALID_MATERIAL");
+        // Whoever has learnt all that his class allows would only use things up.
+        if (unit.r_unit_lv >= call.Units.MaxLevel(unit)) throw Refusal.Because("HAS_CANT_CONSUMABLE_MATERIAL");
 
         long experience = 0;
         foreach (var material in materials)
