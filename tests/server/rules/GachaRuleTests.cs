@@ -101,9 +101,11 @@ public sealed class GachaRuleTests : IDisposable
             m_game.Ask<OpenLootBoxResponse200Data>(new KvoOpenLootBoxRequest("direct", Box, 0)).main_prizes!);
         Assert.Equal(0, m_game.Count(Box));
 
-        m_game.Arrange(call => call.Delivery.Post(Box, 1));
+        // What the purse can't hold lies in one present.
+        m_game.Arrange(call => call.Delivery.Post(Box, 3));
         int no = m_game.Player.Presents.Single(present => present.Rid == Box).No;
-        m_game.Ask<OpenLootBoxResponse200Data>(new KvoOpenLootBoxRequest("inbox", Box, no));
+        Assert.Equal(3,
+            m_game.Ask<OpenLootBoxResponse200Data>(new KvoOpenLootBoxRequest("inbox", Box, no)).actual_exec_num);
         Assert.Equal("NOT_FOUND_MESSAGE", m_game.Refusal(new KvoOpenLootBoxRequest("inbox", Box, no)));
     }
 

@@ -4,7 +4,7 @@ using kvo.server.players;
 
 namespace kvo.server.rules.gacha;
 
-/// <summary>Opens a box from the purse, or one that still lies in the present box.</summary>
+/// <summary>Opens a box from the purse, or all that lie in one present.</summary>
 sealed class OpenLootBox : Rule<KvoOpenLootBoxRequest, OpenLootBoxResponse200Data>
 {
     protected override OpenLootBoxResponse200Data Answer(KvoOpenLootBoxRequest request, Call call)
@@ -13,25 +13,26 @@ sealed class OpenLootBox : Rule<KvoOpenLootBoxRequest, OpenLootBoxResponse200Dat
         var prizes = call.Data.LootBoxes.table.Where(prize => Resources.Id("lootbox", prize.name) == rid).ToList();
         if (prizes.Count == 0) throw Refusal.Invalid($"there is no box {rid}");
 
-        TakeBox(request, rid, call);
-        var prize = prizes.Pick(call.Random, entry => entry.weight);
+        int boxes = TakeBoxes(request, rid, call);
         var draw = new PrizeDraw(call);
         GachaPrizeResult[] results =
-            [.. prize.reward.Rewards.Select((reward, no) => draw.Hand(no + 1, reward.Id(), (int)reward.Count))];
-        return new OpenLootBoxResponse200Data(results, [], [], 1);
+        [
+            .. Enumerable.Range(0, boxes)
+                .SelectMany(_ => prizes.Pick(call.Random, entry => entry.weight).reward.Rewards)
+                .Select((reward, no) => draw.Hand(no + 1, reward.Id(), (int)reward.Count)),
+        ];
+        return new OpenLootBoxResponse200Data(results, [], [], boxes);
     }
 
-    static void TakeBox(KvoOpenLootBoxRequest request, string rid, Call call)
+    /// <returns>How many boxes there are to open.</returns>
+    static int TakeBoxes(KvoOpenLootBoxRequest request, string rid, Call call)
     {
         if (request.SourceIs() == OpenLootBoxRequest.EnumSource.direct)
-        {
-            if (!call.Purse.TryTake(rid, 1)) throw Refusal.Because("NOT_ENOUGH_COST");
-            return;
-        }
+            return call.Purse.TryTake(rid, 1) ? 1 : throw Refusal.Because("NOT_ENOUGH_COST");
 
         var present = call.Player.Presents.Find(request.message_no) ?? throw Refusal.Because("NOT_FOUND_MESSAGE");
-        if (present.Rid != rid || present.Count != 1 || present.IsExpired(call.Now))
-            throw Refusal.Because("NOT_EXPECTED_MESSAGE_REWARD");
+        if (present.Rid != rid || present.IsExpired(call.Now)) throw Refusal.Because("NOT_EXPECTED_MESSAGE_REWARD");
         call.Delivery.Archive(present);
+        return present.Count;
     }
 }
