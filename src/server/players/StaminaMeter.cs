@@ -14,6 +14,11 @@ public sealed class StaminaMeter(PlayerState player, long now)
     /// <summary>The amount that gifts and potions may still add.</summary>
     public int Room => player.Stamina.Value.max_capacity - Amount;
 
+    /// <summary>
+    /// Whether what the player pays for fits. One point may have come back while his request was on its way.
+    /// </summary>
+    public bool Fits(long points) => points <= Room + 1;
+
     /// <summary>A clock that was ahead once must not keep the stamina from coming back until then.</summary>
     public void FollowClock()
     {

@@ -21,6 +21,19 @@ public sealed class StaminaRuleTests : IDisposable
             (m_game.Player.Stamina.Value.amount, m_game.Count($"wallet.potion.{potion}")));
     }
 
+    /// <summary>The screen has offered what fitted then.</summary>
+    [Fact]
+    public void A_point_that_came_back_meanwhile_spoils_no_purchase()
+    {
+        var potion = new KvoRestoreStaminaByItemRequest("ramune_s", 1);
+        m_game.Give("wallet.potion.ramune_s", 2);
+        m_game.Arrange(call => call.Stamina.Add(call.Stamina.Room - 8));
+        Assert.Equal("EXCESSIVE_STAMINA", m_game.Refusal(potion));
+        m_game.Arrange(call => call.Stamina.TryTake(1));
+        m_game.Ask<RestoreStaminaByItemResponse200Data>(potion);
+        Assert.Equal(m_game.Player.Stamina.Value.max_capacity, m_game.Player.Stamina.Value.amount);
+    }
+
     [Theory, InlineData(0, 70), InlineData(-20, 70), InlineData(500, 564)]
     public void A_new_rank_begins_with_a_full_meter_and_keeps_what_was_above_it(int change, int expected)
     {

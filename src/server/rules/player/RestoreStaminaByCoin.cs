@@ -12,7 +12,7 @@ sealed class RestoreStaminaByCoin : Rule<KvoRestoreStaminaByCoinRequest, Restore
         if (request.num < 1) throw Refusal.Invalid("there is nothing to restore");
 
         long points = (long)request.num * call.Player.Stamina.Value.capacity;
-        if (points > call.Stamina.Room) throw Refusal.Because("EXCESSIVE_STAMINA");
+        if (!call.Stamina.Fits(points)) throw Refusal.Because("EXCESSIVE_STAMINA");
 
         int price = request.num * call.Data.Settings.GetData(ExtraDefine.Int.Game_PlayerProp_StaminaPrice);
         if (!call.Purse.TryTake(Resources.Stone, price)) throw Refusal.Invalid("there aren't enough stones");

@@ -13,7 +13,7 @@ sealed class RestoreStaminaByItem : Rule<KvoRestoreStaminaByItemRequest, Restore
             throw Refusal.Invalid($"{request.name} restores no stamina");
 
         long points = (long)request.num * PointsOf(potion, call.Player.Stamina.Value.capacity);
-        if (points > call.Stamina.Room) throw Refusal.Because("EXCESSIVE_STAMINA");
+        if (!call.Stamina.Fits(points)) throw Refusal.Because("EXCESSIVE_STAMINA");
         if (!call.Purse.TryTake(potion.GetRid(), request.num)) throw Refusal.Invalid("there aren't enough potions");
 
         call.Stamina.Add((int)points);
