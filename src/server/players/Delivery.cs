@@ -10,6 +10,7 @@ namespace kvo.server.players;
 public sealed class Delivery(PlayerState player, GameData data, Purse purse, UnitBox units, StaminaMeter stamina,
     PlayerRank rank, long now)
 {
+    const int KeptOpened = 200;
     const string NoRoom = "持ちきれなかったぶんです";
     static readonly TimeSpan PresentsWait = TimeSpan.FromDays(90);
 
@@ -63,12 +64,17 @@ public sealed class Delivery(PlayerState player, GameData data, Purse purse, Uni
         foreach (var reward in rewards) Post(reward.Id(), (int)reward.Count, message, tags);
     }
 
-    /// <summary>Moves a present from the box to those that were opened.</summary>
+    /// <summary>
+    /// Moves a present from the box to those that were opened. Old ones are forgotten there, because the client reads
+    /// the whole list before it shows anything.
+    /// </summary>
     public void Archive(Present present)
     {
         player.Presents.Remove(present.No);
         present.OpenedAt = now;
         player.OpenedPresents.Put(present);
+        while (player.OpenedPresents.Count > KeptOpened)
+            player.OpenedPresents.Remove(player.OpenedPresents.First().No);
     }
 
     ResourceDeliverResult GiveCounted(string rid, int count)

@@ -61,6 +61,17 @@ public sealed class PresentRuleTests : IDisposable
     }
 
     [Fact]
+    public void The_history_ends_with_the_last_two_hundred()
+    {
+        m_game.Arrange(static call =>
+        {
+            for (int i = 1; i <= 203; i++) call.Delivery.Post("wallet.point.gold", i);
+            foreach (var present in call.Player.Presents.ToList()) call.Delivery.Archive(present);
+        });
+        Assert.Equal(Enumerable.Range(4, 200), m_game.Player.OpenedPresents.Select(static present => present.Count));
+    }
+
+    [Fact]
     public void Long_lists_come_in_pages()
     {
         m_game.Arrange(call =>
