@@ -102,6 +102,18 @@ public sealed class TokenAndEnemyTests() : PlayerTest(
     }
 
     [Theory]
+    [InlineData("B0:5", true)]
+    [InlineData("0:5", false)]       // that is a unit with the same number
+    public void Lists_know_which_support_unit_stands_in_a_deck(string slot, bool isInDeck)
+    {
+        Player.SetFormationData([new ServerData.PlayerTeam(new api.Composition { no = 1, slots = [slot] })]);
+        var bom = GameDataFactory.Instance.CreateBomData(8)!;
+
+        var icon = new cIconKeysDataUnit(eIconType.PlayerBom, bom, id: 5);
+        Assert.Equal((isInDeck, isInDeck), (icon.IsInDeck, icon.GetComparison(Filter.eSortType.DeckState)));
+    }
+
+    [Theory]
     [InlineData(eBuffType.LifeRatePlus, 50, "Life 2251")]
     [InlineData(eBuffType.LifeActualPlus, -5000, "Life 0")]
     [InlineData(eBuffType.AttackIntervalRateMinus, 25, "AttackInterval 68")]     // 22 of 22.5

@@ -74,7 +74,7 @@ public class cIconKeysDataUnit(eIconType type, CharacterDataBase unitData, int i
     public CharacterType.Move? MoveType => (unitData as PlayerData)?.MoveType;
     public eSummonPointType? SummonType => (unitData as PlayerData)?.SummonType;
     public bool IsLocked => UserData.Instance.IsLocked(id);
-    public bool IsInDeck => UserData.Instance.IsFormationSetted(id, isBom: false, deckId: 0);
+    public bool IsInDeck => UserData.Instance.IsFormationSetted(id, IsBomUnitIcon, deckId: 0);
 
     string Suffix => IconType.GetSuffix(unitData);
     string PathOf(int resourceId) =>
