@@ -2,6 +2,7 @@ using kvo.client.friends;
 using kvo.client.player;
 using kvo.client.ui;
 using kvo.engine.driver;
+using kvo.engine.input;
 
 namespace kvo.journeys.friends;
 
@@ -72,6 +73,30 @@ public sealed class FriendJourneys
         game.Driver.WaitUntil(() => UserData.Instance.HomeUnitId.CharaId == other.UnitData.Id, "another one greets");
         game.Driver.Wait(1f);
         game.Show("profile");
+    }
+
+    [Fact]
+    public void Followers_are_still_there_after_a_battle()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        int before = ShowFollowers(game);
+        Assert.True(before > 0);
+
+        // As a battle does at its end, for the units that strangers lent.
+        UserData.Instance.FriendState.ClearNotFollowingFriends();
+        Assert.Equal(before, ShowFollowers(game));
+    }
+
+    static int ShowFollowers(PlayedGame game)
+    {
+        game.Driver.Tap("フレンド");
+        game.Driver.WaitFor<OtherFriendsPage>();
+        game.Driver.Tap("Followers");
+        game.Driver.Wait(1f);
+        game.Driver.Press(Key.Escape);
+        game.Driver.Wait(1f);
+        return UserData.Instance.FriendState.FollowerFriends.Count();
     }
 
     static void Search(PlayedGame game, string code)

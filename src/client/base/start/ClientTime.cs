@@ -58,6 +58,7 @@ public static class ClientTime
     public static bool IsDayChangeDue => TryGetTimestamp(DayChange) is not { } last || IsAheadDateInGame(last);
 
     public static void UpdateTimestampByNow(string name) => timestamps[name] = Now;
+    public static void ForgetTimestamp(string name) => timestamps.Remove(name);
     public static void ClearTimestamps() => timestamps.Clear();
 
     public static DateTime GetPrevBeginningOfDay(DateTime? origin = null)

@@ -6,7 +6,8 @@ namespace kvo.client.flow;
 /// <summary>Loads lists of other players into the player's state, and remembers when.</summary>
 public static class FriendLists
 {
-    const string Follows = "UpdateFriends", Followers = "UpdateFollowers", Recommended = "UpdateRecommendedFriends";
+    const string Follows = "UpdateFriends", Followers = FriendState.FollowersTimestamp,
+        Recommended = "UpdateRecommendedFriends";
 
     static ServerAccessManager Server => ServerAccessManager.Instance;
 

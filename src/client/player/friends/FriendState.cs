@@ -5,6 +5,9 @@ namespace kvo.client.player;
 /// </summary>
 public sealed partial class FriendState
 {
+    /// <summary>The name of the moment since which everybody who follows the player is known.</summary>
+    public const string FollowersTimestamp = "UpdateFollowers";
+
     readonly Dictionary<string, Friend> m_friends = [];
 
     public Friend? SelectedFriend { get; private set; }
@@ -41,16 +44,33 @@ public sealed partial class FriendState
 
     public FriendState Update(FriendState state) => UpdateByFriends(state.Friends);
 
-    /// <summary>Takes over newer records. Whoever is known already is replaced whole.</summary>
+    /// <summary>
+    /// Takes over newer records. Whoever is known already is replaced whole: one who lends a unit comes as a stranger,
+    /// even if he follows the player.
+    /// </summary>
     public FriendState UpdateByFriends(IEnumerable<Friend> friends)
     {
-        foreach (var friend in friends.ToArray()) m_friends[friend.UserCode] = friend;
+        foreach (var friend in friends.ToArray())
+        {
+            if (!friend.IsFollower) ForgetFollower(FindFriend(friend.UserCode));
+            m_friends[friend.UserCode] = friend;
+        }
         return this;
     }
 
     public void ClearNotFollowingFriends()
     {
         if (SelectedFriend != null && NotFollowingFriends.Contains(SelectedFriend)) UnselectFriend();
-        foreach (var friend in NotFollowingFriends.ToArray()) m_friends.Remove(friend.UserCode);
+        foreach (var friend in NotFollowingFriends.ToArray())
+        {
+            ForgetFollower(friend);
+            m_friends.Remove(friend.UserCode);
+        }
+    }
+
+    /// <summary>Has the server asked for the followers again, or the player would seem to have fewer.</summary>
+    static void ForgetFollower(Friend? friend)
+    {
+        if (friend is { IsFollower: true }) ClientTime.ForgetTimestamp(FollowersTimestamp);
     }
 }
