@@ -1,6 +1,7 @@
 using kvo.client.home;
 using kvo.client.ui;
 using kvo.engine.input;
+using kvo.engine.loop;
 
 namespace kvo.journeys;
 
@@ -24,5 +25,25 @@ public sealed class TitleJourney
         game.EnterFromTitle();
         game.Driver.Wait(3f);
         game.Show("home");
+    }
+
+    [Fact]
+    public void The_first_login_is_reported()
+    {
+        const string mark = "tracking: ";
+        var reported = new List<string>();
+        Log.Written += Note;
+        try
+        {
+            using var game = new PlayedGame();
+            game.GoHome();
+        }
+        finally { Log.Written -= Note; }
+        Assert.Equal(["started, JPY", "registration", "login"], reported);
+
+        void Note(LogLevel level, string text)
+        {
+            if (text.StartsWith(mark, StringComparison.Ordinal)) reported.Add(text[mark.Length..].TrimEnd());
+        }
     }
 }

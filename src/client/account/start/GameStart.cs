@@ -12,6 +12,7 @@ public sealed class GameStart : Component
 
     protected override void OnCreate()
     {
+        TrackingService.CreateInstance();
         NeededContent.AskForRetry = AskForRetry;
         GameHost.AtEnd(static () => NeededContent.AskForRetry = null);
         CanvasCoverManager.Instance.LoadUnit = static (card, parent, order, loaded) =>
