@@ -4,7 +4,11 @@ namespace kvo.client.ui;
 public static class cPreloadResourceList
 {
     static readonly string[] Templates =
-        ["UI/Icon/Icon_SlotObject.prefab", "UI/Icon/BomListIcon.prefab", "UI/Icon/EnemyListIcon.prefab"];
+    [
+        "UI/Icon/Icon_SlotObject.prefab", "UI/Icon/BomListIcon.prefab", "UI/Icon/EnemyListIcon.prefab",
+        // Before it covers the screen, a new player could touch something else.
+        "UI/Common/TutorialAttractCover.prefab",
+    ];
 
     public static void PreloadResources()
     {
