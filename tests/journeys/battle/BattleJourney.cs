@@ -122,7 +122,7 @@ public sealed class BattleJourney : IDisposable
         m_game.Show("battle-large");
 
         driver.Drag(new Vector2(900, 400), new Vector2(400, 300));
-        Assert.Equal(new Vector2(5f, 1f), ScrollCamera.OfMainCamera().Position, NearlyEqual);
+        Assert.Equal(new Vector2(5f, 1f), cCameraUtl.GetMainScrollCamera(Camera.Main!).Position, NearlyEqual);
         for (int i = 0; i < 5; i++) driver.Drag(new Vector2(1100, 600), new Vector2(200, 200));
         IsInside();
         m_game.Show("battle-corner");

@@ -91,7 +91,7 @@ public sealed partial class BattleHud
         if (m_selected != null && !CanBeSelected(m_selected)) CancelSelectPlayer();
         m_playerIconScrollView.ActUpdate();
         m_graspIcon.ActUpdate();
-        ScrollCamera.OfMainCamera().Scrollable = !IsGrasping;
+        cCameraUtl.GetMainScrollCamera(Camera.Main!).Scrollable = !IsGrasping;
 
         var shown = m_graspIcon.Preview ?? m_selected;
         m_playerInfoZone.Show(shown);

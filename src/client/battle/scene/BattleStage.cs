@@ -35,9 +35,9 @@ sealed class BattleStage(GameScene scene) : IBattleStage
         if (text != "" && scene.Battle != null) cToastTypeExpand.MakeToast(eToastType.ChallengeBuff, text);
     }
 
-    public void LookAt(Vector2 place) => ScrollCamera.OfMainCamera().ChangeCameraPosition(place);
+    public void LookAt(Vector2 place) => cCameraUtl.GetMainScrollCamera(Camera.Main!).ChangeCameraPosition(place);
     public void CoverButtons(int? coverId) => scene.Tutorial.CoverButtons((TutorialCover?)coverId);
-    public void AllowZoom(bool isAllowed) => ScrollCamera.OfMainCamera().ShrinkFlag = isAllowed;
+    public void AllowZoom(bool isAllowed) => cCameraUtl.GetMainScrollCamera(Camera.Main!).ShrinkFlag = isAllowed;
 
     public void SpecialSkill(Player by, SpecialSkill skill) => scene.ShowSpecialSkill(by, skill);
     public void CutIn(BattleObject supportUnit) => scene.ShowSupportUnit(supportUnit);

@@ -8,7 +8,7 @@ public sealed partial class GameScene
     /// <summary>Null while the clock runs.</summary>
     Vector2? m_viewBeforeHold;
 
-    static ScrollCamera View => ScrollCamera.OfMainCamera();
+    static ScrollCamera View => cCameraUtl.GetMainScrollCamera(Camera.Main!);
 
     static void SetupCamera(GameSystem battle)
     {

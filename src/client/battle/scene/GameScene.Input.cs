@@ -12,7 +12,8 @@ public sealed partial class GameScene
     public FieldTouches Touches => m_touches!;
 
     /// <summary>Taps choose nothing while the map moves or a second finger is down.</summary>
-    static bool IsFingerBusy => PointerSystem.Current.Touches.Count > 1 || ScrollCamera.OfMainCamera().IsScrolling;
+    static bool IsFingerBusy =>
+        PointerSystem.Current.Touches.Count > 1 || cCameraUtl.GetMainScrollCamera(Camera.Main!).IsScrolling;
 
     protected override bool ActOnClick(string senderName)
     {

@@ -87,7 +87,7 @@ public sealed partial class GameScene
 
         var camera = Camera.Main!;
         shown.Place.Position = camera.Place.Position with { Z = SortLayer.GetDepth(SortLayer.Type.CanvasUITop) };
-        shown.Place.LocalScale = camera.Get<CameraAdjuster>()!.GetOrthographicRateScale();
+        shown.Place.LocalScale = cCameraUtl.GetCameraAdjuster(camera)!.GetOrthographicRateScale();
         yield return PlayOnce(shown);
     }
 

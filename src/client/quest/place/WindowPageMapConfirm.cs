@@ -21,7 +21,7 @@ public sealed class WindowPageMapConfirm : WindowCreatePage
     SceneObject m_parentOrigin = null!;
     Vector2 m_mapSize;
 
-    static ScrollCamera View => ScrollCamera.OfMainCamera();
+    static ScrollCamera View => cCameraUtl.GetMainScrollCamera(Camera.Main!);
 
     /// <param name="map">It is borrowed, and comes back when the page closes.</param>
     public static void Open(SceneObject map, StageFiles stage) =>

@@ -34,10 +34,7 @@ public sealed class ScrollCamera : Component
 
     public Vector2 Position => new(m_camera.Place.Position.X, m_camera.Place.Position.Y);
 
-    float DefaultSize => m_camera.Get<CameraAdjuster>()!.GetDefaultOrthographicSize();
-
-    /// <summary>The one of the main camera, which gets one when it has none.</summary>
-    public static ScrollCamera OfMainCamera() => Camera.Main!.Object.GetOrAdd<ScrollCamera>();
+    float DefaultSize => cCameraUtl.GetCameraAdjuster(m_camera)!.GetDefaultOrthographicSize();
 
     /// <param name="isEnable">Maps that fit on the screen don't move.</param>
     /// <param name="scrollRange">The map's size in pixels.</param>

@@ -111,6 +111,6 @@ public sealed partial class InputManager : SceneSingleton<InputManager>
             timeline.AddMode(TimelineDrawObject.Mode.AutoDestroy | TimelineDrawObject.Mode.IgnoreTimeScale);
             timeline.Play();
         }
-        effect.Place.LocalScale = Camera.Main!.Get<CameraAdjuster>()?.GetOrthographicRateScale() ?? Vector3.One;
+        effect.Place.LocalScale = cCameraUtl.GetCameraAdjuster(Camera.Main!)?.GetOrthographicRateScale() ?? Vector3.One;
     }
 }

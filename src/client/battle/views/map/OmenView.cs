@@ -37,7 +37,7 @@ sealed class OmenView
     {
         if (Camera.Main is not { } camera) return;
 
-        float zoom = camera.Get<CameraAdjuster>()?.GetOrthographicRateScale().X ?? 1f;
+        float zoom = cCameraUtl.GetCameraAdjuster(camera)?.GetOrthographicRateScale().X ?? 1f;
         var middle = new Vector2(camera.Place.Position.X, camera.Place.Position.Y);
         var place = new Vector2(
             Math.Clamp(m_place.X, middle.X + Left * zoom, middle.X + Right * zoom),
