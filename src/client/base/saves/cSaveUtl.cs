@@ -57,8 +57,10 @@ public static class cSaveUtl
     public static bool Save<T>(T value, SaveKind saveKind) => repository.Save(value, saveKind);
 
     /// <summary>Stores texts that only make sense together: all of them change, or none.</summary>
-    public static void SetAside(params SaveKind[] kinds) => repository.SetAside(kinds);
     public static bool SaveTogether(params (SaveKind Kind, string Value)[] values) => repository.SaveTogether(values);
+
+    /// <summary>Lets values count as missing without losing them.</summary>
+    public static void SetAside(params SaveKind[] kinds) => repository.SetAside(kinds);
 
     public static bool RemoveAll()
     {

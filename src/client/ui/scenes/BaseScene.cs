@@ -27,10 +27,10 @@ public abstract partial class BaseScene : Component
 
     public abstract ePreloadType PreloadType { get; }
 
-    /// <summary>Runs when the change into this scene is over and the screen is bright.</summary>
     /// <summary>Whether the scene fades in by itself, so that nobody need wait for the screen to do so.</summary>
     public virtual bool BeginsDark => false;
 
+    /// <summary>Runs when the change into this scene is over and the screen is bright.</summary>
     public virtual void CompleteSceneChange() { }
 
     protected virtual IEnumerator ActStart() { yield return null; }
