@@ -55,5 +55,5 @@ public sealed class oParent : DataAsset
     }
 
     public T? GetData<T>(params object[] args) where T : DataAsset =>
-        m_dict.GetValueOrDefault($"{m_className}_{string.Join('_', args)}") as T;
+        m_dict.GetValueOrDefault($"{m_className}_{cDataUtl.MakeKeyString(args)}") as T;
 }

@@ -5,9 +5,6 @@ namespace kvo.client.quest;
 /// <summary>One kind of enemy on the way: his figure, and how many of him come.</summary>
 public sealed class cQuestEnemyIcon : Component
 {
-    /// <summary>What is not known yet is only a shadow.</summary>
-    static readonly Color Unknown = Color.Parse("#3E3E3E");
-
     [Template] Button m_button = null!;
     [Template] SceneObject m_unitView = null!;
     [Template] TextLabel m_count = null!;
@@ -25,7 +22,8 @@ public sealed class cQuestEnemyIcon : Component
         m_count.Text = "×" + info.appCount.ToString(CultureInfo.InvariantCulture);
         GameDataFactory.Instance.LoadEnemyUnitSDAsyncToUI(info.enemyIndex, m_unitView, orderInLayer, figure =>
         {
-            if (info.unknownFlag) figure.SetColor(Unknown);
+            // What is not known yet is only a shadow.
+            if (info.unknownFlag) figure.SetColor(Global.MenuGray);
         });
     }
 

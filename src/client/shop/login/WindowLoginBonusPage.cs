@@ -118,7 +118,7 @@ public sealed partial class WindowLoginBonusPage : WindowCreatePage
         m_endDt.Text = Date(table.end_dt);
 
         static string Date(string text) =>
-            ClientTime.Parse(text)?.ToString("yyyy/M/d", CultureInfo.InvariantCulture) ?? "";
+            ClientTime.Parse(text)?.ToString(D.DATE_FORMAT_YMD, CultureInfo.InvariantCulture) ?? "";
     }
 
     /// <summary>The player's own unit comes as it is; others as everybody knows them.</summary>

@@ -63,5 +63,5 @@ public sealed class cPresentListContent : ScrollContentBase<cPresentListNode>
         else m_ReceivedCallback?.Invoke(PresentData.no);
     }
 
-    static string Date(DateTime? time) => time?.ToString("yyyy/M/d", CultureInfo.InvariantCulture) ?? "";
+    static string Date(DateTime? time) => time?.ToString(D.DATE_FORMAT_YMD, CultureInfo.InvariantCulture) ?? "";
 }

@@ -152,8 +152,8 @@ public sealed partial class WindowPurchaseBase : WindowCreatePage
         if (m_dateRoot == null) return;
 
         m_dateRoot.IsActive = tab.IsTermData && tab.EndDate != null;
-        if (m_dateText != null) m_dateText.Text = Format("yyyy/M/d");
-        if (m_timerText != null) m_timerText.Text = Format("HH:mm");
+        if (m_dateText != null) m_dateText.Text = Format(D.DATE_FORMAT_YMD);
+        if (m_timerText != null) m_timerText.Text = Format(D.DATE_FORMAT_HM);
 
         string Format(string pattern) => tab.EndDate?.ToString(pattern, CultureInfo.InvariantCulture) ?? "";
     }

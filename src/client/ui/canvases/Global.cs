@@ -23,10 +23,6 @@ public static class Global
     public static readonly Color MenuBlack = Color.Parse("#1C0F04");
     public static readonly Color MenuYellow = Color.Parse("#F0D25B");
 
-    /// <summary>What the battle's summary looks for: set when a quest is chosen for a missing item.</summary>
-    public static string? sCheckAcquisitionTargetEquipment { get; set; }
-    public static string? sCheckAcquisitionTargetPiece { get; set; }
-
     public static float GetTimeScale() => Clock.Scale;
     public static void SetTimeScale(float scale) => Clock.Scale = scale;
     public static void ResetTimeScale() => Clock.Scale = 1f;

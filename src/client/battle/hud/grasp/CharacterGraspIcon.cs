@@ -8,9 +8,6 @@ namespace kvo.client.battle;
 /// <remarks>Where he could be let go is decided in CharacterGraspIcon.Places.cs.</remarks>
 public sealed partial class CharacterGraspIcon
 {
-    /// <summary>The figure stands above the finger, which would hide it otherwise.</summary>
-    static readonly Vector2 PlacementPosition = new(0f, 0.2f);
-
     /// <summary>So much higher than it will stand it hovers over a circle.</summary>
     const float Lift = 0.14f;
 
@@ -133,7 +130,9 @@ public sealed partial class CharacterGraspIcon
 
     void Follow(Vector3 finger)
     {
-        var place = new Vector2(finger.X, finger.Y) + PlacementPosition;
+        // The finger would hide a figure that stands under it.
+        var above = finger + D.BATTLE_CHARACTER_PLACEMENT_POSITION;
+        var place = new Vector2(above.X, above.Y);
         FindPlace(place, new Vector2(finger.X, finger.Y));
         var stand = m_point?.GetPosition() ?? place;
         m_object.Place.LocalPosition = new Vector3(stand, m_object.Place.LocalPosition.Z);
