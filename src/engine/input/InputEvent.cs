@@ -2,10 +2,13 @@ namespace kvo.engine.input;
 
 enum InputKind { Hover, Press, Move, Release, Cancel, Wheel, KeyDown, KeyUp, Text, Composition }
 
-/// <summary><paramref name="Number"/> is the finger, or the caret of a composition.</summary>
+/// <summary>
+/// <paramref name="Number"/> is the finger, or the place in a composition where <paramref name="Length"/> characters
+/// are being converted.
+/// </summary>
 readonly record struct InputEvent(
     InputKind Kind, int Number = 0, Vector2 Position = default, Vector2 Steps = default, Key Key = Key.Other,
-    string Text = "")
+    string Text = "", int Length = 0)
 {
     public bool IsPointer => Kind is InputKind.Press or InputKind.Move or InputKind.Release or InputKind.Cancel;
 }

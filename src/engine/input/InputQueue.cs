@@ -41,8 +41,12 @@ public sealed class InputQueue
     /// <summary>Adds finished characters, typed or pasted.</summary>
     public void Type(string text) => Add(new(InputKind.Text, Text: text));
 
-    /// <summary>Tells what the input method is composing, and where its caret stands in it; empty ends it.</summary>
-    public void Compose(string text, int caret) => Add(new(InputKind.Composition, caret, Text: text));
+    /// <summary>
+    /// Tells what the input method is composing, and which part of it is being converted. Without such a part its caret
+    /// stands at <paramref name="start"/>, or at the end when that is negative. An empty text ends it.
+    /// </summary>
+    public void Compose(string text, int start, int length = 0) =>
+        Add(new(InputKind.Composition, start, Text: text, Length: length));
 
     internal void TakeAll(List<InputEvent> into)
     {

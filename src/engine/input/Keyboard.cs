@@ -43,7 +43,9 @@ public sealed class Keyboard
                 break;
             case InputKind.KeyUp: m_held.Remove(happened.Key); break;
             case InputKind.Text: field?.Insert(happened.Text); break;
-            case InputKind.Composition: field?.Compose(happened.Text, happened.Number); break;
+            case InputKind.Composition:
+                field?.Compose(happened.Text, happened.Number, happened.Length);
+                break;
         }
     }
 }

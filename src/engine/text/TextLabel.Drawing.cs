@@ -7,8 +7,8 @@ public sealed partial class TextLabel
     /// <summary>The letters that are underlined, because an input method is composing them.</summary>
     internal (int From, int To) Composed { get; set; }
 
-    /// <summary>Whether the whole text lies on a band of its colour, because it is chosen in a field.</summary>
-    internal bool IsChosen { get; set; }
+    /// <summary>The letters that lie on a band of their colour, because they are chosen in a field.</summary>
+    internal (int From, int To) Chosen { get; set; }
 
     protected override bool Covers(Rect world) => IsInWorld || base.Covers(world);
 
@@ -57,7 +57,7 @@ public sealed partial class TextLabel
                 color = outline ?? Shade(marks.Color is { } own ? own.WithAlpha(own.A * Color.A) : Color);
                 isUnderlined = marks.IsUnderlined;
             }
-            if (outline == null && IsChosen)
+            if (outline == null && IsIn(Chosen, letter.Source))
                 list.AddQuad(Texture.White,
                     new Rect(pen.X + letter.X, pen.Y - m_shaper!.Descent(style), letter.Advance,
                         m_shaper.Ascent(style) + m_shaper.Descent(style)),
@@ -68,12 +68,14 @@ public sealed partial class TextLabel
                     glyph.Place.Height);
                 list.AddQuad(glyph.Texture, place, glyph.UvMin, glyph.UvMax, matrix, Pale(color, line.First + i));
             }
-            if (outline == null && (isUnderlined || letter.Source >= Composed.From && letter.Source < Composed.To))
+            if (outline == null && (isUnderlined || IsIn(Composed, letter.Source)))
                 list.AddQuad(Texture.White,
                     new Rect(pen.X + letter.X, pen.Y - m_size * 0.16f, letter.Advance, m_size * 0.07f),
                     Vector2.Zero, Vector2.One, matrix, color);
         }
     }
+
+    static bool IsIn((int From, int To) range, int source) => source >= range.From && source < range.To;
 
     /// <summary>The colour of a letter of a text that is being written.</summary>
     uint Pale(uint color, int letter)

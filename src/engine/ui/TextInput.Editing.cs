@@ -6,22 +6,39 @@ namespace kvo.engine.ui;
 
 public partial class TextInput
 {
-    string m_before = "";
-    string m_composition = "";
-    int m_compositionCaret;
-    int m_caret;
+    /// <summary>What the keys do to the text. Those that only move the caret are <see cref="Ways"/>.</summary>
+    static readonly Dictionary<Key, Action<TextInput>> Deeds = new()
+    {
+        [Key.SelectAll] = static field => field.Choose(0, field.m_text.Length),
+        [Key.Copy] = static field => field.Copy(),
+        [Key.Cut] = static field =>
+        {
+            if (field.Copy()) field.Replace("");
+        },
+        [Key.Paste] = static field => field.Insert(Clipboard.Read()),
+        [Key.Enter] = static field => field.TakeEnter(),
+        [Key.Escape] = static field => field.Cancel(),
+        [Key.Backspace] = static field => field.Erase(field.Before(field.m_caret)),
+        [Key.Delete] = static field => field.Erase(field.After(field.m_caret)),
+    };
 
-    /// <summary>Whether the next thing that is typed takes the place of the whole text.</summary>
-    bool m_isAllChosen;
+    string m_before = "";
+
+    /// <summary>What an input method is composing. It stands in the field, but counts only when it is done.</summary>
+    string m_composition = "";
+
+    /// <summary>The part of the composition that is being converted; its caret stands at the start.</summary>
+    (int From, int To) m_converted;
+
+    bool IsComposing => m_composition.Length > 0;
 
     /// <summary>Takes typed or pasted characters. What is too much, or can't be shown, is left out.</summary>
     internal void Insert(string typed)
     {
         m_composition = "";
-        m_compositionCaret = 0;
-        DropChosen();
         var taken = new StringBuilder();
-        int free = m_limit > 0 ? m_limit - CountCharacters(m_text) : int.MaxValue;
+        int free = m_limit > 0
+            ? m_limit - CountCharacters(m_text) + CountCharacters(ChosenText) : int.MaxValue;
         foreach (var rune in typed.EnumerateRunes())
         {
             if (Rune.IsControl(rune) ? !m_lines || rune.Value != '\n' : !CanShow(rune)) continue;
@@ -29,77 +46,48 @@ public partial class TextInput
 
             taken.Append(rune.ToString());
         }
-        Replace(m_caret, 0, taken.ToString());
+        if (taken.Length > 0) Replace(taken.ToString());
+        else ShowText();
     }
 
-    internal void Compose(string text, int caret)
+    internal void Compose(string text, int start, int length)
     {
-        if (text.Length > 0) DropChosen();
         m_composition = text;
-        m_compositionCaret = Math.Clamp(caret, 0, text.Length);
+        int from = start < 0 ? text.Length : Math.Min(start, text.Length);
+        m_converted = (from, Math.Clamp(from + length, from, text.Length));
         ShowText();
     }
 
     /// <summary>Whether the field needed the key, so that the game doesn't see it.</summary>
     internal bool TakeKey(Key key)
     {
-        // The input method works with these keys.
-        if (m_composition.Length > 0) return true;
-        if (key is Key.Backspace or Key.Delete && DropChosen()) return true;
+        // The input method works with all keys.
+        if (IsComposing) return true;
 
-        switch (key)
-        {
-            case Key.SelectAll: ChooseAll(); return true;
-            case Key.Copy: Copy(); return true;
-            case Key.Cut:
-                if (Copy()) DropChosen();
-                return true;
-            case Key.Paste: Insert(Clipboard.Read()); return true;
-            case Key.Enter when m_lines: Insert("\n"); return true;
-            case Key.Enter: End(); return true;
-            case Key.Escape: Cancel(); return true;
-            case Key.Backspace: Replace(Before(m_caret), m_caret - Before(m_caret), ""); return true;
-            case Key.Delete: Replace(m_caret, After(m_caret) - m_caret, ""); return true;
-            case Key.Left: MoveCaret(Before(m_caret)); return true;
-            case Key.Right: MoveCaret(After(m_caret)); return true;
-            case Key.Up: MoveCaret(SourceOf(m_label.SourceInLine(ShownCaret, -1))); return true;
-            case Key.Down: MoveCaret(SourceOf(m_label.SourceInLine(ShownCaret, 1))); return true;
-            case Key.Home: MoveCaret(m_caret == 0 ? 0 : m_text.LastIndexOf('\n', m_caret - 1) + 1); return true;
-            case Key.End: MoveCaret(m_text.IndexOf('\n', m_caret) is var end and >= 0
-                ? end : m_text.Length); return true;
-            default: return false;
-        }
+        if (Ways.TryGetValue(key, out var way)) MoveCaret(way(this), Keyboard.Current.IsHeld(Key.Shift));
+        else if (Deeds.TryGetValue(key, out var deed)) deed(this);
+        else return false;
+        return true;
     }
 
     static bool CanShow(Rune rune) => GameHost.Running.TextShaper?.Knows(rune.Value) ?? true;
 
-    void ChooseAll()
-    {
-        m_isAllChosen = m_text.Length > 0;
-        m_caret = m_text.Length;
-        ShowText();
-    }
-
     /// <summary>Takes the chosen text along. Passwords stay here.</summary>
     bool Copy()
     {
-        if (!m_isAllChosen || m_hidden) return false;
+        if (!HasChosen || m_hidden) return false;
 
-        Clipboard.Write(m_text);
+        Clipboard.Write(ChosenText);
         return true;
     }
 
-    bool DropChosen()
+    void TakeEnter()
     {
-        if (!m_isAllChosen) return false;
-
-        m_isAllChosen = false;
-        Replace(0, m_text.Length, "");
-        return true;
-    }
-
-    void End()
-    {
+        if (m_lines)
+        {
+            Insert("\n");
+            return;
+        }
         Unfocus();
         m_ended.Invoke(m_text);
     }
@@ -111,11 +99,19 @@ public partial class TextInput
         m_canceled.Invoke();
     }
 
-    void Replace(int start, int length, string with)
+    /// <summary>Erases what is chosen, or else the character between the caret and a place beside it.</summary>
+    void Erase(int beside)
     {
-        var text = m_text.Remove(start, length).Insert(start, with);
-        m_caret = start + with.Length;
-        Change(text);
+        if (!HasChosen) m_anchor = beside;
+        Replace("");
+    }
+
+    /// <summary>Puts a text in the place of what is chosen, or at the caret.</summary>
+    void Replace(string with)
+    {
+        var (from, to) = Chosen;
+        m_caret = m_anchor = from + with.Length;
+        Change(m_text.Remove(from, to - from).Insert(from, with));
     }
 
     void Change(string text)
@@ -126,18 +122,7 @@ public partial class TextInput
         if (isChange) m_changed.Invoke(text);
     }
 
-    void MoveCaret(int to)
-    {
-        m_isAllChosen = false;
-        m_caret = to;
-        ShowText();
-    }
-
-    // A character may take two places.
-    int Before(int place) => place == 0 ? 0 : place - (place > 1 && char.IsSurrogatePair(m_text, place - 2) ? 2 : 1);
-    int After(int place) => place >= m_text.Length ? place : place + (char.IsSurrogatePair(m_text, place) ? 2 : 1);
-
-    static int CountCharacters(string text)
+    static int CountCharacters(ReadOnlySpan<char> text)
     {
         int count = 0;
         foreach (var _ in text.EnumerateRunes()) count++;

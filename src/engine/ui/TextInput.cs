@@ -7,11 +7,13 @@ namespace kvo.engine.ui;
 /// <summary>
 /// A text that the player types. Editing ends with Enter, which breaks the line in a field of several lines; Escape
 /// cancels it and isn't the back key then. Losing the focus is neither.
-/// <c>TextInput.Editing.cs</c> takes characters and keys.
+/// <c>TextInput.Editing.cs</c> takes characters and keys, <c>TextInput.Choosing.cs</c> moves the caret and knows what
+/// is chosen.
 /// </summary>
-public partial class TextInput : Control, IPointerClick
+public partial class TextInput : Control
 {
     const float BlinkSeconds = 0.5f;
+    const float CaretWidth = 2f;
 
     [Template] TextLabel m_label = null!;
 
@@ -27,6 +29,7 @@ public partial class TextInput : Control, IPointerClick
     [Template] BoundEvent<string> m_ended = new();
     [Template] BoundEvent m_canceled = new();
     ImageView? m_caretView;
+    float m_caretMovedAt;
 
     /// <summary>The text. Every real change is reported inside the call.</summary>
     public string Text
@@ -35,7 +38,7 @@ public partial class TextInput : Control, IPointerClick
         set
         {
             value ??= "";
-            m_caret = value.Length;
+            m_caret = m_anchor = value.Length;
             Change(value);
         }
     }
@@ -93,16 +96,7 @@ public partial class TextInput : Control, IPointerClick
     public BoundEvent Canceled => m_canceled;
 
     /// <summary>Takes the keyboard. Nothing happens while the field is switched off or not interactable.</summary>
-    public void Focus()
-    {
-        if (!IsEffective || !IsInteractable || IsFocused) return;
-
-        PointerSystem.Current.Select(this);
-        Keyboard.Current.Field = this;
-        m_before = m_text;
-        m_caret = m_text.Length;
-        ShowText();
-    }
+    public void Focus() => Focus(m_text.Length);
 
     /// <summary>Gives the keyboard back: neither an end nor a cancel.</summary>
     public void Unfocus()
@@ -111,17 +105,7 @@ public partial class TextInput : Control, IPointerClick
 
         Keyboard.Current.Field = null;
         m_composition = "";
-        m_isAllChosen = false;
-        ShowText();
-    }
-
-    public virtual void OnPointerClick(PointerEvent pointer)
-    {
-        Focus();
-        m_isAllChosen = false;
-        if (!IsFocused || m_composition.Length > 0 || Camera.Main is not { } camera) return;
-
-        m_caret = SourceOf(m_label.SourceAt(camera.ToWorld(pointer.Position)));
+        m_anchor = m_caret;
         ShowText();
     }
 
@@ -134,7 +118,7 @@ public partial class TextInput : Control, IPointerClick
     {
         m_label.IsPlain = true;
         m_label.Wraps = m_lines;
-        m_caret = m_text.Length;
+        m_caret = m_anchor = m_text.Length;
         ShowText();
     }
 
@@ -147,15 +131,29 @@ public partial class TextInput : Control, IPointerClick
     protected override void OnLateFrame()
     {
         if (m_caretView != null)
-            m_caretView.Enabled = IsFocused && Clock.UnscaledNow % (BlinkSeconds * 2f) < BlinkSeconds;
+            m_caretView.Enabled =
+                IsFocused && (Clock.UnscaledNow - m_caretMovedAt) % (BlinkSeconds * 2f) < BlinkSeconds;
+    }
+
+    void Focus(int caret)
+    {
+        if (!IsEffective || !IsInteractable || IsFocused) return;
+
+        PointerSystem.Current.Select(this);
+        Keyboard.Current.Field = this;
+        m_before = m_text;
+        MoveCaret(caret, isChoosing: false);
     }
 
     void ShowText()
     {
-        var before = Shown(m_text[..m_caret]);
-        m_label.Text = before + m_composition + Shown(m_text[m_caret..]);
-        m_label.Composed = (before.Length, before.Length + m_composition.Length);
-        m_label.IsChosen = m_isAllChosen;
+        var (from, to) = Chosen;
+        int start = ShownLength(m_text, from);
+        // What is composed stands where it will take the place of what is chosen.
+        m_label.Text = Shown(IsComposing ? m_text[..from] + m_composition + m_text[to..] : m_text);
+        m_label.Composed = (start, start + ShownLength(m_composition, m_composition.Length));
+        m_label.Chosen = IsComposing
+            ? (ShownCaret, start + ShownLength(m_composition, m_converted.To)) : (start, ShownLength(m_text, to));
         if (m_hint != null) m_hint.Object.IsActive = m_label.Text.Length == 0;
         if (IsFocused)
         {
@@ -175,33 +173,34 @@ public partial class TextInput : Control, IPointerClick
             m_caretView.Place.HasRect = true;
         }
         m_caretView.Color = m_label.Color;
+        m_caretMovedAt = Clock.UnscaledNow;
         var place = m_caretView.Place;
-        place.Size = new Vector2(2f, m_label.Size * 1.2f);
+        place.Size = new Vector2(CaretWidth, m_label.Size * 1.2f);
         KeepCaretInside();
         place.LocalPosition = new Vector3(m_label.CaretAt(ShownCaret), 0f);
     }
 
-    /// <summary>A line that is longer than the field moves with the caret.</summary>
+    /// <summary>A line that is longer than the field moves as far as the caret needs.</summary>
     void KeepCaretInside()
     {
         if (m_lines) return;
 
-        var box = m_label.Place.Rect;
-        m_label.Shift = 0f;
+        float left = m_label.Place.Rect.X, right = m_label.Place.Rect.Right - CaretWidth;
+        // A line that got shorter comes back first.
+        m_label.Shift +=
+            Math.Max(0f, Math.Min(left - m_label.CaretAt(0).X, right - m_label.CaretAt(m_label.Text.Length).X));
         float caret = m_label.CaretAt(ShownCaret).X;
-        m_label.Shift = Math.Min(0f, box.Right - 2f - caret) + Math.Max(0f, box.X - caret);
+        m_label.Shift += Math.Min(0f, right - caret) + Math.Max(0f, left - caret);
     }
 
-    string Shown(string text)
-    {
-        if (!m_hidden) return text;
+    string Shown(string text) => m_hidden ? new string('●', CountCharacters(text)) : text;
 
-        int count = 0;
-        foreach (var _ in text.EnumerateRunes()) count++;
-        return new string('●', count);
-    }
+    /// <summary>How many letters show for the beginning of a text.</summary>
+    int ShownLength(string text, int end) => m_hidden ? CountCharacters(text.AsSpan(0, end)) : end;
 
-    int ShownCaret => Shown(m_text[..m_caret]).Length + m_compositionCaret;
+    int ShownCaret => IsComposing
+        ? ShownLength(m_text, Chosen.From) + ShownLength(m_composition, m_converted.From)
+        : ShownLength(m_text, m_caret);
 
     /// <summary>Turns a place in the shown text into one in the real text.</summary>
     int SourceOf(int shown)

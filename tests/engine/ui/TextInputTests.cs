@@ -78,6 +78,83 @@ public sealed class TextInputTests : ScreenTest
         Assert.True(Host.Keyboard.IsBackPressed);
     }
 
+    /// <summary>Keys are pressed one after the other, those with a plus while Shift is held.</summary>
+    [Theory]
+    [InlineData("+Left +Left", "ab cd eX")]
+    [InlineData("+Home", "X")]
+    [InlineData("Home Right +End +Left", "aXg")]
+    [InlineData("Left +Left +Left Left", "ab cd Xefg")]
+    [InlineData("+Home Right", "ab cd efgX")]
+    [InlineData("SelectAll Left", "Xab cd efg")]
+    [InlineData("+Left +Left Backspace", "ab cd eX")]
+    [InlineData("Home +Right Delete", "Xb cd efg")]
+    [InlineData("+Left +Left Cut Home Paste", "fgXab cd e")]
+    [InlineData("Home +Right +Right Copy Right Paste", "ababX cd efg")]
+    public void Typing_replaces_what_the_keys_have_chosen(string keys, string expected)
+    {
+        var field = ShowField();
+        field.Text = "ab cd efg";
+        field.Focus();
+        foreach (string key in keys.Split(' '))
+        {
+            if (key[0] == '+') Input.PressKey(Key.Shift);
+            Keys(Enum.Parse<Key>(key.TrimStart('+')));
+            Input.ReleaseKey(Key.Shift);
+        }
+        Input.Type("X");
+        Host.Frame();
+        Assert.Equal(expected, field.Text);
+    }
+
+    [Fact]
+    public void The_mouse_chooses_by_a_drag_a_double_click_and_a_click_with_Shift()
+    {
+        var field = ShowField();
+        field.Text = "ab cd efg";
+        Press(Gap(1));
+        Drag(Gap(3), Gap(5));
+        Release(Gap(5));
+        Assert.Equal("b cd", Copied());
+
+        Frames(30);
+        Tap(Gap(4));
+        Tap(Gap(4));
+        Assert.Equal("cd", Copied());
+
+        Frames(30);
+        Tap(Gap(9));
+        Input.PressKey(Key.Shift);
+        Tap(Gap(7));
+        Input.ReleaseKey(Key.Shift);
+        Assert.Equal("fg", Copied());
+
+        // Western letters are ten pixels wide here, and the field stands in the upper left corner.
+        static Vector2 Gap(int letters) => new(letters * 10f, 700f);
+
+        string Copied()
+        {
+            Keys(Key.Copy);
+            return Clipboard.Text;
+        }
+    }
+
+    [Fact]
+    public void A_line_that_is_longer_than_its_field_stands_still_under_the_mouse()
+    {
+        var field = ShowField();
+        field.Text = new string('a', 30);
+        field.Focus();
+        for (int i = 0; i < 2; i++)
+        {
+            Tap(new Vector2(100f, 700f));
+            Frames(30);
+        }
+        Input.Type("X");
+        Host.Frame();
+        // Of 300 pixels 200 show, and the caret behind the last letter.
+        Assert.Equal(20, field.Text.IndexOf('X'));
+    }
+
     [Fact]
     public void The_whole_text_can_be_chosen_copied_and_replaced_by_a_pasted_one()
     {
@@ -115,19 +192,47 @@ public sealed class TextInputTests : ScreenTest
     [Fact]
     public void What_is_composed_shows_but_counts_only_when_it_is_done()
     {
-        var field = ShowField();
+        var field = ShowField("m_limit = 3");
+        field.Text = "いは";
         field.Focus();
-        Input.Type("い");
-        Input.Compose("ろは", 2);
-        // Enter belongs to the input method now.
-        Keys(Key.Enter);
-        Assert.Equal(("い", "いろは"), (field.Text, Label(field)));
-        Assert.NotNull(Host.Keyboard.TextArea);
+        Keys(Key.Left);
+        Input.Compose("ろじは", 1, 2);
+        // All keys belong to the input method now.
+        Keys(Key.Enter, Key.Escape, Key.Backspace, Key.Left, Key.SelectAll);
+        Assert.False(Host.Keyboard.IsBackPressed);
+        Assert.Equal(("いは", "いろじはは"), (field.Text, Label(field)));
+        var label = field.Object.Find<TextLabel>("Label")!;
+        Assert.Equal(((1, 4), (2, 4)), (label.Composed, label.Chosen));
+        // Two letters of twenty pixels stand before what is being converted.
+        Assert.Equal(40f, Camera.ToScreen(Host.Keyboard.TextArea!.Value.Min).X, 0.01f);
+
         Input.Compose("", 0);
-        Input.Type("路");
+        Input.Type("路地");
         Host.Frame();
-        Assert.Equal(("い路", "い路"), (field.Text, Label(field)));
+        Assert.Equal(("い路は", "い路は"), (field.Text, Label(field)));
         Assert.Empty(m_heard);
+    }
+
+    [Fact]
+    public void A_composition_that_is_dropped_leaves_what_it_would_have_replaced()
+    {
+        var field = ShowField();
+        field.Text = "前後";
+        Action[] ends =
+            [() => Input.Compose("", 0), () => Tap(new Vector2(900, 300)), () => field.Object.IsActive = false];
+        foreach (var end in ends)
+        {
+            field.Focus();
+            Keys(Key.SelectAll);
+            Input.Compose("まえ", -1);
+            Host.Frame();
+            Assert.Equal("まえ", Label(field));
+            end();
+            Host.Frame();
+            Assert.Equal(("前後", "前後"), (field.Text, Label(field)));
+        }
+        Keys(Key.Escape);
+        Assert.True(Host.Keyboard.IsBackPressed);
     }
 
     [Fact]
@@ -141,6 +246,9 @@ public sealed class TextInputTests : ScreenTest
         Keys(Key.SelectAll, Key.Copy, Key.Right);
         Assert.Equal("", Clipboard.Text);
         Assert.Equal("●●", Label(field));
+        Input.Compose("あい", 2);
+        Host.Frame();
+        Assert.Equal("●●●●", Label(field));
         Assert.False(field.Object.Find("Hint")!.IsActive);
     }
 }
