@@ -48,8 +48,12 @@ public sealed class DesktopWindow : Game
     TimeSpan m_pictureTime;
     int m_resting;
 
-    // The graphics package opens a sound device of its own, which nobody here uses.
-    static DesktopWindow() => NativeEnvironment.Set("ALSOFT_DRIVERS", "null");
+    static DesktopWindow()
+    {
+        // The graphics package opens a sound device of its own, which nobody here uses.
+        NativeEnvironment.Set("ALSOFT_DRIVERS", "null");
+        WindowInput.Prepare();
+    }
 
     public DesktopWindow(GameHost host, string title, int width = 1280, int height = 720)
     {
@@ -119,7 +123,7 @@ public sealed class DesktopWindow : Game
             Exit();
             return;
         }
-        m_input.Follow(m_host.Keyboard.TextArea);
+        m_input.Follow(m_host.Keyboard);
         FollowSize();
         float share = m_script == null && due <= 1 ? (float)(1.0 + m_ahead) : 1f;
         m_host.Drawing.List.ShowBetween(share);

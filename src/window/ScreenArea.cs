@@ -38,7 +38,9 @@ sealed class ScreenArea(int width, int height)
     {
         var view = Camera.MainView;
         var perUnit = new Vector2(Area.Width, Area.Height) / view.Size;
-        return ((int)(Area.X + (world.X - view.X) * perUnit.X), (int)(Area.Y + (view.Top - world.Top) * perUnit.Y),
-            (int)(world.Width * perUnit.X), (int)(world.Height * perUnit.Y));
+        var corner = new Vector2(world.X - view.X, view.Top - world.Top) * perUnit;
+        var size = world.Size * perUnit;
+        return (Area.X + (int)MathF.Round(corner.X), Area.Y + (int)MathF.Round(corner.Y),
+            (int)MathF.Round(size.X), (int)MathF.Round(size.Y));
     }
 }

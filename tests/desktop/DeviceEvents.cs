@@ -13,13 +13,15 @@ sealed unsafe class DeviceEvents
     const int EventBytes = 56;
 
     readonly delegate* unmanaged[Cdecl]<byte*, int> m_push;
+    readonly delegate* unmanaged[Cdecl]<byte*, byte*> m_copy;
 
     public DeviceEvents()
     {
         string library =
             Directory.EnumerateFiles(AppContext.BaseDirectory, "libSDL2-2.0.so.0", SearchOption.AllDirectories).First();
-        m_push = (delegate* unmanaged[Cdecl]<byte*, int>)NativeLibrary.GetExport(NativeLibrary.Load(library),
-            "SDL_PushEvent");
+        nint handle = NativeLibrary.Load(library);
+        m_push = (delegate* unmanaged[Cdecl]<byte*, int>)NativeLibrary.GetExport(handle, "SDL_PushEvent");
+        m_copy = (delegate* unmanaged[Cdecl]<byte*, byte*>)NativeLibrary.GetExport(handle, "SDL_strdup");
     }
 
     /// <summary>
@@ -48,7 +50,20 @@ sealed unsafe class DeviceEvents
 
     public void Type(string text) => Push(0x303, data => Encoding.UTF8.GetBytes(text, data[12..]));
 
-    public void Compose(string text) => Push(0x302, data => Encoding.UTF8.GetBytes(text, data[12..]));
+    /// <summary>An input method tells what it composes, and which part of it is being converted.</summary>
+    public void Compose(string text, int start, int length)
+    {
+        byte[] bytes = [.. Encoding.UTF8.GetBytes(text), 0];
+        bool isLong = bytes.Length > 32;
+        Push(isLong ? 0x305u : 0x302u, data =>
+        {
+            if (!isLong) bytes.CopyTo(data[12..]);
+            // A long text isn't part of its event, and belongs to whoever reads it.
+            else fixed (byte* text = bytes) BitConverter.TryWriteBytes(data[16..], (long)m_copy(text));
+            BitConverter.TryWriteBytes(data[(isLong ? 24 : 44)..], start);
+            BitConverter.TryWriteBytes(data[(isLong ? 28 : 48)..], length);
+        });
+    }
 
     void Button(uint kind, Vector2 place) => Push(kind, data =>
     {

@@ -33,9 +33,14 @@ public sealed class GalleryJourney : IDisposable
             var field = SceneObject.FindAnywhere<TextInput>()!;
             events.Click(driver.WaitForTouch("Field"));
             driver.WaitUntil(() => field.IsFocused, "a quick click reaches the field");
-            events.Compose("はる");
-            driver.Frames(2);
-            Assert.Equal("", field.Text);
+            foreach (string composed in (string[])["はる", "はるのうららのすみだがわ"])
+            {
+                events.Compose(composed, 0, 2);
+                driver.WaitFor(composed);
+                Assert.Equal("", field.Text);
+            }
+            driver.TakePicture(SourceFolder.Picture("gallery-composing"));
+            events.Compose("", 0, 0);
             events.Type("春");
             driver.WaitUntil(() => field.Text == "春", "the finished text arrives");
             foreach (char letter in "acv") events.Command(letter);

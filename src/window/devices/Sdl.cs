@@ -85,16 +85,18 @@ static unsafe partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_MaximizeWindow")]
     public static partial void Maximize(nint window);
 
-    /// <summary>Gives a copy of the text, to be freed with <see cref="Free"/>.</summary>
+    /// <summary>Gives a copy of the text, to be read with <see cref="TakeText"/>.</summary>
     [LibraryImport(Library, EntryPoint = "SDL_GetClipboardText")]
     private static partial byte* GetClipboardText();
 
     [LibraryImport(Library, EntryPoint = "SDL_free")]
     private static partial void Free(byte* memory);
 
-    public static string ReadClipboard()
+    public static string ReadClipboard() => TakeText(GetClipboardText());
+
+    /// <summary>Reads a text that the library has made for us, and frees it.</summary>
+    public static string TakeText(byte* text)
     {
-        byte* text = GetClipboardText();
         try { return Marshal.PtrToStringUTF8((nint)text) ?? ""; }
         finally { Free(text); }
     }

@@ -10,6 +10,7 @@ enum EventKind : uint
     KeyUp = 0x301,
     Composition = 0x302,
     Text = 0x303,
+    LongComposition = 0x305,
     MouseMove = 0x400,
     MouseDown = 0x401,
     MouseUp = 0x402,
@@ -27,6 +28,7 @@ readonly unsafe ref struct WindowEvent(byte* data)
     public const byte FocusLost = 13;
 
     const int TextBytes = 32;
+    const int LongTextAt = 16;
     const uint AltKeys = 0x300;
 
     /// <summary>The keys that make commands of letters: Ctrl, or the Mac's own.</summary>
@@ -66,13 +68,30 @@ readonly unsafe ref struct WindowEvent(byte* data)
         }
     }
 
-    public int Caret => (int)Number(12 + TextBytes);
+    /// <summary>The part of a composition that is being converted, by its start and length.</summary>
+    public (int Start, int Length) Converted => ConvertedAt(12 + TextBytes);
+
+    public (int Start, int Length) LongConverted => ConvertedAt(LongTextAt + sizeof(long));
+
+    /// <summary>
+    /// Takes the text of a long composition, which the event only points to. It belongs to whoever reads it, so the
+    /// event forgets it.
+    /// </summary>
+    public string TakeLongText()
+    {
+        byte** text = (byte**)(data + LongTextAt);
+        string taken = Sdl.TakeText(*text);
+        *text = null;
+        return taken;
+    }
 
     public long FingerId => MemoryMarshal.Read<long>(new ReadOnlySpan<byte>(data + 16, 8));
 
     /// <summary>The finger's place as a share of the window.</summary>
     public Vector2 FingerPosition =>
         new(BitConverter.UInt32BitsToSingle(Number(24)), BitConverter.UInt32BitsToSingle(Number(28)));
+
+    (int, int) ConvertedAt(int at) => ((int)Number(at), (int)Number(at + 4));
 
     uint Number(int at) => *(uint*)(data + at);
 }

@@ -1,6 +1,7 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using kvo.engine.input;
+using kvo.engine.ui;
 
 namespace kvo.window.devices;
 
@@ -23,6 +24,8 @@ sealed unsafe class WindowInput : IDisposable
         [0x4000_004A] = Key.Home,
         [0x4000_004D] = Key.End,
         [0x4000_0058] = Key.Enter,
+        [0x4000_00E1] = Key.Shift,
+        [0x4000_00E5] = Key.Shift,
     };
 
     static readonly Dictionary<uint, Key> Commands = new()
@@ -39,7 +42,8 @@ sealed unsafe class WindowInput : IDisposable
     readonly ScreenArea m_area;
     readonly GCHandle m_state;
     readonly List<long> m_fingers = [];
-    Rect? m_textArea;
+    TextInput? m_field;
+    (int X, int Y, int Width, int Height) m_textArea;
 
     public WindowInput(InputQueue queue, ScreenArea area)
     {
@@ -55,26 +59,45 @@ sealed unsafe class WindowInput : IDisposable
     /// <summary>Raised when the player wants the whole screen, or the window back: by F11 or Alt and Enter.</summary>
     public event Action? FullScreenToggled;
 
-    /// <summary>Switches the system's input method on while a text is edited, and tells it where.</summary>
-    public void Follow(Rect? textArea)
+    /// <summary>
+    /// Agrees with the system's input method, before the window opens, on who shows what: the text under composition
+    /// stands in our fields, at any length, and the choice of words in a window of its own.
+    /// </summary>
+    public static void Prepare()
     {
-        if (m_textArea == textArea) return;
+        NativeEnvironment.Set("SDL_IME_SUPPORT_EXTENDED_TEXT", "1");
+        NativeEnvironment.Set("SDL_IME_SHOW_UI", "1");
+    }
 
-        if (textArea is { } area)
+    /// <summary>Switches the system's input method on while a text is edited, and tells it where.</summary>
+    public void Follow(Keyboard keyboard)
+    {
+        var textArea = keyboard.TextArea;
+        var field = textArea == null ? null : keyboard.Field;
+        if (m_field != field)
         {
-            var (x, y, width, height) = m_area.ToWindow(area);
-            int* place = stackalloc int[] { x, y, width, height };
-            Sdl.SetTextInputRect(place);
-            if (m_textArea == null) Sdl.StartTextInput();
+            // Between two fields it stops as well, and forgets what it was composing for the first one.
+            if (m_field != null) Sdl.StopTextInput();
+            if (field != null) Sdl.StartTextInput();
+            m_field = field;
+            m_textArea = default;
         }
-        else Sdl.StopTextInput();
-        m_textArea = textArea;
+        if (textArea is { } area) ShowAt(m_area.ToWindow(area));
     }
 
     public void Dispose()
     {
         Sdl.RemoveEventWatch(&Watch, GCHandle.ToIntPtr(m_state));
         m_state.Free();
+    }
+
+    void ShowAt((int X, int Y, int Width, int Height) area)
+    {
+        if (m_textArea == area) return;
+
+        m_textArea = area;
+        int* place = stackalloc int[] { area.X, area.Y, area.Width, area.Height };
+        Sdl.SetTextInputRect(place);
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
@@ -116,14 +139,14 @@ sealed unsafe class WindowInput : IDisposable
                 || happened.IsAltHeld && Keys.GetValueOrDefault(happened.KeyCode) == Key.Enter:
                 if (!happened.IsRepeat) FullScreenToggled?.Invoke();
                 break;
-            case EventKind.KeyDown when m_textArea != null && happened.IsCommandHeld
+            case EventKind.KeyDown when m_field != null && happened.IsCommandHeld
                 && Commands.TryGetValue(happened.KeyCode, out var command):
                 m_queue.PressKey(command);
                 m_queue.ReleaseKey(command);
                 break;
             case EventKind.KeyDown:
                 // Held keys repeat only where text is edited: elsewhere the back key would go back several times.
-                if (!happened.IsRepeat || m_textArea != null)
+                if (!happened.IsRepeat || m_field != null)
                     m_queue.PressKey(Keys.GetValueOrDefault(happened.KeyCode));
                 break;
             case EventKind.KeyUp:
@@ -133,7 +156,10 @@ sealed unsafe class WindowInput : IDisposable
                 m_queue.Type(happened.Text);
                 break;
             case EventKind.Composition:
-                m_queue.Compose(happened.Text, happened.Caret);
+                m_queue.Compose(happened.Text, happened.Converted.Start, happened.Converted.Length);
+                break;
+            case EventKind.LongComposition:
+                m_queue.Compose(happened.TakeLongText(), happened.LongConverted.Start, happened.LongConverted.Length);
                 break;
             case EventKind.Window when happened.WindowChange is WindowEvent.Minimized or WindowEvent.Restored:
                 Minimized?.Invoke(happened.WindowChange == WindowEvent.Minimized);
@@ -141,6 +167,7 @@ sealed unsafe class WindowInput : IDisposable
             case EventKind.Window when happened.WindowChange == WindowEvent.FocusLost:
                 // Another window may hear of the release, and this one never.
                 for (int i = 0; i < Math.Max(1, m_fingers.Count); i++) m_queue.CancelFinger(i);
+                m_queue.Compose("", 0);
                 break;
         }
     }
