@@ -8,6 +8,12 @@ public sealed class ScenarioConfig
     public float VoiceVolume { get; set; } = 1f;
     public float AirVolume { get; set; } = 1f;
 
+    /// <summary>How fast texts are written, as many times the usual speed.</summary>
+    public float WritingSpeed { get; set; } = 1f;
+
+    /// <summary>How soon a text follows by itself, as many times the usual speed.</summary>
+    public float ReadingSpeed { get; set; } = 1f;
+
     /// <summary>Whether everything passes as fast as it can still be seen.</summary>
     public bool IsSkip { get; set; }
 

@@ -55,7 +55,11 @@ public sealed class ScenarioEngine : Component
     public bool IsLoading { get; private set; }
 
     /// <summary>Whether the reader looks at something else meanwhile, such as the lines so far.</summary>
-    public bool IsPaused { get; set; }
+    public bool IsPaused
+    {
+        get => m_message.IsPaused;
+        set => m_message.IsPaused = value;
+    }
 
     /// <summary>Raised when a scene has been told to its end.</summary>
     public event Action? Ended;
@@ -68,7 +72,7 @@ public sealed class ScenarioEngine : Component
         m_books = [.. books];
         m_files = new ScenarioFiles(this, makeFile);
         m_lines = [];
-        m_sounds.Config = Config;
+        m_sounds.Config = m_message.Config = Config;
         if (m_books.Count == 0) onFailed();
     }
 
@@ -120,7 +124,7 @@ public sealed class ScenarioEngine : Component
         while (!m_isRead && !Config.IsSkip && (IsPaused || left > 0f || !Config.IsAutoPage || m_sounds.IsSpeaking))
         {
             yield return null;
-            if (Config.IsAutoPage && !IsPaused) left -= Clock.UnscaledFrameTime;
+            if (Config.IsAutoPage && !IsPaused) left -= Clock.UnscaledFrameTime * Config.ReadingSpeed;
         }
         if (Config.IsSkip) yield return Wait.RealSeconds(SkippedLine);
         m_message.EndReading();

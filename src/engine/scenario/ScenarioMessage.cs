@@ -26,7 +26,12 @@ public sealed class ScenarioMessage : Component
     bool m_isShown;
     float m_rest;
 
+    internal ScenarioConfig Config { get; set; } = new();
+
     public bool IsWriting { get; private set; }
+
+    /// <summary>Whether the reader looks at something else meanwhile.</summary>
+    public bool IsPaused { get; set; }
 
     /// <summary>Whether the reader has put the box away to see the picture.</summary>
     public bool IsPutAway { get; set; }
@@ -67,7 +72,8 @@ public sealed class ScenarioMessage : Component
         bool isVisible = m_isShown && !IsPutAway;
         float step = Clock.UnscaledFrameTime / FadeSeconds;
         m_group.Alpha = Math.Clamp(m_group.Alpha + (isVisible ? step : -step), 0f, 1f);
-        if (IsWriting && isVisible) WriteOn(Clock.UnscaledFrameTime * LettersPerSecond);
+        if (IsWriting && isVisible && !IsPaused)
+            WriteOn(Clock.UnscaledFrameTime * LettersPerSecond * Config.WritingSpeed);
     }
 
     void WriteOn(float letters)

@@ -99,19 +99,18 @@ public sealed class StoryJourneys
         bool isOver = false;
         AdvScene.CallAdvScene([First, Second], then: () => isOver = true);
         var engine = game.Driver.WaitFor<ScenarioEngine>();
-        var main = game.Driver.WaitFor<RendanScenarioMain>();
         ReadUntil(game, () => engine.Lines.Count == 6);
         game.Driver.Wait(1f);
         var lines = engine.Lines.ToList();
         string people = PeopleOf(engine);
         string? place = PlaceOf(engine);
-        main.OnTapQSave();
+        game.Driver.Tap("すぐ保存");
         game.Show("story-kept");
 
         game.Driver.Tap("スキップ");
         game.Driver.WaitUntil(() => engine.StartLabel == Second, "the second story begins");
         game.Driver.Wait(2f);
-        main.OnTapQLoad();
+        game.Driver.Tap("すぐ読みこむ");
         game.Driver.WaitUntil(() => engine.Lines.Count == lines.Count, "the first story goes on");
         game.Driver.Wait(1f);
         game.Show("story-resumed");
@@ -125,35 +124,87 @@ public sealed class StoryJourneys
         game.Driver.WaitUntil(() => isOver, "both are over");
     }
 
+    /// <summary>Slots stay for the next start of the game, with their pictures.</summary>
     [Fact]
     public void A_full_slot_is_replaced_only_by_a_second_touch()
+    {
+        string folder = Directory.CreateTempSubdirectory("kvo").FullName;
+        string replaced;
+        using (var game = new PlayedGame(folder))
+        {
+            game.GoHome();
+            AdvScene.CallAdvScene([First]);
+            var engine = game.Driver.WaitFor<ScenarioEngine>();
+            ReadUntil(game, () => engine.Lines.Count == 2);
+            game.Driver.Tap("保存");
+            game.Driver.Tap("Slot2");
+            game.Driver.WaitFor(engine.Lines[1].Text);
+            game.Show("story-slots");
+            game.Driver.Press(Key.Escape);
+            ReadUntil(game, () => engine.Lines.Count == 5);
+
+            game.Driver.Tap("保存");
+            game.Driver.Tap("Slot2");
+            game.Driver.WaitFor("もう一度タップで上書き");
+            game.Driver.Press(Key.Escape);
+            game.Driver.Tap("読みこむ");
+            game.Driver.Tap("Slot2");
+            game.Driver.WaitUntil(() => engine.Lines.Count == 2, "the kept place is told");
+
+            ReadUntil(game, () => engine.Lines.Count == 4);
+            replaced = engine.Lines[^1].Text;
+            game.Driver.Tap("保存");
+            game.Driver.Tap("Slot2");
+            game.Driver.Tap("Slot2");
+            game.Driver.WaitFor(replaced);
+        }
+        using (var game = new PlayedGame(folder))
+        {
+            game.GoHome();
+            AdvScene.CallAdvScene([Second]);
+            var engine = game.Driver.WaitFor<ScenarioEngine>();
+            ReadUntil(game, () => engine.Lines.Count == 1);
+            game.Driver.Tap("読みこむ");
+            var picture = game.Driver.WaitFor("Slot2").GetBelow<TextureView>()!.Texture!;
+            Assert.NotNull(picture);
+            game.Show("story-slots-later");
+            game.Driver.Tap("Slot2");
+            game.Driver.WaitUntil(() => engine.StartLabel == First && engine.Lines.Count == 4,
+                "the kept place is told");
+            Assert.Equal(replaced, engine.Lines[^1].Text);
+            Assert.False(picture.IsAlive);
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_reader_chooses_how_fast_and_how_loud_stories_are_told()
     {
         using var game = new PlayedGame();
         game.GoHome();
         AdvScene.CallAdvScene([First]);
         var engine = game.Driver.WaitFor<ScenarioEngine>();
-        var main = game.Driver.WaitFor<RendanScenarioMain>();
         ReadUntil(game, () => engine.Lines.Count == 2);
-        main.OnTapSave();
-        game.Driver.Tap("2　空き");
-        game.Driver.Wait(0.5f);
-        game.Show("story-slots");
-        game.Driver.Press(Key.Escape);
-        ReadUntil(game, () => engine.Lines.Count == 5);
+        float music = engine.Config.MusicVolume;
+        game.Driver.Tap("オプション");
+        game.Show("story-options");
+        game.Driver.Tap("Writing/Fast");
+        game.Driver.Tap("Reading/Slow");
+        game.Driver.Tap("Music/Plus");
+        Assert.True(engine.Config is { WritingSpeed: > 1f, ReadingSpeed: < 1f });
+        Assert.True(engine.Config.MusicVolume > music);
 
-        main.OnTapSave();
-        string kept = $"2　{engine.Book!.title}　{engine.Lines[1].Text}";
-        game.Driver.Tap(kept);
-        game.Driver.WaitFor("2　もう一度タップで上書き");
+        // The next story is told the same way, and the game keeps its volume.
+        music = engine.Config.MusicVolume;
         game.Driver.Press(Key.Escape);
-        main.OnTapLoad();
-        game.Driver.Tap(kept);
-        game.Driver.WaitUntil(() => engine.Lines.Count == 2, "the kept place is told");
-
-        main.OnTapSave();
-        game.Driver.Tap(kept);
-        game.Driver.Tap("2　もう一度タップで上書き");
-        game.Driver.WaitFor(kept);
+        game.Driver.Tap("スキップ");
+        game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<ScenarioEngine>() == null, "the story is over");
+        Assert.Equal(music,
+            eSoundPlayerType.Bgm.GetDefaultVolume() * eSoundPlayerType.Bgm.GetVolumeSaveData().volume_rate);
+        AdvScene.CallAdvScene([Second]);
+        engine = game.Driver.WaitFor<ScenarioEngine>();
+        game.Driver.WaitUntil(() => engine.Lines.Count > 0, "the next story begins");
+        Assert.True(engine.Config is { WritingSpeed: > 1f, ReadingSpeed: < 1f } && engine.Config.MusicVolume == music);
     }
 
     [Fact]
@@ -172,11 +223,14 @@ public sealed class StoryJourneys
         ReadUntil(game, () => engine.Lines.Count == before + 4);
         var line = engine.Lines[^1];
 
-        engine.Object.GetBelow<StoryGallery>()!.Open();
+        game.Driver.Tap("読みこむ");
+        game.Driver.Tap("回想");
         game.Driver.Wait(0.5f);
         game.Show("story-gallery");
         game.Driver.Tap(title);
         game.Driver.WaitUntil(() => engine.StartLabel == First && engine.Lines.Count == 1, "the scene is told again");
+        game.Driver.Frames(2);
+        Assert.False(game.Driver.Find("Places/Save")!.Get<Button>()!.Interactable);
         game.Driver.Tap("スキップ");
         game.Driver.WaitUntil(() => engine.StartLabel == Second && engine.Lines.Count == 4, "the story goes on");
         Assert.Equal(line, engine.Lines[^1]);

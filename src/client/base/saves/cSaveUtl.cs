@@ -40,6 +40,8 @@ public static class cSaveUtl
         StoryPlace = 38,
         StoryGallery = 39,
         StorySlots = 40,
+        StoryWritingSpeed = 41,
+        StoryReadingSpeed = 42,
     }
 
     static readonly FileLocalDataRepository repository = new();

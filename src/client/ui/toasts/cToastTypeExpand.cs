@@ -43,7 +43,7 @@ public static class cToastTypeExpand
         });
 
     /// <summary>Shows a text without the tick, which stands for something that was done.</summary>
-    static void Regret(string text) => MakeToast(eToastType.Center, text, static toast =>
+    public static void Regret(string text) => MakeToast(eToastType.Center, text, static toast =>
     {
         if (toast.Object.Find("Plate/Toast/Sign") is { } sign) sign.IsActive = false;
     });

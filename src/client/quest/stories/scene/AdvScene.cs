@@ -31,9 +31,10 @@ public sealed partial class AdvScene : BaseScene
         yield return Load<ScenarioCast>(ChapterPath, "config", loaded => cast = loaded);
         List<ScenarioBook> books = [];
         yield return LoadBooks(JsonMapper.Read<BootScenarioData>(actionName).scenarioNames, books);
-        SetVolumes();
+        StoryOptions.Apply(m_engine.Config);
         m_engine.Ended += OnScenarioEnd;
-        TellBooks(cast ?? new ScenarioCast(), books, position: 0);
+        TakeBooks(cast ?? new ScenarioCast(), books);
+        if (books.Count > 0) m_main.OpenStartGame();
     }
 
     protected override IEnumerator ActLateStart()
@@ -75,35 +76,21 @@ public sealed partial class AdvScene : BaseScene
             });
     }
 
-    /// <param name="position">The line of the first book to go on with.</param>
-    void TellBooks(ScenarioCast cast, List<ScenarioBook> books, int position)
+    /// <summary>Hands the books to the engine, which begins with the first one.</summary>
+    void TakeBooks(ScenarioCast cast, List<ScenarioBook> books)
     {
         m_scenarioNames.Clear();
         foreach (var book in books) m_scenarioNames.Enqueue(book.label);
         m_engine.Load(cast, books, static need => new ExpandRendanFileAssetBase(need), LoadFailed);
-        if (!m_scenarioNames.TryDequeue(out string? first)) return;
-
-        m_engine.StartLabel = first;
-        m_main.OpenStartGame(position);
+        if (m_scenarioNames.TryDequeue(out string? first)) m_engine.StartLabel = first;
     }
-
-    void SetVolumes()
-    {
-        m_engine.Config.SoundVolume = VolumeOf(eSoundPlayerType.Se);
-        m_engine.Config.MusicVolume = VolumeOf(eSoundPlayerType.Bgm);
-        m_engine.Config.VoiceVolume = VolumeOf(eSoundPlayerType.Voice);
-        m_engine.Config.AirVolume = VolumeOf(eSoundPlayerType.Environment);
-    }
-
-    static float VolumeOf(eSoundPlayerType type) =>
-        type.GetDefaultVolume() * SoundManager.Instance.GetVolumeRate(type);
 
     void OnScenarioEnd()
     {
         if (m_engine.Book is { } told) StoryGallery.Remember(told);
         if (m_leftPlace != null)
         {
-            StartRoutine(LeaveGallery(m_leftPlace));
+            m_main.OpenLoadGame(m_leftPlace);
             return;
         }
         while (m_scenarioNames.TryDequeue(out string? next))
@@ -120,10 +107,7 @@ public sealed partial class AdvScene : BaseScene
     IEnumerator Reload(string name)
     {
         yield return null;
-        if (!IsAlive) yield break;
-
-        m_engine.StartLabel = name;
-        m_main.OpenStartGame();
+        if (IsAlive) m_main.OpenStartLabel(name);
     }
 
     void LoadFailed() => EndScene();

@@ -4,7 +4,7 @@ using kvo.engine.scenario;
 namespace kvo.client.quest;
 
 /// <summary>What the reader sees and touches around a story.</summary>
-public sealed class RendanScenarioMain : Component
+public sealed partial class RendanScenarioMain : Component
 {
     const float FadeSeconds = 0.25f;
     const int TypingSound = 200008;
@@ -15,32 +15,19 @@ public sealed class RendanScenarioMain : Component
     [Template] ScenarioEngine m_engine = null!;
     [Template] ScenarioBacklog m_backlog = null!;
     [Template] StoryGallery m_gallery = null!;
-    [Template] StorySlots m_slots = null!;
+    [Template] StorySlots m_saveLoad = null!;
+    [Template] StoryOptions m_config = null!;
     [Template] FadeGroup m_group = null!;
 
-    /// <summary>Holds the buttons, which go with the text when the reader wants to see the picture.</summary>
+    /// <summary>Holds the buttons, which go while the reader looks at something else than the story.</summary>
     [Template] SceneObject m_buttons = null!;
     [Template] Toggle m_checkSkip = null!;
     [Template] Toggle m_checkAuto = null!;
 
     int m_letters;
-    bool m_isInit;
+    bool m_isWaiting;
 
     AdvScene Scene => Object.GetAbove<AdvScene>()!;
-
-    /// <summary>Tells the engine's next scene.</summary>
-    /// <param name="position">The line to go on with.</param>
-    public void OpenStartGame(int position = 0)
-    {
-        m_gallery.Back();
-        m_slots.Back();
-        m_engine.Config.IsSkip = false;
-        m_engine.StartGame(position);
-        m_isInit = true;
-    }
-
-    /// <summary>Tells a scene again, and then goes on with the present one.</summary>
-    public void OpenSceneGallery(string scenarioLabel) => Scene.TellFromGallery(scenarioLabel);
 
     /// <summary>Fades everything out, so that the scene below comes back softly.</summary>
     public IEnumerator Close()
@@ -55,49 +42,24 @@ public sealed class RendanScenarioMain : Component
         if (IsAlive) m_group.Alpha = 0f;
     }
 
+    /// <summary>Closes what lies over the story, or opens what was said so far.</summary>
     public void ToggleBacklog()
     {
-        if (m_engine.Message.IsPutAway)
-        {
-            ShowWindow(isShown: true);
-            return;
-        }
-        if (m_gallery.Object.IsActive) m_gallery.Back();
-        else if (m_slots.Object.IsActive) m_slots.Back();
+        if (m_engine.Message.IsPutAway) ShowWindow(isShown: true);
+        else if (Array.Find(Windows, static window => window.Object.IsActive) is { } open) open.Back();
         else if (m_backlog.Object.IsActive) m_backlog.Back();
         else m_backlog.Open(m_engine);
     }
 
     public void OnTapSkip(bool isOn) => m_engine.Config.IsSkip = isOn;
     public void OnTapAuto(bool isOn) => m_engine.Config.IsAutoPage = isOn;
+    public void OnTapConfig() => m_config.Open();
 
-    /// <summary>Lets the reader keep the place in a slot. The gallery has none to keep.</summary>
-    public void OnTapSave()
+    /// <summary>Lets the reader choose a scene to be told again.</summary>
+    public void OnTapGallery()
     {
-        if (!Scene.IsInGallery) m_slots.OpenSave();
-    }
-
-    public void OnTapLoad()
-    {
-        if (!Scene.IsInGallery) m_slots.OpenLoad();
-    }
-
-    /// <summary>Keeps the place in the story at once. The gallery has none to keep.</summary>
-    public void OnTapQSave()
-    {
-        if (Scene.IsInGallery) return;
-
-        m_engine.Config.IsSkip = false;
-        Scene.SavePlace();
-    }
-
-    /// <summary>Goes on at the place that was kept.</summary>
-    public void OnTapQLoad()
-    {
-        if (Scene.IsInGallery) return;
-
-        m_engine.Config.IsSkip = false;
-        Scene.LoadPlace();
+        m_saveLoad.Back();
+        m_gallery.Open();
     }
 
     public void OnTapHide() => ShowWindow(isShown: false);
@@ -115,18 +77,25 @@ public sealed class RendanScenarioMain : Component
     {
         m_checkSkip.SetSilently(m_engine.Config.IsSkip);
         m_checkAuto.SetSilently(m_engine.Config.IsAutoPage);
-        if (!m_isInit || m_engine.IsLoading) return;
+        m_buttons.IsActive = !m_engine.IsPaused;
+        SetWaiting(m_bootType != BootType.Default || m_engine.IsLoading);
+    }
 
-        // From now on the story itself covers the scene below.
-        m_isInit = false;
-        CanvasCoverManager.Instance.SetAdvCover(false);
+    protected override void OnDisable() => SetWaiting(false);
+
+    /// <summary>Tells that something loads, once it has taken a while.</summary>
+    void SetWaiting(bool isWaiting)
+    {
+        if (m_isWaiting == isWaiting) return;
+
+        m_isWaiting = isWaiting;
+        CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.Connecting, isWaiting);
     }
 
     void ShowWindow(bool isShown)
     {
         m_engine.Message.IsPutAway = !isShown;
         m_engine.IsPaused = !isShown;
-        m_buttons.IsActive = isShown;
     }
 
     void OnWritten()

@@ -1,9 +1,10 @@
 using kvo.engine.scenario;
+using kvo.engine.text;
 
 namespace kvo.client.quest;
 
 /// <summary>The scenes that were told to their end on this machine, to be told again.</summary>
-public sealed class StoryGallery : StoryWindowBase
+public sealed class StoryGallery : StoryListBase
 {
     [Template] RendanScenarioMain m_main = null!;
 
@@ -22,8 +23,13 @@ public sealed class StoryGallery : StoryWindowBase
 
     public void Open()
     {
-        var scenes = Told.Where(static scene => !AdvScene.IsRestricted(scene.Key)).ToList();
-        m_empty.IsActive = scenes.Count == 0;
-        Show(scenes.Select(scene => (scene.Value, (Action)(() => m_main.OpenSceneGallery(scene.Key)))));
+        Clear();
+        foreach (var (name, title) in Told)
+        {
+            if (!AdvScene.IsRestricted(name))
+                Add(() => m_main.OpenSceneGallery(name)).Find<TextLabel>("Label")!.Text = title;
+        }
+        m_empty.IsActive = IsEmpty;
+        Show();
     }
 }

@@ -5,12 +5,41 @@ public sealed class StorySlot
 {
     StorySave m_place = new();
     string m_text = "";
+    string m_title = "";
+    string m_time = "";
+    string m_picture = "";
 
-    public StorySlot() { }
+    public StorySave Place
+    {
+        get => m_place;
+        init => m_place = value;
+    }
 
-    /// <param name="text">How the reader knows the place again.</param>
-    public StorySlot(StorySave place, string text) => (m_place, m_text) = (place, text);
+    /// <summary>The title of the scene.</summary>
+    public string Title
+    {
+        get => m_title;
+        init => m_title = value;
+    }
 
-    public StorySave Place => m_place;
-    public string Text => m_text;
+    /// <summary>What was said last.</summary>
+    public string Text
+    {
+        get => m_text;
+        init => m_text = value;
+    }
+
+    /// <summary>When the place was kept.</summary>
+    public string Time
+    {
+        get => m_time;
+        init => m_time = value;
+    }
+
+    /// <summary>What the screen showed there, as <see cref="StoryPicture"/> writes it.</summary>
+    public string Picture
+    {
+        get => m_picture;
+        init => m_picture = value;
+    }
 }

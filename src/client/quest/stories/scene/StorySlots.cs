@@ -1,17 +1,24 @@
+using System.Globalization;
 using kvo.engine.text;
 
 namespace kvo.client.quest;
 
 /// <summary>Places in stories that the reader keeps, each in a slot of its own.</summary>
-public sealed class StorySlots : StoryWindowBase
+public sealed class StorySlots : StoryListBase
 {
     const int Count = 8;
-    const int LongestText = 20;
 
+    [Template] RendanScenarioMain m_main = null!;
     [Template] TextLabel m_title = null!;
+
+    /// <summary>Leads to the scenes that can be told again, where the reader chooses what to read.</summary>
+    [Template] SceneObject m_gallery = null!;
 
     /// <summary>The full slot that was touched once: the next touch replaces its place.</summary>
     int m_asked = -1;
+
+    /// <summary>What the screen showed when the reader wished to keep the place.</summary>
+    string m_picture = "";
 
     static Dictionary<int, StorySlot> Slots =>
         cSaveUtl.Load<Dictionary<int, StorySlot>>(cSaveUtl.SaveKind.StorySlots) ?? [];
@@ -19,30 +26,36 @@ public sealed class StorySlots : StoryWindowBase
     AdvScene Scene => Object.GetAbove<AdvScene>()!;
 
     /// <summary>Lets the reader choose where to keep the present place.</summary>
-    public void OpenSave()
+    /// <param name="screen">The picture to know it by.</param>
+    public void OpenSave(Texture screen)
     {
-        m_asked = -1;
-        m_title.Text = "セーブ";
-        ShowSlots(Save);
+        m_picture = StoryPicture.Write(screen);
+        Open("保存", Save);
     }
 
     /// <summary>Lets the reader choose where to go on.</summary>
-    public void OpenLoad()
+    public void OpenLoad() => Open("読みこむ", Load);
+
+    void Open(string title, Action<int> choose)
     {
         m_asked = -1;
-        m_title.Text = "ロード";
-        ShowSlots(Load);
+        m_title.Text = title;
+        m_gallery.IsActive = choose == Load;
+        ShowSlots(Slots, choose);
+        Show();
     }
 
-    void ShowSlots(Action<int> choose)
+    void ShowSlots(Dictionary<int, StorySlot> slots, Action<int> choose)
     {
-        var slots = Slots;
-        Show(Enumerable.Range(0, Count).Select(
-            slot => ($"{slot + 1}　{TextOf(slots, slot)}", (Action)(() => choose(slot)))));
+        Clear();
+        for (int i = 0; i < Count; i++)
+        {
+            int slot = i;
+            var entry = Add(() => choose(slot));
+            entry.Name = $"Slot{slot + 1}";
+            entry.Get<StorySlotView>()!.Setup(slot + 1, slots.GetValueOrDefault(slot), isAsked: slot == m_asked);
+        }
     }
-
-    string TextOf(Dictionary<int, StorySlot> slots, int slot) =>
-        slot == m_asked ? "もう一度タップで上書き" : slots.GetValueOrDefault(slot)?.Text ?? "空き";
 
     void Save(int slot)
     {
@@ -51,22 +64,21 @@ public sealed class StorySlots : StoryWindowBase
         else
         {
             m_asked = -1;
-            slots[slot] = new StorySlot(Scene.PresentPlace, Describe());
-            cSaveUtl.Save(slots, cSaveUtl.SaveKind.StorySlots);
+            slots[slot] = new StorySlot
+            {
+                Place = Scene.PresentPlace,
+                Title = Engine.Book?.title ?? "",
+                Text = Engine.Lines.Count > 0 ? Engine.Lines[^1].Text : "",
+                Time = ClientTime.Now.ToString("M/d H:mm", CultureInfo.InvariantCulture),
+                Picture = m_picture,
+            };
+            if (!cSaveUtl.Save(slots, cSaveUtl.SaveKind.StorySlots)) slots = Slots;
         }
-        ShowSlots(Save);
+        ShowSlots(slots, Save);
     }
 
     void Load(int slot)
     {
-        if (Slots.GetValueOrDefault(slot) is { } kept) Scene.LoadPlace(kept.Place);
-    }
-
-    /// <summary>The scene's title and the beginning of what was said last.</summary>
-    string Describe()
-    {
-        string said = Engine.Lines.Count > 0 ? Engine.Lines[^1].Text.Split('\n')[0] : "";
-        if (said.Length > LongestText) said = said[..LongestText] + "…";
-        return $"{Engine.Book?.title}　{said}";
+        if (Slots.GetValueOrDefault(slot) is { } kept) m_main.OpenLoadGame(kept.Place);
     }
 }

@@ -1,0 +1,88 @@
+using System.Collections;
+
+namespace kvo.client.quest;
+
+/// <summary>The ways into a scene.</summary>
+public sealed partial class RendanScenarioMain
+{
+    /// <summary>What is about to be told.</summary>
+    enum BootType
+    {
+        /// <summary>Nothing new: the present scene goes on.</summary>
+        Default = 0,
+
+        /// <summary>The scene that the engine begins with.</summary>
+        Start = 1,
+
+        /// <summary>A place that the reader has kept.</summary>
+        Load = 2,
+
+        /// <summary>A scene from the gallery; the present one goes on afterwards.</summary>
+        SceneGallery = 3,
+
+        /// <summary>The scene of a label.</summary>
+        StartLabel = 4,
+    }
+
+    static readonly Dictionary<BootType, Func<RendanScenarioMain, IEnumerator?>> Boots = new()
+    {
+        [BootType.Start] = static view => view.StartAt(view.m_engine.StartLabel),
+        [BootType.Load] = static view => view.Scene.LoadPlace(view.m_loadData),
+        [BootType.SceneGallery] = static view => view.Scene.TellFromGallery(view.m_scenarioLabel),
+        [BootType.StartLabel] = static view => view.StartAt(view.m_scenarioLabel),
+    };
+
+    BootType m_bootType;
+    string m_scenarioLabel = "";
+    StorySave m_loadData = new();
+    Routine? m_opening;
+
+    StoryWindowBase[] Windows => [m_gallery, m_saveLoad, m_config];
+
+    public void OpenStartGame() => Open(BootType.Start);
+
+    public void OpenStartLabel(string label)
+    {
+        m_scenarioLabel = label;
+        Open(BootType.StartLabel);
+    }
+
+    public void OpenLoadGame(StorySave loadData)
+    {
+        m_loadData = loadData;
+        Open(BootType.Load);
+    }
+
+    public void OpenSceneGallery(string scenarioLabel)
+    {
+        m_scenarioLabel = scenarioLabel;
+        Open(BootType.SceneGallery);
+    }
+
+    void Open(BootType type)
+    {
+        foreach (var window in Windows) window.Back();
+        m_engine.Config.IsSkip = false;
+        m_opening?.Stop();
+        m_bootType = type;
+        m_opening = StartRoutine(CoWaitOpen());
+    }
+
+    IEnumerator CoWaitOpen()
+    {
+        yield return Boots[m_bootType](this);
+        while (m_engine.IsLoading) yield return null;
+
+        m_bootType = BootType.Default;
+        ShowPlaces();
+        // From now on the story itself covers the scene below.
+        CanvasCoverManager.Instance.SetAdvCover(false);
+    }
+
+    IEnumerator? StartAt(string label)
+    {
+        m_engine.StartLabel = label;
+        m_engine.StartGame();
+        return null;
+    }
+}

@@ -1,0 +1,35 @@
+namespace kvo.client.quest;
+
+/// <summary>A window with a list of places in stories.</summary>
+public abstract class StoryListBase : StoryWindowBase
+{
+    [Template] ScrollView m_scroll = null!;
+
+    /// <summary>An entry to copy from.</summary>
+    [Template] Button m_entry = null!;
+
+    readonly List<SceneObject> m_shown = [];
+
+    protected bool IsEmpty => m_shown.Count == 0;
+
+    public override void Back()
+    {
+        base.Back();
+        Clear();
+    }
+
+    protected void Clear()
+    {
+        foreach (var entry in m_shown) entry.Destroy();
+        m_shown.Clear();
+    }
+
+    protected SceneObject Add(Action choose)
+    {
+        var made = m_entry.Object.Copy(m_scroll.Content.Object);
+        made.IsActive = true;
+        made.Get<Button>()!.Click.Add(choose);
+        m_shown.Add(made);
+        return made;
+    }
+}

@@ -1,0 +1,76 @@
+using kvo.engine.scenario;
+
+namespace kvo.client.quest;
+
+/// <summary>
+/// How the reader wants stories to be told: how fast, and how loud. The volumes are those of the whole game.
+/// </summary>
+public sealed class StoryOptions : StoryWindowBase
+{
+    const int UsualSpeed = 1;
+
+    // Slow, usual and fast, as many times the usual speed.
+    static readonly float[] WritingSpeeds = [0.5f, 1f, 2.5f];
+    static readonly float[] ReadingSpeeds = [0.6f, 1f, 1.6f];
+
+    [Template] cToggleButtonGroup m_writing = null!;
+    [Template] cToggleButtonGroup m_reading = null!;
+    [Template] cSoundVolumeChanger m_music = null!;
+    [Template] cSoundVolumeChanger m_air = null!;
+    [Template] cSoundVolumeChanger m_effects = null!;
+    [Template] cSoundVolumeChanger m_voices = null!;
+
+    readonly Dictionary<eSoundPlayerType, cSoundVolumeSaveData> m_volumes = [];
+
+    /// <summary>Tells stories as the reader has chosen.</summary>
+    public static void Apply(ScenarioConfig config)
+    {
+        config.SoundVolume = VolumeOf(eSoundPlayerType.Se);
+        config.MusicVolume = VolumeOf(eSoundPlayerType.Bgm);
+        config.VoiceVolume = VolumeOf(eSoundPlayerType.Voice);
+        config.AirVolume = VolumeOf(eSoundPlayerType.Environment);
+        config.WritingSpeed = WritingSpeeds[SpeedOf(cSaveUtl.SaveKind.StoryWritingSpeed)];
+        config.ReadingSpeed = ReadingSpeeds[SpeedOf(cSaveUtl.SaveKind.StoryReadingSpeed)];
+    }
+
+    public void Open()
+    {
+        Show();
+        Bind(m_writing, cSaveUtl.SaveKind.StoryWritingSpeed);
+        Bind(m_reading, cSaveUtl.SaveKind.StoryReadingSpeed);
+        Bind(m_music, eSoundPlayerType.Bgm);
+        Bind(m_air, eSoundPlayerType.Environment);
+        Bind(m_effects, eSoundPlayerType.Se);
+        Bind(m_voices, eSoundPlayerType.Voice);
+    }
+
+    public override void Back()
+    {
+        base.Back();
+        foreach (var (type, data) in m_volumes) type.SaveVolumeSaveData(data);
+        m_volumes.Clear();
+    }
+
+    static float VolumeOf(eSoundPlayerType type) =>
+        type.GetDefaultVolume() * SoundManager.Instance.GetVolumeRate(type);
+
+    static int SpeedOf(cSaveUtl.SaveKind kind) =>
+        Math.Clamp(cSaveUtl.Load(kind, UsualSpeed), 0, WritingSpeeds.Length - 1);
+
+    void Bind(cToggleButtonGroup row, cSaveUtl.SaveKind kind)
+    {
+        row.Select(SpeedOf(kind));
+        row.SetPressEvent(speed =>
+        {
+            cSaveUtl.Save(speed, kind);
+            Apply(Engine.Config);
+        });
+    }
+
+    void Bind(cSoundVolumeChanger row, eSoundPlayerType type) =>
+        row.Setup(m_volumes[type] = type.GetVolumeSaveData(), data =>
+        {
+            SoundManager.Instance.SetVolumeRate(type, data.mute, data.volume_rate);
+            Apply(Engine.Config);
+        });
+}

@@ -1,0 +1,26 @@
+using kvo.engine.text;
+
+namespace kvo.client.quest;
+
+/// <summary>Shows a slot: its number, and what it holds.</summary>
+public sealed class StorySlotView : Component
+{
+    [Template] TextLabel m_number = null!;
+    [Template] TextLabel m_title = null!;
+    [Template] TextLabel m_text = null!;
+    [Template] TextLabel m_time = null!;
+    [Template] TextureView m_picture = null!;
+
+    /// <param name="slot">None for an empty slot.</param>
+    /// <param name="isAsked">Whether the next touch replaces what the slot holds.</param>
+    public void Setup(int number, StorySlot? slot, bool isAsked)
+    {
+        m_number.Text = $"{number}";
+        m_title.Text = slot == null ? "空き" : isAsked ? "もう一度タップで上書き" : slot.Title;
+        m_text.Text = slot?.Text.Replace("\n", "") ?? "";
+        m_time.Text = slot?.Time ?? "";
+        m_picture.Texture = slot == null ? null : StoryPicture.Read(slot.Picture);
+    }
+
+    protected override void OnDestroy() => m_picture.Texture?.Unload();
+}
