@@ -10,7 +10,7 @@ static class Favourite
         if (string.IsNullOrEmpty(preferences)) return 0;
 
         using var json = JsonDocument.Parse(preferences);
-        return json.RootElement.TryGetProperty("fav_unit_card", out var card)
+        return json.RootElement.TryGetProperty("fav_unit_card", out var card) && card.ValueKind == JsonValueKind.Number
             && card.TryGetInt32(out int number) ? number : 0;
     }
 }

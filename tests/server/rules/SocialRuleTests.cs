@@ -62,7 +62,9 @@ public sealed class SocialRuleTests : IDisposable
         m_game.Do(new KvoUpdateSocialUserTextRequest("player.name", string.Concat(Enumerable.Repeat("🏮", 12))));
         m_game.Do(new KvoUpdateSocialUserTextRequest("player.name", "ひかり"));
         m_game.Do(new KvoUpdateSocialUserTextRequest("player.bio", "はじめました"));
-        m_game.Ask<SetPrefsResponse200Data>(new KvoSetPrefsRequest("player", "@me", "home_favorite", """{"fav_unit_card":6}"""));
+        foreach (string favourite in (string[])["\"nobody\"", "6"])
+            m_game.Ask<SetPrefsResponse200Data>(new KvoSetPrefsRequest("player", "@me", "home_favorite",
+                $$"""{"fav_unit_card":{{favourite}}}"""));
 
         Assert.Equal("invalid", m_game.Refusal(new KvoUpdateSocialRentalUnitsRequest(new(unit, unit, 0))));
         Assert.Equal("invalid", m_game.Refusal(new KvoUpdateSocialRentalUnitsRequest(new(99, 0, 0))));
