@@ -159,8 +159,8 @@ sealed class FirstMonth : Measurement
         foreach (string name in wallet.GetWalletNames(Food))
         {
             long count = wallet.GetPossessCount(Food, name);
-            var hungry =
-                team.Where(static unit => !unit.Data.IsLevelMax).OrderBy(static unit => unit.Data.Level).ToList();
+            var hungry = team.Select(unit => (unit.InvId, Data: factory.CreatePossUnitFromInvId(unit.InvId)!))
+                .Where(static unit => !unit.Data.IsLevelMax).OrderBy(static unit => unit.Data.Level).ToList();
             if (count == 0 || hungry.Count == 0 || wallet.CreateWallet(Food, name, count) is not { } entry) continue;
 
             UnitCommonDataManager.MaterialData food = new(new cIconKeysDataWallet(eIconType.ViewerItem, entry), count);

@@ -59,14 +59,16 @@ public sealed class StoryPlayTests : IDisposable
         return stamina >= quest.mana;
     }
 
-    /// <summary>Feeds whoever is behind.</summary>
+    /// <summary>Feeds whoever is behind and can still learn.</summary>
     void Train()
     {
+        PlayerUnit? hungry = null;
+        m_game.Arrange(call => hungry = call.Player.Units.Where(unit => unit.r_unit_lv < call.Units.MaxLevel(unit))
+            .MinBy(static unit => unit.r_unit_lv));
         var food = m_game.Player.Wallets.Where(wallet => wallet.category == "unit_exp" && wallet.val > 0)
             .Select(wallet => new ResourceOrder(Resources.Id(wallet.category!, wallet.name!), wallet.val)).ToArray();
-        if (food.Length > 0)
-            m_game.Ask<EnhanceUnitResponse200Data>(
-                new KvoEnhanceUnitRequest(m_game.Player.Units.MinBy(unit => unit.r_unit_lv)!.instance_id, food));
+        if (food.Length > 0 && hungry is not null)
+            m_game.Ask<EnhanceUnitResponse200Data>(new KvoEnhanceUnitRequest(hungry.instance_id, food));
     }
 
     bool TryChangeClass(PlayerUnit unit)
@@ -74,7 +76,7 @@ public sealed class StoryPlayTests : IDisposable
         var pattern = m_game.World.Data.PatternOf(unit)!.pattern;
         for (int slot = 0; slot < pattern.Length; slot++)
         {
-            if (unit.gear_set!.Get(slot) == 0)
+            if (unit.gear_set!.Get(slot) == 0 && m_game.Count(pattern[slot]) > 0)
                 m_game.Do(new KvoEquipGearRequest(unit.instance_id,
                     [new GearSlot($"{"ABCD"[slot]}", m_game.World.Data.Equipment.GetData(pattern[slot])!.id)]));
         }
