@@ -71,13 +71,12 @@ public sealed class UnitRuleTests : IDisposable
         Assert.Equal("THERE_NO_UPGRADE", m_game.Refusal(new KvoUpgradeUnitRequest(Id)));
     }
 
-    /// <summary>The screen fills all empty slots one after the other, whether or not there is enough.</summary>
     [Fact]
-    public void One_piece_for_two_slots_leaves_the_second_one_empty()
+    public void One_piece_fills_one_slot()
     {
         m_game.Give("item.equip.11", 1);
         m_game.Do(new KvoEquipGearRequest(Id, [new GearSlot("A", 11)]));
-        m_game.Do(new KvoEquipGearRequest(Id, [new GearSlot("D", 11)]));
+        Assert.Equal("NOT_ENOUGH_MATERIAL", m_game.Refusal(new KvoEquipGearRequest(Id, [new GearSlot("D", 11)])));
         Assert.Equal((11, 0, 0), (Unit.gear_set!.A, Unit.gear_set.D, m_game.Count("item.equip.11")));
     }
 

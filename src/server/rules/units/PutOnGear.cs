@@ -3,10 +3,7 @@ using kvo.server.players;
 
 namespace kvo.server.rules.units;
 
-/// <summary>
-/// Puts gear into the slot that the class has for it; it never comes off. A slot stays empty when the last piece is
-/// gone: whoever fills all slots at once may have one piece for two of them, and a refusal would end at the title.
-/// </summary>
+/// <summary>Puts gear into the slot that the class has for it. It never comes off.</summary>
 sealed class PutOnGear : Rule<KvoEquipGearRequest>
 {
     protected override void Answer(KvoEquipGearRequest request, Call call)
@@ -19,7 +16,7 @@ sealed class PutOnGear : Rule<KvoEquipGearRequest>
             if (call.Data.Equipment.GetData(wanted.id) is not { } gear
                 || call.Data.PatternOf(unit)?.pattern[slot] != gear.item_id)
                 throw Refusal.Because("DISPROP_GEAR");
-            if (!call.Purse.TryTake(gear.item_id, 1)) continue;
+            if (!call.Purse.TryTake(gear.item_id, 1)) throw Refusal.Because("NOT_ENOUGH_MATERIAL");
 
             unit.gear_set!.Put(slot, gear.id);
             call.Missions.Count("equip");
