@@ -76,6 +76,22 @@ public sealed class ShopRuleTests : IDisposable
     }
 
     [Fact]
+    public void One_ticket_buys_once_however_many_ask_at_the_same_time()
+    {
+        const string Ticket = "wallet.sel_ticket.sr_first";
+        var goods = m_game.World.Data.Shop.table.First(
+            static goods => $"wallet.{goods.price_category}.{goods.price_name}" == Ticket);
+        m_game.Give(Ticket, 1);
+        int bought = 0;
+        Parallel.For(0, 50, _ =>
+        {
+            if (m_game.World.Ask(new KvoExchangeShopItemRequest(goods.id, 1), m_game.Session).Status == 200)
+                Interlocked.Increment(ref bought);
+        });
+        Assert.Equal((1, 0), (bought, m_game.Count(Ticket)));
+    }
+
+    [Fact]
     public void Each_new_rank_brings_a_sale_for_a_day()
     {
         const int Party = 114;
