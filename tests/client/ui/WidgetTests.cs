@@ -171,6 +171,9 @@ public sealed class WidgetTests : UiTest
     [InlineData("こんにちは😀", false)]
     [InlineData("🇯🇵", false)]
     [InlineData("⭐©", true)]
+    // Harmless words hold what a hasty list would refuse: ばか in ばかり, 人殺し in 巨人殺し.
+    [InlineData("がんばるばかり。ハルくんにカフェラテを", true)]
+    [InlineData("巨人殺しとイカス野郎、星屑女神とちびっこ", true)]
     public void Players_texts_hold_no_listed_word_and_no_emoji(string text, bool isAllowed) =>
         Assert.Equal(isAllowed, cNgWordData.IsEnableWord(text));
 

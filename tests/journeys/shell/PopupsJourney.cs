@@ -69,7 +69,7 @@ public sealed class PopupsJourney : IClassFixture<RunningTitle>
         }, ignoreIfStateChanged: true);
         m_game.Driver.WaitFor("48文字まで");
         m_game.WaitUntilCalm();
-        m_game.Driver.Type("みんなバカ");
+        m_game.Driver.Type("みんな馬鹿");
         m_game.Show("self-introduction");
         m_game.Driver.Tap("決定");
         m_game.Driver.Tap("閉じる");

@@ -4,7 +4,8 @@ namespace kvo.client.ui;
 
 /// <summary>
 /// Knows what players may not write where others read it: words of a list, and emoji. The list holds every form of
-/// writing by itself, in <c>forbidden-words.txt</c>, a word a line.
+/// writing by itself, in <c>forbidden-words.txt</c>, a word a line. A text is refused wherever one of them stands in
+/// it, so no word belongs there that harmless ones hold: with ばか, nobody could write ばかり.
 /// </summary>
 public static class cNgWordData
 {
