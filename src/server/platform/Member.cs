@@ -10,8 +10,20 @@ public sealed record Member(string Id, string Nickname, string Grade, params str
     public string Token { get; } = RandomText.Secret();
     public string TokenSecret { get; } = RandomText.Secret();
 
+    /// <summary>With it he logs in to the sandbox.</summary>
+    public string Password { get; } = RandomText.Secret();
+
     /// <summary>The texts that others have sent.</summary>
     public List<string> Inbox { get; } = [];
+
+    /// <summary>What he has done, for his friends to read.</summary>
+    public List<string> Activities { get; } = [];
+
+    /// <summary>What the game keeps with him.</summary>
+    public OrderedDictionary<string, string> Notes { get; } = [];
+
+    /// <summary>The ids of those whom he doesn't want to hear of.</summary>
+    public List<string> Ignored { get; } = [];
 
     public bool IsGuest => Grade == "1";
 

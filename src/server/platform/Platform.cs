@@ -8,13 +8,14 @@ using Microsoft.AspNetCore.Http;
 namespace kvo.server.platform;
 
 /// <summary>
-/// Stands in for the publisher's platform, so that the game's side of it can be tried: its commands, people and their
-/// friends, messages, and the relay to the game's own servers. Whoever wants it sets
+/// Stands in for the publisher's platform, so that the game's side of it can be tried: who asks, its commands, and the
+/// relay to the game's own servers. What members share is in <see cref="SocialApi"/>. Whoever wants a platform sets
 /// <see cref="ServerOptions.Platform"/>.
 /// </summary>
-public sealed class Platform(string gameId, TimeProvider clock)
+public sealed class Platform
 {
     internal const string Folder = "/platform/";
+    internal const string PictureFolder = "pictures/";
 
     static readonly TimeSpan TokenLife = TimeSpan.FromMinutes(30);
     static readonly TimeSpan LongestWay = TimeSpan.FromMinutes(5);
@@ -23,16 +24,25 @@ public sealed class Platform(string gameId, TimeProvider clock)
     static readonly string[] Pages = ["Profile", "Support", "Inquiry", "Settings", "Invite", "GameStore", "MyGames",
         "Information", "Community", "TermsOfService", "Upgrade", "Game/7"];
 
+    readonly string m_gameId;
+    readonly TimeProvider m_clock;
+    readonly SocialApi m_social;
     readonly Lock m_gate = new();
     readonly SeenNonces m_nonces = new();
     readonly Dictionary<string, DateTimeOffset> m_securityTokens = [];
+
+    public Platform(string gameId, TimeProvider clock)
+    {
+        (m_gameId, m_clock) = (gameId, clock);
+        m_social = new SocialApi(Members, gameId, clock);
+    }
 
     public string ConsumerKey { get; } = RandomText.Secret();
     public string ConsumerSecret { get; } = RandomText.Secret();
 
     public IReadOnlyList<Member> Members { get; } =
     [
-        new("1001", "ともしび", "2", "1002", "1003"),
+        new("1001", "ともしび", "2", "1002", "1003") { Ignored = { "1003" } },
         new("1002", "よあけ", "2", "1001"),
         new("1003", "まれびと", "1", "1001"),
     ];
@@ -47,14 +57,14 @@ public sealed class Platform(string gameId, TimeProvider clock)
             endpointSandbox = root + "command/sandbox/",
             relay = root + "relay/request",
             relaySandbox = root + "relay/request",
-            settings = new { appId = gameId, gameName = gameId, developmentMode = "sandbox", consumerKey = ConsumerKey,
-                consumerSecret = ConsumerSecret, environment = "dev" },
+            settings = new { appId = m_gameId, gameName = m_gameId, developmentMode = "sandbox", environment = "dev",
+                consumerKey = ConsumerKey, consumerSecret = ConsumerSecret },
             loginInfo = new
             {
                 userId = member.Id,
                 secondaryId = member.SecondaryId,
                 accessToken = new { token = member.Token, tokenSecret = member.TokenSecret },
-                securityToken = new { token = NewSecurityToken(), dateTime = clock.GetUtcNow().ToString("O") },
+                securityToken = new { token = NewSecurityToken(), dateTime = m_clock.GetUtcNow().ToString("O") },
             },
             socialApiInfo = new { restricted = false, scheme = server.Scheme, host = server.Authority,
                 endpoint = Folder + "social" },
@@ -69,24 +79,43 @@ public sealed class Platform(string gameId, TimeProvider clock)
         if (path.StartsWith("pages/", StringComparison.Ordinal))
         {
             http.Response.ContentType = "text/html; charset=utf-8";
-            await http.Response.WriteAsync($"<title>{gameId}</title><h1>{WebUtility.HtmlEncode(path[6..])}</h1>");
+            await http.Response.WriteAsync($"<title>{m_gameId}</title><h1>{WebUtility.HtmlEncode(path[6..])}</h1>");
             return;
         }
-        using var reader = new StreamReader(http.Request.Body);
-        string body = await reader.ReadToEndAsync();
-        var (status, reply) = Caller(http.Request) is not { } caller
-            ? (StatusCodes.Status401Unauthorized, "{}")
-            : path.Split('/', StringSplitOptions.RemoveEmptyEntries) switch
-            {
-                ["command", ..] => Command(body),
-                ["social", "people", var guid, var selector, .. var rest] =>
-                    People(caller, guid, selector, rest.FirstOrDefault(), http.Request.Query),
-                ["social", "messages", "@me", "@outbox"] => Send(caller, body),
-                ["relay", "request"] => await Relay(body),
-                _ => (StatusCodes.Status404NotFound, "{}"),
-            };
+        if (path.StartsWith(PictureFolder, StringComparison.Ordinal)
+            && m_social.Draw(path[PictureFolder.Length..].Split('/')) is { } picture)
+        {
+            http.Response.ContentType = "image/svg+xml";
+            await http.Response.WriteAsync(picture);
+            return;
+        }
+        var (status, reply) = Caller(http.Request) is { } caller
+            ? await Answer(http.Request, caller, path.Split('/', StringSplitOptions.RemoveEmptyEntries))
+            : (StatusCodes.Status401Unauthorized, "{}");
         http.Response.StatusCode = status;
         await http.Response.WriteAsync(reply);
+    }
+
+    async Task<(int, string)> Answer(HttpRequest request, string caller, string[] path)
+    {
+        using var reader = new StreamReader(request.Body);
+        string body = await reader.ReadToEndAsync();
+        try
+        {
+            return path switch
+            {
+                ["command", "sandbox"] when request.HasFormContentType => LogIn(ReadForm(body)),
+                ["command", ..] => Command(body),
+                ["social", .. var steps] => m_social.Answer(request, caller, steps, body),
+                ["relay", "request"] => await Relay(ReadForm(body)),
+                _ => (StatusCodes.Status404NotFound, "{}"),
+            };
+        }
+        catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException
+            or ArgumentException)
+        {
+            return (StatusCodes.Status400BadRequest, error.Message);
+        }
     }
 
     /// <summary>Who asks: a member, or the game itself, which may name one.</summary>
@@ -100,7 +129,7 @@ public sealed class Platform(string gameId, TimeProvider clock)
             || !call.IsSignedWith(ConsumerSecret, member?.TokenSecret ?? ""))
             return null;
 
-        var now = clock.GetUtcNow();
+        var now = m_clock.GetUtcNow();
         bool isFresh = long.TryParse(call["oauth_timestamp"], CultureInfo.InvariantCulture, out long sent)
             && Math.Abs(now.ToUnixTimeSeconds() - sent) <= LongestWay.TotalSeconds;
         return isFresh && m_nonces.Add(call["oauth_nonce"], now) ? member?.Id ?? call["requestor_id"] : null;
@@ -113,7 +142,7 @@ public sealed class Platform(string gameId, TimeProvider clock)
         switch (json.RootElement.GetProperty("command").GetString())
         {
             case "config/get":
-                return Json(new { code = "OK", result = new { site = gameId, maintenance = new { flag = 0 } } });
+                return Json(new { code = "OK", result = new { site = m_gameId, maintenance = new { flag = 0 } } });
 
             case "user/check" or "user/token":
                 string? id = values.GetProperty("secondary_id").GetString();
@@ -126,44 +155,22 @@ public sealed class Platform(string gameId, TimeProvider clock)
         }
     }
 
-    (int, string) People(string caller, string guid, string selector, string? person, IQueryCollection query)
+    /// <summary>Gives whoever knows a member's password the id by which "user/token" names him.</summary>
+    (int, string) LogIn(Dictionary<string, string> form)
     {
-        string id = guid == "@me" ? caller : guid;
-        if (Members.FirstOrDefault(member => member.Id == id) is not { } about)
-            return (StatusCodes.Status404NotFound, "{}");
-
-        string[] fields = query["fields"].ToString().Split(',', StringSplitOptions.RemoveEmptyEntries);
-        if (selector == "@self") return Json(new { entry = Shown(about) });
-
-        var friends = Members.Where(member => about.Friends.Contains(member.Id)
-            && (person == null || member.Id == person)).ToList();
-        int start = int.TryParse(query["startIndex"], out int first) ? Math.Max(first, 0) : 0;
-        int count = int.TryParse(query["count"], out int most) ? Math.Max(most, 0) : friends.Count;
-        return Json(new { entry = friends.Skip(start).Take(count).Select(Shown), totalResults = friends.Count,
-            itemsPerPage = count, startIndex = start });
-
-        Dictionary<string, object> Shown(Member member) => member.Profile
-            .Where(field => fields.Length == 0 || fields.Contains(field.Key)).ToDictionary();
-    }
-
-    (int, string) Send(string caller, string body)
-    {
-        if (Members.FirstOrDefault(member => member.Id == caller) is not { IsGuest: false })
-            return (StatusCodes.Status405MethodNotAllowed, "{}");
-
-        using var message = JsonDocument.Parse(body);
-        string text = message.RootElement.GetProperty("body").GetString() ?? "";
-        foreach (var recipient in message.RootElement.GetProperty("recipients").EnumerateArray())
-            if (Members.FirstOrDefault(member => member.Id == recipient.GetString()) is { } to)
-                lock (m_gate) to.Inbox.Add(text);
-        return (StatusCodes.Status200OK, "{}");
+        using var login = JsonDocument.Parse(form["params"]);
+        string? id = login.RootElement.GetProperty("loginId").GetString();
+        string? password = login.RootElement.GetProperty("password").GetString();
+        return form["message"] == "Auth.Login"
+            && Members.FirstOrDefault(member => member.Id == id && member.Password == password) is { } found
+                ? Json(new { error = 0, data = new { memberId = found.Id, uniqueId = found.Id,
+                    secureId = found.SecondaryId, grade = found.Grade } })
+                : Json(new { error = 1 });
     }
 
     /// <summary>Posts to servers on this machine only: nobody gets further from here.</summary>
-    async Task<(int, string)> Relay(string body)
+    async Task<(int, string)> Relay(Dictionary<string, string> form)
     {
-        var form = body.Split('&').Select(static field => field.Split('=', 2))
-            .ToDictionary(static field => field[0], static field => Uri.UnescapeDataString(field[^1]));
         if (!IsValid(form.GetValueOrDefault("st", "")))
             return (StatusCodes.Status400BadRequest, "INVALID_SECURITY_TOKEN");
         if (!Uri.TryCreate(form.GetValueOrDefault("url"), UriKind.Absolute, out var url) || !url.IsLoopback)
@@ -181,15 +188,19 @@ public sealed class Platform(string gameId, TimeProvider clock)
     string NewSecurityToken()
     {
         string token = RandomText.Secret();
-        lock (m_gate) m_securityTokens[token] = clock.GetUtcNow();
+        lock (m_gate) m_securityTokens[token] = m_clock.GetUtcNow();
         return token;
     }
 
     bool IsValid(string token)
     {
         lock (m_gate)
-            return m_securityTokens.TryGetValue(token, out var issued) && clock.GetUtcNow() - issued < TokenLife;
+            return m_securityTokens.TryGetValue(token, out var issued) && m_clock.GetUtcNow() - issued < TokenLife;
     }
+
+    static Dictionary<string, string> ReadForm(string body) => body.Split('&')
+        .Select(static field => field.Split('=', 2))
+        .ToDictionary(static field => field[0], static field => Uri.UnescapeDataString(field[^1]));
 
     static (int, string) Json(object reply) => (StatusCodes.Status200OK, JsonSerializer.Serialize(reply));
 }

@@ -29,9 +29,7 @@ public sealed class PeopleTests : PlatformTest
         Ask(RestApiHelper.Request.PostMessage(message));
         Assert.Equal(["灯をともそう"], Platform.Members[1].Inbox);
 
-        var guest = Platform.Members[2];
-        SdkPlugin.loginInfo = new LoginInfo { userId = guest.Id,
-            accessToken = new AccessToken { token = guest.Token, tokenSecret = guest.TokenSecret } };
+        SdkPlugin.loginInfo = LoginOf(Platform.Members[2]);
         var error = Assert.Throws<MethodNotAllowedException>(() => Ask(RestApiHelper.Request.PostMessage(message)));
         Assert.Equal(405, ((HttpException)error.InnerException!).result.statusCode);
         Frames(2);

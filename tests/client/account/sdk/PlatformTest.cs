@@ -31,6 +31,13 @@ public abstract class PlatformTest : UiTest
         SdkPlugin.Initialize();
     }
 
+    /// <summary>For a game that goes on as somebody else.</summary>
+    protected static LoginInfo LoginOf(Member member) => new()
+    {
+        userId = member.Id,
+        accessToken = new AccessToken { token = member.Token, tokenSecret = member.TokenSecret },
+    };
+
     /// <summary>Lets the game run until the answer is there.</summary>
     protected T Ask<T>(Observable<T> question)
     {
