@@ -21,22 +21,24 @@ public sealed class LocalGame : IDisposable
     readonly Task m_scenes;
     readonly Task<LocalServer>? m_server;
     readonly Uri? m_foreignServer;
+    readonly string? m_platform;
     Task? m_mending;
 
     /// <param name="options">Headless, the server's clock stands still together with the game's.</param>
     /// <param name="server">The address of a running server; without one the game brings its own.</param>
     /// <param name="hasTutorial">New players of the own server begin with the tutorial.</param>
-    public LocalGame(HostOptions options, Uri? server = null, bool hasTutorial = false)
+    /// <param name="platform">The publisher's platform, in place of the one that the settings name.</param>
+    public LocalGame(HostOptions options, Uri? server = null, bool hasTutorial = false, string? platform = null)
     {
         Host = new GameHost(options);
         // Whatever needs no window gets ready while it opens.
         m_content = Task.Run(() => BuildContent(progress => ContentProgress = progress));
         m_letters = Task.Run(static () => new TextShaper());
         m_scenes = Task.Run(ReadScenes);
-        m_foreignServer = server;
+        (m_foreignServer, m_platform) = (server, platform);
         if (server == null)
             m_server = Task.Run(() => OpenServer(
-                m_content, Path.Combine(options.DataFolder, "server"), Host.Times, hasTutorial));
+                m_content, Path.Combine(options.DataFolder, "server"), Host.Times, hasTutorial, platform));
     }
 
     public GameHost Host { get; }
@@ -78,6 +80,7 @@ public sealed class LocalGame : IDisposable
         KnownPlayer.List = m_foreignServer == null ? ListPlayers : null;
         ClientSettings.NewsAddress = $"{address}res/news/news.json";
         cInit.Bootstrap();
+        PublisherPlatform.Start(m_platform ?? Settings.Platform, () => Server);
         Host.Scenes.Load(SceneType.Boot.GetSceneName());
     }
 
@@ -132,7 +135,8 @@ public sealed class LocalGame : IDisposable
         Host.Assets.LoadBuiltIn<SceneObject>($"Scenes/{name}")?.Children
         ?? throw new ArgumentException($"There is no scene \"{name}\".");
 
-    static LocalServer OpenServer(Task content, string dataFolder, TimeProvider clock, bool hasTutorial)
+    static LocalServer OpenServer(Task content, string dataFolder, TimeProvider clock, bool hasTutorial,
+        string? platform = null)
     {
         content.GetAwaiter().GetResult();
         var server = LocalServer.Start(new ServerOptions
@@ -142,6 +146,7 @@ public sealed class LocalGame : IDisposable
             MasterData = new BundleData(new AssetLibrary().Load(Read(ContentBuild.ServerFile))),
             Clock = clock,
             HasTutorial = hasTutorial,
+            Platform = PublisherPlatform.Bring(platform ?? Settings.Platform),
         });
         Log.Info($"The server answers at {server.Address}");
         return server;

@@ -14,6 +14,10 @@ sealed class Settings
     string saveVector = "";
     string socialPage = "";
     string storePage = "";
+    string platform = "";
+
+    /// <summary>Where the publisher's platform is (see <see cref="PublisherPlatform"/>).</summary>
+    public static string Platform { get; private set; } = "";
 
     public static void Apply()
     {
@@ -24,5 +28,6 @@ sealed class Settings
         ClientSettings.SaveVector = values.saveVector;
         ClientSettings.SocialPageUrl = values.socialPage;
         ClientSettings.StorePage = values.storePage;
+        Platform = values.platform;
     }
 }

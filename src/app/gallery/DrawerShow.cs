@@ -1,5 +1,4 @@
 using System.Collections;
-using kvo.engine.loop;
 using kvo.engine.routines;
 using kvo.engine.scene;
 using kvo.server.platform;
@@ -7,10 +6,7 @@ using Vantor.Sdk;
 
 namespace kvo.app.gallery;
 
-/// <summary>
-/// Shows the platform's side menu, which no screen of the game holds, as a member finds it. Nobody answers for the
-/// platform here.
-/// </summary>
+/// <summary>Shows the platform's side menu as a member finds it. Nobody answers for the platform here.</summary>
 sealed class DrawerShow : Component
 {
     [Template] NavigationDrawer m_drawer = null!;
@@ -19,10 +15,7 @@ sealed class DrawerShow : Component
     protected override void OnCreate()
     {
         var platform = new Platform("kvo", TimeProvider.System);
-        string file = Path.Combine(GameHost.Running.Options.DataFolder, "platform.json");
-        Directory.CreateDirectory(GameHost.Running.Options.DataFolder);
-        File.WriteAllText(file, platform.SettingsFor(platform.Members[0], new Uri("http://127.0.0.1/")));
-        DesktopPlatform.Provide(file);
+        DesktopPlatform.Provide(platform.SettingsFor(platform.Members[0], new Uri("http://127.0.0.1/")));
     }
 
     protected override void OnFirstFrame() => StartRoutine(Open());

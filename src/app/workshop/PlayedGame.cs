@@ -23,10 +23,10 @@ sealed partial class PlayedGame : IDisposable
     readonly string? m_ownFolder;
     readonly ConcurrentQueue<string> m_troubles = [];
 
-    public PlayedGame(string? dataFolder = null, Uri? server = null, bool hasTutorial = false)
+    public PlayedGame(string? dataFolder = null, Uri? server = null, bool hasTutorial = false, string? platform = null)
     {
         if (dataFolder == null) dataFolder = m_ownFolder = Directory.CreateTempSubdirectory("kvo").FullName;
-        Game = new LocalGame(new HostOptions { DataFolder = dataFolder }, server, hasTutorial);
+        Game = new LocalGame(new HostOptions { DataFolder = dataFolder }, server, hasTutorial, platform);
         m_studio = new Studio(Game.Host);
         Driver = new Driver(Game.Host, NextFrame) { Patience = 30f, Photographer = m_studio.TakePicture };
         Log.Written += Hear;

@@ -73,6 +73,22 @@ public sealed class PlatformRequestTests : PlatformTest
     }
 
     [Fact]
+    public void A_scene_opens_the_platforms_pages()
+    {
+        Start(Platform.Members[0]);
+        new SceneObject("Platform").Add<Sdk>();
+        Sdk.OpenWebView(WebViewPage.Setting, "");
+        Sdk.OpenWebView(WebViewPage.Profile, "https://kvo.example/somebody");
+        Sdk.OpenUpgradeDialogForGuest();
+        Assert.Equal(["Settings", "somebody", "Upgrade"], Opened);
+
+        bool isKnown = false;
+        Sdk.NetworkConnectionChanged += (_, _) => isKnown = true;
+        Host.Frame();
+        Assert.True(isKnown);
+    }
+
+    [Fact]
     public void Each_question_opens_a_page_and_is_answered()
     {
         Start(Platform.Members[0]);

@@ -25,9 +25,7 @@ public abstract class PlatformTest : UiTest
 
     protected void Start(Member member)
     {
-        string file = Path.Combine(Folder, "platform.json");
-        File.WriteAllText(file, Platform.SettingsFor(member, m_place.Server.Address));
-        DesktopPlatform.Provide(file);
+        DesktopPlatform.Provide(Platform.SettingsFor(member, m_place.Server.Address));
         SdkPlugin.Initialize();
     }
 

@@ -4,27 +4,37 @@ namespace Vantor.Sdk;
 
 /// <summary>
 /// Stands in for the platform's own library on a desktop: it knows what a settings file says, opens pages in the
-/// browser, and shows toasts as the game does. The file names the platform's addresses, too.
+/// browser, and shows toasts as the game does.
 /// </summary>
 public sealed class DesktopPlatform
 {
     const string LibraryClass = "com.vantor.sdk.NativePlugin";
+    const string SceneLibraryClass = "com.vantor.sdk.SdkPlugin";
 
     readonly string m_listener;
     readonly PlatformFile m_file;
 
     DesktopPlatform(string listener, PlatformFile file) => (m_listener, m_file) = (listener, file);
 
-    /// <summary>Lets the platform's start find this library. The file is read then.</summary>
-    public static void Provide(string path) => NativeObject.Provide(LibraryClass, arguments =>
+    /// <summary>Starts the platform above all scenes, with its side menu.</summary>
+    /// <param name="settings">The text of a settings file; it holds secrets.</param>
+    public static void Start(string settings)
     {
-        var file = JsonMapperSettings.Mapper.Read<PlatformFile>(File.ReadAllText(path)) ?? new PlatformFile();
+        Provide(settings);
+        GameHost.Running.Assets.LoadBuiltIn<SceneObject>("Scenes/platform")!.Copy().MakePersistent();
+    }
+
+    /// <summary>Lets the platform find its libraries, and its addresses, when it starts.</summary>
+    public static void Provide(string settings)
+    {
+        var file = JsonMapperSettings.Mapper.Read<PlatformFile>(settings) ?? new PlatformFile();
         CoreApi.Endpoint = file.endpoint;
         CoreApi.EndpointSandbox = file.endpointSandbox;
         RestApi.RelayEndpoint = file.relay;
         RestApi.RelayEndpointSandbox = file.relaySandbox;
-        return new DesktopPlatform((string)arguments[0]!, file);
-    });
+        NativeObject.Provide(LibraryClass, arguments => new DesktopPlatform((string)arguments[0]!, file));
+        NativeObject.Provide(SceneLibraryClass, arguments => new DesktopSceneLibrary((string)arguments[0]!, file));
+    }
 
     void SetUp() { }
     void TearDown() { }
@@ -36,7 +46,8 @@ public sealed class DesktopPlatform
 
     void OpenWebView(int page, string? url, string subjectId)
     {
-        bool isOpen = Open(url ?? PageOf(((WebViewPageKind)page).ToString()));
+        bool isOpen =
+            url == null ? m_file.Open(((WebViewPageKind)page).ToString()) : PlatformFile.OpenAddress(url);
         Answer("OnWebViewResult", new()
         {
             ["subjectId"] = subjectId,
@@ -56,33 +67,20 @@ public sealed class DesktopPlatform
         Answer("OnShowToastResult", new() { ["subjectId"] = subjectId });
     }
 
-    void OpenGameStore() => Open(PageOf("GameStore"));
-    void OpenMyGames() => Open(PageOf("MyGames"));
-    void OpenInformation() => Open(PageOf("Information"));
-    void OpenCommunity() => Open(PageOf("Community"));
-    void OpenTermsOfService() => Open(PageOf("TermsOfService"));
-    void OpenUpgradeDialogForGuest() => Open(PageOf("Upgrade"));
-    void OpenRecommendedGame(string? appId) => Open(PageOf($"Game/{appId}"));
+    void OpenGameStore() => m_file.Open("GameStore");
+    void OpenMyGames() => m_file.Open("MyGames");
+    void OpenInformation() => m_file.Open("Information");
+    void OpenCommunity() => m_file.Open("Community");
+    void OpenTermsOfService() => m_file.Open("TermsOfService");
+    void OpenUpgradeDialogForGuest() => m_file.Open("Upgrade");
+    void OpenOffersAsDialog() => m_file.Open("Offers");
+    void OpenOffersAsFullScreen() => m_file.Open("Offers");
+    void OpenRecommendedGame(string? appId) => m_file.Open($"Game/{appId}");
+    void OpenBannerItem(string redirectUrl) => PlatformFile.OpenAddress(redirectUrl);
 
-    string? PageOf(string name) => m_file.pages.GetValueOrDefault(name);
-
-    static bool Open(string? page)
-    {
-        if (string.IsNullOrEmpty(page)) cToastTypeExpand.SayNotReady();
-        else NativeApi.OpenUrl(page);
-        return !string.IsNullOrEmpty(page);
-    }
+    /// <summary>Desktops have no such store.</summary>
+    bool IsVantorGamesStoreInstalled() => false;
 
     void Answer(string method, Dictionary<string, object?> members) =>
         NativeObject.Send(m_listener, method, JsonTree.Write(members));
-
-    sealed class PlatformFile
-    {
-        public string endpoint = "", endpointSandbox = "", relay = "", relaySandbox = "";
-        public object? settings, loginInfo, socialApiInfo, communityInfo;
-
-        /// <summary>The address of each page by its name: "Profile", "GameStore" and so on.</summary>
-        public Dictionary<string, string> pages = [];
-        public List<object?> games = [];
-    }
 }
