@@ -31,5 +31,16 @@ public sealed record BattleSetup(
     /// <summary>The training that the player has chosen for the quest.</summary>
     public IReadOnlyList<int> TrainingMenuIds { get; init; } = [];
 
+    /// <summary>What the player's own units wear, by their cards.</summary>
+    public IReadOnlyDictionary<int, int> Costumes { get; init; } = new Dictionary<int, int>();
+
     public FigureSet Figures { get; init; } = new();
+
+    /// <summary>Somebody who waits on the field. The player knows him as his own unit of that card looks.</summary>
+    public PlayerData? CreateNPC(cBattleNPCData npc)
+    {
+        var guest = Tables.CreatePlayerData(npc);
+        if (guest != null && npc.skinId == 0) Tables.Dress(guest, Costumes.GetValueOrDefault(npc.cardId));
+        return guest;
+    }
 }

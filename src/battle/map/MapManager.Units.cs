@@ -12,7 +12,7 @@ public sealed partial class MapManager
 
     /// <summary>Those whom it places on the field.</summary>
     public IEnumerable<PlayerData> CreateNPCPlayerDataList() =>
-        NPCs.Select(m_battle.Setup.Tables.CreatePlayerData).OfType<PlayerData>();
+        NPCs.Select(m_battle.Setup.CreateNPC).OfType<PlayerData>();
 
     List<cBattleNPCData> NPCs => m_battle.Setup.Tables.BattleNPCTable.GetGroupData(Quest.battleNPCId)?.dataList ?? [];
 
@@ -33,7 +33,7 @@ public sealed partial class MapManager
     /// <summary>Unless the circle refuses him.</summary>
     public void PlaceNPC(cBattleNPCData npc, SummonPoint point)
     {
-        if (m_battle.Setup.Tables.CreatePlayerData(npc) is not { } data || !point.CanSummon(data)) return;
+        if (m_battle.Setup.CreateNPC(npc) is not { } data || !point.CanSummon(data)) return;
         if (m_battle.PlayerManager.AddBattleObject(new CreateElementPlayerData(data, point)) is not { } unit) return;
 
         unit.DeadCoreDamage = npc.deadCoreDamage;

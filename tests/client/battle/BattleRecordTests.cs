@@ -18,6 +18,7 @@ public sealed class BattleRecordTests() : PlayerTest(RealContent.Assets)
         ],
         PlaysScenario = true,
         Hashes = [ulong.MaxValue, 5],
+        Costumes = new Dictionary<int, int> { [Haru] = 2 },
     };
 
     [Fact]
@@ -32,6 +33,7 @@ public sealed class BattleRecordTests() : PlayerTest(RealContent.Assets)
         Assert.Equal((Record.QuestId, Record.Seed, true), (read.QuestId, read.Seed, read.PlaysScenario));
         Assert.Equal((1, Haru, Akari), (read.Team.Units.Count, read.Team.RentalUnit?.CharaId, read.Team.Bom?.CharaId));
         Assert.Equal(Record.Hashes, read.Hashes);
+        Assert.Equal(Record.Costumes, read.Costumes);
         Assert.Equal(text, read.Write(trainingRank: 4));
     }
 

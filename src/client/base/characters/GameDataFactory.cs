@@ -50,7 +50,6 @@ public sealed partial class GameDataFactory : TableSingleton<GameDataFactory>
     // Characters who belong to no player. The player's own ones are made in his folder.
     public PlayerData? CreatePlayerData(int id) => Tables.CreatePlayerData(id);
     public BomData? CreateBomData(int id) => Tables.CreateBomData(id);
-    public PlayerData? CreatePlayerData(cBattleNPCData npc) => Tables.CreatePlayerData(npc);
     public PlayerData? CreatePlayerData(cBattleMemberData member) => Tables.CreatePlayerData(member);
     public TokenData? CreateTokenData(int id, CharacterDataBase? ownerData) => Tables.CreateTokenData(id, ownerData);
     public TokenData? CreateTokenData(cBattleMemberData member) => Tables.CreateTokenData(member);

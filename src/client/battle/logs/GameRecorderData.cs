@@ -29,6 +29,15 @@ public static class GameRecorderData
         /// The field every ten seconds of its time: where a battle that is played again goes another way, they tell.
         /// </summary>
         public long[] hashes = [];
+
+        /// <summary>What the player's units wore who may also have waited on the field.</summary>
+        public Costume[] costumes = [];
+    }
+
+    public sealed class Costume
+    {
+        public int card;
+        public int skin;
     }
 
     public sealed class Team

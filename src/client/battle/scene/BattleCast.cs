@@ -26,7 +26,7 @@ public sealed class BattleCast
     IEnumerable<CharacterDataBase?> Guests =>
     [
         .. (Tables.BattleNPCTable.GetGroupData(m_setup.Quest.battleNPCId)?.dataList ?? [])
-            .Select(Tables.CreatePlayerData),
+            .Select(m_setup.CreateNPC),
         .. (Tables.BattleMemberTable.GetGroupData(m_setup.Quest.battleMemberId)?.dataList ?? [])
             .Select(member => member.IsToken ? Tables.CreateTokenData(member) : Tables.CreatePlayerData(member)),
     ];

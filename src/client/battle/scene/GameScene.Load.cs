@@ -23,6 +23,7 @@ public sealed partial class GameScene
             IsTutorial = Tutorial.IsSetStep,
             PlaysScenario = m_record.PlaysScenario,
             TrainingMenuIds = m_record.TrainingMenus,
+            Costumes = m_record.Costumes,
         };
         var cast = new BattleCast(setup);
         yield return LoadFigures(cast, setup.Figures);

@@ -46,6 +46,7 @@ public sealed partial class GameScene
             BattleTeam.OfSelectedDeck(), Blessings())
         {
             PlaysScenario = m_boot.playScenario,
+            Costumes = Costumes(),
         };
     }
 
@@ -63,6 +64,13 @@ public sealed partial class GameScene
             Log.Error(
                 $"The recorded battle of quest {m_record.QuestId} goes another way before step {battle.GameTime}.");
     }
+
+    /// <summary>What those units of the player wear who may also wait on a field.</summary>
+    static Dictionary<int, int> Costumes() => GameDataFactory.Instance.Tables.BattleNPCTable.table
+        .SelectMany(static group => group.dataList).Select(static npc => npc.cardId).Distinct()
+        .Select(UserData.Instance.GetPossUnitFromCardId).OfType<UnitBasisData>()
+        .Where(static unit => unit.SkinId != 0)
+        .ToDictionary(static unit => unit.CharaId, static unit => unit.SkinId);
 
     /// <summary>What the player asked for at the shrine, by the number of its ability.</summary>
     static List<int> Blessings()
