@@ -72,8 +72,6 @@ public sealed class GeneralResourceLoader : SceneSingleton<GeneralResourceLoader
 
     public void Clear() => AssetBundleLoadExecuter.ClearStock();
 
-    public void ClearDownloads() => BundleStock.Instance.ClearDownloads();
-
     public void AddCacheClearAction(Action cacheClearAction) => m_cacheClearAction += cacheClearAction;
     public void RemoveCacheClearAction(Action cacheClearAction) => m_cacheClearAction -= cacheClearAction;
 
@@ -84,7 +82,7 @@ public sealed class GeneralResourceLoader : SceneSingleton<GeneralResourceLoader
         Clear();
         m_cacheClearAction?.Invoke();
         RenewStock();
-        ClearDownloads();
+        NativeApi.ClearCache();
         yield return UnloadUnusedAssets();
         complete?.Invoke();
     }

@@ -8,7 +8,7 @@ public static class NativeApi
     public static void OpenUrl(string url) => AddressOpener.Open(url);
 
     /// <summary>Empties the store of downloaded bundles.</summary>
-    public static void ClearCache() => GeneralResourceLoader.Instance.ClearDownloads();
+    public static void ClearCache() => BundleStock.Instance.ClearDownloads();
 }
 
 /// <summary>Opens the links of the marked-up label beside it.</summary>
