@@ -3,8 +3,8 @@ using Rectangle = Microsoft.Xna.Framework.Rectangle;
 namespace kvo.window;
 
 /// <summary>
-/// Where the game is drawn in its window. It keeps the shape that it had at the start; a window of another shape gets
-/// black bars.
+/// Where the game is drawn in its window. It keeps the shape that it had at the start; in a window of another
+/// shape <see cref="drawing.Surroundings"/> fill the rest.
 /// </summary>
 sealed class ScreenArea(int width, int height)
 {

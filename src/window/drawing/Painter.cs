@@ -29,6 +29,7 @@ sealed class Painter : IDisposable
     readonly CoarseLayers m_coarse;
     readonly List<(int First, int End)> m_masks = [];
     readonly Action<DrawList, int> m_add;
+    Surroundings? m_surroundings;
     DynamicVertexBuffer? m_vertices;
     IndexBuffer? m_indices;
     int m_firstVisible;
@@ -56,16 +57,18 @@ sealed class Painter : IDisposable
         Collect(list);
         Upload();
 
-        m_device.Indices = m_indices;
-        m_device.SetVertexBuffer(m_vertices);
-        m_device.BlendState = BlendState.AlphaBlend;
-        m_device.RasterizerState = Scissor;
+        Begin();
         if (m_coarse.Count > 0) DrawCoarse();
+        bool leavesRoom = LeavesRoom(target, area);
+        if (leavesRoom) DrawSurroundings(view);
 
         m_device.SetRenderTarget(target);
         m_device.Clear(DeviceColor.Black);
-        m_device.Viewport = new Viewport(area);
-        m_device.ScissorRectangle = area;
+        if (leavesRoom)
+        {
+            m_surroundings!.Show(area);
+            Begin();
+        }
         DrawVisible(view, area);
     }
 
@@ -76,6 +79,7 @@ sealed class Painter : IDisposable
         m_vertices?.Dispose();
         m_indices?.Dispose();
         m_coarse.Dispose();
+        m_surroundings?.Dispose();
         Textures.Dispose();
     }
 
@@ -141,6 +145,30 @@ sealed class Painter : IDisposable
         if (quads > 0) m_vertices.SetData(m_runs.Vertices, 0, quads * 4, SetDataOptions.Discard);
     }
 
+    void Begin()
+    {
+        m_device.Indices = m_indices;
+        m_device.SetVertexBuffer(m_vertices);
+        m_device.BlendState = BlendState.AlphaBlend;
+        m_device.RasterizerState = Scissor;
+    }
+
+    /// <summary>Whether there is more to fill than the game's area. A line or two stay black.</summary>
+    bool LeavesRoom(RenderTarget2D? target, Rectangle area)
+    {
+        var whole = target?.Bounds ?? m_device.PresentationParameters.Bounds;
+        return Math.Max(whole.Width - area.Width, whole.Height - area.Height) > 4;
+    }
+
+    void DrawSurroundings(Rect view)
+    {
+        m_surroundings ??= new Surroundings(m_device);
+        m_device.SetRenderTarget(m_surroundings.Picture);
+        m_device.Clear(DeviceColor.Black);
+        DrawVisible(view, m_surroundings.Picture.Bounds);
+        m_surroundings.Soften();
+    }
+
     void DrawCoarse()
     {
         m_device.SetRenderTarget(m_coarse.Target);
@@ -159,6 +187,8 @@ sealed class Painter : IDisposable
 
     void DrawVisible(Rect view, Rectangle area)
     {
+        m_device.Viewport = new Viewport(area);
+        m_device.ScissorRectangle = area;
         var matrix = ToPixels(view, area);
         m_effect.TransformMatrix = matrix;
         m_maskEffect.World = matrix;

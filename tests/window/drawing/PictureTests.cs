@@ -1,6 +1,7 @@
 using System.Runtime.CompilerServices;
 using kvo.engine.numbers;
 using kvo.window.drawing;
+using RenderTarget2D = Microsoft.Xna.Framework.Graphics.RenderTarget2D;
 
 namespace kvo.window.tests.drawing;
 
@@ -65,6 +66,23 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void In_a_wider_window_each_edge_of_the_game_goes_on_a_little_darker()
+    {
+        new SceneObject("Halves").Add<Halves>();
+        m_host.Drawing.Redraw();
+        using var window = new RenderTarget2D(Studio.Device, 1000, 360);
+        Studio.Painter.Paint(m_host.Drawing.List, Camera.MainView, window, new(180, 0, 640, 360));
+        Studio.Device.SetRenderTarget(null);
+        var pixels = new Microsoft.Xna.Framework.Color[window.Width * window.Height];
+        window.GetData(pixels);
+
+        var row = pixels.AsSpan(180 * window.Width, window.Width);
+        Assert.Equal((255, 0), (row[190].R, row[190].G));
+        Assert.True(row[90] is { R: > 100 and < 200, G: 0 }, $"left of the game is {row[90]}");
+        Assert.True(row[910] is { R: 0, G: > 100 and < 200 }, $"right of the game is {row[910]}");
+    }
+
+    [Fact]
     public void A_texture_whose_pixels_change_shows_the_new_ones()
     {
         Add(0, Color.White);
@@ -104,6 +122,21 @@ public sealed class PictureTests : IDisposable
         public override void Draw(DrawList list) =>
             list.AddQuad(Texture.White, new Rect(-0.5f, -0.5f, 1f, 1f), Vector2.Zero, Vector2.One,
             Place.WorldMatrix, Green.ToPremultiplied(Blend.Add));
+    }
+
+    /// <summary>Red on the left of the screen, green on the right.</summary>
+    sealed class Halves : DrawComponent
+    {
+        public override void Draw(DrawList list)
+        {
+            var view = Camera.MainView;
+            var half = view with { Width = view.Width / 2f };
+            Add(half, Red);
+            Add(half with { X = view.Center.X }, Green);
+
+            void Add(Rect place, Color color) => list.AddQuad(Texture.White, place, Vector2.Zero, Vector2.One,
+                Matrix3x2.Identity, color.ToPremultiplied(Blend.Normal));
+        }
     }
 
     sealed class ClippedSquare : DrawComponent
