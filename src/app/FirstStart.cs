@@ -13,6 +13,9 @@ sealed class FirstStart : Component
 {
     const double SilentSeconds = 2;
 
+    /// <summary>The part of its way that the bar goes in a frame: music is made in a few large steps.</summary>
+    const float Haste = 0.03f;
+
     LocalGame m_game = null!;
     Action m_begin = null!;
     ImageView? m_bar;
@@ -34,8 +37,15 @@ sealed class FirstStart : Component
         }
         else if (!m_game.HasContent && Clock.RealNow > SilentSeconds && m_game.TakeLetters())
         {
-            m_bar ??= Stage.Show(new WorkshopAssets().FindTemplate("FirstStart")!, Object).Find<ImageView>("Bar/Fill")!;
-            m_bar.FillAmount = m_game.ContentProgress;
+            m_bar ??= ShowBar();
+            m_bar.FillAmount += (m_game.ContentProgress - m_bar.FillAmount) * Haste;
         }
+    }
+
+    ImageView ShowBar()
+    {
+        var bar = Stage.Show(new WorkshopAssets().FindTemplate("FirstStart")!, Object).Find<ImageView>("Bar/Fill")!;
+        bar.FillAmount = m_game.ContentProgress;
+        return bar;
     }
 }

@@ -22,6 +22,9 @@ sealed class BundlePlan(string name, bool isEnciphered = false)
     /// <summary>How long making the bundle takes, roughly: the longest work begins first.</summary>
     public int Effort => m_files.Values.Sum(file => file.Effort);
 
+    /// <summary>The share of the bundle in all that has to be made.</summary>
+    public int Share => m_files.Values.Sum(file => file.Pictures);
+
     /// <summary>
     /// The key of the content: the same content gives the same one, so a bundle with a known key needn't be made again.
     /// </summary>

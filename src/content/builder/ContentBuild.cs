@@ -40,6 +40,15 @@ public sealed class ContentBuild
     /// </summary>
     const int LongestPicture = 1000;
 
+    /// <summary>How many pictures could be drawn while one sound of a folder is played.</summary>
+    static readonly Dictionary<string, int> PicturesForSound = new()
+    {
+        ["BGM"] = 130,
+        ["Bgm"] = 80,
+        ["Ambience"] = 40,
+        ["SE"] = 7,
+    };
+
     readonly BuildFolders m_folders;
     readonly TableErrors m_errors = new();
     readonly AssetIndex m_index = new();
@@ -58,7 +67,7 @@ public sealed class ContentBuild
         m_book = GameTables.ReadSheets(folders.Content, m_art, m_errors);
     }
 
-    /// <param name="progress">A call that hears which share of the bundles is made, on any thread.</param>
+    /// <param name="progress">A call that hears which share of the work is done, on any thread.</param>
     /// <param name="isDamaged">Whether something turned out to be damaged: then every file is checked.</param>
     /// <returns>What was done, as one line.</returns>
     /// <exception cref="TableException">Some content doesn't fit; it tells all faults at once.</exception>
@@ -144,7 +153,11 @@ public sealed class ContentBuild
         int effort = LongestPicture + jobs.Count;
         foreach (var job in jobs)
             Add(new ContentFile(job.Path, typeof(AudioClip), job.Key,
-                bundle => bundle.AddSound(job.Path, job.Render())) { Effort = effort-- });
+                bundle => bundle.AddSound(job.Path, job.Render()))
+            {
+                Effort = effort--,
+                Pictures = PicturesForSound.GetValueOrDefault(job.Path[..job.Path.IndexOf('/')], 1),
+            });
     }
 
     TemplateBook ReadTemplates()
@@ -173,10 +186,11 @@ public sealed class ContentBuild
             .Where(bundle => !cache.Has(bundle.Key) || isDamaged && !cache.IsSound(bundle.Key)).ToList();
         missing = [.. missing.OrderByDescending(bundle => bundle.Effort)];
         int made = 0;
+        float all = missing.Sum(bundle => bundle.Share);
         Parallel.ForEach(Partitioner.Create(missing, EnumerablePartitionerOptions.NoBuffering), bundle =>
         {
             cache.Add(bundle.Key, bundle.Make());
-            progress?.Invoke(Interlocked.Increment(ref made) / (float)missing.Count);
+            progress?.Invoke(Interlocked.Add(ref made, bundle.Share) / all);
         });
         return missing.Count;
     }

@@ -14,8 +14,11 @@ public sealed record ContentFile(string Path, Type Type, string Key, Action<Bund
     /// <summary>The picture, if the file is one: pictures are drawn together, because they share textures.</summary>
     public PictureJob? Picture { get; private init; }
 
-    /// <summary>How long making the file takes, compared with others.</summary>
+    /// <summary>How long making the file takes, compared with others: only the order counts.</summary>
     public int Effort { get; init; }
+
+    /// <summary>How many pictures could be drawn in the time that making the file takes, roughly.</summary>
+    public int Pictures { get; init; } = 1;
 
     public static ContentFile Of(string path, PictureJob picture) =>
         new(path, typeof(Sprite), picture.Key, static _ => { }) { Picture = picture, Effort = 1 };
