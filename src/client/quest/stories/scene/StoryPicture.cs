@@ -23,7 +23,8 @@ public static class StoryPicture
         byte[] small = new byte[Width * Height * BytesPerPixel];
         try
         {
-            using var zip = new ZLibStream(new MemoryStream(Convert.FromBase64String(text)), CompressionMode.Decompress);
+            var packed = new MemoryStream(Convert.FromBase64String(text));
+            using var zip = new ZLibStream(packed, CompressionMode.Decompress);
             zip.ReadExactly(small);
         }
         catch (Exception error) when (error is FormatException or InvalidDataException or EndOfStreamException)

@@ -20,8 +20,8 @@ public sealed class StorySlots : StoryListBase
     /// <summary>What the screen showed when the reader wished to keep the place.</summary>
     string m_picture = "";
 
-    static Dictionary<int, StorySlot> Slots =>
-        cSaveUtl.Load<Dictionary<int, StorySlot>>(cSaveUtl.SaveKind.StorySlots) ?? [];
+    /// <summary>The full slots by their numbers, read when the window opens.</summary>
+    Dictionary<int, StorySlot> m_slots = [];
 
     AdvScene Scene => Object.GetAbove<AdvScene>()!;
 
@@ -39,13 +39,14 @@ public sealed class StorySlots : StoryListBase
     void Open(string title, Action<int> choose)
     {
         m_asked = -1;
+        m_slots = cSaveUtl.Load<Dictionary<int, StorySlot>>(cSaveUtl.SaveKind.StorySlots) ?? [];
         m_title.Text = title;
         m_gallery.IsActive = choose == Load;
-        ShowSlots(Slots, choose);
+        ShowSlots(choose);
         Show();
     }
 
-    void ShowSlots(Dictionary<int, StorySlot> slots, Action<int> choose)
+    void ShowSlots(Action<int> choose)
     {
         Clear();
         for (int i = 0; i < Count; i++)
@@ -53,32 +54,34 @@ public sealed class StorySlots : StoryListBase
             int slot = i;
             var entry = Add(() => choose(slot));
             entry.Name = $"Slot{slot + 1}";
-            entry.Get<StorySlotView>()!.Setup(slot + 1, slots.GetValueOrDefault(slot), isAsked: slot == m_asked);
+            entry.Get<StorySlotView>()!.Setup(slot + 1, m_slots.GetValueOrDefault(slot), isAsked: slot == m_asked);
         }
     }
 
     void Save(int slot)
     {
-        var slots = Slots;
-        if (slots.ContainsKey(slot) && m_asked != slot) m_asked = slot;
+        if (m_slots.ContainsKey(slot) && m_asked != slot) m_asked = slot;
         else
         {
             m_asked = -1;
-            slots[slot] = new StorySlot
-            {
-                Place = Scene.PresentPlace,
-                Title = Engine.Book?.title ?? "",
-                Text = Engine.Lines.Count > 0 ? Engine.Lines[^1].Text : "",
-                Time = ClientTime.Now.ToString("M/d H:mm", CultureInfo.InvariantCulture),
-                Picture = m_picture,
-            };
-            if (!cSaveUtl.Save(slots, cSaveUtl.SaveKind.StorySlots)) slots = Slots;
+            Dictionary<int, StorySlot> changed = new(m_slots) { [slot] = Describe() };
+            if (cSaveUtl.Save(changed, cSaveUtl.SaveKind.StorySlots)) m_slots = changed;
+            else cToastTypeExpand.Regret("保存できませんでした");
         }
-        ShowSlots(slots, Save);
+        ShowSlots(Save);
     }
 
     void Load(int slot)
     {
-        if (Slots.GetValueOrDefault(slot) is { } kept) m_main.OpenLoadGame(kept.Place);
+        if (m_slots.GetValueOrDefault(slot) is { } kept) m_main.OpenLoadGame(kept.Place);
     }
+
+    StorySlot Describe() => new()
+    {
+        Place = Scene.PresentPlace,
+        Title = Engine.Book?.title ?? "",
+        Text = Engine.Lines.Count > 0 ? Engine.Lines[^1].Text : "",
+        Time = ClientTime.Now.ToString(D.DATE_FORMAT_NO_SECOND, CultureInfo.InvariantCulture),
+        Picture = m_picture,
+    };
 }
