@@ -44,7 +44,10 @@ public sealed class FriendJourneys
         game.Driver.WaitFor<cPopupInputDeckName>().OnDecide("　");
         game.Driver.Wait(1f);
         game.Driver.Tap("Rename");
-        game.Driver.WaitFor<cPopupInputDeckName>().OnDecide("ハルノキ");
+        game.Driver.WaitUntil(static () => Keyboard.Current.Field != null, "the name can be typed");
+        game.Driver.Press(Key.SelectAll);
+        game.Driver.Type("ハルノキ");
+        game.Driver.Tap("決定");
         game.Driver.WaitFor("ハルノキ");
 
         game.Driver.Tap("Panel/Units/Unit/Empty");

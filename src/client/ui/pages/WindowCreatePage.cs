@@ -28,10 +28,9 @@ public abstract class WindowCreatePage : WindowPage
 
     public override SceneObject GetPageTransform() => GetPageObject();
 
-    /// <summary>Opens the page as a dialog: into the main layer, over a dimmed panel.</summary>
-    public void OpenAsDialog() =>
-        WindowPageManager.Instance.OpenPage(this, WindowPageManager.Adjunct.PanelBack,
-            WindowPageController.ParentType.Main);
+    /// <summary>Opens the page as a dialog: over a dimmed panel, before the page in front.</summary>
+    public void OpenAsDialog() => WindowPageManager.Instance.OpenPage(
+        this, WindowPageManager.Adjunct.PanelBack, WindowPageManager.Instance.DialogLayer);
 
     /// <summary>Opens it like a dialog, but before those of the main layer.</summary>
     public void OpenAsTopDialog() => WindowPageManager.Instance.OpenPage(

@@ -44,6 +44,13 @@ public sealed class WindowPageController
     public bool IsOpened(Type pageType) =>
         m_pageList.Concat(m_openFunctionList).Any(page => page.GetType() == pageType);
 
+    /// <summary>
+    /// The layer where a dialog stands before the page in front: in the main one, it would open unseen behind a page
+    /// that lies above that.
+    /// </summary>
+    public ParentType DialogLayer =>
+        m_pageList is [.., { PageData.Parent: ParentType.TopPopup }] ? ParentType.TopPopup : ParentType.Main;
+
     public SceneObject? GetWindowParent(ParentType type)
     {
         var parent = m_pageParent.GetValueOrDefault(type);
