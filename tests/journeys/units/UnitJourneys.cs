@@ -102,6 +102,32 @@ public sealed class UnitJourneys
     }
 
     [Fact]
+    public void Support_units_are_sorted_and_filtered_by_themselves()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.GiveAll();
+        var raised = UserData.Instance.GetAllPossBomData().Last(static bom =>
+            GameDataFactory.Instance.CreatePossBomFromInvId(bom.InvId)!.MaxSkillLevel >= 5);
+        UserData.Instance.SetBomData([new PlayerUnit { invId = raised.InvId, cardId = raised.CharaId,
+            skillLevels = [5] }]);
+        UserData.Instance.SetFormationData([new PlayerTeam(
+            new api.Composition { no = 1, slots = [$"B0:{raised.InvId}"] })]);
+        game.Driver.Tap("ユニット");
+        game.Driver.Tap("サポート");
+        var list = game.Driver.WaitFor<cUnitStatePageUnitSelect>().Object.Find("All/Panel/Supports")!
+            .Get<HomeSummonIconController>()!;
+        game.Driver.WaitUntil(() => Shown(list) is [var first, _, ..] && first.Id == raised.InvId,
+            "the one with the highest skill is the first");
+        foreach (string step in (string[])["しぼる", "Tabs/Filter", "編成中", "WindowBase/Decide"])
+            game.Driver.Tap(step);
+        game.Driver.WaitUntil(() => Shown(list).Count == 1, "only the one in the deck is left");
+        game.Show("supports-filtered");
+        game.Driver.Tap("All/Panel/Tabs/Units");
+        game.Driver.WaitUntil(() => !list.Object.IsActive, "the units are back");
+    }
+
+    [Fact]
     public void A_support_unit_learns()
     {
         using var game = new PlayedGame();

@@ -94,8 +94,8 @@ public sealed class cUnitStatePageUnitSelect : WindowCreatePage
     /// <summary>Units may have grown on a page above this one.</summary>
     void ActivePage()
     {
-        m_unitScrollView.Object.IsActive = m_selectedTab != TabType.Bom;
-        m_bomScrollView.Object.IsActive = m_selectedTab == TabType.Bom;
+        m_unitScrollView.SetActive(m_selectedTab != TabType.Bom);
+        m_bomScrollView.SetActive(m_selectedTab == TabType.Bom);
         m_addInfo.IconData = CreateIcons();
         CurrentList.SetData(m_addInfo);
 
