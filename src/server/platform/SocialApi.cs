@@ -67,10 +67,11 @@ sealed class SocialApi(IReadOnlyList<Member> members, string gameId, TimeProvide
             return null;
 
         int radius = rest is ["fit"] ? 50 : 70;
+        string letter = WebUtility.HtmlEncode(member.Nickname[..1]);
         return $"""
             <svg xmlns="http://www.w3.org/2000/svg" width="{side}" height="{side}" viewBox="0 0 100 100">
               <circle cx="50" cy="50" r="{radius}" fill="#F5B83D"/>
-              <text x="50" y="66" font-size="44" text-anchor="middle">{WebUtility.HtmlEncode(member.Nickname[..1])}</text>
+              <text x="50" y="66" font-size="44" text-anchor="middle">{letter}</text>
             </svg>
             """;
     }

@@ -16,7 +16,8 @@ public sealed class SocialTests : PlatformTest
         var note = new AppDataEntry { key = "lamp", value = "1" };
         Assert.Equal("1",
             Ask(RestApi.PostAppDataAsObservable("@me", "@self", "@app", null, note, Player)).GetFirstEntry()!.value);
-        Ask(RestApi.PutAppDataAsObservable("@me", "@self", "@app", null, new() { key = "lamp", value = "灯" }, Player));
+        note.value = "灯";
+        Ask(RestApi.PutAppDataAsObservable("@me", "@self", "@app", null, note, Player));
         Assert.Equal(["lamp=灯"], Read());
         Ask(RestApi.DeleteAppDataAsObservable("@me", "@self", "@app", null, Player));
         Assert.Empty(Read());

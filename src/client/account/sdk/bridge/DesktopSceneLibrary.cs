@@ -4,8 +4,8 @@ using kvo.engine.system;
 namespace Vantor.Sdk;
 
 /// <summary>
-/// Stands in for the platform's library that serves a scene: its dialogs are pages and popups, and it tells whether this
-/// machine has a network.
+/// Stands in for the platform's library that serves a scene: its dialogs are pages and popups, and it tells whether
+/// this machine has a network.
 /// </summary>
 sealed class DesktopSceneLibrary
 {

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Vantor.Sdk;
 
 /// <summary>
-/// The platform's side menu: it slides in from an edge of the screen, by a button or by hand. Read <c>NavigationDrawer.Slide.cs</c> for its movement and <c>NavigationDrawer.Entries.cs</c> for what it
-/// opens.
+/// The platform's side menu: it slides in from an edge of the screen, by a button or by hand. Read
+/// <c>NavigationDrawer.Slide.cs</c> for its movement and <c>NavigationDrawer.Entries.cs</c> for what it opens.
 /// </summary>
 public sealed partial class NavigationDrawer : Component
 {

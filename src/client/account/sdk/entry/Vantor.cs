@@ -4,8 +4,8 @@ using kvo.engine.system;
 namespace Vantor.Sdk;
 
 /// <summary>
-/// Starts the platform wherever a scene holds it, and hears what the platform's own library tells. The game has one only
-/// when its settings name a platform (<see cref="DesktopPlatform.Start"/>).
+/// Starts the platform wherever a scene holds it, and hears what the platform's own library tells. The game has one
+/// only when its settings name a platform (<see cref="DesktopPlatform.Start"/>).
 /// </summary>
 public sealed partial class Vantor : Component
 {
