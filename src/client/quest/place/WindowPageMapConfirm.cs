@@ -7,6 +7,9 @@ public sealed class WindowPageMapConfirm : WindowCreatePage
 {
     const float Edge = 0.01f;
 
+    /// <summary>The frames in which the screen goes dark, or light again. What happens between them isn't seen.</summary>
+    const int FadeFrames = 10;
+
     /// <summary>Each shows that there is more to see on its side.</summary>
     [Template] SceneObject m_leftObj = null!;
     [Template] SceneObject m_rightObj = null!;
@@ -24,13 +27,22 @@ public sealed class WindowPageMapConfirm : WindowCreatePage
     static ScrollCamera View => cCameraUtl.GetMainScrollCamera(Camera.Main!);
 
     /// <param name="map">It is borrowed, and comes back when the page closes.</param>
-    public static void Open(SceneObject map, StageFiles stage) =>
+    public static void Open(SceneObject map, StageFiles stage) => InTheDark(() =>
+    {
+        if (!map.IsAlive) return;
+
         WindowPageManager.Instance.CreateWindowAsync<WindowPageMapConfirm>("UI/Quest/Quest_MapConfirm.prefab", page =>
         {
             page.Setup(map, new MapLayoutController(stage));
             WindowPageManager.Instance.OpenPage(page, WindowPageManager.Adjunct.None,
                 WindowPageController.ParentType.TopPopup);
         }, ignoreIfStateChanged: true, ignoreIfExists: true);
+    });
+
+    public void OnBack() => InTheDark(() =>
+    {
+        if (!IsLeaving) Close();
+    });
 
     protected override void OnLateFrame()
     {
@@ -48,6 +60,11 @@ public sealed class WindowPageMapConfirm : WindowCreatePage
         (m_createMapObject, m_parentOrigin) = (map, map.Parent!);
         AddStartOpenFunction(() => Borrow(layout));
         AddStartCloseFunction(GiveBack);
+        SetBackAction(() =>
+        {
+            OnBack();
+            return true;
+        });
     }
 
     void Borrow(MapLayoutController layout)
@@ -77,6 +94,12 @@ public sealed class WindowPageMapConfirm : WindowCreatePage
         }
         m_map.Destroy();
     }
+
+    static void InTheDark(Action change) => CanvasCoverManager.Instance.FadeScreen(FadeFrames, fadeout: false, () =>
+    {
+        change();
+        CanvasCoverManager.Instance.FadeScreen(FadeFrames, fadeout: true, null);
+    });
 
     void SetMask(MaskUse use)
     {

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 
 namespace kvo.client.quest;
 
@@ -18,9 +17,9 @@ public sealed class WindowPageQuestSelect : WindowCreatePage
     /// <summary>How much lower those stand who fly, so that they are in the middle of the picture.</summary>
     const float FlyingOffset = -50f;
 
-    [Template] TextLabel m_name = null!;
-    [Template] TextLabel m_detail = null!;
-    [Template] TextLabel m_baseLevel = null!;
+    /// <summary>The frames in which quest or enemy goes, and the other one comes.</summary>
+    const int TurnFrames = 8;
+
     [Template] TextLabel m_mapSize = null!;
     [Template] SceneObject m_mapParent = null!;
     [Template] SceneObject m_MapTapZone = null!;
@@ -30,9 +29,11 @@ public sealed class WindowPageQuestSelect : WindowCreatePage
     [Template] SceneObject m_icons = null!;
 
     /// <summary>The quest, and one of its enemies close up: one of both is shown.</summary>
-    [Template] SceneObject m_QuestDetail = null!;
-    [Template] SceneObject m_enemyDetail = null!;
+    [Template] FadeGroup m_questView = null!;
+    [Template] FadeGroup m_enemyView = null!;
+    [Template] cQuestDetail m_QuestDetail = null!;
     [Template] SceneObject m_unitView = null!;
+    [Template] ImageView m_Attribute = null!;
     [Template] EnemyStatusView m_enemyStatus = null!;
 
     QuestData m_quest = null!;
@@ -40,6 +41,7 @@ public sealed class WindowPageQuestSelect : WindowCreatePage
     Action<QuestData> m_delegation = null!;
     SceneObject? m_createMapObject;
     StageFiles? m_stage;
+    Routine? m_turn;
 
     public static void Open(QuestData quest, Action<QuestData> sortie, Action<QuestData> delegation) =>
         WindowPageManager.Instance.OpenDialog<WindowPageQuestSelect>(TemplatePath,
@@ -68,18 +70,16 @@ public sealed class WindowPageQuestSelect : WindowCreatePage
         if (m_createMapObject != null && m_stage != null) WindowPageMapConfirm.Open(m_createMapObject, m_stage);
     }
 
-    public void CloseEnemyDialog() => ShowEnemyPanel(false);
+    public void CloseEnemyDialog() => Turn(m_enemyView, m_questView);
 
     void Setup(QuestData quest, Action<QuestData> sortie, Action<QuestData> delegation)
     {
         (m_quest, m_sortie, m_delegation) = (quest, sortie, delegation);
-        m_name.Text = quest.Name;
-        m_detail.Text = quest.Text;
-        m_baseLevel.Text = quest.RecommendLevel.ToString(CultureInfo.InvariantCulture);
+        m_QuestDetail.Setup(quest);
         m_mapSize.Text = "";
         m_icon.Object.IsActive = false;
         m_MapTapZone.IsActive = false;
-        ShowEnemyPanel(false);
+        m_enemyView.Object.IsActive = false;
         AddFinishOpenFunction(() => StartRoutine(LoadStage()));
     }
 
@@ -113,7 +113,8 @@ public sealed class WindowPageQuestSelect : WindowCreatePage
     {
         foreach (var figure in m_unitView.Children.ToArray()) figure.Destroy();
         m_enemyStatus.Setup(enemy);
-        ShowEnemyPanel(true);
+        cImageUtl.LoadStockOfImageSprite(m_Attribute, enemy.Attribute.GetTypeIconPath());
+        Turn(m_questView, m_enemyView);
         GameDataFactory.Instance.LoadEnemyUnitSDAsyncToUI(enemy.Id, m_unitView, FigureOrder, figure =>
         {
             if (enemy.MoveType == CharacterType.Move.Fly)
@@ -121,9 +122,27 @@ public sealed class WindowPageQuestSelect : WindowCreatePage
         });
     }
 
-    void ShowEnemyPanel(bool isShown)
+    void Turn(FadeGroup from, FadeGroup to)
     {
-        m_QuestDetail.IsActive = !isShown;
-        m_enemyDetail.IsActive = isShown;
+        m_turn?.Stop();
+        m_turn = StartRoutine(Fade(from, to));
+    }
+
+    static IEnumerator Fade(FadeGroup from, FadeGroup to)
+    {
+        // Who leaves takes no more touches, so nobody turns twice.
+        (from.TakesTouches, to.TakesTouches) = (false, true);
+        for (int frame = 1; frame <= TurnFrames; frame++)
+        {
+            from.Alpha = 1f - (float)frame / TurnFrames;
+            yield return null;
+        }
+        from.Object.IsActive = false;
+        to.Object.IsActive = true;
+        for (int frame = 0; frame <= TurnFrames; frame++)
+        {
+            to.Alpha = (float)frame / TurnFrames;
+            yield return null;
+        }
     }
 }

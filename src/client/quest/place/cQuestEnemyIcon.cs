@@ -8,6 +8,7 @@ public sealed class cQuestEnemyIcon : Component
     [Template] Button m_button = null!;
     [Template] SceneObject m_unitView = null!;
     [Template] TextLabel m_count = null!;
+    [Template] ImageView m_attribute = null!;
     [Template] SceneObject m_unknownObje = null!;
 
     EnemyData? m_enemyData;
@@ -20,6 +21,8 @@ public sealed class cQuestEnemyIcon : Component
         m_button.Interactable = !info.unknownFlag && m_enemyData != null;
         m_unknownObje.IsActive = info.unknownFlag;
         m_count.Text = "×" + info.appCount.ToString(CultureInfo.InvariantCulture);
+        if (m_enemyData != null)
+            cImageUtl.LoadStockOfImageSprite(m_attribute, m_enemyData.Attribute.GetTypeIconPath());
         GameDataFactory.Instance.LoadEnemyUnitSDAsyncToUI(info.enemyIndex, m_unitView, orderInLayer, figure =>
         {
             // What is not known yet is only a shadow.

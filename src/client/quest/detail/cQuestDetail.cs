@@ -1,0 +1,48 @@
+using System.Globalization;
+
+namespace kvo.client.quest;
+
+/// <summary>A quest in short: what it is about, how hard it is, how well it was won, and what may fall there.</summary>
+public sealed class cQuestDetail : Component
+{
+    /// <summary>What is shown for quests of one category.</summary>
+    public sealed class cQuestCategoryObject
+    {
+        public eQuestCategory Category;
+        public SceneObject Object = null!;
+    }
+
+    [Template] TextLabel m_name = null!;
+    [Template] TextLabel m_detail = null!;
+    [Template] TextLabel m_baseLevel = null!;
+    [Template] QuestStar[] m_stars = [];
+    [Template] cQuestCategoryObject[] m_categoryObjects = [];
+
+    /// <summary>The places for rewards. What finds none isn't shown.</summary>
+    [Template] cIconBase[] m_icons = [];
+
+    public void Setup(QuestData quest)
+    {
+        m_name.Text = quest.Name;
+        m_detail.Text = quest.Text;
+        m_baseLevel.Text = quest.RecommendLevel.ToString(CultureInfo.InvariantCulture);
+        QuestStar.Show(m_stars, quest.Rank);
+        foreach (var mark in m_categoryObjects) mark.Object.IsActive = mark.Category == quest.Category;
+        ShowRewards([.. quest.GetDropRewardArrays()
+            .Select(static reward => cWalletManager.Instance.CreateIconData(reward.Category, reward.Name))
+            .OfType<cIconKeysData>()]);
+    }
+
+    void ShowRewards(IReadOnlyList<cIconKeysData> rewards)
+    {
+        for (int i = 0; i < m_icons.Length; i++)
+        {
+            var icon = m_icons[i];
+            icon.Object.IsActive = i < rewards.Count;
+            if (i >= rewards.Count) continue;
+
+            icon.Setup(rewards[i]);
+            icon.OnIconSelectAction = icon.OnIconLongSelectAction = static reward => reward.OpenSimpleDetailPage();
+        }
+    }
+}
