@@ -8,13 +8,17 @@ public sealed class MapEditorScreenTouch : Component
     public bool IsEnable { get; set; }
     public Action<Vector3>? OnMouseUp { get; set; }
 
-    /// <param name="released">Where the mouse was let go in this frame, in pixels; none when it wasn't.</param>
-    public void OnClick(Vector2? released)
+    public void OnClick()
     {
-        if (!IsEnable || released is not { } place || Camera.Main is not { } camera) return;
+        if (!IsEnable || Camera.Main is not { } camera) return;
 
-        var world = new Vector3(camera.ToWorld(place), 0f);
-        Log.Info($"{world}");
-        OnMouseUp?.Invoke(world);
+        foreach (var touch in PointerSystem.Current.Touches)
+        {
+            if (touch is not { Id: 0, Phase: TouchPhase.Ended }) continue;
+
+            var world = new Vector3(camera.ToWorld(touch.Position), 0f);
+            Log.Info($"{world}");
+            OnMouseUp?.Invoke(world);
+        }
     }
 }
