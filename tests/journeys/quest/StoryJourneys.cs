@@ -13,6 +13,8 @@ using kvo.engine.input;
 using kvo.engine.scenario;
 using kvo.engine.scene;
 using kvo.engine.ui;
+using kvo.engine.web;
+using kvo.server.hosting;
 
 namespace kvo.journeys.quest;
 
@@ -205,6 +207,28 @@ public sealed class StoryJourneys
         engine = game.Driver.WaitFor<ScenarioEngine>();
         game.Driver.WaitUntil(() => engine.Lines.Count > 0, "the next story begins");
         Assert.True(engine.Config is { WritingSpeed: > 1f, ReadingSpeed: < 1f } && engine.Config.MusicVolume == music);
+    }
+
+    [Fact]
+    public void A_lantern_tells_that_a_story_is_still_loading()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Game.Server.Options.Faults.Add(
+            Fault.SlowAnswer(TimeSpan.FromSeconds(1)) with { Path = "assetbundles/", Times = 100 });
+        WebRequest.HoldsTime = false;
+        try
+        {
+            AdvScene.CallAdvScene([First]);
+            game.Driver.WaitFor("よみこみ中…");
+            Assert.False(game.Driver.CanTouch("ログ"));
+            game.Driver.Wait(0.5f);
+            game.Show("story-loading");
+        }
+        finally { WebRequest.HoldsTime = true; }
+        var engine = game.Driver.WaitFor<ScenarioEngine>();
+        game.Driver.WaitUntil(() => engine.Lines.Count > 0, "the story begins");
+        Assert.Null(game.Driver.Find("よみこみ中…"));
     }
 
     [Fact]

@@ -32,7 +32,8 @@ public sealed partial class RendanScenarioMain
         [BootType.StartLabel] = static view => view.StartAt(view.m_scenarioLabel),
     };
 
-    BootType m_bootType;
+    /// <summary>From the beginning on the first scene is waited for.</summary>
+    BootType m_bootType = BootType.Start;
     string m_scenarioLabel = "";
     StorySave m_loadData = new();
     Routine? m_opening;

@@ -19,7 +19,7 @@ public sealed partial class RendanScenarioMain : Component
     [Template] StoryOptions m_config = null!;
     [Template] FadeGroup m_group = null!;
 
-    /// <summary>Holds the buttons, which go while the reader looks at something else than the story.</summary>
+    /// <summary>Holds the buttons, which show only beside the story itself.</summary>
     [Template] SceneObject m_buttons = null!;
     [Template] Toggle m_checkSkip = null!;
     [Template] Toggle m_checkAuto = null!;
@@ -77,7 +77,7 @@ public sealed partial class RendanScenarioMain : Component
     {
         m_checkSkip.SetSilently(m_engine.Config.IsSkip);
         m_checkAuto.SetSilently(m_engine.Config.IsAutoPage);
-        m_buttons.IsActive = !m_engine.IsPaused;
+        m_buttons.IsActive = !m_engine.IsPaused && m_bootType != BootType.Start;
         SetWaiting(m_bootType != BootType.Default || m_engine.IsLoading);
     }
 
