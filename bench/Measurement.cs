@@ -66,7 +66,13 @@ readonly record struct Result(string What, double Value, string Unit, double? Mo
 
     public override string ToString()
     {
-        var limit = Most != null ? $" (at most {Most})" : Least != null ? $" (at least {Least})" : "";
+        var limit = (Least, Most) switch
+        {
+            (null, null) => "",
+            (null, _) => $" (at most {Most})",
+            (_, null) => $" (at least {Least})",
+            _ => $" ({Least} to {Most})",
+        };
         return $"{(IsGood ? "  " : "! ")}{What}: {Value:0.###} {Unit}{limit}";
     }
 }

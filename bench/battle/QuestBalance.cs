@@ -5,8 +5,8 @@ using kvo.database;
 namespace kvo.bench.battle;
 
 /// <summary>
-/// Plays every quest with a plain team at the level that it recommends, and with one of beginners. Nothing may be out of
-/// reach, and nothing behind the first lessons may win itself.
+/// Plays every quest with a plain team at the level that it recommends, and with one of beginners. Nothing may be out
+/// of reach, and nothing behind the first lessons may win itself.
 /// </summary>
 sealed class QuestBalance : Measurement
 {

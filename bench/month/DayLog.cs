@@ -1,0 +1,51 @@
+using kvo.client.player;
+
+namespace kvo.bench.month;
+
+/// <summary>What a day brought and took, as a line of the table.</summary>
+sealed class DayLog(int day)
+{
+    static readonly string[] Purses = ["gold", "stone"];
+
+    readonly Dictionary<string, long> m_earned = [], m_spent = [];
+
+    public static string Heading =>
+        " day rank level  minutes stamina   won lost  gold earned    spent     held   stones earned spent held"
+        + "  draws tickets";
+
+    public int Day => day;
+    public int Draws { get; set; }
+    public int StaminaSpent { get; set; }
+    public int Won { get; set; }
+    public int Lost { get; set; }
+
+    /// <summary>What he would have played himself, at double speed and with all that lies between battles.</summary>
+    public double Minutes { get; set; }
+    public int Rank { get; set; }
+    public double TeamLevel { get; set; }
+    public long Tickets { get; set; }
+    public long GoldLeft { get; set; }
+    public long StonesLeft { get; set; }
+
+    public static long Held(string purse) => cWalletManager.Instance.GetValue("point", purse);
+    public long Earned(string purse) => m_earned.GetValueOrDefault(purse);
+    public long Spent(string purse) => m_spent.GetValueOrDefault(purse);
+
+    /// <summary>Does something and enters what it changed in the purses.</summary>
+    public void Watch(Action step)
+    {
+        long[] before = [.. Purses.Select(Held)];
+        step();
+        for (int i = 0; i < Purses.Length; i++)
+        {
+            long gain = Held(Purses[i]) - before[i];
+            var side = gain > 0 ? m_earned : m_spent;
+            side[Purses[i]] = side.GetValueOrDefault(Purses[i]) + Math.Abs(gain);
+        }
+    }
+
+    public override string ToString() =>
+        $"{day,4} {Rank,4} {TeamLevel,5:0} {Minutes,8:0} {StaminaSpent,7} {Won,5} {Lost,4} "
+        + $"{Earned("gold"),12:N0} {Spent("gold"),8:N0} {GoldLeft,8:N0} "
+        + $"{Earned("stone"),15:N0} {Spent("stone"),5:N0} {StonesLeft,4:N0} {Draws,6} {Tickets,7}";
+}

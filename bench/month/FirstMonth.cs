@@ -1,0 +1,63 @@
+using kvo.app.workshop;
+
+namespace kvo.bench.month;
+
+/// <summary>
+/// A month of somebody who has a long first evening and then plays in the morning and at night. The table tells where
+/// he is held up, and whether stones, gold and stamina run dry or pile up. Tune the tables of the content with it.
+/// </summary>
+sealed class FirstMonth : Measurement
+{
+    const int Days = 30;
+    const double FirstEvening = 300, Sitting = 60;
+
+    public override IEnumerable<Result> Run()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        var player = new MonthPlayer(game);
+        var days = new List<DayLog>();
+        Console.WriteLine(DayLog.Heading);
+        for (int day = 1; day <= Days; day++)
+        {
+            player.BeginDay(day);
+            player.Play(day == 1 ? FirstEvening : Sitting);
+            Sleep(game, TimeSpan.FromHours(9));
+            if (day > 1) player.Play(Sitting);
+            player.EndDay();
+            days.Add(player.Log);
+            Console.WriteLine(player.Log);
+            Sleep(game, TimeSpan.FromHours(15));
+        }
+        Console.WriteLine("  lost: "
+            + string.Join(", ", player.Losses.Select(static one => $"{one.Key} {one.Value}x")));
+        return Judge(days, player.Losses.Values.DefaultIfEmpty().Max());
+    }
+
+    /// <summary>The limits are wide: they hold what the tables promise, not their present figures.</summary>
+    static IEnumerable<Result> Judge(List<DayLog> days, int mostLosses)
+    {
+        var later = days.Skip(7).ToList();
+        long earned = days.Sum(static day => day.Earned("gold"));
+        int won = days.Sum(static day => day.Won), lost = days.Sum(static day => day.Lost);
+        yield return new("first evening until the stamina ends", days[0].Minutes, "minutes", Most: 240, Least: 110);
+        yield return new("a later day", later.Average(static day => day.Minutes), "minutes", Most: 90, Least: 30);
+        yield return new("gold that nobody wants after a month", 100.0 * days[^1].GoldLeft / earned, "%", Most: 25);
+        yield return new("days between draws of ten in the second half",
+            days.Count / 2 * 500.0 / days.Skip(days.Count / 2).Sum(static day => day.Spent("stone")), "", Most: 8);
+        yield return new("stones left over", days[^1].StonesLeft, "", Most: 1000);
+        yield return new("battles won", 100.0 * won / (won + lost), "%", Least: 75);
+        yield return new("tries that the hardest quest took", mostLosses, "", Most: 12);
+    }
+
+    /// <summary>After a change of the day the home begins anew, with the login bonus.</summary>
+    static void Sleep(PlayedGame game, TimeSpan time)
+    {
+        game.Game.Host.Skip(time);
+        game.Driver.Tap("ユニット");
+        game.Driver.Wait(1f);
+        game.Driver.Tap("ホーム");
+        game.Driver.Wait(4f);
+        game.CloseWhatOpens();
+    }
+}

@@ -1,0 +1,125 @@
+using kvo.battle;
+using kvo.battle.tests;
+using kvo.client;
+using kvo.client.battle;
+using kvo.client.net;
+using kvo.client.player;
+using kvo.client.ui;
+
+namespace kvo.bench.month;
+
+sealed partial class MonthPlayer
+{
+    const int TeamSize = 10;
+    const string Food = "unit_exp";
+
+    /// <summary>More than that at once would often be lost at the top level.</summary>
+    const int MostJars = 5;
+
+    static IEnumerable<int> Team => BattleTeam.SelectedDeck.GetSlots().Where(static id => id != 0);
+
+    /// <summary>The team first.</summary>
+    static IEnumerable<int> Everybody => Team.Union(User.GetAllPossUnitData().Select(static unit => unit.InvId));
+
+    static double TeamLevel => Team.Select(static id => GameDataFactory.Instance.CreatePossUnitFromInvId(id)!.Level)
+        .DefaultIfEmpty(1).Average();
+
+    void Grow()
+    {
+        GatherTeam();
+        Feed();
+        foreach (int id in Everybody.ToList())
+        {
+            Equip(id);
+            ChangeClass(id);
+            RaiseSkill(id);
+        }
+        foreach (var supporter in User.GetAllPossBomData()) RaiseSupporter(supporter.InvId);
+    }
+
+    /// <summary>Those whom the story brings come along, then the strongest.</summary>
+    void GatherTeam()
+    {
+        var factory = GameDataFactory.Instance;
+        var team = User.GetAllPossUnitData().Select(unit => (unit.InvId, Data: factory.CreatePlayerData(unit, false)!))
+            .DistinctBy(static unit => unit.Data.Id)
+            .OrderBy(static unit => Array.IndexOf(SamplePlayer.Team, unit.Data.Id) is var place and >= 0
+                ? place : TeamSize)
+            .ThenByDescending(static unit => unit.Data.Rarity * 10 + unit.Data.Level).Take(TeamSize)
+            .Select(static unit => unit.InvId).ToArray();
+        if (team.SequenceEqual(Team)) return;
+
+        var deck = BattleTeam.SelectedDeck.Clone();
+        deck.SetSlots(team);
+        Ask(() => ServerAccessManager.Instance.UpdateTeam(deck,
+            _ => User.GetFormationData().OverwriteDeckData(deck), null));
+    }
+
+    void Feed()
+    {
+        var wallet = cWalletManager.Instance;
+        foreach (string name in wallet.GetWalletNames(Food))
+        {
+            while (FindHungry() is { } hungry
+                && Math.Min(wallet.GetPossessCount(Food, name), MostJars) is var count and > 0
+                && wallet.CreateWallet(Food, name, count) is { } entry)
+            {
+                UnitCommonDataManager.MaterialData food =
+                    new(new cIconKeysDataWallet(eIconType.ViewerItem, entry), count);
+                Ask(() => ServerAccessManager.Instance.ReinforceUnit(hungry, [food], null, null));
+            }
+        }
+    }
+
+    /// <summary>The weakest of the team; once they are all full, somebody else.</summary>
+    static int? FindHungry() => Everybody.Select(static id => (Id: id, View: GameDataFactory.Instance
+        .CreatePossUnitFromInvId(id)!)).Where(static unit => !unit.View.IsLevelMax)
+        .OrderByDescending(static unit => Team.Contains(unit.Id)).ThenBy(static unit => unit.View.Level)
+        .Select(static unit => (int?)unit.Id).FirstOrDefault();
+
+    void Equip(int id)
+    {
+        string[] pieces =
+            GameDataFactory.Instance.CreatePossUnitFromInvId(id)!.GetTargetEquipmentPatterns()?.pattern ?? [];
+        for (int slot = 0; slot < pieces.Length; slot++)
+        {
+            int place = slot;
+            if (!User.GetPossUnitFromInvId(id)!.IsEquippedSlot(slot)
+                && EquipmentManager.Instance.CreateData(pieces[slot]) is { } piece
+                && EquipmentManager.Instance.GetPossessCount(piece.ItemId) > 0)
+                Ask(() => ServerAccessManager.Instance.SetEquipment(id, place, piece.Id, null, null));
+        }
+    }
+
+    /// <summary>What those pieces are made of that somebody of the team still has to put on.</summary>
+    static HashSet<string> MissingMaterials() => [.. Team.SelectMany(static id =>
+        (GameDataFactory.Instance.CreatePossUnitFromInvId(id)!.GetTargetEquipmentPatterns()?.pattern ?? [])
+            .Where((_, slot) => !User.GetPossUnitFromInvId(id)!.IsEquippedSlot(slot)))
+        .Select(static piece => EquipmentManager.Instance.CreateData(piece)?.SmeltingCost).OfType<string>()];
+
+    void ChangeClass(int id)
+    {
+        var unit = GameDataFactory.Instance.CreatePossUnitFromInvId(id)!;
+        if (unit.CanClassChange()
+            && ClassChangeCostDataBase.Instance.GetData(unit.Rarity, unit.Rank + 1) is { } cost
+            && cWalletManager.Instance.GetPossessCountByResourceId(cost.cost_resource) >= cost.cost_num)
+            Ask(() => ServerAccessManager.Instance.ClassChange(id, null, null));
+    }
+
+    void RaiseSkill(int id)
+    {
+        var unit = GameDataFactory.Instance.CreatePossUnitFromInvId(id)!;
+        if (CanPay(unit.Tables.Skills.GetRecipe(unit.GetSkillRecipeId(), unit.SkillLevel)))
+            Ask(() => ServerAccessManager.Instance.ReinforceExSkill(id, 1, null, null));
+    }
+
+    void RaiseSupporter(int id)
+    {
+        var unit = GameDataFactory.Instance.CreatePossBomFromInvId(id)!;
+        if (CanPay(unit.Tables.Skills.GetRecipe(unit.GetSkillRecipeId(), unit.SkillLevel)))
+            Ask(() => ServerAccessManager.Instance.ReinforceBomExSkill(id, null, null));
+    }
+
+    static bool CanPay(RecipeSet? recipe) => recipe != null && recipe.recipe.All(static cost =>
+        cWalletManager.Instance.GetPossessCountByResourceId(cost.recipe) >= cost.count);
+}
