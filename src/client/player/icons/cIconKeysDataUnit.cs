@@ -35,7 +35,8 @@ public class cIconKeysDataUnit(eIconType type, CharacterDataBase unitData, int i
             case eSortType.Rarity: return unitData.RarityData.orderVal;
             case eSortType.Attribute: return unitData.Attribute;
             case eSortType.Class: return unitData.ClassId;
-            case eSortType.Level: return unitData.Level;
+            // Support units rise by their skill alone, and its level is the one that their icons show.
+            case eSortType.Level: return IsBomUnitIcon ? unit?.SkillLevel ?? 0 : unitData.Level;
             case eSortType.Rank: return unit?.Rank ?? 0;
             case eSortType.Get: return id;
             case eSortType.Id: return unitData.PictureTextId;
