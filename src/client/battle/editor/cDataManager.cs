@@ -12,12 +12,11 @@ public sealed class cDataManager : Singleton<cDataManager>
 
     readonly Dictionary<string, oParent> m_dict = [];
 
-    /// <param name="load">Finds an asset of the store by its path.</param>
-    public void Setup(Func<string, oParent?> load)
+    public void Setup()
     {
         foreach (string name in c_classTypes.Select(static type => type.Name))
         {
-            if (load($"Data/{name}") is not { } records) continue;
+            if (GameHost.Running.Assets.LoadBuiltIn<oParent>($"Data/{name}") is not { } records) continue;
 
             if (m_dict.Remove(name)) Log.Warning($"exchange. type:{name}");
             records.Init();

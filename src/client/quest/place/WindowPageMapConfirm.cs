@@ -7,7 +7,7 @@ public sealed class WindowPageMapConfirm : WindowCreatePage
 {
     const float Edge = 0.01f;
 
-    /// <summary>The frames in which the screen goes dark, or light again. What happens between them isn't seen.</summary>
+    /// <summary>The frames in which the screen goes dark, or light again. What happens in between isn't seen.</summary>
     const int FadeFrames = 10;
 
     /// <summary>Each shows that there is more to see on its side.</summary>
