@@ -24,8 +24,10 @@ public sealed class SkillJourneys
         game.Driver.Tap("Skill2/Closed");
         game.Driver.WaitFor("スキルの鍵で開きます");
         game.Show("skill-locked");
+        long gold = cWalletManager.Instance.GetValue("point", "gold");
         game.Driver.Tap("レベルを上げる");
         game.Driver.WaitUntil(static () => Unit(Goro).Skills[0].Level == 2, "the skill has risen");
+        Assert.True(cWalletManager.Instance.GetValue("point", "gold") < gold);
         game.Driver.WaitUntil(() => game.Driver.Find("Next/Moving/Level") is { } next
             && next.Get<TextLabel>()!.Text == "3", "the next level is shown");
         game.Driver.Tap("Close");

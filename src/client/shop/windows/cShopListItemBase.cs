@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace kvo.client.shop;
 
 /// <summary>
@@ -7,6 +9,9 @@ namespace kvo.client.shop;
 public partial class cShopListItemBase : Component
 {
     const string BadgePath = "ImgData/Shop_Badge/{0}.png";
+
+    /// <summary>The price while the player can't pay it.</summary>
+    const string TooDear = "<color=#B93A5C>{0}</color>";
 
     [Template] cIconBase m_icon = null!;
     [Template] TextLabel? m_itemNum = null;
@@ -43,7 +48,8 @@ public partial class cShopListItemBase : Component
         m_itemDescription.Text = row.text;
         if (m_itemNumBg != null) m_itemNumBg.IsActive = row.IsShowItemCount;
         if (m_itemNum != null) m_itemNum.Text = ShopText.Times(row.shopItems.Rewards.FirstOrDefault()?.Count ?? 0);
-        m_itemCost.Text = ShopText.Commas(row.price);
+        m_itemCost.Text = string.Format(CultureInfo.InvariantCulture,
+            (row.GetPriceItem()?.GetPossNum() ?? 0) < row.price ? TooDear : "{0}", ShopText.Commas(row.price));
         if (m_priceItemName != null) m_priceItemName.Text = row.GetPriceItem()?.GetIconName() ?? "";
         SetupBadge(row.badge_path);
         if (m_itemStockDrawRoot != null) m_itemStockDrawRoot.IsActive = row.IsBuyLimitItem;
