@@ -2,23 +2,40 @@ namespace kvo.battle.tests;
 
 public sealed class GarbageTests
 {
-    /// <summary>Whoever arrives, falls or fires a skill may cost memory;
-    /// walking, fighting and shooting must not.</summary>
+    /// <summary>Whoever arrives, falls or fires a skill may cost memory; walking, fighting and shooting must not.
+    /// What is left are buffs that blows bring, and lists that grow for the first time.</summary>
     [Fact]
-    public void Most_steps_of_a_battle_leave_no_garbage()
+    public void A_battle_in_which_nobody_comes_or_goes_leaves_no_garbage()
     {
-        const int Steps = 2000;
-        var battle = SamplePlayer.Begin(SampleGame.Quests.First(static quest => quest.id == 10106), levelsAbove: 20);
-        SamplePlayer.Play(battle, 1000);
-
-        int dirty = 0;
-        for (int step = 0; step < Steps; step++)
+        int steps = 0, dirty = 0;
+        foreach (var quest in SampleGame.Quests)
         {
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            battle.Loop.Step();
-            if (GC.GetAllocatedBytesForCurrentThread() > before) dirty++;
+            var battle = SamplePlayer.Begin(quest, levelsAbove: 10);
+            SamplePlayer.Play(battle, 1000);
+            for (int step = 0; step < 1000 && battle.Loop.Phase == eGamePhase.Main; step++)
+            {
+                var before = WhatHappened(battle);
+                long memory = GC.GetAllocatedBytesForCurrentThread();
+                battle.Loop.Step();
+                bool isDirty = GC.GetAllocatedBytesForCurrentThread() > memory;
+                if (WhatHappened(battle) != before) continue;
+
+                steps++;
+                if (isDirty) dirty++;
+            }
         }
-        Assert.Equal(eGamePhase.Main, battle.Loop.Phase);
-        Assert.InRange(dirty, 0, Steps / 10);
+        Assert.InRange(steps, 10_000, int.MaxValue);
+        Assert.InRange(dirty, 0, steps / 50);
+    }
+
+    /// <summary>Changes when somebody comes, falls or has left, and with each skill.</summary>
+    static (int Commands, int Fighters, int Leaving, int Gone) WhatHappened(GameSystem battle)
+    {
+        var (units, foes, tokens) = (battle.PlayerManager, battle.EnemyManager, battle.TokenManager);
+        return (
+            battle.Recorder.Records.Count,
+            units.GetBattleObjects().Count + foes.GetBattleObjects().Count + tokens.GetBattleObjects().Count,
+            units.LostObjects.Count + foes.LostObjects.Count + tokens.LostObjects.Count,
+            units.DeathObjects.Count + foes.DeathObjects.Count + tokens.DeathObjects.Count);
     }
 }

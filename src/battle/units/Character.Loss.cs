@@ -143,12 +143,7 @@ public abstract partial class Character
 
     void EndLoss()
     {
-        var executor = ExecuteInstantTalent(Trigger.Lost, Call());
-        var option = new TalentOption();
-        option.Set(TalentOption.ValueType.TimeShortening, 0);
-        var call = Call(option: option);
-        executor.Action(Activate.BeforeLost, call);
-        executor.Action(Activate.Lost, call);
+        ExecuteLostTalents();
         IsDelete = true;
     }
 

@@ -49,7 +49,7 @@ public partial class Enemy
     }
 
     void TellSlaveEvacuated(bool ignoreDestroyTargetFlag) =>
-        ExecuteInstantTalent(
+        ExecuteAndForget(
             ignoreDestroyTargetFlag ? Trigger.EvacuateSlaveNoDestroy : Trigger.EvacuateSlaveDestroy, Call());
 
     void CountKill()

@@ -35,7 +35,7 @@ public sealed partial class PlayerManager
         if (Create(data, summonPoint, place) is not { } created) return false;
 
         Battle.BuffManager.UpdateBuffStatus(created);
-        created.ExecuteInstantTalent(Trigger.Summon, created.Call());
+        created.ExecuteAndForget(Trigger.Summon, created.Call());
 
         Battle.SortieCostManager.MinusPoint(cost);
         Battle.MinusSortieCount(sortieCount);

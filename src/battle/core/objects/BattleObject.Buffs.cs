@@ -4,7 +4,7 @@ namespace kvo.battle;
 public abstract partial class BattleObject
 {
     /// <summary>In the order in which they came.</summary>
-    public List<BuffBase> BuffList { get; } = [];
+    public List<BuffBase> BuffList { get; } = new(4);
 
     /// <summary>What all buffs together make of his values.</summary>
     public BuffParamData BuffParamData { get; } = new();

@@ -3,6 +3,7 @@ namespace kvo.battle;
 /// <summary>Life, death, and what comes after it.</summary>
 public abstract partial class BattleObject
 {
+    /// <summary>What his talents make of his death, and then of his way out.</summary>
     readonly TalentOption m_deathOption = new();
 
     public PointManagementObject LifePoint { get; } = new();
@@ -86,6 +87,14 @@ public abstract partial class BattleObject
         m_deathOption.Set(TalentOption.ValueType.TreatedEvacuate, 0);
         ExecuteAndForget(Trigger.Dead, Call(option: m_deathOption));
         LateDead(m_deathOption);
+    }
+
+    /// <summary>His last motion is over: his talents speak for the last time.</summary>
+    protected void ExecuteLostTalents()
+    {
+        m_deathOption.Clear();
+        m_deathOption.Set(TalentOption.ValueType.TimeShortening, 0);
+        ExecuteAndForget(Trigger.Lost, Call(option: m_deathOption), Activate.BeforeLost, Activate.Lost);
     }
 
     internal void StartLost()

@@ -53,11 +53,14 @@ public abstract partial class BattleObject
     protected virtual void ActLoadExeTalent(TalentExecutor executor, Trigger trigger, in TalentCall call) { }
 
     /// <summary>The same when nobody keeps the answer: it costs no memory.</summary>
-    protected void ExecuteAndForget(Trigger trigger, in TalentCall call, Activate timing = Activate.None)
+    /// <param name="then">A second moment, right after the first.</param>
+    protected internal void ExecuteAndForget(
+        Trigger trigger, in TalentCall call, Activate timing = Activate.None, Activate then = Activate.None)
     {
         var executor = m_instantExecutor ?? new();
         m_instantExecutor = null;
         ExecuteInstantTalent(executor, trigger, call, timing);
+        if (then != Activate.None) executor.Action(then, call);
         executor.Forget();
         m_instantExecutor = executor;
     }

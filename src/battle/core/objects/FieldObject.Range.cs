@@ -25,10 +25,10 @@ public abstract partial class FieldObject
     /// Everybody within reach, friends and itself included. In each step the same list is filled anew: whoever keeps it
     /// always sees who is there now.
     /// </summary>
-    public List<BattleObject> TargetObjects { get; } = [];
+    public List<BattleObject> TargetObjects { get; } = new(16);
 
     /// <summary>The enemies on the ground that are near enough to be blocked, in the same way.</summary>
-    public List<BattleObject> BlockObjects { get; } = [];
+    public List<BattleObject> BlockObjects { get; } = new(8);
 
     public void SetActiveCollider(bool isActive)
     {

@@ -3,7 +3,7 @@ namespace kvo.battle;
 /// <summary>Whom its owner holds up. Both sides remember it.</summary>
 public sealed partial class AttackData
 {
-    List<BattleObject> m_blockList = [];
+    List<BattleObject> m_blockList = new(4);
     Predicate<BattleObject>? m_selectBlockTargetFunction;
 
     /// <summary>In the order in which they were stopped.</summary>

@@ -18,11 +18,11 @@ public sealed partial class AttackData
     /// Whom it blocked when it locked on, and whom it has stopped since. As soon as it lets somebody go, this list
     /// stays as it is: a blow that has begun still falls on him.
     /// </summary>
-    List<BattleObject> m_lockBlockList = [];
+    List<BattleObject> m_lockBlockList = new(4);
     bool m_isLockOnBlocks;
 
     /// <summary>Whom the last blow hit.</summary>
-    List<BattleObject> m_lockTargetList = [];
+    List<BattleObject> m_lockTargetList = new(4);
     Vector2 m_lastTargetPos;
     Predicate<BattleObject>? m_selectAttackTargetFunction;
 

@@ -14,12 +14,12 @@ public sealed partial class BuffParamData
     }
 
     /// <summary>Those that reach him now, and those that did the time before.</summary>
-    [NotState] List<BuffParam> m_buffs = [];
-    [NotState] List<BuffParam> m_buffsBefore = [];
+    [NotState] List<BuffParam> m_buffs = new(4);
+    [NotState] List<BuffParam> m_buffsBefore = new(4);
 
     // Each once, in the order in which they came.
-    readonly List<int> m_effectIds = [];
-    readonly List<int> m_flyTextIndices = [];
+    readonly List<int> m_effectIds = new(4);
+    readonly List<int> m_flyTextIndices = new(4);
 
     /// <summary>Shows what has arrived since the last call.</summary>
     public void Show(BattleObject on)

@@ -7,7 +7,7 @@ namespace kvo.battle;
 /// </summary>
 sealed class BuffReach
 {
-    readonly List<BuffBase> m_buffs = [];
+    readonly List<BuffBase> m_buffs = new(4);
 
     /// <summary>Whose values they were; null when they have to be worked out anew.</summary>
     CharacterDataBase? m_data;

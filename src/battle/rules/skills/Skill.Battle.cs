@@ -75,7 +75,7 @@ public partial class Skill
     {
         if (!IsActivated) return;
 
-        if (cause == NormalCause) m_owner?.ExecuteInstantTalent(Trigger.SkillFinish, m_owner.Call());
+        if (cause == NormalCause) m_owner?.ExecuteAndForget(Trigger.SkillFinish, m_owner.Call());
         foreach (var talent in Talents) m_owner?.UnloadTalent(talent);
         IsActivated = false;
         (m_owner as Character)?.ResetWaitMotion();

@@ -5,7 +5,7 @@ namespace kvo.battle;
 /// </summary>
 public sealed class TalentExecutor
 {
-    readonly List<Talent> m_activeTalents = [];
+    readonly List<Talent> m_activeTalents = new(4);
 
     // Hot: everybody has two, which he fills in every step.
     /// <summary>False when it is there already.</summary>

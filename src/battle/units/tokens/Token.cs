@@ -84,7 +84,7 @@ public abstract partial class Token(GameSystem battle) : BattleObject(battle)
 
     void EndLost()
     {
-        if (m_isDead) ExecuteInstantTalent(Trigger.Lost, Call(), Activate.Lost);
+        if (m_isDead) ExecuteAndForget(Trigger.Lost, Call(), Activate.Lost);
         IsDelete = true;
     }
 }
