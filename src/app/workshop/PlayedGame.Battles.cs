@@ -68,7 +68,7 @@ sealed partial class PlayedGame
                 .MinBy(HasNoChest) is not { } point)
                 continue;
 
-            battle.Commands.CallSummonAction(unit.Index, point, default, isAddBattleMember: false);
+            battle.Commands.CallSummonAction(unit.Index, point, default, unit.Data.IsAddBattleMember);
             return;
         }
 

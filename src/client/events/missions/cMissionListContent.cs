@@ -22,8 +22,9 @@ public class cMissionListContent : ScrollContentBase<cMissionListNode>
         var mission = node.MissionData;
         m_mission = mission.MissionData;
         m_MissionName.Text = m_mission.Text;
+        // Missions share their counters, which go on behind a goal that is reached.
         m_ProgressCount.Text = cMessageExpand.GetMessage(
-            eMessage.MISSION_PROGRESS, mission.Progress, m_mission.Count).message;
+            eMessage.MISSION_PROGRESS, Math.Min(mission.Progress, m_mission.Count), m_mission.Count).message;
         m_slider.Max = m_mission.Count;
         m_slider.Value = mission.Progress;
         m_RecieveButton.Object.IsActive = mission.IsAchieved;

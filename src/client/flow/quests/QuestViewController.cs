@@ -48,11 +48,13 @@ public sealed class QuestViewController : Component
     /// <summary>Chooses a quest and scrolls to it. Whoever was chosen before stays so.</summary>
     public void Select(QuestData quest)
     {
-        if (Find(quest) is not { } node) return;
+        int index = m_questData.FindIndex(node => node.Data.Id == quest.Id);
+        if (index < 0) return;
 
-        node.Selected = true;
+        m_questData[index].Selected = true;
         ShowSelection();
-        m_scroll.ScrollTo(node);
+        // The row above stays in sight: behind a quest that has been won, it is the new one.
+        m_scroll.ScrollTo(m_questData[Math.Max(0, index - 1)]);
     }
 
     public void AllUnSelect()
@@ -100,8 +102,6 @@ public sealed class QuestViewController : Component
         ShowSelection();
         m_nowPlacementData.QuestStartAction?.Invoke(node);
     }
-
-    cQuestContentData? Find(QuestData quest) => m_questData.Find(node => node.Data.Id == quest.Id);
 
     void ShowSelection()
     {

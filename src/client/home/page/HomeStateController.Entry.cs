@@ -41,8 +41,7 @@ public sealed partial class HomeStateController
             if (!isOrdinary) yield return DayChange.Run(AfterTutorialAction);
         }
         ShowStoryNum();
-        yield return ServerAccessManager.Instance.GetPresents("main", pageSize: 1, order: 1,
-            reply => ShowPresentBox(reply.items.Length), null);
+        yield return LookForPresents();
         yield return UserData.Instance.ServerAccessTryGetShopSpecialFavors(requireSyncNow: false);
         SetupShopSpecialFavor();
         SetupBeginnerPanelMission();
@@ -108,5 +107,10 @@ public sealed partial class HomeStateController
             yield return ServerAccessManager.Instance.ReadStory(story.Category, story.StoryId, story.Id, null, null);
         TrackingService.SendTutorialCompletionEvent((int)eTutorialStep.End);
         yield return DayChange.Run(AfterTutorialAction);
+        // The first login bonus came after the entry had looked.
+        yield return LookForPresents();
     }
+
+    Routine? LookForPresents() => ServerAccessManager.Instance.GetPresents("main", pageSize: 1, order: 1,
+        reply => ShowPresentBox(reply.items.Length), null);
 }

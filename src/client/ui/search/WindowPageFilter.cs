@@ -121,7 +121,8 @@ public sealed partial class WindowPageFilter : WindowCreatePage
             {
                 var toggle = MakeToggle(m_toggleFilterButtonOrigin, grid);
                 toggle.SetText(item.Name);
-                toggle.SetImage(item.IconPath);
+                // A rarity's sign is its name once more.
+                toggle.SetImage(item.Category == eFilterCategory.Rarity ? null : item.IconPath);
                 toggle.Setup(item.Enabled, m_filterButtonList.Count);
                 toggle.SetPressEvent(FilterButtonPressed);
                 m_filterButtonList.Add(new FilterButton(item.Id, toggle) { Pressed = item.Enabled });
