@@ -8,7 +8,7 @@ sealed class TemplateLine(int number, int depth, string text)
     public string Text => text;
     public List<TemplateLine> Below { get; } = [];
 
-    /// <summary>Two blanks are one step deeper. Empty lines and lines that begin with "# " say nothing.</summary>
+    /// <summary>Two blanks are one step deeper. Empty lines and remarks say nothing.</summary>
     public static List<TemplateLine> Read(string text, Action<int, string> report)
     {
         var tops = new List<TemplateLine>();
@@ -17,9 +17,9 @@ sealed class TemplateLine(int number, int depth, string text)
         foreach (var raw in text.Split('\n'))
         {
             number++;
-            var line = raw.TrimEnd();
+            var line = WithoutRemark(raw).TrimEnd();
             var content = line.TrimStart(' ');
-            if (content.Length == 0 || content.StartsWith("# ", StringComparison.Ordinal)) continue;
+            if (content.Length == 0) continue;
 
             int blanks = line.Length - content.Length;
             if (blanks % 2 != 0 || content[0] == '\t')
@@ -36,5 +36,14 @@ sealed class TemplateLine(int number, int depth, string text)
             path.Push(read);
         }
         return tops;
+    }
+
+    /// <summary>A remark begins with "# " at the start of a line or behind two blanks, but not within a text.</summary>
+    static string WithoutRemark(string line)
+    {
+        if (line.TrimStart(' ').StartsWith("# ", StringComparison.Ordinal)) return "";
+
+        int place = line.IndexOf("  # ", StringComparison.Ordinal);
+        return place >= 0 && line.AsSpan(0, place).Count('"') % 2 == 0 ? line[..place] : line;
     }
 }

@@ -46,7 +46,7 @@ public sealed class TemplateReaderTests : GameTest, ITemplateAssets
     public object? FindAsset(Type type, string path) => null;
 
     const string Popup = """
-        Popup 640x360
+        Popup 640x360                    # a remark, "quoted" or not
           + Panel
             m_title = Window/Title:Sign
             m_all = Window/Title, Ok
@@ -57,7 +57,7 @@ public sealed class TemplateReaderTests : GameTest, ITemplateAssets
           Window
             Title 200x40 at 20,10
               + Sign
-                m_text = "A, \"b\"\nc"
+                m_text = "A, \"b\"\nc  # d"
           Ok = kit/button 100x50 at 520,290 anchor right bottom
             Label.m_text = はい
             click -> :Panel.OnShift(-1)
@@ -77,7 +77,7 @@ public sealed class TemplateReaderTests : GameTest, ITemplateAssets
         var panel = popup.Get<Panel>()!;
         panel.m_all[1].m_click.Invoke();
 
-        Assert.Equal("A, \"b\"\nc", panel.m_title.m_text);
+        Assert.Equal("A, \"b\"\nc  # d", panel.m_title.m_text);
         Assert.Equal([eRow.Cost, eRow.Level], panel.m_rows.Select(static row => row.type));
         Assert.Same(panel.m_all[1], panel.m_rows[0].label);
         Assert.Equal(-1, panel.Shifts);
