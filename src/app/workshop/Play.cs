@@ -1,6 +1,8 @@
 using System.Globalization;
 using System.Numerics;
 using kvo.client.quest;
+using kvo.content.art.outlines;
+using kvo.content.tables;
 using kvo.engine.drawing;
 using kvo.engine.driver;
 using kvo.engine.input;
@@ -25,27 +27,33 @@ static class Play
         {
             if (level >= LogLevel.Warning) Console.Error.WriteLine($"{level}: {text}");
         };
-        using var game = new PlayedGame { ExpectsTrouble = true };
         try
         {
-            game.GoHome();
-            game.Driver.Patience = Patience;
-            foreach (string step in steps)
+            using var game = new PlayedGame { ExpectsTrouble = true };
+            try { Follow(game, steps); }
+            finally
             {
-                Carry(game, step);
-                game.Driver.Wait(Moment);
+                // The picture is taken also of a way that ended early: it shows why.
+                game.Driver.TakePicture(file);
             }
             return 0;
         }
-        catch (Exception failure) when (failure is DriverException or ArgumentException)
+        catch (Exception failure) when (failure is DriverException or ArgumentException or FormatException
+            or TableException or OutlineException)
         {
             Console.Error.WriteLine(failure.Message);
             return 1;
         }
-        finally
+    }
+
+    static void Follow(PlayedGame game, IReadOnlyList<string> steps)
+    {
+        game.GoHome();
+        game.Driver.Patience = Patience;
+        foreach (string step in steps)
         {
-            // The picture is taken also of a way that ended early: it shows why.
-            game.Driver.TakePicture(file);
+            Carry(game, step);
+            game.Driver.Wait(Moment);
         }
     }
 

@@ -46,6 +46,6 @@ public static class SoundPreview
             var samples = CallMaker.Make(speaker, call);
             return (samples, 1, Loudness.OfPeak(samples, 1));
         }
-        throw new ArgumentException($"\"{name}\" is no sound; expected a piece, an effect or speaker/call");
+        throw new FormatException($"\"{name}\" is no sound; expected a piece, an effect or speaker/call");
     }
 }

@@ -48,7 +48,7 @@ public static class ArtSheets
     public static void Draw(string name, string file, string look)
     {
         if (!Sheets.TryGetValue(name, out var draw))
-            throw new ArgumentException($"\"{name}\" is no sheet; expected {string.Join(", ", Names)}");
+            throw new FormatException($"\"{name}\" is no sheet; expected {string.Join(", ", Names)}");
 
         draw(ArtLibrary.Read(look), look, file);
     }
