@@ -84,6 +84,8 @@ public static class Recipes
         foreach (var (field, family) in Families)
             if (recipe[field] is { } form && art.Find(family + form) == null)
                 yield return $"{field} is \"{form}\"; expected {string.Join(", ", art.Parts.Select(part => part.Name).Where(name => name.StartsWith(family, StringComparison.Ordinal)).Select(name => name[family.Length..]))}";
+        if (!art.Moves.Jobs.Contains(recipe["job"]))
+            yield return $"job is \"{recipe["job"]}\"; expected {string.Join(", ", art.Moves.Jobs)}";
         if (!art.Moves.Shots.ContainsKey(recipe["weapon"]!))
             yield return $"weapon is \"{recipe["weapon"]}\"; moves.txt has no line \"shot\" for it";
         if (!art.Moves.Holds.ContainsKey(recipe["hold"]!))

@@ -178,5 +178,8 @@ public sealed class SoundBook
                 m_faults.Add(
                     $"numbers.tsv: {number.Number} plays {number.Kind} {number.Sound}, which isn't there or has another number");
         }
+        var numbers = Numbers.Select(number => number.Number).ToHashSet();
+        foreach (var effect in m_effects.Values.Where(effect => !numbers.Contains(effect.Number)))
+            m_faults.Add($"numbers.tsv: has no line {effect.Number} for the effect {effect.Name}");
     }
 }

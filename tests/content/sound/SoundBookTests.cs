@@ -120,9 +120,11 @@ public sealed class SoundBookTests
 
             Replace("patches.txt", "patch sanshin gain 0\npluck vol .9", "patch sanshin gain 0\npluck volume .9");
             Replace("scores/shop.txt", "C5 . G4 . E4 . G4 . |", "C5 . H4 . E4 . G4 . |");
+            Replace("numbers.tsv", "200002\t", "200992\t");
             var faults = Assert.Throws<FormatException>(() => new SoundBook(copy.FullName)).Message;
             Assert.Contains("patches.txt:8: \"volume\" is unknown; expected vol, ", faults);
             Assert.Contains("shop.txt:25: \"H4\" is no pitch", faults);
+            Assert.Contains("numbers.tsv: has no line 200002 for the effect back", faults);
         }
         finally { copy.Delete(recursive: true); }
     }

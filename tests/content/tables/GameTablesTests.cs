@@ -72,6 +72,10 @@ public sealed class GameTablesTests
                 + ": m_layoutId+m_edge is \"1 99\"; there is none in ",
             content.Spoil("game/stages.tsv", "モク\t4\t60\t150\t1", "モク\t4\t60\t150\t7")
                 + ": m_layoutId+m_routeId is \"1 7\"; there is none in ",
+            content.Spoil("game/stages.tsv", "\tFar\t592,234", "\tFar\t529,234")
+                + ": m_point is \"529,234\"; map sample has Far at 592,234 ",
+            content.Spoil("game/shop.tsv", "\tdaily", "\tdayly")
+                + ": LimitResetTrigger is \"dayly\"; expected daily, weekly, ",
             content.Spoil("game/messages.tsv", "レアリティ", "レア\u0E01リティ") + ": the fonts lack \"\u0E01\"",
             content.Spoil("game/stories/main-1.txt", "haru joy: ", "moku joy: ") + ": \"moku\" isn't on stage",
             content.Spoil("game/stories/main-2.txt", "@bg ", "@bg my") + ": no background is called \"my",

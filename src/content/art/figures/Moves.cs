@@ -17,6 +17,9 @@ public sealed class Moves
     public List<ClipEvent> AttackEvents { get; } = [];
     public List<Sparks> Sparks { get; } = [];
 
+    /// <summary>The jobs that have a movement; without one of their own they move as with a sword.</summary>
+    public IEnumerable<string> Jobs => Clips.Select(clip => clip.Job ?? "sword").Distinct();
+
     /// <summary>Lists one clip for each name, the job's own where it has one.</summary>
     public IEnumerable<Clip> ClipsOf(string job) => Clips.Where(clip => clip.Job == job)
         .Concat(Clips.Where(clip => clip.Job == null && !Clips.Exists(own => own.Job == job && own.Name == clip.Name)));

@@ -1,8 +1,9 @@
 namespace kvo.content.tables.links;
 
 /// <summary>A line of "links.txt" that follows words from one table to another.</summary>
+/// <param name="To">Where they lead; without it only <paramref name="AlsoRight"/> are right.</param>
 /// <param name="AlsoRight">The words that need lead nowhere, such as 0.</param>
-public sealed record Link(int Line, LinkEnd From, LinkEnd To, IReadOnlyList<string> AlsoRight, LinkCondition? When);
+public sealed record Link(int Line, LinkEnd From, LinkEnd? To, IReadOnlyList<string> AlsoRight, LinkCondition? When);
 
 /// <summary>The lines that a link is about.</summary>
 public sealed record LinkCondition(string Column, string Word, bool IsNot);

@@ -9,9 +9,11 @@ public sealed class LinkChecker(string file, SheetBook book, TableErrors errors)
 
     public void Check(Link link)
     {
-        if (!HasColumns(link.From, link.Line) || !HasColumns(link.To, link.Line)) return;
+        if (!HasColumns(link.From, link.Line) || (link.To != null && !HasColumns(link.To, link.Line))) return;
 
-        var known = WordsOf(link.To);
+        var known = link.To == null ? [] : WordsOf(link.To);
+        string expected = link.To == null
+            ? $"expected {string.Join(", ", link.AlsoRight)}" : $"there is none in {link.To.Table}";
         foreach (var row in book[link.From.Table].Rows)
         {
             if (link.When is { } when && row[when.Column] == when.Word == when.IsNot) continue;
@@ -19,7 +21,7 @@ public sealed class LinkChecker(string file, SheetBook book, TableErrors errors)
             foreach (string word in link.From.WordsIn(row)
                 .Where(word => !known.Contains(word) && !link.AlsoRight.Contains(word)))
                 errors.Add(row.Sheet.File, row.Line,
-                    $"{string.Join('+', link.From.Columns)} is \"{word}\"; there is none in {link.To.Table}");
+                    $"{string.Join('+', link.From.Columns)} is \"{word}\"; {expected}");
         }
     }
 

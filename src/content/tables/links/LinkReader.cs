@@ -27,11 +27,13 @@ public sealed class LinkReader(string file, TableErrors errors)
 
             if (words is [var table, var columns, "is", ..] && columns.Split('+') is [var key, var name])
                 ReadNames(number, table, key, name, words[3..]);
-            else if (words is [_, _, ">", _, _, ..]) ReadLink(number, words);
+            else if (words is [_, _, ">", _, _, ..])
+                ReadLink(number, End(words[0], words[1]), End(words[3], words[4]), words[5..]);
+            else if (words is [_, _, "among", _, ..]) ReadLink(number, End(words[0], words[1]), null, words[3..]);
             else if (words is [_, _, "once"]) Keys.Add(new KeyRule(number, words[0], words[1]));
             else
                 errors.Add(file, number,
-                    "expected TABLE COLUMN > TABLE COLUMN, TABLE COLUMN once, or TABLE COLUMN+COLUMN is ENUMERATION");
+                    "expected TABLE COLUMN > TABLE COLUMN, TABLE COLUMN among WORDS, TABLE COLUMN once, or TABLE COLUMN+COLUMN is ENUMERATION");
         }
     }
 
@@ -50,10 +52,10 @@ public sealed class LinkReader(string file, TableErrors errors)
         Names.Add(new NameRule(line, table, number, name, types, needsAll));
     }
 
-    void ReadLink(int line, string[] words)
+    void ReadLink(int line, LinkEnd from, LinkEnd? to, string[] words)
     {
         var (alsoRight, when) = (new List<string>(), (LinkCondition?)null);
-        for (int i = 5; i < words.Length; i++)
+        for (int i = 0; i < words.Length; i++)
         {
             if (words[i] == "or") continue;
             if (words[i] != "when") alsoRight.Add(words[i]);
@@ -61,7 +63,7 @@ public sealed class LinkReader(string file, TableErrors errors)
                 when = new LinkCondition(column.TrimEnd('!'), word, column.EndsWith('!'));
             else errors.Add(file, line, "expected COLUMN=WORD behind \"when\"");
         }
-        Links.Add(new Link(line, End(words[0], words[1]), End(words[3], words[4]), alsoRight, when));
+        Links.Add(new Link(line, from, to, alsoRight, when));
     }
 
     static LinkEnd End(string table, string column)
