@@ -1,0 +1,47 @@
+using System.Text.RegularExpressions;
+using kvo.tests.content.tables;
+
+namespace kvo.tests.content;
+
+public sealed partial class DocumentTests
+{
+    static readonly string Root = Path.GetFullPath(Path.Combine(TestContent.Real, "..", ".."));
+
+    [Fact]
+    public void Every_file_that_a_document_names_is_there()
+    {
+        string[] documents =
+        [
+            Path.Combine(Root, "README.md"),
+            .. Directory.GetFiles(Path.Combine(Root, "docs"), "*.md"),
+            .. Directory.GetFiles(Path.Combine(Root, "src"), "*.md", SearchOption.AllDirectories),
+        ];
+        Assert.Equal([], documents.SelectMany(DeadPaths));
+    }
+
+    static IEnumerable<string> DeadPaths(string document)
+    {
+        string text = File.ReadAllText(document), folder = Path.GetDirectoryName(document)!;
+        var links = Link().Matches(text).Select(match => match.Groups[1].Value)
+            .Where(path => !Path.Exists(Path.Combine(folder, path)));
+        // The documents explain themselves by lanterns, which the game doesn't have.
+        var paths = QuotedPath().Matches(text).Select(match => match.Groups[1].Value)
+            .Where(path => IsDead(path, folder) && !path.Contains("Lantern"));
+        return links.Concat(paths).Select(path => $"{Path.GetRelativePath(Root, document)}: {path}");
+    }
+
+    /// <summary>Paths are told from the root, from "src", from the content or from where the document lies.</summary>
+    static bool IsDead(string path, string folder)
+    {
+        string first = path.Split('/')[0];
+        string[] starts = [Root, Path.Combine(Root, "src"), TestContent.Real, folder];
+        return first != "artifacts" && starts.Any(start => Directory.Exists(Path.Combine(start, first)))
+            && !starts.Any(start => Path.Exists(Path.Combine(start, path)));
+    }
+
+    [GeneratedRegex(@"\]\(([^):]+)\)")]
+    private static partial Regex Link();
+
+    [GeneratedRegex(@"`([\w.-]+/[\w./-]*)`")]
+    private static partial Regex QuotedPath();
+}
