@@ -37,6 +37,7 @@ public sealed class VictoryJourneys : IDisposable
         m_game.Driver.WaitFor<cQuestStatePageMain>();
         m_game.Driver.Wait(2f);
         m_game.Show("quest-opened");
+        Assert.True(m_game.Driver.CanTouch("BackButton"));
         m_game.TapThrough(next, "Panel/Sortie", "出撃する");
         var scene = m_game.Driver.WaitFor<GameScene>();
         m_game.Driver.WaitUntil(() => scene.Battle is { Loop.Phase: eGamePhase.Main }, "the next fight begins");
