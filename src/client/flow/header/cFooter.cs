@@ -38,6 +38,10 @@ public sealed class cFooter : Component
         {
             if (IsAlive) SetMissionAttention();
         };
+        UserData.Instance.UpdateStoryStateHook = _ =>
+        {
+            if (IsAlive) SetStoryAttention();
+        };
     }
 
     public void OnSelectMenu(eHomeStateData key)
@@ -77,9 +81,12 @@ public sealed class cFooter : Component
     }
 
     /// <summary>Marks the tab when a unit's story waits to be read.</summary>
-    public void SetStoryAttention(bool isNew)
+    public void SetStoryAttention()
     {
-        if (m_storyAttention != null) m_storyAttention.IsActive = isNew;
+        if (m_storyAttention == null) return;
+
+        m_storyAttention.IsActive = UserData.Instance.StoryState.GetUnlockedStories(eStoryCategory.Unit)
+            .Any(static story => !story.IsAlreadyRead);
     }
 
     protected override void OnEnable()

@@ -74,6 +74,7 @@ public sealed partial class HomeScene : BaseScene
         SetOwnOrder(m_FrontCommonCanvas, CanvasOrder.HomeFrame);
         m_footer.Object.IsActive = true;
         m_footer.SetMissionAttention();
+        m_footer.SetStoryAttention();
         m_header.Object.IsActive = true;
         while (GetStateManager.IsChanging) yield return null;
         // Whoever comes back to a page that doesn't exist lands here all the same.

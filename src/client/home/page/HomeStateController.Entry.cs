@@ -40,7 +40,7 @@ public sealed partial class HomeStateController
             isOrdinary = !ClientTime.IsDayChangeDue;
             if (!isOrdinary) yield return DayChange.Run(AfterTutorialAction);
         }
-        ShowStoryNum();
+        Footer?.SetStoryAttention();
         yield return LookForPresents();
         yield return UserData.Instance.ServerAccessTryGetShopSpecialFavors(requireSyncNow: false);
         SetupShopSpecialFavor();

@@ -28,11 +28,6 @@ public sealed partial class HomeStateController
 
     void ShowPresentBox(int count) => Show(PresentNumber, count > 0);
 
-    /// <summary>Shows whether stories wait to be read. This badge hangs on the footer's tab.</summary>
-    void ShowStoryNum() =>
-        Footer?.SetStoryAttention(UserData.Instance.StoryState.GetUnlockedStories(eStoryCategory.Unit)
-        .Any(static story => !story.IsAlreadyRead));
-
     void ShowSubMenuNum() => Show(SubMenuNumber,
         GalleryImageViewLog.Load().GetNewCount(GalleryDataBase.Instance.GetIdList()) + MovieLinkViewLog.Load()
             .GetNewCount(MovieLinkDataBase.Instance.GetIdList()) > 0);

@@ -45,10 +45,6 @@ public sealed partial class HomeStateController : WindowStateController
     {
         OnNoticeOpenEnd = ShowNoticeNum;
         OnPresentOpenEnd = ShowPresentBox;
-        UserData.Instance.UpdateStoryStateHook = _ =>
-        {
-            if (IsAlive) ShowStoryNum();
-        };
     }
 
     protected override IEnumerator ActLoadingResources() => ServerAccessManager.Instance.Connecting();
