@@ -8,4 +8,10 @@ public static class EventExtensions
         public bool IsReleased => EventDataBase.Instance.IsPermanentEvent(data.id)
             || ClientTime.IsInRange(ClientTime.Parse(data.open_time), ClientTime.Parse(data.close_time));
     }
+
+    /// <summary>Tells what opens the event's quests; without an event, what opens most things.</summary>
+    public static string UnlockCondition(this cEventData? data) =>
+        (QuestDataBase.Instance.GetQuestChapterData(data?.need_chapter ?? 0) is { } chapter
+            ? cMessageExpand.GetMessage(eMessage.CHAPTER_CLEAR_UNLOCK_CONDITION, chapter.title)
+            : cMessageExpand.GetMessage(eMessage.QUEST_BOSS_CHALLENGE_UNLOCK_CONDITION)).message;
 }

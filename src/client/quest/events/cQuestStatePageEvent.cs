@@ -16,6 +16,10 @@ public sealed class cQuestStatePageEvent : cQuestStatePageBase
     /// <summary>Holds the list, and what belongs to it.</summary>
     [Template] SceneObject m_right = null!;
 
+    /// <summary>Says why there are no quests.</summary>
+    [Template] SceneObject m_empty = null!;
+    [Template] TextLabel m_emptyReason = null!;
+
     string m_tag = "";
     bool m_isOld;
     bool m_isTraining;
@@ -76,6 +80,8 @@ public sealed class cQuestStatePageEvent : cQuestStatePageBase
         m_quests = [.. QuestDataBase.Instance.GetQuestFromChapter(eQuestCategory.Event, happening.chapter)];
         m_selectedQuest = m_quests.Find(quest => quest.Id == questId) ?? m_quests.LastOrDefault();
         PlacementQuestIcon(new() { QuestDataArray = m_quests });
+        m_empty.IsActive = m_quests.Count == 0;
+        m_emptyReason.Text = happening.UnlockCondition();
         if (m_selectedQuest != null) m_scrollView.Select(m_selectedQuest);
         m_whenShown?.Invoke();
     }

@@ -62,13 +62,8 @@ public sealed class EventBannerArea : Component
         button.Interactable = false;
         var notice = m_NoTextPrefab!.Copy(button.Object);
         notice.IsActive = true;
-        notice.GetBelow<TextLabel>()!.Text = Condition(happening).message;
+        notice.GetBelow<TextLabel>()!.Text = happening.UnlockCondition();
     }
-
-    static MessageData Condition(cEventData? happening) =>
-        QuestDataBase.Instance.GetQuestChapterData(happening?.need_chapter ?? 0) is { } chapter
-            ? cMessageExpand.GetMessage(eMessage.CHAPTER_CLEAR_UNLOCK_CONDITION, chapter.title)
-            : cMessageExpand.GetMessage(eMessage.QUEST_BOSS_CHALLENGE_UNLOCK_CONDITION);
 
     void Follow(IBannerData banner, bool isOpen)
     {
