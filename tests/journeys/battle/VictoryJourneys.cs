@@ -73,8 +73,6 @@ public sealed class VictoryJourneys : IDisposable
             return [];
         }));
         m_game.Driver.WaitFor<WindowPageResultSummary>();
-        m_game.Driver.Wait(1f);
-        m_game.Driver.Tap("OK");
         m_game.Driver.Wait(6f);
         m_game.Driver.Tap("次へ");
         m_game.Driver.WaitFor<HomeScene>();
