@@ -95,6 +95,7 @@ public sealed class DesktopWindow : Game
         m_painter = new Painter(GraphicsDevice);
         m_input = new WindowInput(m_host.Pointers.Queue, m_area);
         m_input.Minimized += isMinimized => m_host.Thread.Post(() => m_host.ReportPause(isMinimized));
+        m_input.FocusChanged += isInFront => m_host.Sound.IsHushed = !isInFront;
         m_input.FullScreenToggled += () => m_host.Thread.Post(ToggleFullScreen);
         m_sound = new SoundDevice(m_host.Sound);
         Clipboard.Device = static text => Sdl.SetClipboardText(text);

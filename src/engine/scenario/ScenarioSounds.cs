@@ -38,7 +38,7 @@ public sealed class ScenarioSounds : Component
         Play(source, clip, Config.SoundVolume);
     }
 
-    public void PlayVoice(AudioClip? clip) => Play(m_voice ??= NewSource(), clip, Config.VoiceVolume);
+    public void PlayVoice(AudioClip? clip) => Play(m_voice ??= NewSource(SoundRole.Speech), clip, Config.VoiceVolume);
 
     /// <summary>Lets music and air go.</summary>
     public void EndScene()
@@ -53,7 +53,12 @@ public sealed class ScenarioSounds : Component
         Fade(m_air, Config.AirVolume);
     }
 
-    AudioSource NewSource() => new SceneObject("Sound", Object).Add<AudioSource>();
+    AudioSource NewSource(SoundRole role = SoundRole.Usual)
+    {
+        var source = new SceneObject("Sound", Object).Add<AudioSource>();
+        source.Role = role;
+        return source;
+    }
 
     static void Play(AudioSource source, AudioClip? clip, float volume)
     {
@@ -73,7 +78,7 @@ public sealed class ScenarioSounds : Component
         for (int i = 0; i < loop.Sources.Count; i++) loop.Sources[i] = (loop.Sources[i].Source, true);
         if (clip == null) return;
 
-        var source = NewSource();
+        var source = NewSource(SoundRole.Backdrop);
         source.Loop = true;
         Play(source, clip, volume: 0f);
         loop.Sources.Add((source, false));

@@ -6,10 +6,17 @@ public sealed class AudioSource : Component
     [Template] AudioClip? m_clip;
     [Template] float m_volume = 1f;
     [Template] bool m_loop;
+    SoundRole m_role;
 
     Voice? m_voice;
 
-    Voice Voice => m_voice ??= new Voice(GameHost.Running.Sound) { Clip = m_clip, Volume = m_volume, Loop = m_loop };
+    Voice Voice => m_voice ??= new Voice(GameHost.Running.Sound)
+    {
+        Clip = m_clip,
+        Volume = m_volume,
+        Loop = m_loop,
+        Role = m_role,
+    };
 
     public AudioClip? Clip
     {
@@ -27,6 +34,12 @@ public sealed class AudioSource : Component
     {
         get => m_loop;
         set => Voice.Loop = m_loop = value;
+    }
+
+    public SoundRole Role
+    {
+        get => m_role;
+        set => Voice.Role = m_role = value;
     }
 
     public bool IsPlaying => Voice.IsPlaying;

@@ -15,10 +15,15 @@ public sealed class Mixer(int rate = Mixer.DefaultRate)
     /// <summary>What a cut sound leaves behind is gone after some hundredths of a second.</summary>
     const float RestFall = 0.985f;
 
+    /// <summary>The whole comes and goes within a tenth of a second.</summary>
+    const float HushStep = 10f / DefaultRate;
+
     readonly List<Voice> m_voices = new(64);
     readonly float[] m_part = new float[PartFrames * 2];
+    readonly Backdrop m_backdrop = new(PartFrames);
     double m_owedFrames;
     float m_ceiling = 1f;
+    float m_presence = 1f;
     Vector2 m_rest;
 
     public int Rate => rate;
@@ -34,6 +39,12 @@ public sealed class Mixer(int rate = Mixer.DefaultRate)
     /// does.
     /// </summary>
     public bool HasDevice { get; set; }
+
+    /// <summary>
+    /// Whether nothing is heard, because the player looks elsewhere. Loops wait where they are, so that music goes on
+    /// from there; everything else passes in its time, and nothing piles up.
+    /// </summary>
+    public bool IsHushed { get; set; }
 
     /// <summary>The audio clock in samples of one channel.</summary>
     public long Position => Interlocked.Read(ref m_position);
@@ -79,10 +90,8 @@ public sealed class Mixer(int rate = Mixer.DefaultRate)
             // The margin takes up what a thirtieth of a second loses as a binary fraction.
             long frames = (long)(m_owedFrames + 1e-6);
             m_owedFrames -= frames;
-            for (int i = m_voices.Count - 1; i >= 0; i--)
-                if (!m_voices[i].Skip(frames, m_position)) m_voices.RemoveAt(i);
+            SkipVoices(frames, loopsWait: false);
             m_position += frames;
-            m_rest = default;
         }
     }
 
@@ -96,7 +105,8 @@ public sealed class Mixer(int rate = Mixer.DefaultRate)
     }
 
     /// <summary>A sound that is cut off leaves its last value here, which runs to zero: a jump would crackle.</summary>
-    internal void FadeOut(Vector2 last) => m_rest += last;
+    internal void FadeOut(Vector2 last, SoundRole role) =>
+        m_rest += role == SoundRole.Backdrop ? last * m_backdrop.Gain : last;
 
     Span<float> NextPart(int wanted)
     {
@@ -104,13 +114,34 @@ public sealed class Mixer(int rate = Mixer.DefaultRate)
         part.Clear();
         lock (Gate)
         {
-            for (int i = m_voices.Count - 1; i >= 0; i--)
-                if (!m_voices[i].Mix(part, m_position)) m_voices.RemoveAt(i);
-            if (m_rest != default) AddRest(part);
+            if (IsHushed && m_presence == 0f) SkipVoices(part.Length / 2, loopsWait: true);
+            else MixVoices(part);
             m_position += part.Length / 2;
         }
         Limit(part);
+        if (IsHushed || m_presence < 1f) Hush(part);
         return part;
+    }
+
+    void MixVoices(Span<float> part)
+    {
+        var behind = m_backdrop.Begin(part.Length);
+        bool isSpoken = false;
+        for (int i = m_voices.Count - 1; i >= 0; i--)
+        {
+            var voice = m_voices[i];
+            isSpoken |= voice is { Role: SoundRole.Speech, Volume: > 0f };
+            if (!voice.Mix(voice.Role == SoundRole.Backdrop ? behind : part, m_position)) m_voices.RemoveAt(i);
+        }
+        m_backdrop.AddTo(part, isSpoken);
+        if (m_rest != default) AddRest(part);
+    }
+
+    void SkipVoices(long frames, bool loopsWait)
+    {
+        for (int i = m_voices.Count - 1; i >= 0; i--)
+            if (!(loopsWait && m_voices[i].Loop) && !m_voices[i].Skip(frames, m_position)) m_voices.RemoveAt(i);
+        m_rest = default;
     }
 
     void AddRest(Span<float> part)
@@ -122,6 +153,17 @@ public sealed class Mixer(int rate = Mixer.DefaultRate)
             part[i + 1] += m_rest.Y;
         }
         if (m_rest.LengthSquared() < 0.01f) m_rest = default;
+    }
+
+    void Hush(Span<float> part)
+    {
+        float step = IsHushed ? -HushStep : HushStep;
+        for (int i = 0; i < part.Length; i += 2)
+        {
+            m_presence = Math.Clamp(m_presence + step, 0f, 1f);
+            part[i] *= m_presence;
+            part[i + 1] *= m_presence;
+        }
     }
 
     /// <summary>Keeps loud parts inside full scale: the gain goes down at once and comes back within 0.2 s.</summary>

@@ -75,6 +75,9 @@ public sealed class Voice(Mixer mixer)
         }
     }
 
+    /// <summary>Set it before the voice plays.</summary>
+    public SoundRole Role { get; set; }
+
     /// <summary>
     /// Whether the voice plays: from the call of a play method to the end, also while it waits for its moment.
     /// </summary>
@@ -145,7 +148,7 @@ public sealed class Voice(Mixer mixer)
             int count = (int)Math.Min(frames - done, FramesLeft);
             if (m_rampLeft > 0) count = Math.Min(count, m_rampLeft);
 
-            if (!m_wasHeard && m_startsSoftly) mixer.FadeOut(-SampleAt((int)(m_position >> 32)) * m_gain);
+            if (!m_wasHeard && m_startsSoftly) mixer.FadeOut(-SampleAt((int)(m_position >> 32)) * m_gain, Role);
             var part = target.Slice(done * 2, count * 2);
             if (m_step == 1L << 32 && (uint)m_position == 0) AddPlain(part);
             else AddResampled(part);
@@ -275,7 +278,7 @@ public sealed class Voice(Mixer mixer)
 
     void LeaveRest()
     {
-        if (m_isPlaying) mixer.FadeOut(m_last);
+        if (m_isPlaying) mixer.FadeOut(m_last, Role);
         m_last = default;
     }
 

@@ -25,6 +25,7 @@ readonly unsafe ref struct WindowEvent(byte* data)
 {
     public const byte Minimized = 7;
     public const byte Restored = 9;
+    public const byte FocusGained = 12;
     public const byte FocusLost = 13;
 
     const int TextBytes = 32;

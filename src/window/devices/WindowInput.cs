@@ -56,6 +56,9 @@ sealed unsafe class WindowInput : IDisposable
 
     public event Action<bool>? Minimized;
 
+    /// <summary>Raised with false when the player turns to another window, with true when he is back.</summary>
+    public event Action<bool>? FocusChanged;
+
     /// <summary>Raised when the player wants the whole screen, or the window back: by F11 or Alt and Enter.</summary>
     public event Action? FullScreenToggled;
 
@@ -168,6 +171,10 @@ sealed unsafe class WindowInput : IDisposable
                 // Another window may hear of the release, and this one never.
                 for (int i = 0; i < Math.Max(1, m_fingers.Count); i++) m_queue.CancelFinger(i);
                 m_queue.Compose("", 0);
+                FocusChanged?.Invoke(false);
+                break;
+            case EventKind.Window when happened.WindowChange == WindowEvent.FocusGained:
+                FocusChanged?.Invoke(true);
                 break;
         }
     }

@@ -106,6 +106,43 @@ public sealed class MixerTests
     }
 
     [Fact]
+    public void Music_steps_back_while_somebody_speaks_and_comes_back()
+    {
+        var music = new Voice(m_mixer)
+        {
+            Clip = Wave(441, 44100), Volume = 0.25f, Loop = true, Role = SoundRole.Backdrop,
+        };
+        var speech = new Voice(m_mixer) { Clip = Wave(441, 22050, loudness: 0), Role = SoundRole.Speech };
+        music.Play();
+        Assert.Equal(8000, Read(m_mixer, 4410).Max());
+        speech.Play();
+        Read(m_mixer, 11025);
+        Assert.Equal(4000, Read(m_mixer, 4410).Max());
+        Read(m_mixer, 66150);
+        Assert.Equal(8000, Read(m_mixer, 4410).Max());
+    }
+
+    [Fact]
+    public void While_the_player_looks_elsewhere_nothing_is_heard_and_music_waits_where_it_is()
+    {
+        var music = new Voice(m_mixer) { Clip = Wave(100, 441000), Volume = 0.25f, Loop = true };
+        var effect = new Voice(m_mixer) { Clip = Noise(44100, 7) };
+        music.Play();
+        Read(m_mixer, 10000);
+        m_mixer.IsHushed = true;
+        var heard = Read(m_mixer, 10000);
+        for (int i = 2; i < heard.Length; i++) Assert.InRange(Math.Abs(heard[i] - heard[i - 2]), 0, 200);
+        double place = music.Time;
+        effect.Play();
+        Assert.All(Read(m_mixer, 88200), static sample => Assert.Equal(0, sample));
+        Assert.Equal((place, false), (music.Time, effect.IsPlaying));
+
+        m_mixer.IsHushed = false;
+        Read(m_mixer, 4410);
+        Assert.Equal(8000, Read(m_mixer, 4410).Max());
+    }
+
+    [Fact]
     public void Without_a_device_sounds_end_in_their_time_and_without_a_clip_at_once()
     {
         var voice = new Voice(m_mixer) { Clip = Noise(44100, 3) };

@@ -105,7 +105,10 @@ public sealed partial class SoundManager : SceneSingleton<SoundManager>
         var pool = Pool(type);
         var audio = pool.Find(static entry => !entry.Using);
         if (audio == null)
+        {
             pool.Add(audio = new AudioData(new SceneObject($"{type}_{pool.Count}", Object).Add<AudioSource>()));
+            audio.Audio.Role = type.GetRole();
+        }
         audio.Audio.Volume = type.GetDefaultVolume();
         audio.Audio.Loop = type.IsLoop();
         audio.Using = true;

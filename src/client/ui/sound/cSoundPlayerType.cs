@@ -9,7 +9,7 @@ namespace kvo.client.ui;
 public static class cSoundPlayerType
 {
     sealed record Kind(cSaveUtl.SaveKind SaveKind, string PathFormat = "", float DefaultVolume = 0f,
-        bool IsLoop = false);
+        bool IsLoop = false, SoundRole Role = SoundRole.Usual);
 
     const string Effects = "SE/se_{0}/se_{0}.wav";
     const string Music = "BGM/bgm_{0}/bgm_{0}.wav";
@@ -17,11 +17,14 @@ public static class cSoundPlayerType
     static readonly Dictionary<eSoundPlayerType, Kind> Kinds = new()
     {
         [eSoundPlayerType.Se] = new(cSaveUtl.SaveKind.OptionVolumeSe, Effects, 0.25f),
-        [eSoundPlayerType.Bgm] = new(cSaveUtl.SaveKind.OptionVolumeBgm, Music, 0.25f, IsLoop: true),
-        [eSoundPlayerType.Environment] = new(cSaveUtl.SaveKind.OptionVolumeEnv, Effects, 0.75f, IsLoop: true),
+        [eSoundPlayerType.Bgm] = new(cSaveUtl.SaveKind.OptionVolumeBgm, Music, 0.25f, IsLoop: true, SoundRole.Backdrop),
+        [eSoundPlayerType.Environment] = new(cSaveUtl.SaveKind.OptionVolumeEnv, Effects, 0.75f, IsLoop: true,
+            SoundRole.Backdrop),
         // Each unit's folder has its own path.
-        [eSoundPlayerType.Voice] = new(cSaveUtl.SaveKind.OptionVolumeVoice, DefaultVolume: 0.75f),
-        [eSoundPlayerType.IntroBgm] = new(cSaveUtl.SaveKind.OptionVolumeBgm, Music, 0.25f),
+        [eSoundPlayerType.Voice] = new(cSaveUtl.SaveKind.OptionVolumeVoice, DefaultVolume: 0.75f,
+            Role: SoundRole.Speech),
+        [eSoundPlayerType.IntroBgm] = new(cSaveUtl.SaveKind.OptionVolumeBgm, Music, 0.25f,
+            Role: SoundRole.Backdrop),
         [eSoundPlayerType.Movie] = new(cSaveUtl.SaveKind.OptionVolumeMovie),
     };
 
@@ -29,6 +32,9 @@ public static class cSoundPlayerType
         Kinds.TryGetValue(type, out var kind) ? string.Format(CultureInfo.InvariantCulture, kind.PathFormat, id) : "";
 
     public static bool IsLoop(this eSoundPlayerType type) => Kinds.TryGetValue(type, out var kind) && kind.IsLoop;
+
+    public static SoundRole GetRole(this eSoundPlayerType type) =>
+        Kinds.TryGetValue(type, out var kind) ? kind.Role : SoundRole.Usual;
 
     public static float GetDefaultVolume(this eSoundPlayerType type) =>
         Kinds.TryGetValue(type, out var kind) ? kind.DefaultVolume : 0f;

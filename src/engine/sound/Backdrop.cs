@@ -1,0 +1,36 @@
+namespace kvo.engine.sound;
+
+/// <summary>
+/// Music and air, added up apart from the rest: half as loud under somebody who speaks, so that he is understood. They
+/// make room quickly and come back slowly, or a battle full of calls would pump.
+/// </summary>
+sealed class Backdrop(int frames)
+{
+    const float UnderSpeech = 0.5f;
+    const float StepBack = 0.5f / (0.12f * Mixer.DefaultRate);
+    const float StepForth = 0.5f / (1f * Mixer.DefaultRate);
+
+    readonly float[] m_part = new float[frames * 2];
+    int m_length;
+
+    public float Gain { get; private set; } = 1f;
+
+    /// <summary>Gives the empty samples to which the voices of the next part are added.</summary>
+    public Span<float> Begin(int length)
+    {
+        var part = m_part.AsSpan(0, m_length = length);
+        part.Clear();
+        return part;
+    }
+
+    public void AddTo(Span<float> whole, bool isSpoken)
+    {
+        float step = isSpoken ? -StepBack : StepForth;
+        for (int i = 0; i < m_length; i += 2)
+        {
+            Gain = Math.Clamp(Gain + step, UnderSpeech, 1f);
+            whole[i] += m_part[i] * Gain;
+            whole[i + 1] += m_part[i + 1] * Gain;
+        }
+    }
+}
