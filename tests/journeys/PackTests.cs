@@ -11,6 +11,7 @@ using kvo.database;
 using kvo.engine.bundles;
 using kvo.engine.formats;
 using kvo.engine.scene;
+using kvo.engine.sound;
 
 namespace kvo.journeys;
 
@@ -56,6 +57,38 @@ public sealed class PackTests
             templates += paths.Count;
         }
         Assert.True(templates > 100);
+    }
+
+    /// <summary>
+    /// A loop goes on with its first sample: a step there that is larger than all those around it would click.
+    /// </summary>
+    [Fact]
+    public void No_music_is_cut_off_at_full_scale_or_clicks_where_it_goes_round()
+    {
+        const int Highest = 29205;    // -1 dB
+        const int Around = 4410;
+        using var played = new PlayedGame();
+        int loops = 0;
+        foreach (var file in Directory.GetFiles(SourceFolder.BuiltContent, "*.bytes", SearchOption.AllDirectories))
+        {
+            var bundle = new AssetLibrary().Load(Decipher(File.ReadAllBytes(file)));
+            foreach (var path in bundle.Paths.Where(static path => path.StartsWith("BGM/bgm_1")))
+            {
+                var samples = bundle.Load<AudioClip>(path)!.Samples;
+                Assert.InRange(samples.ToArray().Max(), 0, Highest);
+                int around = Math.Max(LargestStep(samples[..Around]), LargestStep(samples[^Around..]));
+                Assert.True(LargestStep([.. samples[^2..], .. samples[..2]]) <= around, path);
+                loops++;
+            }
+        }
+        Assert.InRange(loops, 15, 100);
+    }
+
+    static int LargestStep(ReadOnlySpan<short> stereo)
+    {
+        int largest = 0;
+        for (int i = 2; i < stereo.Length; i++) largest = Math.Max(largest, Math.Abs(stereo[i] - stereo[i - 2]));
+        return largest;
     }
 
     /// <summary>By whole path, with and without ending.</summary>

@@ -1,11 +1,12 @@
 using System.Collections.Concurrent;
 using System.Runtime.CompilerServices;
+using System.Text.RegularExpressions;
 using kvo.content.sound;
 using kvo.engine.sound;
 
 namespace kvo.content.tests.sound;
 
-public sealed class SoundBookTests
+public sealed partial class SoundBookTests
 {
     const int Highest = 29205;    // -1 dB
 
@@ -62,6 +63,26 @@ public sealed class SoundBookTests
             if (Math.Abs(story[intro.Length - start - 1 - i] - intro[^(i + 1)]) <= 2) same++;
         Assert.Equal(44100, same);
     }
+
+    /// <summary>Buttons, motions and effects name sounds by their numbers, in texts that nobody else checks.</summary>
+    [Fact]
+    public void Every_sound_that_templates_and_weapons_name_is_there()
+    {
+        var numbers = new SoundBook(Folder).Numbers.Select(static number => number.Number).ToHashSet();
+        var content = Path.GetDirectoryName(Folder)!;
+        var named = Directory.GetFiles(Path.Combine(content, "templates"), "*.txt", SearchOption.AllDirectories)
+            .SelectMany(file => NamesOfSounds().Matches(File.ReadAllText(file)))
+            .Concat(NamesOfSwings().Matches(File.ReadAllText(Path.Combine(content, "look", "moves.txt"))))
+            .Select(static match => int.Parse(match.Groups[1].Value)).ToHashSet();
+        Assert.True(named.Count > 30);
+        Assert.Empty(named.Except(numbers));
+    }
+
+    [GeneratedRegex(@"(?:m_seName = |\+ cPlaySe\s+m_number = |PlaySe\(|SePlay\()(\d+)")]
+    private static partial Regex NamesOfSounds();
+
+    [GeneratedRegex(@"^shot \S+ \S+ (\d+)", RegexOptions.Multiline)]
+    private static partial Regex NamesOfSwings();
 
     [Fact]
     public void Every_unit_has_all_calls_at_its_own_pitch()

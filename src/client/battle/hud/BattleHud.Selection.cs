@@ -3,6 +3,8 @@ namespace kvo.client.battle;
 /// <summary>Whom the player has chosen on the field or taken in hand, and what he can do with him.</summary>
 public sealed partial class BattleHud
 {
+    const int MoveSound = 102003;
+
     // How fast the edges of the picture darken while time is slow, and brighten again, in frames.
     const float DarkenFrames = 4f;
     const float BrightenFrames = 6f;
@@ -120,6 +122,7 @@ public sealed partial class BattleHud
         CancelSelectPlayer();
         if (!canGo) return;
 
+        m_scene.Views.Sound(MoveSound);
         if (player!.IsSkillActivated && !player.IsMovableSkill)
             BattleQuestion.Ask(Battle, cMessageExpand.GetMessage(eMessage.BATTLE_SKILL_MOVE_UNIT), isYes =>
             {

@@ -58,6 +58,7 @@ public sealed partial class GameScene
         (last.SubSkillList, last.IsReplay, last.UseReplayUnit) = ([.. subSkills ?? []], isReplay, useReplayUnit);
         var quest = QuestDataBase.Instance.GetDataFromId(questId);
         TemporaryData.Instance.SetQuest(quest);
+        if (!isReplay) SetOut();
 
         var boot = new BootGameData
         {
@@ -82,6 +83,13 @@ public sealed partial class GameScene
 
         CallGameScene(last.QuestId, last.PlayScenario, last.Txid, last.SubSkillList, last.IsReplay, last.UseReplayUnit,
             playPreAdv: false);
+    }
+
+    /// <summary>The team is heard before it is seen.</summary>
+    static void SetOut()
+    {
+        SoundManager.Instance.PlaySe((int)ExtraDefine.Se.SeSally);
+        DeckDataUtil.PlayVoiceAtRandom(BattleTeam.SelectedDeck, eVoiceType.Sortie, null);
     }
 
     static void Enter(BootGameData boot)

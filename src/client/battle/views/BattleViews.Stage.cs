@@ -5,9 +5,13 @@ public sealed partial class BattleViews
 {
     const string SummonEffectPath = "Battle/Btl_SummonPoint/Btl_Summon_SetUnit_EF.prefab";
 
-    /// <summary>What was heard in this frame: ten equal blows are one sound.</summary>
-    readonly List<int> m_sounds = [];
-    long m_soundFrame;
+    /// <summary>
+    /// So many frames pass before a sound begins anew: ten equal blows are one sound, and a row of them is no rattle.
+    /// </summary>
+    const int SoundFrames = 3;
+
+    /// <summary>The frames in which sounds began last, by their numbers.</summary>
+    readonly Dictionary<int, long> m_soundStarts = [];
 
     public void Effect(int effectId, FieldObject? on, Vector2 place) => Effects.Show(effectId, on, place);
 
@@ -24,11 +28,9 @@ public sealed partial class BattleViews
 
     public void Sound(int soundId)
     {
-        if (m_soundFrame != Clock.Frame) m_sounds.Clear();
-        m_soundFrame = Clock.Frame;
-        if (m_sounds.Contains(soundId)) return;
+        if (m_soundStarts.TryGetValue(soundId, out long start) && Clock.Frame - start < SoundFrames) return;
 
-        m_sounds.Add(soundId);
+        m_soundStarts[soundId] = Clock.Frame;
         SoundManager.Instance.PlaySe(soundId);
     }
 

@@ -6,7 +6,7 @@ namespace kvo.client.ui;
 public sealed class SkeletonEffectEvent : SkeletonEffectBase
 {
     const string EventName = "PlayEffect";
-    const string PlaySeName = "PlaySe";
+    public const string PlaySeName = "PlaySe";
 
     /// <summary>The object that holds the templates, "eff_3" or "eff3".</summary>
     [Template] SceneObject m_EffectPool = null!;

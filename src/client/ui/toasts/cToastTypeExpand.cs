@@ -14,6 +14,8 @@ public enum eToastType
 /// <summary>Shows short lines over the screen that go by themselves.</summary>
 public static class cToastTypeExpand
 {
+    const int RefusalSound = 200005;
+
     public static string GetPrefabName(eToastType param) => param switch
     {
         eToastType.Center => "UI/Common/Common_BaseToast.prefab",
@@ -45,6 +47,7 @@ public static class cToastTypeExpand
     /// <summary>Shows a text without the tick, which stands for something that was done.</summary>
     public static void Regret(string text) => MakeToast(eToastType.Center, text, static toast =>
     {
+        SoundManager.Instance.PlaySe(RefusalSound);
         if (toast.Object.Find("Plate/Toast/Sign") is { } sign) sign.IsActive = false;
     });
 }

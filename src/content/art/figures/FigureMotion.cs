@@ -7,6 +7,9 @@ namespace kvo.content.art.figures;
 sealed class FigureMotion(SkeletonData data, Moves moves, Figure figure, Clip clip)
 {
     public const string Ghost = "ghost";
+
+    /// <summary>The weapon is heard.</summary>
+    const string SoundEvent = "PlaySe";
     const int BlinkFrames = 4;
 
     readonly SkeletonMotion m_motion = new() { name = clip.Name, length = MotionTime.OfEvent(clip.Length) };
@@ -123,9 +126,16 @@ sealed class FigureMotion(SkeletonData data, Moves moves, Figure figure, Clip cl
     void AddEvents()
     {
         var events = clip.Name == "attack" ? clip.Events.Concat(moves.AttackEvents) : clip.Events;
+        int swing = moves.Swings.GetValueOrDefault(figure.Recipe["weapon"]!);
         m_motion.events = [.. events.OrderBy(happening => happening.Frame)
-            .Select(happening => new SkeletonEvent { time = MotionTime.OfEvent(happening.Frame), name = happening.Name,
-            text = happening.Text })];
+            .Where(happening => happening.Name != SoundEvent || swing > 0)
+            .Select(happening => new SkeletonEvent
+            {
+                time = MotionTime.OfEvent(happening.Frame),
+                name = happening.Name,
+                number = happening.Name == SoundEvent ? swing : 0,
+                text = happening.Text,
+            })];
     }
 
     SlotLine Line(int slot)

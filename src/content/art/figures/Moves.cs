@@ -11,6 +11,9 @@ public sealed class Moves
     /// <summary>The places where missiles leave a weapon, seen from the hand.</summary>
     public Dictionary<string, SKPoint> Shots { get; } = [];
 
+    /// <summary>The numbers of what is heard when a weapon swings. Some have none.</summary>
+    public Dictionary<string, int> Swings { get; } = [];
+
     /// <summary>The forms of eyes, mouth and brow that replace the own ones.</summary>
     public Dictionary<string, IReadOnlyDictionary<string, string>> Faces { get; } = [];
     public List<Clip> Clips { get; } = [];

@@ -16,7 +16,7 @@ public sealed class MovesReader
     {
         ["joint"] = ReadJoint,
         ["rest"] = ReadRest,
-        ["shot"] = words => m_moves.Shots.Add(words[1], Point(words[2])),
+        ["shot"] = ReadShot,
         ["face"] = words =>
             m_moves.Faces.Add(words[1], words.Skip(2).Select(word => word.Split('='))
             .ToDictionary(pair => pair[0], pair => pair[1])),
@@ -65,6 +65,12 @@ public sealed class MovesReader
     void ReadRest(string[] words) =>
         m_moves.Holds.Add(words[1],
             new Hold(words[1], words.Contains("near"), Pose(words.Skip(2).Where(word => word != "near"))));
+
+    void ReadShot(string[] words)
+    {
+        m_moves.Shots.Add(words[1], Point(words[2]));
+        if (words.Length > 3) m_moves.Swings.Add(words[1], Whole(words[3]));
+    }
 
     void ReadClip(string[] words) => m_moves.Clips.Add(new Clip(
         words[1], Whole(words[2]), m_moves.Holds[words[4]], words.SkipWhile(word => word != "job")

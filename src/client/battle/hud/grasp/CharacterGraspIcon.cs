@@ -8,6 +8,8 @@ namespace kvo.client.battle;
 /// <remarks>Where he could be let go is decided in CharacterGraspIcon.Places.cs.</remarks>
 public sealed partial class CharacterGraspIcon
 {
+    const int PickUpSound = 102004;
+
     /// <summary>So much higher than it will stand it hovers over a circle.</summary>
     const float Lift = 0.14f;
 
@@ -102,6 +104,7 @@ public sealed partial class CharacterGraspIcon
         m_figure = CreateFigure(who);
         m_object.Place.LocalScale = new Vector3(m_battle.SizeRate, m_battle.SizeRate, 1f);
         m_object.IsActive = true;
+        m_views.Sound(PickUpSound);
         m_cancelButton.IsActive = m_entry?.Data is TokenData { TokenType: eTokenCategory.Field };
         ActUpdate();
     }

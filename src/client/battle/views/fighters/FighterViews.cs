@@ -3,6 +3,8 @@ namespace kvo.client.battle;
 /// <summary>Everybody on the field, also those who are leaving, and bosses who stay to be seen.</summary>
 sealed class FighterViews(BattleViews views)
 {
+    const int BossSound = 1035;
+
     readonly SceneObject m_canvas = views.CreateCanvas("Character", SortLayer.Type.Character);
     readonly List<FighterView> m_shown = [];
     readonly Dictionary<BattleObject, FighterView> m_byFighter = [];
@@ -63,6 +65,7 @@ sealed class FighterViews(BattleViews views)
         if (!spare.TryPop(out var view))
             view = new FighterView(views, m_canvas, views.Store.Find(key.Item1), key.Item2) { Figure = key.Item1 };
         view.Begin(one);
+        if (one is BossEnemy) views.Sound(BossSound);
         m_shown.Add(view);
         m_byFighter[one] = view;
         return view;

@@ -3,6 +3,7 @@ namespace kvo.client.battle;
 /// <summary>The ground, what stands around on it, and the lights that the player guards.</summary>
 sealed class MapView
 {
+    const int LastLightSound = 105002;
     const string CorePath = "Battle/Btl_Core/Btl_Core.prefab";
 
     // The lights flicker when the fight begins.
@@ -52,7 +53,11 @@ sealed class MapView
         var layout = m_views.Battle.MapManager.Layout;
         foreach (var (shown, deployId) in m_things) shown.IsActive = layout.IsEnablePlacementObject(deployId);
 
-        if (m_views.Battle.CoreLife <= 0) m_flame = MathF.Max(0f, m_flame - Clock.FrameTime / DyingSeconds);
+        if (m_views.Battle.CoreLife <= 0)
+        {
+            if (m_flame == 1f) m_views.Sound(LastLightSound);
+            m_flame = MathF.Max(0f, m_flame - Clock.FrameTime / DyingSeconds);
+        }
         float phases = (Clock.Step - m_flashStart) / (float)FlashSteps;
         // Away and back, and at the end as bright as before.
         float away = phases < FlashPhases ? 1f - MathF.Abs(phases % 2f - 1f) : 0f;
