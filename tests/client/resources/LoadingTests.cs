@@ -25,11 +25,14 @@ public sealed class LoadingTests : UiTest
         m_log.Where(static line => line.StartsWith("Download from", StringComparison.Ordinal));
 
     /// <summary>What each load called back with, in that order.</summary>
-    List<string> Load(params string[] paths)
+    List<string> Load(params string[] paths) => Load(paths, static () => { });
+
+    List<string> Load(string[] paths, Action meanwhile)
     {
         var results = new List<string>();
         foreach (var path in paths)
             GeneralResourceLoader.Instance.LoadAssetAsync<TextAsset>(path, asset => results.Add(asset?.Text ?? "none"));
+        meanwhile();
         for (int i = 0; i < 2000 && GeneralResourceLoader.Instance.IsLoading; i++) Host.Frame();
         Assert.False(GeneralResourceLoader.Instance.IsLoading);
         return results;
@@ -45,6 +48,19 @@ public sealed class LoadingTests : UiTest
             Load("UI/Game/a.txt", "ui/game/b.txt", "UI/Game/c.txt").Order(StringComparer.Ordinal));
         Assert.Single(Downloads);
         Assert.Contains("UI/Game/c.txt is not found.", Complaints);
+    }
+
+    /// <summary>A new scene lets go of all bundles, and a page that closes just then still wants its sound.</summary>
+    [Fact]
+    public void A_bundle_that_goes_before_its_files_are_out_comes_again()
+    {
+        string[] paths = [.. Enumerable.Range(0, 300).Select(static i => $"UI/Game/{i}.txt")];
+        m_host.Add(paths);
+        Load(paths[0]);
+        var texts = Load(paths,
+            () => AssetBundleLoadExecuter.UnloadAssetBundle(paths[0], unloadAllLoadedObjects: false));
+        Assert.Equal(300, texts.Count);
+        Assert.DoesNotContain("none", texts);
     }
 
     [Fact]

@@ -35,6 +35,12 @@ public sealed class AssetBundleLoadExecuter : GeneralResourceLoadExecuter
         }
         T? asset = null;
         if (callback != null) yield return TakeOut<T>(bundle, path, place.File, taken => asset = taken);
+        if (asset == null && callback != null && !bundle.IsLoaded)
+        {
+            // A new scene has unloaded the bundle before the asset was out.
+            yield return ExcLoadAsset(path, useCache, callback);
+            yield break;
+        }
         if (!useCache) bundle.Unload(withAssets: false);
         callback?.Invoke(asset);
     }
