@@ -69,6 +69,7 @@ public static class GameTables
         PlaceSheets.Add(book);
         RoadSheets.Add(book, errors);
         ThingSheets.Add(book, art.Maps, errors);
+        MapCheck.Run(book, art.Maps, errors);
         LevelSheets.Add(book);
         TicketSheets.Add(book);
         MarkerSheets.Add(book, errors);

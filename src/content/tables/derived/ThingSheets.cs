@@ -22,7 +22,6 @@ static class ThingSheets
         book.Add(pictures);
         book.Add(grounds);
 
-        var mapOf = new Dictionary<string, string>();
         var numbers = new Dictionary<(string Ground, string Picture), int>();
         foreach (var layout in layouts.Rows)
         {
@@ -31,10 +30,6 @@ static class ThingSheets
                 errors.Add(layouts.File, layout.Line, $"map is \"{layout["map"]}\"; maps.txt has none of this name");
                 continue;
             }
-            if (!mapOf.TryAdd(layout["m_groundId"], map.Name) && mapOf[layout["m_groundId"]] != map.Name)
-                errors.Add(layouts.File, layout.Line,
-                    $"m_groundId is {layout["m_groundId"]}, which is the map {mapOf[layout["m_groundId"]]}");
-            CheckCircles(book["stages/points"], layout["m_layoutId"], map, errors);
 
             // Where the enemies come from the other side, gate and core change places.
             bool isReversed = layout["reversed"] == "1";
@@ -55,28 +50,6 @@ static class ThingSheets
                     [layout["m_layoutId"], $"{++deployId}", $"{number}", place, thing.IsFlat ? "-1" : "0"]);
             }
         }
-    }
-
-    /// <summary>Circles lie where the map shows them, and neighbours know each other.</summary>
-    static void CheckCircles(Sheet points, string layout, MapPlan map, TableErrors errors)
-    {
-        var circles = points.Rows.Where(point => point["m_layoutId"] == layout).ToList();
-        foreach (var circle in circles)
-        {
-            string kind = circle["m_summonType"];
-            var places = (kind switch { "Near" => map.Near, "Far" => map.Far, _ => map.All })
-                .Select(place => Place(place.X, place.Y)).ToList();
-            if (!places.Contains(circle["m_point"]))
-                errors.Add(points.File, circle.Line,
-                    $"m_point is \"{circle["m_point"]}\"; map {map.Name} has {kind} at {string.Join(' ', places)}");
-
-            foreach (var other in circles.Where(other => IsNeighbour(circle, other) && !IsNeighbour(other, circle)))
-                errors.Add(points.File, circle.Line,
-                    $"m_edge names {other["m_pointId"]}, which doesn't name {circle["m_pointId"]}");
-        }
-
-        static bool IsNeighbour(SheetRow circle, SheetRow other) =>
-            circle["m_edge"].Split(',').Contains(other["m_pointId"]);
     }
 
     static string Place(float x, float y) => string.Create(CultureInfo.InvariantCulture, $"{x},{y}");

@@ -1,0 +1,47 @@
+using System.Globalization;
+using System.Numerics;
+using kvo.content.art.maps;
+using kvo.content.tables.sheets;
+
+namespace kvo.content.tables.derived;
+
+/// <summary>Holds what the tables say of a map against its drawing in "maps.txt".</summary>
+static class MapCheck
+{
+    public static void Run(SheetBook book, IReadOnlyList<MapPlan> maps, TableErrors errors)
+    {
+        var mapOfGround = new Dictionary<string, string>();
+        foreach (var layout in book["stages/layouts"].Rows)
+        {
+            if (maps.FirstOrDefault(map => map.Name == layout["map"]) is not { } map) continue;
+
+            string ground = layout["m_groundId"];
+            if (!mapOfGround.TryAdd(ground, map.Name) && mapOfGround[ground] != map.Name)
+                errors.Add(layout.Sheet.File, layout.Line,
+                    $"m_groundId is {ground}, which is the map {mapOfGround[ground]}");
+            CheckCircles([.. book["stages/points"].Rows.Where(circle => circle["m_layoutId"] == layout["m_layoutId"])],
+                map, errors);
+        }
+    }
+
+    /// <summary>Circles lie where the map shows them, and neighbours know each other.</summary>
+    static void CheckCircles(IReadOnlyList<SheetRow> circles, MapPlan map, TableErrors errors)
+    {
+        foreach (var circle in circles)
+        {
+            string kind = circle["m_summonType"];
+            var places = (kind switch { "Near" => map.Near, "Far" => map.Far, _ => map.All }).Select(Text).ToList();
+            if (!places.Contains(circle["m_point"]))
+                errors.Add(circle.Sheet.File, circle.Line,
+                    $"m_point is \"{circle["m_point"]}\"; map {map.Name} has {kind} at {string.Join(' ', places)}");
+
+            foreach (var other in circles.Where(other => Knows(circle, other) && !Knows(other, circle)))
+                errors.Add(circle.Sheet.File, circle.Line,
+                    $"m_edge names {other["m_pointId"]}, which doesn't name {circle["m_pointId"]}");
+        }
+    }
+
+    static bool Knows(SheetRow circle, SheetRow other) => circle["m_edge"].Split(',').Contains(other["m_pointId"]);
+
+    static string Text(Vector2 place) => string.Create(CultureInfo.InvariantCulture, $"{place.X},{place.Y}");
+}
