@@ -50,8 +50,14 @@ sealed class DrawScope
     // Hot: every visible thing, every frame.
     public void Sort()
     {
-        m_isCut = false;
         var entries = m_entries.AsSpan(0, m_count);
+        SetKeys(entries);
+        PutInOrder(entries);
+    }
+
+    void SetKeys(Span<Entry> entries)
+    {
+        m_isCut = false;
         // Most neighbours lie on the same canvas, which has to look for its own place.
         IDrawRoot? canvas = null;
         int layer = 0;
@@ -80,9 +86,12 @@ sealed class DrawScope
                 group.Scope.Sort();
             }
         }
+    }
 
-        // Little changes between frames, so moving the few to their places is cheaper than sorting.
-        int moves = m_count * 4;
+    /// <summary>Little changes between frames, so moving the few to their places is cheaper than sorting.</summary>
+    static void PutInOrder(Span<Entry> entries)
+    {
+        int moves = entries.Length * 4;
         for (int i = 1; i < entries.Length; i++)
         {
             if (!entries[i].IsBehind(entries[i - 1])) continue;

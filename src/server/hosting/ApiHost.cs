@@ -40,41 +40,39 @@ sealed class ApiHost(World world, ServerOptions options)
             return;
         }
 
-        OpenedRequest? opened = null;
+        var answer = AnswerTo(http.Request, path, body, out var opened);
+        using var _ = opened;
+        if (fault?.Kind == FaultKind.LostReply) await http.KeepSilent();
+        else if (fault?.Kind == FaultKind.Nonsense) await http.Response.WriteAsync("<html>");
+        else
+        {
+            if (fault?.Kind == FaultKind.Remark) answer = answer with { Code = fault.Code };
+            if (fault?.Kind == FaultKind.NewToken && opened?.Session is { } session)
+                http.Response.Headers[BodyProtection.RefreshTokenHeader] = world.RefreshToken(session);
+            await Send(http, answer, opened, isCut: fault?.Kind == FaultKind.HalfReply);
+        }
+    }
+
+    /// <summary>Reads a request and has it answered. Whatever goes wrong on the way is an answer, too.</summary>
+    /// <param name="opened">The request, as far as it could be read: it tells how the answer is protected.</param>
+    Answer AnswerTo(HttpRequest request, string path, byte[] body, out OpenedRequest? opened)
+    {
+        opened = null;
         try
         {
-            Answer answer;
-            try
-            {
-                if (!Operations.Requests.TryGetValue(path, out var type))
-                    throw Refusal.Invalid($"there is no operation {path}");
-                opened =
-                    m_reader.Read(type, http.Request.Method, http.Request.Headers[BodyProtection.TokenHeader], body);
-                answer = Ask(opened, http.Request.Headers[BodyProtection.RequestHeader]);
-            }
-            catch (Refusal refusal)
-            {
-                answer = Answer.Invalid(refusal.Message);
-            }
-            catch (Exception failure)
-            {
-                Log.Error($"The server fails to answer {path}. {failure}");
-                answer = Answer.Failure(500, "a fault of the server", "{}");
-            }
-
-            if (fault?.Kind == FaultKind.LostReply) await http.KeepSilent();
-            else if (fault?.Kind == FaultKind.Nonsense) await http.Response.WriteAsync("<html>");
-            else
-            {
-                if (fault?.Kind == FaultKind.Remark) answer = answer with { Code = fault.Code };
-                if (fault?.Kind == FaultKind.NewToken && opened?.Session is { } session)
-                    http.Response.Headers[BodyProtection.RefreshTokenHeader] = world.RefreshToken(session);
-                await Send(http, answer, opened, isCut: fault?.Kind == FaultKind.HalfReply);
-            }
+            if (!Operations.Requests.TryGetValue(path, out var type))
+                throw Refusal.Invalid($"there is no operation {path}");
+            opened = m_reader.Read(type, request.Method, request.Headers[BodyProtection.TokenHeader], body);
+            return Ask(opened, request.Headers[BodyProtection.RequestHeader]);
         }
-        finally
+        catch (Refusal refusal)
         {
-            opened?.Dispose();
+            return Answer.Invalid(refusal.Message);
+        }
+        catch (Exception failure)
+        {
+            Log.Error($"The server fails to answer {path}. {failure}");
+            return Answer.Failure(500, "a fault of the server", "{}");
         }
     }
 

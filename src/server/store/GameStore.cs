@@ -49,8 +49,9 @@ public sealed class GameStore : IDisposable
     /// </summary>
     public bool MustLast { get; set; }
 
-    /// <summary>Whether a transaction is open. The store ends it by itself when
-    /// the disk is full, for example.</summary>
+    /// <summary>
+    /// Whether a transaction is open. The store ends it by itself when the disk is full, for example.
+    /// </summary>
     internal bool IsInTransaction => raw.sqlite3_get_autocommit(m_connection.Handle) == 0;
 
     internal void KeepForGood()

@@ -4,8 +4,8 @@ using Microsoft.Data.Sqlite;
 namespace kvo.server.store;
 
 /// <summary>
-/// The players as they were when the game last ended well. A file that is
-/// damaged later is put aside, and the copy takes its place.
+/// The players as they were when the game last ended well. A file that is damaged later is put aside, and the copy
+/// takes its place.
 /// </summary>
 static class StoreCopy
 {

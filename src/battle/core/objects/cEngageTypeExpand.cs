@@ -2,8 +2,9 @@ namespace kvo.battle;
 
 public static class cEngageTypeExpand
 {
-    /// <summary>Somebody who aims at <paramref name="attacker"/> can hit
-    /// whoever is reached as <paramref name="receiver"/>.</summary>
+    /// <summary>
+    /// Somebody who aims at <paramref name="attacker"/> can hit whoever is reached as <paramref name="receiver"/>.
+    /// </summary>
     public static bool IsAttackable(this eEngageType attacker, eEngageType receiver) => (attacker, receiver) switch
     {
         (eEngageType.None, _) or (_, eEngageType.None) => false,

@@ -8,8 +8,9 @@ public sealed partial class cResultData
     public delegate cResultData Creator(
         eResultPagePrefabData callType, FinishQuestResponseBase reply, long tryNum, Action? finishCallback);
 
-    /// <summary>Called before the request: its reply changes the player's
-    /// state, and the result counts from how it was.</summary>
+    /// <summary>
+    /// Called before the request: its reply changes the player's state, and the result counts from how it was.
+    /// </summary>
     public static Creator RememberBefore(int deckNumber)
     {
         var user = UserData.Instance;

@@ -4,8 +4,7 @@ namespace kvo.client.ui;
 /// Wraps every visible thing that the game moves, fades, animates or throws away on a timer. All times are update
 /// steps: fixed steps, or frames after <see cref="SetFixedUpdateFlag"/> (false).
 /// <para>What kinds share stands here; fades in <c>GeneralDrawObject.Fade.cs</c>. A kind overrides the colour, order
-/// and
-/// animation operations that its renderer has; <see cref="CreateGeneral(SceneObject)"/> picks the kind.</para>
+/// and animation operations that its renderer has; <see cref="CreateGeneral(SceneObject)"/> picks the kind.</para>
 /// </summary>
 public partial class GeneralDrawObject : Component
 {

@@ -5,8 +5,7 @@ namespace kvo.client.ui;
 /// tells its owner, entry by entry, which can be seen and as the how manieth. <see cref="cPoolingScroll"/> keeps the
 /// cells itself.
 /// <para>The content's pivot is its upper left corner. How far beyond the view entries are kept ready, the list finds
-/// by itself
-/// unless its template sets margins.</para>
+/// by itself unless its template sets margins.</para>
 /// </summary>
 public class cRecycleScroll : Component
 {

@@ -6,8 +6,7 @@ namespace kvo.client.ui;
 /// Base of everything that opens over a screen: full pages, dialogs, popups. The page manager decides when it opens,
 /// closes, goes behind another and comes back; the page says what happens then.
 /// <para>To write one, derive from <see cref="WindowCreatePage"/>, fill in a set-up method that the opener calls, and
-/// let the
-/// template's buttons call your methods. <see cref="Close"/> asks the manager to close it.</para>
+/// let the template's buttons call your methods. <see cref="Close"/> asks the manager to close it.</para>
 /// </summary>
 public abstract partial class WindowPage : Component
 {

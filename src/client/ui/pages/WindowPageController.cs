@@ -135,28 +135,23 @@ public sealed class WindowPageController
     {
         // A page that opened while its scene ended is gone with it.
         m_pageList.RemoveAll(static page => !page.IsAlive);
-        // Callbacks may register more while these run.
-        while (m_closeFunctionList.TryDequeue(out var page)) AddClosePageList(page);
-        m_closingPageList.RemoveAll(static page => !page.IsClosing);
-        bool isClosing = m_closingPageList.Count > 0;
-        bool isFronting = false;
-        bool isOpening = false;
-        if (!isClosing)
-        {
-            isFronting = BringToFront();
-            while (m_openFunctionList.TryDequeue(out var page))
-            {
-                m_isHiding = true;
-                AddOpenPageList(page);
-            }
-            m_openingPageList.RemoveAll(static page => !page.IsOpening);
-            isOpening = m_openingPageList.Count > 0;
-        }
+        bool isClosing = Close();
+        bool isFronting = !isClosing && BringToFront();
+        bool isOpening = !isClosing && Open();
         bool isHiding = m_isHiding;
         if (m_isHiding && m_hidePage is not { IsAnimating: true }) StartNewestPage();
 
         IsPlaying = isClosing || isOpening || isHiding || isFronting;
         HoldInput(IsPlaying);
+    }
+
+    /// <summary>Begins to close what was registered. This and the next two tell whether a page still moves.</summary>
+    bool Close()
+    {
+        // Callbacks may register more while these run.
+        while (m_closeFunctionList.TryDequeue(out var page)) AddClosePageList(page);
+        m_closingPageList.RemoveAll(static page => !page.IsClosing);
+        return m_closingPageList.Count > 0;
     }
 
     bool BringToFront()
@@ -169,6 +164,17 @@ public sealed class WindowPageController
         m_nextFrontPageList.Clear();
         m_actionNextFrontPageList.RemoveAll(static page => !page.IsAnimating);
         return m_actionNextFrontPageList.Count > 0;
+    }
+
+    bool Open()
+    {
+        while (m_openFunctionList.TryDequeue(out var page))
+        {
+            m_isHiding = true;
+            AddOpenPageList(page);
+        }
+        m_openingPageList.RemoveAll(static page => !page.IsOpening);
+        return m_openingPageList.Count > 0;
     }
 
     void StartNewestPage()

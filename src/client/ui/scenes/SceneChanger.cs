@@ -83,18 +83,11 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
                 if (Life.IsAlive(m_baseScene)) yield return CanvasCoverManager.Instance.FadeInScreenAsync(null);
                 CanvasCoverManager.Instance.SetActiveCover(next.GetLoadingCover(), true);
                 isDark = true;
-                WindowPageManager.Instance.CloseAllPage();
-                m_takeFinishFunction = null;
-                while (m_pushScene.TryDequeue(out var above)) yield return above.Close();
-                if (Life.IsAlive(m_baseScene)) yield return m_baseScene.Close();
+                yield return CloseAll();
             }
             while (WindowPageManager.Instance.IsPlayingPage()) yield return null;
 
-            yield return GeneralResourceLoader.Instance.UnloadUnusedAssets();
-            m_isSceneLoading = true;
-            yield return GameHost.Running.Scenes.Load(next.GetSceneName(), adding: type == SceneChangeType.Put);
-            while (m_isSceneLoading) yield return null;
-
+            yield return Load(next, type);
             var scene = m_setupScene!;
             scene.SetSceneType(next, type, m_command.GetValueOrDefault(next));
             if (type == SceneChangeType.Put) m_pushScene.Enqueue(scene);
@@ -121,6 +114,23 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
             loadingCanvas?.Destroy();
             if (isMove) IsChanging = false;
         }
+    }
+
+    IEnumerator CloseAll()
+    {
+        WindowPageManager.Instance.CloseAllPage();
+        m_takeFinishFunction = null;
+        while (m_pushScene.TryDequeue(out var above)) yield return above.Close();
+        if (Life.IsAlive(m_baseScene)) yield return m_baseScene.Close();
+    }
+
+    /// <summary>Ends when the new scene has reported itself.</summary>
+    IEnumerator Load(SceneType next, SceneChangeType type)
+    {
+        yield return GeneralResourceLoader.Instance.UnloadUnusedAssets();
+        m_isSceneLoading = true;
+        yield return GameHost.Running.Scenes.Load(next.GetSceneName(), adding: type == SceneChangeType.Put);
+        while (m_isSceneLoading) yield return null;
     }
 
     IEnumerator ExecTake()

@@ -43,8 +43,9 @@ static class QuestAgain
     /// <summary>What the player has of that which the quest takes.</summary>
     public static long GetFunds(QuestData quest) => quest.ConsumptionItem?.GetPossNum() ?? UserData.Instance.Stamina;
 
-    /// <summary>With the same deck, the same friend and the same training
-    /// menus; the fight begins when the server has opened it.</summary>
+    /// <summary>
+    /// With the same deck, the same friend and the same training menus; the fight begins when the server has opened it.
+    /// </summary>
     /// <param name="onStarted">Comes just before the scene changes.</param>
     public static void Start(int questId, bool playStory, Action? onStarted) => ServerAccessManager.Instance.StartQuest(
         questId, SelectedDeck, UserData.Instance.FriendState.SelectedFriend?.UserCode,
