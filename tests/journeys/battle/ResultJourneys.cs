@@ -29,7 +29,6 @@ public sealed class ResultJourneys
         game.Driver.Wait(1f);
         game.Show("result-counting");
         game.Driver.Wait(1f);
-        game.Driver.Tap("OK");
         game.Driver.Wait(6f);
         game.Show("result-summary");
         Assert.Equal(1, QuestDataBase.Instance.GetDataFromId(FirstQuest).ClearCount);
@@ -73,7 +72,6 @@ public sealed class ResultJourneys
         var won = game.Driver.WaitFor<GameScene>().Battle!;
         game.Driver.WaitFor<WindowPageResultSummary>();
         game.Driver.Wait(1f);
-        game.Driver.Tap("OK");
         game.Driver.Tap("スキップ");
         game.Driver.Tap("次へ");
         game.Driver.WaitFor<HomeScene>();
@@ -110,7 +108,6 @@ public sealed class ResultJourneys
         var first = game.Driver.WaitFor<GameScene>();
         game.Driver.WaitFor<WindowPageResultSummary>();
         game.Driver.Wait(1f);
-        game.Driver.Tap("OK");
         game.Driver.Wait(6f);
         game.Driver.Tap("もう一度出撃");
         game.Driver.WaitFor<cResultRetryConfirm>();
