@@ -55,4 +55,22 @@ public sealed class TextsFitTests
                 $"{message[1]}: the text has {text.LineCount} lines");
         }
     }
+
+    [Fact]
+    public void Whoever_brings_the_reward_of_a_day_says_it_in_his_bubble()
+    {
+        using var host = new GameHost { TextShaper = new TextShaper() };
+        var sheet = Stage.Show(new WorkshopAssets(isSilent: true).FindTemplate("LoginBonusSheet_1")!);
+        host.Frame();
+        var speech = sheet.Find<TextLabel>("All/Bubble/Text")!;
+
+        foreach (string line in File.ReadLines(Path.Combine(SourceFolder.Content, "game/login.tsv"))
+            .SkipWhile(static line => !line.EndsWith("speech_text", StringComparison.Ordinal)).Skip(1)
+            .TakeWhile(static line => line != ""))
+        {
+            speech.Text = line.Split('\t')[^1].Replace("\\n", "\n");
+            Assert.True(speech.TextSize.Y <= speech.Place.Rect.Height,
+                $"\"{speech.Text}\" has {speech.LineCount} lines");
+        }
+    }
 }
