@@ -46,8 +46,11 @@ public sealed class DeckJourney : Journey
         game.Driver.Tap("編成");
         game.Driver.WaitFor<cUnitStatePageDeckList>();
         game.Driver.Tap("一括編成");
-        game.Driver.WaitFor<cDeckViewPageMulti>();
+        var choice = game.Driver.WaitFor<cDeckViewPageMulti>();
         game.Driver.Tap("みんな外す");
+        foreach (string step in (string[])["しぼる", "WindowBase/Decide"]) game.Driver.Tap(step);
+        game.Driver.Wait(2f);
+        Assert.NotNull(choice.Object.GetBelow<SkeletonDrawObject>());
         var list = SceneObject.FindAnywhere<HomeSummonIconController>()!;
         foreach (var unit in list.GetSelectableIcons<cIconKeysDataUnit>().Take(3).ToList())
             game.Driver.Tap(Driver.PlaceOf(list.GetIcon(unit)!.Object));

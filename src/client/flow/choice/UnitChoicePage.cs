@@ -33,7 +33,10 @@ public abstract class UnitChoicePage : WindowCreatePage
     protected abstract HomeSummonIconController.AddInfo CreateInfo();
     protected abstract ISearchContext CreateSearchContext();
 
-    /// <summary>Remembers whom the player looks at; none when there is nobody, or when he wants nobody.</summary>
+    /// <summary>
+    /// Remembers whom the player looks at; none when there is nobody, or when he wants nobody. He is shown already, so a
+    /// page may still show somebody else.
+    /// </summary>
     protected abstract void Picked(cIconKeysDataUnit? unit);
 
     /// <summary>Says whom the page begins with, each time it is shown.</summary>
@@ -132,7 +135,7 @@ public abstract class UnitChoicePage : WindowCreatePage
     {
         IsRemovePicked = false;
         if (unit != null) m_scrollView.SelectIcon(unit);
-        Picked(unit);
         ShowUnit(unit?.UnitData);
+        Picked(unit);
     }
 }
