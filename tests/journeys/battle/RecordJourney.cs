@@ -20,6 +20,7 @@ public sealed class RecordJourney : IDisposable
         m_game.GoHome();
         m_game.GiveAll();
         PlayedGame.TakeTheStrongest();
+        BattleTeam.SelectedDeck.SetBom(UserData.Instance.GetAllPossBomData().First().InvId);
     }
 
     public void Dispose() => m_game.Dispose();
@@ -30,7 +31,8 @@ public sealed class RecordJourney : IDisposable
         var scene = m_game.Fight(Quest);
         var battle = scene.Battle!;
         var hashes = new Dictionary<int, ulong>();
-        Play(scene, () => hashes[battle.GameTime] = ShortHash.Of(battle));
+        // The first one of each step: while a support unit is shown, the clock stands still.
+        Play(scene, () => hashes.TryAdd(battle.GameTime, ShortHash.Of(battle)));
         Assert.Equal(eGamePhase.Victory, battle.Loop.Phase);
         Assert.Equal(1, UserData.Instance.DropCount);
 
@@ -38,8 +40,8 @@ public sealed class RecordJourney : IDisposable
         var setup = battle.Setup with { Roster = record.Team.CreateRoster(), Seed = record.Seed, Log = record.Log };
         var again = new GameSystem(setup, new NullStage());
         again.Begin();
-        while (again.Loop.Step() != StepResult.Over)
-            if (hashes.TryGetValue(again.GameTime, out ulong hash))
+        for (int before = 0; again.Loop.Step() != StepResult.Over; before = again.GameTime)
+            if (again.GameTime > before && hashes.TryGetValue(again.GameTime, out ulong hash))
                 Assert.True(hash == ShortHash.Of(again), $"Another battle at step {again.GameTime}");
         Assert.Empty(again.Recorder.Failures);
         Assert.Equal((battle.GameTime, battle.Evaluation, battle.KillCount),
@@ -100,18 +102,25 @@ public sealed class RecordJourney : IDisposable
         m_game.Driver.Frames(3);
     }
 
-    /// <summary>At full speed, with a rest now and then.</summary>
+    /// <summary>At full speed, with a rest now and then. The support unit helps as soon as it can.</summary>
     void Play(GameScene scene, Action eachFrame)
     {
         const int FramesBetweenRests = 500;
         scene.ChangeGameSpeed(GameScene.GameMaxSpeed);
+        var battle = scene.Battle!;
+        var support = battle.PlayerManager.StandbyPlayerController.StandbyDataList.First(
+            static waiting => waiting.Data.IsBom);
         int frame = 0;
+        bool hasHelped = false;
         m_game.FightOn(() =>
         {
             eachFrame();
+            if (!hasHelped && support.IsReady() && battle.EnemyManager.GetBattleObjects() is [var foe, ..])
+                hasHelped = battle.Commands.CallSummonAction(support.Index, null, foe.GetPosition(), false);
             if (++frame % FramesBetweenRests == 0) Rest(scene);
             return false;
         });
+        Assert.True(hasHelped, "The support unit has come.");
     }
 
     void Rest(GameScene scene)
