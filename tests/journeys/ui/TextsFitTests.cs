@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using kvo.engine.loop;
 using kvo.engine.scene;
 using kvo.engine.text;
@@ -30,6 +31,28 @@ public sealed class TextsFitTests
                     faults.Add($"{label.Object.Path}: \"{label.Text}\" takes {size}, there is {room}");
             }
             stage.Destroy();
+        }
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    [Fact]
+    public void Every_skill_can_be_read_where_a_battle_tells_it()
+    {
+        using var host = new GameHost { TextShaper = new TextShaper() };
+        var zone = Stage.Show(new WorkshopAssets(isSilent: true).FindTemplate("Game_PlayerInfoZone")!);
+        host.Frame();
+        var (ofUnits, ofSupports) =
+            (zone.Find<TextLabel>("Right/Skill/Text")!, zone.Find<TextLabel>("SupportSkill/Text")!);
+
+        var faults = new List<string>();
+        var skills = File.ReadLines(Path.Combine(SourceFolder.Content, "game/skills.tsv")).Skip(1)
+            .TakeWhile(static line => !line.StartsWith('#')).Select(static line => line.Split('\t'));
+        foreach (var skill in skills.Where(static skill => skill.Length > 4))
+        {
+            var label = skill[1] == "support" ? ofSupports : ofUnits;
+            label.Text = Regex.Replace(Regex.Replace(skill[4], @"\[duration\]", "12"), @"\[[^]]+\]", "260");
+            var (size, room) = (label.TextSize, label.Place.Rect.Size);
+            if (size.X > room.X || size.Y > room.Y) faults.Add($"{label.Text} takes {size}, there is {room}");
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }

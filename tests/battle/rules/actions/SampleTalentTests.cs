@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using static kvo.database.MasterDataTables;
 
 namespace kvo.battle.tests;
@@ -15,6 +16,26 @@ public class SampleTalentTests
             .SelectMany(static owner => owner.Talents.Where(static talent => !IsOfRecord(talent) && !ComesToAct(talent))
                 .Select(talent => $"{owner.Id}: {talent.talentId} at {(Trigger)talent.timing}"));
         Assert.Equal([], idle.ToArray());
+    }
+
+    /// <summary>Nobody reads "1.733333 seconds".</summary>
+    [Fact]
+    public void Skills_of_the_sample_game_name_no_more_than_tenths_at_any_level()
+    {
+        const int Levels = 5;
+        var owner = SampleGame.Tables.CreatePlayerData(
+            new cBattleMemberData { cardId = 1, level = 1, exSkillLevel = 1 })!;
+        var texts =
+            from row in SampleGame.Table<cSkillDataTable>(FILE_NAME_SKILL_DATA).table
+            from level in Enumerable.Range(1, Levels)
+            select TextOf(new Skill(row, owner), level);
+        Assert.DoesNotContain(texts, static text => Regex.IsMatch(text, @"\d\.\d\d"));
+
+        string TextOf(Skill skill, int level)
+        {
+            skill.EmulateSkill(level);
+            return skill.GetText(owner.RarityData);
+        }
     }
 
     /// <summary>Somebody offers it at its event and runs it at its moment.</summary>
