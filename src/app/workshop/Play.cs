@@ -64,6 +64,7 @@ static class Play
         else if (step.StartsWith("show:", StringComparison.Ordinal)) game.Put(step["show:".Length..]);
         else if (step.StartsWith("fight:", StringComparison.Ordinal)) game.Fight(Number(step["fight:".Length..]));
         else if (step.StartsWith("on:", StringComparison.Ordinal)) FightOn(game, seconds: Number(step["on:".Length..]));
+        else if (step.StartsWith("see:", StringComparison.Ordinal)) game.Driver.TakePicture(step["see:".Length..]);
         else if (step.StartsWith("tell:", StringComparison.Ordinal)) AdvScene.CallAdvScene([step["tell:".Length..]]);
         else if (step.StartsWith("wheel:", StringComparison.Ordinal)) Turn(game, Number(step["wheel:".Length..]));
         else if (step.StartsWith("height:", StringComparison.Ordinal)) Resize(Number(step["height:".Length..]));
