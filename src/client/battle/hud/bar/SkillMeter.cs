@@ -6,9 +6,13 @@ public sealed class SkillMeter : Component
     [Template] ImageView? m_skillMeter = null;
     [Template] TextLabel m_skillCountNumber = null!;
 
+    /// <summary>Asks to be pressed: the skill is ready.</summary>
+    [Template] SceneObject? m_glow = null;
+
     public void OnUpdate(Skill? skill)
     {
         var status = skill?.GetStatus();
+        m_glow?.IsActive = status == Skill.Status.Usable;
         m_skillMeter?.FillAmount = status switch
         {
             null => 0f,
