@@ -27,6 +27,18 @@ public sealed class FieldViewTests : UiTest
         }
     }
 
+    [Fact]
+    public void Gauges_of_foes_in_one_place_stand_below_one_another()
+    {
+        var rows = new BarRows();
+        rows.AddUnit(Vector2.Zero);
+        Assert.Equal(0.26f, rows.AddFoe(Vector2.Zero), 0.001f);
+        Assert.Equal(0.39f, rows.AddFoe(Vector2.Zero), 0.001f);
+        Assert.Equal(0f, rows.AddFoe(new Vector2(1f, 0f)));
+        rows.Clear();
+        Assert.Equal(0f, rows.AddFoe(Vector2.Zero));
+    }
+
     /// <summary>Steps come more seldom then, but what is seen moves in every frame.</summary>
     [Fact]
     public void Slow_motion_is_as_smooth_as_any_other()

@@ -8,10 +8,24 @@ sealed class FlyTexts(BattleViews views)
         public Piece Piece => piece;
         public string Path => path;
         public TextLabel? Label => label;
+
+        /// <summary>Where and when it began.</summary>
+        public Vector2 Place { get; set; }
+        public float Width { get; set; }
+        public long Step { get; set; }
     }
 
     /// <summary>Later ones lie before earlier ones; then it begins anew.</summary>
     const int Depths = 1000;
+
+    /// <summary>Steps in which a text has hardly moved.</summary>
+    const int YoungSteps = 15;
+    const int MostLines = 6;
+
+    // In field units.
+    const float LineHeight = 0.22f;
+    const float DigitWidth = 0.14f;
+    const float LetterWidth = 0.2f;
 
     const string Folder = "Battle/";
 
@@ -89,10 +103,35 @@ sealed class FlyTexts(BattleViews views)
 
         if (text != "") shown.Label?.Text = text;
         m_count = (m_count + 1) % Depths;
-        shown.Piece.Place.LocalPosition = new Vector3(on.Place + on.Floating + on.TextOffset, -m_count / (float)Depths);
+        shown.Width = WidthOf(text);
+        shown.Place = FindPlace(on.Place + on.Floating + on.TextOffset, shown.Width);
+        shown.Step = Clock.Step;
+        shown.Piece.Place.LocalPosition = new Vector3(shown.Place, -m_count / (float)Depths);
         shown.Piece.Play();
         m_shown.Add(shown);
     }
+
+    /// <summary>A line higher for each text that has just begun there: those of a crowd would cover each other.
+    /// </summary>
+    Vector2 FindPlace(Vector2 place, float width)
+    {
+        for (int line = 1; line < MostLines && IsTaken(place, width); line++) place.Y += LineHeight;
+        return place;
+    }
+
+    bool IsTaken(Vector2 place, float width)
+    {
+        // A hair less than a line: lines that touch are free.
+        foreach (var shown in m_shown)
+            if (Clock.Step - shown.Step < YoungSteps
+                && MathF.Abs(shown.Place.X - place.X) < (shown.Width + width) * 0.5f
+                && MathF.Abs(shown.Place.Y - place.Y) < LineHeight * 0.99f) return true;
+        return false;
+    }
+
+    /// <summary>Near enough. Templates with their own word tell of a state in two or three letters.</summary>
+    static float WidthOf(string text) =>
+        text == "" ? 3f * LetterWidth : text.Length * (char.IsAsciiDigit(text[0]) ? DigitWidth : LetterWidth);
 
     Shown? Take(string path)
     {

@@ -42,6 +42,8 @@ sealed class BarView
         m_main2 = m_object.Find<SpriteView>("Bar_Mask/Bar_Main2");
     }
 
+    public bool IsShown => m_object.IsActive;
+
     /// <param name="scale">It is as large on the screen on every map.</param>
     public void Begin(bool isAlwaysShown, float scale)
     {

@@ -6,21 +6,42 @@ sealed partial class FighterView
     const float BarDepth = -300f;
     const string BarFolder = "Battle/Btl_LifeBar/Btl_LifeBar_";
 
+    /// <summary>How much of the rest of their way to another row gauges go in a frame.</summary>
+    const float RowPace = 0.2f;
+
+    /// <summary>They sink together when others are in the way.</summary>
+    SceneObject m_bars = null!;
+    float m_barsLowered;
     BarView m_lifeBar = null!;
     BarView? m_skillBar;
     BarView? m_downBar;
 
     public static IEnumerable<string> BarPaths => new[] { "Player", "Enemy", "Token", "Down", "Skill" }.Select(BarPath);
 
+    public bool HasLifeBar => m_lifeBar.IsShown;
+
+    /// <summary>Where they would be with nobody in the way, in field units.</summary>
+    public Vector2 BarPlace => Place + Floating;
+
+    /// <param name="way">In field units; they glide there.</param>
+    public void LowerBars(float way)
+    {
+        if (m_barsLowered == way) return;
+
+        m_barsLowered = MathF.Abs(way - m_barsLowered) < 0.005f ? way : m_barsLowered + (way - m_barsLowered) * RowPace;
+        m_bars.Place.LocalPosition = new Vector3(0f, -m_barsLowered / m_views.Battle.SizeRate, 0f);
+    }
+
     static string BarPath(string kind) => $"{BarFolder}{kind}.prefab";
 
     void CreateBars()
     {
+        m_bars = new SceneObject("Bars", m_floating);
         m_lifeBar = CreateBar(IsFoe ? "Enemy" : "Player");
         if (!IsFoe) m_skillBar = CreateBar("Skill");
     }
 
-    BarView CreateBar(string kind) => new(m_views.Store.Find(BarPath(kind)), m_floating, BarDepth);
+    BarView CreateBar(string kind) => new(m_views.Store.Find(BarPath(kind)), m_bars, BarDepth);
 
     void BeginBars()
     {
@@ -29,6 +50,8 @@ sealed partial class FighterView
         m_lifeBar.SetAttribute(One.Data.Attribute);
         m_skillBar?.Begin(isAlwaysShown: One is Player { Skill: not null } or Player { SpecialSkill: not null }, scale);
         m_downBar?.Hide();
+        m_barsLowered = 0f;
+        m_bars.Place.LocalPosition = Vector3.Zero;
     }
 
     void UpdateBars()

@@ -12,6 +12,8 @@ sealed class FighterViews(BattleViews views)
     /// <summary>By their figure's template: whoever has the same one takes a view over.</summary>
     readonly Dictionary<(string Figure, bool IsFoe), Stack<FighterView>> m_spare = [];
 
+    readonly BarRows m_barRows = new();
+
     public IReadOnlyList<FighterView> All => m_shown;
 
     public FighterView? Find(BattleObject one) => m_byFighter.GetValueOrDefault(one);
@@ -45,6 +47,17 @@ sealed class FighterViews(BattleViews views)
             else End(fighter);
         }
         m_shown.RemoveRange(kept, m_shown.Count - kept);
+        ArrangeBars();
+    }
+
+    /// <summary>Units keep their places; of foes those who came first.</summary>
+    void ArrangeBars()
+    {
+        m_barRows.Clear();
+        foreach (var fighter in m_shown)
+            if (!fighter.IsFoe && fighter.HasLifeBar) m_barRows.AddUnit(fighter.BarPlace);
+        foreach (var fighter in m_shown)
+            if (fighter.IsFoe && fighter.HasLifeBar) fighter.LowerBars(m_barRows.AddFoe(fighter.BarPlace));
     }
 
     void Note<T>(IReadOnlyList<T> fighters) where T : BattleObject
