@@ -115,6 +115,24 @@ public sealed class HudJourney
     }
 
     [Fact]
+    public void Foes_whom_the_waves_have_made_stronger_show_it()
+    {
+        const string StrengthEffect = "ef_10046";
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.GiveAll();
+        PlayedGame.TakeTheStrongest();
+        var battle = game.Fight(50400).Battle!;
+        var buffs = battle.MapManager.GetActivateBuffs();
+        game.FightOn(() => buffs.Count > 0 || game.Driver.Find(StrengthEffect) != null);
+        Assert.Null(game.Driver.Find(StrengthEffect));
+        game.FightOn(() => game.Driver.Find(StrengthEffect) != null);
+        game.Driver.Wait(0.3f);
+        game.Show("hud-stronger");
+        Assert.NotNull(game.Driver.Find(StrengthEffect));
+    }
+
+    [Fact]
     public void A_support_unit_is_called_onto_the_field_unless_it_is_let_go_over_the_cross()
     {
         using var game = new PlayedGame();

@@ -57,6 +57,10 @@ sealed partial class FighterView
     const string StunStartEffect = "ef_10040";
     const string PetrifactionEffect = "ef_10042";
     const string BarrierHitEffect = "ef_10044";
+    const string StrengthEffect = "ef_10046";
+
+    /// <summary>Seconds after which a foe shows that the waves before him have made him stronger.</summary>
+    const float StrengthDelay = 1.5f;
 
     /// <summary>Those that have a word of their own.</summary>
     static readonly Status[] StatusWords = [.. Enum.GetValues<Status>().Where(CharacterStatus.IsUseFlyText)];
@@ -76,6 +80,9 @@ sealed partial class FighterView
     CharacterState.Type m_state;
     int m_barrierLife;
 
+    /// <summary>Seconds until he shows it; 0 for whoever is as usual, or has shown it.</summary>
+    float m_strengthTime;
+
     /// <summary>He stands in a reach that the player looks at.</summary>
     public bool IsPointedAt { get; set; }
 
@@ -91,6 +98,8 @@ sealed partial class FighterView
         m_state = CharacterState.Type.None;
         m_barrierLife = 0;
         IsPointedAt = false;
+        bool isStronger = One is Enemy { ExistenceTime: <= 1 } && m_views.Battle.MapManager.GetActivateBuffs().Count > 0;
+        m_strengthTime = isStronger ? StrengthDelay : 0f;
     }
 
     void UpdateSigns()
@@ -102,6 +111,7 @@ sealed partial class FighterView
         UpdateStatus(character, isHere);
         UpdateState(character);
         UpdateBarrier(character, isHere);
+        UpdateStrength(isHere);
         if (character is Player unit) UpdateNotices(unit, isHere);
     }
 
@@ -151,6 +161,14 @@ sealed partial class FighterView
         m_barrier.Show(this, isHere && character.Barrier.IsActived);
     }
 
+    void UpdateStrength(bool isHere)
+    {
+        if (m_strengthTime <= 0f) return;
+
+        m_strengthTime -= Clock.UnscaledFrameTime;
+        if (m_strengthTime <= 0f && isHere) Play(StrengthEffect, follows: true);
+    }
+
     void UpdateNotices(Player unit, bool isHere)
     {
         bool isFree = isHere && !unit.IsMoving && !unit.IsSkillActivated;
@@ -165,9 +183,9 @@ sealed partial class FighterView
     /// <summary>Seen from his place, in field units.</summary>
     public Vector2 GetMarkerOffset(Marker marker) => MarkerOf(One, marker) * m_views.Battle.SizeRate;
 
-    void Play(string effect)
+    void Play(string effect, bool follows = false)
     {
         if (m_views.Battle.Setup.Tables.EffectInfoTable.GetData(effect) is { } row)
-            m_views.Effects.Show(row, this, Marker.EffectDefault, follows: false);
+            m_views.Effects.Show(row, this, Marker.EffectDefault, follows);
     }
 }
