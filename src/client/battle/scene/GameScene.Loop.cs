@@ -7,7 +7,7 @@ public sealed partial class GameScene
 {
     public const int GameMaxSpeed = 3;
 
-    /// <summary>While the player looks at a unit, or places one.</summary>
+    /// <summary>While the player looks at a unit or places one, and when a boss falls.</summary>
     const float SlowScale = 0.3f;
 
     int m_gameSpeed = 1;
@@ -51,6 +51,6 @@ public sealed partial class GameScene
         if (m_isFinished) return 1f;
         if (battle.IsSuspended) return 0f;
         if (battle.Loop.IsHeld || !m_isOpen) return 1f;
-        return m_hud.IsTimeSlow ? SlowScale : m_gameSpeed;
+        return m_hud.IsTimeSlow || Views.Jolts.IsTimeSlow ? SlowScale : m_gameSpeed;
     }
 }

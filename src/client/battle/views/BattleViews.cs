@@ -35,6 +35,7 @@ public sealed partial class BattleViews
         m_omens = new(this);
         m_weather = new(this);
         m_coreDamage = new(this);
+        Jolts = new(field);
     }
 
     public GameSystem Battle { get; }
@@ -47,6 +48,7 @@ public sealed partial class BattleViews
     internal FighterViews Fighters { get; }
     internal EffectViews Effects { get; }
     internal FlyTexts Texts { get; }
+    internal JoltView Jolts { get; }
 
     /// <summary>It is won or lost: nobody moves anybody any more.</summary>
     internal bool IsFightOver => Battle.Loop.Phase > eGamePhase.Main;
@@ -111,6 +113,7 @@ public sealed partial class BattleViews
         m_omens.Update();
         m_weather.Update();
         m_coreDamage.Update();
+        Jolts.Update();
     }
 
     /// <summary>The lights that the player guards flicker: the fight begins.</summary>

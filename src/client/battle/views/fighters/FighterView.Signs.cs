@@ -148,6 +148,7 @@ sealed partial class FighterView
         if (before == now) return;
 
         m_state = now;
+        if (now == CharacterState.Type.Lost && character is BossEnemy { IsDead: true }) m_views.Jolts.JoltSlowly();
         if (now == CharacterState.Type.Stun) Play(StunStartEffect);
         if (now == CharacterState.Type.Petrifaction || before == CharacterState.Type.Petrifaction)
             Play(PetrifactionEffect);

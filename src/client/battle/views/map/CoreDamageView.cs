@@ -18,6 +18,7 @@ sealed class CoreDamageView(BattleViews views)
 
     void Play()
     {
+        views.Jolts.Jolt();
         if (m_piece == null && views.Store.Find(Path) is { } template)
         {
             m_piece = new Piece(template, SceneChanger.Instance.GetNowScene().GetUICanvas(UICanvasType.Main));
