@@ -7,6 +7,9 @@ namespace kvo.content.builder;
 /// <param name="Source">The file's name in errors.</param>
 sealed record TemplateText(string Path, string Source, string Text)
 {
+    /// <summary>Lines end alike on every system, or each would make other bundles of the same sources.</summary>
+    public string Text { get; } = Text.ReplaceLineEndings("\n");
+
     public SceneObject? Read { get; set; }
     public bool IsBeingRead { get; set; }
 

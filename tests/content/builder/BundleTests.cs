@@ -54,6 +54,13 @@ public sealed class BundleTests
         Assert.Contains("same name", Assert.Throws<TableException>(m_errors.ThrowIfAny).Message);
     }
 
+    [Fact]
+    public void Each_system_makes_the_same_of_a_template_whatever_ends_its_lines()
+    {
+        static string KeyOf(string text) => new TemplateText("UI/A.prefab", "UI/A.txt", text).ToFile().Key;
+        Assert.Equal(KeyOf("A\n  B\n"), KeyOf("A\r\n  B\r\n"));
+    }
+
     IEnumerable<string> NeedsOf(string folder) =>
         m_bundles.AllNeedsOf(m_bundles.Hosted.Single(bundle => bundle.Name == AssetPath.BundleOfFolder(folder)));
 

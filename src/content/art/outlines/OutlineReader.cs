@@ -47,7 +47,7 @@ public sealed class OutlineReader(string file, IReadOnlySet<string> recipeFields
     void Begin(string head)
     {
         End();
-        m_text.AppendLine(head);
+        m_text.Append(head).Append('\n');
         var words = head.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (words.Length == 0) throw new FormatException("begins a part without a name");
 
@@ -83,7 +83,7 @@ public sealed class OutlineReader(string file, IReadOnlySet<string> recipeFields
     {
         if (m_name == null) throw new FormatException("stands before the first part; expected \"@ name\"");
 
-        m_text.AppendLine(line);
+        m_text.Append(line).Append('\n');
         int depth = line.Length - line.TrimStart(' ').Length;
         if (depth > m_path.Count)
             throw new FormatException($"stands {depth} steps deep; expected at most {m_path.Count}");
