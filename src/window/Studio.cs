@@ -38,7 +38,8 @@ public sealed class Studio : IDisposable
 
         public static OffscreenGame Open()
         {
-            NativeEnvironment.Set("SDL_VIDEODRIVER", "offscreen");
+            // Only this system can draw without a display; the others keep their window hidden.
+            if (OperatingSystem.IsLinux()) NativeEnvironment.Set("SDL_VIDEODRIVER", "offscreen");
             NativeEnvironment.Set("ALSOFT_DRIVERS", "null");
             var game = new OffscreenGame();
             game.RunOneFrame();
