@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 
 namespace kvo.engine.loop;
 
@@ -89,9 +90,9 @@ public sealed class GameThread : SynchronizationContext
     /// <summary>Blocks until every background job has posted its result.</summary>
     internal void WaitForWork(TimeSpan limit)
     {
-        long end = Environment.TickCount64 + (long)limit.TotalMilliseconds;
+        long start = Stopwatch.GetTimestamp();
         while (Running > 0)
-            if (!Sleep(end))
+            if (!Sleep(limit - Stopwatch.GetElapsedTime(start)))
             {
                 Log.Warning($"Simulated time goes on although {Running} background jobs still run.");
                 return;
@@ -103,17 +104,17 @@ public sealed class GameThread : SynchronizationContext
     /// </summary>
     internal bool WaitForResult(TimeSpan limit)
     {
-        long end = Environment.TickCount64 + (long)limit.TotalMilliseconds;
+        long start = Stopwatch.GetTimestamp();
         while (m_posts.IsEmpty)
-            if (Running == 0 || !Sleep(end)) return !m_posts.IsEmpty;
+            if (Running == 0 || !Sleep(limit - Stopwatch.GetElapsedTime(start))) return !m_posts.IsEmpty;
         return true;
     }
 
     /// <summary>Waits until something arrives. False when the time is over.</summary>
-    bool Sleep(long end)
+    bool Sleep(TimeSpan left)
     {
-        long left = end - Environment.TickCount64;
-        if (left > 0) m_arrived.Wait((int)Math.Min(left, 50));
-        return left > 0;
+        int milliseconds = (int)Math.Clamp(left.TotalMilliseconds, 0, 50);
+        if (milliseconds > 0) m_arrived.Wait(milliseconds);
+        return milliseconds > 0;
     }
 }
