@@ -1,10 +1,14 @@
 using System.Runtime.InteropServices;
+using System.Text;
 using kvo.app;
 using kvo.app.workshop;
 using kvo.client.net;
 using kvo.engine.loop;
 using kvo.engine.system;
 using kvo.window;
+
+// Consoles of Windows speak the letters of one country, and the game's are Japanese.
+if (OperatingSystem.IsWindows()) Console.OutputEncoding = Encoding.UTF8;
 
 if (args is ["--play", var picture, .. var steps]) return Play.Take(picture, steps);
 
