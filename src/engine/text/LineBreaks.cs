@@ -30,5 +30,15 @@ static class LineBreaks
         return left == '-' && char.IsLetter((char)right) || !IsWestern(left) || !IsWestern(right);
     }
 
+    /// <summary>
+    /// Whether a phrase probably ends between two neighbours: Japanese words begin with kanji, katakana or a number, and
+    /// what binds them is hiragana.
+    /// </summary>
+    public static bool IsPhrase(int left, int right) =>
+        IsBlank(left) || "、。！？」』）".Contains((char)left)
+        || IsHiragana(left) && !IsHiragana(right) && !"おご".Contains((char)left);
+
+    static bool IsHiragana(int letter) => letter is >= 0x3041 and <= 0x309F;
+
     static bool IsWestern(int letter) => letter < 0x2E80 && letter is not (>= 0x2190 and < 0x2800);
 }

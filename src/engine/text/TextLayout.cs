@@ -9,6 +9,9 @@ sealed class TextLayout
     // A box that was fitted to its text must not break it again for a rounding error.
     const float Tolerance = 0.05f;
 
+    /// <summary>How much of its width a line fills at least when it ends with a phrase.</summary>
+    const float ShortestLine = 0.5f;
+
     readonly List<Letter> m_letters = [];
     readonly List<TextFormat> m_formats = [];
     readonly List<TextLine> m_lines = [];
@@ -41,15 +44,26 @@ sealed class TextLayout
     {
         var letters = System.Runtime.InteropServices.CollectionsMarshal.AsSpan(m_letters);
         Measure(letters, shaper, style);
-        m_lines.Clear();
         m_brokenAt = width;
         m_box = box;
+        FillLines(letters, width, box, inPhrases: false);
+        if (m_isWhole) return;
+
+        // Lines that end with a phrase read better, as long as they don't make the text higher.
+        int fewest = m_lines.Count;
+        FillLines(letters, width, box, inPhrases: true);
+        if (m_lines.Count > fewest) FillLines(letters, width, box, inPhrases: false);
+    }
+
+    void FillLines(Span<Letter> letters, float width, float box, bool inPhrases)
+    {
+        m_lines.Clear();
         m_isWhole = true;
         Width = 0f;
         int first = 0;
         do
         {
-            int end = FindEnd(letters, first, width, box, out float lineWidth);
+            int end = FindEnd(letters, first, width, box, inPhrases, out float lineWidth);
             bool isBroken = end < letters.Length && letters[end].IsBreak;
             m_lines.Add(new TextLine(first, end - first, lineWidth));
             Width = Math.Max(Width, lineWidth);
@@ -88,20 +102,28 @@ sealed class TextLayout
     }
 
     /// <summary>Places the letters of one line and returns where the next one begins, or its line break.</summary>
-    int FindEnd(Span<Letter> letters, int first, float width, float box, out float lineWidth)
+    /// <param name="inPhrases">Whether a line may end early, with a phrase, instead of as late as it can.</param>
+    int FindEnd(Span<Letter> letters, int first, float width, float box, bool inPhrases, out float lineWidth)
     {
         float x = first < letters.Length ? IndentOf(letters[first], box) : 0f;
         lineWidth = x;
         int lastChance = first;
         float widthThere = x;
+        bool endsPhrase = false;
         for (int i = first; i < letters.Length; i++)
         {
             ref var letter = ref letters[i];
             if (letter.IsBreak) return i;
             if (i > first && LineBreaks.IsAllowed(letters[i - 1].Character, letter.Character))
             {
-                lastChance = i;
-                widthThere = lineWidth;
+                bool isPhrase = inPhrases && lineWidth >= width * ShortestLine
+                    && LineBreaks.IsPhrase(letters[i - 1].Character, letter.Character);
+                if (isPhrase || !endsPhrase)
+                {
+                    lastChance = i;
+                    widthThere = lineWidth;
+                    endsPhrase = isPhrase;
+                }
             }
             letter.X = x;
             x += letter.Advance;

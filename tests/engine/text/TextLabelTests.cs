@@ -46,8 +46,15 @@ public sealed class TextLabelTests : ScreenTest
     [InlineData("値段は12,800円", "3/7")]
     [InlineData("extra-large", "6/5")]
     [InlineData("差は今回も-25", "5/3")]
+    [InlineData("今日は鳥居へ行く", "3/5")]
+    [InlineData("あかい鳥居が見える", "5/4")]
     public void Lines_end_where_Japanese_and_western_texts_may(string text, string lettersPerLine) =>
         Assert.Equal(lettersPerLine, Lines(ShowLabel(text)));
+
+    // Eight letters of 20 stand in a label of 100.
+    [Theory, InlineData("m_shrinks = yes", 100f), InlineData("m_shrinks = no", 160f)]
+    public void Letters_get_smaller_where_a_long_name_has_to_fit(string setting, float width) =>
+        Assert.Equal(width, ShowLabel("あいうえおかきく", settings: "m_wraps = no\n    " + setting).TextSize.X, 3);
 
     [Fact]
     public void The_size_is_known_right_after_the_text_was_set()
