@@ -9,6 +9,10 @@ public sealed partial class TextLabel : IContentSized
     bool m_isRead;
     bool m_isBroken;
 
+    /// <summary>How much smaller the letters are than they were meant to be, so that their line fits.</summary>
+    float m_scale = 1f;
+    float m_scaledFor;
+
     /// <summary>The size that the text takes as it stands now, also right after it was set.</summary>
     public Vector2 TextSize
     {
@@ -71,9 +75,17 @@ public sealed partial class TextLabel : IContentSized
             m_isBroken = false;
         }
         float box = Box.Width;
-        if (m_isBroken && m_layout.Holds(width, box)) return true;
+        bool shrinks = m_shrinks && !m_wraps && !IsInWorld;
+        if (m_isBroken && m_layout.Holds(width, box) && (!shrinks || m_scaledFor == box)) return true;
 
+        m_scale = 1f;
         m_layout.Break(m_shaper, Style, width, box);
+        if (shrinks && m_layout.Width > box)
+        {
+            m_scale = box / m_layout.Width;
+            m_layout.Break(m_shaper, Style, width, box);
+        }
+        m_scaledFor = box;
         m_isBroken = true;
         return true;
     }

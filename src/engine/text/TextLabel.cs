@@ -23,6 +23,12 @@ public sealed partial class TextLabel : Graphic
     [Template] bool m_plain;
 
     /// <summary>
+    /// Whether a line that is too wide gets smaller letters until it fits: for names, which players make as long as they
+    /// may. It means nothing for a text that wraps.
+    /// </summary>
+    [Template] bool m_shrinks;
+
+    /// <summary>
     /// Leaves out marks that move letters. They were made for another font, and this one's letters would run into each
     /// other.
     /// </summary>
@@ -116,7 +122,7 @@ public sealed partial class TextLabel : Graphic
         }
     }
 
-    TextStyle Style => new(m_size, m_weight, m_spacing);
+    TextStyle Style => new(m_size * m_scale, m_weight, m_spacing);
 
     void Change<T>(ref T field, T value)
     {
