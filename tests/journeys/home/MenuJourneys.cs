@@ -100,7 +100,7 @@ public sealed class MenuJourneys : Journey
 
     [Theory]
     [InlineData("unit.16", typeof(HomeWindowPageUnitDetailRework))]
-    [InlineData("bom.301", typeof(HomeWindowPageBomDetail))]
+    [InlineData("bom.201", typeof(HomeWindowPageBomDetail))]
     public void The_small_card_of_somebody_leads_to_everything_about_him(string rid, Type page)
     {
         using var game = new PlayedGame(Folder);
