@@ -124,11 +124,16 @@ sealed partial class PlayedGame : IDisposable
         return shown;
     }
 
-    /// <summary>Takes a picture that stays in "artifacts/pictures/", once dialogs have finished opening.</summary>
+    /// <summary>
+    /// Takes a picture that stays in "artifacts/pictures/", once dialogs have finished opening. All that it says has to
+    /// be readable.
+    /// </summary>
     public void Show(string name)
     {
         Driver.Wait(0.5f);
         Driver.TakePicture(SourceFolder.Picture(name));
+        if (Driver.FindTextFaults() is { Count: > 0 } faults)
+            throw new DriverException($"{name}.png can't be read well: {string.Join('\n', faults)}");
     }
 
     public void Dispose()

@@ -6,6 +6,9 @@ namespace kvo.engine.ui;
 /// </summary>
 public abstract class Graphic : DrawComponent, IColored
 {
+    const float Far = 1e6f;
+    static readonly Rect Everywhere = new(-Far, -Far, 2f * Far, 2f * Far);
+
     [Template] Color m_color = Color.White;
     [Template] bool m_takesTouches = true;
     readonly UiScope m_scope;
@@ -33,6 +36,17 @@ public abstract class Graphic : DrawComponent, IColored
 
     /// <summary>The tint that the state of a control adds to the colour.</summary>
     internal Color Tint { get; set; } = Color.White;
+
+    /// <summary>The part of the world in which it may show; none while it is faded out.</summary>
+    internal Rect? Opening
+    {
+        get
+        {
+            if (m_scope.Group is { FullAlpha: <= 0f }) return null;
+
+            return m_scope.Mask?.Opening ?? Everywhere;
+        }
+    }
 
     /// <summary>Whether a touch at this point of the world stops here.</summary>
     internal bool IsHit(Vector2 world)

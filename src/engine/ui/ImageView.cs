@@ -39,6 +39,10 @@ public sealed class ImageView : Graphic, IPictured, IContentSized
 
     Vector2 IContentSized.SizeFor(bool hasFreeWidth) => m_sprite?.Size ?? Vector2.Zero;
 
+    /// <summary>Whether it lies over a whole part of the world, at least as opaque as this.</summary>
+    internal bool Hides(Rect part, float alpha) =>
+        Color.A >= alpha && Opening is { } opening && opening.Common(RectMask.WorldRect(Place)).Common(part) == part;
+
     /// <summary>Takes the size of the picture; nothing happens without one.</summary>
     public void SetNativeSize()
     {

@@ -1,5 +1,6 @@
 using kvo.client.flow;
 using kvo.client.home;
+using kvo.client.net;
 using kvo.client.ui;
 using kvo.engine.driver;
 using kvo.engine.input;
@@ -8,27 +9,44 @@ using kvo.engine.ui;
 
 namespace kvo.journeys.home;
 
-/// <summary>A button that does nothing looks broken, also when what it leads to isn't built.</summary>
+/// <summary>
+/// Touches every button of a screen, looks at what comes, and goes back. A button that does nothing looks broken, also
+/// when what it leads to isn't built; and what it leads to wants to be read.
+/// </summary>
 public sealed class EveryButton
 {
     const int MostStepsBack = 5;
 
+    /// <summary>As wide as the twelve letters of a name can be.</summary>
+    const string LongestName = "鬱蒼龍魔鬱蒼龍魔鬱蒼龍魔";
+
     // The tab that is lit already, and dots, which only turn the pictures above them.
     static readonly string[] Silent = ["Footer/Home", "Dots/Source"];
 
-    [Fact]
-    public void Answers_at_home() => AssertAnswers();
-
-    [Fact]
-    public void Answers_in_the_menu() => AssertAnswers("Left/Tiles/Menu");
-
-    [Fact]
-    public void Answers_at_the_quest_entrance() => AssertAnswers("Footer/Quest");
-
-    static void AssertAnswers(string? way = null)
+    [Theory, InlineData(null), InlineData("Left/Tiles/Menu"), InlineData("Footer/Quest")]
+    public void Answers(string? way)
     {
         using var game = new PlayedGame();
         game.GoHome();
+        Assert.True(TouchAll(game, way, mustAnswer: true) > 15);
+    }
+
+    /// <summary>Somebody with the longest name who owns all that there is, and nearly as much of it as can be.</summary>
+    [Theory, InlineData(null), InlineData("Left/Tiles/Friends"), InlineData("Footer/Unit"), InlineData("Footer/Story")]
+    [InlineData("Footer/Gacha"), InlineData("Footer/Shop"), InlineData("Footer/Mission"), InlineData("Footer/Deck")]
+    public void Leads_to_what_can_be_read_however_much_one_has(string? way)
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.GiveAll();
+        ServerAccessManager.Instance.UpdateSocialUserText("player.name", LongestName, null, null);
+        game.Driver.WaitUntil(static () => !ServerAccessManager.Instance.IsConnecting, "the name is changed");
+        Assert.NotEqual(0, TouchAll(game, way, mustAnswer: false));
+    }
+
+    /// <summary>Returns how many buttons there were.</summary>
+    static int TouchAll(PlayedGame game, string? way, bool mustAnswer)
+    {
         var driver = game.Driver;
         if (way != null) driver.Tap(way);
         driver.Wait(1f);
@@ -36,16 +54,21 @@ public sealed class EveryButton
         string[] buttons = [.. SceneObject.FindAllAnywhere<Button>().Where(static button => button.Interactable)
             .Select(static button => button.Object.Path)
             .Where(static path => !Array.Exists(Silent, path.EndsWith)).Distinct()];
-        Assert.True(buttons.Length > 15, string.Join(", ", buttons));
 
+        var faults = new List<string>();
         foreach (var button in buttons)
         {
+            if (!mustAnswer && !driver.CanTouch(button)) continue;
+
             driver.Tap(button);
-            driver.WaitUntil(() => Situation() != start, $"{button} answers");
+            if (mustAnswer) driver.WaitUntil(() => Situation() != start, $"{button} answers");
             driver.Wait(1f);
+            faults.AddRange(driver.FindTextFaults());
             for (int steps = 0; steps < MostStepsBack && Situation() != start; steps++) StepBack(driver, way);
             driver.WaitUntil(() => Situation() == start, $"there is a way back from {button}");
         }
+        Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct()));
+        return buttons.Length;
     }
 
     /// <summary>One step of somebody who wants to be where he was.</summary>

@@ -1,0 +1,64 @@
+using kvo.engine.text;
+using kvo.engine.ui;
+
+namespace kvo.engine.driver;
+
+public sealed partial class Driver
+{
+    /// <summary>What a reader doesn't notice, in canvas units.</summary>
+    const float Tolerance = 1f;
+
+    /// <summary>From here on a picture hides what lies behind it.</summary>
+    const float Opaque = 0.6f;
+
+    /// <summary>
+    /// Says which texts on the screen can't be read well: those that need more room than they have, and those that
+    /// stand in each other.
+    /// </summary>
+    public IReadOnlyList<string> FindTextFaults()
+    {
+        var faults = new List<string>();
+        var graphics = host.Drawing.ListBackToFront().OfType<Graphic>().ToList();
+        var texts = graphics.Select(static (graphic, depth) => (Label: graphic as TextLabel, Depth: depth))
+            .Where(static text => text.Label is { Canvas: not null })
+            .Select(static text => (Label: text.Label!, text.Depth, Area: text.Label!.VisibleArea))
+            .Where(static text => text.Area is { Width: > 0f, Height: > 0f })
+            .ToList();
+
+        for (int i = 0; i < texts.Count; i++)
+        {
+            var (label, depth, area) = texts[i];
+            float tolerance = Vector2.Distance(
+                label.Place.ToWorld(Vector2.Zero), label.Place.ToWorld(new Vector2(Tolerance, 0f)));
+            if (!IsHidden(area, depth, graphics.Count) && DescribeLackOfRoom(label) is { } lack) faults.Add(lack);
+            for (int j = i + 1; j < texts.Count; j++)
+            {
+                var common = area.Common(texts[j].Area);
+                if (common.Width <= tolerance || common.Height <= tolerance) continue;
+                if (IsHidden(common, depth, texts[j].Depth) || IsHidden(common, texts[j].Depth, graphics.Count))
+                    continue;
+
+                faults.Add($"{label.Object.Path}: \"{label.Text}\" stands in \"{texts[j].Label.Text}\" of "
+                    + texts[j].Label.Object.Path);
+            }
+        }
+        return faults;
+
+        bool IsHidden(Rect part, int from, int to)
+        {
+            for (int i = from + 1; i < to; i++)
+                if (graphics[i] is ImageView picture && picture.Hides(part, Opaque)) return true;
+            return false;
+        }
+    }
+
+    static string? DescribeLackOfRoom(TextLabel label)
+    {
+        // What takes the size of its text has room by itself.
+        if (label.Object.Get<FitContent>() != null) return null;
+
+        var (size, room) = (label.TextSize, label.Place.Rect.Size);
+        bool fits = size.X <= room.X + Tolerance && (label.LineCount == 1 || size.Y <= room.Y + Tolerance);
+        return fits ? null : $"{label.Object.Path}: \"{label.Text}\" takes {size}, there is {room}";
+    }
+}
