@@ -29,7 +29,12 @@ public sealed class Studio : IDisposable
     /// </summary>
     public void TakePicture(string path) => m_capture.Save(path);
 
-    public void Dispose() => m_host.Drawing.ScreenCapture = null;
+    public void Dispose()
+    {
+        m_host.Drawing.ScreenCapture = null;
+        // The device lets go of textures that nobody uses any more when it shows a frame, which it never does here.
+        Device.Present();
+    }
 
     sealed class OffscreenGame : Microsoft.Xna.Framework.Game
     {
