@@ -7,6 +7,7 @@ using kvo.client.quest;
 using kvo.client;
 using kvo.engine.scene;
 using kvo.engine.ui;
+using kvo.server.rules;
 
 namespace kvo.journeys;
 
@@ -21,6 +22,7 @@ public sealed class ResultJourneys
         using var game = new PlayedGame();
         game.GoHome();
         game.Win(QuestBefore);
+        game.Arrange(static call => call.Rank.Gain(PointsToNextRank(call) - 1));
         long gold = Gold;
         Begin(game, FirstQuest);
         FightOn(game);
@@ -28,7 +30,9 @@ public sealed class ResultJourneys
         game.Driver.WaitFor<WindowPageResultSummary>();
         game.Driver.Wait(1f);
         game.Show("result-counting");
-        game.Driver.Wait(1f);
+        game.Driver.WaitForTouch("OK");
+        game.Show("new-rank");
+        game.Driver.Tap("OK");
         game.Driver.Wait(6f);
         game.Show("result-summary");
         Assert.Equal(1, QuestDataBase.Instance.GetDataFromId(FirstQuest).ClearCount);
@@ -36,6 +40,9 @@ public sealed class ResultJourneys
         game.Driver.Tap("次へ");
         game.Driver.WaitFor<HomeScene>();
     }
+
+    static int PointsToNextRank(Call call) =>
+        (int)call.Data.PlayerExperience.Table[(uint)call.Rank.Level + 1] - call.Player.Experience.Value.exp;
 
     [Fact]
     public void After_a_defeat_the_player_gets_advice_and_may_try_again()
@@ -71,7 +78,6 @@ public sealed class ResultJourneys
         FightOn(game);
         var won = game.Driver.WaitFor<GameScene>().Battle!;
         game.Driver.WaitFor<WindowPageResultSummary>();
-        game.Driver.Wait(1f);
         game.Driver.Tap("スキップ");
         game.Driver.Tap("次へ");
         game.Driver.WaitFor<HomeScene>();
@@ -107,7 +113,6 @@ public sealed class ResultJourneys
         FightOn(game);
         var first = game.Driver.WaitFor<GameScene>();
         game.Driver.WaitFor<WindowPageResultSummary>();
-        game.Driver.Wait(1f);
         game.Driver.Wait(6f);
         game.Driver.Tap("もう一度出撃");
         game.Driver.WaitFor<cResultRetryConfirm>();
@@ -146,7 +151,6 @@ public sealed class ResultJourneys
             foreach (var enemy in battle.EnemyManager.GetBattleObjects().ToList()) enemy.ChangeLife(0);
         });
         game.Driver.WaitFor<WindowPageResultSummary>();
-        game.Driver.Wait(1f);
         game.Driver.Tap("OK");
         game.Driver.Wait(6f);
         game.Show("result-training");

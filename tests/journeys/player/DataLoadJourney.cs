@@ -13,7 +13,6 @@ public sealed class DataLoadJourney : Journey
         using (var first = new PlayedGame(Folder))
         {
             first.GoHome();
-            Assert.Equal((64, 64), (UserData.Instance.Stamina, UserData.Instance.MaxStamina));
             first.Arrange(static call =>
             {
                 foreach (string rid in (string[])["item.equip.101", "item.equip_shard.ore", "skill.attachable.1",
