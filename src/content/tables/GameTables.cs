@@ -70,6 +70,7 @@ public static class GameTables
         RoadSheets.Add(book, errors);
         ThingSheets.Add(book, art.Maps, errors);
         MapCheck.Run(book, art.Maps, errors);
+        PrizeCheck.Run(book, errors);
         LevelSheets.Add(book);
         TicketSheets.Add(book);
         MarkerSheets.Add(book, errors);

@@ -66,6 +66,8 @@ public sealed class GameTablesTests
             content.Spoil("game/enemies.tsv", "1001\tmoku\t62", "1001\tmoku\tbig") + ": drawSize is \"big\"; expected ",
             content.Spoil("game/gacha.tsv", "normal\t1\t1\tunit\t17", "normal\t1\t1\tunit\t999")
                 + ": prize_type+prize_name is \"unit 999\"; there is none in ",
+            content.Spoil("game/gacha.tsv", "normal\t1\t1\tunit\t999\t0\t1\t0", "normal\t1\t1\tunit\t999\t0\t1\t1")
+                + ": the rates of normal come to 101.000 percent; expected 100",
             content.Spoil("game/stages.tsv", "10000\t1\t1001\tモク\t3", "10000\t1\t1001\tモク\tmany")
                 + ": count, m_timing and every must be whole numbers",
             content.Spoil("game/stages.tsv", "\t606,412\t1,3,10", "\t606,412\t1,3,99")

@@ -1,0 +1,20 @@
+using System.Globalization;
+using kvo.content.tables.sheets;
+
+namespace kvo.content.tables.derived;
+
+/// <summary>The prizes of a draw share its hundred percent: whoever joins them takes his part from the others.</summary>
+static class PrizeCheck
+{
+    public static void Run(SheetBook book, TableErrors errors)
+    {
+        foreach (var prizes in book["gacha/prize"].Rows.GroupBy(prize => prize["table_id"]))
+        {
+            decimal sum = prizes.Sum(prize =>
+                decimal.TryParse(prize["rate"], CultureInfo.InvariantCulture, out decimal rate) ? rate : 0);
+            if (Math.Abs(sum - 100) > 0.01m)
+                errors.Add(prizes.First().Sheet.File, prizes.First().Line,
+                    $"the rates of {prizes.Key} come to {sum} percent; expected 100");
+        }
+    }
+}
