@@ -31,6 +31,7 @@ public static class GameTables
     public static IReadOnlyList<GameAsset> Build(string folder, ArtLibrary art, SheetBook book, TableErrors errors)
     {
         LetterCheck.Run(folder, errors);
+        DateCheck.Run(book, errors);
         CheckLinks(Path.Combine(folder, LinkFile), book, errors);
         var plan = new PlanReader(PlanFile, errors).Read(File.ReadAllText(Path.Combine(folder, PlanFile)));
         foreach (var missing in KnownAssets.All.Where(known => !plan.Assets.Any(asset => asset.Path == known.Name)))

@@ -16,7 +16,7 @@ public static class AssetFigures
         foreach (var asset in new AssetNames(file, book, errors).All())
         {
             if (MovingFigures.Find(art, asset.Drawing) is { } figure) figures.Add(new FigureAsset(asset.Path, figure));
-            else errors.Add(file.Name, asset.Line, $"nothing moves as \"{asset.Drawing}\" for {asset.Path}");
+            else asset.ReportMissing($"nothing moves as \"{asset.Drawing}\"", file, errors);
         }
         return figures;
     }

@@ -26,7 +26,7 @@ sealed partial class AssetNames(AssetFile file, SheetBook book, TableErrors erro
             {
                 var joined = Join(line, row);
                 return Name(line, column => row.Sheet.Has(column)
-                    ? row[column] : joined?.Sheet.Has(column) == true ? joined[column] : null);
+                    ? row[column] : joined?.Sheet.Has(column) == true ? joined[column] : null, row);
             });
 
         errors.Add(file.Name, line.Line, $"there is no table \"{table}\"");
@@ -37,9 +37,9 @@ sealed partial class AssetNames(AssetFile file, SheetBook book, TableErrors erro
         ? other.Rows.FirstOrDefault(found => join.Pairs.All(pair => found[pair.Column] == row[pair.Own]))
         : null;
 
-    AssetName Name(AssetLine line, Func<string, string?> find) =>
+    AssetName Name(AssetLine line, Func<string, string?> find, SheetRow? row = null) =>
         new(Fill(line, line.Path, find), Fill(line, line.Drawing, find),
-            line.Title == null ? null : find(line.Title), line.Line);
+            line.Title == null ? null : find(line.Title), line.Line, row);
 
     string Fill(AssetLine line, string pattern, Func<string, string?> find) => Field().Replace(pattern, match =>
     {

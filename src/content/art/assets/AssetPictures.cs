@@ -19,7 +19,7 @@ public static class AssetPictures
         foreach (var asset in new AssetNames(file, book, errors).All())
         {
             if (drawings.Find(asset.Drawing, asset.Path, asset.Title) is { } picture) pictures.Add(picture);
-            else errors.Add(file.Name, asset.Line, $"nothing is drawn as \"{asset.Drawing}\" for {asset.Path}");
+            else asset.ReportMissing($"nothing is drawn as \"{asset.Drawing}\"", file, errors);
         }
         return pictures;
     }
