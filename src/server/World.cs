@@ -140,7 +140,8 @@ public sealed class World : IDisposable
             ];
     }
 
-    /// <summary>Opens an account anew whose login was lost. Only the program that holds the players may do that.
+    /// <summary>
+    /// Opens an account anew whose login was lost. Only the program that holds the players may do that.
     /// </summary>
     public (string Id, string Password) Reopen(long number) => Transact(number, () => Accounts.AddCredential(number));
 

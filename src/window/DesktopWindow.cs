@@ -26,8 +26,9 @@ public sealed class DesktopWindow : Game
     /// <summary>Where nothing waits for a monitor, more pictures than that would only keep the machine busy.</summary>
     static readonly TimeSpan ShortestPicture = TimeSpan.FromSeconds(1.0 / 240);
 
-    /// <summary>A frame that is early by so much of its length comes with this
-    /// picture, not with the next one.</summary>
+    /// <summary>
+    /// A frame that is early by so much of its length comes with this picture, not with the next one.
+    /// </summary>
     const double Tolerance = 0.03;
 
     readonly GameHost m_host;
@@ -41,7 +42,8 @@ public sealed class DesktopWindow : Game
     WindowScript? m_script;
     long m_frameStart;
 
-    /// <summary>The time since the last frame was due, in frames; at most 0, as frames run ahead of what is shown.
+    /// <summary>
+    /// The time since the last frame was due, in frames; at most 0, as frames run ahead of what is shown.
     /// </summary>
     double m_ahead;
     Rect m_lastView;

@@ -2,8 +2,10 @@ namespace kvo.battle.tests;
 
 public sealed class GarbageTests
 {
-    /// <summary>Whoever arrives, falls or fires a skill may cost memory; walking, fighting and shooting must not.
-    /// What is left are buffs that blows bring, and lists that grow for the first time.</summary>
+    /// <summary>
+    /// Whoever arrives, falls or fires a skill may cost memory; walking, fighting and shooting must not. What is left
+    /// are buffs that blows bring, and lists that grow for the first time.
+    /// </summary>
     [Fact]
     public void A_battle_in_which_nobody_comes_or_goes_leaves_no_garbage()
     {

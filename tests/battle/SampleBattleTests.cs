@@ -24,8 +24,9 @@ public class SampleBattleTests
         Assert.Empty(different);
     }
 
-    /// <summary>A plain team without equipment needs a little more than the
-    /// quest asks for, and never much more.</summary>
+    /// <summary>
+    /// A plain team without equipment needs a little more than the quest asks for, and never much more.
+    /// </summary>
     [Fact]
     public void Every_quest_of_the_story_can_be_won_and_those_of_chapters_can_be_lost()
     {

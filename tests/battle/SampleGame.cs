@@ -7,8 +7,9 @@ using kvo.engine.formats;
 
 namespace kvo.battle.tests;
 
-/// <summary>Tables, maps and figures of the sample game, made from its texts.
-/// Tests share them and never write to them.</summary>
+/// <summary>
+/// Tables, maps and figures of the sample game, made from its texts. Tests share them and never write to them.
+/// </summary>
 static class SampleGame
 {
     static readonly ArtLibrary Art = ArtLibrary.Read(Path.Combine(BuildFolders.UsualContent, "look"));
@@ -30,8 +31,9 @@ static class SampleGame
 
     public static cQuestData[] Quests => Table<cQuestDataTable>(MasterDataTables.FILE_NAME_QUEST_DATA).table;
 
-    /// <summary>By its whole path, such as
-    /// "MapStage/mapStage_10000/stage_10000.asset"; null when there is none.</summary>
+    /// <summary>
+    /// By its whole path, such as "MapStage/mapStage_10000/stage_10000.asset"; null when there is none.
+    /// </summary>
     public static object? Find(string path) => Assets.GetValueOrDefault(path);
 
     /// <param name="name">A file name of <see cref="MasterDataTables"/>.</param>

@@ -9,8 +9,9 @@ static class SamplePlayer
     const int ThinkSteps = 60;
     const float Near = 3f;
 
-    /// <summary>Blockers, shooters and a healer whom the story brings or who
-    /// are drawn often, in the order of sending.</summary>
+    /// <summary>
+    /// Blockers, shooters and a healer whom the story brings or who are drawn often, in the order of sending.
+    /// </summary>
     public static readonly int[] Team = [1, 8, 14, 11, 57, 2, 18, 25, 4, 3];
 
     public static GameSystem Begin(cQuestData quest, int seed = 1, int levelsAbove = 0, BattleLog? log = null) =>
@@ -43,8 +44,9 @@ static class SamplePlayer
         return step;
     }
 
-    /// <summary>Whoever can be sent has an icon; it goes with the last one of
-    /// him, and comes back when he may return.</summary>
+    /// <summary>
+    /// Whoever can be sent has an icon; it goes with the last one of him, and comes back when he may return.
+    /// </summary>
     static List<CharacterStandbyData> Icons(GameSystem battle)
     {
         var waiting = battle.PlayerManager.StandbyPlayerController;

@@ -1,7 +1,8 @@
 namespace kvo.battle;
 
-/// <summary>What happens before the first step: the field is built, the team is
-/// made ready, and the quest's own rules begin.</summary>
+/// <summary>
+/// What happens before the first step: the field is built, the team is made ready, and the quest's own rules begin.
+/// </summary>
 public sealed partial class GameSystem
 {
     /// <exception cref="StageException">Somebody or something that the stage calls doesn't exist.</exception>

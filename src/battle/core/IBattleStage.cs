@@ -72,8 +72,9 @@ public interface IBattleStage
     /// <summary>A unit fires its special skill.</summary>
     void SpecialSkill(Player by, SpecialSkill skill) { }
 
-    /// <summary>A support unit has come, and the battle is suspended for it:
-    /// whoever shows its picture resumes the battle.</summary>
+    /// <summary>
+    /// A support unit has come, and the battle is suspended for it: whoever shows its picture resumes the battle.
+    /// </summary>
     void CutIn(BattleObject supportUnit) => supportUnit.Battle.Resume();
 
     void PhaseChanged(eGamePhase phase) { }
@@ -89,8 +90,9 @@ public interface IShown
     bool IsOver { get; }
 }
 
-/// <summary>What a stage is asked to show while the battle stands still. Each
-/// kind is a small record of its own.</summary>
+/// <summary>
+/// What a stage is asked to show while the battle stands still. Each kind is a small record of its own.
+/// </summary>
 public abstract record Presentation;
 
 /// <summary>The banner that opens a battle; the fight begins when it is over.</summary>

@@ -1,7 +1,8 @@
 namespace kvo.battle;
 
-/// <summary>What the battle is doing. Only in <see cref="Start"/> and
-/// <see cref="Main"/> does time pass on the field.</summary>
+/// <summary>
+/// What the battle is doing. Only in <see cref="Start"/> and <see cref="Main"/> does time pass on the field.
+/// </summary>
 public enum eGamePhase
 {
     None = 0,

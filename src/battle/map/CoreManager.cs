@@ -13,8 +13,9 @@ public sealed partial class CoreManager(GameSystem battle)
 
     public void Add(Vector2 position) => m_cores.Add(position);
 
-    /// <summary>How near the nearest core is: its squared distance in field
-    /// units, times 100. The largest number without a core.</summary>
+    /// <summary>
+    /// How near the nearest core is: its squared distance in field units, times 100. The largest number without a core.
+    /// </summary>
     public int GetCoreDistance(Vector2 target)
     {
         int nearest = int.MaxValue;

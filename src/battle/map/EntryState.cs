@@ -1,7 +1,8 @@
 namespace kvo.battle;
 
-/// <summary>An entry as its stage's file tells it, in the order of time:
-/// enemies who come, and things that happen.</summary>
+/// <summary>
+/// An entry as its stage's file tells it, in the order of time: enemies who come, and things that happen.
+/// </summary>
 public sealed class EntryState
 {
     public required int EntryId { get; init; }

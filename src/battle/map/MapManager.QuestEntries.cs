@@ -1,7 +1,8 @@
 namespace kvo.battle;
 
-/// <summary>What a quest does to everybody by itself: its own rules, and the
-/// training that the player has chosen for it.</summary>
+/// <summary>
+/// What a quest does to everybody by itself: its own rules, and the training that the player has chosen for it.
+/// </summary>
 public sealed partial class MapManager
 {
     // By their time; those of the same time in the order of their table.

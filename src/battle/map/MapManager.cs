@@ -41,8 +41,9 @@ public sealed partial class MapManager(GameSystem battle)
         ActionEndEntryEvent();
     }
 
-    /// <summary>Enemies enter here. Talents call it once more when they have
-    /// opened an entry, so that nobody comes a step late.</summary>
+    /// <summary>
+    /// Enemies enter here. Talents call it once more when they have opened an entry, so that nobody comes a step late.
+    /// </summary>
     public void LateAction() => Entries.Action();
 
     /// <summary>Starts the clock of a quest that is lost when time is up.</summary>

@@ -3,8 +3,9 @@ namespace kvo.battle;
 /// <summary>Talents that a quest has by itself, from one time of the battle to another.</summary>
 sealed class QuestEntry : TalentGroup
 {
-    /// <summary>Talents without a condition come into force when the entry
-    /// begins, whatever event they are written for.</summary>
+    /// <summary>
+    /// Talents without a condition come into force when the entry begins, whatever event they are written for.
+    /// </summary>
     public QuestEntry(cQuestTrainingData row)
     {
         StartTime = row.start;

@@ -1,7 +1,8 @@
 namespace kvo.battle;
 
-/// <summary>Makes everybody who fights without belonging to the player. There
-/// is none when a card, a class or a row is missing.</summary>
+/// <summary>
+/// Makes everybody who fights without belonging to the player. There is none when a card, a class or a row is missing.
+/// </summary>
 public sealed partial class BattleTables
 {
     /// <summary>A card as nobody has raised it yet.</summary>

@@ -48,8 +48,9 @@ public abstract partial class Character
     public void AddLostCall(Action<Character> call) => m_lostCalls += call;
     public void RemoveLostCall(Action<Character> call) => m_lostCalls -= call;
 
-    /// <summary>A token that the player can send as long as this one is on the
-    /// field. It takes the place of the one before.</summary>
+    /// <summary>
+    /// A token that the player can send as long as this one is on the field. It takes the place of the one before.
+    /// </summary>
     public void AddServantToken(TokenData token)
     {
         DismissServantToken();

@@ -142,8 +142,9 @@ public partial class Enemy(GameSystem battle) : Character(battle)
         return GetAttackAnimName(IsBlocking ? AttackMotion.Block : AttackMotion.Normal);
     }
 
-    /// <summary>Those who strike on the ground reach nobody who fights from
-    /// afar, nor somebody who blocks nobody.</summary>
+    /// <summary>
+    /// Those who strike on the ground reach nobody who fights from afar, nor somebody who blocks nobody.
+    /// </summary>
     bool CanReach(BattleObject target)
     {
         if (AttackData.AttackType != AttackData.DirectAttack || AttackData.HitType == eDamageCalcType.Heal) return true;

@@ -6,8 +6,9 @@ public sealed class EnemyManager(GameSystem battle) : BattleObjectManager<Enemy,
     /// <summary>Steps in which somebody comes into sight who has no motion of appearing.</summary>
     const int AppFadeTime = 30;
 
-    /// <summary>Nobody is left whom the player has to beat. Others may still
-    /// walk, but nobody is just leaving.</summary>
+    /// <summary>
+    /// Nobody is left whom the player has to beat. Others may still walk, but nobody is just leaving.
+    /// </summary>
     public override bool IsExcludeAllBattleObject()
     {
         foreach (var enemy in GetBattleObjects())

@@ -10,8 +10,9 @@ namespace kvo.engine.driver;
 /// </summary>
 public sealed partial class Driver(GameHost host, Action nextFrame)
 {
-    /// <summary>After a release, the game may hear nothing for some frames, so
-    /// that a double click counts once.</summary>
+    /// <summary>
+    /// After a release, the game may hear nothing for some frames, so that a double click counts once.
+    /// </summary>
     const int FramesOfRest = 7;
 
     public Driver(GameHost host) : this(host, () => host.Frame()) { }

@@ -102,8 +102,9 @@ public sealed partial class SceneObject
     /// <summary>Finds an object in all loaded scenes by its whole path, such as "/SingletonContainer/Sound".</summary>
     public static SceneObject? FindRoot(string path) => GameHost.Current?.Scenes.Find(path);
 
-    /// <summary>Finds the first object of that name at any depth of all loaded
-    /// scenes. Inactive ones count too.</summary>
+    /// <summary>
+    /// Finds the first object of that name at any depth of all loaded scenes. Inactive ones count too.
+    /// </summary>
     public static SceneObject? FindNamed(string name)
     {
         foreach (var scene in GameHost.Current?.Scenes.All ?? [])

@@ -1,6 +1,7 @@
 namespace kvo.engine.text;
 
-/// <summary>The files of the game's fonts, which come with it: what a machine has itself differs from one to the next.
+/// <summary>
+/// The files of the game's fonts, which come with it: what a machine has itself differs from one to the next.
 /// </summary>
 public static class FontFiles
 {

@@ -1,7 +1,8 @@
 namespace kvo.battle.tests;
 
-/// <summary>Battles on a straight road of two fields, for what a stage does by
-/// itself. Its enemies are those of the sample game.</summary>
+/// <summary>
+/// Battles on a straight road of two fields, for what a stage does by itself. Its enemies are those of the sample game.
+/// </summary>
 static class MapBattle
 {
     /// <summary>An enemy that walks, and one that is slower.</summary>

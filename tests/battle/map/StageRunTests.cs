@@ -4,8 +4,9 @@ public sealed class StageRunTests
 {
     const int LastWave = 12;
 
-    /// <summary>Nobody stands in their way, and the core lasts for ever: so
-    /// each wave ends when its last one has come through.</summary>
+    /// <summary>
+    /// Nobody stands in their way, and the core lasts for ever: so each wave ends when its last one has come through.
+    /// </summary>
     [Fact]
     public void In_every_sample_stage_everybody_comes_in_the_step_that_the_stage_says()
     {

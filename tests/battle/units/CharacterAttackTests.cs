@@ -4,8 +4,9 @@ public class CharacterAttackTests
 {
     readonly TestField m_field = new();
 
-    /// <summary>One step passes between two attacks besides the motion and the
-    /// interval: over sixty of them nobody can hide it.</summary>
+    /// <summary>
+    /// One step passes between two attacks besides the motion and the interval: over sixty of them nobody can hide it.
+    /// </summary>
     [Theory]
     [InlineData(20, 31, 51)]
     [InlineData(1, 12, 32)]

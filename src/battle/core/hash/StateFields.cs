@@ -11,8 +11,9 @@ sealed class StateFields
     static readonly ConcurrentDictionary<Type, StateFields> Known = new();
     static readonly ConcurrentDictionary<Type, bool> States = new();
 
-    /// <summary>Collections that promise an order. A dictionary does not, and
-    /// would make equal battles look different.</summary>
+    /// <summary>
+    /// Collections that promise an order. A dictionary does not, and would make equal battles look different.
+    /// </summary>
     static readonly HashSet<Type> Ordered =
         [typeof(List<>), typeof(Queue<>), typeof(Stack<>), typeof(LinkedList<>), typeof(OrderedDictionary<,>)];
 

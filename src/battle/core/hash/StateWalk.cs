@@ -14,8 +14,9 @@ namespace kvo.battle;
 /// </remarks>
 public sealed class StateWalk
 {
-    /// <summary>Everything gets a number when it is met first, so that two
-    /// battles name the same things alike.</summary>
+    /// <summary>
+    /// Everything gets a number when it is met first, so that two battles name the same things alike.
+    /// </summary>
     readonly Dictionary<object, int> m_numbers = new(ReferenceEqualityComparer.Instance);
     readonly Queue<object> m_waiting = [];
 

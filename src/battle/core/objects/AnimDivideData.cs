@@ -12,8 +12,9 @@ sealed class AnimDivideData
         Frames = frames;
     }
 
-    /// <summary>The events between which the parts lie, with their moments in
-    /// the motion and the frames on which they fall now.</summary>
+    /// <summary>
+    /// The events between which the parts lie, with their moments in the motion and the frames on which they fall now.
+    /// </summary>
     public string[] Names { get; }
     public float[] Times { get; }
     public int[] Frames { get; }
@@ -53,8 +54,9 @@ sealed class AnimDivideData
         return InGameObjectEvent.GetGameFrame(time);
     }
 
-    /// <summary>How much faster than usual the part is that begins with an
-    /// event; one without steps keeps its own pace.</summary>
+    /// <summary>
+    /// How much faster than usual the part is that begins with an event; one without steps keeps its own pace.
+    /// </summary>
     public float SpeedFrom(int part)
     {
         int steps = part + 1 < Frames.Length ? Frames[part + 1] - Frames[part] : 0;

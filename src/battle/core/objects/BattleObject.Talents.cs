@@ -33,8 +33,9 @@ public abstract partial class BattleObject
     /// <summary>Lets them answer a question that may be asked again and again, such as a price.</summary>
     public void AskTalent(Activate timing, in TalentCall call) => m_talentExecutor.Ask(timing, call);
 
-    /// <summary>Offers his talents for an event and runs them. Whoever keeps
-    /// the answer can run them at later moments, too.</summary>
+    /// <summary>
+    /// Offers his talents for an event and runs them. Whoever keeps the answer can run them at later moments, too.
+    /// </summary>
     /// <param name="timing">With none they act while they are offered, and only then.</param>
     public TalentExecutor ExecuteInstantTalent(Trigger trigger, in TalentCall call, Activate timing = Activate.None)
     {

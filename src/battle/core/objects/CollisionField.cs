@@ -56,8 +56,9 @@ sealed class CollisionField(GameSystem battle)
                 if (range.InRange(m_objects[i]!.GetPosition(), m_objects[i]!.ReceiveRange)) found.Add(m_objects[i]!);
     }
 
-    /// <summary>The same sums in the same order as in
-    /// <see cref="RangeData.InRange"/>, so that both agree to the last bit.</summary>
+    /// <summary>
+    /// The same sums in the same order as in <see cref="RangeData.InRange"/>, so that both agree to the last bit.
+    /// </summary>
     void FillCircle(List<BattleObject> found, RangeData range, int begin, int end)
     {
         var own = Vector256.Create((float)range.GetRangeLargeSizeRateInfluence());

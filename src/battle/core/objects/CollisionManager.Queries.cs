@@ -1,7 +1,8 @@
 namespace kvo.battle;
 
-/// <summary>Who can be aimed at, and who of them stands in an area. Answers
-/// keep the order: units, enemies, tokens.</summary>
+/// <summary>
+/// Who can be aimed at, and who of them stands in an area. Answers keep the order: units, enemies, tokens.
+/// </summary>
 /// <remarks>Whoever asks in every step hands over a list to be filled; others get a new one.</remarks>
 public sealed partial class CollisionManager
 {

@@ -8,8 +8,9 @@ public sealed partial class CollisionManager(GameSystem battle)
     readonly CollisionField m_field = new(battle);
 
     // Hot: everybody against everybody, in every step.
-    /// <summary>Fills the lists of targets and of those who can be blocked.
-    /// Nobody asks here who is whose friend.</summary>
+    /// <summary>
+    /// Fills the lists of targets and of those who can be blocked. Nobody asks here who is whose friend.
+    /// </summary>
     public void Action()
     {
         m_field.Clear();

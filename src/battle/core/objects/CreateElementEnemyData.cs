@@ -1,7 +1,8 @@
 namespace kvo.battle;
 
-/// <summary>An enemy and how far it has come on its way: new ones, those that
-/// change their shape, and those that return.</summary>
+/// <summary>
+/// An enemy and how far it has come on its way: new ones, those that change their shape, and those that return.
+/// </summary>
 public sealed class CreateElementEnemyData(EnemyData data) : CreateElementBaseData(data)
 {
     public const int InvalidSlaveMasterAppIndex = -1;

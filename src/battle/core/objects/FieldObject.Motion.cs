@@ -66,8 +66,9 @@ public abstract partial class FieldObject
     public void ClearInGameObjectEventKeyframeActionList() =>
         InGameObjectData.GetInGameObjectEvent().ClearKeyFrameActionList();
 
-    /// <summary>Seen from its place, in field units of a map of usual size;
-    /// zero for a bone that the figure doesn't have.</summary>
+    /// <summary>
+    /// Seen from its place, in field units of a map of usual size; zero for a bone that the figure doesn't have.
+    /// </summary>
     public Vector2 GetBonePosition(string boneName) =>
         InGameObjectData.FindBonePosition(boneName) is { } place ? place + FloatingPosition : Vector2.Zero;
 

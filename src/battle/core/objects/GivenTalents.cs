@@ -1,7 +1,8 @@
 namespace kvo.battle;
 
-/// <summary>Talents that buffs lend to somebody. Each is a copy of his own, for
-/// as long as somebody lends it in every step.</summary>
+/// <summary>
+/// Talents that buffs lend to somebody. Each is a copy of his own, for as long as somebody lends it in every step.
+/// </summary>
 sealed class GivenTalents
 {
     sealed class Entry(Talent original, Talent talent)

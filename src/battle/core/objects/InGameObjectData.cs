@@ -8,8 +8,9 @@ public sealed partial class InGameObjectData
         None = 0,
         Normal = 1,
 
-        /// <summary>Plays the beginning once, then repeats what lies between
-        /// the events LOOP_START and LOOP_END.</summary>
+        /// <summary>
+        /// Plays the beginning once, then repeats what lies between the events LOOP_START and LOOP_END.
+        /// </summary>
         Midway = 2,
     }
 
@@ -69,8 +70,9 @@ public sealed partial class InGameObjectData
 
     public void LookAtRight(bool lookAtRight) => IsLookAtRight = lookAtRight;
 
-    /// <summary>Seen from the figure's own place, in field units of a map of
-    /// usual size; null when it has no such bone.</summary>
+    /// <summary>
+    /// Seen from the figure's own place, in field units of a map of usual size; null when it has no such bone.
+    /// </summary>
     public Vector2? FindBonePosition(string boneName)
     {
         if (m_figure?.FindBone(boneName) is not (>= 0 and int bone)) return null;

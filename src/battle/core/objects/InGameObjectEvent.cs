@@ -51,15 +51,17 @@ public sealed partial class InGameObjectEvent(SkeletonData? figure)
     /// <summary>What is seen stands still; calls are still made.</summary>
     public bool IsPaused { get; set; }
 
-    /// <summary>By how many seconds the track time goes on in a step: whoever
-    /// draws between two steps needs it.</summary>
+    /// <summary>
+    /// By how many seconds the track time goes on in a step: whoever draws between two steps needs it.
+    /// </summary>
     public float TrackSpeed => IsPaused || Motion is null ? 0f : TimeScale * m_partSpeed * Clock.StepLength;
 
     /// <summary>The step on which a moment of a motion falls.</summary>
     public static int GetGameFrame(float seconds) => StableMath.ToInt(seconds * Clock.FramesPerSecond);
 
-    /// <summary>Begins a motion with the next step. Whoever waited for the end
-    /// of the one before waits in vain.</summary>
+    /// <summary>
+    /// Begins a motion with the next step. Whoever waited for the end of the one before waits in vain.
+    /// </summary>
     public void ChangeAnimationState(
         string animName, InGameObjectData.LoopType loopType = InGameObjectData.LoopType.None)
     {

@@ -93,8 +93,9 @@ public sealed class UserActionRecordSpecialSkillStart(int frameTime, string[] pa
         $"player {Param[0]} action failed {GetType().Name}");
 }
 
-/// <summary>What the game noted by itself in older logs. It says what happened,
-/// and a replay has nothing to do with it.</summary>
+/// <summary>
+/// What the game noted by itself in older logs. It says what happened, and a replay has nothing to do with it.
+/// </summary>
 public sealed class GameRecordDataSystem(eUserRecordType type, int frameTime, string[] param)
     : GameRecordData(frameTime, param)
 {

@@ -23,8 +23,9 @@ public sealed class GameRecorder
 
     public IReadOnlyList<GameRecordData> Records => m_records;
 
-    /// <summary>Commands of the recording that the battle refused, which they
-    /// never were when they were given.</summary>
+    /// <summary>
+    /// Commands of the recording that the battle refused, which they never were when they were given.
+    /// </summary>
     public List<string> Failures { get; } = [];
 
     /// <summary>While a skill is only tried, nothing is written down.</summary>

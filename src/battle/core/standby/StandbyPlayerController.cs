@@ -1,7 +1,8 @@
 namespace kvo.battle;
 
-/// <summary>Units that wait to be sent, in the order in which they were added.
-/// Commands call them by their number.</summary>
+/// <summary>
+/// Units that wait to be sent, in the order in which they were added. Commands call them by their number.
+/// </summary>
 public sealed class StandbyPlayerController(GameSystem battle)
 {
     readonly List<CharacterStandbyData> m_standbyDataList = [];

@@ -2,8 +2,9 @@ using BuffTarget = kvo.battle.BuffParamData.BuffTarget;
 
 namespace kvo.battle;
 
-/// <summary>What makes an enemy stronger or weaker before it enters: first the
-/// quest's ability, then the stage's buffs.</summary>
+/// <summary>
+/// What makes an enemy stronger or weaker before it enters: first the quest's ability, then the stage's buffs.
+/// </summary>
 public sealed partial class EnemyData
 {
     /// <summary>Buffs that a stage can't give change nothing.</summary>

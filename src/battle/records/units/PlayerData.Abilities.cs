@@ -1,7 +1,8 @@
 namespace kvo.battle;
 
-/// <summary>Which abilities a unit has: its card's, its class's, its people's,
-/// those that it carries, and those that it woke.</summary>
+/// <summary>
+/// Which abilities a unit has: its card's, its class's, its people's, those that it carries, and those that it woke.
+/// </summary>
 public partial class PlayerData
 {
     public int InitialSubSkillSlotCount => m_baseData.subSkillSlot;
@@ -27,8 +28,9 @@ public partial class PlayerData
     public IEnumerable<cAttachAbilityData> GetSubSkillAbilityDataList() =>
         m_attachAbilityIds.Select(Tables.Abilities.GetAttachAbilityData).OfType<cAttachAbilityData>();
 
-    /// <summary>Of those whose names begin with the same word only the rarest
-    /// counts, or else the one in the lowest slot.</summary>
+    /// <summary>
+    /// Of those whose names begin with the same word only the rarest counts, or else the one in the lowest slot.
+    /// </summary>
     public IEnumerable<cAttachAbilityData> GetActivateSubSkillAbilityDataList()
     {
         var strongest = new OrderedDictionary<string, cAttachAbilityData>();

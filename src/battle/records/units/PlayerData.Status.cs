@@ -61,8 +61,9 @@ public partial class PlayerData
     public static int CalcBaseParam(int defaultNum, int maxNum, float levelRate, int revisionNum) =>
         (int)(((maxNum - defaultNum) * levelRate + defaultNum) * revisionNum / 100f);
 
-    /// <summary>Divided by the highest level itself, so even there something is
-    /// missing to the highest values.</summary>
+    /// <summary>
+    /// Divided by the highest level itself, so even there something is missing to the highest values.
+    /// </summary>
     public static float LevelRate(int level, int maxLevel) =>
         maxLevel == 0 ? 0f : Math.Clamp((level - 1) / (float)maxLevel, 0f, 1f);
 

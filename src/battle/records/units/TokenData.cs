@@ -1,7 +1,9 @@
 namespace kvo.battle;
 
-/// <summary>Somebody who fights with a unit's card but isn't one of the deck:
-/// called by a unit, laid on one, or standing on the field.</summary>
+/// <summary>
+/// Somebody who fights with a unit's card but isn't one of the deck: called by a unit, laid on one, or standing on the
+/// field.
+/// </summary>
 public class TokenData : PlayerData
 {
     public const int DefaultMaxLevel = 150;

@@ -1,7 +1,8 @@
 namespace kvo.client.battle;
 
-/// <summary>Result pages that are no pages of the page manager: they lie above
-/// the others and go by themselves.</summary>
+/// <summary>
+/// Result pages that are no pages of the page manager: they lie above the others and go by themselves.
+/// </summary>
 static class ResultAnimation
 {
     const string CanvasName = "DelegateCanvas";

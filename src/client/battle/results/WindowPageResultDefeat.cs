@@ -55,8 +55,9 @@ public sealed class WindowPageResultDefeat : WindowCreatePage
             popup, WindowPageManager.Adjunct.PanelBack, WindowPageController.ParentType.TopPopup);
     });
 
-    /// <summary>The page stays until the server has opened the new battle: when
-    /// that fails, the player still has a way on.</summary>
+    /// <summary>
+    /// The page stays until the server has opened the new battle: when that fails, the player still has a way on.
+    /// </summary>
     void Retry()
     {
         var last = GameScene.GetPlayBattleData;

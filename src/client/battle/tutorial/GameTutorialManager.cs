@@ -8,8 +8,9 @@ namespace kvo.client.battle;
 /// </summary>
 sealed class GameTutorialManager(QuestData quest, bool isReplay)
 {
-    /// <summary>Each lesson is due, begins with the next step of the battle,
-    /// waits, and ends with the step after.</summary>
+    /// <summary>
+    /// Each lesson is due, begins with the next step of the battle, waits, and ends with the step after.
+    /// </summary>
     enum Step
     {
         None,

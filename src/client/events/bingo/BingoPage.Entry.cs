@@ -6,8 +6,9 @@ public sealed partial class BingoPage
 {
     const string TemplatePath = "UI/Menu/Menu_Bingo.prefab";
 
-    /// <summary>Asks the server how far the player's sheet is, and opens the page. Without a campaign nothing
-    /// happens.</summary>
+    /// <summary>
+    /// Asks the server how far the player's sheet is, and opens the page. Without a campaign nothing happens.
+    /// </summary>
     public static void Open()
     {
         if (BingoDataBase.Instance.GetIsSessionBingoData() is not { } campaign) return;

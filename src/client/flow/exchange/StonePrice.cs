@@ -1,7 +1,8 @@
 namespace kvo.client.flow;
 
-/// <summary>Stones are of two kinds: given ones are spent first, and what is
-/// missing comes from the bought ones.</summary>
+/// <summary>
+/// Stones are of two kinds: given ones are spent first, and what is missing comes from the bought ones.
+/// </summary>
 static class StonePrice
 {
     /// <summary>Shows both kinds before and after. Other prices leave the views as they are.</summary>

@@ -89,8 +89,9 @@ public partial class WindowExchangeDetail
             cTextUtl.SetText(m_playerRankAfterText, user.GetUserLevelByExp(user.Exp + brought));
     }
 
-    /// <summary>Goes back to as many as the player has room for, and tells him
-    /// why. True when that was needed.</summary>
+    /// <summary>
+    /// Goes back to as many as the player has room for, and tells him why. True when that was needed.
+    /// </summary>
     protected virtual bool ActionPriceLimit(int purchaseNum)
     {
         foreach (var (reward, most) in m_priceMaxValueLimit)

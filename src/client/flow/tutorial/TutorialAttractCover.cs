@@ -5,8 +5,9 @@ public sealed class TutorialAttractCover : Component
 {
     public const string TemplatePath = "UI/Common/TutorialAttractCover.prefab";
 
-    /// <summary>Where the words stand, seen from the middle of the screen, so
-    /// that they hide nothing that matters.</summary>
+    /// <summary>
+    /// Where the words stand, seen from the middle of the screen, so that they hide nothing that matters.
+    /// </summary>
     static readonly Dictionary<eMessage, Vector2> Places = new()
     {
         [eMessage.TUTORIAL_QUEST_4_FOOTER] = new(77, -200),

@@ -1,7 +1,8 @@
 namespace kvo.client.home;
 
-/// <summary>Films that lie outside the game, the latest first. They open in the
-/// player's browser once he agrees.</summary>
+/// <summary>
+/// Films that lie outside the game, the latest first. They open in the player's browser once he agrees.
+/// </summary>
 public sealed class WindowMovieLinkPopup : WindowCreatePage
 {
     /// <summary>A film in the list.</summary>

@@ -1,6 +1,7 @@
 namespace kvo.client.player;
 
-/// <summary>What a support unit does when it is called, and all the time. Both can be raised where it has the buttons.
+/// <summary>
+/// What a support unit does when it is called, and all the time. Both can be raised where it has the buttons.
 /// </summary>
 public sealed class BomStatusView : Component
 {

@@ -37,7 +37,8 @@ public sealed class MotionObject : Component
     AnimationClock? m_TimelineTimeUpdateMode;
     Action? m_PlayFinishFunction;
 
-    /// <summary>A motion below something that was switched off stands still: who waited for it would wait for ever.
+    /// <summary>
+    /// A motion below something that was switched off stands still: who waited for it would wait for ever.
     /// </summary>
     public bool IsPlaying => Life.IsAlive(m_Playable) && m_Playable is { IsPlaying: true, Object.IsEffective: true };
 

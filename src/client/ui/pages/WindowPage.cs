@@ -28,8 +28,9 @@ public abstract partial class WindowPage : Component
     public bool IsStartClosing => m_isStartClosing;
     public bool IsClosing => m_isClosing;
 
-    /// <summary>Whether somebody has closed it: from then on its buttons have
-    /// no say, however quick the finger.</summary>
+    /// <summary>
+    /// Whether somebody has closed it: from then on its buttons have no say, however quick the finger.
+    /// </summary>
     public bool IsLeaving { get; internal set; }
     public bool IsAnimating => IsPlaying || m_isOpening || m_isClosing;
 

@@ -6,8 +6,9 @@ public sealed class WindowPageObjectData : Component
     MotionObject? m_motion;
     bool m_isShown;
 
-    /// <summary>Whether it comes or goes. What is switched off meanwhile stands
-    /// still, and nobody waits for it.</summary>
+    /// <summary>
+    /// Whether it comes or goes. What is switched off meanwhile stands still, and nobody waits for it.
+    /// </summary>
     public bool IsPlaying => Life.IsAlive(m_motion) && m_motion.IsPlaying && m_motion.Object.IsEffective;
 
     public static WindowPageObjectData? AddWindowPageObjectData(SceneObject? target) =>

@@ -1,7 +1,8 @@
 namespace kvo.client.units;
 
-/// <summary>The whole deck at once: a tap puts somebody in or takes him out.
-/// Nothing counts before it is saved.</summary>
+/// <summary>
+/// The whole deck at once: a tap puts somebody in or takes him out. Nothing counts before it is saved.
+/// </summary>
 public sealed class cDeckViewPageMulti : cDeckViewPageBase
 {
     /// <summary>How many stand in the deck, of how many.</summary>

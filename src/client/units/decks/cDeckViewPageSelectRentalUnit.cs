@@ -1,7 +1,8 @@
 namespace kvo.client.units;
 
-/// <summary>Who of the friends' units comes along. The choice stays here; the
-/// server hears of it in the sortie.</summary>
+/// <summary>
+/// Who of the friends' units comes along. The choice stays here; the server hears of it in the sortie.
+/// </summary>
 public sealed class cDeckViewPageSelectRentalUnit : cDeckViewPageBase
 {
     [Template] Button m_decisionButton = null!;

@@ -1,6 +1,7 @@
 namespace kvo.client.units;
 
-/// <summary>Each way to grow has a window of its own above the page. It follows when the player steps to another unit.
+/// <summary>
+/// Each way to grow has a window of its own above the page. It follows when the player steps to another unit.
 /// </summary>
 public sealed partial class HomeWindowPageUnitDetailRework
 {

@@ -1,7 +1,8 @@
 namespace kvo.battle;
 
-/// <summary>Does its work at the end of the step, while the clock stands still:
-/// everybody sees what has changed.</summary>
+/// <summary>
+/// Does its work at the end of the step, while the clock stands still: everybody sees what has changed.
+/// </summary>
 public abstract class TalentActionHeld : TalentAction
 {
     protected internal sealed override void ActExecute(in TalentCall call) => AddMainPhaseFunction(call.Battle);

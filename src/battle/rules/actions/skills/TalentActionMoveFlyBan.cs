@@ -1,7 +1,8 @@
 namespace kvo.battle;
 
-/// <summary>Units that come from now on walk from circle to circle, although
-/// they could fly; or they fly again.</summary>
+/// <summary>
+/// Units that come from now on walk from circle to circle, although they could fly; or they fly again.
+/// </summary>
 public sealed class TalentActionMoveFlyBan : TalentAction
 {
     protected internal override void ActExecute(in TalentCall call) =>

@@ -2,8 +2,9 @@ using System.Collections;
 
 namespace kvo.client.battle;
 
-/// <summary>Whoever has borrowed a unit from somebody he doesn't know yet is
-/// asked whether he wants to follow him.</summary>
+/// <summary>
+/// Whoever has borrowed a unit from somebody he doesn't know yet is asked whether he wants to follow him.
+/// </summary>
 static class ResultFollow
 {
     /// <summary>Ends when the player has answered.</summary>

@@ -111,7 +111,8 @@ sealed class FlyTexts(BattleViews views)
         m_shown.Add(shown);
     }
 
-    /// <summary>A line higher for each text that has just begun there: those of a crowd would cover each other.
+    /// <summary>
+    /// A line higher for each text that has just begun there: those of a crowd would cover each other.
     /// </summary>
     Vector2 FindPlace(Vector2 place, float width)
     {
