@@ -13,14 +13,14 @@ namespace kvo.journeys;
 /// <summary>What a player finds who has won a quest for the first time.</summary>
 public sealed class VictoryJourneys : IDisposable
 {
-    const int QuestBefore = 10006, Quest = 10101, NextQuest = 10102;
+    const int LastOfChapter = 10006, Quest = 10101, NextQuest = 10102;
 
     readonly PlayedGame m_game = new();
 
     public VictoryJourneys()
     {
         m_game.GoHome();
-        m_game.Win(QuestBefore);
+        m_game.Win(LastOfChapter - 1);
     }
 
     public void Dispose() => m_game.Dispose();
@@ -28,6 +28,7 @@ public sealed class VictoryJourneys : IDisposable
     [Fact]
     public void The_next_quest_is_open_and_can_be_fought()
     {
+        m_game.Win(LastOfChapter);
         string next = QuestDataBase.Instance.GetDataFromId(NextQuest).Name;
         m_game.TapThrough("クエスト", "メイン", "第1章　物干し台の船");
         Assert.Null(m_game.Driver.Find(next));
@@ -45,8 +46,18 @@ public sealed class VictoryJourneys : IDisposable
     }
 
     [Fact]
+    public void A_new_chapter_waits_also_for_those_who_go_home_first()
+    {
+        m_game.Fight(LastOfChapter);
+        WinAndGoOn();
+        m_game.TapThrough("ホーム", "クエスト", "メイン");
+        m_game.Driver.WaitFor(QuestDataBase.Instance.GetDataFromId(Quest).Name);
+    }
+
+    [Fact]
     public void A_battle_that_ends_on_the_next_day_is_booked_all_the_same()
     {
+        m_game.Win(LastOfChapter);
         long gold = PlayerValues.Gold;
         m_game.Fight(Quest);
         m_game.Game.Host.Skip(ClientTime.GetNextBeginningOfDay() - ClientTime.Now - TimeSpan.FromSeconds(1));

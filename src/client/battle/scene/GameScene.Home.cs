@@ -46,6 +46,9 @@ public sealed partial class GameScene
             return new(Quest.Id, redirectToDeck: false);
 
         var opened = QuestDataBase.Instance.GetNeedQuests(Quest.Id, Quest.Category).Select(static quest => quest.Id);
-        return new(opened.DefaultIfEmpty(Quest.Id).Min(), redirectToDeck: false);
+        int next = opened.DefaultIfEmpty(Quest.Id).Min();
+        // It stays chosen for whoever goes elsewhere first: it may stand alone in a new chapter.
+        cSaveUtl.Save(next, cSaveUtl.SaveKind.SelectQuest);
+        return new(next, redirectToDeck: false);
     }
 }
