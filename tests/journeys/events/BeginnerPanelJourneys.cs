@@ -30,6 +30,8 @@ public sealed class BeginnerPanelJourneys
         driver.WaitUntil(static () => !IsCelebrated, "the flower goes by itself");
 
         Assert.Equal("2枚目", ChosenPanel(game));
+        Assert.NotNull(driver.Find("First/Badge"));
+        Assert.Null(driver.Find("Second/Badge"));
         driver.Tap("First/Tile");
         driver.Tap("一括で受け取る");
         driver.WaitFor<WindowPageRewardItemViewBase>();

@@ -13,6 +13,9 @@ public sealed partial class HomeWindowPageBeginnerPanelMission : WindowCreatePag
         public cIconBase m_TabIconBase = null!;
         public TextLabel m_CountText = null!;
         public SceneObject m_Received = null!;
+
+        /// <summary>Shown while a reward of the panel can be taken: the next panel may be in front already.</summary>
+        public SceneObject m_waiting = null!;
     }
 
     /// <summary>In the order of the panels.</summary>
@@ -71,7 +74,11 @@ public sealed partial class HomeWindowPageBeginnerPanelMission : WindowCreatePag
     {
         m_missions = [.. cMissionUIData.All().Where(static mission =>
             mission.MissionData.Category == (int)eMissionType.BeginnerPanel && mission.MissionData.IsReleased)];
-        for (int i = 0; i < m_TabIconData.Length; i++) ShowReward(m_TabIconData[i], CompletionOf(BeginnerPanel.All[i]));
+        foreach (var (tab, panel) in m_TabIconData.Zip(BeginnerPanel.All))
+        {
+            ShowReward(tab, CompletionOf(panel));
+            tab.m_waiting.IsActive = HasReward(panel);
+        }
     }
 
     static void ShowReward(TabIconData tab, cMissionUIData? end)
@@ -91,12 +98,19 @@ public sealed partial class HomeWindowPageBeginnerPanelMission : WindowCreatePag
         m_MissionToggleGroup.Select(panel.Id);
         m_RecycleScroll.Setup(m_currentMissions.Select(mission => new cMissionListNode(mission, m_nodeSize)));
 
-        int number = Array.IndexOf(BeginnerPanel.All, panel);
-        bool isClosed = Array.Exists(BeginnerPanel.All[..number], IsInProgress);
-        m_Cover.IsActive = isClosed;
-        if (isClosed) m_CoverText.Text = cMessageExpand.GetMessage(CoverTexts[number]).message;
-        m_AllPresentButton.Interactable = !isClosed && AllOf(panel).Any(static mission => mission.IsAchieved);
+        bool isOpen = IsOpen(panel);
+        m_Cover.IsActive = !isOpen;
+        if (!isOpen) m_CoverText.Text = cMessageExpand.GetMessage(CoverTexts[NumberOf(panel)]).message;
+        m_AllPresentButton.Interactable = HasReward(panel);
     }
+
+    static int NumberOf(BeginnerPanel panel) => Array.IndexOf(BeginnerPanel.All, panel);
+
+    /// <summary>Whether the panels before it are complete.</summary>
+    bool IsOpen(BeginnerPanel panel) => !Array.Exists(BeginnerPanel.All[..NumberOf(panel)], IsInProgress);
+
+    bool HasReward(BeginnerPanel panel) =>
+        IsOpen(panel) && AllOf(panel).Any(static mission => mission.IsAchieved);
 
     bool IsInProgress(BeginnerPanel panel) => CompletionOf(panel) is { IsInProgress: true };
 
