@@ -48,9 +48,10 @@ public sealed partial class cQuestMapDetail
         bool hasShown = isTraining ? data.IsClear : data.Rank == QuestDataBase.MostStars;
         bool hasTicket = cWalletManager.Instance.GetValue(cWalletManager.Ticket, DelegationTicket) > 0;
         m_delegationButton.Interactable = hasShown && hasTicket;
-        m_delegationNotPossTicketText.Object.IsActive = !hasTicket && (isTraining || hasShown);
-        m_delegationNotPossTicketText.Text =
-            cMessageExpand.GetMessage(eMessage.QUEST_DELEGATE_NOT_POSSESS_TICKET).message;
+        bool lacksStars = !isTraining && !hasShown;
+        m_delegationNotPossTicketText.Object.IsActive = lacksStars || !hasTicket;
+        m_delegationNotPossTicketText.Text = cMessageExpand.GetMessage(lacksStars
+            ? eMessage.QUEST_DELEGATE_NOT_SELF_CLEAR : eMessage.QUEST_DELEGATE_NOT_POSSESS_TICKET).message;
     }
 
     public void OnSortieButton(bool isPlayStory)
