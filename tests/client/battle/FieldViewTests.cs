@@ -40,10 +40,10 @@ public sealed class FieldViewTests : UiTest
     }
 
     /// <summary>Steps come more seldom then, but what is seen moves in every frame.</summary>
-    [Fact]
-    public void Slow_motion_is_as_smooth_as_any_other()
+    [Theory, InlineData(0.25f), InlineData(1f), InlineData(2f), InlineData(3f)]
+    public void Slow_and_fast_motion_are_as_smooth_as_any_other(float speed)
     {
-        Clock.Scale = 0.25f;
+        Clock.Scale = speed;
         Host.Frame();
         var glide = new Glide();
         glide.Begin(Walker());
@@ -53,7 +53,7 @@ public sealed class FieldViewTests : UiTest
         for (int i = 0; i < 20; i++)
         {
             float now = Next();
-            Assert.Equal(0.1f * 0.25f, now - before, 0.001f);
+            Assert.Equal(0.1f * speed, now - before, 0.001f);
             before = now;
         }
 

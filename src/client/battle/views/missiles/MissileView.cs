@@ -39,7 +39,7 @@ sealed class MissileView
     public void Begin(Missile missile, float size)
     {
         (Missile, Number) = (missile, missile.Number);
-        m_glide.Begin(missile.Position);
+        m_glide.Begin(PlaceOf(missile));
         m_place = missile.Position;
         m_piece.Place.LocalScale = m_piece.Scale * new Vector3(size, size, 1f);
         PointTo(missile, missile.TargetPos - missile.Position);
@@ -61,7 +61,7 @@ sealed class MissileView
             Span(beam);
             return;
         }
-        var place = m_glide.Follow(missile.Position) + new Vector2(0f, missile.Lift);
+        var place = m_glide.Follow(PlaceOf(missile));
         PointTo(missile, place - m_place);
         m_place = place;
         Put();
@@ -71,6 +71,9 @@ sealed class MissileView
     public void Land() => Missile = null;
 
     public void End() => m_piece.Show(false);
+
+    /// <summary>What is thrown rises and falls on its way.</summary>
+    static Vector2 PlaceOf(Missile missile) => missile.Position + new Vector2(0f, missile.Lift);
 
     void PointTo(Missile missile, Vector2 way)
     {
