@@ -30,6 +30,7 @@ public sealed class HudJourney
         driver.Tap($"Player_{unit.AppIndex}");
         driver.Wait(0.5f);
         game.Show("hud-unit");
+        Assert.Null(driver.Find("Action/Skill/Meters/Meter/Glow") ?? driver.Find("Action/Skill/Meters/Special/Glow"));
         driver.Tap("Action/Move");
         driver.Wait(0.5f);
         game.Show("hud-move");
@@ -45,6 +46,8 @@ public sealed class HudJourney
         driver.WaitUntil(() => unit.Skill!.GetStatus() == Skill.Status.Usable, "his skill is ready");
         driver.Tap($"Player_{unit.AppIndex}");
         driver.Wait(0.5f);
+        Assert.NotNull(driver.Find("Action/Skill/Meters/Meter/Glow") ?? driver.Find("Action/Skill/Meters/Special/Glow"));
+        game.Show("hud-ready");
         driver.Tap("Action/Skill");
         Assert.True(unit.IsSkillActivated);
 

@@ -6,13 +6,16 @@ public sealed class SkillMeter : Component
     [Template] ImageView? m_skillMeter = null;
     [Template] TextLabel m_skillCountNumber = null!;
 
-    /// <summary>Asks to be pressed: the skill is ready.</summary>
+    /// <summary>Asks to be pressed: a skill is ready.</summary>
     [Template] SceneObject? m_glow = null;
 
-    public void OnUpdate(Skill? skill)
+    /// <param name="other">Fires in its place while it rests: then nobody has to wait.</param>
+    public void OnUpdate(Skill? skill, Skill? other = null)
     {
         var status = skill?.GetStatus();
-        m_glow?.IsActive = status == Skill.Status.Usable;
+        bool isReady = status == Skill.Status.Usable
+            || status == Skill.Status.Charge && other?.GetStatus() == Skill.Status.Usable;
+        m_glow?.IsActive = isReady;
         m_skillMeter?.FillAmount = status switch
         {
             null => 0f,
@@ -22,7 +25,7 @@ public sealed class SkillMeter : Component
         SetSkillCountNumber(status switch
         {
             Skill.Status.Using => skill!.GetDurationCount(),
-            Skill.Status.Charge => (int)skill!.GetWaitTime(),
+            Skill.Status.Charge when !isReady => (int)skill!.GetWaitTime(),
             _ => 0,
         });
     }

@@ -60,7 +60,7 @@ public sealed class PlayerActionView : Component
         m_SkillMeterObject.IsActive = !player.IsSkillBan;
         m_skillMeter.Object.IsActive = status == Player.SkillStatus.ActiveSkill;
         m_specialSkillMeter.Object.IsActive = isSpecial;
-        if (isSpecial) m_specialSkillMeter.OnUpdate(player.SpecialSkill);
+        if (isSpecial) m_specialSkillMeter.OnUpdate(player.SpecialSkill, other: player.Skill);
         else m_skillMeter.OnUpdate(player.Skill);
     }
 
