@@ -80,8 +80,10 @@ public abstract class Collider : Component, ITouchArea
 
             m_inside.Add(other);
             try { Entered?.Invoke(other); }
-            catch (Exception error) { Log.Error(error,
-                $"{GetType().Name} on {Object.Path}, entered by {other.Object.Path}"); }
+            catch (Exception error)
+            {
+                Log.Error(error, $"{GetType().Name} on {Object.Path}, entered by {other.Object.Path}");
+            }
         }
     }
 

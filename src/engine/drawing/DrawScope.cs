@@ -141,8 +141,10 @@ sealed class DrawScope
             list.Begin(component.Material, mask, component.MaskUse);
             list.BeginPart(component);
             try { component.Draw(list); }
-            catch (Exception error) { Log.Error(error,
-                $"{component.GetType().Name} on {component.Object.Path} while drawing"); }
+            catch (Exception error)
+            {
+                Log.Error(error, $"{component.GetType().Name} on {component.Object.Path} while drawing");
+            }
         }
     }
 

@@ -35,8 +35,10 @@ static class EventRoute
             if (!s_receivers[i].IsEffective) continue;
 
             try { call((T)(object)s_receivers[i], pointer); }
-            catch (Exception error) { Log.Error(error,
-                $"{s_receivers[i].GetType().Name} on {target.Path}, {typeof(T).Name}"); }
+            catch (Exception error)
+            {
+                Log.Error(error, $"{s_receivers[i].GetType().Name} on {target.Path}, {typeof(T).Name}");
+            }
         }
         s_receivers.RemoveRange(first, end - first);
     }

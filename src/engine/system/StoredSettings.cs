@@ -53,9 +53,10 @@ public sealed class StoredSettings
             if (File.Exists(path) && JsonTree.Read(File.ReadAllText(path)) is OrderedDictionary<string, object?> values)
                 return values;
         }
-        catch (Exception error)
-            when (error is IOException or UnauthorizedAccessException or JsonException) { Log.Error(error,
-            "reading settings"); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException)
+        {
+            Log.Error(error, "reading settings");
+        }
         return [];
     }
 }

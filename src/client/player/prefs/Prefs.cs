@@ -55,9 +55,10 @@ public class Prefs
             if (JsonNode.Parse(json) is JsonObject table) Merge(table);
         }
         // An object that names a key twice only breaks when it is looked at.
-        catch (Exception error)
-            when (error is JsonException or ArgumentException) { Log.Error(
-            $"preferences {Category}: {error.Message}"); }
+        catch (Exception error) when (error is JsonException or ArgumentException)
+        {
+            Log.Error($"preferences {Category}: {error.Message}");
+        }
         return this;
     }
 
