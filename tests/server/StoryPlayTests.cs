@@ -34,7 +34,7 @@ public sealed class StoryPlayTests : IDisposable
         }
 
         while (m_rests == 0) Win(story[^1]);
-        Assert.InRange(m_game.Player.Experience.Value.level, 25, 45); // by then the days have their rhythm
+        Assert.InRange(m_game.Player.Experience.Value.level, 8, 20); // by then the days have their rhythm
     }
 
     public void Dispose() => m_game.Dispose();

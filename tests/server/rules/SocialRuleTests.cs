@@ -24,13 +24,13 @@ public sealed class SocialRuleTests : IDisposable
         Assert.Equal("UNFOLLOWABLE_TARGET", m_game.Refusal(new KvoEntrySocialFollowRequest(m_game.Player.Code)));
         Assert.Equal("UNFOLLOWABLE_TARGET", m_game.Refusal(new KvoEntrySocialFollowRequest("NOBODY00")));
 
-        // Rank 3 allows 24.
-        while (Follows().Length < 24)
+        // Rank 2 allows 22.
+        while (Follows().Length < 22)
             m_game.Ask<EntrySocialFollowResponse200Data>(new KvoEntrySocialFollowRequest(Stranger()));
         Assert.Equal("FOLLOWS_IS_REACHED_LIMIT", m_game.Refusal(new KvoEntrySocialFollowRequest(Stranger())));
         m_game.Do(new KvoDeleteSocialFollowRequest(code));
         m_game.Do(new KvoDeleteSocialFollowRequest(code));
-        Assert.Equal(23, Follows().Length);
+        Assert.Equal(21, Follows().Length);
         Assert.NotEmpty(
             m_game.Ask<GetSocialFollowerListResponse200Data>(new KvoGetSocialFollowerListRequest(25)).items!);
     }

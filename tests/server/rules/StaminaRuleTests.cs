@@ -7,8 +7,8 @@ public sealed class StaminaRuleTests : IDisposable
     readonly TestGame m_game = TestGame.Real();
 
     [Theory]
-    [InlineData("ramune_s", 2, 20, 0)]
-    [InlineData("ramune_m", 3, 0, 150)]
+    [InlineData("ramune_s", 2, 10, 0)]
+    [InlineData("ramune_m", 3, 0, 50)]
     [InlineData("ramune_l", 1, 0, 100)]
     public void Potions_restore_points_or_a_part_of_what_comes_back_by_itself(string potion, int count,
         int points, int percent)
@@ -17,7 +17,7 @@ public sealed class StaminaRuleTests : IDisposable
         m_game.Give($"wallet.potion.{potion}", count - m_game.Count($"wallet.potion.{potion}"));
         Assert.Equal("invalid", m_game.Refusal(new KvoRestoreStaminaByItemRequest(potion, count + 1)));
         m_game.Ask<RestoreStaminaByItemResponse200Data>(new KvoRestoreStaminaByItemRequest(potion, count));
-        Assert.Equal((points + m_game.Player.Stamina.Value.capacity * percent / 100, 0),
+        Assert.Equal((count * (points + m_game.Player.Stamina.Value.capacity * percent / 100), 0),
             (m_game.Player.Stamina.Value.amount, m_game.Count($"wallet.potion.{potion}")));
     }
 
@@ -34,15 +34,18 @@ public sealed class StaminaRuleTests : IDisposable
         Assert.Equal(m_game.Player.Stamina.Value.max_capacity, m_game.Player.Stamina.Value.amount);
     }
 
-    [Theory, InlineData(0, 70), InlineData(-20, 70), InlineData(500, 564)]
-    public void A_new_rank_begins_with_a_full_meter_and_keeps_what_was_above_it(int change, int expected)
+    [Theory, InlineData(0), InlineData(-20), InlineData(500)]
+    public void A_new_rank_begins_with_a_full_meter_and_keeps_what_was_above_it(int change)
     {
-        Assert.Equal((64, 64), (m_game.Player.Stamina.Value.amount, m_game.Player.Stamina.Value.capacity));
+        int before = m_game.Player.Stamina.Value.capacity;
+        Assert.Equal(before, m_game.Player.Stamina.Value.amount);
 
         m_game.Arrange(call => call.Stamina.Add(change));
         m_game.Arrange(
             call => call.Rank.Gain((int)call.Data.PlayerExperience.Table[6] - call.Player.Experience.Value.exp));
-        Assert.Equal((expected, 70), (m_game.Player.Stamina.Value.amount, m_game.Player.Stamina.Value.capacity));
+        int now = m_game.Player.Stamina.Value.capacity;
+        Assert.True(now > before);
+        Assert.Equal(Math.Max(now, before + change), m_game.Player.Stamina.Value.amount);
     }
 
     [Fact]

@@ -30,10 +30,11 @@ public sealed class SupportUnitRuleTests : IDisposable
         foreach (var step in recipes.GetData(recipe)!.recipes)
         {
             int before = level();
+            foreach (var material in step.recipe) m_game.Give(material.recipe, -m_game.Count(material.recipe));
             foreach (var material in step.recipe)
             {
                 m_game.Refusal(request);
-                m_game.Give(material.recipe, material.count - m_game.Count(material.recipe));
+                m_game.Give(material.recipe, material.count);
             }
             m_game.Data(request);
             Assert.Equal(before + 1, level());
