@@ -48,7 +48,7 @@ public sealed class ShopJourneys
         using var game = new PlayedGame();
         game.GoHome();
         game.Driver.Tap("Column/Sale");
-        game.Driver.WaitFor("ランクアップのお祝い");
+        game.Driver.WaitFor("レベルアップのお祝い");
         game.Game.Host.Skip(TimeSpan.FromHours(25));
         game.Driver.WaitFor("終了");
         Assert.False(game.Driver.Find("Goods114/Exchange")!.Get<Button>()!.Interactable);
