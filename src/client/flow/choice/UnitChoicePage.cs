@@ -34,8 +34,8 @@ public abstract class UnitChoicePage : WindowCreatePage
     protected abstract ISearchContext CreateSearchContext();
 
     /// <summary>
-    /// Remembers whom the player looks at; none when there is nobody, or when he wants nobody. He is shown already, so a
-    /// page may still show somebody else.
+    /// Remembers whom the player looks at; none when there is nobody, or when he wants nobody. He is shown already, so
+    /// a page may still show somebody else.
     /// </summary>
     protected abstract void Picked(cIconKeysDataUnit? unit);
 
