@@ -3,6 +3,7 @@ using kvo.client.player;
 using kvo.client.ui;
 using kvo.client.units;
 using kvo.engine.driver;
+using kvo.engine.input;
 using kvo.engine.scene;
 
 namespace kvo.journeys.units;
@@ -90,6 +91,29 @@ public sealed class DeckJourney : Journey
         var scene = game.Driver.WaitFor<GameScene>();
         game.Driver.WaitUntil(() => scene.Battle != null, "the battle has begun");
         Assert.Contains(scene.Battle!.Setup.Roster, unit => unit.Id == card);
+    }
+
+    [Fact]
+    public void A_strong_team_finds_somebody_to_borrow_also_after_a_look_at_strangers()
+    {
+        using var game = new PlayedGame(Folder);
+        game.GoHome();
+        game.Arrange(static call =>
+        {
+            foreach (int id in call.Player.Units.Select(static unit => unit.instance_id).ToList())
+                call.Units.Train(call.Player.Units.Change(id), 1_000_000);
+        });
+        for (int look = 0; look < 2; look++)
+        {
+            game.Driver.Tap("Left/Tiles/Friends");
+            game.Driver.Tap("さがす");
+            game.Driver.WaitFor("フォローする");
+            game.Driver.Press(Key.Escape);
+            // So does the end of each battle.
+            if (look == 0) UserData.Instance.FriendState.ClearNotFollowingFriends();
+        }
+        foreach (string step in (string[])["クエスト", "メイン", "ヤシロ精のアカリ", "Panel/Sortie"]) game.Driver.Tap(step);
+        Borrow(game);
     }
 
     [Fact]

@@ -7,7 +7,7 @@ namespace kvo.client.flow;
 public static class FriendLists
 {
     const string Follows = "UpdateFriends", Followers = FriendState.FollowersTimestamp,
-        Recommended = "UpdateRecommendedFriends";
+        Recommended = FriendState.RecommendedTimestamp;
 
     static ServerAccessManager Server => ServerAccessManager.Instance;
 

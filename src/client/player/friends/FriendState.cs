@@ -8,6 +8,12 @@ public sealed partial class FriendState
     /// <summary>The name of the moment since which everybody who follows the player is known.</summary>
     public const string FollowersTimestamp = "UpdateFollowers";
 
+    /// <summary>The name of the moment since which those who lend a unit are known.</summary>
+    public const string RentalTimestamp = "UpdateRentalUnits";
+
+    /// <summary>The name of the moment since which those are known whom the player could follow.</summary>
+    public const string RecommendedTimestamp = "UpdateRecommendedFriends";
+
     readonly Dictionary<string, Friend> m_friends = [];
 
     public Friend? SelectedFriend { get; private set; }
@@ -66,6 +72,9 @@ public sealed partial class FriendState
             ForgetFollower(friend);
             m_friends.Remove(friend.UserCode);
         }
+        // Their lists have gone with them, and are asked for again.
+        ClientTime.ForgetTimestamp(RentalTimestamp);
+        ClientTime.ForgetTimestamp(RecommendedTimestamp);
     }
 
     /// <summary>Has the server asked for the followers again, or the player would seem to have fewer.</summary>

@@ -6,7 +6,6 @@ namespace kvo.client.units;
 public sealed partial class HomeDeckViewController
 {
     const string SelectRentalPath = "UI/Unit/Unit_DeckSelectRentalUnit.prefab";
-    const string RentalTimestamp = "UpdateRentalUnits";
     static readonly TimeSpan OffersLast = TimeSpan.FromMinutes(10);
 
     [Template] DeckSlot m_friend = null!;
@@ -26,16 +25,20 @@ public sealed partial class HomeDeckViewController
 
     void ChooseFriend() => StartRoutine(FriendSelect());
 
-    /// <summary>Asks the server who lends, unless it has said so lately.</summary>
+    /// <summary>
+    /// Asks the server who lends, unless it has said so lately. Strangers who are known from elsewhere, such as the
+    /// friends' page, don't count: their units needn't suit.
+    /// </summary>
     IEnumerator FriendSelect()
     {
-        if (Friends.NotFollowingFriends.Any() && ClientTime.TryGetTimestamp(RentalTimestamp) is { } last
+        if (ClientTime.TryGetTimestamp(FriendState.RentalTimestamp) is { } last
             && ClientTime.CalcTimeSpanToNow(last) > OffersLast)
         {
             Friends.UnselectFriend();
             Friends.ClearNotFollowingFriends();
         }
-        if (!Friends.NotFollowingFriends.Any()) yield return LoadFriends();
+        if (ClientTime.TryGetTimestamp(FriendState.RentalTimestamp) == null || !Friends.NotFollowingFriends.Any())
+            yield return LoadFriends();
 
         OpenChoice<cDeckViewPageSelectRentalUnit>(SelectRentalPath);
     }
@@ -44,7 +47,7 @@ public sealed partial class HomeDeckViewController
     {
         yield return ServerAccessManager.Instance.GetRentalUnits(onSuccess: null, onError: null);
 
-        ClientTime.UpdateTimestampByNow(RentalTimestamp);
+        ClientTime.UpdateTimestampByNow(FriendState.RentalTimestamp);
         // The first reply says of nobody that the player follows him.
         yield return FriendLists.LoadFollows();
     }
