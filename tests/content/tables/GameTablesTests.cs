@@ -1,5 +1,6 @@
 using kvo.content.tables;
 using kvo.content.tables.sheets;
+using kvo.content.tables.stories;
 using kvo.database;
 using kvo.engine.formats;
 using kvo.tests.content.art;
@@ -53,6 +54,15 @@ public sealed class GameTablesTests
         // 160,318 270,334 396,342 …: two steps lie between two points.
         Assert.Equal([new(160f, 318f), new(188f, 322f), new(228f, 329f), new(270f, 334f)], steps.Take(4));
         Assert.Equal(new(1076f, 328f), steps[^1]);
+    }
+
+    [Fact]
+    public void Remarks_in_scripts_are_not_told()
+    {
+        string file = Path.GetTempFileName();
+        File.WriteAllText(file, "# first\n== a-1 船  # a scene\n\nharu: ＃1の船\n  # nobody\n");
+        Assert.Equal([(2, "== a-1 船"), (4, "haru: ＃1の船")], ScriptLines.Read(file));
+        File.Delete(file);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using kvo.content.tables.sheets;
+using kvo.content.tables.stories;
 using kvo.database;
 
 namespace kvo.content.tables.derived;
@@ -39,10 +40,8 @@ sealed class StorySheets(SheetBook book, TableErrors errors)
     {
         string file = $"stories/{Path.GetFileName(path)}";
         Scene scene = default;
-        int number = 0;
-        foreach (string line in File.ReadLines(path))
+        foreach (var (number, line) in ScriptLines.Read(path))
         {
-            number++;
             if (line.StartsWith("== ", StringComparison.Ordinal))
             {
                 string[] words = line[3..].Split(' ', 2);

@@ -31,11 +31,9 @@ sealed class StoryReader(ArtLibrary art, IReadOnlyList<SoundNumber> sounds, Stor
         {
             (m_file, m_line, m_stage) = ($"stories/{Path.GetFileName(path)}", 0, []);
             ScenarioBook? book = null;
-            foreach (string line in File.ReadLines(path))
+            foreach (var (number, line) in ScriptLines.Read(path))
             {
-                m_line++;
-                if (line.Length == 0 || line[0] == '#') continue;
-
+                m_line = number;
                 if (line.StartsWith("== ", StringComparison.Ordinal)) book = Begin(line[3..].Split(' ', 2));
                 else if (book == null) Report("there is no scene yet; expected a line == LABEL TITLE above");
                 else if ((line[0] == '@' ? Direction(line[1..].Split(' ')) : Speech(line)) is { } step)
