@@ -7,6 +7,9 @@ public static class AtomicFile
 {
     const string Beside = ".new";
 
+    /// <summary>How often a file that somebody holds is tried again, and the pause before that.</summary>
+    const int Retries = 20, PauseMilliseconds = 10;
+
     /// <summary>
     /// Writes a file, and its missing folders. A failure leaves the old file as it was. Where several processes may
     /// write the same file, each names an ending of its own for what it writes beside it.
@@ -22,6 +25,26 @@ public static class AtomicFile
             // right name.
             stream.Flush(flushToDisk: true);
         }
-        File.Move(path + beside, path, overwrite: true);
+        Replace(path, path + beside);
+    }
+
+    /// <summary>
+    /// Puts a file in the place of another. Windows refuses that while somebody reads the old one, as virus scanners do
+    /// for a moment whenever a file has changed.
+    /// </summary>
+    static void Replace(string path, string next)
+    {
+        for (int left = OperatingSystem.IsWindows() ? Retries : 0; ; left--)
+        {
+            try
+            {
+                File.Move(next, path, overwrite: true);
+                return;
+            }
+            catch (Exception failure) when (left > 0 && failure is (IOException or UnauthorizedAccessException))
+            {
+                Thread.Sleep(PauseMilliseconds);
+            }
+        }
     }
 }
