@@ -51,8 +51,8 @@ sealed partial class BuildCache
         if (File.Exists(path)) return;
 
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        // On other disks and other systems a copy takes the place of the link.
-        if (OperatingSystem.IsWindows() || LinkFile(m_files[key], path) != 0) File.Copy(m_files[key], path);
+        // On another disk a copy takes the place of the link.
+        if (!TryLink(m_files[key], path)) File.Copy(m_files[key], path);
     }
 
     /// <summary>Puts a file of the cache somewhere, whatever lies there.</summary>
@@ -68,6 +68,13 @@ sealed partial class BuildCache
         foreach (var file in new DirectoryInfo(m_folder).EnumerateFiles())
             if (DateTime.UtcNow - file.LastWriteTimeUtc > Keep) file.Delete();
     }
+
+    static bool TryLink(string from, string to) =>
+        OperatingSystem.IsWindows() ? LinkWindowsFile(to, from, 0) : LinkFile(from, to) == 0;
+
+    [LibraryImport("kernel32", EntryPoint = "CreateHardLinkW", StringMarshalling = StringMarshalling.Utf16)]
+    [return: MarshalAs(UnmanagedType.Bool)]
+    private static partial bool LinkWindowsFile(string to, string from, nint security);
 
     [LibraryImport("libc", EntryPoint = "link", StringMarshalling = StringMarshalling.Utf8)]
     private static partial int LinkFile(string from, string to);
