@@ -54,6 +54,8 @@ public sealed class DesktopWindow : Game
     {
         // The graphics package opens a sound device of its own, which nobody here uses.
         NativeEnvironment.Set("ALSOFT_DRIVERS", "null");
+        // Where Windows enlarges what it shows, it would stretch the finished picture, and everything would be blurred.
+        NativeEnvironment.Set("SDL_WINDOWS_DPI_AWARENESS", "permonitorv2");
         WindowInput.Prepare();
     }
 

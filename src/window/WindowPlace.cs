@@ -14,6 +14,9 @@ sealed class WindowPlace(GameWindow window, StoredSettings settings)
 
     const int LeastWidth = 320, LeastHeight = 180;
 
+    /// <summary>The dots of an inch where nothing is enlarged.</summary>
+    const float UsualDots = 96f;
+
     enum Mode { Normal, Maximized, FullScreen }
 
     Mode m_mode = (Mode)settings.Get("windowMode");
@@ -21,10 +24,13 @@ sealed class WindowPlace(GameWindow window, StoredSettings settings)
     bool m_isSettled;
 
     /// <summary>The area at the start of a window that would like this size.</summary>
-    public Rectangle First(int width, int height) =>
-        m_area = Fit(new Rectangle(settings.Get("windowX", int.MinValue), settings.Get("windowY", int.MinValue),
-            Math.Max(LeastWidth, settings.Get("windowWidth", width)),
-            Math.Max(LeastHeight, settings.Get("windowHeight", height))), Screens());
+    public Rectangle First(int width, int height)
+    {
+        float size = Enlargement();
+        return m_area = Fit(new Rectangle(settings.Get("windowX", int.MinValue), settings.Get("windowY", int.MinValue),
+            Math.Max(LeastWidth, settings.Get("windowWidth", (int)(width * size))),
+            Math.Max(LeastHeight, settings.Get("windowHeight", (int)(height * size)))), Screens());
+    }
 
     /// <summary>Makes the window as large as it was, once it stands at its first place.</summary>
     public void Restore()
@@ -91,6 +97,15 @@ sealed class WindowPlace(GameWindow window, StoredSettings settings)
             return (state & Sdl.FullScreen) == Sdl.FullScreen ? Mode.FullScreen
                 : (state & Sdl.Maximized) != 0 ? Mode.Maximized : Mode.Normal;
         }
+    }
+
+    /// <summary>
+    /// By how much the player has everything enlarged. Only Windows leaves it to the window; the others do it themselves.
+    /// </summary>
+    static unsafe float Enlargement()
+    {
+        float dots;
+        return OperatingSystem.IsWindows() && Sdl.GetDots(0, &dots, null, null) == 0 ? dots / UsualDots : 1f;
     }
 
     /// <summary>What each screen has free for the inside of a window.</summary>

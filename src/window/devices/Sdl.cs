@@ -76,6 +76,10 @@ static unsafe partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_GetDisplayUsableBounds")]
     public static partial int GetFreeArea(int screen, Area* area);
 
+    /// <summary>Tells how many dots an inch has on a screen; on Windows, as many as its user wants.</summary>
+    [LibraryImport(Library, EntryPoint = "SDL_GetDisplayDPI")]
+    public static partial int GetDots(int screen, float* diagonal, float* across, float* down);
+
     [LibraryImport(Library, EntryPoint = "SDL_GetWindowFlags")]
     public static partial uint GetWindowState(nint window);
 
