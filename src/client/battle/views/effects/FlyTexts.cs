@@ -20,7 +20,7 @@ sealed class FlyTexts(BattleViews views)
 
     /// <summary>Steps in which a text has hardly moved.</summary>
     const int YoungSteps = 15;
-    const int MostLines = 6;
+    const int MostLines = 4;
 
     // In field units.
     const float LineHeight = 0.22f;
