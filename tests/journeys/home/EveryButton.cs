@@ -11,7 +11,7 @@ namespace kvo.journeys.home;
 
 /// <summary>
 /// Touches every button of a screen, looks at what comes, and goes back. A button that does nothing looks broken, also
-/// when what it leads to isn't built; and what it leads to wants to be read.
+/// when what it leads to isn't built; and what it leads to wants to be read. A press is heard.
 /// </summary>
 public sealed class EveryButton
 {
@@ -48,6 +48,7 @@ public sealed class EveryButton
     static int TouchAll(PlayedGame game, string? way, bool mustAnswer)
     {
         var driver = game.Driver;
+        var ear = Ear.Open();
         if (way != null) driver.Tap(way);
         driver.Wait(1f);
         var start = Situation();
@@ -60,9 +61,11 @@ public sealed class EveryButton
         {
             if (!mustAnswer && !driver.CanTouch(button)) continue;
 
+            ear.Heard.Clear();
             driver.Tap(button);
             if (mustAnswer) driver.WaitUntil(() => Situation() != start, $"{button} answers");
             driver.Wait(1f);
+            if (Situation() != start && ear.Heard.Count == 0) faults.Add($"{button} makes no sound");
             faults.AddRange(driver.FindTextFaults());
             for (int steps = 0; steps < MostStepsBack && Situation() != start; steps++) StepBack(driver, way);
             driver.WaitUntil(() => Situation() == start, $"there is a way back from {button}");

@@ -2,28 +2,12 @@ using kvo.client.battle;
 using kvo.client.flow;
 using kvo.client.gacha;
 using kvo.client.player;
-using kvo.client.ui;
-using kvo.engine.scene;
-using kvo.engine.sound;
 
 namespace kvo.journeys.ui;
 
 /// <summary>What the player does, and what befalls him, is heard.</summary>
 public sealed class SoundJourneys : Journey
 {
-    /// <summary>Notes which effects sound, by their numbers.</summary>
-    sealed class Ear : Component
-    {
-        public HashSet<int> Heard { get; } = [];
-
-        protected override void OnLateFrame()
-        {
-            foreach (var source in SoundManager.Instance.Object.GetAllBelow<AudioSource>())
-                if (source is { IsPlaying: true, Clip: { } clip } && clip.Name.StartsWith("se_"))
-                    Heard.Add(int.Parse(Path.GetFileNameWithoutExtension(clip.Name)["se_".Length..]));
-        }
-    }
-
     const int Tap = 200001, Back = 200002, Open = 200003, Close = 200004, Tab = 200007;
     const int LampTurns = 50101, SetOut = 40102, Lands = 102001;
     static readonly int[] Friends = [50102, 50103, 50104, 50105];
@@ -35,7 +19,7 @@ public sealed class SoundJourneys : Journey
         using var game = new PlayedGame();
         game.GoHome();
         game.GiveAll();
-        var ear = SoundManager.Instance.Object.Add<Ear>();
+        var ear = Ear.Open();
         var driver = game.Driver;
 
         Hears([Tap, Open], () =>
@@ -57,7 +41,7 @@ public sealed class SoundJourneys : Journey
         driver.Tap("スキップ");
         driver.WaitFor<WindowPageUnitAcquisition>();
         driver.Wait(1f);
-        Assert.Single(Friends, ear.Heard.Contains);
+        Assert.Single(Friends, ear.Hears);
         driver.Tap("すべてスキップ");
         driver.WaitFor<cGachaResult>();
         driver.Tap("OK");
@@ -66,16 +50,16 @@ public sealed class SoundJourneys : Journey
         Hears([SetOut, Lands], () =>
         {
             game.Fight(10103);
-            game.FightOn(() => Weapons.Any(ear.Heard.Contains));
+            game.FightOn(() => Weapons.Any(ear.Hears));
         });
-        Assert.Contains(Weapons, ear.Heard.Contains);
+        Assert.Contains(Weapons, ear.Hears);
 
         void Hears(int[] numbers, Action act)
         {
             ear.Heard.Clear();
             act();
             driver.Wait(0.5f);
-            Assert.Empty(numbers.Except(ear.Heard));
+            Assert.All(numbers, number => Assert.True(ear.Hears(number), $"{number} is heard"));
         }
     }
 }

@@ -13,6 +13,9 @@ public sealed partial class GameScene
     /// <summary>The stars come out while the banner of a victory is still there.</summary>
     const int StarDelayFrames = 17;
 
+    const int DefeatMusic = 1012;
+    const float MusicFadeSeconds = 1f;
+
     /// <summary>No step is taken before the player sees the field.</summary>
     bool m_isOpen;
 
@@ -59,7 +62,12 @@ public sealed partial class GameScene
             yield return ShowMotion(phase.GetPhaseAction());
             yield return stars;
         }
-        else yield return ShowMotion(phase.GetPhaseAction());
+        else
+        {
+            SoundManager.Instance.StopAll(eSoundPlayerType.Bgm, MusicFadeSeconds);
+            yield return ShowMotion(phase.GetPhaseAction());
+            SoundManager.Instance.UpdateBgm(DefeatMusic, 0f, null, isLoadOnly: false);
+        }
         Reserve(ResultConnectWaitLowestTime, () => StartRoutine(TellEndAndFinish(phase)));
     }
 

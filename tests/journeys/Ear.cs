@@ -1,0 +1,26 @@
+using kvo.client.ui;
+using kvo.engine.scene;
+using kvo.engine.sound;
+
+namespace kvo.journeys;
+
+/// <summary>Notes which effects and voices begin, by the names of their files, such as "se_200001".</summary>
+sealed class Ear : Component
+{
+    /// <summary>What has sounded for longer was noted already.</summary>
+    const float Beginning = 0.1f;
+
+    public HashSet<string> Heard { get; } = [];
+
+    /// <summary>Hears everything from now on, whichever screen it comes from.</summary>
+    public static Ear Open() => SoundManager.Instance.Object.Add<Ear>();
+
+    public bool Hears(int effect) => Heard.Contains($"se_{effect}");
+
+    protected override void OnLateFrame()
+    {
+        foreach (var source in SoundManager.Instance.Object.GetAllBelow<AudioSource>())
+            if (source is { IsPlaying: true, Role: not SoundRole.Backdrop, Time: < Beginning, Clip: { } clip })
+                Heard.Add(Path.GetFileNameWithoutExtension(clip.Name));
+    }
+}
