@@ -46,6 +46,7 @@ public sealed class TutorialJourneys : Journey
                 eTutorialStep.Trans_Last_Home,
             ], steps);
             Assert.Equal(5, BattleTeam.SelectedDeck.GetSlots().Count(static id => id != 0));
+            game.Driver.WaitFor("Present/Badge");
         }
     }
 
