@@ -19,7 +19,7 @@ sealed class RuleSpeed : Measurement
         yield return new Result($"steps a second with {Fighters} fighters", 1 / step, "", Least: 30_000);
         yield return new Result(
             "steps of a thousand that allocate", Enumerable.Range(0, 1000).Count(_ => Allocates(battle)), "",
-            Most: 100);
+            Most: 10);
 
         double early = LiveMemoryAfter(10), late = LiveMemoryAfter(990);
         yield return new Result("live memory left by 990 more battles", (late - early) / 1024, "KB", Most: 64);

@@ -23,7 +23,7 @@ sealed class FlyTexts(BattleViews views)
     const int MostLines = 4;
 
     // In field units.
-    const float LineHeight = 0.22f;
+    const float LineHeight = 0.26f;
     const float DigitWidth = 0.14f;
     const float LetterWidth = 0.2f;
 
