@@ -7,8 +7,6 @@ public enum eRewardType { None = 0, QuestFirstClear = 1, QuestFirstComplete = 2,
 
 public sealed partial class cResultData
 {
-    const string GoldRid = "wallet.point.gold";
-
     /// <summary>In the order in which they are shown.</summary>
     public IEnumerable<(eRewardType Type, ItemData Item)> GetRewardsWithType() =>
     [
@@ -25,7 +23,7 @@ public sealed partial class cResultData
     {
         var all = GetRewardsWithType().Select(static reward => reward.Item).Concat(GetDelegateRewards())
             .Concat(Res.auto_generate ?? []);
-        return Res.gold > 0 ? all.Append(new ItemData(GoldRid, Res.gold)) : all;
+        return Res.gold > 0 ? all.Append(new ItemData(cWalletManager.GoldRid, Res.gold)) : all;
     }
 
     /// <summary>Something of it is more than the player can keep.</summary>

@@ -37,6 +37,7 @@ public sealed partial class cWalletManager
     public const string SkillMaterial = "skill_exp";
     public const string StaminaPotion = "potion";
     public const string Ticket = "ticket";
+    public const string GoldRid = "wallet.point.gold";
     public const string ItemShardRid = "item.equip_shard";
     public const string ItemUnitAwake = "item.spapp";
     public const string PositonType = "stamina";

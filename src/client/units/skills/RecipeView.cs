@@ -3,8 +3,6 @@ namespace kvo.client.units;
 /// <summary>What the next level costs, and whether the player can pay it.</summary>
 public sealed class RecipeView : Component
 {
-    const string GoldRid = "wallet.point.gold";
-
     [Template] SceneObject m_parent = null!;
 
     /// <summary>A material, to copy from.</summary>
@@ -18,7 +16,7 @@ public sealed class RecipeView : Component
     public bool Show(RecipeSet? recipe)
     {
         var costs = recipe?.recipe ?? [];
-        var materials = Array.FindAll(costs, static cost => cost.recipe != GoldRid);
+        var materials = Array.FindAll(costs, static cost => cost.recipe != cWalletManager.GoldRid);
         m_icon.Object.IsActive = false;
         while (m_icons.Count < materials.Length) m_icons.Add(m_icon.Object.Copy(m_parent).Get<CostIcon>()!);
         for (int i = 0; i < m_icons.Count; i++) m_icons[i].Object.IsActive = i < materials.Length;
