@@ -17,6 +17,9 @@ public static class cTextUtl
 {
     public static void SetText(TextLabel text, long number) =>
         text.Text = number.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>Gives a number the colour that says: the player hasn't enough.</summary>
+    public static string Lacking(string number) => $"<color=#B93A5C>{number}</color>";
 }
 
 public static class cTimelineUtl

@@ -8,7 +8,6 @@ namespace kvo.client.player;
 /// </summary>
 public sealed class AttachAbilityContent : Component, ISortData
 {
-    const string NoneFree = "<color=#B93A5C>0</color>";
     const string PicturePath = "ImgData/Ability/Ability_{0}.png";
 
     [Template] TextLabel? m_title = null;
@@ -43,7 +42,7 @@ public sealed class AttachAbilityContent : Component, ISortData
         m_title.Write(data.name);
         m_name.Write(data.text);
         m_poss.Write(poss + use);
-        m_now.Write(poss > 0 ? poss.ToString(CultureInfo.InvariantCulture) : NoneFree);
+        m_now.Write(poss > 0 ? poss.ToString(CultureInfo.InvariantCulture) : cTextUtl.Lacking("0"));
         if (!string.IsNullOrEmpty(backImagePath)) cImageUtl.LoadStockOfImageSprite(m_backimage, backImagePath);
         cImageUtl.LoadStockOfImageSprite(m_picture, string.Format(CultureInfo.InvariantCulture, PicturePath, data.id));
         if (acquirableCount >= 0)

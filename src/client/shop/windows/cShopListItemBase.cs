@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.shop;
 
 /// <summary>
@@ -9,9 +7,6 @@ namespace kvo.client.shop;
 public partial class cShopListItemBase : Component
 {
     const string BadgePath = "ImgData/Shop_Badge/{0}.png";
-
-    /// <summary>The price while the player can't pay it.</summary>
-    const string TooDear = "<color=#B93A5C>{0}</color>";
 
     [Template] cIconBase m_icon = null!;
     [Template] TextLabel? m_itemNum = null;
@@ -48,8 +43,8 @@ public partial class cShopListItemBase : Component
         m_itemDescription.Text = row.text;
         if (m_itemNumBg != null) m_itemNumBg.IsActive = row.IsShowItemCount;
         if (m_itemNum != null) m_itemNum.Text = ShopText.Times(row.shopItems.Rewards.FirstOrDefault()?.Count ?? 0);
-        m_itemCost.Text = string.Format(CultureInfo.InvariantCulture,
-            (row.GetPriceItem()?.GetPossNum() ?? 0) < row.price ? TooDear : "{0}", ShopText.Commas(row.price));
+        string price = ShopText.Commas(row.price);
+        m_itemCost.Text = (row.GetPriceItem()?.GetPossNum() ?? 0) < row.price ? cTextUtl.Lacking(price) : price;
         if (m_priceItemName != null) m_priceItemName.Text = row.GetPriceItem()?.GetIconName() ?? "";
         SetupBadge(row.badge_path);
         if (m_itemStockDrawRoot != null) m_itemStockDrawRoot.IsActive = row.IsBuyLimitItem;
