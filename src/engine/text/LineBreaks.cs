@@ -32,7 +32,7 @@ static class LineBreaks
 
     /// <summary>
     /// Whether a phrase probably ends between two neighbours: Japanese words begin with kanji, katakana or a number, and
-    /// what binds them is hiragana.
+    /// what binds them is hiragana. Only お and ご belong to the word behind them.
     /// </summary>
     public static bool IsPhrase(int left, int right) =>
         IsBlank(left) || "、。！？」』）".Contains((char)left)
