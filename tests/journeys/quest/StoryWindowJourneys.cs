@@ -1,0 +1,170 @@
+using kvo.app.workshop;
+using kvo.client.quest;
+using kvo.client.ui;
+using kvo.engine.input;
+using kvo.engine.scenario;
+using kvo.engine.scene;
+using kvo.engine.ui;
+
+namespace kvo.journeys.quest;
+
+/// <summary>What a reader opens over a story: kept places, options, and scenes to be told again.</summary>
+public sealed class StoryWindowJourneys
+{
+    const string First = "main-1-1", Second = "main-1-2";
+
+    /// <summary>The place is kept in the first story and asked for in the next one.</summary>
+    [Fact]
+    public void A_reader_goes_on_where_the_place_was_kept()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        bool isOver = false;
+        AdvScene.CallAdvScene([First, Second], then: () => isOver = true);
+        var engine = game.Driver.WaitFor<ScenarioEngine>();
+        StoryJourneys.ReadUntil(game, () => engine.Lines.Count == 6);
+        game.Driver.Wait(1f);
+        var lines = engine.Lines.ToList();
+        string people = PeopleOf(engine);
+        string? place = PlaceOf(engine);
+        game.Driver.Tap("すぐ保存");
+        game.Show("story-kept");
+
+        game.Driver.Tap("スキップ");
+        game.Driver.WaitUntil(() => engine.StartLabel == Second, "the second story begins");
+        game.Driver.Wait(2f);
+        game.Driver.Tap("すぐ読みこむ");
+        game.Driver.WaitUntil(() => engine.Lines.Count == lines.Count, "the first story goes on");
+        game.Driver.Wait(1f);
+        game.Show("story-resumed");
+        Assert.Equal(First, engine.StartLabel);
+        Assert.Equal(lines, engine.Lines);
+        Assert.Equal((people, place), (PeopleOf(engine), PlaceOf(engine)));
+
+        game.Driver.Tap("スキップ");
+        game.Driver.WaitUntil(() => engine.StartLabel == Second, "the second story follows again");
+        game.Driver.Tap("スキップ");
+        game.Driver.WaitUntil(() => isOver, "both are over");
+    }
+
+    /// <summary>Slots stay for the next start of the game, with their pictures.</summary>
+    [Fact]
+    public void A_full_slot_is_replaced_only_by_a_second_touch()
+    {
+        string folder = Directory.CreateTempSubdirectory("kvo").FullName;
+        string replaced;
+        using (var game = new PlayedGame(folder))
+        {
+            game.GoHome();
+            AdvScene.CallAdvScene([First]);
+            var engine = game.Driver.WaitFor<ScenarioEngine>();
+            StoryJourneys.ReadUntil(game, () => engine.Lines.Count == 2);
+            game.Driver.Tap("保存");
+            game.Driver.Tap("Slot2");
+            game.Driver.WaitFor(engine.Lines[1].Text);
+            game.Show("story-slots");
+            game.Driver.Press(Key.Escape);
+            StoryJourneys.ReadUntil(game, () => engine.Lines.Count == 5);
+
+            game.Driver.Tap("保存");
+            game.Driver.Tap("Slot2");
+            game.Driver.WaitFor("もう一度タップで上書き");
+            game.Driver.Press(Key.Escape);
+            game.Driver.Tap("読みこむ");
+            game.Driver.Tap("Slot2");
+            game.Driver.WaitUntil(() => engine.Lines.Count == 2, "the kept place is told");
+
+            StoryJourneys.ReadUntil(game, () => engine.Lines.Count == 4);
+            replaced = engine.Lines[^1].Text;
+            game.Driver.Tap("保存");
+            game.Driver.Tap("Slot2");
+            game.Driver.Tap("Slot2");
+            game.Driver.WaitFor(replaced);
+        }
+        using (var game = new PlayedGame(folder))
+        {
+            game.GoHome();
+            AdvScene.CallAdvScene([Second]);
+            var engine = game.Driver.WaitFor<ScenarioEngine>();
+            StoryJourneys.ReadUntil(game, () => engine.Lines.Count == 1);
+            game.Driver.Tap("読みこむ");
+            var picture = game.Driver.WaitFor("Slot2").GetBelow<TextureView>()!.Texture!;
+            Assert.NotNull(picture);
+            game.Show("story-slots-later");
+            game.Driver.Tap("Slot2");
+            game.Driver.WaitUntil(() => engine.StartLabel == First && engine.Lines.Count == 4,
+                "the kept place is told");
+            Assert.Equal(replaced, engine.Lines[^1].Text);
+            Assert.False(picture.IsAlive);
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_reader_chooses_how_fast_and_how_loud_stories_are_told()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        AdvScene.CallAdvScene([First]);
+        var engine = game.Driver.WaitFor<ScenarioEngine>();
+        StoryJourneys.ReadUntil(game, () => engine.Lines.Count == 2);
+        float music = engine.Config.MusicVolume;
+        game.Driver.Tap("オプション");
+        game.Show("story-options");
+        game.Driver.Tap("Writing/Fast");
+        game.Driver.Tap("Reading/Slow");
+        game.Driver.Tap("Music/Plus");
+        Assert.True(engine.Config is { WritingSpeed: > 1f, ReadingSpeed: < 1f });
+        Assert.True(engine.Config.MusicVolume > music);
+
+        // The next story is told the same way, and the game keeps its volume.
+        music = engine.Config.MusicVolume;
+        game.Driver.Press(Key.Escape);
+        game.Driver.Tap("スキップ");
+        game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<ScenarioEngine>() == null, "the story is over");
+        Assert.Equal(music,
+            eSoundPlayerType.Bgm.GetDefaultVolume() * eSoundPlayerType.Bgm.GetVolumeSaveData().volume_rate);
+        AdvScene.CallAdvScene([Second]);
+        engine = game.Driver.WaitFor<ScenarioEngine>();
+        game.Driver.WaitUntil(() => engine.Lines.Count > 0, "the next story begins");
+        Assert.True(engine.Config is { WritingSpeed: > 1f, ReadingSpeed: < 1f } && engine.Config.MusicVolume == music);
+    }
+
+    [Fact]
+    public void A_scene_of_the_gallery_is_told_again_and_the_story_goes_on()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        bool isOver = false;
+        AdvScene.CallAdvScene([First, Second], then: () => isOver = true);
+        var engine = game.Driver.WaitFor<ScenarioEngine>();
+        game.Driver.WaitUntil(() => engine.Lines.Count > 0, "the first story begins");
+        string title = engine.Book!.title;
+        game.Driver.Tap("スキップ");
+        game.Driver.WaitUntil(() => engine.StartLabel == Second, "the second story begins");
+        int before = engine.Lines.Count;
+        StoryJourneys.ReadUntil(game, () => engine.Lines.Count == before + 4);
+        var line = engine.Lines[^1];
+
+        game.Driver.Tap("読みこむ");
+        game.Driver.Tap("回想");
+        game.Driver.Wait(0.5f);
+        game.Show("story-gallery");
+        game.Driver.Tap(title);
+        game.Driver.WaitUntil(() => engine.StartLabel == First && engine.Lines.Count == 1, "the scene is told again");
+        game.Driver.Frames(2);
+        Assert.False(game.Driver.Find("Places/Save")!.Get<Button>()!.Interactable);
+        game.Driver.Tap("スキップ");
+        game.Driver.WaitUntil(() => engine.StartLabel == Second && engine.Lines.Count == 4, "the story goes on");
+        Assert.Equal(line, engine.Lines[^1]);
+        Assert.False(isOver);
+        game.Driver.Tap("スキップ");
+        game.Driver.WaitUntil(() => isOver, "the story is over");
+    }
+
+    static string PeopleOf(ScenarioEngine engine) =>
+        string.Join(' ', engine.Stage.Actors.Select(static actor => actor.Person!.name));
+
+    static string? PlaceOf(ScenarioEngine engine) =>
+        engine.Stage.Object.GetBelow<ImageView>()!.Sprite?.Name;
+}
