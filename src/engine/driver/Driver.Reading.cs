@@ -52,7 +52,8 @@ public sealed partial class Driver
         }
     }
 
-    static string? DescribeLackOfRoom(TextLabel label)
+    /// <summary>None when the text has room enough.</summary>
+    public static string? DescribeLackOfRoom(TextLabel label)
     {
         // What takes the size of its text has room by itself.
         if (label.Object.Get<FitContent>() != null) return null;

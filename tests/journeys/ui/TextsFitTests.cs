@@ -1,14 +1,18 @@
 using System.Text.RegularExpressions;
+using kvo.content.tables;
+using kvo.content.tables.sheets;
+using kvo.engine.driver;
 using kvo.engine.loop;
 using kvo.engine.scene;
 using kvo.engine.text;
-using kvo.engine.ui;
 using kvo.window.text;
 
 namespace kvo.journeys.ui;
 
 public sealed class TextsFitTests
 {
+    static readonly SheetBook Tables = SheetBook.Read(Path.Combine(SourceFolder.Content, "game"), new TableErrors());
+
     /// <summary>Those that players read as they're written, and samples of what code fills in.</summary>
     [Fact]
     public void Every_text_of_a_template_fits_its_place()
@@ -22,14 +26,8 @@ public sealed class TextsFitTests
             var stage = new SceneObject("Stage");
             var screen = Stage.Show(assets.FindTemplate(name)!, stage);
             host.Frame();
-            // What takes the size of its text has room by itself.
-            foreach (var label in screen.GetAllBelow<TextLabel>()
-                .Where(label => label.Text != "" && label.Object.Get<FitContent>() == null))
-            {
-                var (size, room) = (label.TextSize, label.Place.Rect.Size);
-                if (size.X > room.X + 1f || label.LineCount > 1 && size.Y > room.Y + 1f)
-                    faults.Add($"{label.Object.Path}: \"{label.Text}\" takes {size}, there is {room}");
-            }
+            faults.AddRange(screen.GetAllBelow<TextLabel>().Where(static label => label.Text != "")
+                .Select(Driver.DescribeLackOfRoom).OfType<string>());
             stage.Destroy();
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults));
@@ -45,12 +43,10 @@ public sealed class TextsFitTests
             (zone.Find<TextLabel>("Right/Skill/Text")!, zone.Find<TextLabel>("SupportSkill/Text")!);
 
         var faults = new List<string>();
-        var skills = File.ReadLines(Path.Combine(SourceFolder.Content, "game/skills.tsv")).Skip(1)
-            .TakeWhile(static line => !line.StartsWith('#')).Select(static line => line.Split('\t'));
-        foreach (var skill in skills.Where(static skill => skill.Length > 4))
+        foreach (var skill in Tables["skills"].Rows)
         {
-            var label = skill[1] == "support" ? ofSupports : ofUnits;
-            label.Text = Regex.Replace(Regex.Replace(skill[4], @"\[duration\]", "12"), @"\[[^]]+\]", "260");
+            var label = skill["owner"] == "support" ? ofSupports : ofUnits;
+            label.Text = Regex.Replace(Regex.Replace(skill["text"], @"\[duration\]", "12"), @"\[[^]]+\]", "260");
             var (size, room) = (label.TextSize, label.Place.Rect.Size);
             if (size.X > room.X || size.Y > room.Y) faults.Add($"{label.Text} takes {size}, there is {room}");
         }
@@ -67,15 +63,16 @@ public sealed class TextsFitTests
         var (title, text) =
             (popup.Find<TextLabel>("WindowBase/Ribbon/Text")!, popup.Find<TextLabel>("WindowBase/Text")!);
 
-        var messages = File.ReadLines(Path.Combine(SourceFolder.Content, "game/messages.tsv")).Skip(1)
-            .Select(line => line.Replace("\\n", "\n").Split('\t'));
-        foreach (var message in messages.Where(message => message[2] != "" && !message[3].Contains("\n\n")))
+        foreach (var message in Tables["messages"].Rows)
         {
-            title.Text = message[2];
-            text.Text = message[3].Replace("{0}", "12345").Replace("{1}", "12345");
-            Assert.True(title.TextSize.X <= title.Place.Rect.Width, $"{message[1]}: the title is too long");
+            string words = Lines(message["message"]);
+            if (message["title"] == "" || words.Contains("\n\n")) continue;
+
+            title.Text = Lines(message["title"]);
+            text.Text = words.Replace("{0}", "12345").Replace("{1}", "12345");
+            Assert.True(title.TextSize.X <= title.Place.Rect.Width, $"{message["name"]}: the title is too long");
             Assert.True(text.TextSize.Y <= text.Place.Rect.Height,
-                $"{message[1]}: the text has {text.LineCount} lines");
+                $"{message["name"]}: the text has {text.LineCount} lines");
         }
     }
 
@@ -87,13 +84,13 @@ public sealed class TextsFitTests
         host.Frame();
         var speech = sheet.Find<TextLabel>("All/Bubble/Text")!;
 
-        foreach (string line in File.ReadLines(Path.Combine(SourceFolder.Content, "game/login.tsv"))
-            .SkipWhile(static line => !line.EndsWith("speech_text", StringComparison.Ordinal)).Skip(1)
-            .TakeWhile(static line => line != ""))
+        foreach (var day in Tables["login/login_bonus_cell"].Rows)
         {
-            speech.Text = line.Split('\t')[^1].Replace("\\n", "\n");
+            speech.Text = Lines(day["speech_text"]);
             Assert.True(speech.TextSize.Y <= speech.Place.Rect.Height,
                 $"\"{speech.Text}\" has {speech.LineCount} lines");
         }
     }
+
+    static string Lines(string cell) => cell.Replace("\\n", "\n");
 }
