@@ -34,6 +34,7 @@ FirstStart.Wait(game, Begin);
 // Whoever ends the program from outside gets the same orderly end as the window's close button.
 using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
 using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
+using var terminalClosed = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Close);
 using var window = new DesktopWindow(game.Host, "Kvo");
 window.Run();
 // Whoever leaves while the content is still being made needn't wait for it.
