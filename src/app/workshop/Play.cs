@@ -21,6 +21,19 @@ static class Play
     /// <summary>The seconds after which something that can't be touched won't come any more.</summary>
     const float Patience = 5f;
 
+    /// <summary>What a step does that begins with a word and a colon.</summary>
+    static readonly Dictionary<string, Action<PlayedGame, string>> Steps = new()
+    {
+        ["hold"] = static (game, name) => game.Driver.Hold(name, Moment),
+        ["show"] = static (game, template) => game.Put(template),
+        ["fight"] = static (game, quest) => game.Fight(Number(quest)),
+        ["on"] = static (game, seconds) => FightOn(game, Number(seconds)),
+        ["see"] = static (game, file) => game.Driver.TakePicture(file),
+        ["tell"] = static (_, scene) => AdvScene.CallAdvScene([scene]),
+        ["wheel"] = static (game, steps) => Turn(game, Number(steps)),
+        ["height"] = static (_, height) => Resize(Number(height)),
+    };
+
     public static int Take(string file, IReadOnlyList<string> steps)
     {
         Log.Written += static (level, text) =>
@@ -60,15 +73,8 @@ static class Play
     static void Carry(PlayedGame game, string step)
     {
         if (step.StartsWith('+')) Give(game, step[1..]);
-        else if (step.StartsWith("hold:", StringComparison.Ordinal)) game.Driver.Hold(step["hold:".Length..], Moment);
-        else if (step.StartsWith("show:", StringComparison.Ordinal)) game.Put(step["show:".Length..]);
-        else if (step.StartsWith("fight:", StringComparison.Ordinal)) game.Fight(Number(step["fight:".Length..]));
-        else if (step.StartsWith("on:", StringComparison.Ordinal)) FightOn(game, seconds: Number(step["on:".Length..]));
-        else if (step.StartsWith("see:", StringComparison.Ordinal)) game.Driver.TakePicture(step["see:".Length..]);
-        else if (step.StartsWith("tell:", StringComparison.Ordinal)) AdvScene.CallAdvScene([step["tell:".Length..]]);
-        else if (step.StartsWith("wheel:", StringComparison.Ordinal)) Turn(game, Number(step["wheel:".Length..]));
-        else if (step.StartsWith("height:", StringComparison.Ordinal)) Resize(Number(step["height:".Length..]));
         else if (step == "back") game.Driver.Press(Key.Escape);
+        else if (step.Split(':', 2) is [var word, var what] && Steps.TryGetValue(word, out var act)) act(game, what);
         else game.Driver.Tap(step);
     }
 
