@@ -1,8 +1,8 @@
 namespace kvo.battle;
 
 /// <summary>
-/// A foe on his way to the core. He walks his road until somebody blocks him, and leaves the field when he dies or when
-/// he has come to its end, which costs the core life.
+/// Walks his road to the core until somebody blocks him, and leaves the field when he dies or when he has come to its
+/// end, which costs the core life.
 /// </summary>
 public partial class Enemy(GameSystem battle) : Character(battle)
 {

@@ -1,6 +1,6 @@
 namespace kvo.battle.tests;
 
-/// <summary>Foes who stand still, with the numbers that a test gives them.</summary>
+/// <summary>Enemies who stand still, with the numbers that a test gives them.</summary>
 static class TestFoes
 {
     public static Enemy Foe(this TestField field, float x = 0, float y = 0, Action<cEnemyData>? change = null)

@@ -32,11 +32,11 @@ public sealed class FieldViewTests : UiTest
     {
         var rows = new BarRows();
         rows.AddUnit(Vector2.Zero);
-        Assert.Equal(0.26f, rows.AddFoe(Vector2.Zero), 0.001f);
-        Assert.Equal(0.39f, rows.AddFoe(Vector2.Zero), 0.001f);
-        Assert.Equal(0f, rows.AddFoe(new Vector2(1f, 0f)));
+        Assert.Equal(0.26f, rows.AddEnemy(Vector2.Zero), 0.001f);
+        Assert.Equal(0.39f, rows.AddEnemy(Vector2.Zero), 0.001f);
+        Assert.Equal(0f, rows.AddEnemy(new Vector2(1f, 0f)));
         rows.Clear();
-        Assert.Equal(0f, rows.AddFoe(Vector2.Zero));
+        Assert.Equal(0f, rows.AddEnemy(Vector2.Zero));
     }
 
     /// <summary>Steps come more seldom then, but what is seen moves in every frame.</summary>

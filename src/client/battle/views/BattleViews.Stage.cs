@@ -56,6 +56,6 @@ public sealed partial class BattleViews
             FlyTexts.AddMessage(fighter, cMessageExpand.GetMessage((eMessage)messageId, value).message);
     }
 
-    /// <summary>Those of the very first foes come before anything has loaded.</summary>
+    /// <summary>Those of the very first enemies come before anything has loaded.</summary>
     public void Omen(int index, Vector2 place, Vector2 appearPlace) => m_omens.Add(index, place, appearPlace);
 }

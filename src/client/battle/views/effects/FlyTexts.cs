@@ -1,6 +1,6 @@
 namespace kvo.client.battle;
 
-/// <summary>Numbers and words over those who fight: they rise from foes and sink beside the player's own.</summary>
+/// <summary>Numbers and words over those who fight: they rise from enemies and sink beside the player's own.</summary>
 sealed class FlyTexts(BattleViews views)
 {
     sealed class Shown(Piece piece, string path, TextLabel? label)
@@ -31,7 +31,7 @@ sealed class FlyTexts(BattleViews views)
 
     static readonly string[] Sizes = ["S", "M", "L"];
 
-    /// <summary>For foes and for the player's own.</summary>
+    /// <summary>For enemies and for the player's own.</summary>
     static readonly string[] Directions = ["Up", "Down"];
 
     // Made once: blows and buffs come all the time.

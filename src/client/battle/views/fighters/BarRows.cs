@@ -1,7 +1,7 @@
 namespace kvo.client.battle;
 
 /// <summary>
-/// Foes crowd before whoever holds them up. Their gauges then stand one below the other, so that each can be read.
+/// Enemies crowd before whoever holds them up. Their gauges then stand one below the other, so that each can be read.
 /// </summary>
 sealed class BarRows
 {
@@ -22,9 +22,9 @@ sealed class BarRows
         m_taken.Add(Below(place, Room.Y));
     }
 
-    // Hot: every foe, every frame.
+    // Hot: every enemy, every frame.
     /// <returns>How far his gauge has to sink to be free, in field units.</returns>
-    public float AddFoe(Vector2 place)
+    public float AddEnemy(Vector2 place)
     {
         float lowered = 0f;
         for (int row = 1; row < MostRows && IsTaken(Below(place, lowered)); row++) lowered += Room.Y;

@@ -59,7 +59,7 @@ sealed partial class FighterView
     const string BarrierHitEffect = "ef_10044";
     const string StrengthEffect = "ef_10046";
 
-    /// <summary>Seconds after which a foe shows that the waves before him have made him stronger.</summary>
+    /// <summary>Seconds after which an enemy shows that the waves before him have made him stronger.</summary>
     const float StrengthDelay = 1.5f;
 
     /// <summary>Those that have a word of their own.</summary>

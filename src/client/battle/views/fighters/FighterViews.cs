@@ -50,14 +50,14 @@ sealed class FighterViews(BattleViews views)
         ArrangeBars();
     }
 
-    /// <summary>Units keep their places; of foes those who came first.</summary>
+    /// <summary>Units keep their places; of enemies those who came first.</summary>
     void ArrangeBars()
     {
         m_barRows.Clear();
         foreach (var fighter in m_shown)
             if (!fighter.IsFoe && fighter.HasLifeBar) m_barRows.AddUnit(fighter.BarPlace);
         foreach (var fighter in m_shown)
-            if (fighter.IsFoe && fighter.HasLifeBar) fighter.LowerBars(m_barRows.AddFoe(fighter.BarPlace));
+            if (fighter.IsFoe && fighter.HasLifeBar) fighter.LowerBars(m_barRows.AddEnemy(fighter.BarPlace));
     }
 
     void Note<T>(IReadOnlyList<T> fighters) where T : BattleObject

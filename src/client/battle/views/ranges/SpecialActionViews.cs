@@ -8,7 +8,7 @@ sealed class SpecialActionViews(BattleViews views)
 
     public bool IsNoticed(BattleObject one) => m_noticed.Contains(one);
 
-    // Hot: every foe, every frame.
+    // Hot: every enemy, every frame.
     public void Update()
     {
         m_noticed.Clear();
