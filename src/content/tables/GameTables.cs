@@ -1,4 +1,5 @@
 using kvo.content.art;
+using kvo.content.tables.checks;
 using kvo.content.tables.derived;
 using kvo.content.tables.links;
 using kvo.content.tables.plans;

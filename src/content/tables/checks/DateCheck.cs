@@ -1,7 +1,7 @@
 using System.Globalization;
 using kvo.content.tables.sheets;
 
-namespace kvo.content.tables;
+namespace kvo.content.tables.checks;
 
 /// <summary>Finds dates that client and server couldn't read while somebody plays.</summary>
 static class DateCheck

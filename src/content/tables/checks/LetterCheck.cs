@@ -1,7 +1,7 @@
 using System.Text;
 using kvo.content.art.pictures;
 
-namespace kvo.content.tables;
+namespace kvo.content.tables.checks;
 
 /// <summary>Finds letters that none of the game's fonts can show: players would see a hole.</summary>
 static class LetterCheck

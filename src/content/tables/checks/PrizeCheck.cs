@@ -1,7 +1,7 @@
 using System.Globalization;
 using kvo.content.tables.sheets;
 
-namespace kvo.content.tables.derived;
+namespace kvo.content.tables.checks;
 
 /// <summary>The prizes of a draw share its hundred percent: whoever joins them takes his part from the others.</summary>
 static class PrizeCheck

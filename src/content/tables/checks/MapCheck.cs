@@ -3,7 +3,7 @@ using System.Numerics;
 using kvo.content.art.maps;
 using kvo.content.tables.sheets;
 
-namespace kvo.content.tables.derived;
+namespace kvo.content.tables.checks;
 
 /// <summary>Holds what the tables say of a map against its drawing in "maps.txt".</summary>
 static class MapCheck
