@@ -45,9 +45,9 @@ public sealed partial class HomeDeckViewController
 
     static IEnumerator LoadFriends()
     {
-        yield return ServerAccessManager.Instance.GetRentalUnits(onSuccess: null, onError: null);
+        yield return ServerAccessManager.Instance.GetRentalUnits(
+            static _ => ClientTime.UpdateTimestampByNow(FriendState.RentalTimestamp), onError: null);
 
-        ClientTime.UpdateTimestampByNow(FriendState.RentalTimestamp);
         // The first reply says of nobody that the player follows him.
         yield return FriendLists.LoadFollows();
     }
