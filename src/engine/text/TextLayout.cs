@@ -6,6 +6,9 @@ namespace kvo.engine.text;
 /// </summary>
 sealed class TextLayout
 {
+    /// <summary>Where a line may end: before which letter, and how wide it is then.</summary>
+    readonly record struct Chance(int Next, float Width, bool EndsPhrase);
+
     // A box that was fitted to its text must not break it again for a rounding error.
     const float Tolerance = 0.05f;
 
@@ -107,23 +110,17 @@ sealed class TextLayout
     {
         float x = first < letters.Length ? IndentOf(letters[first], box) : 0f;
         lineWidth = x;
-        int lastChance = first;
-        float widthThere = x;
-        bool endsPhrase = false;
+        var chance = new Chance(first, x, EndsPhrase: false);
         for (int i = first; i < letters.Length; i++)
         {
             ref var letter = ref letters[i];
             if (letter.IsBreak) return i;
             if (i > first && LineBreaks.IsAllowed(letters[i - 1].Character, letter.Character))
             {
-                bool isPhrase = inPhrases && lineWidth >= width * ShortestLine
+                bool endsPhrase = inPhrases && lineWidth >= width * ShortestLine
                     && LineBreaks.IsPhrase(letters[i - 1].Character, letter.Character);
-                if (isPhrase || !endsPhrase)
-                {
-                    lastChance = i;
-                    widthThere = lineWidth;
-                    endsPhrase = isPhrase;
-                }
+                // The last one is the best, but no later one is worth a phrase.
+                if (endsPhrase || !chance.EndsPhrase) chance = new Chance(i, lineWidth, endsPhrase);
             }
             letter.X = x;
             x += letter.Advance;
@@ -132,10 +129,10 @@ sealed class TextLayout
             if (x > width + Tolerance && i > first)
             {
                 // A word that is wider than the line breaks where it must.
-                if (lastChance == first) return i;
+                if (chance.Next == first) return i;
 
-                lineWidth = widthThere;
-                return lastChance;
+                lineWidth = chance.Width;
+                return chance.Next;
             }
             lineWidth = x;
         }
