@@ -23,7 +23,8 @@ sealed class DrawingSpeed : Measurement
         var device = Studio.Device;
         using var target = new RenderTarget2D(device, Screen.Width, Screen.Height, false, SurfaceFormat.Color,
             DepthFormat.Depth24Stencil8);
-        var painter = Studio.Painter;
+        // The shared one still holds the pictures of whatever was measured before.
+        using var painter = new Painter(device);
         var pixels = new byte[Side * Side * 4];
         Array.Fill(pixels, (byte)200);
         var views = AddViews(Sprite.Of(new Texture("dot", Side, Side, pixels)));

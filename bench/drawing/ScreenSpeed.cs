@@ -2,6 +2,7 @@ using kvo.engine.numbers;
 using kvo.engine.text;
 using kvo.engine.ui;
 using kvo.window;
+using kvo.window.drawing;
 using kvo.window.text;
 using Microsoft.Xna.Framework.Graphics;
 
@@ -35,15 +36,17 @@ sealed class ScreenSpeed : Measurement
 
         using var target = new RenderTarget2D(Studio.Device, Screen.Width, Screen.Height, false, SurfaceFormat.Color,
             DepthFormat.Depth24Stencil8);
+        // The shared one still holds the pictures of whatever was measured before.
+        using var painter = new Painter(Studio.Device);
         var pixel = new Microsoft.Xna.Framework.Color[1];
         double drawn = Fastest(() =>
         {
             host.Drawing.Redraw();
-            Studio.Painter.Paint(host.Drawing.List, Camera.MainView, target, target.Bounds);
+            painter.Paint(host.Drawing.List, Camera.MainView, target, target.Bounds);
             target.GetData(0, new(0, 0, 1, 1), pixel, 0, 1);
         });
         yield return new Result("2,000 nodes, labels between pictures", drawn * 1000, "ms");
-        yield return new Result("calls", Studio.Painter.Calls, "", Most: 3);
+        yield return new Result("calls", painter.Calls, "", Most: 3);
     }
 
     static SceneObject Add(SceneObject parent, int i)

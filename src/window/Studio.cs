@@ -33,6 +33,7 @@ public sealed class Studio : IDisposable
     {
         m_host.Drawing.ScreenCapture = null;
         // The device lets go of textures that nobody uses any more when it shows a frame, which it never does here.
+        Device.SetRenderTarget(null);
         Device.Present();
     }
 
