@@ -31,6 +31,9 @@ public sealed class FieldPictures
             game.Show($"field-{land}-{i}");
         }
 
+        // While somebody is shown the clock stands still, and whoever was sent meanwhile waits for its next step.
+        int now = battle.GameTime;
+        game.Driver.WaitUntil(() => battle.GameTime > now || battle.Loop.Phase != eGamePhase.Main, "the clock goes on");
         var log = new BattleLog(quest, battle.Setup.Seed, battle.Recorder.Records);
         var unseen = new GameSystem(battle.Setup with { Log = log }, new NullStage());
         unseen.Begin();

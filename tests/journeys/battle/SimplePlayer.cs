@@ -26,9 +26,11 @@ sealed class SimplePlayer(GameSystem battle)
         call.Player.Decks.Put(new("unit_deck", 1, "", slots));
     }
 
-    /// <summary>Once in a while: he thinks slowly.</summary>
+    /// <summary>Once in a while: he thinks slowly. Nobody is sent into a battle that is over.</summary>
     public void Think()
     {
+        if (battle.Loop.Phase != eGamePhase.Main) return;
+
         foreach (var unit in m_coming.Where(static unit => unit.IsReady()))
         {
             var free = battle.SummonPointManager.Points.FirstOrDefault(point => point.CanSummon(unit.Data));
