@@ -20,11 +20,7 @@ public sealed class ItemJourney
         game.GoHome();
         game.Give(Box);
         game.Give("item.equip.101");
-        foreach (string step in (string[])["メニュー", "アイテム"]) driver.Tap(step);
-        driver.WaitUntil(static () => Find(Box) != null, "the box stands on the shelf");
-        driver.Wait(1f);
-        driver.Tap(Driver.PlaceOf(Find(Box)!.Object));
-        driver.Tap("使用");
+        UseFromShelf(driver, Box);
         driver.WaitFor<GachaLootBoxBase>();
         driver.Wait(2f);
         driver.Press(Key.Escape);
@@ -41,34 +37,13 @@ public sealed class ItemJourney
     }
 
     [Fact]
-    public void A_ticket_in_the_storeroom_brings_somebody()
-    {
-        const string Ticket = "wallet.sel_ticket.sr_first";
-        using var game = new PlayedGame();
-        var driver = game.Driver;
-        game.GoHome();
-        game.Give(Ticket);
-        foreach (string step in (string[])["メニュー", "アイテム"]) driver.Tap(step);
-        driver.WaitUntil(static () => Find(Ticket) != null, "the ticket lies on the shelf");
-        driver.Wait(1f);
-        driver.Tap(Driver.PlaceOf(Find(Ticket)!.Object));
-        foreach (string step in (string[])["使用", "決定", "Buttons/Exchange"]) driver.Tap(step);
-        driver.WaitFor<WindowPageUnitAcquisition>();
-        Assert.Equal(0, cWalletManager.Instance.GetValue("sel_ticket", "sr_first"));
-    }
-
-    [Fact]
     public void A_ticket_in_the_storeroom_brings_whom_the_player_chooses()
     {
         using var game = new PlayedGame();
         var driver = game.Driver;
         game.GoHome();
         game.Give(Ticket);
-        foreach (string step in (string[])["メニュー", "アイテム"]) driver.Tap(step);
-        driver.WaitUntil(static () => Find(Ticket) != null, "the ticket lies on the shelf");
-        driver.Wait(1f);
-        driver.Tap(Driver.PlaceOf(Find(Ticket)!.Object));
-        driver.Tap("使用");
+        UseFromShelf(driver, Ticket);
         driver.WaitFor<WindowPageUnitSelectTicket>();
         driver.Wait(1f);
         int units = UserData.Instance.GetAllPossUnitData().Count;
@@ -76,12 +51,22 @@ public sealed class ItemJourney
         driver.Tap("Buttons/Exchange");
         driver.WaitFor<WindowPageUnitAcquisition>();
         Assert.Equal(units + 1, UserData.Instance.GetAllPossUnitData().Count);
+        Assert.Equal(0, cWalletManager.Instance.GetValue("sel_ticket", "sr_first"));
         driver.Wait(1f);
         driver.Tap("すべてスキップ");
         driver.WaitFor<WindowPageRewardItemViewBase>();
         game.Show("item-ticket");
         driver.Press(Key.Escape);
         driver.WaitUntil(static () => Find(Ticket) == null, "the ticket is gone");
+    }
+
+    static void UseFromShelf(Driver driver, string rid)
+    {
+        foreach (string step in (string[])["メニュー", "アイテム"]) driver.Tap(step);
+        driver.WaitUntil(() => Find(rid) != null, $"{rid} lies on the shelf");
+        driver.Wait(1f);
+        driver.Tap(Driver.PlaceOf(Find(rid)!.Object));
+        driver.Tap("使用");
     }
 
     static cIconBase? Find(string rid) => SceneObject.FindAnywhere<OtherItemPage>()?.Object
