@@ -105,12 +105,19 @@ public sealed class GachaJourneys : Journey
         int units = UserData.Instance.GetAllPossUnitData().Sum(static unit => unit.MaxAwakingCost + 1);
         game.Driver.Tap("灯りの夜市");
         game.Driver.WaitFor("シオン");
-        game.Game.Server.Options.Faults.Add(Fault.LostReply with { Path = "gacha/draw" });
+        var faults = game.Game.Server.Options.Faults;
+        faults.Add(Fault.LostReply with { Path = "gacha/draw" });
         game.Driver.Tap("NormalButton");
         game.Driver.WaitFor("引く");
         // Nobody answers, so the request has to run out of time.
         WebRequest.HoldsTime = false;
         game.Driver.Tap("引く");
+        // Frames pass much faster than requests: the draw has to reach the server before its time is over.
+        for (int frame = 0; frame < 500 && !faults.IsEmpty; frame++)
+        {
+            game.Driver.Frames(1);
+            Thread.Sleep(10);
+        }
         game.Driver.WaitFor("もう一度");
         WebRequest.HoldsTime = true;
         game.Driver.Tap("もう一度");
