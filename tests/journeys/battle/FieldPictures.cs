@@ -6,7 +6,11 @@ namespace kvo.journeys;
 public sealed class FieldPictures
 {
     [Theory]
-    [InlineData(10109, "meadow")]
+    [InlineData(10107, "meadow")]
+    [InlineData(10103, "deck")]
+    [InlineData(10104, "mill")]
+    [InlineData(10109, "port")]
+    [InlineData(10304, "quay")]
     [InlineData(10205, "pass")]
     [InlineData(10207, "lake")]
     [InlineData(10301, "market")]
