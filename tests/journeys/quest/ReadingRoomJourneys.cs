@@ -27,7 +27,7 @@ public sealed class ReadingRoomJourneys
         var driver = game.Driver;
         game.GoHome();
         OpenBook(game);
-        Assert.Equal([false, true], Rows().Select(static row => row.IsLocked));
+        Assert.Equal([false, true, true], Rows().Select(static row => row.IsLocked));
 
         driver.Tap(Driver.PlaceOf(Rows()[1].Object.Find("Locked")!));
         driver.Tap("育成する");
@@ -39,7 +39,7 @@ public sealed class ReadingRoomJourneys
         });
         driver.Wait(1f);
         driver.Press(Key.Escape);
-        driver.WaitUntil(static () => Rows() is [_, { IsLocked: false }], "the second story opens");
+        driver.WaitUntil(static () => Rows() is [_, { IsLocked: false }, _], "the second story opens");
         driver.Wait(1f);
         game.Show("story-unit");
 
