@@ -27,7 +27,7 @@ public sealed class ReadingRoomJourneys
         var driver = game.Driver;
         game.GoHome();
         OpenBook(game);
-        Assert.Equal([false, true, true], Rows().Select(static row => row.IsLocked));
+        Assert.Equal([true, true, true], Rows().Select(static row => row.IsLocked));
 
         driver.Tap(Driver.PlaceOf(Rows()[1].Object.Find("Locked")!));
         driver.Tap("育成する");

@@ -42,7 +42,7 @@ public sealed class PageTests : IDisposable
             token => new KvoGetSocialFollowListContinueRequest(token));
         Check(size => new KvoGetSocialFollowerListRequest(size),
             token => new KvoGetSocialFollowerListContinueRequest(token));
-        Check(size => new KvoGetStoryListRequest(4, size), token => new KvoGetStoryListContinueRequest(token));
+        Check(size => new KvoGetStoryListRequest(1, size), token => new KvoGetStoryListContinueRequest(token));
     }
 
     [Theory, InlineData(""), InlineData("2"), InlineData("-2|2"), InlineData("2|1000000"), InlineData("a|b|c")]
