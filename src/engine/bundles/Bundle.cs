@@ -137,7 +137,7 @@ public sealed class Bundle : ITemplateAssets
                 var (page, x, y, width, height, slice, pivot) = stored.Picture!;
                 return new Sprite(Path.GetFileNameWithoutExtension(name), PageOf(page), x, y, width,
                     height) { Slice = slice, Pivot = pivot };
-            case AssetKind.Sound: return WaveFile.Read(name, content);
+            case AssetKind.Sound: return WaveFile.Read(name, stored.Content);
             case AssetKind.Text: return new TextAsset(name, Encoding.UTF8.GetString(content));
             case AssetKind.Template: return TemplateReader.Read(stored.Path, Encoding.UTF8.GetString(content),
                 m_library.Components, this);

@@ -1,10 +1,16 @@
+using System.Runtime.InteropServices;
+
 namespace kvo.engine.sound;
 
-/// <summary>A decoded sound: 16-bit samples, one or two channels side by side.</summary>
-public sealed class AudioClip(string name, short[] samples, int channels = 2,
+/// <summary>A sound: 16-bit samples, one or two channels side by side.</summary>
+/// <param name="bytes">The samples, lower byte first. They aren't copied: music lies in memory once.</param>
+public sealed class AudioClip(string name, ReadOnlyMemory<byte> bytes, int channels = 2,
     int rate = Mixer.DefaultRate) : IAsset, IMortal
 {
-    short[] m_samples = samples;
+    ReadOnlyMemory<byte> m_bytes = bytes;
+
+    public AudioClip(string name, short[] samples, int channels = 2, int rate = Mixer.DefaultRate)
+        : this(name, MemoryMarshal.AsBytes(samples.AsSpan()).ToArray(), channels, rate) { }
 
     public string Name => name;
     public int Channels => channels;
@@ -12,19 +18,19 @@ public sealed class AudioClip(string name, short[] samples, int channels = 2,
     public bool IsAlive { get; private set; } = true;
 
     /// <summary>The number of points in time, whatever the number of channels.</summary>
-    public int Frames => m_samples.Length / channels;
+    public int Frames => m_bytes.Length / sizeof(short) / channels;
 
     /// <summary>The clip's length in seconds.</summary>
     public float Length => (float)Frames / rate;
 
-    public ReadOnlySpan<short> Samples => m_samples;
+    public ReadOnlySpan<short> Samples => MemoryMarshal.Cast<byte, short>(m_bytes.Span);
 
-    internal short[] Data => m_samples;
+    internal ReadOnlyMemory<byte> Data => m_bytes;
 
     /// <summary>Gives the samples up; whatever plays the clip ends.</summary>
     public void Unload()
     {
         IsAlive = false;
-        m_samples = [];
+        m_bytes = default;
     }
 }

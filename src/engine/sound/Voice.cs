@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace kvo.engine.sound;
 
 /// <summary>
@@ -10,7 +12,7 @@ public sealed class Voice(Mixer mixer)
     const int RampFrames = Mixer.DefaultRate / 100;
 
     AudioClip? m_clip;
-    short[] m_samples = [];
+    ReadOnlyMemory<byte> m_samples;
     int m_channels = 1;
     float m_volume = 1f;
     bool m_loop;
@@ -39,7 +41,7 @@ public sealed class Voice(Mixer mixer)
 
                 End();
                 m_clip = value;
-                m_samples = value?.Data ?? [];
+                m_samples = value?.Data ?? default;
                 m_channels = value?.Channels ?? 1;
                 m_step = value == null ? 0 : ((long)value.Rate << 32) / mixer.Rate;
             }
@@ -193,7 +195,8 @@ public sealed class Voice(Mixer mixer)
         }
     }
 
-    int ClipFrames => m_samples.Length / m_channels;
+    ReadOnlySpan<short> Samples => MemoryMarshal.Cast<byte, short>(m_samples.Span);
+    int ClipFrames => m_samples.Length / sizeof(short) / m_channels;
     long ClipEnd => (long)ClipFrames << 32;
     long FramesLeft => Math.Max(0, (ClipEnd - m_position + m_step - 1) / m_step);
 
@@ -203,7 +206,7 @@ public sealed class Voice(Mixer mixer)
         if (m_clip is not { IsAlive: false }) return;
 
         End();
-        m_samples = [];
+        m_samples = default;
     }
 
     /// <summary>At the end of the clip a loop begins anew on the next sample, everything else is over.</summary>
@@ -226,7 +229,7 @@ public sealed class Voice(Mixer mixer)
     void AddPlain(Span<float> target)
     {
         int channels = m_channels;
-        var samples = m_samples.AsSpan((int)(m_position >> 32) * channels, target.Length / 2 * channels);
+        var samples = Samples.Slice((int)(m_position >> 32) * channels, target.Length / 2 * channels);
         float gain = m_gain;
         float left = 0f, right = 0f;
         for (int i = 0, from = 0; i < target.Length; i += 2, from += channels)
@@ -266,7 +269,8 @@ public sealed class Voice(Mixer mixer)
     {
         int frames = ClipFrames;
         frame = m_loop ? (frame + frames) % frames : Math.Clamp(frame, 0, frames - 1);
-        return new Vector2(m_samples[frame * m_channels], m_samples[frame * m_channels + m_channels - 1]);
+        var samples = Samples;
+        return new Vector2(samples[frame * m_channels], samples[frame * m_channels + m_channels - 1]);
     }
 
     void End()

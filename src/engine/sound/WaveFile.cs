@@ -14,8 +14,9 @@ public static class WaveFile
     const int Floats = 3;
     const int Extended = 0xFFFE;
 
-    public static AudioClip Read(string name, ReadOnlySpan<byte> file)
+    public static AudioClip Read(string name, ReadOnlyMemory<byte> content)
     {
+        var file = content.Span;
         if (file.Length < 12 || !file[..4].SequenceEqual("RIFF"u8) || !file[8..12].SequenceEqual("WAVE"u8))
             throw new FormatException($"{name} is no WAV file.");
 
@@ -27,7 +28,8 @@ public static class WaveFile
             // A file that was cut off still plays as far as it goes.
             var body = file.Slice(at + 8, (int)Math.Min(length, file.Length - at - 8));
             if (kind.SequenceEqual("fmt "u8)) format = body;
-            if (kind.SequenceEqual("data"u8)) return Decode(name, format, body);
+            if (kind.SequenceEqual("data"u8))
+                return Decode(name, format, content.Slice(at + 8, body.Length));
 
             long next = at + 8 + length + (length & 1);
             if (next > file.Length) break;
@@ -57,7 +59,7 @@ public static class WaveFile
         return file;
     }
 
-    static AudioClip Decode(string name, ReadOnlySpan<byte> format, ReadOnlySpan<byte> data)
+    static AudioClip Decode(string name, ReadOnlySpan<byte> format, ReadOnlyMemory<byte> content)
     {
         if (format.Length < 16) throw new FormatException($"{name} doesn't say what its samples are.");
 
@@ -73,10 +75,9 @@ public static class WaveFile
 
         // This is the form that the content builder writes: reading a piece of music must not take a tenth of a second.
         if (kind == WholeNumbers && bits == 16 && channels <= 2)
-            return new AudioClip(name,
-                MemoryMarshal.Cast<byte, short>(data)[..(data.Length / (2 * channels) * channels)]
-                .ToArray(), channels, rate);
+            return new AudioClip(name, content[..(content.Length / (2 * channels) * 2 * channels)], channels, rate);
 
+        var data = content.Span;
         int size = bits / 8;
         int frames = data.Length / (size * channels);
         int kept = Math.Min(channels, 2);

@@ -39,8 +39,8 @@ public sealed class WaveFileTests
         for (int length = 0; length < file.Length; length++)
         {
             if (length < file.Length - 8)
-                Assert.Throws<FormatException>(() => WaveFile.Read("test", file.AsSpan(0, length)));
-            else Assert.InRange(WaveFile.Read("test", file.AsSpan(0, length)).Frames, 0, 1);
+                Assert.Throws<FormatException>(() => WaveFile.Read("test", file.AsMemory(0, length)));
+            else Assert.InRange(WaveFile.Read("test", file.AsMemory(0, length)).Frames, 0, 1);
         }
         file[15 + 4] = 0x7F;    // a chunk that claims to be longer than the file
         Assert.Throws<FormatException>(() => WaveFile.Read("test", file));
