@@ -71,8 +71,12 @@ public sealed partial class SoundManager
     {
         AudioClip? intro = null;
         AudioClip? main = null;
-        if (introId > 0) yield return ExecLoad(introId, introType, clip => intro = clip);
-        if (mainId > 0) yield return ExecLoad(mainId, type, clip => main = clip);
+        // Music is by far the largest of what a screen loads, so it stays only as long as it plays.
+        if (introId > 0) yield return Load(introId, introType, clip => intro = clip);
+        if (mainId > 0) yield return Load(mainId, type, clip => main = clip);
         callback(intro, main);
+
+        static Routine? Load(int id, eSoundPlayerType type, Action<AudioClip?> done) =>
+            GeneralResourceLoader.Instance.LoadAssetAsync(type.GetSoundPath(id), useCache: false, done);
     }
 }
