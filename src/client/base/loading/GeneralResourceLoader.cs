@@ -96,10 +96,13 @@ public sealed class GeneralResourceLoader : SceneSingleton<GeneralResourceLoader
         m_isStockFilled = false;
     }
 
-    /// <summary>Lets go of what nothing refers to any more.</summary>
+    /// <summary>
+    /// Lets go of what nothing refers to any more, and gives the machine its memory back. That takes some hundredths of
+    /// a second, so the screen should be dark.
+    /// </summary>
     public IEnumerator UnloadUnusedAssets()
     {
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         yield return null;
     }
 

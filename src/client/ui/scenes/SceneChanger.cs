@@ -92,6 +92,8 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
             scene.SetSceneType(next, type, m_command.GetValueOrDefault(next));
             if (type == SceneChangeType.Put) m_pushScene.Enqueue(scene);
             else m_baseScene = scene;
+            // Only now nothing refers to the scene before.
+            if (isMove) yield return GeneralResourceLoader.Instance.UnloadUnusedAssets();
             yield return scene.Setup();
 
             if (isMove)
@@ -127,7 +129,6 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
     /// <summary>Ends when the new scene has reported itself.</summary>
     IEnumerator Load(SceneType next, SceneChangeType type)
     {
-        yield return GeneralResourceLoader.Instance.UnloadUnusedAssets();
         m_isSceneLoading = true;
         yield return GameHost.Running.Scenes.Load(next.GetSceneName(), adding: type == SceneChangeType.Put);
         while (m_isSceneLoading) yield return null;
