@@ -27,12 +27,21 @@ public sealed class Studio : IDisposable
     /// <summary>
     /// Saves what the game shows at this moment as a PNG file in the size of the <see cref="Screen"/>.
     /// </summary>
-    public void TakePicture(string path) => m_capture.Save(path);
+    public void TakePicture(string path)
+    {
+        m_capture.Save(path);
+        LetGo();
+    }
 
     public void Dispose()
     {
         m_host.Drawing.ScreenCapture = null;
-        // The device lets go of textures that nobody uses any more when it shows a frame, which it never does here.
+        LetGo();
+    }
+
+    /// <summary>The device lets go of what nobody uses any more when it shows a frame, which it never does here.</summary>
+    static void LetGo()
+    {
         Device.SetRenderTarget(null);
         Device.Present();
     }
