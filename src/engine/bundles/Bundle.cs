@@ -160,6 +160,7 @@ public sealed class Bundle : ITemplateAssets
                 new Texture($"{Name}/{index}", stored.Width, stored.Height, PixelStore.Unpack(stored))
                 {
                     Density = stored.Density,
+                    Source = () => PixelStore.Unpack(stored),
                 };
         }
     }

@@ -28,6 +28,11 @@ public sealed class Texture(string name, int width, int height, byte[]? pixels =
     public byte[]? Pixels { get; set; } = pixels;
 
     /// <summary>
+    /// Makes the pixels anew. A window may let go of such a texture while nobody sees it.
+    /// </summary>
+    public Func<byte[]>? Source { get; init; }
+
+    /// <summary>
     /// Whether somebody goes on writing the pixels: then the window copies them and leaves them here.
     /// </summary>
     public bool KeepsPixels { get; init; }
@@ -64,6 +69,13 @@ public sealed class Texture(string name, int width, int height, byte[]? pixels =
     {
         ChangedRows = default;
         if (!KeepsPixels) Pixels = null;
+    }
+
+    /// <summary>Says that the window has let go of it until somebody sees it again.</summary>
+    public void NoteRelease()
+    {
+        Device = null;
+        ChangedRows = (0, height);
     }
 
     public void Unload()

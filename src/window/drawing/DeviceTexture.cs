@@ -57,6 +57,12 @@ sealed class DeviceTexture : IDisposable
 
     public Texture2D Texture { get; }
 
+    /// <summary>When it was last drawn, as a time stamp.</summary>
+    public long LastUse { get; set; }
+
+    /// <summary>The texture whose pixels it holds.</summary>
+    public Texture Source => m_source;
+
     /// <summary>The place on the device's texture, in its pixels.</summary>
     public Rectangle Place { get; }
 

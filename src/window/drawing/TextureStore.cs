@@ -20,13 +20,35 @@ sealed class TextureStore(GraphicsDevice device) : IDisposable
 
     static readonly TimeSpan FrameBudget = TimeSpan.FromMilliseconds(8);
 
+    /// <summary>After so long unseen, a large texture is let go: it comes back from its bundle.</summary>
+    static readonly TimeSpan LongestRest = TimeSpan.FromSeconds(20);
+
     readonly List<TexturePage> m_pages = [];
+
+    /// <summary>The textures of their own that could be made anew.</summary>
+    readonly List<DeviceTexture> m_large = [];
+
+    long m_now;
     TimeSpan m_spent;
 
     /// <summary>Whether drawing waits for all textures: pictures for files must be complete.</summary>
     public bool IsPatient { get; set; }
 
-    public void BeginFrame() => m_spent = TimeSpan.Zero;
+    public void BeginFrame()
+    {
+        m_spent = TimeSpan.Zero;
+        m_now = Stopwatch.GetTimestamp();
+        for (int i = m_large.Count - 1; i >= 0; i--)
+        {
+            var large = m_large[i];
+            if (large.Source.Device == large && Stopwatch.GetElapsedTime(large.LastUse, m_now) < LongestRest) continue;
+
+            m_large.RemoveAt(i);
+            if (large.Source.Device != large) continue;
+            large.Source.NoteRelease();
+            large.Dispose();
+        }
+    }
 
     /// <summary>Finds the device's texture; none while it must wait for a later frame, or was unloaded.</summary>
     public DeviceTexture? Find(Texture texture)
@@ -34,12 +56,18 @@ sealed class TextureStore(GraphicsDevice device) : IDisposable
         if (!texture.IsAlive) return null;
 
         var held = texture.Device as DeviceTexture;
+        if (held != null) held.LastUse = m_now;
         if (held != null && texture.ChangedRows.End == 0) return held;
         if (held == null && !IsPatient && m_spent > FrameBudget) return null;
 
         long started = Stopwatch.GetTimestamp();
         if (held == null)
+        {
+            texture.Pixels ??= texture.Source?.Invoke();
             texture.Device = held = IsShared(texture) ? Share(texture) : new DeviceTexture(device, texture);
+            held.LastUse = m_now;
+            if (texture.Source != null && !IsShared(texture)) m_large.Add(held);
+        }
         held.Upload();
         m_spent += Stopwatch.GetElapsedTime(started);
         return held;
