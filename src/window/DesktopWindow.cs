@@ -50,6 +50,9 @@ public sealed class DesktopWindow : Game
     TimeSpan m_pictureTime;
     int m_resting;
 
+    /// <summary>Whether nobody sees the window: then nothing is drawn, and the game goes on.</summary>
+    bool m_isMinimized;
+
     static DesktopWindow()
     {
         // The graphics package opens a sound device of its own, which nobody here uses.
@@ -98,6 +101,7 @@ public sealed class DesktopWindow : Game
         if (m_script == null) Place();
         m_painter = new Painter(GraphicsDevice);
         m_input = new WindowInput(m_host.Pointers.Queue, m_area);
+        m_input.Minimized += isMinimized => m_isMinimized = isMinimized;
         m_input.Minimized += isMinimized => m_host.Thread.Post(() => m_host.ReportPause(isMinimized));
         m_input.FocusChanged += isInFront => m_host.Sound.IsHushed = !isInFront;
         m_input.FullScreenToggled += () => m_host.Thread.Post(ToggleFullScreen);
@@ -129,6 +133,8 @@ public sealed class DesktopWindow : Game
             return;
         }
         m_input.Follow(m_host.Keyboard);
+        if (m_isMinimized) return;
+
         FollowSize();
         float share = m_script == null && due <= 1 ? (float)(1.0 + m_ahead) : 1f;
         m_host.Drawing.List.ShowBetween(share);
@@ -140,8 +146,8 @@ public sealed class DesktopWindow : Game
         // Showing a picture waits for the monitor, so what has been loaded is taken before.
         var untilNext = IsFixedTimeStep ? TargetElapsedTime : m_pictureTime;
         m_host.FollowLoads(untilNext - Reserve - Stopwatch.GetElapsedTime(m_frameStart));
-        base.EndDraw();
-        var rest = ShortestPicture - Stopwatch.GetElapsedTime(m_frameStart);
+        if (!m_isMinimized) base.EndDraw();
+        var rest = (m_isMinimized ? TargetElapsedTime : ShortestPicture) - Stopwatch.GetElapsedTime(m_frameStart);
         if (!IsFixedTimeStep && rest > TimeSpan.Zero) Thread.Sleep(rest);
     }
 
