@@ -1,0 +1,77 @@
+using System.Diagnostics;
+using System.Runtime.CompilerServices;
+
+namespace kvo.client.tests;
+
+public sealed class CredentialTests : ClientTest
+{
+    const string SaverVariable = "KVO_TEST_CREDENTIAL_SAVER";
+
+    /// <summary>
+    /// Started with the variable set, this program saves one credential after the other until it is killed, or for some
+    /// seconds.
+    /// </summary>
+    [ModuleInitializer]
+    internal static void SaveUntilKilled()
+    {
+        if (Environment.GetEnvironmentVariable(SaverVariable) is not { } folder) return;
+
+        ClientSettings.SaveKey = new string('k', 32);
+        ClientSettings.SaveVector = new string('v', 32);
+        using var host = new GameHost(new HostOptions { DataFolder = folder });
+        cSaveUtl.Setup();
+        var life = Stopwatch.StartNew();
+        for (int i = Number(ClientCredential.Load()) + 1; life.Elapsed < TimeSpan.FromSeconds(5); i++)
+            new ClientCredential($"id {i}", $"password {i}").Save();
+        Environment.Exit(0);
+    }
+
+    [Fact]
+    public void A_credential_survives_a_kill_at_any_moment()
+    {
+        Assert.True(new ClientCredential("id 0", "password 0").Save());
+        int last = 0;
+        for (int round = 0; round < 8; round++)
+        {
+            using var saver =
+                Process.Start(new ProcessStartInfo("dotnet",
+                [typeof(CredentialTests).Assembly.Location]) { Environment = { [SaverVariable] = Folder } })!;
+            var written = File.GetLastWriteTimeUtc(Path.Combine(Folder, "Save", "35"));
+            while (!saver.HasExited && File.GetLastWriteTimeUtc(Path.Combine(Folder, "Save", "35")) == written)
+                Thread.Yield();
+            Thread.SpinWait(round * 50_000);
+            Assert.False(saver.HasExited);
+            saver.Kill();
+            saver.WaitForExit();
+
+            // As at the next start.
+            cSaveUtl.Setup();
+            int now = Number(ClientCredential.Load());
+            Assert.True(now > last, $"{now} after {last}");
+            last = now;
+        }
+    }
+
+    [Fact]
+    public void A_credential_that_cannot_be_read_now_is_not_replaced()
+    {
+        Assert.True(new ClientCredential("old", "one").Save());
+        using (var locked = new FileStream(Path.Combine(Folder, "Save", "34"), FileMode.Open, FileAccess.ReadWrite,
+            FileShare.None))
+        {
+            Assert.Null(ClientCredential.Load());
+        }
+        Assert.False(new ClientCredential("new", "two").Save());
+        Assert.Equal("one", ClientCredential.Load()!.Password);
+        Assert.True(new ClientCredential("new", "two").Save());
+        Assert.Equal("two", ClientCredential.Load()!.Password);
+    }
+
+    /// <summary>Both halves have the same one.</summary>
+    static int Number(ClientCredential? credential)
+    {
+        Assert.NotNull(credential);
+        Assert.Equal(credential.Id.Replace("id", "password"), credential.Password);
+        return int.Parse(credential.Id.Split(' ')[1]);
+    }
+}

@@ -1,0 +1,98 @@
+namespace kvo.client.tests;
+
+public sealed class SaveTests : ClientTest
+{
+    string FileOf(cSaveUtl.SaveKind kind) => Path.Combine(Folder, "Save", $"{(int)kind}");
+
+    [Fact]
+    public void Values_come_back_and_only_the_selected_deck_has_a_default()
+    {
+        cSaveUtl.Setup();
+        Assert.Equal(["1"], Directory.GetFiles(Path.Combine(Folder, "Save")).Select(Path.GetFileName));
+        Assert.Equal(1, cSaveUtl.Load(cSaveUtl.SaveKind.SelectDeck, 0));
+        Assert.True(cSaveUtl.Save(3, cSaveUtl.SaveKind.SelectDeck));
+        Assert.True(cSaveUtl.Save(new List<int> { 4, 5 }, cSaveUtl.SaveKind.ViewMovieIds));
+        Assert.Equal(3, cSaveUtl.Load(cSaveUtl.SaveKind.SelectDeck, 0));
+        Assert.Equal([4, 5], cSaveUtl.Load<List<int>>(cSaveUtl.SaveKind.ViewMovieIds)!);
+        Assert.True(cSaveUtl.RemoveAll());
+        Assert.Equal(1, cSaveUtl.Load(cSaveUtl.SaveKind.SelectDeck, 0));
+        Assert.Null(cSaveUtl.Load<List<int>>(cSaveUtl.SaveKind.ViewMovieIds));
+    }
+
+    /// <summary>Headers, a record that holds the value, the end.</summary>
+    [Theory]
+    [InlineData(1, "0001000000FFFFFFFF0100000000000000" + "04010000000C" + "53797374656D2E496E743332" + "01000000"
+        + "076D5F76616C7565" + "0008" + "01000000" + "0B")]
+    [InlineData(true, "0001000000FFFFFFFF0100000000000000" + "04010000000E" + "53797374656D2E426F6F6C65616E"
+        + "01000000" + "076D5F76616C7565" + "0001" + "01" + "0B")]
+    [InlineData("名a", "0001000000FFFFFFFF0100000000000000" + "060100000004" + "E5908D61" + "0B")]
+    public void A_file_holds_the_value_as_an_object_graph_in_whole_enciphered_blocks(object value, string graph)
+    {
+        Assert.True(value switch
+        {
+            int number => cSaveUtl.Save(number, cSaveUtl.SaveKind.SelectQuest),
+            bool flag => cSaveUtl.Save(flag, cSaveUtl.SaveKind.SelectQuest),
+            _ => cSaveUtl.Save((string)value, cSaveUtl.SaveKind.SelectQuest),
+        });
+        byte[] plain = Convert.FromHexString(graph);
+        Array.Resize(ref plain, (plain.Length + 31) / 32 * 32);
+        var cipher = new Rijndael256("kkkkkkkkkkkkkkkkkkkkkkkkkkkkkkkk"u8.ToArray(),
+            "vvvvvvvvvvvvvvvvvvvvvvvvvvvvvvvv"u8.ToArray());
+        Assert.Equal(plain, cipher.Decrypt(File.ReadAllBytes(FileOf(cSaveUtl.SaveKind.SelectQuest))));
+    }
+
+    [Fact]
+    public void A_damaged_file_goes_but_one_that_cannot_be_read_now_stays()
+    {
+        cSaveUtl.Save("text", cSaveUtl.SaveKind.UserId);
+        File.WriteAllBytes(FileOf(cSaveUtl.SaveKind.UserId), new byte[33]);
+        Assert.Equal("usual", cSaveUtl.Load(cSaveUtl.SaveKind.UserId, "usual"));
+        Assert.False(File.Exists(FileOf(cSaveUtl.SaveKind.UserId)));
+
+        cSaveUtl.Save("text", cSaveUtl.SaveKind.UserId);
+        Assert.Equal(7, cSaveUtl.Load(cSaveUtl.SaveKind.UserId, 7));
+        Assert.False(File.Exists(FileOf(cSaveUtl.SaveKind.UserId)));
+
+        Directory.CreateDirectory(FileOf(cSaveUtl.SaveKind.UserId));
+        Assert.False(cSaveUtl.Save("text", cSaveUtl.SaveKind.UserId));
+        Assert.Equal("usual", cSaveUtl.Load(cSaveUtl.SaveKind.UserId, "usual"));
+    }
+
+    [Fact]
+    public void A_damaged_login_is_taken_from_its_second_copy()
+    {
+        Assert.True(new ClientCredential("id", "word").Save());
+        string file = FileOf(cSaveUtl.SaveKind.ClientCredentialPassword);
+        byte[] content = File.ReadAllBytes(file);
+        content[5] ^= 1;
+        File.WriteAllBytes(file, content);
+
+        Assert.Equal("word", ClientCredential.Load()!.Password);
+        Assert.Equal(content, File.ReadAllBytes(file + ".damaged"));
+    }
+
+    [Fact]
+    public void A_credential_is_exchanged_whole_even_when_the_program_ended_halfway()
+    {
+        Assert.True(new ClientCredential("old", "one").Save());
+        // The new pair was written, and its marker; then the program ended after the first exchange.
+        Assert.True(new ClientCredential("new", "two").Save());
+        File.Move(FileOf(cSaveUtl.SaveKind.ClientCredentialPassword),
+            FileOf(cSaveUtl.SaveKind.ClientCredentialPassword) + ".next");
+        new ClientCredentialBefore("one").Write(FileOf(cSaveUtl.SaveKind.ClientCredentialPassword));
+        File.WriteAllBytes(Path.Combine(Folder, "Save", "complete"), []);
+        cSaveUtl.Setup();
+
+        var credential = ClientCredential.Load()!;
+        Assert.Equal(("new", "two"), (credential.Id, credential.Password));
+    }
+
+    sealed record ClientCredentialBefore(string Password)
+    {
+        public void Write(string path)
+        {
+            cSaveUtl.Save(Password, cSaveUtl.SaveKind.UserId);
+            File.Move(Path.Combine(Path.GetDirectoryName(path)!, "0"), path);
+        }
+    }
+}

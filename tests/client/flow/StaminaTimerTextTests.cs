@@ -1,0 +1,12 @@
+namespace kvo.client.tests.flow;
+
+public sealed class StaminaTimerTextTests
+{
+    [Theory]
+    [InlineData("26:05:09", "5分09秒", "26時間05分")]
+    [InlineData("0:04:07", "4分07秒", "4分")]
+    [InlineData("0:00:09", "9秒", "0分")]
+    [InlineData("--:--:--", "----", "----")]
+    public void A_countdown_is_said_in_words(string count, string next, string full) =>
+        Assert.Equal((next, full), (StaminaTimerText.Next(count), StaminaTimerText.Full(count)));
+}

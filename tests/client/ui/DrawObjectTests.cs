@@ -1,0 +1,249 @@
+using kvo.engine.drawing;
+using kvo.engine.particles;
+using kvo.engine.skeleton;
+using kvo.engine.timelines;
+
+namespace kvo.client.tests.ui;
+
+public sealed class DrawObjectTests : UiTest
+{
+    readonly List<string> m_heard = [];
+
+    Action Hear(string what) => () => m_heard.Add(what);
+
+    string Heard()
+    {
+        var text = string.Join(" ", m_heard);
+        m_heard.Clear();
+        return text;
+    }
+
+    static SkeletonDrawObject Figure()
+    {
+        var figure = new SceneObject("Figure");
+        _ = new SceneObject("0", figure);
+        figure.Add<SkeletonView>().Data = new SkeletonData
+        {
+            bones = [new() { name = "root" }, new() { name = "EF_Leg", parent = 0, x = 100f, y = -50f }],
+            motions =
+            [
+                new() { name = "wait", length = 1f },
+                new() { name = "run", length = 0.5f },
+                new()
+                {
+                    name = "cast", length = 3f,
+                    events = [new() { time = 0.5f, name = "LOOP_START" }, new() { time = 1.5f, name = "LOOP_END" }],
+                },
+                new() { name = "hit", length = 1f,
+                    events =
+                    [new() { time = 0.1f, name = "PlayEffect", number = 3, text = "Bone:EF_Leg,Zoffset:0.5" }] },
+            ],
+        };
+        return SkeletonDrawObject.Create(figure)!;
+    }
+
+    [Fact]
+    public void The_first_renderer_decides_what_wraps_an_object()
+    {
+        Assert.IsType<SpriteDrawObject>(Made(static made =>
+        {
+            made.Add<Particles>();
+            made.Add<SpriteView>();
+        }));
+        Assert.IsType<ParticleDrawObject>(Made(static made => made.Add<Particles>()));
+        Assert.IsType<SkeletonDrawObject>(Made(static made => made.Add<SkeletonView>()));
+        Assert.IsType<ImageDrawObject>(Made(static made => made.Add<kvo.engine.ui.ImageView>()));
+        Assert.IsType<TimelineDrawObject>(Made(static made => new SceneObject("Child", made).Add<TimelinePlayer>()));
+        Assert.IsType<GeneralDrawObject>(Made(static made => new SceneObject("Child", made).Add<SpriteView>()));
+
+        static GeneralDrawObject Made(Action<SceneObject> fill)
+        {
+            var made = new SceneObject("Thing");
+            fill(made);
+            return GeneralDrawObject.CreateGeneral(made);
+        }
+    }
+
+    [Fact]
+    public void Who_waits_for_a_motion_hears_its_end_or_that_it_never_comes()
+    {
+        var figure = Figure();
+        figure.AddAnimationEndCall(Hear("nothing plays"));
+        figure.ChangeAnimation("wait", loop: true);
+        figure.AddAnimationEndCall(Hear("dropped"));
+        figure.ChangeAnimation("run", loop: true);
+        figure.AddAnimationEndCall(() =>
+        {
+            m_heard.Add("ran");
+            figure.ChangeAnimation("wait", loop: false);
+            figure.AddAnimationEndCall(Hear("waited"));
+        });
+        figure.AddAnimationEndCall(Hear("too"));
+        Frames(17);
+        Assert.Equal("ran too", Heard());
+        Frames(32);
+        Assert.Equal("waited", Heard());
+
+        figure.ChangeAnimation("wait", loop: true);
+        figure.AddAnimationEndCall(Hear("no such motion"));
+        figure.ChangeAnimation("dance", loop: true);
+        Assert.Equal("no such motion", Heard());
+    }
+
+    [Fact]
+    public void A_motion_can_repeat_its_middle_for_ever()
+    {
+        var figure = Figure();
+        figure.ChangeAnimation("cast", InGameObjectData.LoopType.Midway, instant: true);
+        figure.AddAnimationEndCall(Hear("end"));
+        Frames(300);
+        Assert.InRange(figure.GetSkeletonAnimation()!.Current!.Time, 0.49f, 1.51f);
+        Assert.Equal("", Heard());
+    }
+
+    [Fact]
+    public void An_effect_drawn_as_a_figure_goes_with_its_motion()
+    {
+        var figure = Figure();
+        figure.DestroyAtEnd();
+        figure.ChangeAnimation("run", loop: false);
+        Frames(14);
+        Assert.True(figure.IsAlive);
+        Frames(3);
+        Assert.False(figure.IsAlive);
+    }
+
+    sealed class StepCounter : Component
+    {
+        public int Steps;
+
+        protected override void OnStep() => Steps++;
+    }
+
+    [Fact]
+    public void The_end_of_a_motion_comes_in_its_own_step_also_when_a_frame_has_two()
+    {
+        var figure = Figure();
+        var counter = figure.Object.Add<StepCounter>();
+        Clock.Scale = 2f;
+        Host.Frame();
+        counter.Steps = 0;
+        figure.ChangeAnimation("run", loop: false);
+        figure.AddAnimationEndCall(() => m_heard.Add($"{counter.Steps}"));
+        Frames(10);
+        Assert.Equal("15", Heard());
+    }
+
+    [Fact]
+    public void Speed_outlives_a_motion_and_a_detached_shadow_turns_with_its_owner()
+    {
+        var figure = Figure();
+        figure.ChangeTimeScale(2f);
+        figure.ChangeAnimation("wait", loop: true);
+        Assert.Equal(2f, figure.GetSkeletonAnimation()!.Speed);
+        figure.PauseAnim();
+        Frames(5);
+        Assert.Equal(0f, figure.GetSkeletonAnimation()!.Current!.Time);
+
+        var shadow = figure.GetSeparateObject("shadow")!;
+        shadow.SetParent(null);
+        figure.LookAtRight(true);
+        Assert.Equal(-1f, shadow.Place.LocalScale.X);
+    }
+
+    [Fact]
+    public void A_motion_throws_out_effects_that_stay_at_their_bone()
+    {
+        var figure = Figure();
+        var pool = new SceneObject("Pool", figure.Object);
+        var template = new SceneObject("eff_3", pool) { IsActive = false };
+        template.Add<SpriteView>();
+        var node = new SceneObject("Node", figure.Object);
+        var effects = figure.Object.Add<SkeletonEffectEvent>();
+        Set(effects, "m_EffectPool", pool);
+        Set(effects, "m_EffectNode", node);
+        Set(effects, "DrawOrder", 7);
+        Host.Frame();
+
+        figure.Place.LocalPosition = new Vector3(2f, 1f, 0f);
+        figure.ChangeAnimation("hit", loop: false);
+        Frames(5);
+        var effect = Assert.Single(node.Children);
+        Assert.Equal((true, 7), (effect.IsActive, effect.Get<SpriteView>()!.Order));
+        Assert.Equal(new Vector3(3f, 0.5f, -0.5f), effect.Place.Position);
+        figure.Place.LocalPosition = new Vector3(4f, 1f, 0f);
+        Host.Frame();
+        Assert.Equal(5f, effect.Place.Position.X);
+        figure.Object.Destroy();
+        Host.Frame();
+        Assert.False(effect.IsAlive);
+
+        static void Set(object target, string field, object value) =>
+            target.GetType()
+                .GetField(field,
+                System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic)!.SetValue(
+                target, value);
+    }
+
+    [Fact]
+    public void Several_things_end_together_when_the_last_one_has()
+    {
+        var group = new SceneObject("Core");
+        for (int i = 0; i < 3; i++) _ = new SceneObject($"{i}", group).Add<SpriteView>();
+        var all = MultiDrawObject.Create(group)!;
+        all.AddAnimationEndCall(Hear("end"));
+        Assert.Equal((3, "end"), (all.GetGeneralDrawObjectList.Count, Heard()));
+    }
+
+    [Fact]
+    public void A_timeline_waits_halfway_and_goes_when_it_has_ended()
+    {
+        var effect = Show<TimelinePlayer>("""
+            Effect 10x10
+              + TimelinePlayer
+                m_frames = 60
+                m_playOnEnable = no
+            """);
+        var drawn = TimelineDrawObject.Create(effect.Object)!;
+        drawn.AddMode(TimelineDrawObject.Mode.AutoDestroy | TimelineDrawObject.Mode.IgnoreTimeScale);
+        drawn.SetWaitHalfwayTiming(1f);
+        drawn.AddAnimationEndCall(Hear("end"));
+        drawn.SetFixedUpdateFlag(false);
+        drawn.Play();
+        Clock.Scale = 0f;
+        Frames(100);
+        Assert.Equal((1f, false, ""), (effect.Time, drawn.IsPlaying, Heard()));
+        drawn.Play();
+        Frames(25);
+        Assert.True(drawn.IsPlaying);
+        Frames(10);
+        Assert.Equal((false, "end"), (effect.IsAlive, Heard()));
+    }
+
+    [Fact]
+    public void Particles_end_when_the_last_one_has_died_but_not_while_they_rest()
+    {
+        var particles = Show<Particles>("""
+            Spray 10x10
+              + Particles
+                m_isLoop = no
+            """);
+        var drawn = ParticleDrawObject.Create(particles.Object)!;
+        drawn.AddAnimationEndCall(Hear("end"));
+        Frames(2);
+        drawn.PauseAnim();
+        Frames(200);
+        Assert.Equal("", Heard());
+        drawn.ResumeAnim();
+        Frames(200);
+        Assert.Equal(("end", false), (Heard(), particles.IsAlive));
+    }
+
+    [Theory]
+    [InlineData(60f, true, true, 1.5f)]
+    [InlineData(60f, true, false, 1f)]
+    [InlineData(15f, true, true, 0.5f)]
+    [InlineData(15f, false, true, 1f)]
+    public void Screens_choose_how_far_large_units_look_large(float size, bool shrinks, bool expands, float scale) =>
+        Assert.Equal(scale, new UnitDrawSizeOption(45f, shrinks, expands, 30f).GetScale(size));
+}

@@ -1,0 +1,68 @@
+namespace kvo.client.tests.ui;
+
+public sealed class MotionObjectTests : UiTest
+{
+    const string Motion = """
+        Motion
+          Control
+            + TimelinePlayer
+              m_playOnEnable = no
+              m_frames = 5
+        """;
+
+    readonly List<string> m_heard = [];
+
+    /// <summary>The second of three pages.</summary>
+    MotionObject Page(string motions)
+    {
+        string[] paths = [MotionObjectExpand.GetPrefabPath(FadeInOutMotion.PopUp_ScaleIn),
+            MotionObjectExpand.GetPrefabPath(FadeInOutMotion.PopUp_ScaleOut)];
+        Store(static (path, writer) => writer.AddTemplate(path, Motion), paths);
+        Run(Preload());
+        return Show($"Pages\n  A\n  Page off\n    + MotionObject\n      {motions}\n  B").Find<MotionObject>("Page")!;
+
+        System.Collections.IEnumerator Preload()
+        {
+            foreach (var path in paths) yield return GeneralResourceLoader.Instance.PreLoadAsset<SceneObject>(path);
+        }
+    }
+
+    Action Hear(string what) => () => m_heard.Add(what);
+
+    [Fact]
+    public void A_page_moves_inside_its_motion_and_is_back_in_its_place_afterwards()
+    {
+        var page = Page("m_FadeInMotion = PopUp_ScaleIn\n      m_FadeOutMotion = PopUp_ScaleOut");
+        var pages = page.Object.Parent!;
+        page.PlayFadeIn(Hear("in"));
+        Assert.Equal((true, "Control", 1),
+            (page.IsPlaying, page.Object.Parent!.Name, page.Object.Parent.Parent!.SiblingIndex));
+        // The end of one that is cut short comes all the same.
+        page.PlayFadeOut(() => m_heard.Add($"out {page.Object.IsActive}"));
+        Assert.Equal(["in"], m_heard);
+        Frames(8);
+        Assert.Equal(["in", "out True"], m_heard);
+        Assert.Equal((pages, 1, 3, false),
+            (page.Object.Parent, page.Object.SiblingIndex, pages.Children.Count, page.Object.IsActive));
+    }
+
+    [Fact]
+    public void Without_a_motion_the_page_shows_at_once_and_its_end_comes_with_the_next_stop()
+    {
+        var page = Page("m_FadeOutMotion = PopUp_ScaleOut");
+        page.PlayFadeIn(Hear("in"));
+        Frames(8);
+        Assert.Equal((true, 0), (page.Object.IsActive, m_heard.Count));
+        page.Stop();
+        Assert.Equal(["in"], m_heard);
+    }
+
+    [Theory]
+    [InlineData(eBattleMotionData.None, "Battle/Btl_Motion/")]
+    [InlineData((eBattleMotionData)13, "Battle/Btl_Motion/")]
+    [InlineData(eBattleMotionData.StartHeaderSlideIn,
+        "Battle/Btl_Motion/Btl_Phase_Start_Header_SlideIn/Btl_Phase_Start_Header_SlideIn.prefab")]
+    [InlineData(eBattleMotionData.EvaluationStar2, "Battle/Btl_Motion/Btl_Phase_Win_Star/Btl_Phase_Win_Star_2.prefab")]
+    public void Each_moment_of_a_battle_has_its_motion(eBattleMotionData moment, string path) =>
+        Assert.Equal(path, moment.GetPrefabPath());
+}

@@ -1,0 +1,77 @@
+using kvo.client.account;
+using kvo.client.home;
+using kvo.client.ui;
+using kvo.engine.scene;
+using kvo.server.hosting;
+
+namespace kvo.journeys;
+
+public sealed class ContentJourneys
+{
+    /// <summary>Nobody answers the first question, or nobody has the list of bundles.</summary>
+    [Theory]
+    [InlineData("appenv/ep-conf", "タイトルへ")]
+    [InlineData("assetbundles/", "もう一度")]
+    public void A_start_without_a_connection_goes_on_when_there_is_one(string missing, string button)
+    {
+        using var game = new PlayedGame { ExpectsTrouble = true };
+        game.Game.Server.Options.Faults.Add(Fault.Broken with { Path = missing, Times = int.MaxValue });
+        game.Driver.WaitFor(button);
+        game.Driver.Wait(1f);
+        game.Show($"trouble-{missing.Split('/')[0]}");
+
+        game.Game.Server.Options.Faults.Clear();
+        game.Driver.Tap(button);
+        game.GoToTitle();
+    }
+
+    [Fact]
+    public void Master_data_that_breaks_off_is_asked_for_again()
+    {
+        using var game = new PlayedGame { ExpectsTrouble = true };
+        game.GoToTitle();
+        game.Driver.Tap("Sky");
+        game.Driver.WaitFor("同意して始める");
+        game.Game.Server.Options.Faults.Add(Fault.HalfReply with { Path = "assetbundles/", Times = int.MaxValue });
+        game.Driver.Tap("同意して始める");
+        game.Driver.WaitFor("もう一度");
+        game.Game.Server.Options.Faults.Clear();
+        game.Driver.Tap("もう一度");
+        game.Driver.WaitFor<HomeStateController>();
+    }
+
+    [Fact]
+    public void A_page_that_breaks_off_says_so_and_opens_at_the_next_try()
+    {
+        using var game = new PlayedGame { ExpectsTrouble = true };
+        game.GoToTitle();
+        game.Driver.Tap("メニュー");
+        game.Game.Server.Options.Faults.Add(Fault.HalfReply with { Path = "assetbundles/", Times = int.MaxValue });
+        game.Driver.Tap("データの引き継ぎ");
+        game.Driver.WaitFor("読みこめませんでした");
+        game.Show("trouble-page");
+        game.Game.Server.Options.Faults.Clear();
+        game.Driver.Tap("データの引き継ぎ");
+        game.Driver.WaitFor<DataCooperationRequestPopup>();
+    }
+
+    [Fact]
+    public void Whoever_clears_the_cache_gets_everything_anew_and_plays_on()
+    {
+        using var game = new PlayedGame();
+        game.GoToTitle();
+        string old = Path.Combine(
+            Directory.CreateDirectory(Path.Combine(game.Game.Host.Options.DataFolder, "downloads")).FullName, "old");
+        File.WriteAllText(old, "damaged");
+        game.Driver.Tap("メニュー");
+        game.Driver.Tap("キャッシュクリア");
+        game.Driver.WaitFor("はい");
+        game.Driver.Wait(1f);
+        game.Show("cache-clear");
+        game.Driver.Tap("はい");
+        game.Driver.WaitUntil(() => !File.Exists(old) && SceneObject.FindAnywhere<WindowPopupPage>() == null,
+            "the data is there again");
+        game.Driver.Tap("メニュー");
+        game.EnterFromTitle();
+    }
+}

@@ -1,0 +1,82 @@
+using kvo.client.ui;
+using static kvo.client.ui.CanvasCoverManager.Type;
+
+namespace kvo.journeys.ui;
+
+public sealed class CoversJourney : IClassFixture<RunningTitle>
+{
+    readonly RunningTitle m_game;
+
+    public CoversJourney(RunningTitle game)
+    {
+        m_game = game;
+        game.Clear();
+    }
+
+    static CanvasCoverManager Covers => CanvasCoverManager.Instance;
+    static bool IsInputBlocked => IsUp(CanvasCover);
+    static bool IsUp(CanvasCoverManager.Type type) => Covers.GetCanvasCover(type)!.IsActive;
+
+    [Fact]
+    public void Input_stays_blocked_until_the_last_of_three_callers_lets_go()
+    {
+        Covers.SetActiveCover(Connecting, true);
+        Covers.SetActiveCover(Download, true);
+        Covers.SetActiveCover(Connecting, true);
+        Covers.SetActiveCover(Connecting, false);
+        Assert.True(IsUp(Connecting));
+
+        Covers.SetActiveCover(Connecting, false);
+        Assert.Equal((false, true, true, true), (IsUp(Connecting), IsUp(Download), IsUp(LoadingText), IsInputBlocked));
+        Covers.SetActiveCover(Download, false);
+        Assert.False(Covers.IsAnyCoverCalled);
+        Assert.False(IsInputBlocked);
+    }
+
+    [Fact]
+    public void Whoever_lowers_too_often_frees_nobody_elses_input()
+    {
+        m_game.ExpectTrouble();
+        Covers.SetActiveCover(Connecting, true);
+        Covers.SetActiveCover(Download, false);
+        Assert.True(IsInputBlocked);
+        Covers.SetActiveCover(Connecting, false);
+        Assert.False(IsInputBlocked);
+    }
+
+    [Fact]
+    public void All_covers_can_be_lowered_at_once()
+    {
+        m_game.ExpectTrouble(); // the title knows no tips yet
+        for (int i = 0; i < 3; i++) Covers.SetActiveCover(Download, true);
+        Covers.SetActiveCover(Tips, true);
+        Covers.ResetAllCover();
+        Assert.Equal((false, false, false, false),
+            (IsUp(Download), IsUp(Tips), IsUp(LoadingText), Covers.IsAnyCoverCalled));
+    }
+
+    [Fact]
+    public void A_dialog_that_loads_under_a_cover_leaves_it_up()
+    {
+        m_game.ExpectTrouble();
+        Covers.SetActiveCover(Connecting, true);
+        using (new CanvasCoverWhileLoadingDialog()) { }
+        Assert.True(IsInputBlocked);
+        Covers.SetActiveCover(Connecting, false);
+
+        using (new CanvasCoverWhileLoadingDialog()) Assert.True(IsInputBlocked);
+        Assert.False(IsInputBlocked);
+    }
+
+    [Fact]
+    public void Who_waits_for_a_fade_goes_on_when_another_one_takes_its_place()
+    {
+        var ended = new List<string>();
+        Covers.FadeInScreen(() => ended.Add("dark"));
+        m_game.Driver.Frames(10);
+        Covers.FadeOutScreen(() => ended.Add("bright"));
+        Assert.Equal(["dark"], ended);
+        m_game.Driver.Frames(32);
+        Assert.Equal(["dark", "bright"], ended);
+    }
+}

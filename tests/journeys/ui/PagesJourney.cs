@@ -1,0 +1,220 @@
+using System.Collections;
+using System.Numerics;
+using kvo.client.ui;
+using kvo.engine.loop;
+using kvo.engine.routines;
+using kvo.engine.scene;
+
+namespace kvo.journeys.ui;
+
+public sealed class PagesJourney : IClassFixture<RunningTitle>
+{
+    readonly RunningTitle m_game;
+    readonly List<string> m_events = [];
+
+    public PagesJourney(RunningTitle game)
+    {
+        m_game = game;
+        game.Clear();
+    }
+
+    static readonly Vector2 BesideDialogs = new(40f, 40f);
+
+    static WindowPageManager Pages => WindowPageManager.Instance;
+
+    [Theory, InlineData(1f), InlineData(0f)]
+    public void A_page_goes_behind_a_newer_one_and_comes_back_when_that_closes(float timeScale)
+    {
+        Clock.Scale = timeScale;
+        var below = Create("below");
+        below.OpenAsDialog();
+        m_game.WaitUntilCalm();
+        var above = Create("above");
+        above.SetHideBehind(true);
+        above.OpenAsDialog();
+        m_game.WaitUntilCalm();
+        above.Close();
+        m_game.WaitUntilCalm();
+
+        Assert.False(above.IsAlive);
+        Assert.Equal(
+        [
+            "below shown", "below opens", "below open",
+            "below away", "above shown", "above opens", "above open",
+            "above away", "above closes", "above closed", "below shown",
+        ], m_events);
+    }
+
+    [Fact]
+    public void Of_two_pages_opened_in_one_step_the_second_waits_for_the_first()
+    {
+        var first = Create("first");
+        var second = Create("second");
+        first.OpenAsDialog();
+        second.OpenAsDialog();
+        m_game.WaitUntilCalm();
+
+        Assert.Equal((0, 1), (first.PageData!.Hierarchy, second.PageData!.Hierarchy));
+        Assert.Equal(["first shown", "first opens", "first away", "first open", "second shown", "second opens",
+            "second open"], m_events);
+    }
+
+    [Fact]
+    public void A_page_that_is_closed_before_its_turn_never_opens()
+    {
+        for (int frames = 0; frames <= 8; frames++)
+        {
+            WindowPopupPage[] pages = [Create("first"), Create("second"), Create("third")];
+            foreach (var page in pages) page.OpenAsDialog();
+            m_game.Driver.Frames(frames);
+            foreach (var page in pages) page.Close();
+            m_game.WaitUntilCalm();
+
+            Assert.All(pages, static page => Assert.False(page.IsAlive));
+            Assert.False(CanvasCoverManager.Instance.IsAnyCoverCalled);
+        }
+    }
+
+    [Fact]
+    public void A_quick_finger_answers_a_question_once()
+    {
+        var question = Create("question");
+        int answers = 0;
+        question.OnDecideAction = () => answers++;
+        question.OpenAsDialog();
+        m_game.WaitUntilCalm();
+        question.OnDecideButton();
+        question.OnDecideButton();
+        question.OnCancelButton();
+        m_game.WaitUntilCalm();
+
+        Assert.Equal(1, answers);
+    }
+
+    [Fact]
+    public void A_page_of_a_low_level_opens_when_those_above_have_closed()
+    {
+        Create("first").OpenAsDialog();
+        Create("second").OpenAsDialog();
+        m_game.WaitUntilCalm();
+        m_events.Clear();
+        Pages.OpenPage(Create("base"), 0, WindowPageManager.Adjunct.None, WindowPageController.ParentType.Main,
+            immediately: false);
+        m_game.WaitUntilCalm();
+
+        Assert.Equal(["base shown", "base opens", "base open"], m_events[^3..]);
+        Assert.Contains("first closed", m_events);
+        Assert.Contains("second closed", m_events);
+    }
+
+    [Fact]
+    public void Of_two_dialogs_only_the_upper_one_dims_what_lies_behind()
+    {
+        var (below, above) = (Create("below"), Create("above"));
+        below.OpenAsDialog();
+        m_game.WaitUntilCalm();
+        above.OpenAsDialog();
+        m_game.WaitUntilCalm();
+        Assert.Equal((false, true), (IsDimmed(below), IsDimmed(above)));
+
+        m_game.Driver.Tap(BesideDialogs);
+        m_game.WaitUntilCalm();
+        Assert.True(IsDimmed(below));
+
+        static bool IsDimmed(WindowPage page) => Pages.GetPanelBack(page)!.Object.IsEffective;
+    }
+
+    [Fact]
+    public void A_page_that_must_not_be_there_twice_opens_once_for_two_quick_taps()
+    {
+        for (int i = 0; i < 2; i++)
+            WindowPopupPage.OpenIfNoExists("", "", WindowPopupPage.Layout.Ok, static popup => popup.OpenAsDialog());
+        m_game.Driver.WaitFor<WindowPopupPage>();
+        m_game.WaitUntilCalm();
+        Assert.Single(SceneObject.FindAllAnywhere<WindowPopupPage>());
+    }
+
+    /// <summary>A finger that lies on a button steps at its 16th report and then at every second one.</summary>
+    [Fact]
+    public void A_held_button_counts_for_the_page_in_front()
+    {
+        var page = Create("count");
+        var counts = new List<int>();
+        page.SettingOperationCountFunction(0, 0, 9, count =>
+        {
+            counts.Add(count);
+            return count;
+        });
+        page.OpenAsDialog();
+        m_game.WaitUntilCalm();
+        InputManager.Instance.PointerDown("Plus");
+        for (int i = 0; i < 20; i++) InputManager.Instance.PointerPushing("Plus");
+        page.OnButton("Max");
+        page.OnButton("Minus");
+
+        Assert.Equal([1, 2, 3, 9, 8], counts);
+    }
+
+    [Fact]
+    public void A_page_opens_within_three_frames_once_its_template_is_loaded()
+    {
+        m_game.CreatePopup();
+        long begin = Clock.Frame;
+        WindowPopupPage? page = null;
+        WindowPopupPage.Open("", "", WindowPopupPage.Layout.Ok, popup =>
+        {
+            page = popup;
+            popup.OpenAsDialog();
+        });
+        m_game.Driver.WaitUntil(() => page is { Object.IsEffective: true }, "the popup shows");
+
+        Assert.InRange(Clock.Frame - begin, 0, 3);
+    }
+
+    /// <summary>Errors of one page mustn't hold the player's input for good.</summary>
+    [Fact]
+    public void Input_comes_back_when_a_page_fails_while_it_opens()
+    {
+        m_game.ExpectTrouble();
+        var page = Create("broken");
+        page.AddFinishOpenFunction(static () => throw new InvalidOperationException("broken on purpose"));
+        page.OpenAsDialog();
+        m_game.WaitUntilCalm();
+        m_game.Driver.Tap(BesideDialogs);
+        m_game.WaitUntilCalm();
+
+        Assert.False(page.IsAlive);
+        Assert.False(CanvasCoverManager.Instance.IsAnyCoverCalled);
+    }
+
+    [Fact]
+    public void A_page_that_is_not_open_yet_says_where_its_routine_belongs()
+    {
+        var page = Create("early");
+        var fault = Assert.Throws<InvalidOperationException>(() => page.StartRoutine(Nothing()));
+        Assert.Contains(nameof(page.AddStartOpenFunction), fault.Message);
+
+        Routine? routine = null;
+        page.AddStartOpenFunction(() => routine = page.StartRoutine(Nothing()));
+        page.OpenAsDialog();
+        m_game.WaitUntilCalm();
+        Assert.True(routine!.IsDone);
+
+        static IEnumerator Nothing()
+        {
+            yield return null;
+        }
+    }
+
+    WindowPopupPage Create(string name)
+    {
+        var made = m_game.CreatePopup(name);
+        made.AddStartOpenFunction(() => m_events.Add($"{name} opens"));
+        made.AddFinishOpenFunction(() => m_events.Add($"{name} open"));
+        made.AddStartCloseFunction(() => m_events.Add($"{name} closes"));
+        made.AddFinishCloseFunction(() => m_events.Add($"{name} closed"));
+        made.AddOnEnableFunction(() => m_events.Add($"{name} shown"));
+        made.AddOnDisableFunction(() => m_events.Add($"{name} away"));
+        return made;
+    }
+}

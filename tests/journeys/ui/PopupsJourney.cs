@@ -1,0 +1,118 @@
+using kvo.client.flow;
+using kvo.client.ui;
+using kvo.database;
+using kvo.engine.input;
+using kvo.engine.scene;
+
+namespace kvo.journeys.ui;
+
+public sealed class PopupsJourney : IClassFixture<RunningTitle>
+{
+    const int Order = 1500;
+
+    readonly RunningTitle m_game;
+    readonly List<string> m_events = [];
+
+    public PopupsJourney(RunningTitle game)
+    {
+        m_game = game;
+        game.Clear();
+    }
+
+    [Fact]
+    public void The_back_key_answers_a_question_with_no_and_a_notice_not_at_all()
+    {
+        WindowMessagePopupManager.OpenBattleRetry(Order, Note("yes"), Note("no"));
+        m_game.Driver.WaitFor("はい");
+        m_game.WaitUntilCalm();
+        m_game.Driver.Press(Key.Escape);
+        m_game.WaitUntilCalm();
+        Assert.Equal(["no"], m_events);
+
+        WindowMessagePopupManager.OpenItemMaxWarning(Order, Note("ok"));
+        var notice = m_game.Driver.WaitFor<WindowMessagePopup>();
+        m_game.WaitUntilCalm();
+        m_game.Driver.Press(Key.Escape);
+        m_game.WaitUntilCalm();
+        Assert.True(notice.IsAlive);
+        m_game.Driver.Tap("OK");
+        m_game.WaitUntilCalm();
+        Assert.Equal(["no", "ok"], m_events);
+        Assert.False(notice.IsAlive);
+    }
+
+    /// <summary>Before he has logged in, a player may follow nobody.</summary>
+    [Fact]
+    public void Who_follows_as_many_as_he_may_is_told_so()
+    {
+        WindowMessagePopupManager.OpenFollowPopup(Order, null, "code", 12, "ハル", Note("followed"), Note("closed"));
+        m_game.Driver.Tap("フォローする");
+        m_game.Driver.WaitFor("フォローがいっぱいです");
+        m_game.WaitUntilCalm();
+        Assert.Null(SceneObject.FindAnywhere<WindowFollowMessagePopup>());
+
+        m_game.Driver.Tap("OK");
+        m_game.WaitUntilCalm();
+        Assert.Equal(["closed"], m_events);
+    }
+
+    [Fact]
+    public void A_text_with_a_forbidden_word_stays_with_its_writer()
+    {
+        cPopupInputTextArea? page = null;
+        WindowPageManager.Instance.CreateWindowAsync<cPopupInputTextArea>(
+            "UI/DeckView/InputSelfIntroduction.prefab", popup =>
+        {
+            page = popup;
+            popup.Setup(eMessage.INPUT_PROFILE, "", m_events.Add, 48);
+            popup.OpenAsDialog();
+        }, ignoreIfStateChanged: true);
+        m_game.Driver.WaitFor("48文字まで");
+        m_game.WaitUntilCalm();
+        m_game.Driver.Type("みんな馬鹿");
+        m_game.Show("self-introduction");
+        m_game.Driver.Tap("決定");
+        m_game.Driver.Tap("閉じる");
+        m_game.WaitUntilCalm();
+        Assert.True(page!.IsAlive);
+        Assert.Empty(m_events);
+
+        m_game.Driver.Tap("Field");
+        for (int i = 0; i < 2; i++) m_game.Driver.Press(Key.Backspace);
+        m_game.Driver.Type("なかよし");
+        m_game.Driver.Tap("決定");
+        m_game.WaitUntilCalm();
+        Assert.Equal(["みんななかよし"], m_events);
+        Assert.False(page.IsAlive);
+    }
+
+    [Theory]
+    [InlineData(WindowConnectionErrorPopupPage.Layout.GoToTitle, false)]
+    [InlineData(WindowConnectionErrorPopupPage.Layout.GoToTitle | WindowConnectionErrorPopupPage.Layout.Retry, true)]
+    public void A_lost_request_offers_a_retry_only_where_that_can_help(WindowConnectionErrorPopupPage.Layout layout,
+        bool canRetry)
+    {
+        WindowConnectionErrorPopupPage.Open("", "通信に失敗しました", layout, static page => page.OpenAsDialog());
+        m_game.Driver.WaitFor("タイトルへ");
+        Assert.Equal(canRetry, m_game.Driver.Find("もう一度") != null);
+    }
+
+    [Fact]
+    public void Toasts_come_above_all_else_and_go_by_themselves()
+    {
+        var toasts = new List<ToastObject>();
+        cToastTypeExpand.MakeToast(eToastType.Center, "ゴールドが足りません", toasts.Add);
+        m_game.Driver.Wait(0.5f);
+        cToastTypeExpand.MakeToast(eToastType.Bottom, "雨が降ってきた", toasts.Add);
+        m_game.Driver.WaitFor("雨が降ってきた");
+        Assert.NotNull(m_game.Driver.Find("ゴールドが足りません"));
+
+        m_game.Driver.WaitUntil(() => toasts[0].IsStopped, "the first toast has ended");
+        Assert.False(toasts[1].IsStopped);
+        m_game.Driver.WaitUntil(() => toasts[1].IsStopped, "the second toast has ended");
+        m_game.Driver.Frames(1);
+        Assert.All(toasts, static toast => Assert.False(toast.IsAlive));
+    }
+
+    Action Note(string text) => () => m_events.Add(text);
+}

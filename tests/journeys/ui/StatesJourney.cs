@@ -1,0 +1,153 @@
+using System.Collections;
+using kvo.client.flow;
+using kvo.client.ui;
+using kvo.engine.loop;
+using kvo.engine.scene;
+using R3;
+
+namespace kvo.journeys.ui;
+
+/// <summary>
+/// Changes between states, at home, where music and loading covers are real. The states themselves only note what they
+/// are told.
+/// </summary>
+public sealed class StatesJourney : IClassFixture<StatesJourney.Home>, IDisposable
+{
+    public sealed class Home : IDisposable
+    {
+        readonly PlayedGame m_game = new();
+
+        public Home()
+        {
+            m_game.GoHome();
+            m_game.Driver.Wait(2f);
+        }
+
+        public void Frame() => m_game.Driver.Frames(1);
+
+        public void ExpectTrouble(bool isExpected) => m_game.ExpectsTrouble = isExpected;
+
+        public void Dispose() => m_game.Dispose();
+    }
+
+    sealed class NotingState : WindowStateController
+    {
+        public List<string> Notes { get; set; } = [];
+        public bool IsBroken { get; set; }
+
+        public override void ActSetActiveUI(bool active) { }
+        public override void ActSubFunction(WindowStateManager.SceneStateCmd command) =>
+            Notes.Add($"{Name} gets {command.Option}");
+        protected override void ActLoadingInitialize() => Notes.Add($"{Name} begins");
+
+        protected override IEnumerator ActLoadingResources()
+        {
+            Notes.Add($"{Name} loads");
+            yield return null;
+            if (IsBroken) throw new InvalidOperationException("broken on purpose");
+        }
+
+        protected override void ActLateLoadingEnd() => Notes.Add($"{Name} ends");
+    }
+
+    readonly Home m_home;
+    readonly WindowStateManager m_manager = new();
+    readonly List<string> m_notes = [];
+
+    public StatesJourney(Home home)
+    {
+        m_home = home;
+        home.ExpectTrouble(false);
+        Add(eHomeStateData.Unit);
+        Add(eHomeStateData.Quest);
+        m_manager.Subject.Subscribe(change => m_notes.Add($"{change}"));
+    }
+
+    [Fact]
+    public void A_state_ends_before_the_next_one_loads_and_begins_only_once()
+    {
+        Change(eHomeStateData.Unit, "a");
+        Change(eHomeStateData.Quest, "b");
+        Change(eHomeStateData.Unit, "c");
+
+        Assert.Equal(
+        [
+            "StartChangeState", "Unit begins", "Unit loads", "Unit gets a", "EndChangeState",
+            "StartChangeState", "Quest begins", "Unit ends", "Quest loads", "Quest gets b", "EndChangeState",
+            "StartChangeState", "Quest ends", "Unit loads", "Unit gets c", "EndChangeState",
+        ], m_notes);
+    }
+
+    [Fact]
+    public void The_state_that_is_shown_only_gets_the_wish()
+    {
+        Change(eHomeStateData.Unit, "a");
+        m_notes.Clear();
+        Post(eHomeStateData.Unit, "b");
+        m_manager.ActFixedUpdate();
+
+        Assert.Equal(["StartChangeState", "Unit gets b"], m_notes);
+        Assert.False(m_manager.IsChanging);
+    }
+
+    [Fact]
+    public void The_last_wish_before_a_step_counts_and_one_during_a_change_is_lost()
+    {
+        Post(eHomeStateData.Quest, "a");
+        Post(eHomeStateData.Unit, "b");
+        Step();
+        Post(eHomeStateData.Quest, "c");
+        Finish();
+        Step();
+
+        Assert.Equal(eHomeStateData.Unit, m_manager.GetNowState);
+        Assert.DoesNotContain("Quest loads", m_notes);
+    }
+
+    [Fact]
+    public void A_state_that_fails_to_load_does_not_lock_the_player_out()
+    {
+        m_home.ExpectTrouble(true);
+        Add(eHomeStateData.Shop).IsBroken = true;
+        Change(eHomeStateData.Shop, "");
+        Assert.False(CanvasCoverManager.Instance.IsAnyCoverCalled);
+
+        Change(eHomeStateData.Unit, "");
+        Assert.Equal(eHomeStateData.Unit, m_manager.GetNowState);
+    }
+
+    NotingState Add(eHomeStateData state)
+    {
+        var controller = new SceneObject($"{state}").Add<NotingState>();
+        controller.Notes = m_notes;
+        m_manager.RegisterState(state, controller);
+        return controller;
+    }
+
+    void Change(eHomeStateData state, string option)
+    {
+        Post(state, option);
+        Step();
+        Finish();
+    }
+
+    void Post(eHomeStateData state, string option) =>
+        m_manager.ChangeState(new WindowStateManager.SceneStateCmd(state) { Option = option });
+
+    void Step()
+    {
+        m_manager.ActFixedUpdate();
+        m_home.Frame();
+    }
+
+    void Finish()
+    {
+        for (int i = 0; i < 300 && m_manager.IsChanging; i++) Step();
+        Assert.False(m_manager.IsChanging);
+    }
+
+    public void Dispose()
+    {
+        foreach (var state in SceneObject.FindAllAnywhere<NotingState>(withInactive: true)) state.Object.Destroy();
+    }
+}
