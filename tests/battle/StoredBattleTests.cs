@@ -15,19 +15,16 @@ public class StoredBattleTests
     {
         var quest = SampleGame.Quests.First(quest => quest.id == questId);
         string file = Path.Combine(Folder(), $"{questId}.txt");
-        if (!File.Exists(file))
-        {
-            Store(quest, file);
-            Assert.Fail($"{file} was missing and has been stored anew: look at it, and keep it with the change.");
-        }
+        if (Environment.GetEnvironmentVariable("KVO_STORE") == "1") Store(quest, file);
 
         string[] lines = File.ReadAllLines(file);
         string[] hashes = lines[0].Split(' ');
         var battle = SamplePlayer.Begin(quest, log: new(questId, seed: 1, [.. lines.Skip(1).Select(ReadCommand)]));
         Follow(battle, (index, hash) => Assert.True(index < hashes.Length && hash == hashes[index], $"""
             The stored battle of quest {questId} goes another way before step {(index + 1) * StepsBetweenHashes}.
-            If that was meant, players' older records can't be played any more: raise Game_BattleLog_Version in exp.tsv,
-            remove {Folder()}, and run this test again.
+            If that was meant, players' older records can't be played any more. Raise Game_BattleLog_Version in exp.tsv,
+            unless it has been raised since the last release, and store these battles anew:
+            KVO_STORE=1 ./test battle StoredBattleTests
             """));
         Assert.Empty(battle.Recorder.Failures);
     }
