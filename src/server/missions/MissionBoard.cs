@@ -2,7 +2,6 @@ using kvo.api;
 using kvo.database;
 using kvo.server.data;
 using kvo.server.players;
-using kvo.server.time;
 
 namespace kvo.server.missions;
 
@@ -128,7 +127,7 @@ public sealed class MissionBoard(PlayerState player, GameData data, DateTimeOffs
     static long ExpiryOf(int category, DateTime happenedAt) => (eMissionType)category switch
     {
         eMissionType.Daily => GameCalendar.ToUnixSeconds(GameCalendar.NextDay(happenedAt)),
-        eMissionType.Weekly => GameCalendar.ToUnixSeconds(GameCalendar.NextWeek(happenedAt, dayOfWeek: 0)),
+        eMissionType.Weekly => GameCalendar.ToUnixSeconds(GameCalendar.NextWeek(happenedAt, DayOfWeek.Sunday)),
         _ => 0,
     };
 }

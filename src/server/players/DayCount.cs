@@ -1,4 +1,4 @@
-using kvo.server.time;
+using kvo.api;
 
 namespace kvo.server.players;
 

@@ -2,7 +2,6 @@ using kvo.api;
 using kvo.database;
 using kvo.server.players;
 using kvo.server.rules;
-using kvo.server.time;
 
 namespace kvo.server.quests;
 

@@ -1,10 +1,10 @@
+using kvo.api;
 using kvo.server.data;
 using kvo.server.missions;
 using kvo.server.neighbours;
 using kvo.server.players;
 using kvo.server.quests;
 using kvo.server.stories;
-using kvo.server.time;
 
 namespace kvo.server.rules;
 

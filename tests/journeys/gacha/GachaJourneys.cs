@@ -97,6 +97,27 @@ public sealed class GachaJourneys : Journey
     }
 
     [Fact]
+    public void A_draw_of_the_month_can_be_looked_at_again_when_it_is_used_up()
+    {
+        using var game = AtTheDraws();
+        game.Give("wallet.point.paid_coin", 300);
+        game.Driver.Tap("ヒナの\nおこづかい");
+        Draw(game, "TenButton");
+        game.Driver.Tap("OK");
+        game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<cGachaResult>() == null, "the result has gone");
+
+        game.Driver.Tap("雪山の社へ");
+        game.Driver.WaitFor("4回でひとめぐり");
+        game.Driver.Tap("ヒナの\nおこづかい");
+        game.Driver.WaitFor("TenButton");
+        game.Driver.Wait(1f);
+        game.Show("gacha-month");
+        Assert.Contains(SceneObject.FindAllAnywhere<cGachaButton>(),
+            static button => button is { GachaID: "gacha.pocket_10", Button.Interactable: false });
+        Assert.Equal(0, cWalletManager.Instance.GetValue("point", "paid_coin"));
+    }
+
+    [Fact]
     public void A_draw_whose_answer_is_lost_is_paid_once_and_brings_somebody()
     {
         using var game = AtTheDraws();

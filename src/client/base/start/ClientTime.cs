@@ -1,3 +1,5 @@
+using kvo.api;
+
 namespace kvo.client;
 
 /// <summary>
@@ -61,42 +63,27 @@ public static class ClientTime
     public static void ForgetTimestamp(string name) => timestamps.Remove(name);
     public static void ClearTimestamps() => timestamps.Clear();
 
-    public static DateTime GetPrevBeginningOfDay(DateTime? origin = null)
-    {
-        int hour = clientTime.DateChangeTime;
-        return (origin ?? Now).AddHours(-hour).Date.AddHours(hour);
-    }
+    public static DateTime GetPrevBeginningOfDay(DateTime? origin = null) => GameCalendar.DayOf(origin ?? Now);
+    public static DateTime GetNextBeginningOfDay(DateTime? origin = null) => GameCalendar.NextDay(origin ?? Now);
 
-    public static DateTime GetNextBeginningOfDay(DateTime? origin = null) => GetPrevBeginningOfDay(origin).AddDays(1);
-
-    public static DateTime GetPrevBeginningOfWeek(DateTime? origin, DayOfWeek dayOfWeek)
-    {
-        var day = GetPrevBeginningOfDay(origin);
-        var start = day.AddDays((int)dayOfWeek - (int)day.DayOfWeek);
-        return origin < start ? start.AddDays(-7) : start;
-    }
+    /// <summary>Without an origin it is that day of the present week from Sunday on, which may be still to come.</summary>
+    public static DateTime GetPrevBeginningOfWeek(DateTime? origin, DayOfWeek dayOfWeek) => origin is { } moment
+        ? GameCalendar.WeekOf(moment, dayOfWeek)
+        : GameCalendar.WeekOf(Now, DayOfWeek.Sunday).AddDays((int)dayOfWeek);
 
     public static DateTime GetNextBeginningOfWeek(DateTime? origin, DayOfWeek dayOfWeek) =>
         GetPrevBeginningOfWeek(origin, dayOfWeek).AddDays(7);
 
-    /// <summary>An origin exactly at the boundary belongs to the month before.</summary>
-    public static DateTime GetPrevBeginningOfMonth(DateTime? origin, int dayOfMonth)
-    {
-        var now = origin ?? Now;
-        var day = GetPrevBeginningOfDay(now);
-        var start = InMonth(day, dayOfMonth);
-        return now <= start ? InMonth(day.AddDays(1 - day.Day).AddMonths(-1), dayOfMonth) : start;
-    }
+    /// <summary>
+    /// An origin exactly at the boundary belongs to the month before. Without an origin it is that day of the present
+    /// month, which may be still to come.
+    /// </summary>
+    public static DateTime GetPrevBeginningOfMonth(DateTime? origin, int dayOfMonth) => origin is { } moment
+        ? GameCalendar.MonthOf(moment.AddTicks(-1), dayOfMonth)
+        : GameCalendar.DayInMonth(GetPrevBeginningOfDay(), dayOfMonth);
 
-    public static DateTime GetNextBeginningOfMonth(DateTime? origin, int dayOfMonth)
-    {
-        var start = GetPrevBeginningOfMonth(origin, dayOfMonth);
-        return InMonth(start.AddDays(1 - start.Day).AddMonths(1), dayOfMonth);
-    }
-
-    /// <summary>That day of a month, or its last one where the month is shorter.</summary>
-    static DateTime InMonth(DateTime month, int day) => new(
-        month.Year, month.Month, Math.Min(day, DateTime.DaysInMonth(month.Year, month.Month)), month.Hour, 0, 0);
+    public static DateTime GetNextBeginningOfMonth(DateTime? origin, int dayOfMonth) =>
+        GameCalendar.NextMonth(GetPrevBeginningOfMonth(origin, dayOfMonth), dayOfMonth);
 }
 
 /// <summary>What the game needs of a clock.</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using kvo.api;
 
 namespace kvo.client;
@@ -20,7 +19,7 @@ public class ServerBasedClientTime : IClientTime
 
     public virtual DateTime Now => m_serverTime is { } time
         ? time.AddSeconds((float)Math.Max(Clock.RealNow - m_syncAt, (MachineTime - m_machineTimeAtSync).TotalSeconds))
-        : ToGameTime(MachineTime);
+        : GameCalendar.ToGameTime(MachineTime);
 
     public void SetServerTime(long unixSeconds)
     {
@@ -29,31 +28,21 @@ public class ServerBasedClientTime : IClientTime
         m_machineTimeAtSync = MachineTime;
     }
 
-    public bool IsAheadDateInGame(DateTime time) =>
-        Now.AddHours(-DateChangeTime).Date > time.AddHours(-DateChangeTime).Date;
+    public bool IsAheadDateInGame(DateTime time) => GameCalendar.DayOf(Now) > GameCalendar.DayOf(time);
 
-    public bool IsInRange(DateTime? start, DateTime? end)
-    {
-        var now = Now;
-        return !(now < start) && !(end <= now);
-    }
+    public bool IsInRange(DateTime? start, DateTime? end) => GameCalendar.IsInTerm(Now, start, end);
 
     /// <summary>Moments that no calendar shows any more become the last one that it does.</summary>
     public DateTime? FromUnixTimeSeconds(long seconds, bool allowNull) =>
         allowNull && seconds is <= 0 or >= WireTime.NoEnd
         ? null
-        : ToGameTime(DateTimeOffset.FromUnixTimeSeconds(
+        : GameCalendar.ToGameTime(DateTimeOffset.FromUnixTimeSeconds(
             Math.Clamp(seconds, FirstSecond, WireTime.NoEnd - (long)OffsetFromUtc.TotalSeconds)));
 
     public TimeSpan CalcTimeSpanFromNow(DateTime? target) => target - Now ?? TimeSpan.Zero;
     public TimeSpan CalcTimeSpanToNow(DateTime? target) => Now - target ?? TimeSpan.Zero;
 
-    /// <exception cref="FormatException">It is no date.</exception>
-    public DateTime? Parse(string? text) =>
-        string.IsNullOrEmpty(text) ? null : DateTime.Parse(text, CultureInfo.InvariantCulture);
+    public DateTime? Parse(string? text) => GameCalendar.Parse(text);
 
     static DateTimeOffset MachineTime => GameHost.Current?.UtcNow ?? DateTimeOffset.UtcNow;
-
-    /// <summary>A moment as the game's clocks show it, without a mark of its zone.</summary>
-    DateTime ToGameTime(DateTimeOffset time) => time.ToOffset(OffsetFromUtc).DateTime;
 }

@@ -1,3 +1,5 @@
+using kvo.api;
+
 namespace kvo.client.player;
 
 /// <summary>
@@ -35,10 +37,9 @@ public sealed class GachaEnclosureState(string id)
     {
         if (drawCount is null or < 1 || GachaDataBase.Instance.GetEnclosure(id) is not { } enclosure) return;
 
-        if (LastDrewAt is { } last &&
-            LimitCycle.IsOver(enclosure.execlimit_cycle_mode, last, enclosure.execlimit_on_dow,
-                enclosure.execlimit_on_dom, enclosure.execlimit_on_dt))
-            drawCount = 0;
+        var cycle = new LimitCycle(enclosure.execlimit_cycle_mode, enclosure.execlimit_on_dow,
+            enclosure.execlimit_on_dom, enclosure.execlimit_on_dt);
+        if (LastDrewAt is { } last && !cycle.StillCounts(last, ClientTime.Now)) drawCount = 0;
         if (!enclosure.IsStepupGacha || drawCount < enclosure.execlimit_max_times) return;
 
         if (enclosure.step_loops == 0 || (StepupLoopCount ?? 0) < enclosure.step_loops) drawCount = 0;

@@ -1,3 +1,5 @@
+using kvo.api;
+
 namespace kvo.client.player;
 
 /// <summary>How often the player has bought something, and when it is on sale for him.</summary>
@@ -35,8 +37,8 @@ public sealed class ShopItemState(int itemId)
             || ShopDataBase.Instance.GetData(itemId) is not { } row)
             return;
 
-        if (LimitCycle.IsOver(row.LimitResetTrigger, last, row.DayOfWeekForReset, row.DayOfMonthForReset,
-            row.DateTimeForReset))
-            purchasedCount = 0;
+        var cycle = new LimitCycle(row.LimitResetTrigger, row.DayOfWeekForReset, row.DayOfMonthForReset,
+            row.DateTimeForReset);
+        if (!cycle.StillCounts(last, ClientTime.Now)) purchasedCount = 0;
     }
 }

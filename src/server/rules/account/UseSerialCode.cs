@@ -1,5 +1,4 @@
 using kvo.api;
-using kvo.server.time;
 
 namespace kvo.server.rules.account;
 

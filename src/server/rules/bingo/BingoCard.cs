@@ -1,6 +1,5 @@
 using kvo.api;
 using kvo.database;
-using kvo.server.time;
 
 namespace kvo.server.rules.bingo;
 

@@ -1,7 +1,6 @@
 using kvo.api;
 using kvo.database;
 using kvo.server.players;
-using kvo.server.time;
 
 namespace kvo.server.rules.player;
 

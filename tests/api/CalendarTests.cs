@@ -1,6 +1,4 @@
-using kvo.server.time;
-
-namespace kvo.server.tests;
+namespace kvo.api.tests;
 
 public sealed class CalendarTests
 {
@@ -21,6 +19,37 @@ public sealed class CalendarTests
         Assert.True(cycle.StillCounts(DateTime.Parse(countedAt), moment));
         Assert.False(cycle.StillCounts(DateTime.Parse(countedAt), moment.AddSeconds(1)));
     }
+
+    /// <summary>A table that only says "monthly" names no day: 0 is the first.</summary>
+    [Theory]
+    [InlineData(0, "2026-01-10 12:00:00", "2026-01-01 05:00:00", "2026-02-01 05:00:00")]
+    [InlineData(0, "2026-03-01 04:59:59", "2026-02-01 05:00:00", "2026-03-01 05:00:00")]
+    [InlineData(1, "2026-03-01 05:00:00", "2026-03-01 05:00:00", "2026-04-01 05:00:00")]
+    [InlineData(29, "2026-02-10 12:00:00", "2026-01-29 05:00:00", "2026-02-28 05:00:00")]
+    [InlineData(29, "2028-03-01 04:00:00", "2028-02-29 05:00:00", "2028-03-29 05:00:00")]
+    [InlineData(30, "2026-03-10 12:00:00", "2026-02-28 05:00:00", "2026-03-30 05:00:00")]
+    [InlineData(31, "2026-04-30 12:00:00", "2026-04-30 05:00:00", "2026-05-31 05:00:00")]
+    [InlineData(31, "2026-12-31 04:00:00", "2026-11-30 05:00:00", "2026-12-31 05:00:00")]
+    [InlineData(31, "2027-01-01 12:00:00", "2026-12-31 05:00:00", "2027-01-31 05:00:00")]
+    public void A_month_may_begin_on_a_day_that_not_every_month_has(int day, string moment, string begin, string next)
+    {
+        var cycle = new LimitCycle("monthly", DayOfWeek: 0, day, Date: "");
+        Assert.Equal(DateTime.Parse(begin), cycle.BeginBefore(DateTime.Parse(moment)));
+        Assert.Equal(DateTime.Parse(next), GameCalendar.NextMonth(DateTime.Parse(moment), day));
+        Assert.True(cycle.StillCounts(DateTime.Parse(moment).AddSeconds(1), DateTime.Parse(next)));
+        Assert.False(cycle.StillCounts(DateTime.Parse(moment), DateTime.Parse(next).AddSeconds(1)));
+    }
+
+    [Theory]
+    [InlineData("daily", "2026-04-08 04:30:00", "2026-04-07 05:00:00")]
+    [InlineData("weekly", "2026-04-12 12:00:00", "2026-04-06 05:00:00")] // Sunday to Monday
+    [InlineData("weekly", "2026-04-13 05:00:00", "2026-04-13 05:00:00")]
+    [InlineData("datetime", "2026-06-01 00:00:00", "2026-06-01 00:00:00")]
+    [InlineData("datetime", "2026-05-31 23:59:59", null)]
+    [InlineData("", "2026-04-08 12:00:00", null)]
+    public void What_comes_again_has_begun_before(string mode, string moment, string? begin) =>
+        Assert.Equal(GameCalendar.Parse(begin), new LimitCycle(mode, DayOfWeek: 1, DayOfMonth: 15,
+            Date: "2026-06-01 00:00:00").BeginBefore(DateTime.Parse(moment)));
 
     /// <summary>The clock was ahead when it was counted, by a moment or by a long time.</summary>
     [Theory]
