@@ -114,5 +114,20 @@ public sealed class PopupsJourney : IClassFixture<RunningTitle>
         Assert.All(toasts, static toast => Assert.False(toast.IsAlive));
     }
 
+    [Fact]
+    public void A_page_can_say_its_short_message_again()
+    {
+        ToastFastObject toast = null!;
+        cToastTypeExpand.MakeToast(eToastType.Fast, "", made => toast = (ToastFastObject)made);
+        m_game.Driver.WaitUntil(() => toast != null, "the toast is loaded");
+        toast.Init();
+        foreach (string text in new[] { "コピーしました", "もう一度コピーしました" })
+        {
+            toast.PlayToast(text);
+            m_game.Driver.WaitFor(text);
+            m_game.Driver.WaitUntil(() => !toast.Object.IsActive, "the message is over");
+        }
+    }
+
     Action Note(string text) => () => m_events.Add(text);
 }

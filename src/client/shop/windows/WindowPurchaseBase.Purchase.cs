@@ -4,7 +4,7 @@ public sealed partial class WindowPurchaseBase
 {
     const int ChoiceOrder = 1350;
     const int CostumeOrder = 1400;
-    ToastObject? m_toast;
+    readonly ToastSlot m_toast = new();
 
     bool IsExchangeWindowType =>
         m_shopType is eShopWindowType.ExchangePage or eShopWindowType.GachaPointPage;
@@ -48,7 +48,7 @@ public sealed partial class WindowPurchaseBase
         ];
         if (units.Length == 0)
         {
-            ShowToast("対象のユニットがいません");
+            m_toast.Show("対象のユニットがいません");
             return;
         }
         cMenuUnitSelect.Open(units, WindowPageController.ParentType.TopPopup, ChoiceOrder, menu =>
@@ -79,10 +79,4 @@ public sealed partial class WindowPurchaseBase
     static bool NeedsExSkillKeyUnitCheck(cShopData item) => item.shopItems.Rewards.Any(
         static reward => cWalletManager.IsExSkillKeyItem(reward.Category, reward.Name)
             && !UserData.Instance.ExSkill.HasUnitOfExSkillKeyItem(reward.Name));
-
-    void ShowToast(string message)
-    {
-        if (Life.IsAlive(m_toast)) m_toast.Cancel();
-        cToastTypeExpand.MakeToast(eToastType.Fast, message, toast => m_toast = toast);
-    }
 }

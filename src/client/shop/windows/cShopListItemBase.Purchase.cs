@@ -13,7 +13,7 @@ public partial class cShopListItemBase
     [Template] protected SceneObject? m_disabledObject = null;
 
     Action<cShopData>? m_PurchaseAction;
-    ToastObject? m_toast;
+    readonly ToastSlot m_toast = new();
 
     bool HasUnavailableExSkillKeyItemInRewards => ShopData.shopItems.Rewards.Any(
         static reward => cWalletManager.IsExSkillKeyItem(reward.Category, reward.Name)
@@ -31,7 +31,7 @@ public partial class cShopListItemBase
                 eMessage.CAVEAT_POSSESSION_MAX_TEXT, full.GetIconName(), full.GetMaxPossNum(), ""),
                 cMessageExpand.GetMessage(eMessage.COMMON_BUTTON_OK).message, decideAction: null);
         else if (m_isHasSkin || HasUnavailableExSkillKeyItemInRewards)
-            ShowToast(cMessageExpand.GetMessage(eMessage.EXCHANGE_HAS_ITEM).message);
+            m_toast.Show(cMessageExpand.GetMessage(eMessage.EXCHANGE_HAS_ITEM).message);
         else m_PurchaseAction?.Invoke(ShopData);
     }
 
@@ -56,10 +56,4 @@ public partial class cShopListItemBase
             && entry.Key.Category is not (cWalletManager.WalletCategory_Unit or cWalletManager.WalletCategory_Bom))
         .Select(static entry => cWalletManager.Instance.CreateIconData(entry.Key.Category, entry.Key.Name))
         .FirstOrDefault();
-
-    void ShowToast(string message)
-    {
-        if (Life.IsAlive(m_toast)) m_toast.Cancel();
-        cToastTypeExpand.MakeToast(eToastType.Fast, message, toast => m_toast = toast);
-    }
 }

@@ -32,7 +32,7 @@ public sealed partial class WindowPageFilter : WindowCreatePage
     ISearchContext m_searchContext = null!;
     Func<ISearchContext, bool>? m_filterAction;
     bool m_changed;
-    ToastObject? m_toast;
+    readonly ToastSlot m_toast = new();
 
     public void SetupUICanvas(int sortingOrder) => m_canvasController?.SetupUICanvas(sortingOrder);
 
@@ -85,7 +85,8 @@ public sealed partial class WindowPageFilter : WindowCreatePage
 
     public void OnDecide()
     {
-        if (m_changed && m_filterAction?.Invoke(m_searchContext) == false) StartRoutine(ShowNoTarget());
+        if (m_changed && m_filterAction?.Invoke(m_searchContext) == false)
+            m_toast.Show(cMessageExpand.GetMessage(eMessage.FILTER_NO_TARGET).message);
         else Close();
     }
 
@@ -149,14 +150,5 @@ public sealed partial class WindowPageFilter : WindowCreatePage
         var toggle = origin.Object.Copy(grid);
         toggle.IsActive = true;
         return toggle.Get<cToggleButton>()!;
-    }
-
-    IEnumerator ShowNoTarget()
-    {
-        if (Life.IsAlive(m_toast)) m_toast.Cancel();
-        ToastObject? shown = null;
-        yield return cToastTypeExpand.MakeToast(eToastType.Fast,
-            cMessageExpand.GetMessage(eMessage.FILTER_NO_TARGET).message, toast => shown = m_toast = toast);
-        while (Life.IsAlive(shown)) yield return null;
     }
 }

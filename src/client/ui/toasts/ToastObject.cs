@@ -35,8 +35,10 @@ public sealed class ToastFastObject : ToastObject
 {
     [Template] bool m_NotAutoDestroy;
 
+    /// <summary>Called by the page that keeps the toast, before its first message.</summary>
     public void Init()
     {
+        m_NotAutoDestroy = true;
         AddStopEvent(_ => Object.IsActive = false);
         Object.IsActive = false;
     }

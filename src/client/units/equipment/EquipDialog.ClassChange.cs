@@ -28,7 +28,7 @@ public sealed partial class EquipDialog
                 page.Setup(m_unitInvId, ClassChangeOrder);
                 page.CompleteClassChangeEvent = () => StartRoutine(ActionUnitClassChange());
             });
-        else if (m_playerData.IsMaxClassChange) Tell("これ以上クラスチェンジできません");
+        else if (m_playerData.IsMaxClassChange) m_toast.Show("これ以上クラスチェンジできません");
     }
 
     /// <summary>In the last class the button looks off, but says why.</summary>

@@ -30,7 +30,7 @@ public sealed partial class EquipDialog
     void ChangeQuestState(cQuestContentData content)
     {
         m_questViewController.SetAllUnlockedSelected();
-        DropToast();
+        m_toast.Clear();
         var quest = content.Data;
         if (!quest.IsUnlocked)
         {

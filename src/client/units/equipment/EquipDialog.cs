@@ -21,7 +21,7 @@ public sealed partial class EquipDialog : WindowCreatePage
 
     readonly List<cUnitEquipIcon> m_unitEquipIcons = [];
     cUnitEquipIcon? m_currentSelectEquipIcon;
-    ToastObject? m_toast;
+    readonly ToastSlot m_toast = new();
     int m_unitInvId;
     PlayerData m_playerData = null!;
 
@@ -81,12 +81,12 @@ public sealed partial class EquipDialog : WindowCreatePage
     void OnIcon(int slot)
     {
         SelectEquipIcon(slot);
-        DropToast();
+        m_toast.Clear();
         var icon = m_unitEquipIcons[slot];
         if (icon.IsEquipped) return;
 
         if (icon.IconData.GetPossNum() > 0) OpenPopupEquipDialog(slot);
-        else Tell("装備がありません");
+        else m_toast.Show("装備がありません");
     }
 
     void SelectEquipIcon(int slot)
@@ -98,18 +98,5 @@ public sealed partial class EquipDialog : WindowCreatePage
         m_currentSelectEquipIcon.SetSelected(true);
         m_unitEquipStatusView.Setup(m_currentSelectEquipIcon.IconData);
         SetupQuestViewController(m_currentSelectEquipIcon.Piece);
-    }
-
-    /// <summary>A new line takes the place of the one before, however fast somebody taps.</summary>
-    void Tell(string text)
-    {
-        DropToast();
-        cToastTypeExpand.MakeToast(eToastType.Fast, text, toast => m_toast = toast);
-    }
-
-    void DropToast()
-    {
-        if (Life.IsAlive(m_toast)) m_toast.Cancel();
-        m_toast = null;
     }
 }

@@ -14,7 +14,7 @@ public sealed class cUnitClassChange : WindowCreatePage
     [Template] ExpandButton m_classChangeButton = null!;
 
     PlayerData? m_playerData;
-    ToastObject? m_toast;
+    readonly ToastSlot m_toast = new();
     Routine? m_run;
     int m_unitInvId;
 
@@ -52,11 +52,7 @@ public sealed class cUnitClassChange : WindowCreatePage
         if (HasCost)
             m_run = ServerAccessManager.Instance.ClassChange(
                 m_unitInvId, _ => StartRoutine(ActionClassChangeComplete()), onError: null);
-        else
-        {
-            if (Life.IsAlive(m_toast)) m_toast.Cancel();
-            cToastTypeExpand.MakeToast(eToastType.Fast, "所持ゴールドが不足しています", toast => m_toast = toast);
-        }
+        else m_toast.Show("所持ゴールドが不足しています");
     }
 
     public void OnClose() => Close();
