@@ -17,7 +17,7 @@ sealed partial class PlayedGame
     public GameScene Fight(int quest)
     {
         ServerAccessManager.Instance.StartQuest(
-            quest, cSaveUtl.Load(cSaveUtl.SaveKind.SelectDeck, 1), rentalOwner: null,
+            quest, FormationData.ChosenNumber, rentalOwner: null,
             reply => GameScene.CallGameScene(quest, playStory: false, reply.txid, reply.sub_skill_list,
                 isReplay: false, useReplayUnit: false, playPreAdv: false), null);
         var scene = Driver.WaitFor<GameScene>();

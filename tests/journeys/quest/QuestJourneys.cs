@@ -1,4 +1,5 @@
 using kvo.client.battle;
+using kvo.client.player;
 using kvo.client.quest;
 using kvo.client;
 using kvo.engine.input;
@@ -65,7 +66,7 @@ public sealed class QuestJourneys
         using var game = new PlayedGame();
         game.GoHome();
         game.Win(10005, 10006, 10101, 10102, 10103, 10104, 10105, 10106);
-        cSaveUtl.Save(2, cSaveUtl.SaveKind.SelectDeck);
+        FormationData.ChosenNumber = 2;
         game.TapThrough("クエスト", "メイン");
         game.CloseWhatOpens();
         game.TapThrough("クエスト", "メイン", "第2章　雪山の社", "雪山の道", "Panel/Sortie");
@@ -73,7 +74,7 @@ public sealed class QuestJourneys
         game.Driver.WaitFor("チームが空です");
         game.TapThrough("OK");
 
-        cSaveUtl.Save(1, cSaveUtl.SaveKind.SelectDeck);
+        FormationData.ChosenNumber = 1;
         game.TapThrough("出撃する");
         game.Driver.WaitFor("レベルの確認");
         game.TapThrough("はい");

@@ -15,7 +15,7 @@ public sealed record BattleTeam(IReadOnlyList<UnitBasisData> Units, UnitBasisDat
     }
 
     public static DeckData SelectedDeck =>
-        UserData.Instance.GetFormationData().GetDeckData(cSaveUtl.Load(cSaveUtl.SaveKind.SelectDeck, 1));
+        UserData.Instance.GetFormationData().Chosen;
 
     /// <summary>As they fight: whoever has no card any more stays at home.</summary>
     public IReadOnlyList<PlayerData> CreateRoster()

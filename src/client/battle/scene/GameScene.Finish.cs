@@ -30,7 +30,7 @@ public sealed partial class GameScene
     void FinishQuest(eGamePhase phase)
     {
         var battle = Battle!;
-        var createResult = cResultData.RememberBefore(QuestAgain.SelectedDeck);
+        var createResult = cResultData.RememberBefore(FormationData.ChosenNumber);
         ServerAccessManager.Instance.FinishQuest(
             m_boot.txid, phase.GetResultState(), battle.Evaluation, battle.IsEndless ? battle.BossKillCount : 0,
             UserData.Instance.GetDropItemArray().Select(static drop => drop.slot), reply =>

@@ -13,7 +13,6 @@ public sealed partial class TutorialManager
     public int TUTORIAL_DECK_TARGET_UNIT_ID => ExtraDefine.GetDefineData(ExtraDefine.Int.Game_Tutorial_DeckUnitCardId);
     public int TUTORIAL_DECK_SLOT => ExtraDefine.GetDefineData(ExtraDefine.Int.Game_Tutorial_DeckSlot);
 
-    static int DeckNumber => cSaveUtl.Load(cSaveUtl.SaveKind.SelectDeck, 1);
 
     /// <summary>
     /// Moves to the next scene of the tutorial. False when none follows, so that the caller goes on by himself.
@@ -84,7 +83,7 @@ public sealed partial class TutorialManager
             SetupTutorial(home.Footer.FindCategoryButton(homeCategory), message);
     }
 
-    static void StartQuest(int id) => ServerAccessManager.Instance.StartQuest(id, DeckNumber,
+    static void StartQuest(int id) => ServerAccessManager.Instance.StartQuest(id, FormationData.ChosenNumber,
         UserData.Instance.FriendState.SelectedFriend?.UserCode,
         reply => GameScene.CallGameScene(id, playStory: true, reply.txid, reply.sub_skill_list, isReplay: false,
             useReplayUnit: false, playPreAdv: true), onError: null);
@@ -94,7 +93,7 @@ public sealed partial class TutorialManager
 
     static void SlotAdd(int cardId, int slot, Action goOn)
     {
-        var deck = UserData.Instance.GetFormationData().GetDeckData(DeckNumber).Clone();
+        var deck = UserData.Instance.GetFormationData().Chosen.Clone();
         int[] units = deck.GetSlots();
         units[slot] = UserData.Instance.GetPossUnitFromCardId(cardId)?.InvId ?? 0;
         deck.SetSlots(units);

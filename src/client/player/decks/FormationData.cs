@@ -5,6 +5,15 @@ public sealed class FormationData
 {
     readonly Dictionary<int, DeckData> m_deckDataDictionary = [];
 
+    /// <summary>The deck that goes into battle: the one that the player looked at last.</summary>
+    public static int ChosenNumber
+    {
+        get => cSaveUtl.Load(cSaveUtl.SaveKind.SelectDeck, 1);
+        set => cSaveUtl.Save(value, cSaveUtl.SaveKind.SelectDeck);
+    }
+
+    public DeckData Chosen => GetDeckData(ChosenNumber);
+
     public Dictionary<int, DeckData>.ValueCollection All => m_deckDataDictionary.Values;
 
     public DeckData GetDeckData(int deckIndex)

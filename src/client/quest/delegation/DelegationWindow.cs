@@ -78,7 +78,7 @@ public abstract class DelegationWindow : WindowCreatePage
     void LetTeamWalk()
     {
         var user = UserData.Instance;
-        var deck = user.GetFormationData().GetDeckData(cSaveUtl.Load(cSaveUtl.SaveKind.SelectDeck, 1));
+        var deck = user.GetFormationData().Chosen;
         var team = deck.GetSlots().Select(user.GetPossUnitFromInvId).OfType<UnitBasisData>();
         foreach (var (unit, place) in team.Zip(m_walkers))
             GameDataFactory.Instance.LoadPlayerUnitSDAsyncToUI(unit.CharaId, place, FigureOrder, static figure =>

@@ -9,8 +9,7 @@ public sealed partial class cQuestSortie
     const int ShortageOrder = 1400;
     const int StaminaOrder = CanvasOrder.HomePages + 10;
 
-    static int DeckNumber => cSaveUtl.Load(cSaveUtl.SaveKind.SelectDeck, 0);
-    static DeckData Deck => UserData.Instance.GetFormationData().GetDeckData(DeckNumber);
+    static DeckData Deck => UserData.Instance.GetFormationData().Chosen;
 
     QuestData Quest => QuestDataBase.Instance.GetDataFromId(m_questId);
 
@@ -46,7 +45,8 @@ public sealed partial class cQuestSortie
         var user = UserData.Instance;
         user.ForgetUnitEquipTransQuestUnless(quest.Id);
         bool isTraining = EventDataBase.Instance.IsTrainingEventForChapter(quest.Chapter);
-        ServerAccessManager.Instance.StartQuest(quest.Id, DeckNumber, user.FriendState.SelectedFriend?.UserCode,
+        ServerAccessManager.Instance.StartQuest(
+            quest.Id, FormationData.ChosenNumber, user.FriendState.SelectedFriend?.UserCode,
             reply => GameScene.CallGameScene(quest.Id, isPlayScenario, reply.txid, reply.sub_skill_list,
                 isReplay: false, useReplayUnit: false, playPreAdv: true),
             onError: null, isTraining ? user.TrainingMenuRecord.Load(quest.Id) : []);

@@ -38,7 +38,7 @@ public sealed partial class HomeDeckViewController : Component, IDeckView
     {
         Friends.UnselectFriend();
         m_stateData = stateData;
-        m_selectDeckId = cSaveUtl.Load(cSaveUtl.SaveKind.SelectDeck, 1);
+        m_selectDeckId = FormationData.ChosenNumber;
         m_toggleGroup.SetPressEvent(SelectTeamTab);
         BindSlots();
         BindFriend();
@@ -86,7 +86,7 @@ public sealed partial class HomeDeckViewController : Component, IDeckView
     void SelectTeamTab(int number)
     {
         m_selectDeckId = number;
-        cSaveUtl.Save(number, cSaveUtl.SaveKind.SelectDeck);
+        FormationData.ChosenNumber = number;
         LeaveFriendWhoIsIn(Deck);
         ShowDeck();
     }

@@ -7,7 +7,7 @@ public abstract class cDeckViewPageBase : UnitChoicePage
 
     /// <summary>The one that the player looked at last.</summary>
     protected static DeckData StoredDeck =>
-        UserData.Instance.GetFormationData().GetDeckData(cSaveUtl.Load(cSaveUtl.SaveKind.SelectDeck, 1));
+        UserData.Instance.GetFormationData().Chosen;
 
     public void Setup(cDeckViewStateData stateData)
     {

@@ -6,8 +6,6 @@ static class QuestAgain
     public static QuestData SelectedQuest =>
         QuestDataBase.Instance.GetDataFromId(cSaveUtl.Load(cSaveUtl.SaveKind.SelectQuest, 0));
 
-    public static int SelectedDeck => cSaveUtl.Load(cSaveUtl.SaveKind.SelectDeck, 1);
-
     /// <summary>Tells the player when the quest has ended meanwhile.</summary>
     public static bool IsOpen(QuestData quest, Action? onRead)
     {
@@ -48,7 +46,7 @@ static class QuestAgain
     /// </summary>
     /// <param name="onStarted">Comes just before the scene changes.</param>
     public static void Start(int questId, bool playStory, Action? onStarted) => ServerAccessManager.Instance.StartQuest(
-        questId, SelectedDeck, UserData.Instance.FriendState.SelectedFriend?.UserCode,
+        questId, FormationData.ChosenNumber, UserData.Instance.FriendState.SelectedFriend?.UserCode,
         reply =>
         {
             onStarted?.Invoke();

@@ -27,8 +27,8 @@ public static class QuestDelegation
 
         // A rare ability of the runs before is celebrated only at the end of them all.
         if (!TemporaryData.Instance.CheckAfterAcquiredUniqueSubSkill) TemporaryData.Instance.SetQuest(quest);
-        var createResult = cResultData.RememberBefore(QuestAgain.SelectedDeck);
-        ServerAccessManager.Instance.SkipQuest(quest.Id, QuestAgain.SelectedDeck, times, reply =>
+        var createResult = cResultData.RememberBefore(FormationData.ChosenNumber);
+        ServerAccessManager.Instance.SkipQuest(quest.Id, FormationData.ChosenNumber, times, reply =>
         {
             cSaveUtl.Save(quest.Id, cSaveUtl.SaveKind.SelectQuest);
             var result = createResult(eResultPagePrefabData.Delegate, reply, times, onSeen);
