@@ -13,8 +13,6 @@ public sealed class cShopStatePageMain : WindowCreatePage
         public SceneObject? attentionRoot = null;
     }
 
-    /// <summary>The character behind the counter: Suzu minds the shop as well.</summary>
-    const int Keeper = 30005;
     const int FigureOrder = -50;
 
     [Template] Categorys[] m_categories = [];
@@ -26,7 +24,7 @@ public sealed class cShopStatePageMain : WindowCreatePage
         SetupShopSalesData();
         AddStartOpenFunction(() =>
         {
-            m_standingPicture?.Setup(Keeper, CharacterType.DrawIllust.Normal, FigureOrder);
+            m_standingPicture?.Setup(Guide.ResourceId, CharacterType.DrawIllust.Normal, FigureOrder);
             m_standingPicture?.CreateCharacter(eStandPictureAnimType.In);
             if (command != null) OpenStateCmdShopWindow(command);
         });

@@ -3,8 +3,6 @@ namespace kvo.client.battle;
 /// <summary>After a defeat: a light, some advice, and ways to do better.</summary>
 public sealed class WindowPageResultDefeat : WindowCreatePage
 {
-    /// <summary>Who keeps the light.</summary>
-    const int GuideResourceId = 30005;
 
     [Template] StandingPicture? m_unitView = null;
     [Template] int m_unitViewOrder;
@@ -70,7 +68,7 @@ public sealed class WindowPageResultDefeat : WindowCreatePage
     {
         if (m_unitView == null) return;
 
-        m_unitView.Setup(GuideResourceId, CharacterType.DrawIllust.Normal, m_unitViewOrder);
+        m_unitView.Setup(Guide.ResourceId, CharacterType.DrawIllust.Normal, m_unitViewOrder);
         m_unitView.CreateCharacter(eStandPictureAnimType.In);
     }
 

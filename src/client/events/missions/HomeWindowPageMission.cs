@@ -14,7 +14,6 @@ public sealed partial class HomeWindowPageMission : WindowCreatePage
         public cMissionListContent ContentPrefab = null!;
     }
 
-    const int Keeper = 30005;
     const int KeeperOrder = -50;
 
     [Template] CategoryScroll m_commonMissionScroll = null!;
@@ -39,7 +38,7 @@ public sealed partial class HomeWindowPageMission : WindowCreatePage
         else ShowTab(eMissionType.Daily);
         AddStartOpenFunction(() =>
         {
-            m_unitStandingPicture.Setup(Keeper, CharacterType.DrawIllust.Normal, KeeperOrder);
+            m_unitStandingPicture.Setup(Guide.ResourceId, CharacterType.DrawIllust.Normal, KeeperOrder);
             m_unitStandingPicture.CreateCharacter();
         });
     }

@@ -6,7 +6,6 @@ namespace kvo.client.flow;
 public sealed class OtherOptionPage : WindowCreatePage
 {
     const string TITLE_OPTION_VOICE = "Voice/ch_30005_General_Basic_30005_028/30005_028.wav";
-    const int VoiceCharacter = 30005;
     const int PreviewSe = 200001;
     const int PreviewEnv = 60103;
 
@@ -74,8 +73,8 @@ public sealed class OtherOptionPage : WindowCreatePage
         Apply(eSoundPlayerType.Voice, saveData);
         m_voicePlayer?.Stop(0f);
         m_voicePlayer = m_IsTitleVoice
-            ? SoundManager.Instance.PlayVoice(VoiceCharacter, eVoiceType.PartVoiceFun, TITLE_OPTION_VOICE)
-            : SoundManager.Instance.PlayVoice(VoiceCharacter, 0, eVoiceType.PartVoiceFun);
+            ? SoundManager.Instance.PlayVoice(Guide.ResourceId, eVoiceType.PartVoiceFun, TITLE_OPTION_VOICE)
+            : SoundManager.Instance.PlayVoice(Guide.ResourceId, 0, eVoiceType.PartVoiceFun);
     }
 
     void BindVolume(eSoundPlayerType type, cSoundVolumeChanger row, Action<cSoundVolumeSaveData> update)

@@ -6,8 +6,6 @@ namespace kvo.client.home;
 /// </summary>
 public sealed class OtherSubMenuPage : cOtherStatePageBase
 {
-    /// <summary>The character who stands beside the menu: Suzu keeps it, as she keeps the shrine.</summary>
-    const int Host = 30005;
     const int FigureOrder = -50;
 
     [Template] StandingPicture standingPicture = null!;
@@ -41,7 +39,7 @@ public sealed class OtherSubMenuPage : cOtherStatePageBase
     {
         AddStartOpenFunction(() =>
         {
-            standingPicture.Setup(Host, CharacterType.DrawIllust.Normal, FigureOrder);
+            standingPicture.Setup(Guide.ResourceId, CharacterType.DrawIllust.Normal, FigureOrder);
             standingPicture.CreateCharacter(eStandPictureAnimType.In);
         });
         m_galleryViewLog = GalleryImageViewLog.Load();

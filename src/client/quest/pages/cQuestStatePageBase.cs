@@ -9,7 +9,6 @@ namespace kvo.client.quest;
 public abstract partial class cQuestStatePageBase : WindowCreatePage
 {
     /// <summary>The resource of Suzu, who shows the way.</summary>
-    protected const int Guide = 30005;
     protected const int FigureOrder = -50;
 
     const int DetailOrder = CanvasOrder.HomePages + 10;

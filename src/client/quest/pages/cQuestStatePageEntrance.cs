@@ -27,7 +27,7 @@ public sealed class cQuestStatePageEntrance : cQuestStatePageBase
     protected override void OnCreate()
     {
         foreach (var entry in m_status) entry.m_button.Click.Add(() => m_selectCategory?.Invoke(entry.m_category));
-        AddStartOpenFunction(() => CreateUnitStandingPicture(Guide, m_unitViewer));
+        AddStartOpenFunction(() => CreateUnitStandingPicture(Guide.ResourceId, m_unitViewer));
         AddFinishOpenFunction(TutorialStepAction);
         AfterTutorialAction();
     }

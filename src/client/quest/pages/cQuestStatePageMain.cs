@@ -40,7 +40,7 @@ public sealed partial class cQuestStatePageMain : cQuestStatePageBase
         {
             m_tab.Select(chapterId);
             SelectChapter(chapterId, questId, isPlayAnimation: false);
-            CreateUnitStandingPicture(Guide, m_standingPicture);
+            CreateUnitStandingPicture(Guide.ResourceId, m_standingPicture);
         });
         AddFinishOpenFunction(GuideBeginners);
         PlacementQuestIcon(m_placementData);

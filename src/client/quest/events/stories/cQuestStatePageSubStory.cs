@@ -34,7 +34,7 @@ public sealed class cQuestStatePageSubStory : cQuestStatePageBase
             banner.Setup(story, Visit);
             banners.Add(banner);
         }
-        AddStartOpenFunction(() => CreateUnitStandingPicture(Guide, unitViewer));
+        AddStartOpenFunction(() => CreateUnitStandingPicture(Guide.ResourceId, unitViewer));
         yearTab.Select(m_firstYear);
         yearTab.SetPressEvent(UpdateSortFilter);
         sortButton.SetPressEvent((_, _) => UpdateSortFilter(yearTab.GetSelectButtonNumber));

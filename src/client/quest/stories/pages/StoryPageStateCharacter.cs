@@ -6,8 +6,6 @@ namespace kvo.client.quest;
 /// </summary>
 public sealed partial class StoryPageStateCharacter : StoryPageStateBase<StoryPageStateData>
 {
-    /// <summary>The resource of Suzu, who keeps the reading room.</summary>
-    const int Keeper = 30005;
 
     [Template] cToggleButtonGroup m_toggleButtonGroup = null!;
     [Template] cAttentionToggleButton m_unitTab = null!;
@@ -67,7 +65,7 @@ public sealed partial class StoryPageStateCharacter : StoryPageStateBase<StoryPa
     void ShowMainStory()
     {
         m_characterScrollView.SetActive(false);
-        SetupStandUnit(Keeper, CharacterType.DrawIllust.Normal);
+        SetupStandUnit(Guide.ResourceId, CharacterType.DrawIllust.Normal);
         m_storyPageMain.Setup();
     }
 
