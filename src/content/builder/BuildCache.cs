@@ -37,12 +37,26 @@ sealed partial class BuildCache
     }
 
     /// <summary>Whether a file that is there still is what it was when it was made.</summary>
-    public bool IsSound(string key) => Crc32.HashToUInt32(File.ReadAllBytes(m_files[key])) == Describe(key).Crc;
+    public bool IsSound(string key) => Crc32.HashToUInt32(File.ReadAllBytes(m_files[key])) == CrcOf(m_files[key]);
+
+    /// <summary>Gives a file that is there and whole, or makes it. Several threads may ask.</summary>
+    public byte[] Take(string key, Func<byte[]> make)
+    {
+        string? known;
+        lock (m_files) known = m_files.GetValueOrDefault(key);
+        if (known != null && File.ReadAllBytes(known) is var kept && Crc32.HashToUInt32(kept) == CrcOf(known))
+        {
+            File.SetLastWriteTimeUtc(known, DateTime.UtcNow);
+            return kept;
+        }
+        byte[] made = make();
+        Add(key, made);
+        return made;
+    }
 
     /// <summary>Tells the checksum and size of a file that is there.</summary>
     public (uint Crc, long Size) Describe(string key) =>
-        (uint.Parse(Path.GetExtension(m_files[key])[1..], NumberStyles.HexNumber, CultureInfo.InvariantCulture),
-            new FileInfo(m_files[key]).Length);
+        (CrcOf(m_files[key]), new FileInfo(m_files[key]).Length);
 
     /// <summary>Puts a file of the cache where somebody wants it.</summary>
     public void Link(string key, string path)
@@ -68,6 +82,9 @@ sealed partial class BuildCache
         foreach (var file in new DirectoryInfo(m_folder).EnumerateFiles())
             if (DateTime.UtcNow - file.LastWriteTimeUtc > Keep) file.Delete();
     }
+
+    static uint CrcOf(string path) =>
+        uint.Parse(Path.GetExtension(path.AsSpan())[1..], NumberStyles.HexNumber, CultureInfo.InvariantCulture);
 
     static bool TryLink(string from, string to) =>
         OperatingSystem.IsWindows() ? LinkWindowsFile(to, from, 0) : LinkFile(from, to) == 0;

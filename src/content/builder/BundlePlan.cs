@@ -41,34 +41,43 @@ sealed class BundlePlan(string name, bool isEnciphered = false)
         return m_files[bare];
     }
 
-    public byte[] Make()
+    /// <param name="cache">Finished pages of pictures, which outlive a change of the texts beside them.</param>
+    public byte[] Make(BuildCache cache)
     {
         var writer = new BundleWriter(name);
         foreach (var file in m_files.Values) file.AddTo(writer);
-        AddPictures(writer);
+        var pictures = m_files.Values.Select(file => file.Picture).OfType<PictureJob>().ToList();
+        // Where nothing else can change, the whole bundle is kept under a key that is just as good.
+        bool keepsPages = pictures.Count < m_files.Count;
+        var pages = PagesOf(pictures).ToList();
+        var made = new byte[pages.Count][];
+        Parallel.For(0, pages.Count, i =>
+            made[i] = keepsPages ? cache.Take(KeyOf(pages[i]), () => Make(pages[i])) : Make(pages[i]));
+        foreach (byte[] page in made) writer.AddAll(page);
         byte[] bundle = writer.ToArray();
         return isEnciphered ? new cLightCoder(ClientSettings.BundleKey).DecryptEx(bundle) : bundle;
     }
 
-    void AddPictures(BundleWriter writer)
+    static IEnumerable<Atlas> PagesOf(List<PictureJob> pictures)
     {
-        var files = m_files.Values.Where(file => file.Picture != null).ToList();
-        var pictures = new Picture[files.Count];
-        // Unlike a query, this goes on by itself while all other threads are busy with other bundles.
-        Parallel.For(0, files.Count, i => pictures[i] = files[i].Picture!.Draw() with { Name = files[i].Path });
-        var alone = pictures.Where(picture => pictures.Length == 1
+        var alone = pictures.Where(picture => pictures.Count == 1
             || Math.Max(picture.Width, picture.Height) > LargestShared).ToList();
-        foreach (var picture in alone)
-            writer.AddPicture(picture.Name, picture.Width, picture.Height, picture.Pixels, picture.Slice,
-                picture.Pivot, picture.Density);
-        foreach (var alike in pictures.Except(alone).GroupBy(picture => picture.Density))
-            foreach (var atlas in Atlas.Pack(alike)) AddAtlas(writer, atlas, alike.Key);
+        return alone.Select(Atlas.Of).Concat(
+            pictures.Except(alone).GroupBy(picture => picture.Density).SelectMany(alike => Atlas.Pack(alike)));
     }
 
-    static void AddAtlas(BundleWriter writer, Atlas atlas, float density) =>
-        writer.AddAtlas(atlas.Width, atlas.Height, density, atlas.Pixels,
+    static string KeyOf(Atlas page) => SourceDigest.Hash(
+        $"page {BundleWriter.Version} {string.Join('\n', page.Places.Select(place => $"{place.Picture.Name} {place.Picture.Key} {place.X} {place.Y}"))}");
+
+    /// <summary>Draws a page, as a bundle of its own.</summary>
+    static byte[] Make(Atlas page)
+    {
+        var writer = new BundleWriter("page");
+        writer.AddAtlas(page.Width, page.Height, page.Places[0].Picture.Density, page.Draw(),
         [
-            .. atlas.Places.Select(place => new AtlasPlace(place.Picture.Name, place.X, place.Y, place.Picture.Width,
+            .. page.Places.Select(place => new AtlasPlace(place.Picture.Name, place.X, place.Y, place.Picture.Width,
                 place.Picture.Height, place.Picture.Slice, place.Picture.Pivot)),
         ]);
+        return writer.ToArray();
+    }
 }

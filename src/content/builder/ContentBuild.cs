@@ -189,7 +189,7 @@ public sealed class ContentBuild
         float all = missing.Sum(bundle => bundle.Share);
         Parallel.ForEach(Partitioner.Create(missing, EnumerablePartitionerOptions.NoBuffering), bundle =>
         {
-            cache.Add(bundle.Key, bundle.Make());
+            cache.Add(bundle.Key, bundle.Make(cache));
             progress?.Invoke(Interlocked.Add(ref made, bundle.Share) / all);
         });
         return missing.Count;

@@ -21,7 +21,11 @@ public sealed record ContentFile(string Path, Type Type, string Key, Action<Bund
     public int Pictures { get; init; } = 1;
 
     public static ContentFile Of(string path, PictureJob picture) =>
-        new(path, typeof(Sprite), picture.Key, static _ => { }) { Picture = picture, Effort = 1 };
+        new(path, typeof(Sprite), picture.Key, static _ => { })
+        {
+            Picture = picture with { Name = path },
+            Effort = 1,
+        };
 
     public static ContentFile Of(string path, DataAsset data)
     {

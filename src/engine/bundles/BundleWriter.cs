@@ -59,6 +59,16 @@ public sealed class BundleWriter(string name)
 
     public void AddBytes(string path, byte[] bytes) => Add(new StoredAsset(path, AssetKind.Bytes, "", bytes));
 
+    /// <summary>Takes over all files of a finished bundle, as they are.</summary>
+    public void AddAll(byte[] bundle)
+    {
+        var other = BundleFile.Read(bundle);
+        foreach (var asset in other.Assets)
+            Add(asset.Picture is { } picture
+                ? asset with { Picture = picture with { Page = m_pages.Count + picture.Page } } : asset);
+        m_pages.AddRange(other.Pages);
+    }
+
     public byte[] ToArray()
     {
         // Pages follow their pictures, so that the order of adding doesn't show.

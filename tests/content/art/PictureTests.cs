@@ -41,19 +41,21 @@ public sealed class PictureTests
     public void An_atlas_holds_each_picture_once_with_its_edge_repeated()
     {
         var pictures = new ArtPictures(TestLook.Art);
-        Picture[] packed =
-            [.. new[] { "kit.panel", "kit.footer", "icon.gold",
-            "glyph.back" }.Select(name => pictures.Find(name)!.Draw())];
-        var atlas = Assert.Single(Atlas.Pack(packed));
+        string[] names = ["kit.panel", "kit.footer", "icon.gold", "glyph.back"];
+        var atlas = Assert.Single(Atlas.Pack(names.Select(name => pictures.Find(name)!)));
+        byte[] pixels = atlas.Draw();
 
-        Assert.Equal(packed.Length, atlas.Places.Count);
-        foreach (var (picture, left, top) in atlas.Places)
+        Assert.Equal(names.Order(), atlas.Places.Select(place => place.Picture.Name).Order());
+        foreach (var (job, left, top) in atlas.Places)
+        {
+            var picture = job.Draw();
             for (int y = -1; y <= picture.Height; y++)
                 for (int x = -1; x <= picture.Width; x++)
                     Assert.Equal(
                         Pixel(picture.Pixels, picture.Width, Math.Clamp(x, 0, picture.Width - 1),
                             Math.Clamp(y, 0, picture.Height - 1)),
-                        Pixel(atlas.Pixels, atlas.Width, left + x, top + y));
+                        Pixel(pixels, atlas.Width, left + x, top + y));
+        }
     }
 
     /// <summary>The strongest opacity on the outermost pixels.</summary>

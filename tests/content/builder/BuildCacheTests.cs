@@ -29,5 +29,17 @@ public sealed class BuildCacheTests : IDisposable
         Assert.Equal([4], File.ReadAllBytes(place));
     }
 
+    [Fact]
+    public void What_is_kept_is_made_again_only_when_it_is_damaged()
+    {
+        int made = 0;
+        byte[] Take() => new BuildCache(m_folder).Take("page", () => [1, (byte)++made]);
+        Assert.Equal([1, 1], Take());
+        Assert.Equal([1, 1], Take());
+
+        File.WriteAllBytes(Directory.GetFiles(m_folder, "page*").Single(), [1]);
+        Assert.Equal([1, 2], Take());
+    }
+
     public void Dispose() => Directory.Delete(m_folder, recursive: true);
 }

@@ -95,6 +95,17 @@ public sealed class BundleTests : GameTest
         Assert.Equal(Sample().ToArray(), Sample(backwards: true).ToArray());
 
     [Fact]
+    public void A_finished_bundle_can_go_into_another()
+    {
+        var writer = new BundleWriter("sample.bytes");
+        writer.AddPicture("UI/Sample/new.png", 1, 1, Pixels(1, 0));
+        writer.AddAll(Sample().ToArray());
+        var whole = Sample();
+        whole.AddPicture("UI/Sample/new.png", 1, 1, Pixels(1, 0));
+        Assert.Equal(whole.ToArray(), writer.ToArray());
+    }
+
+    [Fact]
     public void Assets_go_with_their_bundle_only_when_asked_to()
     {
         var kept = Host.Assets.Load(Sample().ToArray());

@@ -2,7 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace kvo.content.art.pictures;
 
-/// <summary>One texture that many pictures share, so that they are drawn in one go.</summary>
+/// <summary>
+/// One texture that many pictures share, so that they are shown in one go. The places are known before anything is
+/// drawn.
+/// </summary>
 public sealed class Atlas
 {
     /// <summary>
@@ -12,23 +15,20 @@ public sealed class Atlas
     const int Edge = 1;
     const int BytesPerPixel = 4;
 
-    readonly List<(Picture Picture, int X, int Y)> m_places = [];
+    readonly List<(PictureJob Picture, int X, int Y)> m_places = [];
 
     Atlas(int width) => Width = width;
 
     public int Width { get; }
     public int Height { get; private set; }
 
-    /// <summary>The pixels as premultiplied RGBA from the upper left corner.</summary>
-    public byte[] Pixels { get; private set; } = [];
-
     /// <summary>The place of each picture, counted from the upper left corner.</summary>
-    public IReadOnlyList<(Picture Picture, int X, int Y)> Places => m_places;
+    public IReadOnlyList<(PictureJob Picture, int X, int Y)> Places => m_places;
 
     /// <summary>
     /// Packs pictures into as few textures as they need. The result doesn't depend on the order of the pictures.
     /// </summary>
-    public static IReadOnlyList<Atlas> Pack(IEnumerable<Picture> pictures, int largest = 2048)
+    public static IReadOnlyList<Atlas> Pack(IEnumerable<PictureJob> pictures, int largest = 2048)
     {
         var sorted = pictures.OrderByDescending(picture => picture.Height).ThenByDescending(picture => picture.Width)
             .ThenBy(picture => picture.Name, StringComparer.Ordinal).ToList();
@@ -46,7 +46,30 @@ public sealed class Atlas
         return atlases;
     }
 
-    static int WidthFor(IEnumerable<Picture> pictures, int largest)
+    /// <summary>Gives a picture a texture of its own, without a border.</summary>
+    public static Atlas Of(PictureJob picture)
+    {
+        var atlas = new Atlas(picture.Width) { Height = picture.Height };
+        atlas.m_places.Add((picture, 0, 0));
+        return atlas;
+    }
+
+    /// <summary>Draws all pictures, as premultiplied RGBA from the upper left corner.</summary>
+    public byte[] Draw()
+    {
+        if (m_places is [(var alone, 0, 0)]) return alone.Draw().Pixels;
+
+        byte[] pixels = new byte[Width * Height * BytesPerPixel];
+        // Unlike a query, this goes on by itself while all other threads are busy with other bundles.
+        Parallel.For(0, m_places.Count, i =>
+        {
+            var (picture, left, top) = m_places[i];
+            Copy(picture.Draw(), left, top, pixels);
+        });
+        return pixels;
+    }
+
+    static int WidthFor(IEnumerable<PictureJob> pictures, int largest)
     {
         long area = 0;
         int widest = 0;
@@ -61,7 +84,7 @@ public sealed class Atlas
     /// <summary>
     /// Puts pictures into rows, the highest first, until no row is left. Tells how many found a place.
     /// </summary>
-    int Fill(ReadOnlySpan<Picture> pictures, int largest)
+    int Fill(ReadOnlySpan<PictureJob> pictures, int largest)
     {
         int x = 0, y = 0, rowHeight = 0;
         foreach (var picture in pictures)
@@ -80,15 +103,13 @@ public sealed class Atlas
             rowHeight = Math.Max(rowHeight, height);
         }
         Height = y + rowHeight;
-        Pixels = new byte[Width * Height * BytesPerPixel];
-        foreach (var (picture, left, top) in m_places) Copy(picture, left, top);
         return m_places.Count;
     }
 
-    void Copy(Picture picture, int left, int top)
+    void Copy(Picture picture, int left, int top, byte[] pixels)
     {
         var from = MemoryMarshal.Cast<byte, uint>(picture.Pixels);
-        var to = MemoryMarshal.Cast<byte, uint>(Pixels.AsSpan());
+        var to = MemoryMarshal.Cast<byte, uint>(pixels.AsSpan());
         for (int y = -Edge; y < picture.Height + Edge; y++)
         {
             var row = from.Slice(Math.Clamp(y, 0, picture.Height - 1) * picture.Width, picture.Width);

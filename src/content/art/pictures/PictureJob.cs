@@ -1,5 +1,7 @@
+using System.Numerics;
 using System.Security.Cryptography;
 using System.Text;
+using kvo.engine.drawing;
 
 namespace kvo.content.art.pictures;
 
@@ -7,19 +9,37 @@ namespace kvo.content.art.pictures;
 /// A picture that can be drawn on any thread. As long as its key stays the same, so does the picture:
 /// keep what was drawn and draw again only for another key.
 /// </summary>
-/// <param name="density">How many pixels make one unit.</param>
-public sealed class PictureJob(string name, Sketch sketch, float density)
+public sealed record PictureJob
 {
     /// <summary>The density of what stands still: sharp on a screen of 1920 x 1080.</summary>
     public const float Sharp = 1.5f;
 
-    public string Name => name;
-    public string Key { get; } = Hash($"{DrawingCode.Key}\n{density}\n{sketch.Key}");
+    readonly Sketch m_sketch;
 
-    public Picture Draw() => sketch.Draw(name, density);
+    /// <param name="density">How many pixels make one unit.</param>
+    public PictureJob(string name, Sketch sketch, float density)
+    {
+        m_sketch = sketch;
+        Name = name;
+        Density = density;
+        (Width, Height) = sketch.SizeAt(density);
+        Key = Hash($"{DrawingCode.Key}\n{density}\n{sketch.Key}");
+    }
+
+    /// <summary>The name doesn't count for the key.</summary>
+    public string Name { get; init; }
+
+    public int Width { get; }
+    public int Height { get; }
+    public float Density { get; }
+    public Slice Slice => m_sketch.Slice;
+    public Vector2 Pivot => m_sketch.Pivot;
+    public string Key { get; }
+
+    public Picture Draw() => m_sketch.Draw(Name, Density);
 
     /// <summary>The same picture with other pixels.</summary>
-    public PictureJob At(float other) => new(name, sketch, other);
+    public PictureJob At(float other) => new(Name, m_sketch, other);
 
     static string Hash(string text) =>
         Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)).AsSpan(0, 16));

@@ -43,10 +43,14 @@ public sealed record Sketch(int Width, int Height, SKPoint Origin, IReadOnlyList
     public string Key =>
         $"{Width}x{Height} {Origin} {Slice} {Pivot} {Corner} {Veil}\n{string.Join('\n', Layers.Select(layer => layer.Key))}\n{string.Join('\n', Letters)}";
 
+    /// <summary>Tells how many pixels the picture has with this density.</summary>
+    public (int Width, int Height) SizeAt(float density) =>
+        ((int)MathF.Round(Width * density), (int)MathF.Round(Height * density));
+
     /// <param name="density">How many pixels make one unit of the sketch.</param>
     public Picture Draw(string name, float density = 1f)
     {
-        int width = (int)MathF.Round(Width * density), height = (int)MathF.Round(Height * density);
+        var (width, height) = SizeAt(density);
         using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(bitmap))
         {
