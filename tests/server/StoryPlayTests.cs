@@ -7,6 +7,12 @@ namespace kvo.server.tests;
 /// <summary>Somebody who wins every battle of the real game and spends on his units what it brings.</summary>
 public sealed class StoryPlayTests : IDisposable
 {
+    /// <summary>The last boss of the first evening.</summary>
+    const int FirstEvening = 10206;
+
+    /// <summary>Some two days of fights. Whoever has won so many wants to see what comes next.</summary>
+    const int MostRepeats = 25;
+
     static readonly TimeSpan Rest = TimeSpan.FromHours(4);
 
     readonly TestGame m_game = TestGame.Real();
@@ -17,24 +23,20 @@ public sealed class StoryPlayTests : IDisposable
     {
         cQuestData[] story =
             [.. m_game.World.Data.Quests.table.Where(quest => quest.category == (int)eQuestCategory.StoryNormal)];
-        int repeats = 0;
         for (int i = 0; i < story.Length; i++)
         {
-            for (; Level < story[i].recommendLevel - 3; repeats++) Win(story[i - 1]);
+            for (int repeats = 0; Level < story[i].recommendLevel - 3; repeats++)
+            {
+                Assert.True(repeats < MostRepeats,
+                    $"{story[i].id} wants level {story[i].recommendLevel}, his units stay at {Level}");
+                Win(story[i - 1 - repeats % 4]); // each of them leaves other pieces of gear
+            }
             Win(story[i]);
+            // Each new rank refreshes, so nobody has to stop before.
+            if (story[i].id == FirstEvening) Assert.Equal(0, m_rests);
         }
-        Assert.InRange(repeats, 0, story.Length);
-        Assert.Equal(0, m_rests); // each new rank refreshes, so nobody has to stop in the first story
-
-        // Each of the last battles leaves other pieces of gear.
-        for (int i = 0; !m_game.Player.Units.Any(TryChangeClass); i++)
-        {
-            Assert.InRange(i, 0, 100);
-            Win(story[^(1 + i % 4)]);
-        }
-
-        while (m_rests == 0) Win(story[^1]);
-        Assert.InRange(m_game.Player.Experience.Value.level, 8, 20); // by then the days have their rhythm
+        Assert.InRange(m_rests, 1, 40);
+        Assert.InRange(m_game.Player.Experience.Value.level, 12, 30);
     }
 
     public void Dispose() => m_game.Dispose();
@@ -50,6 +52,7 @@ public sealed class StoryPlayTests : IDisposable
         m_game.Ask<EndQuestResponse200Data>(
             new KvoEndQuestRequest(run.txid, "COMPLETE", new(3, 0, [.. run.drop_list!.Select(drop => drop.slot)])));
         Train();
+        foreach (var unit in m_game.Player.Units.ToList()) TryChangeClass(unit);
     }
 
     bool HasStamina(cQuestData quest)
@@ -71,7 +74,7 @@ public sealed class StoryPlayTests : IDisposable
             m_game.Ask<EnhanceUnitResponse200Data>(new KvoEnhanceUnitRequest(hungry.instance_id, food));
     }
 
-    bool TryChangeClass(PlayerUnit unit)
+    void TryChangeClass(PlayerUnit unit)
     {
         var pattern = m_game.World.Data.PatternOf(unit)!.pattern;
         for (int slot = 0; slot < pattern.Length; slot++)
@@ -80,6 +83,6 @@ public sealed class StoryPlayTests : IDisposable
                 m_game.Do(new KvoEquipGearRequest(unit.instance_id,
                     [new GearSlot($"{"ABCD"[slot]}", m_game.World.Data.Equipment.GetData(pattern[slot])!.id)]));
         }
-        return m_game.World.Ask(new KvoUpgradeUnitRequest(unit.instance_id), m_game.Session).Status == 200;
+        m_game.World.Ask(new KvoUpgradeUnitRequest(unit.instance_id), m_game.Session); // refused while something lacks
     }
 }

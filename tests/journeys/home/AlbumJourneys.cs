@@ -49,7 +49,7 @@ public sealed class AlbumJourneys
         AddressOpener.Opened += opened.Add;
         try
         {
-            foreach (string step in (string[])["メニュー", "ムービー", "Play", "いいえ"]) game.Driver.Tap(step);
+            foreach (string step in (string[])["メニュー", "動画", "Play", "いいえ"]) game.Driver.Tap(step);
             game.Driver.Wait(1f);
             game.Show("movies");
             Assert.Empty(opened);

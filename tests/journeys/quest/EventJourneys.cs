@@ -117,7 +117,8 @@ public sealed class EventJourneys
         game.Arrange(static call => call.Quests.RecordOf(call.Data.Quests.GetData(Storm)!).ec_best_score = 1500);
         game.TapThrough("ボス");
         game.Show("quest-boss");
-        Assert.Equal(["999", "最大", "5", "1"], SceneObject.FindAnywhere<cQuestStatePageBossChallenge>()!.Object
+        string[] levels = ["最大", "9", "8", "7", "6", "5", "4", "3", "2", "1"];
+        Assert.Equal(["999", .. levels, .. levels, .. levels, .. levels], SceneObject.FindAnywhere<cQuestStatePageBossChallenge>()!.Object
             .GetAllBelow<cQuestBossChallengeContent>().Where(static panel => panel.Object.IsActive)
             .Select(static panel => (panel.Object.Find<TextLabel>("Record")
                 ?? panel.Object.Find<TextLabel>("Level/Number"))!.Text));
@@ -125,7 +126,7 @@ public sealed class EventJourneys
         game.Driver.Tap(Driver.PlaceOf(game.Driver.FindAll("出撃する").ElementAt(2)));
         game.Driver.Wait(1f);
         game.TapThrough("閉じる", "出撃する", "はい");
-        Assert.Equal(50104, WaitForBattle(game).Id);
+        Assert.Equal(50508, WaitForBattle(game).Id);
     }
 
     [Fact]

@@ -33,6 +33,40 @@ public sealed class TextsFitTests
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
+    /// <summary>
+    /// Templates show names of the game as samples. Wherever one of them stands, all others of its kind may come.
+    /// </summary>
+    [Fact]
+    public void Names_of_all_units_and_skills_fit_where_templates_show_one()
+    {
+        using var host = new GameHost { TextShaper = new TextShaper() };
+        var assets = new WorkshopAssets(isSilent: true);
+        string[][] kinds =
+        [
+            [.. Tables["units"].Rows.Select(static unit => $"【{unit["nickname"]}】{unit["charaName"]}")],
+            .. Tables["skills"].Rows.GroupBy(static skill => skill["owner"] == "support",
+                static skill => skill["name"]).Select(static names => names.ToArray()),
+        ];
+        var faults = new List<string>();
+        foreach (
+            var name in WorkshopAssets.TemplateNames.Where(name => name.StartsWith("UI/", StringComparison.Ordinal)))
+        {
+            var stage = new SceneObject("Stage");
+            var screen = Stage.Show(assets.FindTemplate(name)!, stage);
+            host.Frame();
+            foreach (var label in screen.GetAllBelow<TextLabel>().ToList())
+            {
+                foreach (string text in kinds.Where(kind => kind.Contains(label.Text)).SelectMany(static kind => kind))
+                {
+                    label.Text = text;
+                    if (Driver.DescribeLackOfRoom(label) is { } fault) faults.Add(fault);
+                }
+            }
+            stage.Destroy();
+        }
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
     [Fact]
     public void Every_skill_can_be_read_where_a_battle_tells_it()
     {

@@ -48,7 +48,7 @@ public sealed class DeckJourney : Journey
         game.Driver.WaitFor<cUnitStatePageDeckList>();
         game.Driver.Tap("一括編成");
         var choice = game.Driver.WaitFor<cDeckViewPageMulti>();
-        game.Driver.Tap("みんな外す");
+        game.Driver.Tap("全員を外す");
         foreach (string step in (string[])["しぼる", "WindowBase/Decide"]) game.Driver.Tap(step);
         game.Driver.Wait(2f);
         Assert.NotNull(choice.Object.GetBelow<SkeletonDrawObject>());
