@@ -1,7 +1,5 @@
 namespace kvo.client.friends;
 
-public enum eFriendViewTab { None = -1, MutualFollow = 0, Follow = 1, Follower = 2, Search = 3 }
-
 /// <summary>
 /// Other players in four lists. It shows whom the player's state knows; whoever uses it loads them.
 /// <para><c>.Actions.cs</c> holds following and searching.</para>

@@ -1,5 +1,7 @@
 namespace kvo.client.friends;
 
+public enum eFriendViewTab { None = -1, MutualFollow = 0, Follow = 1, Follower = 2, Search = 3 }
+
 public sealed partial class OtherFriendsPage
 {
     const string TemplatePath = "UI/Menu/Menu_Friend.prefab";

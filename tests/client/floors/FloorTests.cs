@@ -5,7 +5,7 @@ namespace kvo.client.tests.floors;
 /// <summary>
 /// The client's floors: a file may use what lies on its own floor and below. Screens stand side by side on the highest
 /// one and know each other only by the commands that lead there, and scenes by their <c>.Entry.cs</c>. What is used is
-/// read from the built program.
+/// read from the built program, and that of constants from the sources.
 /// </summary>
 /// <remarks>
 /// Red? Move the file to the floor where it belongs, or let the one above hand down what is needed, as <c>GameStart</c>
@@ -28,9 +28,10 @@ public sealed class FloorTests
             .Where(static use => use.User.Contains(Sources) && use.Used.Contains(Sources))
             .Select(use => (User: PlaceOf(use.User), Used: PlaceOf(use.Used), use.Type))
             .Where(use => !IsAllowed(use.User, use.Used, client.GetType(use.Type)!))
-            .Select(static use => $"{use.User} uses {use.Type.Split('.')[^1]} of {use.Used}");
+            .Select(static use => $"{use.User} uses {use.Type.Split('.')[^1]} of {use.Used}")
+            .Distinct().Order().ToArray();
 
-        Assert.Empty(complaints.Distinct().Order());
+        Assert.True(complaints.Length == 0, string.Join('\n', complaints));
     }
 
     [Theory]
@@ -55,7 +56,7 @@ public sealed class FloorTests
                 && Path.GetFileName(use.Used) == "ProbeTargets.cs")
             .Select(static use => use.Type.Split('.')[^1]);
 
-        Assert.Equal(["Base", "Called", "Cast", "Caught", "Field", "Generic`1", "InGeneric", "InLambda", "Kind",
+        Assert.Equal(["Base", "Called", "Cast", "Caught", "Constants", "Field", "Generic`1", "InGeneric", "InLambda", "Kind",
             "Local", "Parameter", "Shape"], uses.Distinct().Order());
     }
 

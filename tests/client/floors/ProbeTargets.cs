@@ -14,6 +14,11 @@ class InLambda;
 class Caught : Exception;
 enum Kind { None }
 
+static class Constants
+{
+    public const int Number = 1;
+}
+
 static class Called
 {
     public static object? Now() => null;

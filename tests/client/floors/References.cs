@@ -1,16 +1,17 @@
 using System.Collections.Immutable;
+using System.Reflection;
 using System.Reflection.Emit;
 using System.Reflection.Metadata;
 using System.Reflection.Metadata.Ecma335;
 using System.Reflection.PortableExecutable;
+using System.Text.RegularExpressions;
 
 namespace kvo.client.tests.floors;
 
 /// <summary>
 /// Which source files of a built program use which: read from the program and its debugging data, not from text.
 /// </summary>
-/// <remarks>Constants are copied into whoever uses them, so their use isn't seen.</remarks>
-sealed class References
+sealed partial class References
 {
     /// <summary>The compiler's list of the files of a type that has no code.</summary>
     static readonly Guid TypeDefinitionDocuments = new("932E74BC-DBA9-4478-8D46-0F32A7BAB3D3");
@@ -34,6 +35,7 @@ sealed class References
         m_debug = debug;
         foreach (var handle in m_program.TypeDefinitions) m_files[handle] = FileOf(handle);
         foreach (var handle in m_program.TypeDefinitions) ReadType(program, handle);
+        ReadConstants();
     }
 
     /// <summary>File, file that it uses, and the type of that one.</summary>
@@ -67,6 +69,25 @@ sealed class References
             foreach (var token in Tokens(body.GetILBytes()!)) Use(own, token);
         }
     }
+
+    /// <summary>The compiler copies constants into whoever uses them, so only the sources tell of that.</summary>
+    void ReadConstants()
+    {
+        var owners = new Dictionary<string, TypeDefinitionHandle>();
+        foreach (var handle in m_program.TypeDefinitions)
+        {
+            var type = m_program.GetTypeDefinition(handle);
+            foreach (var field in type.GetFields().Select(m_program.GetFieldDefinition))
+                if ((field.Attributes & FieldAttributes.Literal) != 0)
+                    owners[$"{m_program.GetString(type.Name)}.{m_program.GetString(field.Name)}"] = handle;
+        }
+        foreach (string file in m_files.Values.Distinct().Where(File.Exists))
+            foreach (Match pair in PairOfNames().Matches(File.ReadAllText(file)))
+                if (owners.TryGetValue(pair.Groups[1].Value, out var owner)) Found(file, owner);
+    }
+
+    [GeneratedRegex(@"\b(?=(\w+\.\w+))")]
+    private static partial Regex PairOfNames();
 
     void Use(string file, EntityHandle handle)
     {

@@ -6,7 +6,7 @@ namespace kvo.client.net;
 /// <summary>Draws, shop, and how often something limited was used.</summary>
 public sealed partial class ServerAccessManager
 {
-    public const string LimitCounterKey_ShopSpecialFavor = "shop_sp_favor";
+    public const string LimitCounterKey_ShopSpecialFavor = ShopState.SpecialFavorRange;
 
     public Routine? GetGachaList(Action<GetGachaListResponseData>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoGetGachaListRequest(0), onSuccess, onError,

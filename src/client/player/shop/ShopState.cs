@@ -8,6 +8,9 @@ namespace kvo.client.player;
 /// </summary>
 public sealed class ShopState
 {
+    /// <summary>The range of limited things in which the server counts special favours.</summary>
+    public const string SpecialFavorRange = "shop_sp_favor";
+
     readonly List<ShopItemState> itemStates = [];
     readonly List<ShopSpecialFavorState> m_specialFavorStates = [];
 
@@ -47,7 +50,7 @@ public sealed class ShopState
             if (!TryReadId(counter.id, out string kind, out int number)) continue;
 
             if (kind == "shop") SetPurchasedCount(number, counter.times, ClientTime.FromWire(counter.counted_at));
-            else if (kind == ServerAccessManager.LimitCounterKey_ShopSpecialFavor)
+            else if (kind == SpecialFavorRange)
                 GetOrCreateSpecialFavorState(number).IsReceived = true;
         }
     }
