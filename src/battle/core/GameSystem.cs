@@ -55,6 +55,7 @@ public sealed partial class GameSystem
     public DamageFieldManager DamageFieldManager { get; }
     public DamageCalcManager DamageCalcManager { get; }
     public SortieCostManager SortieCostManager { get; }
+    public ExclusiveClaims Exclusives { get; } = new();
     public SummonPointManager SummonPointManager { get; }
     public MapManager MapManager { get; }
     public WeatherManager WeatherManager { get; }

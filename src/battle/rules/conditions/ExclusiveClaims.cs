@@ -10,8 +10,3 @@ public sealed class ExclusiveClaims
 
     public void Claim(int key, int group) => m_groups.TryAdd(key, group);
 }
-
-public sealed partial class GameSystem
-{
-    public ExclusiveClaims Exclusives { get; } = new();
-}
