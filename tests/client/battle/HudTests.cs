@@ -7,7 +7,7 @@ public sealed class HudTests
     /// <summary>Icons are 100 wide here, with gaps of 8.</summary>
     [Theory, InlineData(1, 8f), InlineData(11, 8f), InlineData(12, -1.818182f), InlineData(21, -46f)]
     public void However_many_icons_there_are_they_fit_into_one_row(int count, float spacing) =>
-        Assert.Equal(spacing, PlayerIconScrollView.SpacingFor(count, width: 100f, spacing: 8f), 0.0001f);
+        Assert.Equal(spacing, PlayerIconScrollView.SpacingFor(count, capacity: 11, width: 100f, spacing: 8f), 0.0001f);
 
     [Theory]
     [InlineData(1800, "01:00"), InlineData(1770, "00:59"), InlineData(31, "00:02"), InlineData(1, "00:01")]

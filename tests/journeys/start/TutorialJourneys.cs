@@ -61,12 +61,20 @@ public sealed class TutorialJourneys : Journey
         Assert.Null(SceneObject.FindAnywhere<TutorialAttractCover>());
     }
 
-    [Fact]
-    public void The_battle_waits_for_the_first_support_unit()
+    /// <summary>
+    /// Also of somebody who has bought another one before: she stays at home, or the lesson would wait for her.
+    /// </summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_battle_waits_for_the_first_support_unit(bool hasAnother)
     {
         const int QuestWithAkari = 10005;
         using var game = new PlayedGame();
         game.GoHome();
+        if (hasAnother)
+        {
+            game.Give("bom.202");
+            BattleTeam.SelectedDeck.SetBom(UserData.Instance.GetAllPossBomData().Single().InvId);
+        }
         var battle = game.Fight(QuestWithAkari).Battle!;
         game.Driver.Patience = 60f;
         game.Driver.WaitFor<WindowPageHelp>();

@@ -105,6 +105,8 @@ public sealed partial class GameScene
         m_record = TakeRecord();
         Quest = QuestDataBase.Instance.GetBattleDataFromId(boot.questId, m_record.TrainingMenus);
         Tutorial = new GameTutorialManager(Quest, IsReplay);
+        // The record tells who fought, so it must know as well who had to stay at home.
+        if (Tutorial.BringsSupportUnit) m_record = m_record with { Team = m_record.Team with { Bom = null } };
         if (boot.replayDefeatMax != -1) Quest.EndlessMaxKillCount = boot.replayDefeatMax;
     }
 }

@@ -41,6 +41,9 @@ sealed class GameTutorialManager(QuestData quest, bool isReplay)
     /// <summary>The first battle of all does without the button that fires skills by itself.</summary>
     public bool HidesAutoSkill => quest.Id == UnitPlacementQuest && IsSetStep;
 
+    /// <summary>The lesson is about the quest's own support unit: the player's one stays at home.</summary>
+    public bool BringsSupportUnit => m_step == Step.BomBefore;
+
     /// <summary>Nobody can be sent before it has been explained.</summary>
     public bool LocksIcons => m_step is Step.UnitPlacementBefore or Step.UnitPlacementBegins;
 

@@ -6,7 +6,7 @@ namespace kvo.client.battle;
 /// </summary>
 public sealed class PlayerIconScrollView : Component
 {
-    /// <summary>So many lie side by side; more of them overlap.</summary>
+    /// <summary>So many lie side by side, beside one support unit; more of them overlap.</summary>
     const int RowCapacity = 11;
 
     [Template] RowLayout m_unitRow = null!;
@@ -14,8 +14,8 @@ public sealed class PlayerIconScrollView : Component
     /// <summary>For those whom the quest brought.</summary>
     [Template] RowLayout m_addBattleMemberRow = null!;
 
-    /// <summary>The support unit's place.</summary>
-    [Template] SceneObject m_bomIconContent = null!;
+    /// <summary>For support units: the player's own, and one whom the quest may bring.</summary>
+    [Template] RowLayout m_bomRow = null!;
 
     /// <summary>Changes between the two rows.</summary>
     [Template] SceneObject m_switchButton = null!;
@@ -68,14 +68,13 @@ public sealed class PlayerIconScrollView : Component
         icon.SetPointerDownAction(Grasp);
         icon.Object.IsActive = true;
         m_icons.Add(icon);
-        if (entry.Data.IsBom)
+        if (entry.Data.IsBom) icon.Object.SetParent(m_bomRow.Object);
+        else
         {
-            icon.Object.SetParent(m_bomIconContent);
-            return;
+            m_switchButton.IsActive |= entry.Data.IsAddBattleMember;
+            SortIconList(entry.Data.IsAddBattleMember);
         }
-        m_switchButton.IsActive |= entry.Data.IsAddBattleMember;
-        SortIconList(entry.Data.IsAddBattleMember);
-        UpdateSpacing(entry.Data.IsAddBattleMember);
+        UpdateSpacing();
     }
 
     void RemoveIcon(CharacterStandbyData entry)
@@ -84,7 +83,7 @@ public sealed class PlayerIconScrollView : Component
 
         m_icons.Remove(icon);
         icon.Object.Destroy();
-        UpdateSpacing(entry.Data.IsAddBattleMember);
+        UpdateSpacing();
     }
 
     void Grasp(PlayerIcon icon)
@@ -107,18 +106,24 @@ public sealed class PlayerIconScrollView : Component
         }
     }
 
-    void UpdateSpacing(bool isAddBattleMember)
+    /// <summary>Each further support unit takes a place of the rows beside it.</summary>
+    void UpdateSpacing()
     {
-        int count = IconsOf(isAddBattleMember).Count();
-        float width = count == 0 ? 0f : m_icons[0].Place.Size.X;
-        RowOf(isAddBattleMember).Spacing = SpacingFor(count, width, m_initialSpacing);
+        int capacity = RowCapacity - Math.Max(0, m_icons.Count(static icon => icon.StandbyData.Data.IsBom) - 1);
+        foreach (bool isAddBattleMember in (ReadOnlySpan<bool>)[false, true])
+        {
+            var icons = IconsOf(isAddBattleMember).ToList();
+            if (icons.Count > 0)
+                RowOf(isAddBattleMember).Spacing = SpacingFor(
+                    icons.Count, capacity, icons[0].Place.Size.X, m_initialSpacing);
+        }
     }
 
     /// <summary>However many there are, they never take more room than a full row.</summary>
-    public static float SpacingFor(int count, float width, float spacing) =>
-        count <= RowCapacity
+    public static float SpacingFor(int count, int capacity, float width, float spacing) =>
+        count <= capacity
             ? spacing
-            : (spacing * (RowCapacity - 1) + width * RowCapacity - width * count) / (count - 1);
+            : (spacing * (capacity - 1) + width * capacity - width * count) / (count - 1);
 
     RowLayout RowOf(bool isAddBattleMember) => isAddBattleMember ? m_addBattleMemberRow : m_unitRow;
 
