@@ -1,6 +1,8 @@
 using System.Numerics;
 using kvo.battle;
+using kvo.client;
 using kvo.client.battle;
+using kvo.client.player;
 using kvo.engine.drawing;
 using kvo.engine.driver;
 
@@ -81,6 +83,49 @@ public sealed class FingerJourneys : IDisposable
 
         Driver.Drag(PlaceOfIcon(waiting), circle);
         Assert.Single(m_battle.PlayerManager.GetBattleObjects());
+    }
+
+    [Fact]
+    public void A_click_on_a_card_chooses_and_the_next_one_says_where_he_goes()
+    {
+        var waiting = WaitForSomebody();
+        var circle = ScreenOf(FreePoint(waiting));
+        Driver.Tap(PlaceOfIcon(waiting));
+        Assert.True(m_hud.IsGrasping);
+        Driver.Host.Pointers.Queue.MoveMouse(circle);
+        Driver.Frames(5);
+        m_game.Show("battle-click");
+        Driver.Tap(PlaceOfIcon(waiting));
+        Assert.False(m_hud.IsGrasping);
+        Assert.Empty(m_battle.PlayerManager.GetBattleObjects());
+
+        Driver.Tap(PlaceOfIcon(waiting));
+        Driver.Tap(circle);
+        Assert.Single(m_battle.PlayerManager.GetBattleObjects());
+        Assert.False(m_hud.IsTimeSlow);
+    }
+
+    /// <summary>She helps wherever she is let go, so only what lies over the field keeps her.</summary>
+    [Fact]
+    public void A_support_unit_spends_no_help_on_the_bar_or_on_a_button()
+    {
+        var owned = UserData.Instance.GetAllPossBomData().First();
+        m_battle.PlayerManager.AddStandbyPlayer(GameDataFactory.Instance.CreateBomData(owned)!);
+        var support = m_battle.PlayerManager.StandbyPlayerController.StandbyDataList.Single(static one => one.Data.IsBom);
+        Driver.WaitUntil(support.IsReady, "she is ready");
+        int stock = support.Data.Stock;
+
+        Driver.Tap(PlaceOfIcon(support));
+        Driver.Tap("AUTO");
+        Driver.Drag(PlaceOfIcon(support), Driver.WaitForTouch("AUTO"));
+        Driver.Drag(PlaceOfIcon(support), PlaceOfIcon(support) - new Vector2(300f, 0f));
+        Driver.Tap("AUTO");
+        Assert.Equal(stock, support.Data.Stock);
+        Assert.False(m_hud.IsGrasping);
+
+        Driver.Tap(PlaceOfIcon(support));
+        Driver.Tap(Camera.Main!.ToScreen(m_battle.EnemyManager.GetBattleObjects()[0].GetPosition()));
+        Assert.Equal(stock - 1, support.Data.Stock);
     }
 
     /// <summary>As fast as a hand does it, and faster than the driver's own taps.</summary>

@@ -18,6 +18,8 @@ public sealed partial class GameScene
     protected override bool ActOnClick(string senderName)
     {
         if (Battle == null || IsReplay || IsFingerBusy) return false;
+        // Where somebody is let go, nobody else is meant.
+        if (m_hud.IsGrasping) return true;
 
         if (FieldTouches.IsGround(senderName)) CancelSelection();
         else if (Touches.Find(senderName) is { } touched) Tap(touched, senderName);
@@ -28,7 +30,7 @@ public sealed partial class GameScene
     protected override bool ActOnLongClick(string senderName)
     {
         if (Battle == null || IsReplay || IsFingerBusy || Touches.Find(senderName) is not Player player) return false;
-        if (!IsFighting) return true;
+        if (!IsFighting || m_hud.IsGrasping) return true;
 
         m_hud.CancelSelectPlayer();
         // The same press ends with a click, which then means nothing.
@@ -50,7 +52,7 @@ public sealed partial class GameScene
     {
         switch (touched)
         {
-            case Player when !IsFighting || m_hud.IsGrasping:
+            case Player when !IsFighting:
                 break;
             case Player player when !IsSkillReady(player):
                 m_hud.SelectPlayer(player);

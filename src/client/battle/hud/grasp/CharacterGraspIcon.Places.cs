@@ -17,13 +17,14 @@ public sealed partial class CharacterGraspIcon
     /// <summary>Let go here, he comes.</summary>
     bool m_isPlace;
 
-    void FindPlace(Vector2 place, Vector2 finger)
+    /// <param name="isOverField">Not over the bar or a button: whoever is let go there stays at home.</param>
+    void FindPlace(Vector2 place, Vector2 finger, bool isOverField)
     {
         m_point = LightPoints(place);
         m_isPlace = false;
         UpdateReach(m_point?.GetPosition() ?? place);
         m_views.PointAt(null);
-        if (IsOverCancel(finger)) return;
+        if (IsOverCancel(finger) || !isOverField) return;
 
         var token = m_entry?.Data as TokenData;
         if (token is { TokenType: eTokenCategory.Field }) m_isPlace = PointAtTargets(token) || token.Time != 0;
@@ -35,6 +36,9 @@ public sealed partial class CharacterGraspIcon
             else m_views.PointAt(m_range, m_mover);
         }
     }
+
+    static bool IsOverField(Vector2 finger) =>
+        PointerSystem.Current.HitAt(finger)?.Get<GameTouchCollider>() != null;
 
     /// <summary>Of several that are near, the last one of the map.</summary>
     SummonPoint? LightPoints(Vector2 place)

@@ -3,7 +3,8 @@ namespace kvo.client.battle;
 /// <summary>
 /// Whoever hangs on the player's finger: a unit from the bar that is to be sent, or one of the field that is to go
 /// elsewhere. It shows where he could stand and whom he would reach from there. Let go over a circle that takes him he
-/// is sent; anywhere else nothing has happened.
+/// is sent; anywhere else nothing has happened. A click on the bar chooses him as well: then he follows the mouse, and
+/// the next click says where he goes.
 /// </summary>
 /// <remarks>Where he could be let go is decided in CharacterGraspIcon.Places.cs.</remarks>
 public sealed partial class CharacterGraspIcon
@@ -29,6 +30,12 @@ public sealed partial class CharacterGraspIcon
     cSoundPlayer? m_voice;
     CharacterStandbyData? m_speaker;
 
+    /// <summary>The finger that took him has been on the field.</summary>
+    bool m_hasLeftBar;
+
+    /// <summary>He was clicked, not pulled: no finger holds him until the next click.</summary>
+    bool m_isClicked;
+
     /// <param name="cancelButton">Shown while a token is pulled that can be let go anywhere.</param>
     public CharacterGraspIcon(GameSystem battle, BattleViews views, MovePoints movePoints, SceneObject cancelButton)
     {
@@ -52,6 +59,10 @@ public sealed partial class CharacterGraspIcon
     public required Action Sending { get; init; }
 
     PlayerData Data => m_entry?.Data ?? m_mover!.PlayerData;
+
+    /// <summary>On the screen: the first one that touches, or the mouse.</summary>
+    static Vector2 Finger =>
+        PointerSystem.Current.Touches is [var touch, ..] ? touch.Position : PointerSystem.Current.Position;
 
     /// <summary>Takes somebody from the bar.</summary>
     public void SetData(CharacterStandbyData entry)
@@ -78,9 +89,10 @@ public sealed partial class CharacterGraspIcon
         if (!IsGrasping) return;
 
         if (!CanGoOn()) Clear();
-        else if (!InputManager.IsTouching) LetGo();
+        else if (InputManager.IsTouchEnded && IsClick()) m_isClicked = true;
+        else if (InputManager.IsTouchEnded || !InputManager.IsTouching && !m_isClicked) LetGo();
         // Who has become too dear waits where he is.
-        else if (m_entry?.IsReady() != false) Follow(InputManager.GetMousePosition(0));
+        else if (m_entry?.IsReady() != false) Follow(Finger);
     }
 
     /// <summary>Nobody hangs on the finger any more, and nothing has happened.</summary>
@@ -90,6 +102,7 @@ public sealed partial class CharacterGraspIcon
 
         (m_entry, m_mover, Preview) = (null, null, null);
         (m_point, m_isPlace) = (null, false);
+        m_hasLeftBar = m_isClicked = false;
         m_figure?.Destroy();
         m_figure = null;
         m_object.IsActive = false;
@@ -131,12 +144,18 @@ public sealed partial class CharacterGraspIcon
         return m_battle.PlayerManager.GetStanbyData(m_entry!.Index, m_entry.Data.IsAddBattleMember) == m_entry;
     }
 
-    void Follow(Vector3 finger)
+    /// <summary>Of somebody in the bar: the finger went up again where it came down.</summary>
+    bool IsClick() => m_entry != null && !m_hasLeftBar && !m_isClicked;
+
+    /// <param name="finger">On the screen.</param>
+    void Follow(Vector2 finger)
     {
-        // The finger would hide a figure that stands under it.
-        var above = finger + D.BATTLE_CHARACTER_PLACEMENT_POSITION;
-        var place = new Vector2(above.X, above.Y);
-        FindPlace(place, new Vector2(finger.X, finger.Y));
+        bool isOverField = IsOverField(finger);
+        m_hasLeftBar |= isOverField;
+        var place = Camera.Main!.ToWorld(finger);
+        // A finger that pulls would hide a figure that stands under it. A click means the place that it hits.
+        var lift = D.BATTLE_CHARACTER_PLACEMENT_POSITION;
+        FindPlace(m_isClicked ? place : place + new Vector2(lift.X, lift.Y), place, isOverField);
         var stand = m_point?.GetPosition() ?? place;
         m_object.Place.LocalPosition = new Vector3(stand, m_object.Place.LocalPosition.Z);
         m_figure?.Place.LocalPosition = new Vector3(0f, m_point == null ? 0f : Lift, 0f);
