@@ -104,6 +104,7 @@ public sealed class DesktopWindow : Game
         m_input.Minimized += isMinimized => m_isMinimized = isMinimized;
         m_input.Minimized += isMinimized => m_host.Thread.Post(() => m_host.ReportPause(isMinimized));
         m_input.FocusChanged += isInFront => m_host.Sound.IsHushed = !isInFront;
+        m_input.FocusChanged += isInFront => m_host.Thread.Post(() => m_host.ReportFocus(isInFront));
         m_input.FullScreenToggled += () => m_host.Thread.Post(ToggleFullScreen);
         m_sound = new SoundDevice(m_host.Sound);
         Clipboard.Device = static text => Sdl.SetClipboardText(text);
@@ -149,6 +150,13 @@ public sealed class DesktopWindow : Game
         if (!m_isMinimized) base.EndDraw();
         var rest = (m_isMinimized ? TargetElapsedTime : ShortestPicture) - Stopwatch.GetElapsedTime(m_frameStart);
         if (!IsFixedTimeStep && rest > TimeSpan.Zero) Thread.Sleep(rest);
+    }
+
+    protected override void OnExiting(object sender, ExitingEventArgs args)
+    {
+        // When the game itself ends, or the script that plays it, there is nobody to ask.
+        args.Cancel = !m_host.IsQuitting && m_script is not { IsDone: true } && !m_host.ReportClosing();
+        base.OnExiting(sender, args);
     }
 
     /// <summary>A camera that was put elsewhere doesn't fly there.</summary>

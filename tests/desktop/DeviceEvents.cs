@@ -41,6 +41,9 @@ sealed unsafe class DeviceEvents
         Push(0x200, static data => data[12] = 13);
     }
 
+    /// <summary>The player closes the window.</summary>
+    public void Close() => Push(0x100, static _ => { });
+
     /// <summary>Presses a letter while Ctrl is held.</summary>
     public void Command(char letter) => Push(0x300, data =>
     {

@@ -69,6 +69,12 @@ public sealed class GalleryJourney : IDisposable
             driver.WaitFor("40番目");
             Assert.InRange(SceneObject.FindAnywhere<cPoolingScroll>()!.GetPoolContents().Count(), 8, 12);
 
+            bool isAsked = false;
+            m_host.Closing += () => isAsked = true;
+            events.Close();
+            driver.WaitUntil(() => isAsked, "the game is asked whether the window may close");
+            driver.Frames(5);
+
             // A busy machine may draw less often, but the game's time keeps pace with the real one.
             double start = Clock.RealNow;
             float gameStart = Clock.UnscaledNow;

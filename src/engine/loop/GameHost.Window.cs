@@ -8,6 +8,14 @@ public sealed partial class GameHost
     /// </summary>
     public event Action<bool>? PauseChanged;
 
+    /// <summary>Raised with false when the player turns to another window, with true when he is back.</summary>
+    public event Action<bool>? FocusChanged;
+
+    /// <summary>
+    /// Asked when the player closes the window. Whoever answers true keeps it open, and ends the game himself later.
+    /// </summary>
+    public event Func<bool>? Closing;
+
     /// <summary>
     /// Whether somebody wants to close the window, or the game wants to end. The frame that runs is finished first.
     /// </summary>
@@ -16,4 +24,13 @@ public sealed partial class GameHost
     public void Quit() => IsQuitting = true;
 
     public void ReportPause(bool isPaused) => PauseChanged?.Invoke(isPaused);
+    public void ReportFocus(bool hasFocus) => FocusChanged?.Invoke(hasFocus);
+
+    /// <summary>Whether the window may close now.</summary>
+    public bool ReportClosing()
+    {
+        foreach (var isKept in Delegate.EnumerateInvocationList(Closing))
+            if (isKept()) return false;
+        return true;
+    }
 }

@@ -68,6 +68,44 @@ public sealed class BattleJourney : IDisposable
         Assert.Equal(gold, PlayerValues.Gold);
     }
 
+    /// <summary>Whoever turns to another window looks away, whoever minimises the game sees nothing at all.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_battle_rests_while_nobody_watches_it(bool isMinimized)
+    {
+        var battle = m_game.Fight(10101).Battle!;
+        var host = m_game.Game.Host;
+        if (isMinimized) host.ReportPause(true);
+        else host.ReportFocus(false);
+        m_game.Driver.WaitFor<cPausePage>();
+        int time = battle.GameTime;
+        m_game.Driver.Wait(2f);
+        Assert.Equal(time, battle.GameTime);
+
+        host.ReportPause(false);
+        host.ReportFocus(true);
+        m_game.Driver.Tap("続ける");
+        m_game.Driver.WaitUntil(() => battle.GameTime > time, "the battle goes on");
+    }
+
+    [Fact]
+    public void Whoever_closes_the_window_in_a_battle_is_asked_first()
+    {
+        var battle = m_game.Fight(10101).Battle!;
+        var host = m_game.Game.Host;
+        Assert.False(host.ReportClosing());
+        m_game.Driver.WaitFor<cRetirePage>();
+        m_game.Show("battle-leave");
+        int time = battle.GameTime;
+        m_game.Driver.Wait(2f);
+        Assert.Equal(time, battle.GameTime);
+        m_game.Driver.Tap("いいえ");
+        m_game.Driver.WaitUntil(() => battle.GameTime > time, "the battle goes on");
+
+        Assert.False(host.ReportClosing());
+        m_game.Driver.Tap("終える");
+        Assert.True(host.IsQuitting);
+    }
+
     [Fact]
     public void A_battle_begun_again_is_a_new_one_of_the_same_run()
     {

@@ -26,6 +26,8 @@ public sealed partial class GameScene
 
     void Step()
     {
+        if (Life.IsAlive(m_leavePage)) return;
+
         if (m_isOpen && !m_isFinished) Step(Battle!);
         CountReservedActions();
     }
@@ -49,7 +51,7 @@ public sealed partial class GameScene
     {
         // Whoever leaves a battle that rests must not find the game standing still.
         if (m_isFinished) return 1f;
-        if (battle.IsSuspended) return 0f;
+        if (battle.IsSuspended || Life.IsAlive(m_leavePage)) return 0f;
         if (battle.Loop.IsHeld || !m_isOpen) return 1f;
         return m_hud.IsTimeSlow || Views.Jolts.IsTimeSlow ? SlowScale : m_gameSpeed;
     }

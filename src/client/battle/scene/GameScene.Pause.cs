@@ -5,6 +5,13 @@ public sealed partial class GameScene
 {
     const string PausePath = "UI/Game/Game_Pause.prefab";
     const string ReplayPausePath = "UI/Game/Game_ReplayPause.prefab";
+    const string LeavePath = "UI/Game/Game_Leave.prefab";
+
+    /// <summary>Whether the player can't see the battle, or can see it and does something else.</summary>
+    bool m_isAway;
+
+    /// <summary>The question that stands between the player and the end of his game.</summary>
+    cRetirePage? m_leavePage;
 
     /// <summary>The tutorial has to be played to its end.</summary>
     public static bool CanRetire => TutorialManager.Instance.IsEndTutorial;
@@ -17,6 +24,33 @@ public sealed partial class GameScene
         Battle!.Suspend();
         if (IsReplay) OpenPause<cReplayPausePage>(ReplayPausePath, page => page.Setup(this));
         else OpenPause<cPausePage>(PausePath, page => page.Setup(this));
+    }
+
+    protected override void ActOnApplicationPause(bool pause) => m_isAway = pause;
+
+    /// <summary>Recorded battles can be watched beside other work.</summary>
+    protected override void ActOnApplicationFocus(bool hasFocus)
+    {
+        if (!IsReplay) m_isAway = !hasFocus;
+    }
+
+    protected override bool ActOnApplicationClose()
+    {
+        if (Battle == null || IsReplay || m_isFinished) return false;
+        if (Life.IsAlive(m_leavePage)) return true;
+
+        WindowPageManager.Instance.OpenDialog<cRetirePage>(LeavePath, page =>
+        {
+            m_leavePage = page;
+            page.Setup(Global.ApplicationQuit);
+        });
+        return true;
+    }
+
+    /// <summary>The player finds the pause page when he is back. What was being shown is shown to its end.</summary>
+    void RestWhileAway()
+    {
+        if (m_isAway) OnMenuButton();
     }
 
     public void OnRetire()

@@ -49,6 +49,7 @@ public sealed partial class GameScene : BaseScene
         m_hud.SetCover(!IsFighting && !Tutorial.IsWaiting);
         m_hud.ActUpdate();
         Tutorial.ActUpdate(m_hud.IsGrasping);
+        RestWhileAway();
     }
 
     protected override void ActClose()

@@ -40,6 +40,10 @@ public abstract partial class BaseScene : Component
     protected virtual void ActFixedUpdate() { }
     protected virtual void ActUpdate() { }
     protected virtual void ActOnApplicationPause(bool pause) { }
+    protected virtual void ActOnApplicationFocus(bool hasFocus) { }
+
+    /// <summary>The player closes the window. True keeps it open, so that the scene can ask him first.</summary>
+    protected virtual bool ActOnApplicationClose() => false;
     protected virtual void ActCallStringFunction(WindowStateManager.SceneStateCmd stateData) { }
     protected virtual IEnumerator ActBootAction(string actionName) { yield break; }
 
@@ -130,6 +134,8 @@ public abstract partial class BaseScene : Component
     protected override void OnCreate()
     {
         GameHost.Running.PauseChanged += ActOnApplicationPause;
+        GameHost.Running.FocusChanged += ActOnApplicationFocus;
+        GameHost.Running.Closing += ActOnApplicationClose;
         if (SceneChanger.Exists) SceneChanger.Instance.CompleteSceneLoad(this);
         else Log.Error("SceneChanger is not create instance");
     }
@@ -153,6 +159,8 @@ public abstract partial class BaseScene : Component
     protected override void OnDestroy()
     {
         GameHost.Running.PauseChanged -= ActOnApplicationPause;
+        GameHost.Running.FocusChanged -= ActOnApplicationFocus;
+        GameHost.Running.Closing -= ActOnApplicationClose;
         ActDestroy();
     }
 
