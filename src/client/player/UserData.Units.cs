@@ -57,6 +57,11 @@ public sealed partial class UserData
     public bool IsNewface(eBattleObjectType objectType, int index) => StockOf(objectType).NewFaces.Contains(index);
     public bool IsNewface(cIconKeysDataUnit keyData) => IsNewface(keyData.UnitData.ObjectType, keyData.Id);
 
+
+    /// <summary>Whether the player has met that unit only with the last reply that brought units.</summary>
+    public bool IsNewcomer(int cardId) =>
+        m_units.FindCard(cardId) is { } unit && m_units.NewFaces.Contains(unit.InvId);
+
     /// <summary>Takes the mark off a unit. True when there was one.</summary>
     public bool HaveSeenFace(eBattleObjectType objectType, int index) => StockOf(objectType).NewFaces.Remove(index);
     public bool HaveSeenFace(cIconKeysDataUnit keyData) => HaveSeenFace(keyData.UnitData.ObjectType, keyData.Id);
@@ -93,6 +98,15 @@ public sealed partial class UserData
     {
         if (GetSkin(charaId) is not { } skin) m_CharacterSkin.Add(new CharacterSkin(charaId, 0, [skinId]));
         else if (!skin.HaveSkinIds.Contains(skinId)) skin.HaveSkinIds.Add(skinId);
+    }
+
+    /// <summary>Costumes come among the items, whoever gives them.</summary>
+    public void AddSkins(IEnumerable<PlayerItem> items)
+    {
+        foreach (var item in items)
+            if (item.count > 0 && item.rid.StartsWith(cWalletManager.UnitSkinItem, StringComparison.Ordinal)
+                && cIconKeysDataUnitSkin.GetUnitIdAndSkinId(item.rid) is ( > 0, > 0) and var (unitId, skinId))
+                AddSkin(unitId, skinId);
     }
 
     public void SetSkins(IEnumerable<CharacterSkin> skins) => m_CharacterSkin = [.. skins];

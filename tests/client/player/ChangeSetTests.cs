@@ -17,7 +17,10 @@ public sealed class ChangeSetTests : PlayerTest
         Table(MasterDataTables.FILE_NAME_WALLET_TEMPLATE,
             new cWalletTemplateTable { table = [new() { category = "point", name = "gold" }] }),
         Table(MasterDataTables.FILE_NAME_ITEM_TEMPLATE,
-            new cItemTemplateTable { table = [new() { item_id = "item.equip_shard" }] }),
+            new cItemTemplateTable
+            {
+                table = [new() { item_id = "item.equip_shard" }, new() { item_id = "item.unit_skin.1_2" }],
+            }),
     ])
     {
         Player.SetMetaData(new UserMetaData("ABC") { Nickname = "はる" });
@@ -39,7 +42,7 @@ public sealed class ChangeSetTests : PlayerTest
                 "limit":[{"scope":"player@ABC","data":[{"id":"shop.7","times":3}]}],
                 "period":[{"scope":"player@ABC","data":[{"id":"sales.7","period":{"start_at":1,"end_at":2}}]}],
                 "composition":[{"scope":"player@ABC","data":[{"no":1,"label":"赤","slots":["0:5","B0:9"]}]}],
-                "item":[{"scope":"player@ABC","data":[{"id":"item.equip_shard","val":4},{"id":"item.equip.77","val":2},{"id":"skill.attachable.15","val":6}]}],
+                "item":[{"scope":"player@ABC","data":[{"id":"item.equip_shard","val":4},{"id":"item.equip.77","val":2},{"id":"item.unit_skin.1_2","val":1},{"id":"skill.attachable.15","val":6}]}],
                 "wallet":[{"scope":"player@ABC","data":[{"category":"point","name":"gold","val":120}]}],
                 "bom":[{"scope":"player@ABC","data":[{"instance_id":9,"card_id":8}]}],
                 "unit":[{"scope":"player@ABC","data":[{"instance_id":5,"card_id":1}]},{"scope":"player@XYZ","data":[{"instance_id":6,"card_id":1}]}],
@@ -52,6 +55,7 @@ public sealed class ChangeSetTests : PlayerTest
             Assert.Equal((2, 12, 40, "はる"),
                 (Player.Level, Player.Stamina, Player.MetaData!.TutorialProgress, Player.MetaData.Nickname));
             Assert.Equal([5], Player.GetAllUnitInvIds());
+            Assert.Equal([2], Player.GetSkin(1)!.HaveSkinIds);
             Assert.Equal(9, Player.GetPossBomFromCardId(8)!.InvId);
             Assert.Equal((120, 4, 2, 6),
                 (cWalletManager.Instance.GetValue("point", "gold"),

@@ -2,6 +2,7 @@ using kvo.client.flow;
 using kvo.client.player;
 using kvo.client.shop;
 using kvo.client.ui;
+using kvo.engine.input;
 
 namespace kvo.journeys.shop;
 
@@ -65,6 +66,34 @@ public sealed class PresentJourneys
         game.Driver.WaitFor<WindowPageUnitAcquisition>();
         Assert.Equal(units + 1, UserData.Instance.GetAllPossUnitData().Count);
         Assert.Equal(0, cWalletManager.Instance.GetValue("sel_ticket", "sr_first"));
+    }
+
+    [Fact]
+    public void A_unit_is_new_the_first_time_and_a_costume_can_be_worn_at_once()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Arrange(static call => call.Delivery.Post("unit.28", 1));
+        game.Driver.Tap("プレゼント");
+        game.Driver.Tap("一括で受け取る");
+        game.Driver.WaitFor("Who/New");
+        game.Driver.Tap("すべてスキップ");
+        game.Driver.WaitFor<WindowPageRewardItemViewBase>();
+        game.Driver.Tap("OK");
+        game.Driver.WaitFor("プレゼントは、ありません");
+        game.Driver.Press(Key.Escape);
+
+        game.Arrange(static call =>
+        {
+            call.Delivery.Post("unit.28", 1);
+            call.Delivery.Post("item.unit_skin.28_1", 1);
+        });
+        game.Driver.Tap("プレゼント");
+        game.Driver.Tap("一括で受け取る");
+        game.Driver.WaitFor<WindowPageUnitAcquisition>();
+        game.Driver.WaitFor("キリ");
+        Assert.Null(game.Driver.Find("Who/New"));
+        Assert.True(UserData.Instance.HasSkin(28, 1));
     }
 
     static long Owned() => cWalletManager.Instance.GetValue("potion", "ramune_s");

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace kvo.client.events;
 
 /// <summary>What full lines and the full sheet bring.</summary>
@@ -11,12 +9,12 @@ public sealed partial class BingoPage
     {
         if (!IsCampaignRunning()) return;
 
-        var gift = new Gift(line.Reward);
+        bool isTooMuch = IsTooMuch(line.Reward);
         ServerAccessManager.Instance.ReceiveLineReward(m_bingoData.ID, line.LineType, line.LineIndex, _ =>
         {
             line.IsRewardReceived = true;
             m_sheetView.GetLineView(line).SetRewardReceived();
-            StartRoutine(ShowReceived(gift));
+            Celebrate(line.Reward, isTooMuch);
         }, onError: null);
     }
 
@@ -24,51 +22,22 @@ public sealed partial class BingoPage
     {
         if (!IsCampaignRunning()) return;
 
-        var gift = new Gift(m_sheetData.CompleteReward);
+        bool isTooMuch = IsTooMuch(m_sheetData.CompleteReward);
         ServerAccessManager.Instance.ReceiveCompleteReward(m_bingoData.ID, _ =>
         {
             m_sheetData.IsCompleteRewardReceived = true;
             m_sheetView.ShowCompleteReward();
-            StartRoutine(ShowReceived(gift));
+            Celebrate(m_sheetData.CompleteReward, isTooMuch);
         }, onError: null);
     }
 
-    /// <summary>New units introduce themselves before the whole list is shown.</summary>
-    static IEnumerator ShowReceived(Gift gift)
-    {
-        foreach (var costume in gift.Items.Select(static item => item.Icon).OfType<cIconKeysDataUnitSkin>())
-            UserData.Instance.AddSkin(costume.UnitData.Id, costume.SkinId);
-        if (gift.Units.Count > 0)
-        {
-            bool isShown = false;
-            WindowPageUnitAcquisition.Open(
-                gift.Units, skipAcquired: false, CanvasOrder.HomeFrame, () => isShown = true);
-            while (!isShown) yield return null;
-        }
-        WindowPageRewardItemViewBase.Open(gift.Items,
-            cMessageExpand.GetMessage(
-                gift.IsTooMuch ? eMessage.GET_REWARD_ITEM_PARTIAL_TEXT : eMessage.GET_REWARD_ITEM_TEXT),
-            WindowPageController.ParentType.Main, RewardOrder, static popup => popup.AddFinishCloseFunction(static () =>
-                WindowPlayerRankupPage.UpdateRank(null, WindowPageController.ParentType.Main, RewardOrder)));
-    }
+    /// <param name="isTooMuch">Whether the player can't carry it all. Afterwards everything is full, so it is asked
+    /// before.</param>
+    void Celebrate(IReadOnlyList<BingoWalletData> rewards, bool isTooMuch) => StartRoutine(Celebration.Show(
+        [.. rewards.Select(static reward => (BingoRewardIcon.IconOf(reward), (long)reward.Count))],
+        isTooMuch ? eMessage.GET_REWARD_ITEM_PARTIAL_TEXT : eMessage.GET_REWARD_ITEM_TEXT,
+        WindowPageController.ParentType.Main, RewardOrder));
 
-    /// <summary>
-    /// What a reward is to the player before he gets it: afterwards nothing is new, and everything is full.
-    /// </summary>
-    sealed class Gift
-    {
-        public Gift(IReadOnlyList<BingoWalletData> rewards)
-        {
-            IsTooMuch = rewards.Any(static reward => reward.IsOverflowReceive());
-            Items = [.. rewards.Select(static reward => (BingoRewardIcon.IconOf(reward), (long)reward.Count))];
-            Units = [.. Items.Select(static item => item.Icon).OfType<cIconKeysDataUnit>()
-                .Where(static unit => !unit.UnitData.IsBom)
-                .Select(static unit =>
-                    ((cIconKeysData)unit, UserData.Instance.GetPossUnitFromCardId(unit.UnitData.Id) == null))];
-        }
-
-        public bool IsTooMuch { get; }
-        public IReadOnlyList<(cIconKeysData? Icon, long Count)> Items { get; }
-        public IReadOnlyList<(cIconKeysData Icon, bool IsNew)> Units { get; }
-    }
+    static bool IsTooMuch(IReadOnlyList<BingoWalletData> rewards) =>
+        rewards.Any(static reward => reward.IsOverflowReceive());
 }

@@ -1,3 +1,6 @@
+using System.Collections;
+using ParentType = kvo.client.ui.WindowPageController.ParentType;
+
 namespace kvo.client.events;
 
 /// <summary>Receives the rewards of missions and tells the player what came. All pages of missions do it so.</summary>
@@ -20,17 +23,26 @@ static class MissionReceipt
         ServerAccessManager.Instance.ReceiveMissionRewards(receivable, reply =>
         {
             var received = MissionDataBase.Instance.FindArray(reply.receivedIds);
-            if (received.Length == 0) complete(received);
-            else ShowRewards(received, received.Length == requested.Length, () => complete(received));
+            CanvasManager.Instance.StartRoutine(Celebrate(received, received.Length == requested.Length, complete));
         }, onError: null);
     }
 
-    static void ShowRewards(IEnumerable<cMissionData> missions, bool isAll, Action complete) =>
-        WindowPageRewardItemViewBase.Open(
-            missions.SelectMany(static mission => mission.Rewards)
-                .Where(static reward => !string.IsNullOrEmpty(reward.Category) && !string.IsNullOrEmpty(reward.Name))
-                .Select(static reward => (cWalletManager.Instance.CreateIconData(reward), reward.Count)),
-            cMessageExpand.GetMessage(isAll ? eMessage.GET_REWARD_ITEM_TEXT : eMessage.GET_REWARD_ITEM_PARTIAL_TEXT),
-            WindowPageController.ParentType.Main, RewardOrder, popup => popup.AddFinishCloseFunction(() =>
-                WindowPlayerRankupPage.UpdateRank(complete, WindowPageController.ParentType.Main, RewardOrder)));
+    /// <summary>What some missions send lies among the presents, so nobody is welcomed yet.</summary>
+    static IEnumerator Celebrate(cMissionData[] missions, bool isAll, Action<cMissionData[]> complete)
+    {
+        if (missions.Length > 0)
+        {
+            yield return Celebration.Welcome(RewardsOf(missions.Where(static mission => !mission.sendInbox)));
+            yield return Celebration.Tell(RewardsOf(missions),
+                isAll ? eMessage.GET_REWARD_ITEM_TEXT : eMessage.GET_REWARD_ITEM_PARTIAL_TEXT, ParentType.Main,
+                RewardOrder);
+            yield return Celebration.TellRank(ParentType.Main, RewardOrder);
+        }
+        complete(missions);
+    }
+
+    static IEnumerable<(cIconKeysData?, long)> RewardsOf(IEnumerable<cMissionData> missions) =>
+        missions.SelectMany(static mission => mission.Rewards)
+            .Where(static reward => !string.IsNullOrEmpty(reward.Category) && !string.IsNullOrEmpty(reward.Name))
+            .Select(static reward => (cWalletManager.Instance.CreateIconData(reward), reward.Count));
 }

@@ -15,7 +15,11 @@ public sealed class ResponseDataSynchronizer : IResponseDataSynchronizer
     public Action<IEnumerable<PlayerTeam>> SyncTeams => Player.SetFormationData;
     public Action<StoryState> SyncStoryState => Player.UpdateStories;
     public Action<IEnumerable<ServerData.PlayerWallet>> SyncWallets => cWalletManager.Instance.UpdateWalletData;
-    public Action<IEnumerable<PlayerItem>> SyncItems => cWalletManager.Instance.UpdateItemData;
+    public Action<IEnumerable<PlayerItem>> SyncItems => static items =>
+    {
+        cWalletManager.Instance.UpdateItemData(items);
+        Player.AddSkins(items);
+    };
     public Action<IEnumerable<PlayerEquipment>> SyncEquipments => EquipmentManager.Instance.SetEquipData;
     public Action<IEnumerable<PlayerSubSkill>> SyncSubSkills => AbilityDataBase.Instance.SetAbilityData;
     public Action<IEnumerable<player.Prefs>> SyncPrefs => Player.UpdatePrefs;

@@ -39,15 +39,15 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
     /// left out.</param>
     /// <param name="skipAcquired">Leaves out whom the player had already.</param>
     /// <param name="orderInLayer">The order of the figure beside the name, where a template has one.</param>
-    /// <param name="finishCallback">Comes when the page has closed and the screen is clear, and not at all if the
-    /// player leaves the tab while the page loads.</param>
+    /// <param name="finishCallback">Comes when the page has closed and the screen is clear.</param>
+    /// <param name="dropped">Comes instead if the player leaves the tab while the page loads.</param>
     public static void Open(IEnumerable<(cIconKeysData Icon, bool IsNew)> getUnitInvIds, bool skipAcquired,
-        int orderInLayer, Action? finishCallback) =>
+        int orderInLayer, Action? finishCallback, Action? dropped = null) =>
         WindowPageManager.Instance.CreateWindowAsync<WindowPageUnitAcquisition>(PagePath, page =>
         {
             page.Setup(getUnitInvIds, skipAcquired, orderInLayer, finishCallback);
             page.OpenInFront();
-        }, ignoreIfStateChanged: true);
+        }, ignoreIfStateChanged: true, dropped: dropped);
 
     public void OnSkipButton()
     {

@@ -16,7 +16,6 @@ public sealed partial class HomeWindowPagePresent
 
     IEnumerator OpenSelectTicketPlayerPresent(cPresentListNode ticket, cShopData goods)
     {
-        var known = KnownUnits();
         int[] opened = [];
         yield return ServerAccessManager.Instance.OpenPresent(BoxNamePresent, ticket.PresentData.no,
             reply => opened = reply.successIds, onError: null);
@@ -29,14 +28,13 @@ public sealed partial class HomeWindowPagePresent
             {
                 inbox = BoxNamePresent,
                 reward = new SelectCountData { rid = reward.GetRid(), count = (int)reward.Count },
-            })], known, isMulti: goods.shopItems.Rewards.Count() > 1, allAccepted: true);
+            })], isMulti: goods.shopItems.Rewards.Count() > 1, allAccepted: true);
         else if (IsAlive) yield return Reload();
     }
 
     /// <summary>A box jumps open at once, and only what was in it is told.</summary>
     IEnumerator OpenLootBoxPresent(cPresentListNode box)
     {
-        var known = KnownUnits();
         int no = box.PresentData.no;
         PresentItem[]? content = null;
         yield return ServerAccessManager.Instance.OpenLootBox(OpenLootBoxRequest.EnumSource.inbox,
@@ -53,6 +51,6 @@ public sealed partial class HomeWindowPagePresent
 
         Remove([no]);
         yield return GachaLootBoxBase.Open(BoxOrder, popup => popup.AddFinishCloseFunction(
-            () => ShowReceived(content, known, isMulti: content.Length > 1, allAccepted: true)));
+            () => ShowReceived(content, isMulti: content.Length > 1, allAccepted: true)));
     }
 }

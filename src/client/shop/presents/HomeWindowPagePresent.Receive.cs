@@ -28,14 +28,13 @@ public sealed partial class HomeWindowPagePresent
 
     IEnumerator Receive(cPresentListNode[] wanted, bool isMulti)
     {
-        var known = KnownUnits();
         int[] opened = [];
         yield return isMulti
             ? ServerAccessManager.Instance.OpenPresents(BoxNamePresent,
                 wanted.Select(static node => node.PresentData.no), Take, onError: null)
             : ServerAccessManager.Instance.OpenPresent(BoxNamePresent, wanted[0].PresentData.no, Take, onError: null);
         PresentItem[] received = Remove(opened);
-        ShowReceived(received, known, isMulti, allAccepted: received.Length == wanted.Length);
+        ShowReceived(received, isMulti, allAccepted: received.Length == wanted.Length);
 
         void Take(OpenPresentsResponseData reply) => opened = reply.successIds;
     }

@@ -12,14 +12,13 @@ public sealed partial class WindowPurchaseBase
     /// <summary>Each kind of goods has a window of its own, on which the player decides.</summary>
     void Purchase(cShopData item)
     {
-        HashSet<int> known = [.. UserData.Instance.GetAllPossUnitData().Select(static unit => unit.CharaId)];
         if (item.IsUnitSkin)
             ShopExchangeSkinShopWindow.Open(item.UnitSkinUnitCardId, item.UnitSkinSkinId, IsExchangeWindowType,
                 item.CanPurchase, item, CostumeOrder, OnComplete);
         else if (item.IsAwakePoint) OpenUnitSelectWindow(item, OnComplete);
         else OpenPurchaseDetailWindow(item, OnComplete);
 
-        void OnComplete(int count) => AfterExchange(item, count, known);
+        void OnComplete(int count) => AfterExchange(item, count);
     }
 
     void OpenPurchaseDetailWindow(cShopData item, Action<int> onComplete) =>
@@ -65,14 +64,14 @@ public sealed partial class WindowPurchaseBase
     }
 
     /// <summary>What was sold out stays where it is until the tab is chosen again.</summary>
-    void AfterExchange(cShopData item, int count, HashSet<int> known)
+    void AfterExchange(cShopData item, int count)
     {
         if (!IsAlive) return;
 
         SoundManager.Instance.PlaySe((int)ExtraDefine.Se.SeShop);
         if (CurrentTab is { } tab) SetupCostItemCount(tab);
         SetupShopItemListContent();
-        StartRoutine(ShowPurchaseResult(item, count, known));
+        StartRoutine(ShowPurchaseResult(item, count));
     }
 
     /// <summary>The key of a skill is of no use before its unit has come.</summary>

@@ -22,8 +22,11 @@ static class ResultGrowth
         var steps = events.FindEventCharacterGrowthData(growth?.achievedList ?? []);
         if (steps.Count > 0) yield return ShowSteps(steps);
         if (growth?.alternativeList is { Length: > 0 } instead)
-            yield return ShowInstead(instead.Select(static item =>
-                (cWalletManager.Instance.CreateIconData(item.rid!), (long)item.val)));
+            // What came in place of steps that the unit can't take any more.
+            yield return Celebration.Tell(
+                instead.Select(static item => (cWalletManager.Instance.CreateIconData(item.rid!), (long)item.val)),
+                eMessage.GROWTH_ALTERNATIVE_ITEM_DISTRIBUTION, WindowPageController.ParentType.Result,
+                CanvasOrder.TopPopup);
     }
 
     static IEnumerator ShowSteps(List<EventCharacterGrowthData> steps)
@@ -32,15 +35,5 @@ static class ResultGrowth
         bool isOver = false;
         EventCharacterGrowthRewardPopup.Open(steps, () => isOver = true);
         while (!isOver) yield return null;
-    }
-
-    /// <summary>What came in place of steps that the unit can't take any more.</summary>
-    static IEnumerator ShowInstead(IEnumerable<(cIconKeysData? Icon, long Count)> rewards)
-    {
-        WindowPageRewardItemViewBase? popup = null;
-        yield return WindowPageRewardItemViewBase.Open(rewards,
-            cMessageExpand.GetMessage(eMessage.GROWTH_ALTERNATIVE_ITEM_DISTRIBUTION),
-            WindowPageController.ParentType.Result, CanvasOrder.TopPopup, opened => popup = opened);
-        while (Life.IsAlive(popup)) yield return null;
     }
 }

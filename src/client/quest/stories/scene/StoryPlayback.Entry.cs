@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace kvo.client.quest;
 
 /// <summary>
@@ -66,10 +68,15 @@ public static class StoryPlayback
             complete?.Invoke(story);
             return;
         }
-        WindowPageRewardItemViewBase.Open(
-            rewards.Select(static reward =>
-                (cWalletManager.Instance.CreateIconData(reward.Category, reward.Name), (long)reward.Count)),
-            cMessageExpand.GetMessage(eMessage.GET_REWARD_PRESENT_ITEM_TEXT), WindowPageController.ParentType.Main,
-            CanvasOrder.AboveMain, popup => popup.AddFinishCloseFunction(() => complete?.Invoke(story)));
+        CanvasManager.Instance.StartRoutine(Celebrate());
+
+        IEnumerator Celebrate()
+        {
+            yield return Celebration.Show(
+                rewards.ConvertAll(static reward =>
+                    (cWalletManager.Instance.CreateIconData(reward.Category, reward.Name), (long)reward.Count)),
+                eMessage.GET_REWARD_PRESENT_ITEM_TEXT, WindowPageController.ParentType.Main, CanvasOrder.AboveMain);
+            complete?.Invoke(story);
+        }
     }
 }

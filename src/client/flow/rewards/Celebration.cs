@@ -1,0 +1,54 @@
+using System.Collections;
+using ParentType = kvo.client.ui.WindowPageController.ParentType;
+
+namespace kvo.client.flow;
+
+/// <summary>
+/// Celebrates what the last reply has brought: new units introduce themselves, then everything is told, then whether
+/// the player's rank has risen. Whoever hands something out lets <see cref="Show"/> run when the reply is there; who
+/// has words of his own for it takes the steps one by one.
+/// </summary>
+public static class Celebration
+{
+    /// <param name="order">The order of the popups, as <see cref="WindowPageRewardItemViewBase.Open"/> takes it.</param>
+    public static IEnumerator Show(IReadOnlyList<(cIconKeysData? Icon, long Count)> rewards, eMessage text,
+        ParentType layer, int order, eRewardItemViewPopupWindowType windowType = eRewardItemViewPopupWindowType.None)
+    {
+        yield return Welcome(rewards);
+        yield return Tell(rewards, text, layer, order, windowType);
+        yield return TellRank(layer, order);
+    }
+
+    /// <summary>Lets the units among the rewards introduce themselves.</summary>
+    public static IEnumerator Welcome(IEnumerable<(cIconKeysData? Icon, long Count)> rewards)
+    {
+        (cIconKeysData, bool)[] units =
+        [
+            .. rewards.Select(static reward => reward.Icon).OfType<cIconKeysDataUnit>()
+                .Where(static unit => !unit.IsBomUnitIcon).DistinctBy(static unit => unit.UnitData.Id)
+                .Select(static unit => ((cIconKeysData)unit, UserData.Instance.IsNewcomer(unit.UnitData.Id))),
+        ];
+        if (units.Length == 0) yield break;
+
+        bool isOver = false;
+        WindowPageUnitAcquisition.Open(units, skipAcquired: false, CanvasOrder.HomeFrame, () => isOver = true,
+            dropped: () => isOver = true);
+        while (!isOver) yield return null;
+    }
+
+    public static IEnumerator Tell(IEnumerable<(cIconKeysData? Icon, long Count)> rewards, eMessage text,
+        ParentType layer, int order, eRewardItemViewPopupWindowType windowType = eRewardItemViewPopupWindowType.None)
+    {
+        WindowPageRewardItemViewBase? popup = null;
+        yield return WindowPageRewardItemViewBase.Open(rewards, cMessageExpand.GetMessage(text), layer, order,
+            opened => popup = opened, windowType);
+        while (Life.IsAlive(popup)) yield return null;
+    }
+
+    public static IEnumerator TellRank(ParentType layer, int order)
+    {
+        bool isOver = false;
+        WindowPlayerRankupPage.UpdateRank(() => isOver = true, layer, order);
+        while (!isOver) yield return null;
+    }
+}
