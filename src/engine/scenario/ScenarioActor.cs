@@ -69,6 +69,11 @@ public sealed class ScenarioActor : Component
     {
         m_wantedLight = isLit ? Color.White : Listening;
         m_isSpeaking = isSpeaking;
+        if (isSpeaking || m_mood is not { lasts: true }) Feel(mood);
+    }
+
+    internal void Feel(string mood)
+    {
         var wanted = Array.Find(m_moods, known => known.name == mood) ?? m_moods[0];
         if (wanted == m_mood) return;
 
@@ -113,4 +118,7 @@ public sealed class ScenarioMood
 
     /// <summary>How high a figure jumps when the mood comes over it; below 0 it sinks.</summary>
     public float hop;
+
+    /// <summary>Whether it stays while others speak, as sleep does.</summary>
+    public bool lasts;
 }

@@ -98,10 +98,13 @@ public sealed class ScenarioStage : Component
 
     public void Shake() => m_shaking = ShakeSeconds;
 
+    /// <summary>Lets a mood come over somebody who says nothing.</summary>
+    public void Feel(string name, string mood) => Find(name)?.Feel(mood);
+
     /// <summary>Shows a sign over somebody's head.</summary>
     public void Mark(string name, string text)
     {
-        if (m_actors.Find(actor => actor.Person!.name == name) is { } actor)
+        if (Find(name) is { } actor)
             m_mark.Object.Copy(m_mark.Object.Parent).Get<ScenarioMark>()!.Show(actor, text);
     }
 
@@ -116,6 +119,8 @@ public sealed class ScenarioStage : Component
         m_world.Place.LocalPosition = m_rest
             + new Vector3(MathF.Sin(m_shaking * 71f) * strength, MathF.Sin(m_shaking * 53f) * strength * 0.6f, 0f);
     }
+
+    ScenarioActor? Find(string name) => m_actors.Find(actor => actor.Person!.name == name);
 
     void Clear()
     {

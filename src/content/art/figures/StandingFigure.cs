@@ -22,6 +22,9 @@ public sealed class StandingFigure
     readonly PoseLine m_arm;
     readonly List<(StandingLayer Layer, Layer Drawn)> m_layers = [];
 
+    /// <summary>Where the parts of the body are put now.</summary>
+    StandingLayer m_layer = StandingLayer.Body;
+
     public StandingFigure(ArtLibrary art, Recipe recipe, string mood = "calm")
     {
         m_art = art;
@@ -53,7 +56,7 @@ public sealed class StandingFigure
     void PutTogether(PoseLine mood)
     {
         AddBack();
-        Add(StandingLayer.Body, Head, Scale("headScale"), $"hairBack.{m_recipe["hairForm"]}");
+        Add(m_layer, Head, Scale("headScale"), $"hairBack.{m_recipe["hairForm"]}");
         bool armIsFirst = m_arm["overArm"] != null;
         if (armIsFirst) AddFarArm();
         AddWeapon(FarWrist, "w");
@@ -62,7 +65,9 @@ public sealed class StandingFigure
         AddLeg("legF");
         AddLeg("legN");
         AddOwn(Upper, $"stand.body.{Coat}");
-        AddNearArm();
+        m_layer = StandingLayer.Arm;
+        AddNearArm(mood);
+        m_layer = StandingLayer.Chest;
         AddOwn(Upper, $"stand.over.{Coat}");
         if (m_recipe["neck"] is { } neck) AddOwn(Upper, $"stand.neck.{neck}");
         AddMark();
@@ -74,14 +79,14 @@ public sealed class StandingFigure
         if (m_recipe["back"] is not { } back) return;
 
         if (m_art.Find($"stand.back.{back}") != null) AddOwn(Upper, $"stand.back.{back}");
-        else Add(StandingLayer.Body, At(Upper, BackPlace, 0f), BackScale, $"back.{back}");
+        else Add(m_layer, At(Upper, BackPlace, 0f), BackScale, $"back.{back}");
     }
 
     void AddHead(PoseLine mood)
     {
         float scale = Scale("headScale");
         var hair = m_recipe["hairForm"];
-        Add(StandingLayer.Body, Head, scale, $"head.{hair}");
+        Add(m_layer, Head, scale, $"head.{hair}");
         foreach (var part in FigureSlots.FaceParts(m_recipe, mood.Values, withBrow: mood["brow"] == null))
             Add(StandingLayer.Face, Head, scale, part);
         Add(StandingLayer.Hair, Head, scale, $"hairFront.{hair}");
@@ -95,17 +100,18 @@ public sealed class StandingFigure
     {
         var place = m_recipe["neck"] == "scarf" ? m_rules.Scarf.Point("mark") : m_coat.Point("mark");
         float scale = m_recipe["neck"] == "scarf" ? 1f : m_coat.Number("markScale", 1f);
-        Add(StandingLayer.Body, At(Upper, place, 0f), scale, "stand.mark", lineRate: 1f);
+        Add(m_layer, At(Upper, place, 0f), scale, "stand.mark", lineRate: 1f);
     }
 
     void AddFarArm() => AddArm("armF", m_arm.Point("far"), "fist", 0f);
 
-    /// <summary>Adds the free arm, which stands as the coat wants it, unless it holds a second weapon.</summary>
-    void AddNearArm()
+    /// <summary>Adds the free arm, which stands as mood or coat want it, unless it holds a second weapon.</summary>
+    void AddNearArm(PoseLine mood)
     {
         if (m_arm["near"] == null)
         {
-            AddArm("armN", m_coat.Point("near"), m_coat["hand"]!, m_coat.Number("turn"));
+            var stance = mood["near"] == null ? m_coat : mood;
+            AddArm("armN", stance.Point("near"), stance["hand"]!, stance.Number("turn"));
             return;
         }
         AddWeapon(Wrist(Elbow("armN", m_arm.Point("near"))), "w2");
@@ -136,7 +142,7 @@ public sealed class StandingFigure
         var place = m_arm["at"] == null ? wrist.MapPoint(0f, WeaponBelowWrist) : Upper.MapPoint(m_arm.Point("at"));
         var turned = SKMatrix.CreateTranslation(place.X, place.Y)
             .PreConcat(SKMatrix.CreateRotationDegrees(m_arm.Number(angle)));
-        Add(StandingLayer.Body, turned, m_arm.Number("scale", WeaponScale), $"weapon.{m_recipe["weapon"]}");
+        Add(m_layer, turned, m_arm.Number("scale", WeaponScale), $"weapon.{m_recipe["weapon"]}");
     }
 
     void AddLeg(string joint)
@@ -150,7 +156,7 @@ public sealed class StandingFigure
     /// <summary>Adds a part that was drawn for standing pictures, if there is one.</summary>
     void AddOwn(SKMatrix place, string part)
     {
-        if (m_art.Find(part) != null) Add(StandingLayer.Body, place, 1f, part, lineRate: 1f);
+        if (m_art.Find(part) != null) Add(m_layer, place, 1f, part, lineRate: 1f);
     }
 
     void Add(StandingLayer layer, SKMatrix place, float scale, string part, float? lineRate = null)

@@ -3,8 +3,14 @@ namespace kvo.content.art.figures;
 /// <summary>What a standing picture is split into, so that moods change only the face.</summary>
 public enum StandingLayer
 {
-    /// <summary>All parts that lie below the face.</summary>
+    /// <summary>All parts that lie below the free arm.</summary>
     Body,
+
+    /// <summary>The free arm, which hangs down while somebody sleeps.</summary>
+    Arm,
+
+    /// <summary>What lies over the arm, up to the head.</summary>
+    Chest,
     Face,
     Hair,
 

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace kvo.content.art.figures;
 
-/// <summary>A large picture that breathes and blinks, with a motion for each mood.</summary>
+/// <summary>A large picture that breathes and blinks, with a motion for each mood and one for sleep.</summary>
 public sealed class StandingSkeleton
 {
     /// <summary>
@@ -28,9 +28,13 @@ public sealed class StandingSkeleton
     const int BlinkFrame = 110;
     const int BlinkFrames = 4;
 
-    /// <summary>The game's names for the moods.</summary>
+    const string Calm = "calm", Sleep = "sleep";
+
+    /// <summary>The game's names for the moods. Whoever blinks has the face of a sleeper for a moment.</summary>
     internal static readonly (string Mood, string Motion)[] Moods =
-        [("calm", "Emt1_Nor"), ("joy", "Emt2_Joy"), ("surprise", "Emt3_Sur"), ("sad", "Emt4_Sad")];
+    [
+        (Calm, "Emt1_Nor"), ("joy", "Emt2_Joy"), ("surprise", "Emt3_Sur"), ("sad", "Emt4_Sad"), (Sleep, "Emt5_Slp"),
+    ];
 
     readonly string m_name;
     readonly SkeletonData m_data =
@@ -46,13 +50,9 @@ public sealed class StandingSkeleton
         foreach (var layer in Enum.GetValues<StandingLayer>())
         {
             int slot = built.AddSlot(layer.ToString());
-            if (layer is not (StandingLayer.Face or StandingLayer.Brow))
-                built.AddPicture(slot, "calm", Layers(moods["calm"], layer));
-            else
-                foreach (var (mood, figure) in moods) built.AddPicture(slot, mood, Layers(figure, layer));
+            foreach (var (mood, figure) in moods)
+                if (mood == Calm || ChangesWith(mood, layer)) built.AddPicture(slot, mood, Layers(figure, layer));
         }
-        built.AddPicture(built.m_data.FindSlot(nameof(StandingLayer.Face)), "blink",
-            Layers(new StandingFigure(art, recipe, "blink"), StandingLayer.Face));
         foreach (var (mood, motion) in Moods) built.AddMotion(motion, mood);
         return built.Finish();
     }
@@ -60,11 +60,18 @@ public sealed class StandingSkeleton
     public static MovingFigure Build(ArtLibrary art, EnemyPlan plan)
     {
         var built = new StandingSkeleton(plan.Name);
-        built.AddPicture(built.AddSlot("Body"), "calm",
+        built.AddPicture(built.AddSlot("Body"), Calm,
             [.. EnemyFigure.Draw(art, plan, FoeScale, line: 4f)], scale: 1f);
-        foreach (var (_, motion) in Moods) built.AddMotion(motion, "calm");
+        foreach (var (_, motion) in Moods) built.AddMotion(motion, Calm);
         return built.Finish();
     }
+
+    static bool ChangesWith(string mood, StandingLayer layer) => layer switch
+    {
+        StandingLayer.Face or StandingLayer.Brow => true,
+        StandingLayer.Arm => mood == Sleep,
+        _ => false,
+    };
 
     MovingFigure Finish() => new(m_name, m_data, m_pictures);
 
@@ -77,7 +84,7 @@ public sealed class StandingSkeleton
 
     int AddSlot(string name)
     {
-        m_data.slots.Add(new SlotData { name = name, attachment = "calm" });
+        m_data.slots.Add(new SlotData { name = name, attachment = Calm });
         return m_data.slots.Count - 1;
     }
 
@@ -103,20 +110,22 @@ public sealed class StandingSkeleton
                 ease = Ease.InOutQuad,
             })],
         });
-        for (int slot = 0; slot < m_data.slots.Count; slot++) AddFace(motion, slot, mood);
+        foreach (var layer in Enum.GetValues<StandingLayer>())
+            if (ChangesWith(mood, layer)) AddChange(motion, layer, mood);
         m_data.motions.Add(motion);
     }
 
-    void AddFace(SkeletonMotion motion, int slot, string mood)
+    void AddChange(SkeletonMotion motion, StandingLayer layer, string mood)
     {
-        if (m_data.slots[slot].name is not (nameof(StandingLayer.Face) or nameof(StandingLayer.Brow))) return;
+        int slot = m_data.FindSlot(layer.ToString());
+        if (slot < 0) return;
 
         bool hasMood = m_data.skins[0].Find(slot, mood) != null;
         var line = new SlotLine { slot = slot, attachments = [new SlotKey { attachment = hasMood ? mood : "" }] };
         motion.slots.Add(line);
-        if (mood != "calm" || m_data.skins[0].Find(slot, "blink") == null) return;
+        if (mood != Calm || layer != StandingLayer.Face) return;
 
-        line.attachments.Add(new SlotKey { time = MotionTime.OfFrame(BlinkFrame), attachment = "blink" });
+        line.attachments.Add(new SlotKey { time = MotionTime.OfFrame(BlinkFrame), attachment = Sleep });
         line.attachments.Add(new SlotKey { time = MotionTime.OfFrame(BlinkFrame + BlinkFrames), attachment = mood });
     }
 }

@@ -36,9 +36,10 @@ sealed class StoryPeople
 
     public ScenarioPerson? Find(string name) => Cast.Find(name);
 
-    /// <summary>The path of what somebody calls out in a mood; empty for those without a voice.</summary>
-    public string VoiceOf(string name, string mood) => m_voices.TryGetValue(name, out string? resource)
-        ? $"story/sound/voice/ch_{resource}_General_Basic/{resource}_{Calls[mood]}.wav" : "";
+    /// <summary>The path of what somebody calls out in a mood; empty when nobody hears anything.</summary>
+    public string VoiceOf(string name, string mood) =>
+        m_voices.TryGetValue(name, out string? resource) && Calls.TryGetValue(mood, out string? call)
+            ? $"story/sound/voice/ch_{resource}_General_Basic/{resource}_{call}.wav" : "";
 
     void Add(ArtLibrary art, string name, string title, string resource)
     {

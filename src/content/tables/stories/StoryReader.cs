@@ -17,7 +17,12 @@ sealed class StoryReader(ArtLibrary art, IReadOnlyList<SoundNumber> sounds, Stor
     /// <summary>The name plate of somebody whom nobody knows yet.</summary>
     const string Unknown = "？？？";
 
-    static readonly string[] Moods = ["joy", "surprise", "sad"];
+    const string Sleep = "sleep";
+
+    /// <summary>Whoever bears this sign sleeps.</summary>
+    const string SleepersMark = "zzz";
+
+    static readonly string[] Moods = ["joy", "surprise", "sad", Sleep];
 
     readonly HashSet<string> m_sounds = [.. sounds.Select(sound => sound.StoryName)];
     readonly List<ScenarioBook> m_books = [];
@@ -72,7 +77,7 @@ sealed class StoryReader(ArtLibrary art, IReadOnlyList<SoundNumber> sounds, Stor
                 return new WaitStep { seconds = time };
             case ["mark", var person, var text]:
                 if (!m_stage.Contains(person)) Report($"\"{person}\" isn't on stage");
-                return new MarkStep { person = person, text = text };
+                return new MarkStep { person = person, text = text, mood = text == SleepersMark ? Sleep : "" };
             default:
                 Report($"\"@{string.Join(' ', words)}\" is no direction");
                 return null;

@@ -8,8 +8,12 @@ public sealed class MarkStep : ScenarioStep
     public string person = "";
     public string text = "";
 
+    /// <summary>The mood that comes with the sign; empty to leave the face as it is.</summary>
+    public string mood = "";
+
     public override IEnumerator Play(ScenarioEngine engine)
     {
+        if (mood.Length > 0) engine.Stage.Feel(person, mood);
         if (!engine.IsResuming) engine.Stage.Mark(person, text);
         yield break;
     }
