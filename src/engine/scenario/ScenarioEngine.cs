@@ -139,6 +139,8 @@ public sealed class ScenarioEngine : Component
             IsLoading = true;
             yield return m_files!.Load(book.steps.SelectMany(step => step.NeedsOf(Cast)));
             IsLoading = false;
+            // The scene before may have been left in its middle.
+            m_sounds.EndScene();
             for (int i = 0; i < book.steps.Count; i++)
             {
                 IsResuming = i < Position;

@@ -12,8 +12,9 @@ public sealed class ScenarioSounds : Component
     /// <summary>A sound that goes round until another one takes its place; both fade meanwhile.</summary>
     sealed class Loop
     {
+        /// <summary>What shall be heard now: sources of other paths are fading out.</summary>
         public string Path = "";
-        public readonly List<(AudioSource Source, bool IsEnding)> Sources = [];
+        public readonly List<(AudioSource Source, string Path)> Sources = [];
     }
 
     readonly Loop m_music = new();
@@ -75,13 +76,12 @@ public sealed class ScenarioSounds : Component
         if (loop.Path == path) return;
 
         loop.Path = path;
-        for (int i = 0; i < loop.Sources.Count; i++) loop.Sources[i] = (loop.Sources[i].Source, true);
-        if (clip == null) return;
+        if (clip == null || loop.Sources.Exists(playing => playing.Path == path)) return;
 
         var source = NewSource(SoundRole.Backdrop);
         source.Loop = true;
         Play(source, clip, volume: 0f);
-        loop.Sources.Add((source, false));
+        loop.Sources.Add((source, path));
     }
 
     static void Fade(Loop loop, float volume)
@@ -89,7 +89,8 @@ public sealed class ScenarioSounds : Component
         float step = Clock.UnscaledFrameTime / FadeSeconds * volume;
         for (int i = loop.Sources.Count - 1; i >= 0; i--)
         {
-            var (source, isEnding) = loop.Sources[i];
+            var (source, path) = loop.Sources[i];
+            bool isEnding = path != loop.Path;
             source.Volume = Math.Clamp(source.Volume + (isEnding ? -step : step), 0f, volume);
             if (!isEnding || source.Volume > 0f) continue;
 
