@@ -3,7 +3,7 @@ namespace kvo.engine.input;
 /// <summary>Keys that mean something to the game or to text fields. Letters arrive as text.</summary>
 public enum Key
 {
-    Other, Escape, Enter, Backspace, Delete, Left, Right, Up, Down, Home, End, Shift,
+    Other, Escape, Enter, Space, Backspace, Delete, Left, Right, Up, Down, Home, End, Shift,
 
     /// <summary>From here on: what several keys mean together, such as Ctrl and C.</summary>
     Copy, Cut, Paste, SelectAll,

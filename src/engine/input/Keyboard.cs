@@ -13,6 +13,12 @@ public sealed class Keyboard
     /// <summary>Whether Escape went down in this frame, and no text field took it.</summary>
     public bool IsBackPressed => IsPressed(Key.Escape);
 
+    /// <summary>The same for Enter, which decides.</summary>
+    public bool IsDecidePressed => IsPressed(Key.Enter);
+
+    /// <summary>The same for the keys that turn a page.</summary>
+    public bool IsNextPressed => IsPressed(Key.Space) || IsDecidePressed;
+
     /// <summary>Whether some key is down.</summary>
     public bool IsAnyHeld => m_held.Count > 0;
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using kvo.engine.scenario.steps;
 
 namespace kvo.engine.scenario;
 
@@ -25,6 +26,7 @@ public sealed class ScenarioEngine : Component
     ScenarioFiles? m_files;
     Routine? m_telling;
     bool m_isRead;
+    int m_savePoint;
 
     public ScenarioConfig Config { get; } = new();
     public ScenarioStage Stage => m_stage;
@@ -45,6 +47,14 @@ public sealed class ScenarioEngine : Component
     /// <summary>The line of the scene that is told now: <see cref="StartGame"/> can go on there.</summary>
     public int Position { get; private set; }
 
+    /// <summary>Whether readers may keep places at all; not while something waits for the end of the scene.</summary>
+    public bool CanSave { get; set; } = true;
+
+    public eScenarioSave SaveType => CanSave ? Book?.saveType ?? eScenarioSave.Default : eScenarioSave.Disable;
+
+    /// <summary>The line at which somebody goes on who keeps his place now.</summary>
+    public int SavePosition => SaveType == eScenarioSave.SavePoint ? m_savePoint : Position;
+
     /// <summary>Whether what came before the wished line is put on stage, unseen and unheard.</summary>
     public bool IsResuming { get; private set; }
 
@@ -63,6 +73,9 @@ public sealed class ScenarioEngine : Component
 
     /// <summary>Raised when a scene has been told to its end.</summary>
     public event Action? Ended;
+
+    /// <summary>Raised when a text stands there, and tells whether it is a save point.</summary>
+    public event Action<bool>? TextEnded;
 
     /// <summary>Takes the books, and calls back when there is nothing to tell.</summary>
     public void Load(ScenarioCast cast, IEnumerable<ScenarioBook> books, Func<ScenarioNeed, ScenarioFile> makeFile,
@@ -110,16 +123,19 @@ public sealed class ScenarioEngine : Component
     }
 
     /// <summary>Shows a text and waits until it was read.</summary>
-    public IEnumerator Say(ScenarioLine line)
+    public IEnumerator Say(ScenarioLine line, bool isSavePoint)
     {
         m_lines.Add(line);
         if (IsResuming) yield break;
+
+        if (isSavePoint) m_savePoint = Position;
 
         m_message.Write(line);
         m_isRead = false;
         while (m_message.IsWriting && !Config.IsSkip) yield return null;
 
         m_message.Complete();
+        TextEnded?.Invoke(isSavePoint);
         float left = ReadingTime + line.Text.Length * ReadingTimeOfLetter;
         while (!m_isRead && !Config.IsSkip && (IsPaused || left > 0f || !Config.IsAutoPage || m_sounds.IsSpeaking))
         {
@@ -135,12 +151,13 @@ public sealed class ScenarioEngine : Component
         if (Book is { } book)
         {
             // A scene that has become shorter begins anew.
-            Position = position < book.steps.Count ? position : 0;
+            Position = m_savePoint = position < book.steps.Count ? position : 0;
             IsLoading = true;
             yield return m_files!.Load(book.steps.SelectMany(step => step.NeedsOf(Cast)));
             IsLoading = false;
             // The scene before may have been left in its middle.
             m_sounds.EndScene();
+            if (!book.steps.Exists(static step => step is PlaceStep)) m_stage.Empty();
             for (int i = 0; i < book.steps.Count; i++)
             {
                 IsResuming = i < Position;

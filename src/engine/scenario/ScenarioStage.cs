@@ -39,6 +39,13 @@ public sealed class ScenarioStage : Component
 
     public IReadOnlyList<ScenarioActor> Actors => m_actors;
 
+    /// <summary>Takes everything away: nobody stands before nothing, until a scene says more.</summary>
+    public void Empty()
+    {
+        Clear();
+        m_place.Color = m_dim.Color = m_curtain.Color = Color.Clear;
+    }
+
     /// <summary>Leads over to another place, where nobody stands yet. What covered the old one goes.</summary>
     public IEnumerator ShowPlace(ScenarioEngine engine, Sprite? place)
     {

@@ -15,6 +15,7 @@ sealed unsafe class WindowInput : IDisposable
     {
         [27] = Key.Escape,
         [13] = Key.Enter,
+        [32] = Key.Space,
         [8] = Key.Backspace,
         [127] = Key.Delete,
         [0x4000_0050] = Key.Left,

@@ -1,3 +1,4 @@
+using System.Numerics;
 using kvo.app.workshop;
 using kvo.battle;
 using kvo.client;
@@ -9,9 +10,11 @@ using kvo.client.player;
 using kvo.client.quest;
 using kvo.client.ui;
 using kvo.database;
+using kvo.engine.drawing;
 using kvo.engine.input;
 using kvo.engine.scenario;
 using kvo.engine.scene;
+using kvo.engine.skeleton;
 using kvo.engine.ui;
 using kvo.engine.web;
 using kvo.server.hosting;
@@ -61,6 +64,52 @@ public sealed class StoryJourneys
         Assert.All(receivers, static entry => Assert.Equal(entry.Enabled, entry.receiver.Enabled));
         game.Driver.Tap("クエスト");
         game.Driver.WaitFor("メイン");
+    }
+
+    [Fact]
+    public void Space_Enter_and_the_wheel_turn_the_page_of_a_story()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        AdvScene.CallAdvScene([First]);
+        var engine = game.Driver.WaitFor<ScenarioEngine>();
+        int lines = 1;
+        game.Driver.WaitUntil(() => engine.Lines.Count == lines, "the story begins");
+        foreach (var turn in (Action[])
+            [
+                () => game.Driver.Press(Key.Space), () => game.Driver.Press(Key.Enter),
+                () => game.Driver.Host.Pointers.Queue.TurnWheel(Screen.Size * 0.5f, new Vector2(0f, -1f)),
+            ])
+        {
+            game.Driver.Wait(5f);
+            turn();
+            lines++;
+            game.Driver.WaitUntil(() => engine.Lines.Count == lines, "the next text comes");
+        }
+
+        // Nobody turns pages behind the lines so far.
+        game.Driver.Wait(5f);
+        game.Driver.Press(Key.Escape);
+        game.Driver.Press(Key.Space);
+        game.Driver.Wait(1f);
+        Assert.Equal(lines, engine.Lines.Count);
+    }
+
+    [Fact]
+    public void A_sleeper_sleeps_on_until_she_says_something_else()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        AdvScene.CallAdvScene(["tutorial-3"]);
+        var engine = game.Driver.WaitFor<ScenarioEngine>();
+        ReadUntil(game, () => engine.Lines.Count > 0 && engine.Lines[^1].Text.StartsWith("寝息", StringComparison.Ordinal));
+        Assert.Equal("Emt5_Slp", MotionOf("kaya"));
+        Assert.Equal("Emt1_Nor", MotionOf("nagi"));
+        ReadUntil(game, () => engine.Lines[^1].Text.StartsWith("うん。起きた", StringComparison.Ordinal));
+        Assert.Equal("Emt1_Nor", MotionOf("kaya"));
+
+        string MotionOf(string name) => engine.Stage.Actors.First(actor => actor.Person!.name == name)
+            .Get<SkeletonView>()!.Current!.Motion.name;
     }
 
     [Fact]
@@ -193,6 +242,9 @@ public sealed class StoryJourneys
         var engine = game.Driver.WaitFor<ScenarioEngine>();
         var (time, hash) = (battle.GameTime, ShortHash.Of(battle));
         ReadUntil(game, () => engine.Lines.Count > 3);
+        // From here nobody goes on in another story.
+        Assert.Equal(eScenarioSave.Disable, engine.SaveType);
+        Assert.False(game.Driver.CanTouch("読みこむ"));
         game.Show("story-battle");
         game.Driver.Tap("スキップ");
         while (Life.IsAlive(engine))

@@ -1,9 +1,12 @@
 using kvo.app.workshop;
+using kvo.client;
 using kvo.client.quest;
 using kvo.client.ui;
 using kvo.engine.input;
 using kvo.engine.scenario;
 using kvo.engine.scene;
+using kvo.engine.sound;
+using kvo.engine.text;
 using kvo.engine.ui;
 
 namespace kvo.journeys.quest;
@@ -12,6 +15,9 @@ namespace kvo.journeys.quest;
 public sealed class StoryWindowJourneys
 {
     const string First = "main-1-1", Second = "main-1-2";
+
+    /// <summary>Begins without music.</summary>
+    const string Silent = "main-3-6";
 
     /// <summary>The place is kept in the first story and asked for in the next one.</summary>
     [Fact]
@@ -134,6 +140,9 @@ public sealed class StoryWindowJourneys
     public void A_scene_of_the_gallery_is_told_again_and_the_story_goes_on()
     {
         using var game = new PlayedGame();
+        // Galleries once held titles, too, and a scene may have gone since.
+        cSaveUtl.Save(new Dictionary<string, string> { ["unit-haru-1"] = "?", ["gone"] = "?" },
+            cSaveUtl.SaveKind.StoryGallery);
         game.GoHome();
         bool isOver = false;
         AdvScene.CallAdvScene([First, Second], then: () => isOver = true);
@@ -148,6 +157,9 @@ public sealed class StoryWindowJourneys
 
         game.Driver.Tap("読みこむ");
         game.Driver.Tap("回想");
+        Assert.Equal(["第1章　物干し台の船", title, "灯ともし", "七つのちょうちん", "ハル", "百、数えるあいだ"],
+            game.Driver.WaitFor("Gallery/Window/List").GetAllBelow<TextLabel>(withInactive: false)
+                .Select(static label => label.Text));
         game.Driver.Wait(0.5f);
         game.Show("story-gallery");
         game.Driver.Tap(title);
@@ -161,6 +173,56 @@ public sealed class StoryWindowJourneys
         game.Driver.Tap("スキップ");
         game.Driver.WaitUntil(() => isOver, "the story is over");
     }
+
+    /// <summary>Whoever keeps his place behind a save point goes on at it.</summary>
+    [Fact]
+    public void Some_scenes_are_kept_only_at_their_save_points()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        AdvScene.CallAdvScene(["main-6-5"]);
+        var engine = game.Driver.WaitFor<ScenarioEngine>();
+        StoryJourneys.ReadUntil(game, () => engine.Lines is [.., { Text: "……えり。" }]);
+        game.Driver.Tap("保存");
+        game.Driver.Tap("Slot1");
+        game.Driver.WaitFor("のこりは、三センチ。小さな足は、まだ動かなかった。");
+        game.Driver.Press(Key.Escape);
+        game.Driver.Tap("読みこむ");
+        game.Driver.Tap("Slot1");
+        game.Driver.WaitUntil(() => engine.Lines is [.., { Speaker: "", Text: ['の', 'こ', ..] }],
+            "the word begins anew");
+    }
+
+    [Fact]
+    public void Whoever_leaves_a_story_for_another_one_is_asked_before_and_hears_only_the_new_one()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        AdvScene.CallAdvScene([Silent]);
+        var engine = game.Driver.WaitFor<ScenarioEngine>();
+        game.Driver.WaitUntil(() => engine.Lines.Count > 0, "the story begins");
+        game.Driver.Tap("すぐ保存");
+        game.Driver.Tap("スキップ");
+        game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<ScenarioEngine>() == null, "the story is over");
+
+        AdvScene.CallAdvScene([First]);
+        engine = game.Driver.WaitFor<ScenarioEngine>();
+        game.Driver.WaitUntil(() => engine.Lines.Count > 0, "the other story begins");
+        game.Driver.Wait(1.5f);
+        Assert.NotEmpty(MusicOf(engine));
+        game.Driver.Tap("すぐ読みこむ");
+        game.Driver.Tap("いいえ");
+        Assert.Equal(First, engine.StartLabel);
+        game.Driver.Tap("すぐ読みこむ");
+        game.Driver.WaitFor("はい");
+        game.Driver.Press(Key.Enter);
+        game.Driver.WaitUntil(() => engine.StartLabel == Silent && engine.Lines.Count > 0, "the kept place is told");
+        game.Driver.Wait(1.5f);
+        Assert.Empty(MusicOf(engine));
+    }
+
+    static IEnumerable<AudioSource> MusicOf(ScenarioEngine engine) =>
+        engine.Sounds.Object.GetAllBelow<AudioSource>().Where(static source => source is { Loop: true, IsPlaying: true });
 
     static string PeopleOf(ScenarioEngine engine) =>
         string.Join(' ', engine.Stage.Actors.Select(static actor => actor.Person!.name));

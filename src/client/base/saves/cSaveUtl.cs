@@ -42,6 +42,7 @@ public static class cSaveUtl
         StorySlots = 40,
         StoryWritingSpeed = 41,
         StoryReadingSpeed = 42,
+        StoriesTold = 43,
     }
 
     static readonly FileLocalDataRepository repository = new();

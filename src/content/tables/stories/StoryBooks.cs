@@ -15,8 +15,8 @@ static class StoryBooks
         return
         [
             new GameAsset("ScenarioChapter/config.chapter/config.chapter.asset", people.Cast),
-            .. scenes.Select(scene =>
-                new GameAsset($"ScenarioChapter/{scene.label}.book/{scene.label}.book.asset", scene)),
+            new GameAsset("ScenarioChapter/list.chapter/list.chapter.asset", new SceneList(book, scenes).Make()),
+            .. scenes.Select(static scene => new GameAsset(SceneList.PathOf(scene), scene)),
         ];
     }
 }

@@ -27,22 +27,29 @@ sealed class StoryReader(ArtLibrary art, IReadOnlyList<SoundNumber> sounds, Stor
     readonly HashSet<string> m_sounds = [.. sounds.Select(sound => sound.StoryName)];
     readonly List<ScenarioBook> m_books = [];
     string[] m_stage = [];
+
+    /// <summary>Whether the next text is a save point.</summary>
+    bool m_isSavePoint;
     string m_file = "";
+
+    /// <summary>What the file's scenes belong to, where tables don't tell.</summary>
+    string m_chapter = "";
     int m_line;
 
     public IReadOnlyList<ScenarioBook> Read(string folder)
     {
         foreach (string path in Directory.EnumerateFiles(folder, "*.txt").Order(StringComparer.Ordinal))
         {
-            (m_file, m_line, m_stage) = ($"stories/{Path.GetFileName(path)}", 0, []);
+            (m_file, m_line, m_stage, m_chapter) = ($"stories/{Path.GetFileName(path)}", 0, [], "");
             ScenarioBook? book = null;
             foreach (var (number, line) in ScriptLines.Read(path))
             {
                 m_line = number;
                 if (line.StartsWith("== ", StringComparison.Ordinal)) book = Begin(line[3..].Split(' ', 2));
+                else if (line.StartsWith("@chapter ", StringComparison.Ordinal)) m_chapter = line[9..];
                 else if (book == null) Report("there is no scene yet; expected a line == LABEL TITLE above");
                 else if ((line[0] == '@' ? Direction(line[1..].Split(' ')) : Speech(line)) is { } step)
-                    book.steps.Add(step);
+                    Add(book, step);
             }
         }
         return m_books;
@@ -50,11 +57,28 @@ sealed class StoryReader(ArtLibrary art, IReadOnlyList<SoundNumber> sounds, Stor
 
     ScenarioBook Begin(string[] words)
     {
-        m_stage = [];
+        (m_stage, m_isSavePoint) = ([], false);
         if (m_books.Exists(book => book.label == words[0])) Report($"another scene is called \"{words[0]}\", too");
-        var book = new ScenarioBook { label = words[0], title = words.ElementAtOrDefault(1) ?? "" };
+        var book = new ScenarioBook
+        {
+            label = words[0],
+            title = words.ElementAtOrDefault(1) ?? "",
+            chapter = m_chapter,
+        };
         m_books.Add(book);
         return book;
+    }
+
+    void Add(ScenarioBook book, ScenarioStep step)
+    {
+        book.steps.Add(step);
+        if (!m_isSavePoint || step is not SpeechStep text) return;
+
+        // Whoever keeps his place before the first save point begins at the start.
+        if (book.saveType == eScenarioSave.Default) book.steps.OfType<SpeechStep>().First().isSavePoint = true;
+        book.saveType = eScenarioSave.SavePoint;
+        text.isSavePoint = true;
+        m_isSavePoint = false;
     }
 
     ScenarioStep? Direction(string[] words)
@@ -63,6 +87,9 @@ sealed class StoryReader(ArtLibrary art, IReadOnlyList<SoundNumber> sounds, Stor
         {
             // The moment of a story is read together with the quests and units.
             case ["play", ..]: return null;
+            case ["save"]:
+                m_isSavePoint = true;
+                return null;
             case ["stage", .. var names]: return Stage(names);
             case ["bg", var place]: return Place(place);
             case ["music", var music]: return new MusicStep { sound = Sound("bgm", music) };

@@ -17,6 +17,9 @@ public sealed class SpeechStep : ScenarioStep
     /// <summary>The sound of the voice, or none.</summary>
     public string voice = "";
 
+    /// <summary>Whether readers can keep their place here, where they can't do so at every line.</summary>
+    public bool isSavePoint;
+
     public override IEnumerable<ScenarioNeed> NeedsOf(ScenarioCast cast) =>
         voice.Length > 0 ? [new(voice, eScenarioFile.Sound)] : [];
 
@@ -25,6 +28,6 @@ public sealed class SpeechStep : ScenarioStep
         engine.Stage.Speak(speaker.Length > 0 ? speaker : null, mood);
         if (voice.Length > 0 && !engine.IsHurrying) engine.Sounds.PlayVoice(engine.Files.Get<AudioClip>(voice));
         string name = title.Length > 0 ? title : engine.Cast.Find(speaker)?.title ?? "";
-        return engine.Say(new ScenarioLine(name, text));
+        return engine.Say(new ScenarioLine(name, text), isSavePoint);
     }
 }

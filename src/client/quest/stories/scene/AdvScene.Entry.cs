@@ -23,6 +23,9 @@ public sealed partial class AdvScene
     static bool IsBgmStop { get; set; }
     static bool IsRestartBgm { get; set; } = true;
 
+    /// <summary>Whether a battle waits below: its field shows behind the story, and nobody leads elsewhere.</summary>
+    static bool IsAboveBattle { get; set; }
+
     /// <summary>
     /// Tells stories above the present scene, one after the other; a story that is told already comes to its end first.
     /// Afterwards touches and music are as they were. The routine ends with the stories: at once when there are none.
@@ -47,6 +50,7 @@ public sealed partial class AdvScene
         if (names.Count > 0)
         {
             (IsBootCanvasCover, IsBgmStop, IsRestartBgm) = (isCanvas, isBgmStop, isRestartBgm);
+            IsAboveBattle = SceneChanger.Instance.GetNowScene().SceneType == SceneType.Game;
             TakeTouches();
             bool isOver = false;
             SceneChanger.Instance.PutScene(SceneType.Scenario,

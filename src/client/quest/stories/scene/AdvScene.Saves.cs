@@ -11,7 +11,7 @@ public sealed partial class AdvScene
 
     internal bool IsInGallery => m_leftPlace != null;
 
-    internal StorySave PresentPlace => new([m_engine.StartLabel, .. m_scenarioNames], m_engine.Position);
+    internal StorySave PresentPlace => new([m_engine.StartLabel, .. m_scenarioNames], m_engine.SavePosition);
 
     /// <summary>Goes on at a place, whichever story it lies in.</summary>
     internal IEnumerator LoadPlace(StorySave save) => ExecLoad(save, leftPlace: null);

@@ -27,6 +27,8 @@ public sealed partial class AdvScene : BaseScene
     protected override IEnumerator ActBootAction(string actionName)
     {
         CanvasCoverManager.Instance.SetAdvCover(IsBootCanvasCover);
+        m_engine.CanSave = !IsAboveBattle;
+        if (IsAboveBattle) m_main.ShowBelow();
         ScenarioCast? cast = null;
         yield return Load<ScenarioCast>(ChapterPath, "config", loaded => cast = loaded);
         List<ScenarioBook> books = [];
@@ -87,7 +89,7 @@ public sealed partial class AdvScene : BaseScene
 
     void OnScenarioEnd()
     {
-        if (m_engine.Book is { } told) StoryGallery.Remember(told);
+        if (m_engine.Book is { } told) StoryGallery.Remember(told.label);
         if (m_leftPlace != null)
         {
             m_main.OpenLoadGame(m_leftPlace);

@@ -38,7 +38,7 @@ public sealed partial class RendanScenarioMain
     StorySave m_loadData = new();
     Routine? m_opening;
 
-    StoryWindowBase[] Windows => [m_gallery, m_saveLoad, m_config];
+    StoryWindowBase[] Windows => [m_question, m_gallery, m_saveLoad, m_config];
 
     public void OpenStartGame() => Open(BootType.Start);
 
@@ -64,6 +64,7 @@ public sealed partial class RendanScenarioMain
     {
         foreach (var window in Windows) window.Back();
         m_engine.Config.IsSkip = false;
+        m_capture = null;
         m_opening?.Stop();
         m_bootType = type;
         m_opening = StartRoutine(CoWaitOpen());
@@ -78,6 +79,7 @@ public sealed partial class RendanScenarioMain
         ShowPlaces();
         // From now on the story itself covers the scene below.
         CanvasCoverManager.Instance.SetAdvCover(false);
+        if (m_group.Alpha < 1f) yield return FadeTo(1f);
     }
 
     IEnumerator? StartAt(string label)

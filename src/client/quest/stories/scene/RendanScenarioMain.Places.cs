@@ -1,14 +1,22 @@
 using System.Collections;
+using kvo.engine.scenario;
 
 namespace kvo.client.quest;
 
-/// <summary>Keeping places in stories. Scenes from the gallery have none to keep.</summary>
+/// <summary>Keeping places in stories. Scenes from the gallery have none to keep, and neither has a battle.</summary>
 public sealed partial class RendanScenarioMain
 {
     [Template] Button m_save = null!;
     [Template] Button m_load = null!;
     [Template] Button m_quickSave = null!;
     [Template] Button m_quickLoad = null!;
+    [Template] StoryQuestion m_question = null!;
+
+    /// <summary>What the screen showed at the last save point; none in scenes that are kept at any line.</summary>
+    Texture? m_capture;
+
+    bool IsSavePointStory => m_engine.SaveType == eScenarioSave.SavePoint;
+    bool HasPlaces => m_engine.SaveType != eScenarioSave.Disable;
 
     /// <summary>Lets the reader keep the place in a slot.</summary>
     public void OnTapSave()
@@ -33,18 +41,36 @@ public sealed partial class RendanScenarioMain
         ShowPlaces();
     }
 
-    /// <summary>Goes on at the place that was kept, whichever story it lies in.</summary>
+    /// <summary>Goes on at the place that was kept. Whoever leaves another story for it is asked before.</summary>
     public void OnTapQLoad()
     {
-        if (!Scene.IsInGallery && QuickPlace is { } place) OpenLoadGame(place);
+        if (Scene.IsInGallery || QuickPlace is not { } place) return;
+
+        if (place.ScenarioNames.Contains(m_engine.StartLabel)) OpenLoadGame(place);
+        else m_question.Open(place.ScenarioNames[0], () => OpenLoadGame(place));
     }
 
     static StorySave? QuickPlace => cSaveUtl.Load<StorySave>(cSaveUtl.SaveKind.StoryPlace);
 
-    IEnumerator CoSave()
+    void CaptureScreenOnSavePoint(bool isSavePoint)
+    {
+        if (!isSavePoint || !IsSavePointStory) return;
+
+        Log.Info("Capture");
+        StartRoutine(CoCaptureScreen());
+    }
+
+    IEnumerator CoCaptureScreen()
     {
         yield return Wait.FrameEnd;
-        m_saveLoad.OpenSave(CaptureScreen());
+        m_capture = CaptureScreen();
+    }
+
+    IEnumerator CoSave()
+    {
+        // The picture shows where the reader will go on: at a save point, that is behind him.
+        if (!IsSavePointStory || m_capture == null) yield return CoCaptureScreen();
+        m_saveLoad.OpenSave(m_capture!);
     }
 
     /// <summary>The story without the buttons around it.</summary>
@@ -59,6 +85,8 @@ public sealed partial class RendanScenarioMain
     /// <summary>Lets only those buttons be used that do something now.</summary>
     void ShowPlaces()
     {
+        foreach (var button in (Button[])[m_save, m_load, m_quickSave, m_quickLoad])
+            button.Object.IsActive = HasPlaces;
         m_save.Interactable = m_load.Interactable = m_quickSave.Interactable = !Scene.IsInGallery;
         m_quickLoad.Interactable = !Scene.IsInGallery && QuickPlace != null;
     }

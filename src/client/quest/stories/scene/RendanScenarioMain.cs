@@ -19,6 +19,9 @@ public sealed partial class RendanScenarioMain : Component
     [Template] StoryOptions m_config = null!;
     [Template] FadeGroup m_group = null!;
 
+    /// <summary>Hides the scene below until a story shows its first place.</summary>
+    [Template] SceneObject m_night = null!;
+
     /// <summary>Holds the buttons, which show only beside the story itself.</summary>
     [Template] SceneObject m_buttons = null!;
     [Template] Toggle m_checkSkip = null!;
@@ -29,17 +32,19 @@ public sealed partial class RendanScenarioMain : Component
 
     AdvScene Scene => Object.GetAbove<AdvScene>()!;
 
+    /// <summary>Lets the scene below be seen through a veil, over which the story comes in softly.</summary>
+    public void ShowBelow()
+    {
+        m_night.IsActive = false;
+        m_group.Alpha = 0f;
+    }
+
     /// <summary>Fades everything out, so that the scene below comes back softly.</summary>
     public IEnumerator Close()
     {
         m_engine.Config.IsSkip = false;
         CanvasCoverManager.Instance.SetAdvCover(false);
-        for (float left = FadeSeconds; left > 0f && IsAlive; left -= Clock.UnscaledFrameTime)
-        {
-            m_group.Alpha = left / FadeSeconds;
-            yield return null;
-        }
-        if (IsAlive) m_group.Alpha = 0f;
+        return FadeTo(0f);
     }
 
     /// <summary>Closes what lies over the story, or opens what was said so far.</summary>
@@ -71,7 +76,11 @@ public sealed partial class RendanScenarioMain : Component
         else m_engine.Next();
     }
 
-    protected override void OnCreate() => m_engine.Message.Written += OnWritten;
+    protected override void OnCreate()
+    {
+        m_engine.Message.Written += OnWritten;
+        m_engine.TextEnded += CaptureScreenOnSavePoint;
+    }
 
     protected override void OnLateFrame()
     {
@@ -82,6 +91,17 @@ public sealed partial class RendanScenarioMain : Component
     }
 
     protected override void OnDisable() => SetWaiting(false);
+
+    IEnumerator FadeTo(float alpha)
+    {
+        float from = m_group.Alpha;
+        for (float passed = 0f; passed < FadeSeconds && IsAlive; passed += Clock.UnscaledFrameTime)
+        {
+            m_group.Alpha = from + (alpha - from) * passed / FadeSeconds;
+            yield return null;
+        }
+        if (IsAlive) m_group.Alpha = alpha;
+    }
 
     /// <summary>Tells that something loads, once it has taken a while.</summary>
     void SetWaiting(bool isWaiting)

@@ -1,35 +1,64 @@
-using kvo.engine.scenario;
 using kvo.engine.text;
 
 namespace kvo.client.quest;
 
-/// <summary>The scenes that were told to their end on this machine, to be told again.</summary>
+/// <summary>The scenes that were told to their end on this machine, by chapters, to be told again.</summary>
 public sealed class StoryGallery : StoryListBase
 {
+    const string ScenesPath = "ScenarioChapter/list.chapter/list.chapter.asset";
+
     [Template] RendanScenarioMain m_main = null!;
+
+    /// <summary>A chapter to copy from: its title, and a place for its scenes.</summary>
+    [Template] SceneObject m_chapter = null!;
 
     /// <summary>Shows while there is no scene.</summary>
     [Template] SceneObject m_empty = null!;
 
-    /// <summary>The titles of the scenes by their names.</summary>
-    static Dictionary<string, string> Told =>
-        cSaveUtl.Load<Dictionary<string, string>>(cSaveUtl.SaveKind.StoryGallery) ?? [];
+    /// <summary>The names of the scenes. Once their titles were kept as well, under another number.</summary>
+    static List<string> Told =>
+        cSaveUtl.Load<List<string>>(cSaveUtl.SaveKind.StoriesTold)
+            ?? [.. (cSaveUtl.Load<Dictionary<string, string>>(cSaveUtl.SaveKind.StoryGallery) ?? []).Keys];
 
-    internal static void Remember(ScenarioBook book)
+    /// <summary>Hands over the list of all scenes; nothing comes when it can't be had.</summary>
+    internal static void LoadScenes(Action<oRendanScenarioList> loaded) =>
+        GeneralResourceLoader.Instance.LoadAssetAsync<oRendanScenarioList>(ScenesPath, scenes =>
+        {
+            if (scenes != null) loaded(scenes);
+        });
+
+    internal static void Remember(string scene)
     {
         var told = Told;
-        if (told.TryAdd(book.label, book.title)) cSaveUtl.Save(told, cSaveUtl.SaveKind.StoryGallery);
+        if (told.Contains(scene)) return;
+
+        told.Add(scene);
+        cSaveUtl.Save(told, cSaveUtl.SaveKind.StoriesTold);
     }
 
     public void Open()
     {
+        m_empty.IsActive = false;
+        Show();
+        LoadScenes(ShowScenes);
+    }
+
+    void ShowScenes(oRendanScenarioList scenes)
+    {
+        if (!IsAlive) return;
+
         Clear();
-        foreach (var (name, title) in Told)
+        var told = Told;
+        foreach (var chapter in scenes.ScnList
+            .Where(scene => told.Contains(scene.Key) && !AdvScene.IsRestricted(scene.Key))
+            .GroupBy(static scene => scene.m_chapter))
         {
-            if (!AdvScene.IsRestricted(name))
-                Add(() => m_main.OpenSceneGallery(name)).Find<TextLabel>("Label")!.Text = title;
+            var shown = Copy(m_chapter);
+            shown.Find<TextLabel>("Title")!.Text = chapter.Key;
+            foreach (var scene in chapter)
+                Add(() => m_main.OpenSceneGallery(scene.Key), shown.Find("Scenes"))
+                    .Find<TextLabel>("Label")!.Text = scene.m_label;
         }
         m_empty.IsActive = IsEmpty;
-        Show();
     }
 }

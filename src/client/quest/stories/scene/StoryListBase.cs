@@ -24,11 +24,18 @@ public abstract class StoryListBase : StoryWindowBase
         m_shown.Clear();
     }
 
-    protected SceneObject Add(Action choose)
+    /// <param name="into">Where the entry stands, if not in the list itself.</param>
+    protected SceneObject Add(Action choose, SceneObject? into = null)
     {
-        var made = m_entry.Object.Copy(m_scroll.Content.Object);
-        made.IsActive = true;
+        var made = Copy(m_entry.Object, into);
         made.Get<Button>()!.Click.Add(choose);
+        return made;
+    }
+
+    protected SceneObject Copy(SceneObject template, SceneObject? into = null)
+    {
+        var made = template.Copy(into ?? m_scroll.Content.Object);
+        made.IsActive = true;
         m_shown.Add(made);
         return made;
     }

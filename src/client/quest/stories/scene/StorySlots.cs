@@ -1,4 +1,5 @@
 using System.Globalization;
+using kvo.engine.scenario.steps;
 using kvo.engine.text;
 
 namespace kvo.client.quest;
@@ -80,7 +81,7 @@ public sealed class StorySlots : StoryListBase
     {
         Place = Scene.PresentPlace,
         Title = Engine.Book?.title ?? "",
-        Text = Engine.Lines.Count > 0 ? Engine.Lines[^1].Text : "",
+        Text = Engine.Book?.steps.Take(Engine.SavePosition + 1).OfType<SpeechStep>().LastOrDefault()?.text ?? "",
         Time = ClientTime.Now.ToString(D.DATE_FORMAT_NO_SECOND, CultureInfo.InvariantCulture),
         Picture = m_picture,
     };

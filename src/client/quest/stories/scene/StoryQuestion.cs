@@ -1,0 +1,27 @@
+using kvo.engine.text;
+
+namespace kvo.client.quest;
+
+/// <summary>Asks before the reader leaves a story for another one.</summary>
+public sealed class StoryQuestion : StoryWindowBase
+{
+    [Template] TextLabel m_text = null!;
+
+    Action m_decide = static () => { };
+
+    /// <param name="scene">The scene to which he would go.</param>
+    public void Open(string scene, Action decide)
+    {
+        m_decide = decide;
+        m_text.Text = "";
+        StoryGallery.LoadScenes(scenes =>
+            m_text.Text = $"いまの話をはなれて、\n「{scenes.GetScenario(scene)?.m_label ?? scene}」の続きへ行きますか？");
+        Show();
+    }
+
+    public void OnDecide()
+    {
+        Back();
+        m_decide();
+    }
+}

@@ -1,0 +1,57 @@
+using kvo.content.tables.sheets;
+using kvo.database;
+using kvo.engine.scenario;
+
+namespace kvo.content.tables.stories;
+
+/// <summary>
+/// Lists all scenes in the order in which readers meet them: the quests' own, those of units, those of everybody else.
+/// </summary>
+sealed class SceneList(SheetBook book, IReadOnlyList<ScenarioBook> scenes)
+{
+    const string BookPath = "ScenarioChapter/{0}.book/{0}.book.asset";
+
+    readonly oRendanScenarioList m_list = new();
+
+    public static string PathOf(ScenarioBook scene) => string.Format(null, BookPath, scene.label);
+
+    public oRendanScenarioList Make()
+    {
+        Add("stories/main", ChapterOfQuest);
+        Add("stories/event", ChapterOfQuest);
+        Add("stories/unit", story => NameOf("units", story["story_id"]));
+        Add("islanders", story => NameOf("supports", story["unit_card_id"]));
+        // Whatever no table tells of is told by code.
+        foreach (var scene in scenes) Add(scene, scene.label);
+        return m_list;
+    }
+
+    void Add(string table, Func<SheetRow, string> chapterOf)
+    {
+        foreach (var story in book[table].Rows.OrderBy(static story => int.Parse(story["id"])))
+            if (scenes.FirstOrDefault(scene => scene.label == story["scenario_name"]) is { } scene)
+                Add(scene, chapterOf(story));
+    }
+
+    /// <param name="chapter">What the scene belongs to, unless its script says so itself.</param>
+    void Add(ScenarioBook scene, string chapter)
+    {
+        if (m_list.GetScenario(scene.label) != null) return;
+
+        m_list.Add(new oRendanScenarioData1
+        {
+            m_key = scene.label,
+            m_chapter = scene.chapter.Length > 0 ? scene.chapter : chapter,
+            m_label = scene.title,
+            m_bundle = PathOf(scene),
+        });
+    }
+
+    string ChapterOfQuest(SheetRow story) =>
+        Find("quests", story["story_id"]) is { } quest
+            ? Find("quests/quest_chapter", quest["chapter"])?["title"] ?? "" : "";
+
+    string NameOf(string table, string id) => Find(table, id)?["charaName"] ?? "";
+
+    SheetRow? Find(string table, string id) => book[table].Rows.FirstOrDefault(row => row["id"] == id);
+}
