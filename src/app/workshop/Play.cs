@@ -26,7 +26,11 @@ static class Play
     {
         ["hold"] = static (game, name) => game.Driver.Hold(name, Moment),
         ["show"] = static (game, template) => game.Put(template),
-        ["fight"] = static (game, quest) => game.Fight(Number(quest)),
+        ["fight"] = static (game, quest) =>
+        {
+            game.WinWayTo(Number(quest));
+            game.Fight(Number(quest));
+        },
         ["on"] = static (game, seconds) => FightOn(game, Number(seconds)),
         ["see"] = static (game, file) => game.Driver.TakePicture(file),
         ["tell"] = static (_, scene) => AdvScene.CallAdvScene([scene]),

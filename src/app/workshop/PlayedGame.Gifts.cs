@@ -24,6 +24,18 @@ sealed partial class PlayedGame
                 ?? throw new ArgumentException($"There is no quest {quest}."), stars: 3, []);
     });
 
+    /// <summary>Wins whatever has to be won before a quest opens.</summary>
+    public void WinWayTo(int quest) => Arrange(call =>
+    {
+        var quests = call.Data.Quests;
+        for (var next = quests.GetData(quest); next?.needQuestIndex >= 0;)
+        {
+            next = quests.GetData(next.needQuestIndex);
+            if (next != null && call.Player.Quests.Find(next.id) is not { record_rating: > 0 })
+                call.Quests.Win(next, stars: 3, []);
+        }
+    });
+
     /// <summary>
     /// Gives all that the tables know, and wins every quest. Only the last few units are still marked as new.
     /// </summary>
