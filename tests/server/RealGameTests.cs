@@ -7,9 +7,12 @@ namespace kvo.server.tests;
 public sealed class RealGameTests
 {
     [Fact]
-    public void Each_rule_stands_under_the_path_of_its_operation()
+    public void Each_rule_answers_an_operation()
     {
-        foreach (string path in RuleBook.Paths)
-            Assert.Equal(Operations.Requests[path], RuleBook.Find(path)!.RequestType);
+        var rules = typeof(Rule).Assembly.GetTypes()
+            .Where(static type => type.IsSubclassOf(typeof(Rule)) && !type.IsAbstract);
+        var answering = RuleBook.Paths.Select(static path => RuleBook.Find(path)!.GetType());
+
+        Assert.Empty(rules.Except(answering));
     }
 }

@@ -5,13 +5,11 @@ namespace kvo.server.rules;
 
 /// <summary>
 /// What the server answers to one operation. To write one: derive from the base below that fits the reply, check the
-/// request against what the player has, change <see cref="Call.Player"/>, throw a <see cref="Refusal"/> to say no, and
-/// enter the class in <see cref="RuleBook"/>. Storing and telling the client follow by themselves.
+/// request against what the player has, change <see cref="Call.Player"/>, and throw a <see cref="Refusal"/> to say no.
+/// <see cref="RuleBook"/> finds the class by its request; storing and telling the client follow by themselves.
 /// </summary>
 public abstract class Rule
 {
-    public abstract Type RequestType { get; }
-
     /// <summary>The data of the reply as JSON; nothing for an operation whose reply has none.</summary>
     internal abstract byte[]? Answer(RequestBasic request, Call call);
 }
@@ -19,8 +17,6 @@ public abstract class Rule
 /// <summary>A rule whose reply holds no data.</summary>
 public abstract class Rule<TRequest> : Rule where TRequest : RequestBasic
 {
-    public sealed override Type RequestType => typeof(TRequest);
-
     protected abstract void Answer(TRequest request, Call call);
 
     internal sealed override byte[]? Answer(RequestBasic request, Call call)
@@ -32,8 +28,6 @@ public abstract class Rule<TRequest> : Rule where TRequest : RequestBasic
 
 public abstract class Rule<TRequest, TData> : Rule where TRequest : RequestBasic where TData : class
 {
-    public sealed override Type RequestType => typeof(TRequest);
-
     protected abstract TData Answer(TRequest request, Call call);
 
     internal sealed override byte[] Answer(RequestBasic request, Call call) =>
