@@ -1,6 +1,7 @@
 namespace kvo.battle.tests;
 
-/// <summary>Enemies who stand still, with the numbers that a test gives them.</summary>
+/// <summary>Enemies who stand still and never strike, with the numbers that a test gives them. Those of <see
+/// cref="TestField.Enemy"/> walk and fight.</summary>
 static class TestFoes
 {
     public static Enemy Foe(this TestField field, float x = 0, float y = 0, Action<cEnemyData>? change = null)
