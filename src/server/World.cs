@@ -36,9 +36,10 @@ public sealed class World : IDisposable
         if (options.DataFolder is { } folder)
         {
             m_file = Path.Combine(Directory.CreateDirectory(folder).FullName, "players.db");
-            StoreCopy.MendIfDamaged(m_file);
+            m_store = StoreCopy.Open(m_file, out var rescue);
+            Rescue = rescue;
         }
-        m_store = new GameStore(m_file ?? ":memory:");
+        else m_store = new GameStore(":memory:");
 
         using var transaction = m_store.Begin();
         Accounts = new Accounts(m_store);
@@ -48,6 +49,9 @@ public sealed class World : IDisposable
         Neighbours.MoveIn(Now.ToUnixTimeSeconds());
         transaction.Commit();
     }
+
+    /// <summary>What it took to open the players. The game tells whoever has lost something by it.</summary>
+    public StoreRescue Rescue { get; }
 
     public GameData Data { get; }
     public Random Random { get; }
@@ -222,7 +226,8 @@ public sealed class World : IDisposable
                         table.Kind, name);
                 else
                     m_store.Run(
-                        "insert into records (player, kind, name, json) values ($0, $1, $2, $3) on conflict do update set json = excluded.json", player.Number, table.Kind, name, json);
+                        "insert into records (player, kind, name, json, sum) values ($0, $1, $2, $3, checksum($3)) on conflict do update set json = excluded.json, sum = excluded.sum",
+                        player.Number, table.Kind, name, json);
             }
             table.ForgetChanges(isTold);
         }

@@ -8,6 +8,8 @@ public sealed class StoreTests : IDisposable
 {
     readonly string m_folder = Directory.CreateTempSubdirectory("kvo-server-").FullName;
 
+    string PlayersFile => Path.Combine(m_folder, "players.db");
+
     /// <summary>
     /// Each restoration takes 50 stones and gives 60 stamina: after the kill both happened equally often, and none that
     /// was confirmed is missing.
@@ -45,23 +47,93 @@ public sealed class StoreTests : IDisposable
         Assert.Equal(confirmed + 1, await Restorations(again));
     }
 
-    [Fact]
-    public async Task Damaged_players_are_taken_from_the_last_good_end()
+    public static TheoryData<string, Func<byte[], byte[]?>> Damages => new()
     {
-        var options = new ServerOptions { MasterData = new SampleData(), DataFolder = m_folder };
-        TestClient client;
-        using (var server = LocalServer.Start(options))
-        {
-            client = new TestClient(server.Address);
-            await client.LogIn();
-        }
-        string file = Path.Combine(m_folder, "players.db");
-        using (var damaged = File.OpenWrite(file)) damaged.Write(new byte[4000]);
+        { "missing", _ => null },
+        { "emptied by a power cut", _ => [] },
+        { "left with one byte", _ => [1] },
+        { "zeros in the right length", store => new byte[store.Length] },
+        { "the first page gone", store => [.. new byte[4096], .. store[4096..]] },
+        { "cut by a full disk", store => store[..(store.Length / 2)] },
+        { "no store", store => [.. store.Reverse()] },
+    };
 
-        using var again = LocalServer.Start(options);
-        using var known = new TestClient(again.Address) { Token = client.Token, Password = client.Password };
-        Assert.Equal(0, await Restorations(known));
-        Assert.True(File.Exists(file + ".damaged"));
+    [Theory, MemberData(nameof(Damages), DisableDiscoveryEnumeration = true)]
+    public void Damaged_players_are_as_they_were_at_the_last_good_end(string name, Func<byte[], byte[]?> damage)
+    {
+        string[] before = Play();
+        Damage(PlayersFile, damage);
+        using (var world = Open())
+        {
+            Assert.Equal((name, StoreRescue.FromCopy), (name, world.Rescue));
+            Assert.Equal(before, RecordsIn(world));
+        }
+        using (var world = Open()) Assert.Equal(StoreRescue.None, world.Rescue);
+
+        // The end after that kept a copy of its own. It is damaged as well, and the one before helps.
+        Damage(PlayersFile, damage);
+        Damage(PlayersFile + ".good", damage);
+        using (var world = Open()) Assert.Equal(before, RecordsIn(world));
+    }
+
+    [Fact]
+    public void No_single_wrong_bit_changes_what_a_player_has()
+    {
+        string[] before = Play();
+        byte[] store = File.ReadAllBytes(PlayersFile), copy = File.ReadAllBytes(PlayersFile + ".good");
+        var random = new Random(1);
+        for (int i = 0; i < 150; i++)
+        {
+            int place = random.Next(store.Length), bit = random.Next(8);
+            byte[] damaged = [.. store];
+            damaged[place] ^= (byte)(1 << bit);
+            Directory.Delete(m_folder, recursive: true);
+            Directory.CreateDirectory(m_folder);
+            File.WriteAllBytes(PlayersFile, damaged);
+            File.WriteAllBytes(PlayersFile + ".good", copy);
+
+            using var world = Open();
+            Assert.Equal([$"{place}.{bit}", .. before], [$"{place}.{bit}", .. RecordsIn(world)]);
+        }
+    }
+
+    [Fact]
+    public void When_no_copy_helps_a_new_game_begins_and_every_damaged_file_stays()
+    {
+        Play();
+        foreach (string file in Directory.GetFiles(m_folder)) Damage(file, store => [.. store.Reverse()]);
+        byte[] kept = File.ReadAllBytes(PlayersFile);
+        using (var world = Open())
+        {
+            Assert.Equal(StoreRescue.Lost, world.Rescue);
+            Assert.Empty(world.ListPlayers());
+        }
+        Assert.Equal(kept, File.ReadAllBytes(PlayersFile + ".damaged"));
+        Assert.True(File.Exists(PlayersFile + ".good.damaged"));
+        using (var world = Open()) Assert.Equal(StoreRescue.None, world.Rescue);
+    }
+
+    [Fact]
+    public void A_copy_that_cannot_be_written_does_not_disturb_the_end()
+    {
+        Directory.CreateDirectory(PlayersFile + ".good.next");
+        string[] before = Play();
+        using var world = Open();
+        Assert.Equal(before, RecordsIn(world));
+    }
+
+    [Fact]
+    public void Players_from_before_the_checksums_play_on()
+    {
+        string[] before = Play();
+        using (var old = new GameStore(PlayersFile))
+        {
+            foreach (string table in (string[])["records", "cards"]) old.Run($"alter table {table} drop column sum");
+            old.Run("pragma user_version = 1");
+        }
+        using var world = Open();
+        Assert.Equal(StoreRescue.None, world.Rescue);
+        Assert.Equal(before, RecordsIn(world));
     }
 
     [Fact]
@@ -87,6 +159,29 @@ public sealed class StoreTests : IDisposable
     }
 
     public void Dispose() => Directory.Delete(m_folder, recursive: true);
+
+    World Open() => new(new ServerOptions { MasterData = new SampleData(), DataFolder = m_folder });
+
+    /// <summary>Plays a little, ends the game well, and tells all that the player has by then.</summary>
+    string[] Play()
+    {
+        using var world = Open();
+        var (id, password) = world.Accounts.Create(now: 1);
+        var session = world.Accounts.LogIn(id, password, "", now: 1)!.Value.Session;
+        Assert.Equal(200, world.Ask(new KvoInitPlayerRequest(0), session).Status);
+        Assert.Equal(200, world.Ask(new KvoRestoreStaminaByCoinRequest(1), session).Status);
+        return RecordsIn(world);
+    }
+
+    static string[] RecordsIn(World world) =>
+        [.. world.Store.List("select kind || name || json from records order by rowid", row => row.GetString(0))];
+
+    static void Damage(string file, Func<byte[], byte[]?> damage)
+    {
+        byte[]? damaged = damage(File.ReadAllBytes(file));
+        if (damaged is null) File.Delete(file);
+        else File.WriteAllBytes(file, damaged);
+    }
 
     static async Task<int> Restorations(TestClient client)
     {

@@ -85,7 +85,7 @@ public sealed class Neighbourhood(GameStore store, GameData data)
 
     void Show(SocialPlayerInfo card) =>
         store.Run(
-            "insert into cards (code, rank, login_at, json) values ($0, $1, $2, $3) on conflict do update set rank = excluded.rank, login_at = excluded.login_at, json = excluded.json",
+            "insert into cards (code, rank, login_at, json, sum) values ($0, $1, $2, $3, checksum($3)) on conflict do update set rank = excluded.rank, login_at = excluded.login_at, json = excluded.json, sum = excluded.sum",
             card.profile!.player_code, card.profile.rank, card.profile.login_at, StoredText.Write(card));
 
     static SocialPlayerInfo Read(SqliteDataReader row)

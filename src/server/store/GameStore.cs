@@ -1,3 +1,4 @@
+using System.IO.Hashing;
 using Microsoft.Data.Sqlite;
 using SQLitePCL;
 
@@ -10,12 +11,16 @@ namespace kvo.server.store;
 /// </summary>
 public sealed class GameStore : IDisposable
 {
-    const int Version = 1;
+    const int Version = 2;
 
     /// <summary>How long to wait for the file: the game may be started again while it still ends.</summary>
     const int SecondsToWait = 3;
 
     const int InUse = 5; // SQLITE_BUSY
+    const int Corrupt = 11; // SQLITE_CORRUPT
+
+    /// <summary>The tables whose texts carry a checksum, because the game can't go on when one is damaged.</summary>
+    static readonly string[] SummedTables = ["records", "cards"];
 
     readonly SqliteConnection m_connection;
     readonly Dictionary<string, SqliteCommand> m_commands = [];
@@ -27,6 +32,8 @@ public sealed class GameStore : IDisposable
             new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false,
             DefaultTimeout = SecondsToWait }.ToString());
         m_connection.Open();
+        m_connection.CreateFunction("checksum", static (byte[] text) => (long)Crc32.HashToUInt32(text),
+            isDeterministic: true);
         try
         {
             Run("pragma locking_mode = exclusive");
@@ -61,6 +68,13 @@ public sealed class GameStore : IDisposable
         MustLast = false;
         Number("pragma wal_checkpoint(full)");
     }
+
+    /// <summary>
+    /// Whether everything is as it was written. SQLite looks at its pages only: one wrong bit in a text is for us to
+    /// find.
+    /// </summary>
+    public bool IsSound() => Find("pragma integrity_check(1)", static row => row.GetString(0)) == "ok"
+        && SummedTables.All(table => Number($"select count(*) from {table} where sum <> checksum(json)") == 0);
 
     /// <summary>Begins a transaction: what isn't committed is undone when it is disposed of.</summary>
     public StoreTransaction Begin() => new(this);
@@ -110,16 +124,30 @@ public sealed class GameStore : IDisposable
     {
         long version = Number("pragma user_version");
         if (version == Version) return;
-        if (version != 0)
+        if (version is not (0 or 1))
             throw new InvalidDataException(
                 $"the players are stored in version {version}; this server reads version {Version}");
 
         using var transaction = Begin();
-        foreach (string statement in Schema.Split(';',
-            StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
-            Run(statement);
+        if (version == 1) AddSums();
+        else
+            foreach (string statement in Schema.Split(';',
+                StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+                Run(statement);
         Run($"pragma user_version = {Version}");
         transaction.Commit();
+    }
+
+    void AddSums()
+    {
+        foreach (string table in SummedTables)
+        {
+            if (Number($"select count(*) from {table} where not json_valid(json)") > 0)
+                throw new SqliteException($"a text in {table} is damaged", Corrupt);
+
+            Run($"alter table {table} add column sum integer not null default 0");
+            Run($"update {table} set sum = checksum(json)");
+        }
     }
 
     const string Schema = """
@@ -130,12 +158,12 @@ public sealed class GameStore : IDisposable
         create table sessions (token blob primary key, player integer not null, credential text not null, number text not null, opened_at integer not null) without rowid;
         create table links (player integer primary key, salt blob not null, hash blob not null, expires_at integer not null);
 
-        create table records (player integer not null, kind text not null, name text not null, json text not null, unique (player, kind, name));
+        create table records (player integer not null, kind text not null, name text not null, json text not null, sum integer not null, unique (player, kind, name));
         create table replies (player integer not null, request text not null, path text not null, body blob not null, unique (player, request));
 
         create table battle_texts (name text primary key, player integer not null, created_at integer not null, text text not null);
 
-        create table cards (code text primary key, rank integer not null, login_at integer not null, json text not null) without rowid;
+        create table cards (code text primary key, rank integer not null, login_at integer not null, json text not null, sum integer not null) without rowid;
         create table follows (follower text not null, followed text not null, at integer not null, primary key (follower, followed)) without rowid;
         create index followers on follows (followed);
         """;
