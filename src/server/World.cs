@@ -17,7 +17,11 @@ namespace kvo.server;
 /// </summary>
 public sealed class World : IDisposable
 {
-    const int KeptReplies = 64;
+    /// <summary>
+    /// How many requests are remembered for each player, and how many of them with their reply. Whoever sends one again
+    /// gets its reply, later only a refusal, but never pays or earns twice.
+    /// </summary>
+    const int KeptRequests = 1000, KeptReplies = 64;
 
     readonly Lock m_gate = new();
     readonly GameStore m_store;
@@ -249,8 +253,8 @@ public sealed class World : IDisposable
         var known = m_store.Find("select path, body from replies where player = $0 and request = $1",
             row => Tuple.Create(row.GetString(0), (byte[])row[1]), player, requestId);
         if (known is null) return null;
-        if (known.Item1 != path)
-            throw new InvalidDataException($"the request id of {known.Item1} came again with {path}");
+        if (known.Item1 != path) throw Refusal.Invalid($"the request id of {known.Item1} came again with {path}");
+        if (known.Item2 is []) throw Refusal.Invalid("this request was carried out a while ago");
         return new Answer(200, known.Item2);
     }
 
@@ -258,7 +262,8 @@ public sealed class World : IDisposable
     {
         m_store.Run("insert into replies (player, request, path, body) values ($0, $1, $2, $3)", player, requestId,
             path, answer.Rest);
-        m_store.Run(
-            "delete from replies where player = $0 and rowid <= (select rowid from replies where player = $0 order by rowid desc limit 1 offset $1)", player, KeptReplies);
+        const string oldest = "(select rowid from replies where player = $0 order by rowid desc limit 1 offset $1)";
+        m_store.Run($"update replies set body = x'' where rowid = {oldest}", player, KeptReplies);
+        m_store.Run($"delete from replies where rowid = {oldest}", player, KeptRequests);
     }
 }

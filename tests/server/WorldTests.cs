@@ -49,6 +49,18 @@ public sealed class WorldTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_late_repeat_is_not_paid_twice_and_no_other_operation_takes_its_id()
+    {
+        await m_client.Ask<RestoreStaminaByCoinResponse200>(new KvoRestoreStaminaByCoinRequest(1), requestId: "a");
+        await m_client.Ask<GetWalletAllResponse400>(new KvoGetWalletAllRequest(0), requestId: "a");
+        for (int i = 0; i < 70; i++)
+            await m_client.Ask<UpdateSocialUserTextResponse200>(
+                new KvoUpdateSocialUserTextRequest("player.bio", $"{i}"), requestId: $"{i}");
+        await m_client.Ask<RestoreStaminaByCoinResponse400>(new KvoRestoreStaminaByCoinRequest(1), requestId: "a");
+        Assert.Equal(SampleData.Stones - 50, await Stones());
+    }
+
+    [Fact]
     public async Task A_refused_request_leaves_no_trace()
     {
         var deck = new Composition("unit_deck", 1, "Mine", ["0:999"]);
