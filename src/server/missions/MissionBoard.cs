@@ -29,7 +29,7 @@ public sealed class MissionBoard(PlayerState player, GameData data, DateTimeOffs
     public MissionRecord StateOf(cMissionData mission)
     {
         if (player.Missions.Find(mission.id) is { } known
-            && !IsOver(ExpiryOf(mission.category, GameCalendar.ToGameTime(known.updated_at))))
+            && IsCurrent(mission.category, ExpiryOf(mission.category, GameCalendar.ToGameTime(known.updated_at))))
             return known;
         return new MissionRecord(mission.id, InProgress, m_now, 0);
     }
@@ -117,11 +117,16 @@ public sealed class MissionBoard(PlayerState player, GameData data, DateTimeOffs
 
     MissionCounter Today(MissionCounter counter)
     {
-        if (!IsOver(counter.expired_at)) return counter;
-        return new MissionCounter(counter.name, 0, ExpiryOf(int.Parse(counter.name!.Split('.')[0]), m_gameTime));
+        int category = int.Parse(counter.name!.Split('.')[0]);
+        return IsCurrent(category, counter.expired_at)
+            ? counter : new MissionCounter(counter.name, 0, ExpiryOf(category, m_gameTime));
     }
 
-    bool IsOver(long expiry) => expiry != 0 && m_now >= expiry;
+    /// <summary>
+    /// Whether what ends at this moment still counts. What a clock that was ahead once has counted ends too late, and
+    /// counts as little as yesterday's.
+    /// </summary>
+    bool IsCurrent(int category, long expiry) => expiry == ExpiryOf(category, m_gameTime);
 
     /// <summary>The moment at which an event of the given time counts no more, in unix seconds; 0 for never.</summary>
     static long ExpiryOf(int category, DateTime happenedAt) => (eMissionType)category switch

@@ -37,6 +37,19 @@ public sealed class MissionRuleTests : IDisposable
     }
 
     [Fact]
+    public void What_a_clock_that_was_ahead_has_counted_is_open_again_today()
+    {
+        const int LogIn = 2001;
+        m_game.Clock.Set("2027-01-05 12:00:00");
+        m_game.Do(new KvoReceiveMissionRewardRequest([LogIn]));
+        Assert.Equal(2, StatusOf(Daily, LogIn));
+
+        m_game.Clock.Set("2026-04-08 12:00:00");
+        Assert.Equal(1, StatusOf(Daily, LogIn));
+        Assert.Equal(1, Ask(Weekly).counter_list!.Single(counter => counter.name == "3.login").val);
+    }
+
+    [Fact]
     public void The_last_mission_of_a_panel_waits_for_the_others()
     {
         const int Last = 5361; // after gear, a skill, an ability, a follow and a quest
