@@ -36,6 +36,7 @@ public sealed class QuestRuleTests : IDisposable
                     new() { id = 503, needRank = 50 },
                     new() { id = 504, questlimit_timing = "game_clear", questlimit_max_times = 3 },
                     new() { id = 505, subSkillPrizeTableId = "rare" },
+                    new() { id = 506, isEndless = true },
                 ],
             })
             .With<cSubSkillPrizeTableCollection>(FILE_NAME_SUB_SKILL_PRIZE_TABLE, """{"tables":[{"id":"prizes","prizes":[{"subSkillId":41},{"subSkillId":42}]},{"id":"rare","prizes":[{"subSkillId":43,"limitation":1},{"subSkillId":44}]}]}""")
@@ -181,6 +182,15 @@ public sealed class QuestRuleTests : IDisposable
         won = m_game.Ask<CycleExecQuestResponse200Data>(Delegating(505, times: 3)).report!.sub_skill_rewards;
         Assert.Equal(["skill.attachable.43", "skill.attachable.44", "skill.attachable.44"],
             won!.Select(reward => reward.rid));
+    }
+
+    [Fact]
+    public void An_endless_quest_keeps_the_best_score_and_a_sum_that_never_turns_over()
+    {
+        foreach (int score in (int[])[int.MaxValue - 5, 10])
+            m_game.Do(new KvoEndQuestRequest(Start(506).txid!, "FAILURE", new(0, score, [])));
+        var record = m_game.Player.Quests.Find(506)!;
+        Assert.Equal((int.MaxValue - 5, int.MaxValue), (record.ec_best_score, record.ec_total_score));
     }
 
     public void Dispose() => m_game.Dispose();

@@ -61,6 +61,6 @@ sealed class EndQuest : Rule<KvoEndQuestRequest, EndQuestResponse200Data>
     static void EnterScore(QuestRecord record, int score)
     {
         record.ec_best_score = Math.Max(record.ec_best_score, score);
-        record.ec_total_score += score;
+        record.ec_total_score = (int)Math.Min(int.MaxValue, (long)record.ec_total_score + score);
     }
 }
