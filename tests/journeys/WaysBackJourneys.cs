@@ -1,4 +1,7 @@
+using kvo.client.battle;
 using kvo.client.home;
+using kvo.client.shop;
+using kvo.client.ui;
 using kvo.engine.scene;
 using kvo.server.hosting;
 
@@ -10,7 +13,7 @@ namespace kvo.journeys;
 public sealed class WaysBackJourneys
 {
     /// <summary>What a player taps who only wants to go on, boldest first.</summary>
-    static readonly string[] WaysOn = ["タイトルへ", "OK", "同意して始める", "Sky"];
+    static readonly string[] WaysOn = ["タイトルへ", "OK", "同意して始める", "見ながら始める", "スキップ", "Sky"];
 
     public static TheoryData<string, Fault> Troubles => new()
     {
@@ -34,15 +37,40 @@ public sealed class WaysBackJourneys
     public void Trouble_on_the_way_in_leads_to_the_title_and_home(string operation, Fault trouble)
     {
         using var game = new PlayedGame { ExpectsTrouble = true };
-        var faults = game.Game.Server.Options.Faults;
-        faults.Add(trouble with { Path = operation });
-        for (int second = 0; second < 240 && SceneObject.FindAnywhere<HomeStateController>() == null; second++)
+        game.Game.Server.Options.Faults.Add(trouble with { Path = operation });
+        GoOnUntil(game, static () => SceneObject.FindAnywhere<HomeStateController>() != null);
+        Assert.True(game.Game.Server.Options.Faults.IsEmpty, $"{operation} was never asked for");
+    }
+
+    [Fact]
+    public void Maintenance_before_the_first_battle_leads_back_to_it()
+    {
+        using var game = new PlayedGame(hasTutorial: true) { ExpectsTrouble = true };
+        game.Game.Server.Options.Faults.Add(Fault.Maintenance with { Path = "quest/start" });
+        GoOnUntil(game, static () => SceneObject.FindAnywhere<GameScene>() != null);
+        Assert.True(game.Game.Server.Options.Faults.IsEmpty);
+    }
+
+    [Fact]
+    public void The_login_bonus_never_opens_over_the_title()
+    {
+        using var game = new PlayedGame { ExpectsTrouble = true };
+        game.Game.Server.Options.Faults.Add(Fault.Broken with { Path = "inbox/list/seq_start" });
+        game.GoToTitle();
+        game.EnterFromTitle();
+        game.Driver.Tap("タイトルへ");
+        game.GoToTitle();
+        game.Driver.Wait(5f);
+        Assert.Null(SceneObject.FindAnywhere<WindowLoginBonusPage>());
+    }
+
+    static void GoOnUntil(PlayedGame game, Func<bool> hasArrived)
+    {
+        for (int second = 0; second < 240 && !hasArrived(); second++)
         {
             game.Driver.Wait(1f);
             if (WaysOn.FirstOrDefault(game.Driver.CanTouch) is { } way) game.Driver.Tap(way);
         }
-        Assert.True(SceneObject.FindAnywhere<HomeStateController>() != null,
-            $"The player is stuck at: {string.Join(" | ", game.Driver.Texts())}");
-        Assert.True(faults.IsEmpty, $"{operation} was never asked for");
+        Assert.True(hasArrived(), $"The player is stuck at: {string.Join(" | ", game.Driver.Texts())}");
     }
 }

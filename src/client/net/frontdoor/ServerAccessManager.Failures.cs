@@ -66,7 +66,10 @@ public sealed partial class ServerAccessManager
         if (errorTaskCache.TryAdd(type, task)) StartRoutine(Unpark(type));
         OpenMaintenanceDialog(cMessageExpand.GetMessage(eMessage.TITLE_MAINTENANCE, Application.ProductName), () =>
         {
-            if (SceneChanger.Instance.GetNowScene() is not { SceneType: SceneType.Title }) MoveTo(SceneType.Title);
+            // A title that has let the player in takes no more touches: it has to begin anew.
+            if (SceneChanger.Instance.GetNowScene() is not { SceneType: SceneType.Title }
+                || UserData.Instance.MetaData != null)
+                MoveTo(SceneType.Title);
             EndTask(task);
         }, () => EndTask(task));
     }

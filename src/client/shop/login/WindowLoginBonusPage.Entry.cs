@@ -10,10 +10,13 @@ public sealed partial class WindowLoginBonusPage
     /// <summary>A sheet that got a stamp today.</summary>
     sealed record Stamped(cLoginBonus Table, cLoginBonusCell[] Days, int Progress);
 
-    /// <summary>Shows every sheet that was stamped today, the most important one first.</summary>
+    /// <summary>
+    /// Shows every sheet that was stamped today, the most important one first. Whoever is sent back to the title
+    /// meanwhile sees no more of them.
+    /// </summary>
     /// <param name="complete">Comes when the player has closed the last one.</param>
     public static Routine? ShowLoginBonus(IEnumerable<LoginBonusStatus> statuses, Action? complete) =>
-        CanvasManager.Instance.StartRoutine(Show([.. statuses.Where(
+        SceneChanger.Instance.GetNowScene().StartRoutine(Show([.. statuses.Where(
             static status => status.prev_progress < status.progress).Select(Find).OfType<Stamped>()
             .OrderByDescending(static sheet => sheet.Table.priority)], complete));
 
