@@ -16,12 +16,14 @@ public static class Application
 
     public static string SystemName => RuntimeInformation.OSDescription;
 
-    /// <summary>The player's folder on this machine; the setting KVO_DATA names another one.</summary>
+    /// <summary>
+    /// The player's folder on this machine, which may have to be made yet; the setting KVO_DATA names another one.
+    /// </summary>
     public static string DataFolder =>
         Environment.GetEnvironmentVariable("KVO_DATA") is { Length: > 0 } folder
             ? Path.GetFullPath(folder)
             : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData,
-                Environment.SpecialFolderOption.Create), ProductName);
+                Environment.SpecialFolderOption.DoNotVerify), ProductName);
 
     /// <summary>Ends the program after the frame that runs.</summary>
     public static void Quit() => GameHost.Current?.Quit();
