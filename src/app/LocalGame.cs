@@ -9,6 +9,7 @@ using kvo.engine.scene;
 using kvo.engine.templates;
 using kvo.server;
 using kvo.server.data;
+using kvo.server.store;
 using kvo.window.text;
 
 namespace kvo.app;
@@ -78,6 +79,7 @@ public sealed class LocalGame : IDisposable
         ClientSettings.KeepsDownloads = !address.IsLoopback;
         ClientSettings.HostIsDamaged = m_foreignServer == null ? MendContent : null;
         KnownPlayer.List = m_foreignServer == null ? ListPlayers : null;
+        DamageNotice.Text = m_foreignServer == null ? Tell(Server.World.Rescue) : "";
         ClientSettings.NewsAddress = $"{address}res/news/news.json";
         cInit.Bootstrap();
         PublisherPlatform.Start(m_platform ?? Settings.Platform, () => Server);
@@ -103,11 +105,20 @@ public sealed class LocalGame : IDisposable
     }
 
     IEnumerable<KnownPlayer> ListPlayers() => Server.World.ListPlayers().Select(player =>
-        new KnownPlayer(player.Name, player.Rank, () =>
+        new KnownPlayer(player.Code, player.Name, player.Rank, () =>
         {
             var (id, password) = Server.World.Reopen(player.Number);
             return new ClientCredential(id, password);
-        }));
+        }, () => Server.World.Delete(player.Number)));
+
+    string Tell(StoreRescue rescue) => rescue switch
+    {
+        StoreRescue.FromCopy => "セーブデータがこわれていました。\n前にゲームを終えたときのデータに、もどしました。",
+        StoreRescue.Lost => "セーブデータがこわれていて、もどせませんでした。\n"
+            + "はじめからの出発になります。ごめんなさい。\n\n"
+            + $"こわれたデータは、消さずに残してあります。\n{Host.Options.DataFolder}",
+        _ => "",
+    };
 
     /// <summary>Makes damaged bundles anew while the player decides whether he tries again.</summary>
     void MendContent()

@@ -137,14 +137,15 @@ public sealed class World : IDisposable
     });
 
     /// <summary>The players who have begun to play, the last one first.</summary>
-    public IReadOnlyList<(long Number, string Name, int Rank)> ListPlayers()
+    public IReadOnlyList<(long Number, string Code, string Name, int Rank)> ListPlayers()
     {
         lock (m_gate)
             return
             [
                 .. m_store.List("select id from players", row => row.GetInt64(0)).Select(Load)
                     .Where(player => player.IsStarted).OrderByDescending(player => player.Record.Value.LoginAt)
-                    .Select(player => (player.Number, player.Text.Value.name ?? "", player.Experience.Value.level)),
+                    .Select(player => (player.Number, player.Code, player.Text.Value.name ?? "",
+                        player.Experience.Value.level)),
             ];
     }
 
@@ -152,6 +153,19 @@ public sealed class World : IDisposable
     /// Opens an account anew whose login was lost. Only the program that holds the players may do that.
     /// </summary>
     public (string Id, string Password) Reopen(long number) => Transact(number, () => Accounts.AddCredential(number));
+
+    /// <summary>
+    /// Deletes a player for good, with his logins and all that others see of him. Only the program that holds the
+    /// players may do that.
+    /// </summary>
+    public void Delete(long number) => Transact(number, () =>
+    {
+        Forget(Load(number));
+        Accounts.Close(number);
+        Links.Remove(number);
+        m_store.Run("delete from replies where player = $0", number);
+        return true;
+    });
 
     public void Dispose()
     {

@@ -61,18 +61,19 @@ public sealed class AccountJourneys : Journey
         Assert.NotEqual(code, UserData.Instance.MetaData!.Code);
     }
 
-    [Fact]
-    public void Who_deletes_his_data_starts_as_a_new_player_and_is_asked_for_the_terms_again()
+    [Theory, InlineData(true), InlineData(false)]
+    public void Who_deletes_his_data_starts_as_a_new_player_and_is_asked_for_the_terms_again(bool isOwnServer)
     {
-        using var server = LocalGame.StartServer(Path.Combine(Folder, "server"), TimeProvider.System);
-        string code;
-        using (var first = new PlayedGame(Path.Combine(Folder, "player"), server.Address))
+        using var server = isOwnServer
+            ? null : LocalGame.StartServer(Path.Combine(Folder, "server"), TimeProvider.System);
+        string player = Path.Combine(Folder, "player"), code;
+        using (var first = new PlayedGame(player, server?.Address))
         {
             first.GoHome();
             code = UserData.Instance.MetaData!.Code;
         }
 
-        using var game = new PlayedGame(Path.Combine(Folder, "player"), server.Address);
+        using var game = new PlayedGame(player, server?.Address);
         game.GoToTitle();
         game.Driver.Tap("メニュー");
         game.Driver.Tap("データを消す");
@@ -85,6 +86,7 @@ public sealed class AccountJourneys : Journey
         Assert.False(ClientCredential.Exists());
         game.EnterFromTitle();
         Assert.NotEqual(code, UserData.Instance.MetaData!.Code);
+        if (isOwnServer) Assert.DoesNotContain(game.Game.Server.World.ListPlayers(), known => known.Code == code);
     }
 
     [Fact]

@@ -86,11 +86,17 @@ public sealed class Accounts
     /// </summary>
     public void Move(long from, long to)
     {
-        foreach (string credential in m_store.List("select id from credentials where player = $0",
-            row => row.GetString(0), to))
-            LogOut(credential);
-        m_store.Run("delete from credentials where player = $0", to);
+        Close(to);
         m_store.Run("update credentials set player = $1 where player = $0", from, to);
+    }
+
+    /// <summary>Locks all devices of a player out.</summary>
+    public void Close(long player)
+    {
+        foreach (string credential in m_store.List("select id from credentials where player = $0",
+            row => row.GetString(0), player))
+            LogOut(credential);
+        m_store.Run("delete from credentials where player = $0", player);
     }
 
     /// <summary>Finds the code under which others know a player; nothing for an account that is gone.</summary>

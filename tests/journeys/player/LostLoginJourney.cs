@@ -1,3 +1,4 @@
+using kvo.client;
 using kvo.client.home;
 using kvo.client.player;
 
@@ -5,28 +6,83 @@ namespace kvo.journeys.player;
 
 public sealed class LostLoginJourney : Journey
 {
+    string Saves => Path.Combine(Folder, "Save");
+
     [Fact]
     public void Whoever_lost_his_login_is_offered_his_player_before_a_new_one_begins()
     {
-        string code;
-        using (var game = new PlayedGame(Folder))
-        {
-            game.GoHome();
-            code = UserData.Instance.MetaData!.Code;
-        }
-        Directory.Delete(Path.Combine(Folder, "Save"), recursive: true);
+        string code = Play();
+        Directory.Delete(Saves, recursive: true);
 
-        using (var game = new PlayedGame(Folder))
+        using var game = new PlayedGame(Folder);
+        game.GoToTitle();
+        game.Driver.Tap("Sky");
+        game.Driver.Tap("同意して始める");
+        game.Driver.WaitFor("はい");
+        game.Driver.Wait(1f);
+        game.Show("lost-login");
+        game.Driver.Tap("はい");
+        game.Driver.WaitFor<HomeStateController>();
+        Assert.Equal(code, UserData.Instance.MetaData!.Code);
+    }
+
+    [Fact]
+    public void A_login_that_cannot_be_read_now_is_told_and_waited_for()
+    {
+        string code = Play();
+        using var game = new PlayedGame(Folder) { ExpectsTrouble = true };
+        string login = Path.Combine(Saves, $"{(int)cSaveUtl.SaveKind.ClientCredentialId}");
+        using (File.Open(login, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
         {
             game.GoToTitle();
             game.Driver.Tap("Sky");
-            game.Driver.Tap("同意して始める");
-            game.Driver.WaitFor("はい");
+            game.Driver.WaitFor("読みこみエラー");
             game.Driver.Wait(1f);
-            game.Show("lost-login");
-            game.Driver.Tap("はい");
+            game.Show("locked-login");
+            game.Driver.Tap("OK");
+        }
+        game.EnterFromTitle();
+        Assert.Equal(code, UserData.Instance.MetaData!.Code);
+    }
+
+    [Fact]
+    public void Whose_players_are_damaged_hears_what_became_of_them()
+    {
+        string code = Play(), players = Path.Combine(Folder, "server", "players.db");
+        File.WriteAllBytes(players, []);
+        using (var game = new PlayedGame(Folder) { ExpectsTrouble = true })
+        {
+            game.GoToTitle();
+            game.Driver.Tap("Sky");
+            WaitForWords(game, "もどしました");
+            game.Driver.Wait(1f);
+            game.Show("damaged-players");
+            game.Driver.Tap("OK");
             game.Driver.WaitFor<HomeStateController>();
             Assert.Equal(code, UserData.Instance.MetaData!.Code);
         }
+
+        foreach (string file in Directory.GetFiles(Path.GetDirectoryName(players)!, "players.db*"))
+            File.WriteAllText(file, new string('x', 9000));
+        using (var game = new PlayedGame(Folder) { ExpectsTrouble = true })
+        {
+            game.GoToTitle();
+            game.Driver.Tap("Sky");
+            WaitForWords(game, "消さずに残してあります");
+            game.Driver.Wait(1f);
+            game.Show("lost-players");
+            game.Driver.Tap("OK");
+            game.Driver.WaitFor("ログインできません");
+        }
+    }
+
+    static void WaitForWords(PlayedGame game, string words) =>
+        game.Driver.WaitUntil(() => game.Driver.Texts().Any(text => text.Contains(words)), words);
+
+    string Play()
+    {
+        using var game = new PlayedGame(Folder);
+        game.GoHome();
+        return UserData.Instance.MetaData!.Code;
     }
 }

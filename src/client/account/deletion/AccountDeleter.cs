@@ -3,8 +3,8 @@ using System.Collections;
 namespace kvo.client.account;
 
 /// <summary>
-/// Takes the account off this device, after showing whose it is and asking twice. The server isn't told: without the
-/// credential nobody gets back in, and the next login makes a new player.
+/// Takes the account off this device, after showing whose it is and asking twice. The game's own server deletes the
+/// player. Another one isn't told: without the credential nobody gets back in, and the next login makes a new player.
 /// </summary>
 public sealed class AccountDeleter
 {
@@ -64,6 +64,7 @@ public sealed class AccountDeleter
         {
             if (!cSaveUtl.RemoveAll()) return false;
 
+            if (targetAccount is { Code: var code }) KnownPlayer.Find(code)?.Delete();
             targetAccount = null;
             onDelete?.Invoke();
             return true;

@@ -8,8 +8,6 @@ namespace kvo.client.account;
 /// </summary>
 public sealed class StoreLogin : ILogin
 {
-    const string NotSaved = "ログイン情報をこの端末に保存できませんでした。\n空き容量を確認して、もう一度お試しください。";
-
     string token = "";
     ClientCredential? clientCredential;
 
@@ -53,10 +51,8 @@ public sealed class StoreLogin : ILogin
             clientCredential = new ClientCredential(reply.id, reply.pwd);
             if (!clientCredential.Save())
             {
-                // Whoever played on would lose everything at the next start.
                 State = LoginState.Failure;
-                WindowPopupPage.Open("保存エラー", NotSaved, WindowPopupPage.Layout.Ok,
-                    static popup => popup.OpenAsDialog());
+                LoginFile.SayNotSaved();
                 return;
             }
             TrackingService.SendRegistrationEvent();

@@ -35,7 +35,19 @@ public sealed partial class TitleScene
     IEnumerator LoginProcess()
     {
         m_isOnTheWay = true;
-        if (!ClientCredential.Exists()) yield return KnownPlayer.Offer();
+        yield return DamageNotice.Show();
+        bool isReady = true;
+        if (ClientCredential.IsLocked)
+        {
+            LoginFile.SayLocked();
+            isReady = false;
+        }
+        else if (!ClientCredential.Exists()) yield return KnownPlayer.Offer(result => isReady = result);
+        if (!isReady)
+        {
+            m_isOnTheWay = false;
+            yield break;
+        }
         bool isLoggedIn = false;
         CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, true);
         yield return TitleLoad.Login(result => isLoggedIn = result);

@@ -23,4 +23,11 @@ public sealed class ClientCredential(string id, string password)
         cSaveUtl.SetAside(cSaveUtl.SaveKind.ClientCredentialId, cSaveUtl.SaveKind.ClientCredentialPassword);
 
     public static bool Exists() => Load() != null;
+
+    /// <summary>
+    /// Whether there is a pair that can't be read, as after one start with another user's rights. It may be readable
+    /// again in a moment, so nobody may take its place.
+    /// </summary>
+    public static bool IsLocked => !Exists()
+        && cSaveUtl.IsLocked(cSaveUtl.SaveKind.ClientCredentialId, cSaveUtl.SaveKind.ClientCredentialPassword);
 }

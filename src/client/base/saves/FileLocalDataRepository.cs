@@ -62,7 +62,7 @@ public sealed class FileLocalDataRepository : ILocalDataRepository
         try
         {
             if (IsExchangeUnfinished) PutInPlace();
-            if (values.Any(entry => m_unread.Contains(entry.Kind)))
+            if (IsLocked([.. values.Select(static entry => entry.Kind)]))
                 throw new IOException("The old values can't be read.");
 
             foreach (var (kind, value) in values) AtomicFile.Write(PathOf(kind) + Next, Encipher(value));
@@ -109,6 +109,8 @@ public sealed class FileLocalDataRepository : ILocalDataRepository
             return defaultValue;
         }
     }
+
+    public bool IsLocked(params cSaveUtl.SaveKind[] saveKinds) => saveKinds.Any(m_unread.Contains);
 
     public bool Exists(cSaveUtl.SaveKind saveKind) => File.Exists(PathOf(saveKind));
 

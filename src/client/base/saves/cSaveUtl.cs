@@ -65,6 +65,9 @@ public static class cSaveUtl
     /// <summary>Lets values count as missing without losing them.</summary>
     public static void SetAside(params SaveKind[] kinds) => repository.SetAside(kinds);
 
+    /// <summary>Whether one of the values was there, but couldn't be read when last asked for.</summary>
+    public static bool IsLocked(params SaveKind[] kinds) => repository.IsLocked(kinds);
+
     public static bool RemoveAll()
     {
         if (!repository.RemoveAll()) return false;
