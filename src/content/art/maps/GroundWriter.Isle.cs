@@ -13,9 +13,6 @@ sealed partial class GroundWriter
     /// <summary>The depths of the rock, which hangs down unevenly.</summary>
     static readonly float[] Hanging = [1f, 0.82f, 1.04f, 0.74f, 0.96f, 0.66f, 0.9f];
 
-    /// <summary>The things that give light at night.</summary>
-    static readonly HashSet<string> Lamps = ["prop.townlamp", "prop.lanterns", "prop.stall"];
-
     void AddIsle(Curve isle)
     {
         var shore = new Shore(isle);
@@ -26,7 +23,7 @@ sealed partial class GroundWriter
         foreach (int side in (int[])[-1, 1])
             Add($" fill {Grass}~white:16 a0.5 | {Ellipse(middle + new Vector2(150f, -8f) * side, 150f, 42f)}");
         AddRoads();
-        foreach (var thing in m_map.Things.Where(thing => IsNight && Lamps.Contains(thing.Picture)))
+        foreach (var thing in m_map.Things.Where(thing => IsNight && thing.IsLamp))
         {
             Add($" fill #FFE3B0 a0.17 | {Ellipse(thing.Foot, 74f, 27f)}");
             Add($" fill #FFE3B0 a0.16 | {Ellipse(thing.Foot, 44f, 16f)}");

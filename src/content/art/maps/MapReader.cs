@@ -11,9 +11,6 @@ public sealed class MapReader(string file, ArtLibrary art, Action<OutlineError> 
     /// <summary>How far high ground lies below its upper edge among what is flat; it is below all who stand.</summary>
     const float HighGroundFoot = 26f;
 
-    /// <summary>The things that lie on the ground and never hide a figure.</summary>
-    static readonly HashSet<string> FlatProps =
-        ["grass", "flowers", "snowgrass", "nightflowers", "cobble", "waterfall"];
     static readonly HashSet<string> Lines = ["isle", "bridge", "lake", "road", "high", "near", "far", "all", "prop"];
 
     /// <summary>How many colours each use has.</summary>
@@ -109,9 +106,9 @@ public sealed class MapReader(string file, ArtLibrary art, Action<OutlineError> 
 
     IEnumerable<Standing> Props(List<string[]> lines) => lines.Where(line => line[0] == "prop").SelectMany(line =>
     {
-        if (art.Find($"prop.{line[1]}") == null)
+        if (art.Find($"prop.{line[1]}") is not { } part)
             throw new FormatException($"no outlines are called \"prop.{line[1]}\"");
-        return line.Skip(2).Select(place => new Standing($"prop.{line[1]}", Point(place), FlatProps.Contains(line[1])));
+        return line.Skip(2).Select(place => new Standing(part.Name, Point(place), part.IsFlat, part.IsLamp));
     });
 
     static List<IReadOnlyList<Vector2>> PointLists(List<string[]> lines, string kind) =>

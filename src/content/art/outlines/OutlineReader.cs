@@ -8,10 +8,14 @@ using SkiaSharp;
 namespace kvo.content.art.outlines;
 
 /// <summary>
-/// Reads one outline file: "@ name" begins a part, each blank in front of a line puts it one step deeper.
+/// Reads one outline file: "@ name" begins a part, each blank in front of a line puts it one step deeper. Things of a
+/// map say behind their name whether they are "flat" or a "lamp".
 /// </summary>
 public sealed class OutlineReader(string file, IReadOnlySet<string> recipeFields, Action<OutlineError> report)
 {
+    const string Flat = "flat";
+    const string Lamp = "lamp";
+
     readonly List<Part> m_parts = [];
     readonly StringBuilder m_text = new();
     readonly List<List<Outline>> m_path = [];
@@ -19,6 +23,8 @@ public sealed class OutlineReader(string file, IReadOnlySet<string> recipeFields
     string? m_name;
     SKSizeI m_size;
     Slice m_slice;
+    bool m_isFlat;
+    bool m_isLamp;
     int m_start;
     int m_line;
 
@@ -53,6 +59,9 @@ public sealed class OutlineReader(string file, IReadOnlySet<string> recipeFields
 
         m_name = words[0];
         m_start = m_line;
+        m_isFlat = words.Contains(Flat);
+        m_isLamp = words.Contains(Lamp);
+        words = [.. words.Where(static word => word is not (Flat or Lamp))];
         if (words.Length > 1) m_size = ReadSize(words[1]);
         if (words.Length <= 2) return;
 
@@ -68,7 +77,11 @@ public sealed class OutlineReader(string file, IReadOnlySet<string> recipeFields
         if (m_name != null)
         {
             var key = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(m_text.ToString())));
-            m_parts.Add(new Part(m_name, m_start, m_size, m_slice, m_tops, key));
+            m_parts.Add(new Part(m_name, m_start, m_size, m_slice, m_tops, key)
+            {
+                IsFlat = m_isFlat,
+                IsLamp = m_isLamp,
+            });
         }
 
         m_name = null;
@@ -108,7 +121,7 @@ public sealed class OutlineReader(string file, IReadOnlySet<string> recipeFields
 
     static SKSizeI ReadSize(string text) => text.Split('x') is [var width, var height]
         ? new SKSizeI(Whole(width), Whole(height))
-        : throw new FormatException($"\"{text}\" is no size; expected one like \"56x56\"");
+        : throw new FormatException($"\"{text}\" is no size; expected one like \"56x56\", flat or lamp");
 
     static int Whole(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out int number)
         ? number

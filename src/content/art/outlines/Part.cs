@@ -17,6 +17,12 @@ public sealed class Part(string name, int line, SKSizeI size, Slice slice, IRead
     public SKSizeI Size => size;
     public Slice Slice => slice;
 
+    /// <summary>Whether it lies on the ground of a map and never hides a figure, as grass does.</summary>
+    public bool IsFlat { get; init; }
+
+    /// <summary>Whether it gives light at night.</summary>
+    public bool IsLamp { get; init; }
+
     /// <summary>A text that changes with the text of the part.</summary>
     public string Key => key;
 
