@@ -33,6 +33,7 @@ public sealed class CellReaderTests
     [InlineData(typeof(cRewardTable), "gold 500", "expected rewards like")]
     [InlineData(typeof(cAbilityTrigger[]), "HpRate~50", "\"HpRate~50\" is no condition")]
     [InlineData(typeof(Vector2), "640", "expected a place like 640,360")]
+    [InlineData(typeof(oMapPointData1), "640,360:stop=90", "expected a point like 600,412:wait=90")]
     public void A_wrong_cell_says_what_belongs_there(Type type, string text, string expected) =>
         Assert.StartsWith(expected, Assert.Throws<FormatException>(() => CellReader.Read(type, text)).Message);
 }

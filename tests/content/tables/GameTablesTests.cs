@@ -57,6 +57,22 @@ public sealed class GameTablesTests
     }
 
     [Fact]
+    public void Beasts_wait_where_the_table_says_and_nobody_walks_the_way_of_a_warp()
+    {
+        using var content = new TestContent();
+        content.Spoil("game/stages.tsv", "270,334 396,342 480,386", "270,334:wait=90 396,342:warp=30:tag=well 480,386");
+
+        var road = ((oMapRouteContainerData)GameTables.Build(content.Folder).Single(
+            static asset => asset.Path == "MapLayout/mapLayout_1/routes_1.asset").Data).Routes[0];
+
+        Assert.Equal([(270f, 90, 0), (396f, 0, 30)],
+            road.Points.Where(static point => point.Wait + point.Warp > 0)
+                .Select(static point => (point.Pos.X, point.Wait, point.Warp)));
+        Assert.Equal(new(480f, 386f),
+            road.Points.SkipWhile(static point => point.Tag != "well").ElementAt(1).Pos);
+    }
+
+    [Fact]
     public void Remarks_in_scripts_are_not_told()
     {
         string file = Path.GetTempFileName();

@@ -31,16 +31,28 @@ static class PlainCells
 
     static Vector2 Place(string text) => Parts(text, 2) is var parts ? new Vector2(parts[0], parts[1]) : default;
 
-    /// <summary>Reads a point of a road, "x,y"; ":90" behind it is the speed in percent from there on.</summary>
+    /// <summary>Reads a point of a road, such as "600,412" or "600,412:wait=90:speed=50".</summary>
     static object RoadPoint(string text)
     {
-        string[] halves = text.Split(':');
+        string[] words = text.Split(':');
         var point = new oMapPointData1();
-        FieldMap.Of(typeof(oMapPointData1)).Set(point, "m_pos", Place(halves[0]));
-        if (halves.Length > 1)
-            FieldMap.Of(typeof(oMapPointData1))
-                .Set(point, "m_speed_scale", Number<int>(halves[1], "a speed in percent"));
+        FieldMap.Of(typeof(oMapPointData1)).Set(point, "m_pos", Place(words[0]));
+        foreach (string word in words.Skip(1)) Mark(point, word);
         return point;
+    }
+
+    /// <summary>
+    /// Marks a point of a road: the speed from there on, in percent; the frames for which everybody waits; the frames
+    /// until he comes out at the next point without walking there; and a name that talents ask for.
+    /// </summary>
+    static void Mark(oMapPointData1 point, string mark)
+    {
+        var fields = FieldMap.Of(typeof(oMapPointData1));
+        if (mark.Split('=') is ["tag", var tag]) fields.Set(point, "m_tag", tag);
+        else if (mark.Split('=') is ["speed" or "wait" or "warp", var number] words)
+            fields.Set(point, words[0] == "speed" ? "m_speed_scale" : $"m_{words[0]}",
+                Number<int>(number, $"a whole number behind {words[0]}="));
+        else throw new FormatException("expected a point like 600,412:wait=90, with speed, wait, warp or tag");
     }
 
     static float[] Parts(string text, int count)

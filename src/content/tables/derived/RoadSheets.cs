@@ -24,23 +24,40 @@ static class RoadSheets
         {
             string speed = speeds.GetValueOrDefault(road["m_layoutId"], "100");
             string[] steps = road["kind"] == "road" ? [.. StepsOf(road, errors)] : road["m_points"].Split(' ');
-            if (speed != "100") steps[0] += $":{speed}";
+            if (speed != "100" && !steps[0].Contains(":speed=")) steps[0] += $":speed={speed}";
             walked.Add(road.Line, road.With(("m_points", string.Join(' ', steps))));
         }
     }
 
-    static IEnumerable<string> StepsOf(SheetRow road, TableErrors errors)
+    /// <summary>The steps between the points of a road. What is written behind a point stays with it.</summary>
+    static List<string> StepsOf(SheetRow road, TableErrors errors)
     {
-        var points = new List<Vector2>();
+        var steps = new List<string>();
+        var stretch = new List<(Vector2 Place, string Marks)>();
         foreach (string point in road["m_points"].Split(' '))
         {
-            if (point.Split(',') is [var x, var y] && float.TryParse(x, out float left)
-                && float.TryParse(y, out float top))
-                points.Add(new Vector2(left, top));
-            else errors.Add(road.Sheet.File, road.Line, $"\"{point}\" is no place; expected x,y");
+            int end = point.IndexOf(':') is >= 0 and var colon ? colon : point.Length;
+            if (point[..end].Split(',') is not [var x, var y] || !float.TryParse(x, out float left)
+                || !float.TryParse(y, out float top))
+            {
+                errors.Add(road.Sheet.File, road.Line, $"\"{point}\" is no place; expected x,y");
+                return [""];
+            }
+            stretch.Add((new Vector2(left, top), point[end..]));
+            // Nobody walks from where he vanishes to where he comes out.
+            if (point.Contains(":warp=")) EndStretch();
         }
-        return points.Count < 2
-            ? [""] : new Curve(points, isClosed: false,
-            StepsPerPoint).Steps.Select(step => $"{MathF.Round(step.X)},{MathF.Round(step.Y)}");
+        EndStretch();
+        return steps;
+
+        void EndStretch()
+        {
+            if (stretch.Count == 0) return;
+
+            var curve = new Curve([.. stretch.Select(static point => point.Place)], isClosed: false, StepsPerPoint);
+            steps.AddRange(curve.Steps.Select((step, index) => $"{MathF.Round(step.X)},{MathF.Round(step.Y)}"
+                + (index % StepsPerPoint == 0 ? stretch[index / StepsPerPoint].Marks : "")));
+            stretch.Clear();
+        }
     }
 }
