@@ -116,6 +116,33 @@ public sealed class StatesJourney : IClassFixture<StatesJourney.Home>, IDisposab
         Assert.Equal(eHomeStateData.Unit, m_manager.GetNowState);
     }
 
+    [Fact]
+    public void Of_the_units_that_two_waits_in_a_row_sent_for_only_one_walks_and_goes_with_the_second_wait()
+    {
+        var covers = CanvasCoverManager.Instance;
+        var usual = covers.LoadUnit;
+        var arrivals = new List<Action<GeneralDrawObject>>();
+        covers.LoadUnit = (_, _, _, arrived) => arrivals.Add(arrived);
+        try
+        {
+            foreach (bool isUp in new[] { true, false, true })
+                covers.SetActiveCover(CanvasCoverManager.Type.LoadingUnit, isUp);
+            var units = arrivals.ConvertAll(static arrived =>
+            {
+                var unit = GeneralDrawObject.CreateGeneral(new SceneObject("Unit"));
+                arrived(unit);
+                return unit;
+            });
+            m_home.Frame();
+            Assert.Equal([false, true], units.Select(static unit => unit.IsAlive));
+
+            covers.SetActiveCover(CanvasCoverManager.Type.LoadingUnit, false);
+            m_home.Frame();
+            Assert.DoesNotContain(units, static unit => unit.IsAlive);
+        }
+        finally { covers.LoadUnit = usual; }
+    }
+
     NotingState Add(eHomeStateData state)
     {
         var controller = new SceneObject($"{state}").Add<NotingState>();

@@ -42,6 +42,9 @@ public sealed class CanvasCoverManager : SceneSingleton<CanvasCoverManager>
     readonly int[] m_coverCallCount = new int[Enum.GetValues<Type>().Length];
     Action? m_fadeFinish;
     SceneObject? m_unitObject;
+
+    /// <summary>Counts the units that were sent for. Only the last one may walk: another wait may have begun.</summary>
+    int m_unitNumber;
     Vector2 m_unitViewSize;
 
     /// <summary>
@@ -189,21 +192,23 @@ public sealed class CanvasCoverManager : SceneSingleton<CanvasCoverManager>
         if (unit == 0) return;
 
         HideWalkingUnit();
+        int number = m_unitNumber;
         LoadUnit?.Invoke(unit, m_unitParent, CanvasOrder.Covers, figure =>
         {
-            if (m_coverCallCount[(int)Type.LoadingUnit] == 0)
+            if (number != m_unitNumber)
             {
-                figure?.Object.Destroy();
+                figure.Object.Destroy();
                 return;
             }
             m_unitParent.Place.Size = m_unitViewSize;
             (figure as SkeletonDrawObject)?.ChangeAnimation("walk", loop: true);
-            m_unitObject = figure?.Object;
+            m_unitObject = figure.Object;
         });
     }
 
     void HideWalkingUnit()
     {
+        m_unitNumber++;
         m_unitObject?.Destroy();
         m_unitObject = null;
         m_unitParent.Place.Size = Vector2.Zero;
