@@ -123,7 +123,7 @@ sealed class FieldSpeed : Measurement
     {
         var enemies = battle.EnemyManager.GetBattleObjects();
         var struck = enemies[m_frame++ % enemies.Count];
-        views.Effect(101, struck, struck.GetPosition());
+        views.Effect(101, struck, struck.GetPosition(), by: null);
         views.Number(struck, m_frame % 997, eDamageCalcType.Physical, CharacterType.AttributeResult.Normal);
     }
 }

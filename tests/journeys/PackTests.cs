@@ -4,6 +4,7 @@ using System.Reflection.PortableExecutable;
 using kvo.battle;
 using kvo.client;
 using kvo.client.account;
+using kvo.client.battle;
 using kvo.client.player;
 using kvo.client.ui;
 using kvo.content.builder;
@@ -179,8 +180,8 @@ public sealed class PackTests
             .Select(percent => BundleStock.Instance.Library.LoadBuiltIn<oQuestProbability>(
             "Data/QuestProbability")!.GetProbabilityImagePath(percent, isFirst: true)),
         .. MasterData.Table<cBannerDataTable>(MasterDataTables.FILE_NAME_BANNER).table.Select(row => row.imagePath),
-        .. MasterData.Table<cEffectDataTable>(MasterDataTables.FILE_NAME_EFFECT).table.Select(
-            row => eGeneralGameObjectType.EffectObject.GetPrefabPath(row.effect)),
+        .. MasterData.Table<cEffectDataTable>(MasterDataTables.FILE_NAME_EFFECT).table.Where(
+            row => row.effect != "").Select(row => eGeneralGameObjectType.EffectObject.GetPrefabPath(row.effect)),
     ];
 
     static IEnumerable<string> PathsOf(cIconKeysData icon) =>

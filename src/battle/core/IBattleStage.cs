@@ -8,7 +8,8 @@ namespace kvo.battle;
 public interface IBattleStage
 {
     /// <summary>An effect of the effect table, on somebody or at a place of the field.</summary>
-    void Effect(int effectId, FieldObject? on, Vector2 place) { }
+    /// <param name="by">Who causes it: some characters have effects that are drawn for them alone.</param>
+    void Effect(int effectId, FieldObject? on, Vector2 place, BattleObject? by = null) { }
 
     /// <summary>An effect by its own name, such as "ef_10012".</summary>
     void Effect(string name, Vector2 place) { }

@@ -24,7 +24,7 @@ public sealed class DrawObjectTests : UiTest
         _ = new SceneObject("0", figure);
         figure.Add<SkeletonView>().Data = new SkeletonData
         {
-            bones = [new() { name = "root" }, new() { name = "EF_Leg", parent = 0, x = 100f, y = -50f }],
+            bones = [new() { name = "root" }],
             motions =
             [
                 new() { name = "wait", length = 1f },
@@ -34,9 +34,11 @@ public sealed class DrawObjectTests : UiTest
                     name = "cast", length = 3f,
                     events = [new() { time = 0.5f, name = "LOOP_START" }, new() { time = 1.5f, name = "LOOP_END" }],
                 },
-                new() { name = "hit", length = 1f,
-                    events =
-                    [new() { time = 0.1f, name = "PlayEffect", number = 3, text = "Bone:EF_Leg,Zoffset:0.5" }] },
+                new()
+                {
+                    name = "lead", length = 1f,
+                    events = [new() { time = 0.1f, name = "PlayMotion", number = 1, text = "run" }],
+                },
             ],
         };
         return SkeletonDrawObject.Create(figure)!;
@@ -69,6 +71,7 @@ public sealed class DrawObjectTests : UiTest
     {
         var figure = Figure();
         figure.AddAnimationEndCall(Hear("nothing plays"));
+        Assert.Equal("nothing plays", Heard());
         figure.ChangeAnimation("wait", loop: true);
         figure.AddAnimationEndCall(Hear("dropped"));
         figure.ChangeAnimation("run", loop: true);
@@ -152,47 +155,38 @@ public sealed class DrawObjectTests : UiTest
     }
 
     [Fact]
-    public void A_motion_throws_out_effects_that_stay_at_their_bone()
+    public void One_figure_leads_another_one()
     {
-        var figure = Figure();
-        var pool = new SceneObject("Pool", figure.Object);
-        var template = new SceneObject("eff_3", pool) { IsActive = false };
-        template.Add<SpriteView>();
-        var node = new SceneObject("Node", figure.Object);
-        var effects = figure.Object.Add<SkeletonEffectEvent>();
-        Set(effects, "m_EffectPool", pool);
-        Set(effects, "m_EffectNode", node);
-        Set(effects, "DrawOrder", 7);
+        var leader = Figure();
+        var follower = Figure();
+        leader.Object.Add<TrackingSkeletonMotion>().Target = follower;
         Host.Frame();
-
-        figure.Place.LocalPosition = new Vector3(2f, 1f, 0f);
-        figure.ChangeAnimation("hit", loop: false);
+        leader.ChangeAnimation("lead", loop: false);
         Frames(5);
-        var effect = Assert.Single(node.Children);
-        Assert.Equal((true, 7), (effect.IsActive, effect.Get<SpriteView>()!.Order));
-        Assert.Equal(new Vector3(3f, 0.5f, -0.5f), effect.Place.Position);
-        figure.Place.LocalPosition = new Vector3(4f, 1f, 0f);
-        Host.Frame();
-        Assert.Equal(5f, effect.Place.Position.X);
-        figure.Object.Destroy();
-        Host.Frame();
-        Assert.False(effect.IsAlive);
-
-        static void Set(object target, string field, object value) =>
-            target.GetType()
-                .GetField(field,
-                System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic)!.SetValue(
-                target, value);
+        Assert.Equal(("run", true), (follower.GetSkeletonAnimation()!.Current!.Name,
+            follower.GetSkeletonAnimation()!.Current!.IsLoop));
     }
 
     [Fact]
-    public void Several_things_end_together_when_the_last_one_has()
+    public void Only_what_a_figure_hides_is_shown_in_squares()
     {
-        var group = new SceneObject("Core");
-        for (int i = 0; i < 3; i++) _ = new SceneObject($"{i}", group).Add<SpriteView>();
-        var all = MultiDrawObject.Create(group)!;
-        all.AddAnimationEndCall(Hear("end"));
-        Assert.Equal((3, "end"), (all.GetGeneralDrawObjectList.Count, Heard()));
+        var data = new SkeletonData
+        {
+            bones = [new() { name = "root" }],
+            slots = [new() { name = "body", attachment = "a" }, new() { name = "MaskPixelate_face", attachment = "a" }],
+            skins = [new() { attachments = [new() { name = "a", slot = 0 }, new() { name = "a", slot = 1 }] }],
+        };
+        data.Resolve(static _ => new Sprite("a", new Texture("a", 10, 10), 0, 0, 10, 10));
+        var figure = new SceneObject("Figure").Add<SkeletonView>();
+        figure.Data = data;
+        var hidden = figure.Object.Add<SkeletonPixelate>();
+        hidden.PixelateMaterial = new Material(Look.Pixelated);
+        Host.Frame();
+        hidden.SetPixelateScale(6f);
+
+        var list = new DrawList();
+        figure.Draw(list);
+        Assert.Equal([null, 6f], list.Batches.ToArray().Select(static batch => batch.Material?.PixelSize));
     }
 
     [Fact]

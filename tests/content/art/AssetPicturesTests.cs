@@ -41,7 +41,7 @@ public sealed class AssetPicturesTests
         errors.ThrowIfAny();
 
         var names = figures.Select(figure => Path.GetFileNameWithoutExtension(figure.Path)).ToHashSet();
-        Assert.Empty(book["skills/effect"].Rows.Select(effect => effect["effect"]).Except(names));
+        Assert.Empty(book["skills/effect"].Rows.Select(effect => effect["effect"]).Except([.. names, ""]));
 
         using var host = new GameHost();
         var types = new ComponentTypes(typeof(SkeletonView).Assembly);

@@ -93,7 +93,7 @@ public abstract partial class Missile
 
     protected void PlayEffect(int effectId, Vector2 place)
     {
-        if (effectId > 0) battle.Stage.Effect(effectId, null, place);
+        if (effectId > 0) battle.Stage.Effect(effectId, null, place, m_attacker);
     }
 
     DamageCalculator CopyHit(DamageCalculator hit, int effectId, eDamageCalcType type)

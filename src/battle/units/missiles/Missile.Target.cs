@@ -64,7 +64,7 @@ public abstract partial class Missile
     void TakeTargetPos(BattleObject target)
     {
         m_targetFootPos = target.GetPosition();
-        string bone = (Row.targetBone == eBoneType.None ? eBoneType.Target : Row.targetBone).GetBoneTypeName();
+        var bone = Row.targetBone == eBoneType.None ? eBoneType.Target : Row.targetBone;
         TargetPos = m_targetFootPos + target.GetBonePosition(bone) * battle.SizeRate;
     }
 }

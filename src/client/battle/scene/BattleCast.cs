@@ -1,11 +1,15 @@
 namespace kvo.client.battle;
 
-/// <summary>Everybody who may appear in a battle: his figure must be there before it begins.</summary>
+/// <summary>
+/// Everybody who may appear in a battle, and the effects of what he can do: their drawings must be there before it
+/// begins.
+/// </summary>
 public sealed class BattleCast
 {
     readonly BattleSetup m_setup;
     readonly HashSet<(Type Kind, int Id, int ResourceId, CharacterType.DrawIllust Illust)> m_known = [];
     readonly List<CharacterDataBase> m_characters = [];
+    readonly HashSet<string> m_effectPaths = [];
 
     public BattleCast(BattleSetup setup)
     {
@@ -19,6 +23,9 @@ public sealed class BattleCast
     }
 
     public IReadOnlyList<CharacterDataBase> Characters => m_characters;
+
+    /// <summary>Beside those that every battle may need.</summary>
+    public IReadOnlyCollection<string> EffectPaths => m_effectPaths;
 
     BattleTables Tables => m_setup.Tables;
 
@@ -70,6 +77,9 @@ public sealed class BattleCast
         foreach (int token in talents.GetExtraTokenIndexes()) Add(Tables.CreateTokenData(token, owner));
         foreach (int unit in talents.GetExtraPlayerIndexes()) Add(Tables.CreatePlayerData(unit));
         foreach (int bom in talents.GetExtraBomIndexes()) Add(Tables.CreateBomData(bom));
+        foreach (int effect in talents.GetExtraEffectIndexes())
+            if (Tables.EffectInfoTable.GetData(effect) is { } row)
+                m_effectPaths.Add(ParticleResourceLoader.PathOf(row, owner));
     }
 
     void Add(CharacterDataBase? one)

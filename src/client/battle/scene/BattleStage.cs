@@ -5,7 +5,8 @@ namespace kvo.client.battle;
 /// </summary>
 sealed class BattleStage(GameScene scene) : IBattleStage
 {
-    public void Effect(int effectId, FieldObject? on, Vector2 place) => scene.Views.Effect(effectId, on, place);
+    public void Effect(int effectId, FieldObject? on, Vector2 place, BattleObject? by) =>
+        scene.Views.Effect(effectId, on, place, by);
 
     /// <summary>The chest of a rare ability falls only where there is one to win.</summary>
     public void Effect(string name, Vector2 place)

@@ -33,7 +33,7 @@ public sealed partial class GameScene
         yield return m_hud.Setup(this, battle);
         if (!CanBegin(battle)) yield break;
 
-        yield return m_views.Load(cast.Characters);
+        yield return m_views.Load(cast);
         yield return LoadCutIns(setup.Roster);
         yield return Tutorial.Load(battle, GetUICanvas(UICanvasType.TopPopup));
         SetupInput();

@@ -39,6 +39,7 @@ public sealed partial class GameScene
         SoundManager.Instance.PlaySe((int)ExtraDefine.Se.BattleStart);
         SoundManager.Instance.UpdateBgm(Quest.BgmId, 0f, null, isLoadOnly: false);
         Views.FlashCores();
+        Views.WelcomeGuests();
     }
 
     internal void OnPhaseChanged(eGamePhase phase)

@@ -13,14 +13,15 @@ public sealed partial class BattleViews
     /// <summary>The frames in which sounds began last, by their numbers.</summary>
     readonly Dictionary<int, long> m_soundStarts = [];
 
-    public void Effect(int effectId, FieldObject? on, Vector2 place) => Effects.Show(effectId, on, place);
+    public void Effect(int effectId, FieldObject? on, Vector2 place, BattleObject? by) =>
+        Effects.Generate(effectId, on, place, by);
 
-    public void Effect(string name, Vector2 place) => Effects.Show(name, place);
+    public void Effect(string name, Vector2 place) => Effects.Generate(name, place);
 
     public void CharacterEffect(Character on, int effectId, int offsetType, bool follows)
     {
-        if (Battle.Setup.Tables.EffectInfoTable.GetData(effectId) is { } row && Fighters.Find(on) is { } fighter)
-            Effects.Show(row, fighter, (cCharacterUIOffsetDataTable.Type)offsetType, follows);
+        if (Fighters.Find(on) is { } fighter)
+            Effects.Generate(effectId, fighter, (cCharacterUIOffsetDataTable.Type)offsetType, follows);
     }
 
     /// <summary>Somebody lands.</summary>

@@ -44,9 +44,9 @@ public sealed partial class BattleViews
     /// <summary>The circles on which units can stand.</summary>
     public IReadOnlyList<PointView> Points => m_points;
 
-    internal ViewStore Store { get; } = new();
+    internal GeneralGameObjectFactory Store { get; } = new();
     internal FighterViews Fighters { get; }
-    internal EffectViews Effects { get; }
+    internal ParticleResourceLoader Effects { get; }
     internal FlyTexts Texts { get; }
     internal JoltView Jolts { get; }
 
@@ -57,44 +57,43 @@ public sealed partial class BattleViews
     internal bool IsWon { get; private set; }
 
     /// <summary>Fetches the pictures of everybody and everything that the battle can bring.</summary>
-    /// <param name="cast">Everybody who can appear.</param>
-    public IEnumerator Load(IReadOnlyList<CharacterDataBase> cast)
+    public IEnumerator Load(BattleCast cast)
     {
         var deploys = Battle.Setup.Stage.Entries.Entries.SelectMany(static entry => entry.Deploy.Deployments).ToList();
-        yield return Store.LoadIfTheyExist(WeatherView.Paths);
-        yield return Store.Load(
+        yield return Store.PreLoadIfTheyExist(WeatherView.Paths);
+        yield return Store.PreLoad(
         [
-            .. FieldPaths,
-            .. cast.Select(FighterViews.FigurePathOf), .. FighterView.BarPaths, .. FighterView.SignPaths,
-            .. m_missiles.PathsOf(cast, deploys.Exists(static deploy => deploy.BossFlag)),
-            .. Effects.CommonPaths, .. FlyTexts.CommonPaths, SummonEffectPath, CoreDamageView.Path,
+            .. PathsOfField(isPreview: false),
+            .. cast.Characters.Select(FighterViews.FigurePathOf), .. FighterView.BarPaths, .. FighterView.SignPaths,
+            .. m_missiles.PathsOf(cast.Characters, deploys.Exists(static deploy => deploy.BossFlag)),
+            .. Effects.CommonPaths, .. cast.EffectPaths, .. FlyTexts.CommonPaths, SummonEffectPath, CoreDamageView.Path,
             .. OmenViews.PathsOf(deploys.Select(static deploy => deploy.OmenType)),
         ]);
-        ShowField();
+        ShowField(isPreview: false);
     }
 
     /// <summary>Only the map with its circles, for whoever wants to see where a battle takes place.</summary>
-    public IEnumerator LoadField()
+    public IEnumerator LoadPreview()
     {
-        yield return Store.Load(FieldPaths);
+        yield return Store.PreLoad(PathsOfField(isPreview: true));
         // Whoever wanted to see it may have left.
         if (!Life.IsAlive(Field)) yield break;
 
-        ShowField();
+        ShowField(isPreview: true);
         m_map!.Update();
     }
 
-    IEnumerable<string> FieldPaths =>
+    IEnumerable<string> PathsOfField(bool isPreview) =>
     [
         .. MapView.PathsOf(Battle.Setup.Stage),
-        .. Battle.SummonPointManager.Points.SelectMany(PointView.PathsOf),
+        .. Battle.SummonPointManager.Points.SelectMany(point => PointView.PathsOf(point, isPreview)),
     ];
 
-    void ShowField()
+    void ShowField(bool isPreview)
     {
         m_map = new(this);
         var canvas = CreateCanvas("SummonPoint", SortLayer.Type.SummonPoint);
-        m_points = [.. Battle.SummonPointManager.Points.Select(point => new PointView(this, canvas, point))];
+        m_points = [.. Battle.SummonPointManager.Points.Select(point => new PointView(this, canvas, point, isPreview))];
     }
 
     /// <summary>Brings the picture to where the battle is now.</summary>
@@ -118,6 +117,13 @@ public sealed partial class BattleViews
 
     /// <summary>The lights that the player guards flicker: the fight begins.</summary>
     public void FlashCores() => m_map?.FlashCores();
+
+    /// <summary>Who stands there from the beginning, though the player hasn't called him, has just arrived.</summary>
+    public void WelcomeGuests()
+    {
+        foreach (var unit in Battle.PlayerManager.GetBattleObjects())
+            if (unit.IsNPC) Effects.PlayOnGround(PointView.ComingPath, unit.GetPosition());
+    }
 
     public PointView? FindPoint(SummonPoint point) => m_points.Find(view => view.Point == point);
 

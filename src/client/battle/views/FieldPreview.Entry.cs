@@ -17,6 +17,6 @@ public static class FieldPreview
         battle.MapManager.CreateField();
         var field = new SceneObject("Field", parent);
         field.Place.LocalPosition = new Vector3(-battle.MapManager.Layout.StartViewPoint, 0f);
-        yield return new BattleViews(battle, field).LoadField();
+        yield return new BattleViews(battle, field).LoadPreview();
     }
 }

@@ -124,7 +124,6 @@ public sealed class ScrollCamera : Component
 
         m_camera.Size = Math.Clamp(wanted, MathF.Min(closest, widest), widest);
         Scroll(Vector2.Zero);
-        BattleSizeChangeManager.UpdateSizeRate();
         return m_camera.Size == wanted;
     }
 

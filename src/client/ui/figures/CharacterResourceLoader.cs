@@ -105,9 +105,6 @@ public sealed class CharacterResourceLoader : SceneSingleton<CharacterResourceLo
     public Routine? PreLoadGraspIconAsync(int resourceId, CharacterType.DrawIllust illust) =>
         PreLoadDataAsync(Type.GraspIcon, resourceId, illust);
 
-    public static Routine? LoadEffectAsync(string effectName, int resourceId, CharacterType.DrawIllust illust) =>
-        ParticleResourceLoader.Instance.PreLoad(effectName, resourceId, (int)illust);
-
     public void Clear()
     {
         foreach (var (_, drawing) in m_cache) drawing.Object.Destroy();

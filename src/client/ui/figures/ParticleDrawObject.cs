@@ -8,8 +8,6 @@ public sealed class ParticleDrawObject : GeneralDrawObject
     bool mIgnoreTimeScaleFlag;
     bool mIsEndDestroy = true;
     bool mIsTimeScaleStop;
-    string? mTargetBone;
-    IFigureOwner? mTargetFieldObject;
 
     protected override bool IsSupportAnimation => true;
 
@@ -21,16 +19,7 @@ public sealed class ParticleDrawObject : GeneralDrawObject
         made.mChildParticleSystem = createObject.GetAllBelow<Particles>();
         made.mParticleSystem = made.mChildParticleSystem.FirstOrDefault();
         made.ActClock(made.InnerClock);
-        BattleSizeChangeManager.RegisterSize(createObject);
         return made;
-    }
-
-    /// <summary>Lets the effect follow a bone from now on, turned as the bone is.</summary>
-    public void SetSkeletonBone(string bone, IFigureOwner fieldObject)
-    {
-        mTargetBone = bone;
-        mTargetFieldObject = fieldObject;
-        UpdateBonePosition();
     }
 
     /// <summary>Changes the colour of the particles that are thrown from then on.</summary>
@@ -60,8 +49,6 @@ public sealed class ParticleDrawObject : GeneralDrawObject
     /// <summary>Throws no more particles. Those that fly finish, then the effect goes.</summary>
     public void StopParticleSystem()
     {
-        mTargetBone = null;
-        mTargetFieldObject = null;
         if (mParticleSystem != null) mParticleSystem.StopThrowing();
         else Object.Destroy();
     }
@@ -91,22 +78,9 @@ public sealed class ParticleDrawObject : GeneralDrawObject
 
     protected override void ActUpdate()
     {
-        if (mIsTimeScaleStop) return;
+        if (mIsTimeScaleStop || mParticleSystem is null or { IsBusy: true }) return;
 
-        if (mParticleSystem is null or { IsBusy: true })
-        {
-            UpdateBonePosition();
-            return;
-        }
         ActionAnimationEndCall();
         if (mIsEndDestroy) Object.Destroy();
-    }
-
-    void UpdateBonePosition()
-    {
-        if (mTargetBone == null || mTargetFieldObject == null) return;
-
-        cTransformUtl.SetLocalPositionXY(Place, SkeletonBoneSearcher.GetBonePosition(mTargetFieldObject, mTargetBone));
-        Place.LocalAngles = SkeletonBoneSearcher.GetBoneRotate(mTargetFieldObject, mTargetBone) - Vector3.UnitX;
     }
 }

@@ -43,11 +43,12 @@ public abstract class SkeletonDrawObjectBase : GeneralDrawObject
 
     /// <summary>
     /// Adds a call for the end of the present motion. Of a looping one the end of its first round counts. Without a
-    /// motion nobody is ever called.
+    /// motion it comes at once.
     /// </summary>
     public override void AddAnimationEndCall(Action? endCall)
     {
         if (m_motion != null) base.AddAnimationEndCall(endCall);
+        else endCall?.Invoke();
     }
 
     public override Color GetColor() => m_figure?.Color ?? Color.White;

@@ -15,8 +15,10 @@ public static class cCharacterResourcePath
     public static string GetSDPrefabPath(int id, int skinType) =>
         $"Character/ch_{id}/ch_{id}_{skinType}/ch_{id}_{skinType}.prefab";
     public static string GetPosePath(int id, int skinType) => $"pose/pose_{id}_{skinType}/pose_{id}_{skinType}.prefab";
-    public static string GetParticleFolderPath(int id, int skinType) => $"Character/ch_{id}/particle_{id}_{skinType}";
-    public static string GetMissileFolderPath(int id, int skinType) => $"Missile/ef_{id}/ef_{id}_{skinType}.prefab";
+    public static string GetParticleFolderPath(int id, int skinType) =>
+        KnownPath.Of($"Character/ch_{id}/particle_{id}_{skinType}");
+    public static string GetMissileFolderPath(int id, int skinType) =>
+        KnownPath.Of($"Missile/ef_{id}/ef_{id}_{skinType}.prefab");
 
     /// <summary>The path of what a unit says on an occasion.</summary>
     public static string GetVoiceFolderPath(int id, int skinType, eVoiceType voiceType) =>

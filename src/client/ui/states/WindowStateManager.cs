@@ -105,7 +105,6 @@ public sealed class WindowStateManager
         try
         {
             CharacterResourceLoader.Instance.Clear();
-            GeneralGameObjectFactory.Instance.Clear();
             next.LoadingInitialize();
             yield return CallEndStateFunction();
             yield return next.LoadingResources();

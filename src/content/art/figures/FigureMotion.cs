@@ -133,7 +133,7 @@ sealed class FigureMotion(SkeletonData data, Moves moves, Figure figure, Clip cl
             {
                 time = MotionTime.OfEvent(happening.Frame),
                 name = happening.Name,
-                number = happening.Name == SoundEvent ? swing : 0,
+                number = happening.Name == SoundEvent ? swing : happening.Number,
                 text = happening.Text,
             })];
     }

@@ -111,7 +111,8 @@ public sealed class MovesReader
         return pose;
     }
 
-    static ClipEvent Event(string[] words) => new(Whole(words[1]), words[2], words.ElementAtOrDefault(3) ?? "");
+    static ClipEvent Event(string[] words) => new(Whole(words[1]), words[2], words.ElementAtOrDefault(3) ?? "",
+        Number: words[2] == "PlayEffect" ? Whole(words[3]) : 0);
 
     static SKPoint Point(string text) => text.Split(',') is [var x, var y]
         ? new SKPoint(Number(x), Number(y))

@@ -18,7 +18,7 @@ public class ShownActionTests
         public List<Presentation> Asked { get; } = [];
         public List<string> Told { get; } = [];
 
-        public void Effect(int effectId, FieldObject? on, Vector2 place) =>
+        public void Effect(int effectId, FieldObject? on, Vector2 place, BattleObject? by) =>
             Told.Add($"effect {effectId} at {place.X} {place.Y}");
         public void CharacterEffect(Character on, int effectId, int offsetType, bool follows) =>
             Told.Add($"effect {effectId} {offsetType} {follows}");

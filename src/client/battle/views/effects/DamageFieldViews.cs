@@ -6,41 +6,29 @@ sealed class DamageFieldViews(BattleViews views)
     /// <summary>Seconds in which one goes.</summary>
     const float FadeSeconds = 0.2f;
 
-    sealed class Shown(Piece piece, string path)
+    sealed class Shown(MultiDrawObject drawing, string path)
     {
-        /// <summary>With their own transparency.</summary>
-        readonly List<(IColored Part, float Alpha)> m_parts =
-            [.. piece.Object.GetAllBelow<IColored>().Select(static part => (part, part.Color.A))];
-        float m_alpha;
-
-        public Piece Piece => piece;
         public string Path => path;
         public DamageField? Field { get; private set; }
 
         public void Begin(DamageField field, float size)
         {
             Field = field;
-            SetAlpha(1f);
-            piece.Place.LocalPosition = new Vector3(field.Position, 0f);
-            piece.Place.LocalScale = piece.Scale * new Vector3(size, size, 1f);
-            piece.Play();
+            drawing.Alpha = 1f;
+            drawing.Place.LocalPosition = new Vector3(field.Position, 0f);
+            drawing.Place.LocalScale = drawing.Scale * new Vector3(size, size, 1f);
+            drawing.Play();
         }
 
         /// <summary>False when it can't be seen any more.</summary>
         public bool Fade()
         {
             Field = null;
-            SetAlpha(m_alpha - Clock.FrameTime / FadeSeconds);
-            if (m_alpha > 0f) return true;
+            drawing.Alpha = MathF.Max(0f, drawing.Alpha - Clock.FrameTime / FadeSeconds);
+            if (drawing.Alpha > 0f) return true;
 
-            piece.Show(false);
+            drawing.Show(false);
             return false;
-        }
-
-        void SetAlpha(float alpha)
-        {
-            m_alpha = MathF.Max(0f, alpha);
-            foreach (var (part, own) in m_parts) part.Color = part.Color.WithAlpha(own * m_alpha);
         }
     }
 
@@ -78,13 +66,13 @@ sealed class DamageFieldViews(BattleViews views)
     {
         if (views.Battle.Setup.Tables.EffectInfoTable.GetData(field.Row.fieldEffect) is not { } row) return;
 
-        string path = views.Effects.PathOf(row);
+        string path = ParticleResourceLoader.PathOf(row, by: null);
         if (!m_spare.TryGetValue(path, out var spare)) m_spare[path] = spare = [];
         if (!spare.TryPop(out var shown))
         {
             if (views.Store.Find(path) is not { } template) return;
 
-            shown = new Shown(new Piece(template, m_canvas), path);
+            shown = new Shown(new MultiDrawObject(template, m_canvas), path);
         }
         shown.Begin(field, views.Battle.SizeRate * (row.drawSize > 0 ? row.drawSize / 100f : 1f));
         m_shown.Add(shown);

@@ -3,9 +3,9 @@ namespace kvo.client.battle;
 /// <summary>Numbers and words over those who fight: they rise from enemies and sink beside the player's own.</summary>
 sealed class FlyTexts(BattleViews views)
 {
-    sealed class Shown(Piece piece, string path, TextLabel? label)
+    sealed class Shown(MultiDrawObject piece, string path, TextLabel? label)
     {
-        public Piece Piece => piece;
+        public MultiDrawObject Piece => piece;
         public string Path => path;
         public TextLabel? Label => label;
 
@@ -140,7 +140,7 @@ sealed class FlyTexts(BattleViews views)
         if (spare.TryPop(out var shown)) return shown;
         if (views.Store.Find(path) is not { } template) return null;
 
-        var piece = new Piece(template, m_canvas);
+        var piece = new MultiDrawObject(template, m_canvas);
         return new Shown(piece, path, FindLabel(piece.Object));
     }
 

@@ -29,6 +29,7 @@ sealed partial class FighterView
     static readonly Material Petrified = new(Look.Grey);
     static readonly Material Arriving = new(Look.Shape) { ShapeColor = Color.White };
 
+    readonly SkeletonEffectEvent m_motionEvents;
     SkeletonView? m_figure;
     SpriteView? m_shadow;
     Vector3 m_shadowScale = Vector3.One;
@@ -41,10 +42,6 @@ sealed partial class FighterView
     /// <summary>Seconds that he has been seen since the battle stopped moving him.</summary>
     float m_restTime;
     float m_tumble;
-
-    // How far his motion was heard.
-    int m_heardMotion;
-    float m_heardTime;
 
     /// <summary>A blow is felt.</summary>
     public void Hurt() => m_hurtTime = 0f;
@@ -72,7 +69,7 @@ sealed partial class FighterView
         m_hurtTime = float.MaxValue;
         m_landedFrames = One is Player { ExistenceTime: <= 1 } && m_views.Battle.GameTime > 0 ? 0f : float.MaxValue;
         m_restTime = 0f;
-        m_heardMotion = 0;
+        m_motionEvents.Begin();
         TurnTo(0f);
         float size = One.Data.DrawSize / 100f;
         m_shadow?.Place.LocalScale = m_shadowScale * new Vector3(size, size, 1f);
@@ -97,7 +94,7 @@ sealed partial class FighterView
         if (!BattleViews.IsInView(Place, ViewMargin)) return;
 
         Pose(figure);
-        Listen(One.InGameObjectData.GetInGameObjectEvent());
+        m_motionEvents.Follow(One);
         if (One.Data.Statistics.RevivalCount > 0) figure.Skeleton?.SetAttachment(TailSlot, RevivedTail);
     }
 
@@ -150,20 +147,6 @@ sealed partial class FighterView
             float time = motion.TrackTime + motion.TrackSpeed * Clock.StepPart;
             figure.ShowMoment(motion.Motion, MathF.Min(time, motion.Motion?.length ?? 0f));
         }
-    }
-
-    /// <summary>Lets his motion be heard, such as the swing of a weapon.</summary>
-    // Hot: everybody, every frame.
-    void Listen(InGameObjectEvent motion)
-    {
-        float before = motion.MotionCount == m_heardMotion && m_heardTime <= motion.TrackTime ? m_heardTime : 0f;
-        (m_heardMotion, m_heardTime) = (motion.MotionCount, motion.TrackTime);
-        if (motion.Motion is not { } shown) return;
-
-        foreach (var happening in shown.events)
-            if (happening.name == SkeletonEffectEvent.PlaySeName && happening.time > before
-                && happening.time <= m_heardTime)
-                m_views.Sound(happening.number);
     }
 
     /// <summary>The battle moves nobody any more. He finishes what he does; then he cheers or breathes.</summary>

@@ -9,7 +9,7 @@ sealed partial class FighterView
     /// <summary>A sign that stays for as long as something holds. It is made when it is first needed.</summary>
     sealed class Sign(string path, Marker? marker, float depth, bool isImmutable)
     {
-        Piece? m_piece;
+        MultiDrawObject? m_piece;
         int m_skin;
 
         /// <param name="skin">For signs with several looks.</param>
@@ -21,14 +21,14 @@ sealed partial class FighterView
             {
                 if (on.m_views.Store.Find(path) is not { } template) return;
 
-                m_piece = new Piece(template, on.m_floating);
+                m_piece = new MultiDrawObject(template, on.m_floating);
             }
             if (isShown) Put(on, m_piece!);
             if (isShown && skin != m_skin) m_piece!.SetSkin(m_skin = skin);
             m_piece!.Show(isShown);
         }
 
-        void Put(FighterView on, Piece piece)
+        void Put(FighterView on, MultiDrawObject piece)
         {
             // Signs that are to be read are as large on every map.
             float scale = isImmutable ? 1f / on.m_views.Battle.SizeRate : 1f;
@@ -185,9 +185,6 @@ sealed partial class FighterView
     /// <summary>Seen from his place, in field units.</summary>
     public Vector2 GetMarkerOffset(Marker marker) => MarkerOf(One, marker) * m_views.Battle.SizeRate;
 
-    void Play(string effect, bool follows = false)
-    {
-        if (m_views.Battle.Setup.Tables.EffectInfoTable.GetData(effect) is { } row)
-            m_views.Effects.Show(row, this, Marker.EffectDefault, follows);
-    }
+    void Play(string effect, bool follows = false) =>
+        m_views.Effects.Generate(effect, this, Marker.EffectDefault, follows);
 }

@@ -30,6 +30,7 @@ sealed partial class FighterView
     {
         m_views = views;
         IsFoe = isFoe;
+        m_motionEvents = new(views);
         m_root = new SceneObject("Fighter", canvas) { IsActive = false };
         m_floating = new SceneObject("Floating", m_root);
         CreateFigure(figure);
@@ -139,7 +140,7 @@ sealed partial class FighterView
             eBoneType.EnchantFly => MarkerOf(owner, cCharacterUIOffsetDataTable.Type.TokenFly),
             _ => Vector2.Zero,
         };
-        if (record.EnchantBone == eBoneType.Leg) bone += owner.GetBonePosition(eBoneType.Leg.GetBoneTypeName());
+        if (record.EnchantBone == eBoneType.Leg) bone += owner.GetBonePosition(eBoneType.Leg);
         float x = record.OffsetX + (record.OffsetX < 0f ? -bone.X : bone.X);
         return new Vector2(owner.IsLookAtRight ? x : -x, record.OffsetY + bone.Y) * token.Battle.SizeRate;
     }

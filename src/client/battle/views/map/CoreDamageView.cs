@@ -5,7 +5,7 @@ sealed class CoreDamageView(BattleViews views)
 {
     public const string Path = "Battle/Btl_CoreLife_SceneDamage/Btl_CoreLife_SceneDamage.prefab";
 
-    Piece? m_piece;
+    MultiDrawObject? m_piece;
     int m_life;
 
     public void Update()
@@ -21,7 +21,7 @@ sealed class CoreDamageView(BattleViews views)
         views.Jolts.Jolt();
         if (m_piece == null && views.Store.Find(Path) is { } template)
         {
-            m_piece = new Piece(template, SceneChanger.Instance.GetNowScene().GetUICanvas(UICanvasType.Main));
+            m_piece = new MultiDrawObject(template, SceneChanger.Instance.GetNowScene().GetUICanvas(UICanvasType.Main));
             // Below all plates and buttons, so that they stay as they are.
             m_piece.Object.SiblingIndex = 0;
         }

@@ -6,6 +6,9 @@ sealed class MapView
     const int LastLightSound = 105002;
     const string CorePath = "Battle/Btl_Core/Btl_Core.prefab";
 
+    /// <summary>A thing of this kind is a template; all others are single pictures.</summary>
+    const int TemplateType = 2;
+
     // The lights flicker when the fight begins.
     const int FlashSteps = 12;
     const int FlashPhases = 6;
@@ -19,12 +22,11 @@ sealed class MapView
 
     readonly BattleViews m_views;
     readonly List<(SceneObject Object, int DeployId)> m_things = [];
-    readonly List<SpriteView> m_lights = [];
+    readonly List<MultiDrawObject> m_cores = [];
     long m_flashStart = long.MinValue / 2;
 
     /// <summary>How much is left of the lights: they go out with the last life.</summary>
     float m_flame = 1f;
-    float m_brightness = 1f;
 
     public MapView(BattleViews views)
     {
@@ -36,14 +38,16 @@ sealed class MapView
 
         var canvas = views.CreateCanvas("MapObject", SortLayer.Type.Character);
         foreach (var thing in files.Objects.Objects)
-            if (views.Store.Find(ThingPath(ground, thing)) is { } template) Place(thing, template.Copy(canvas));
+            if (thing.ObjType != TemplateType) LoadPicture(thing, ground, canvas);
+            else if (views.Store.Find(ThingPath(ground, thing)) is { } template) Place(thing, template.Copy(canvas));
         foreach (var core in views.Battle.CoreManager.Cores) AddCore(core, canvas);
     }
 
     public static IEnumerable<string> PathsOf(StageFiles files) =>
     [
         GroundPath(files.Layout.GroundId), CorePath,
-        .. files.Objects.Objects.Select(thing => ThingPath(files.Layout.GroundId, thing)).Distinct(),
+        .. files.Objects.Objects.Where(static thing => thing.ObjType == TemplateType)
+            .Select(thing => ThingPath(files.Layout.GroundId, thing)).Distinct(),
     ];
 
     public void FlashCores() => m_flashStart = Clock.Step;
@@ -61,22 +65,34 @@ sealed class MapView
         float phases = (Clock.Step - m_flashStart) / (float)FlashSteps;
         // Away and back, and at the end as bright as before.
         float away = phases < FlashPhases ? 1f - MathF.Abs(phases % 2f - 1f) : 0f;
-        Shine(m_flame * (1f + (FlashAlpha - 1f) * away));
-    }
-
-    void Shine(float brightness)
-    {
-        if (brightness == m_brightness) return;
-
-        m_brightness = brightness;
-        foreach (var light in m_lights) light.Color = light.Color.WithAlpha(brightness);
+        foreach (var core in m_cores) core.Alpha = m_flame * (1f + (FlashAlpha - 1f) * away);
     }
 
     void Place(oMapObjectData1 thing, SceneObject shown)
     {
         // Places count from the middle of the map, upwards.
         var place = thing.DrawPos / Sprite.PixelsPerUnit;
-        var foot = place + thing.FootPos / Sprite.PixelsPerUnit;
+        Place(thing, shown, place, place + thing.FootPos / Sprite.PixelsPerUnit);
+    }
+
+    /// <summary>Nobody waits for it: it appears when it has come.</summary>
+    void LoadPicture(oMapObjectData1 thing, int ground, SceneObject canvas) =>
+        GeneralResourceLoader.Instance.LoadAssetAsync<Sprite>(
+            $"MapGround/mapGround_{ground}/obj_{ground}_{thing.ObjId}.png", picture =>
+        {
+            if (picture == null || !canvas.IsAlive) return;
+
+            var shown = new SceneObject(picture.Name, canvas);
+            shown.Add<SpriteView>().Sprite = picture;
+            // The place of a picture is its upper left corner, counted in pixels from that of the map.
+            var corner = m_views.Battle.MapManager.ConvertOriginalPosToOperatePos(thing.DrawPos);
+            var half = picture.Size / Sprite.PixelsPerUnit * new Vector2(0.5f, -0.5f);
+            var upperLeft = new Vector2(picture.LocalRect.X, picture.LocalRect.Top);
+            Place(thing, shown, corner - upperLeft, corner + thing.FootPos / Sprite.PixelsPerUnit - half);
+        });
+
+    void Place(oMapObjectData1 thing, SceneObject shown, Vector2 place, Vector2 foot)
+    {
         shown.Place.LocalPosition = new Vector3(place, foot.Y * Global.DepthY);
         shown.Place.LocalAngles = thing.Rotate;
         shown.Place.LocalScale = new Vector3(thing.Scale, 1f);
@@ -88,12 +104,12 @@ sealed class MapView
     {
         if (m_views.Store.Find(CorePath) is not { } template) return;
 
-        var core = template.Copy(canvas);
+        var core = new MultiDrawObject(template, canvas);
         float size = m_views.Battle.SizeRate;
         core.Place.LocalPosition = new Vector3(place, place.Y * Global.DepthY - BeforeHouse);
         core.Place.LocalScale = new Vector3(size, size, 1f);
-        core.IsActive = true;
-        m_lights.AddRange(core.GetAllBelow<SpriteView>());
+        core.Play();
+        m_cores.Add(core);
     }
 
     static string GroundPath(int ground) => $"MapGround/mapGround_{ground}/ground_{ground}.prefab";

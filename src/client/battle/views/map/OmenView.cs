@@ -9,12 +9,12 @@ sealed class OmenView
     // How far from the middle of the view it may be, as long as the player hasn't zoomed.
     const float Left = -4.6f, Right = 4.6f, Top = 2.4f, Bottom = -1.4f;
 
-    readonly Piece m_piece;
+    readonly MultiDrawObject m_piece;
     readonly Placement? m_arrow;
     Vector2 m_place;
     Vector2 m_appearPlace;
 
-    public OmenView(Piece piece, int index)
+    public OmenView(MultiDrawObject piece, int index)
     {
         m_piece = piece;
         Index = index;

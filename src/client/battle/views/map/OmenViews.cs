@@ -21,7 +21,7 @@ sealed class OmenViews(BattleViews views)
         var omen = m_spare.Find(spare => spare.Index == index);
         if (omen != null) m_spare.Remove(omen);
         else if (views.Store.Find(PathOf(index)) is { } template)
-            omen = new OmenView(new Piece(template, m_canvas), index);
+            omen = new OmenView(new MultiDrawObject(template, m_canvas), index);
         else return;
 
         omen.Begin(place, appearPlace);

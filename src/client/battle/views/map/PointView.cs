@@ -17,7 +17,9 @@ public sealed class PointView
 
     /// <summary>Steps between the effect and the circle's coming or going.</summary>
     const int HideSteps = 5;
-    const string ComingPath = "Battle/Btl_Route/Btl_Route_1/Btl_Route_1.prefab";
+
+    /// <summary>What is seen where a circle comes or goes, and where a guest arrives.</summary>
+    internal const string ComingPath = "Battle/Btl_Route/Btl_Route_1/Btl_Route_1.prefab";
 
     readonly BattleViews m_views;
     readonly SceneObject m_object;
@@ -29,13 +31,14 @@ public sealed class PointView
     readonly SceneObject? m_moveCost;
 
     /// <summary>The chest that stands here, closed and then open, until its contents are out.</summary>
-    Piece? m_chest;
+    MultiDrawObject? m_chest;
     bool m_isChestOpen;
     SceneObject? m_arrow;
     bool m_isHidden;
     long m_changeStep;
 
-    internal PointView(BattleViews views, SceneObject canvas, SummonPoint point)
+    /// <param name="isPreview">Nobody fights yet: it is lit, and what waits on it stays a surprise.</param>
+    internal PointView(BattleViews views, SceneObject canvas, SummonPoint point, bool isPreview)
     {
         m_views = views;
         Point = point;
@@ -47,12 +50,15 @@ public sealed class PointView
         m_sealedOff = point.IsSealed ? Add(SealPath(point, isOn: false)) : null;
         m_sealedOn = point.IsSealed ? Add(SealPath(point, isOn: true)) : null;
         m_special = point.SpecialPointCategory == eSpecialPointCategory.Normal ? AddSpecial() : null;
+        m_isHidden = point.IsHide;
+        m_object.IsActive = !m_isHidden;
+        IsPickUp = isPreview;
+        Refresh();
+        if (isPreview) return;
+
         m_moveCost = Add(MoveCostPath);
         m_moveCost?.Place.LocalPosition = new Vector3(0f, 0f, MoveCostDepth);
         m_chest = CreateChest("App");
-        m_isHidden = point.IsHide;
-        m_object.IsActive = !m_isHidden;
-        Refresh();
         m_chest?.Play();
     }
 
@@ -61,13 +67,14 @@ public sealed class PointView
     /// <summary>It is lit: the player can choose it.</summary>
     public bool IsPickUp { get; private set; }
 
-    internal static IEnumerable<string> PathsOf(SummonPoint point) => new[]
+    internal static IEnumerable<string> PathsOf(SummonPoint point, bool isPreview) => new[]
     {
         LookPath(point, isOn: false), LookPath(point, isOn: true),
         point.IsSealed ? SealPath(point, isOn: false) : "", point.IsSealed ? SealPath(point, isOn: true) : "",
         point.SpecialPointCategory == eSpecialPointCategory.Normal ? $"{SpecialFolder}Front.prefab" : "",
         point.SpecialPointCategory == eSpecialPointCategory.Normal ? $"{SpecialFolder}Back.prefab" : "",
-        TreasurePath(point, "App"), TreasurePath(point, "Open"), MoveCostPath, ComingPath,
+        isPreview ? "" : TreasurePath(point, "App"), isPreview ? "" : TreasurePath(point, "Open"),
+        isPreview ? "" : MoveCostPath, isPreview ? "" : ComingPath,
     }.Where(static path => path != "");
 
     public void PickUp(bool pickup)
@@ -152,7 +159,7 @@ public sealed class PointView
     }
 
     /// <summary>Whatever was in it, the chest opens and goes.</summary>
-    void UpdateOpening(Piece chest)
+    void UpdateOpening(MultiDrawObject chest)
     {
         if (m_isChestOpen && !chest.IsOver) return;
 
@@ -162,12 +169,12 @@ public sealed class PointView
         m_chest?.Play();
     }
 
-    Piece? CreateChest(string state)
+    MultiDrawObject? CreateChest(string state)
     {
         string path = TreasurePath(Point, state);
         if (path == "" || m_views.Store.Find(path) is not { } template) return null;
 
-        var chest = new Piece(template, m_object);
+        var chest = new MultiDrawObject(template, m_object);
         chest.Place.LocalPosition = new Vector3(0f, 0f, TreasureDepth);
         return chest;
     }

@@ -9,14 +9,14 @@ sealed class MissileView
     /// <summary>Drawings fly to the left, as everybody looks.</summary>
     const float DrawnAngle = 180f;
 
-    readonly Piece m_piece;
+    readonly MultiDrawObject m_piece;
     readonly LineView? m_line;
     readonly Placement? m_head;
     readonly Placement? m_tail;
     Glide m_glide;
     Vector2 m_place;
 
-    public MissileView(Piece piece, string path)
+    public MissileView(MultiDrawObject piece, string path)
     {
         m_piece = piece;
         Path = path;

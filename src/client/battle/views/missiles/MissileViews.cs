@@ -9,7 +9,6 @@ sealed class MissileViews(BattleViews views)
     readonly SceneObject m_canvas = views.CreateCanvas("Missile", SortLayer.Type.Missile);
     readonly List<MissileView> m_shown = [];
     readonly Dictionary<string, Stack<MissileView>> m_spare = [];
-    readonly Dictionary<int, string> m_paths = [];
 
     /// <summary>What those people shoot, and what bosses add to that.</summary>
     public IEnumerable<string> PathsOf(IEnumerable<CharacterDataBase> cast, bool hasBoss)
@@ -65,20 +64,28 @@ sealed class MissileViews(BattleViews views)
         {
             if (views.Store.Find(path) is not { } template) return null;
 
-            view = new MissileView(new Piece(template, m_canvas), path);
+            view = new MissileView(new MultiDrawObject(template, m_canvas), path);
         }
-        view.Begin(missile, row.drawSize / 100f * views.Battle.SizeRate);
+        view.Begin(missile, SizeOf(row) * views.Battle.SizeRate);
         m_shown.Add(view);
         return view;
     }
 
-    string PathOf(cMissileData row, CharacterDataBase? shooter)
+    /// <summary>
+    /// Missiles that several shoot may have a row among the effects: it lets them be heard, and tells how large those
+    /// are that have no size of their own.
+    /// </summary>
+    float SizeOf(cMissileData row)
     {
-        if (row.drawIndex == OwnDrawing && shooter != null)
-            return cCharacterResourcePath.GetMissileFolderPath(shooter.ResourceId, (int)shooter.SdCharaDrawIllust);
+        var effect = views.Battle.Setup.Tables.EffectInfoTable.GetDataFromEffectId(row.drawIndex);
+        if (row.drawIndex == OwnDrawing || effect == null) return row.drawSize / 100f;
 
-        if (!m_paths.TryGetValue(row.drawIndex, out var path))
-            m_paths[row.drawIndex] = path = eGeneralGameObjectType.Missile.GetPrefabPath(row.drawIndex);
-        return path;
+        if (effect.se > 0) views.Sound(effect.se);
+        return (row.drawSize == 100 && effect.drawSize > 0 ? effect.drawSize : row.drawSize) / 100f;
     }
+
+    static string PathOf(cMissileData row, CharacterDataBase? shooter) =>
+        row.drawIndex == OwnDrawing && shooter != null
+            ? cCharacterResourcePath.GetMissileFolderPath(shooter.ResourceId, (int)shooter.SdCharaDrawIllust)
+            : eGeneralGameObjectType.Missile.GetPrefabPath(row.drawIndex);
 }

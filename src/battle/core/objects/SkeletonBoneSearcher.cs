@@ -1,7 +1,12 @@
 namespace kvo.battle;
 
-public static class cBoneTypeExpand
+/// <summary>Finds the bones of a figure, for effects and missiles.</summary>
+public static class SkeletonBoneSearcher
 {
+    /// <inheritdoc cref="FieldObject.GetBonePosition"/>
+    public static Vector2 GetBonePosition(this FieldObject target, eBoneType boneType) =>
+        target.GetBonePosition(boneType.GetBoneTypeName());
+
     /// <summary>As figures call it; empty for the figure's own place.</summary>
     public static string GetBoneTypeName(this eBoneType boneType) => boneType switch
     {

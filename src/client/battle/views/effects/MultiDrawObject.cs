@@ -1,16 +1,19 @@
 namespace kvo.client.battle;
 
 /// <summary>
-/// A copy of a template with all that moves in it. It plays once, or for as long as somebody needs it, and is used
-/// again.
+/// A copy of a template with all that moves in it, handled together: it plays once, or for as long as somebody needs
+/// it, and is used again.
 /// </summary>
-sealed class Piece
+sealed class MultiDrawObject
 {
     readonly List<SkeletonView> m_figures;
     readonly List<TimelinePlayer> m_timelines;
     readonly List<Particles> m_particles;
 
-    public Piece(SceneObject template, SceneObject parent)
+    /// <summary>All that has a colour, with its own transparency; null until somebody fades it.</summary>
+    List<(IColored Part, float Alpha)>? m_parts;
+
+    public MultiDrawObject(SceneObject template, SceneObject parent)
     {
         Object = template.Copy(parent);
         Object.IsActive = false;
@@ -48,6 +51,20 @@ sealed class Piece
             return true;
         }
     }
+
+    /// <summary>How much of it is seen, from 0 to 1.</summary>
+    public float Alpha
+    {
+        get;
+        set
+        {
+            if (value == field) return;
+
+            field = value;
+            m_parts ??= [.. Object.GetAllBelow<IColored>().Select(static part => (part, part.Color.A))];
+            foreach (var (part, own) in m_parts) part.Color = part.Color.WithAlpha(own * value);
+        }
+    } = 1f;
 
     /// <summary>From its beginning.</summary>
     /// <param name="isOnce">What would begin again and again ends after its first round.</param>

@@ -1,0 +1,162 @@
+namespace kvo.client.battle;
+
+/// <summary>
+/// The battle's effects by the rows of their table: what flashes, bursts and glows, on somebody or at a place, each
+/// with its sound and size and until it has ended.
+/// </summary>
+sealed class ParticleResourceLoader(BattleViews views)
+{
+    sealed class Shown(MultiDrawObject drawing, string path)
+    {
+        public MultiDrawObject Drawing => drawing;
+        public string Path => path;
+
+        /// <summary>Whom it follows, or null.</summary>
+        public FighterView? On { get; set; }
+
+        /// <summary>In field units; seen from whom it follows.</summary>
+        public Vector2 Place { get; set; }
+
+        /// <summary>Whoever stands there stands in it.</summary>
+        public bool IsOnGround { get; set; }
+    }
+
+    /// <summary>The effect is drawn for the character who causes it.</summary>
+    const int OwnDrawing = 999999;
+
+    /// <summary>At one moment. More of them would only hide each other.</summary>
+    const int MostOfAKind = 24;
+
+    /// <summary>What belongs to somebody lies just before his figure.</summary>
+    const float BeforeFigure = 0.6f;
+    const float BehindFigure = 0.6f;
+
+    readonly SceneObject m_canvas = views.CreateCanvas("Effect", SortLayer.Type.Effect);
+    readonly List<Shown> m_shown = [];
+    readonly Dictionary<string, Stack<Shown>> m_spare = [];
+
+    cEffectDataTable Table => views.Battle.Setup.Tables.EffectInfoTable;
+
+    /// <summary>What every battle may need.</summary>
+    public IEnumerable<string> CommonPaths =>
+        Table.table.Where(static row => row.preload).Select(static row => PathOf(row, by: null));
+
+    /// <param name="by">Who causes it.</param>
+    public static string PathOf(cEffectData row, CharacterDataBase? by)
+    {
+        if (row.effectId != OwnDrawing || by == null)
+            return eGeneralGameObjectType.EffectObject.GetPrefabPath(row.effect);
+
+        int skin = (int)by.SdCharaDrawIllust;
+        string folder = cCharacterResourcePath.GetParticleFolderPath(by.ResourceId, skin);
+        return KnownPath.Of($"{folder}/particle_{by.ResourceId}_{skin}.prefab");
+    }
+
+    /// <param name="on">Who shows it.</param>
+    /// <param name="place">Where he stands, or where it is seen.</param>
+    /// <param name="by">Who causes it, where that is somebody else.</param>
+    public void Generate(int effectId, FieldObject? on, Vector2 place, BattleObject? by) =>
+        Generate(Table.GetData(effectId), on, place, by ?? on as BattleObject);
+
+    public void Generate(string effectName, Vector2 place) =>
+        Generate(Table.GetData(effectName), on: null, place, by: null);
+
+    /// <summary>At one of the places that somebody has for signs.</summary>
+    /// <param name="follows">It moves with him.</param>
+    public void Generate(int effectId, FighterView on, cCharacterUIOffsetDataTable.Type marker, bool follows) =>
+        Generate(Table.GetData(effectId), on, marker, follows);
+
+    /// <inheritdoc cref="Generate(int, FighterView, cCharacterUIOffsetDataTable.Type, bool)"/>
+    public void Generate(string effectName, FighterView on, cCharacterUIOffsetDataTable.Type marker, bool follows) =>
+        Generate(Table.GetData(effectName), on, marker, follows);
+
+    /// <summary>Any template, once, at a place where somebody may stand.</summary>
+    public void PlayOnGround(string path, Vector2 place) => Play(path, null, place, size: 1f, isOnGround: true);
+
+    // Hot: every effect, every frame.
+    public void Update()
+    {
+        int kept = 0;
+        for (int i = 0; i < m_shown.Count; i++)
+        {
+            var effect = m_shown[i];
+            if (effect.Drawing.IsOver)
+            {
+                effect.Drawing.Show(false);
+                effect.On = null;
+                m_spare[effect.Path].Push(effect);
+                continue;
+            }
+            if (effect.On != null) Put(effect);
+            m_shown[kept++] = effect;
+        }
+        m_shown.RemoveRange(kept, m_shown.Count - kept);
+    }
+
+    /// <summary>Somebody is gone: what belonged to him goes on where he was.</summary>
+    public void LetGo(FighterView gone)
+    {
+        foreach (var effect in m_shown)
+            if (effect.On == gone) (effect.On, effect.Place) = (null, gone.Place + effect.Place);
+    }
+
+    void Generate(cEffectData? row, FieldObject? on, Vector2 place, BattleObject? by)
+    {
+        if (row == null) return;
+
+        var offset = on == null
+            ? Vector2.Zero : on.GetBonePosition((eBoneType)row.targetBone) * views.Battle.SizeRate;
+        if (row.attach && on is BattleObject one && views.Fighters.Find(one) is { } fighter)
+            Play(row, by, fighter, offset);
+        else Play(row, by, null, place + offset);
+    }
+
+    void Generate(cEffectData? row, FighterView on, cCharacterUIOffsetDataTable.Type marker, bool follows)
+    {
+        if (row == null) return;
+
+        var offset = on.Floating + on.GetMarkerOffset(marker);
+        if (follows) Play(row, on.One, on, offset);
+        else Play(row, on.One, null, on.Place + offset);
+    }
+
+    void Play(cEffectData row, BattleObject? by, FighterView? on, Vector2 place)
+    {
+        if (row.se > 0) views.Sound(row.se);
+        Play(PathOf(row, by?.Data), on, place, row.drawSize > 0 ? row.drawSize / 100f : 1f);
+    }
+
+    void Play(string path, FighterView? on, Vector2 place, float size, bool isOnGround = false)
+    {
+        if (Take(path) is not { } effect) return;
+
+        (effect.On, effect.Place, effect.IsOnGround) = (on, place, isOnGround);
+        float scale = size * views.Battle.SizeRate;
+        effect.Drawing.Place.LocalScale = effect.Drawing.Scale * new Vector3(scale, scale, 1f);
+        Put(effect);
+        effect.Drawing.Play(isOnce: true);
+        m_shown.Add(effect);
+    }
+
+    void Put(Shown effect)
+    {
+        var place = effect.Place;
+        float depth = m_canvas.Place.WorldZ;
+        if (effect.On is { } on) (place, depth) = (on.Place + place, on.Depth - BeforeFigure);
+        else if (effect.IsOnGround) depth = views.Fighters.DepthOf(place) + BehindFigure;
+        effect.Drawing.Place.LocalPosition = new Vector3(place, depth - m_canvas.Place.WorldZ);
+    }
+
+    Shown? Take(string path)
+    {
+        if (!m_spare.TryGetValue(path, out var spare)) m_spare[path] = spare = [];
+        if (spare.TryPop(out var effect)) return effect;
+
+        int count = 0;
+        foreach (var shown in m_shown)
+            if (shown.Path == path) count++;
+        if (count >= MostOfAKind || views.Store.Find(path) is not { } template) return null;
+
+        return new Shown(new MultiDrawObject(template, m_canvas), path);
+    }
+}

@@ -1,0 +1,55 @@
+using kvo.battle;
+using kvo.client.battle;
+using kvo.client.net;
+
+namespace kvo.journeys;
+
+/// <summary>What is seen and heard of those who have effects of their own.</summary>
+public sealed class EffectJourneys
+{
+    const string ArrivalEffect = "Btl_Route_1";
+
+    [Fact]
+    public void Guests_arrive_with_an_effect_on_their_circles()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.GiveAll();
+        ServerAccessManager.Instance.StartQuest(10605, 1, rentalOwner: null,
+            reply => GameScene.CallGameScene(10605, playStory: false, reply.txid, reply.sub_skill_list,
+                isReplay: false, useReplayUnit: false, playPreAdv: false), null);
+
+        game.Driver.WaitFor(ArrivalEffect);
+        Assert.Equal(4, game.Driver.FindAll(ArrivalEffect).Count());
+        game.Driver.Frames(6);
+        game.Driver.TakePicture(SourceFolder.Picture("battle-guests"));
+    }
+
+    [Fact]
+    public void A_unit_that_has_an_effect_of_its_own_shows_that_and_a_thrown_stone_is_heard()
+    {
+        const int Yuki = 30027, OwnEffect = 999999, ThrownStone = 103007;
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.GiveAll();
+        game.Arrange(SimplePlayer.Arrange);
+        var scene = game.Fight(10105);
+        var battle = scene.Battle!;
+        var player = new SimplePlayer(battle);
+        var ear = Ear.Open();
+        game.Driver.Patience = 120f;
+        Player? yuki = null;
+        game.Driver.WaitUntil(() =>
+        {
+            player.Think();
+            yuki ??= battle.PlayerManager.GetBattleObjects().FirstOrDefault(static one => one.Data.ResourceId == Yuki);
+            return yuki != null && ear.Hears(ThrownStone);
+        }, "she stands there, and a stone flies");
+
+        var enemy = battle.EnemyManager.GetBattleObjects()[0];
+        scene.Views.Effect(OwnEffect, enemy, enemy.GetPosition(), yuki);
+        game.Driver.Frames(7);
+        Assert.NotNull(game.Driver.Find($"particle_{Yuki}_0"));
+        game.Driver.TakePicture(SourceFolder.Picture("battle-own-effect"));
+    }
+}
