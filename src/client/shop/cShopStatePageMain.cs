@@ -13,8 +13,6 @@ public sealed class cShopStatePageMain : WindowCreatePage
         public SceneObject? attentionRoot = null;
     }
 
-    const int FigureOrder = -50;
-
     [Template] Categorys[] m_categories = [];
     [Template] StandingPicture? m_standingPicture = null;
     [Template] ShopSalesPeriodButton m_salesPeriodButton = null!;
@@ -24,7 +22,7 @@ public sealed class cShopStatePageMain : WindowCreatePage
         SetupShopSalesData();
         AddStartOpenFunction(() =>
         {
-            m_standingPicture?.Setup(Guide.ResourceId, CharacterType.DrawIllust.Normal, FigureOrder);
+            m_standingPicture?.Setup(Guide.ResourceId, CharacterType.DrawIllust.Normal, CanvasOrder.PageFigure);
             m_standingPicture?.CreateCharacter(eStandPictureAnimType.In);
             if (command != null) OpenStateCmdShopWindow(command);
         });

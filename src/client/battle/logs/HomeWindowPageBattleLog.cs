@@ -8,7 +8,7 @@ public sealed partial class HomeWindowPageBattleLog : WindowCreatePage
 
     /// <summary>Who is glad with the player about those that he has won.</summary>
     const int Friend = 30001;
-    const int FigureOrder = 601;
+    const int FigureOrder = CanvasOrder.HomePages + 1;
 
     [Template] TextLabel titleText = null!;
     [Template] TextLabel messageText = null!;

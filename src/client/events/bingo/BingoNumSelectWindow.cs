@@ -31,7 +31,7 @@ public sealed class BingoNumSelectWindow : WindowCreatePage
     {
         long owned = cWalletManager.Instance.GetPossessCount(cost.WalletCategory, cost.WalletName);
         m_onAccept = onAccept;
-        m_canvasOrder.SetupUICanvas(CanvasOrder.Top + 2);
+        m_canvasOrder.SetupUICanvas(CanvasOrder.Stage);
         m_numOpenMessage.Text = cMessageExpand.GetMessage(
             eMessage.BINGO_NUM_SELECT_CONFIRM_WINDOW, cost.Count, cellNumber).message;
         cTextUtl.SetText(m_beforeDuplicationPointText, owned);

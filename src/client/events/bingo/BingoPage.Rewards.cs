@@ -3,8 +3,6 @@ namespace kvo.client.events;
 /// <summary>What full lines and the full sheet bring.</summary>
 public sealed partial class BingoPage
 {
-    const int RewardOrder = CanvasOrder.HomePages + 30;
-
     void OnReceiveLineRewardData(BingoLineData line)
     {
         if (!IsCampaignRunning()) return;
@@ -36,7 +34,7 @@ public sealed partial class BingoPage
     void Celebrate(IReadOnlyList<BingoWalletData> rewards, bool isTooMuch) => StartRoutine(Celebration.Show(
         [.. rewards.Select(static reward => (BingoRewardIcon.IconOf(reward), (long)reward.Count))],
         isTooMuch ? eMessage.GET_REWARD_ITEM_PARTIAL_TEXT : eMessage.GET_REWARD_ITEM_TEXT,
-        WindowPageController.ParentType.Main, RewardOrder));
+        WindowPageController.ParentType.Main, CanvasOrder.HomeRewards));
 
     static bool IsTooMuch(IReadOnlyList<BingoWalletData> rewards) =>
         rewards.Any(static reward => reward.IsOverflowReceive());

@@ -5,8 +5,6 @@ namespace kvo.client.events;
 /// </summary>
 public sealed class BingoRewardIcon : Component
 {
-    const int RewardOrder = CanvasOrder.HomePages + 30;
-
     [Template] cIconBase m_icon = null!;
     [Template] TextLabel m_itemCountText = null!;
     [Template] SceneObject m_rewardReceivedRoot = null!;
@@ -53,7 +51,7 @@ public sealed class BingoRewardIcon : Component
         if (m_isReceivable) m_onReceive?.Invoke();
         else WindowPageRewardItemViewBase.Open(m_rewards.Select(static reward => (IconOf(reward), (long)reward.Count)),
             cMessageExpand.GetMessage(eMessage.BINGO_REWARD_ITEM_VIEW_POPUP), WindowPageController.ParentType.Main,
-            RewardOrder);
+            CanvasOrder.HomeRewards);
     }
 
     static void OpenIconDialog(cIconKeysData icon)

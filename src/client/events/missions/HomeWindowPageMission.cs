@@ -14,8 +14,6 @@ public sealed partial class HomeWindowPageMission : WindowCreatePage
         public cMissionListContent ContentPrefab = null!;
     }
 
-    const int KeeperOrder = -50;
-
     [Template] CategoryScroll m_commonMissionScroll = null!;
     [Template] CategoryScroll m_eventMissionScroll = null!;
     [Template] StandingPicture m_unitStandingPicture = null!;
@@ -38,7 +36,7 @@ public sealed partial class HomeWindowPageMission : WindowCreatePage
         else ShowTab(eMissionType.Daily);
         AddStartOpenFunction(() =>
         {
-            m_unitStandingPicture.Setup(Guide.ResourceId, CharacterType.DrawIllust.Normal, KeeperOrder);
+            m_unitStandingPicture.Setup(Guide.ResourceId, CharacterType.DrawIllust.Normal, CanvasOrder.PageFigure);
             m_unitStandingPicture.CreateCharacter();
         });
     }

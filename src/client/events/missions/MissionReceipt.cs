@@ -8,7 +8,6 @@ static class MissionReceipt
 {
     /// <summary>The server takes no more at once.</summary>
     const int MostAtOnce = 20;
-    const int RewardOrder = CanvasOrder.HomePages + 30;
 
     /// <param name="complete">Comes when the player has seen it all, with the missions whose rewards he got.</param>
     public static void Receive(IEnumerable<int> missionIds, Action<cMissionData[]> complete)
@@ -35,8 +34,8 @@ static class MissionReceipt
             yield return Celebration.Welcome(RewardsOf(missions.Where(static mission => !mission.sendInbox)));
             yield return Celebration.Tell(RewardsOf(missions),
                 isAll ? eMessage.GET_REWARD_ITEM_TEXT : eMessage.GET_REWARD_ITEM_PARTIAL_TEXT, ParentType.Main,
-                RewardOrder);
-            yield return Celebration.TellRank(ParentType.Main, RewardOrder);
+                CanvasOrder.HomeRewards);
+            yield return Celebration.TellRank(ParentType.Main, CanvasOrder.HomeRewards);
         }
         complete(missions);
     }

@@ -18,7 +18,7 @@ public abstract class UnitChoicePage : WindowCreatePage
     HomeSummonIconController.AddInfo m_info = new();
 
     /// <summary>The figure stands behind the page, whose place lies at the very back.</summary>
-    protected virtual int FigureOrder => -50;
+    protected virtual int FigureOrder => CanvasOrder.PageFigure;
 
     /// <summary>The player wants nobody.</summary>
     protected bool IsRemovePicked { get; private set; }

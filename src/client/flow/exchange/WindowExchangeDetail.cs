@@ -8,7 +8,6 @@ namespace kvo.client.flow;
 public partial class WindowExchangeDetail : WindowPurchaseDetailsBase
 {
     const string TemplatePath = "UI/Shop/Shop_ExchangeDetails.prefab";
-    const int OrderStep = 50;
 
     [Template] SceneObject m_exchange = null!;
 
@@ -52,7 +51,7 @@ public partial class WindowExchangeDetail : WindowPurchaseDetailsBase
         int shopId, Action<T>? callback, Action<T>? prepare = null) where T : WindowExchangeDetail =>
         WindowPageManager.Instance.CreateWindowAsync<T>(path, window =>
         {
-            window.m_canvasController.SetupUICanvas(sortingOrder + OrderStep);
+            window.m_canvasController.SetupUICanvas(sortingOrder + CanvasOrder.WindowStep);
             prepare?.Invoke(window);
             window.Setup(shopId);
             WindowPageManager.Instance.OpenPage(window, WindowPageManager.Adjunct.PanelBack, parentType);

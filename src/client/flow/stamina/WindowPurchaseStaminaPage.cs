@@ -3,8 +3,6 @@ namespace kvo.client.flow;
 /// <summary>All that restores stamina: stones, then the potions that the player has.</summary>
 public sealed class WindowPurchaseStaminaPage : WindowCreatePage
 {
-    const int ShortageOrder = 1400;
-
     /// <summary>A choice, to copy from.</summary>
     [Template] cShopListItemStamina m_staminaContentOrigin = null!;
     [Template] SceneObject m_contents = null!;
@@ -40,7 +38,7 @@ public sealed class WindowPurchaseStaminaPage : WindowCreatePage
     void OnUseButton(cIconKeysDataWallet wallet, int price)
     {
         if (wallet.WalletData.IsStone && wallet.GetPossNum() < price)
-            WindowMessagePopupManager.OpenNotEnoughWallet(ShortageOrder, wallet.IconName, null, null);
+            WindowMessagePopupManager.OpenNotEnoughWallet(CanvasOrder.Questions, wallet.IconName, null, null);
         else WindowPurchaseStaminaChargePage.Open(wallet, m_restored == null ? null : GoOn);
     }
 

@@ -7,9 +7,7 @@ namespace kvo.client.home;
 
 public sealed partial class OtherItemPage
 {
-    const int RewardOrder = 630;
-    const int BoxOrder = 1052;
-    const int ChoiceOrder = 700;
+    const int ChoiceOrder = CanvasOrder.HomePages + 100;
 
     static bool IsLootBox(string rid) => rid.StartsWith(
         $"{cWalletManager.WalletCategory_Wallet}.{cWalletManager.WalletName_LootBox}.", StringComparison.Ordinal);
@@ -46,7 +44,7 @@ public sealed partial class OtherItemPage
             reply => prizes = [.. reply.AllPrizes], onError: null);
         if (prizes == null) yield break;
 
-        yield return GachaLootBoxBase.Open(BoxOrder, popup =>
+        yield return GachaLootBoxBase.Open(CanvasOrder.Stage, popup =>
             popup.AddFinishCloseFunction(
                 () => CanvasManager.Instance.StartRoutine(ShowPrizes(prizes))));
     }
@@ -57,8 +55,9 @@ public sealed partial class OtherItemPage
         var rewards = prizes.ConvertAll(static prize =>
             (cWalletManager.Instance.CreateIconData(prize), (long)prize.count));
         yield return isInPresents
-            ? Celebration.Tell(rewards, eMessage.GET_REWARD_PRESENT_ITEM_TEXT, ParentType.TopPopup, RewardOrder)
-            : Celebration.Show(rewards, eMessage.GET_REWARD_ITEM_TEXT, ParentType.TopPopup, RewardOrder);
+            ? Celebration.Tell(rewards, eMessage.GET_REWARD_PRESENT_ITEM_TEXT, ParentType.TopPopup,
+                CanvasOrder.HomeRewards)
+            : Celebration.Show(rewards, eMessage.GET_REWARD_ITEM_TEXT, ParentType.TopPopup, CanvasOrder.HomeRewards);
         if (IsAlive) ChangeMainState(MainState.Item);
     }
 }

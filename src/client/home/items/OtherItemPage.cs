@@ -8,7 +8,6 @@ public sealed partial class OtherItemPage : cOtherStatePageBase
 {
     public enum MainState { None = -1, Item = 1, Material = 2, Equipment = 3, AttachSkill = 4 }
 
-    const int FigureOrder = -50;
     const string SpecialItem = "item.spapp";
     const string Shard = "item.equip_shard";
 
@@ -48,7 +47,7 @@ public sealed partial class OtherItemPage : cOtherStatePageBase
         SetupAbilityTab();
         AddStartOpenFunction(() =>
         {
-            m_unitViewer.Setup(Guide.ResourceId, CharacterType.DrawIllust.Normal, FigureOrder);
+            m_unitViewer.Setup(Guide.ResourceId, CharacterType.DrawIllust.Normal, CanvasOrder.PageFigure);
             m_unitViewer.CreateCharacter(eStandPictureAnimType.In);
             ChangeMainState(m_mainState);
         });

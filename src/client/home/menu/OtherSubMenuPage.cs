@@ -6,8 +6,6 @@ namespace kvo.client.home;
 /// </summary>
 public sealed class OtherSubMenuPage : cOtherStatePageBase
 {
-    const int FigureOrder = -50;
-
     [Template] StandingPicture standingPicture = null!;
     [Template] SceneObject galleryUnreadBadge = null!;
     [Template] SceneObject movieUnreadBadge = null!;
@@ -39,7 +37,7 @@ public sealed class OtherSubMenuPage : cOtherStatePageBase
     {
         AddStartOpenFunction(() =>
         {
-            standingPicture.Setup(Guide.ResourceId, CharacterType.DrawIllust.Normal, FigureOrder);
+            standingPicture.Setup(Guide.ResourceId, CharacterType.DrawIllust.Normal, CanvasOrder.PageFigure);
             standingPicture.CreateCharacter(eStandPictureAnimType.In);
         });
         m_galleryViewLog = GalleryImageViewLog.Load();

@@ -51,7 +51,7 @@ public sealed class SerialCodePopup : WindowCreatePage
         WindowPageRewardItemViewBase.Open(rewards,
             cMessageExpand.GetMessage(rewards.Count > 1
                 ? eMessage.SERIAL_CODE_SUCCESS_MULTI_REWARDS : eMessage.SERIAL_CODE_SUCCESS_SINGLE_REWARD),
-            WindowPageController.ParentType.Main, CanvasOrder.HomePages + 30,
+            WindowPageController.ParentType.Main, CanvasOrder.HomeRewards,
             popup => popup.AddStartCloseFunction(ClearInput));
     }
 

@@ -15,8 +15,6 @@ public sealed partial class HomeStateController
         AfterTutorialAction = 1,
     }
 
-    const int PopupOrder = 630;
-
     void AfterTutorialAction()
     {
         if (!IsEffective) return;
@@ -25,7 +23,7 @@ public sealed partial class HomeStateController
         {
             if (!TutorialManager.Instance.AfterTutorialUnlockQuest(AfterTutorialBrowsing))
                 StartRoutine(AfterEnterHomeFlow(EnterType.AfterTutorialAction));
-        }, WindowPageController.ParentType.Main, PopupOrder);
+        }, WindowPageController.ParentType.Main, CanvasOrder.HomeRewards);
     }
 
     /// <summary>Shows one guide and looks for the next.</summary>

@@ -7,7 +7,6 @@ public sealed partial class WindowPageUnitAcquisition
 {
     const float SkipSpeed = 100f;
     const int FigureOrder = CanvasOrder.UnitDetailTop + 1;
-    const int HiddenOrder = -50;
     const int FadeSteps = 9, FlashSteps = 3;
 
     [Template] ImageDrawObject m_fadeImageDrawObject = null!;
@@ -28,7 +27,7 @@ public sealed partial class WindowPageUnitAcquisition
         var place = AddNode("NodeB", AddNode("NodeA", m_event.Object, 1.8f, -120f), 0.85f, 40f);
         var character = m_characterSpritePrefab.Copy(place);
         var picture = character.GetBelow<StandingPicture>()!;
-        picture.Setup(m_nowPlayerData.OriginResourceId, CharacterType.DrawIllust.Normal, HiddenOrder);
+        picture.Setup(m_nowPlayerData.OriginResourceId, CharacterType.DrawIllust.Normal, CanvasOrder.PageFigure);
         m_createObject.Add(character);
         CanvasCoverManager.Instance.StartRoutine(picture.CreateObject(
             static figure => figure?.SetOrderInLayer(FigureOrder), cUnitOffsetDataTable.Type.Gacha));

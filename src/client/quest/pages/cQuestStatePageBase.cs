@@ -8,11 +8,6 @@ namespace kvo.client.quest;
 /// <remarks><c>.Delegation.cs</c> leaves quests to the units.</remarks>
 public abstract partial class cQuestStatePageBase : WindowCreatePage
 {
-    /// <summary>The resource of Suzu, who shows the way.</summary>
-    protected const int FigureOrder = -50;
-
-    const int DetailOrder = CanvasOrder.HomePages + 10;
-
     /// <summary>The page's list; pages with other lists leave it out.</summary>
     [Template] protected QuestViewController? m_scrollView = null;
 
@@ -69,7 +64,7 @@ public abstract partial class cQuestStatePageBase : WindowCreatePage
         detail.Setup(data, OnSortie, quest => OnDelegation(quest, detail.Refresh));
         detail.OnCloseFunc = () => !m_isPlayDelegation;
         QuestDetailSetting(detail);
-    }, DetailOrder);
+    }, CanvasOrder.HomeDialogs);
 
     /// <summary>Shows a quest as a place, for pages whose rows tell all the rest.</summary>
     protected void OpenQuestInfo(QuestData data) => WindowPageQuestSelect.Open(data,
@@ -86,7 +81,7 @@ public abstract partial class cQuestStatePageBase : WindowCreatePage
     {
         if (stand == null) return;
 
-        stand.Setup(resourceIndex, CharacterType.DrawIllust.Normal, FigureOrder);
+        stand.Setup(resourceIndex, CharacterType.DrawIllust.Normal, CanvasOrder.PageFigure);
         stand.CreateCharacter(eStandPictureAnimType.In);
     }
 

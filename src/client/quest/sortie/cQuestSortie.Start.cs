@@ -6,9 +6,6 @@ namespace kvo.client.quest;
 /// </summary>
 public sealed partial class cQuestSortie
 {
-    const int ShortageOrder = 1400;
-    const int StaminaOrder = CanvasOrder.HomePages + 10;
-
     static DeckData Deck => UserData.Instance.GetFormationData().Chosen;
 
     QuestData Quest => QuestDataBase.Instance.GetDataFromId(m_questId);
@@ -27,14 +24,14 @@ public sealed partial class cQuestSortie
         var (quest, deck) = (Quest, Deck);
         if (!quest.IsWithinPlayableTerm) Tell(eMessage.TERM_IS_ALREADY_END);
         else if (quest.ConsumptionItem is { } item && item.GetPossNum() < quest.mana)
-            WindowMessagePopupManager.OpenNotEnoughItem(ShortageOrder, item.GetIconName(), null);
+            WindowMessagePopupManager.OpenNotEnoughItem(CanvasOrder.Questions, item.GetIconName(), null);
         else if (!acceptEmpty && deck.IsEmpty()) Tell(eMessage.QUEST_ALERT_DECK_EMPTY);
         else if (HoldsBorrowedUnit(deck)) Tell(eMessage.QUEST_START_WARNING_SAME_UNIT);
         else if (!acceptEmpty && deck.GetAvgLevel() < quest.RecommendLevel)
             AskWhetherWeakTeamGoes(() => ActGameStart(isPlayScenario, acceptEmpty: true));
         else if (!quest.IsConsumption && UserData.Instance.Stamina < quest.mana)
             WindowPurchaseStaminaConfirmPage.Open(
-                () => ActGameStart(isPlayScenario, acceptEmpty), StaminaOrder, StaminaOrder);
+                () => ActGameStart(isPlayScenario, acceptEmpty), CanvasOrder.HomeDialogs, CanvasOrder.HomeDialogs);
         else StartQuest(quest, isPlayScenario);
     }
 

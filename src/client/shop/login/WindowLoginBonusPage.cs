@@ -8,8 +8,7 @@ namespace kvo.client.shop;
 /// </summary>
 public sealed partial class WindowLoginBonusPage : WindowCreatePage
 {
-    const int FigureOrder = 619;
-    const int RewardOrder = 630;
+    const int FigureOrder = CanvasOrder.HomeRewards - 11;
 
     [Template] Animator m_animation = null!;
     [Template] SceneObject m_periodRoot = null!;
@@ -68,7 +67,7 @@ public sealed partial class WindowLoginBonusPage : WindowCreatePage
             today.DailyData.rewards.Rewards.Select(static reward =>
                 (cWalletManager.Instance.CreateIconData(reward.Category, reward.Name), reward.Count)),
             cMessageExpand.GetMessage(eMessage.GET_REWARD_PRESENT_ITEM_TEXT), WindowPageController.ParentType.Main,
-            RewardOrder, popup =>
+            CanvasOrder.HomeRewards, popup =>
             {
                 AddStartCloseFunction(() =>
                 {

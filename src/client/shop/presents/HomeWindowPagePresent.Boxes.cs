@@ -6,8 +6,7 @@ namespace kvo.client.shop;
 
 public sealed partial class HomeWindowPagePresent
 {
-    const int BoxOrder = 1052;
-    const int ChoiceOrder = 700;
+    const int ChoiceOrder = CanvasOrder.HomePages + 100;
 
     /// <summary>A ticket for a unit leaves the box only together with its exchange.</summary>
     void OpenUnitSelectTicketWindow(cPresentListNode ticket) => WindowPageUnitSelectTicket.Open(
@@ -50,7 +49,7 @@ public sealed partial class HomeWindowPagePresent
         if (content == null) yield break;
 
         Remove([no]);
-        yield return GachaLootBoxBase.Open(BoxOrder, popup => popup.AddFinishCloseFunction(
+        yield return GachaLootBoxBase.Open(CanvasOrder.Stage, popup => popup.AddFinishCloseFunction(
             () => ShowReceived(content, isMulti: content.Length > 1, allAccepted: true)));
     }
 }

@@ -5,8 +5,6 @@ namespace kvo.client.shop;
 
 public sealed partial class HomeWindowPagePresent
 {
-    const int RewardOrder = 630;
-
     void ShowReceived(PresentItem[] received, bool isMulti, bool allAccepted) =>
         CanvasManager.Instance.StartRoutine(
             received is [{ reward.rid: var rid }] && cWalletManager.IsGachaTicket(rid)
@@ -33,12 +31,13 @@ public sealed partial class HomeWindowPagePresent
         if (IsAlive) yield return Reload();
         if (rewards.Length == 0)
         {
-            WindowMessagePopupManager.OpenItemMaxRewardWarning(RewardOrder);
+            WindowMessagePopupManager.OpenItemMaxRewardWarning(CanvasOrder.HomeRewards);
             yield break;
         }
         yield return Celebration.Tell(rewards,
             allAccepted ? eMessage.GET_REWARD_ITEM_TEXT : eMessage.GET_REWARD_ITEM_PARTIAL_TEXT, ParentType.Main,
-            RewardOrder, isMulti ? eRewardItemViewPopupWindowType.Multi : eRewardItemViewPopupWindowType.Single);
-        yield return Celebration.TellRank(ParentType.Main, RewardOrder);
+            CanvasOrder.HomeRewards,
+            isMulti ? eRewardItemViewPopupWindowType.Multi : eRewardItemViewPopupWindowType.Single);
+        yield return Celebration.TellRank(ParentType.Main, CanvasOrder.HomeRewards);
     }
 }

@@ -2,10 +2,6 @@ namespace kvo.client.shop;
 
 public sealed partial class ShopExchangeSkinShopWindow
 {
-    /// <summary>Before everything that shows costumes as rewards.</summary>
-    const int UsualOrder = 1052;
-    const int QuestionOrder = 1760;
-
     /// <param name="onAccept">Gets how many were exchanged, which is one.</param>
     public static void Open(int unit_id, int skin_id, bool isExchange, bool canPurchase, cShopData shopData,
         int orderInLayer, Action<int> onAccept) =>
@@ -23,7 +19,7 @@ public sealed partial class ShopExchangeSkinShopWindow
         Action<ShopExchangeSkinShopWindow>? setup) =>
         WindowPageManager.Instance.OpenDialog<ShopExchangeSkinShopWindow>(path, window =>
         {
-            window.ShowCostume(unitId, skinId, orderInLayer < 0 ? UsualOrder : orderInLayer);
+            window.ShowCostume(unitId, skinId, orderInLayer < 0 ? CanvasOrder.Stage : orderInLayer);
             setup?.Invoke(window);
         }, onlyOnce: true);
 
@@ -31,7 +27,7 @@ public sealed partial class ShopExchangeSkinShopWindow
     static void Accept(int unitId, int shopId, Action<int> onAccept)
     {
         if (UserData.Instance.GetPossUnitFromCardId(unitId) != null) Exchange();
-        else WindowMessagePopupManager.OpenSkinUnitCheckPopup(QuestionOrder, Exchange, canselAction: null);
+        else WindowMessagePopupManager.OpenSkinUnitCheckPopup(CanvasOrder.AboveQuestions, Exchange, canselAction: null);
 
         void Exchange() =>
             ServerAccessManager.Instance.ExchangeShopItem(shopId, 1, _ => onAccept(1), onError: null);

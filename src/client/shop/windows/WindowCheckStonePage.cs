@@ -3,15 +3,13 @@ namespace kvo.client.shop;
 /// <summary>Tells in the shop where the stones come from.</summary>
 public sealed class WindowCheckStonePage : WindowCreatePage
 {
-    const int OrderStep = 50;
-
     [Template] StoneView m_stones = null!;
 
     public static void Open(WindowPageController.ParentType parentType, int sortingOrder) =>
         WindowPageManager.Instance.CreateWindowAsync<WindowCheckStonePage>("UI/Shop/Shop_Confirm_Stone.prefab", page =>
         {
             page.m_stones.Setup();
-            page.SetCanvasOrder(sortingOrder + OrderStep);
+            page.SetCanvasOrder(sortingOrder + CanvasOrder.WindowStep);
             WindowPageManager.Instance.OpenPage(page, WindowPageManager.Adjunct.PanelBack, parentType);
         }, ignoreIfStateChanged: true, ignoreIfExists: true);
 }

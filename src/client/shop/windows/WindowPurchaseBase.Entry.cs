@@ -5,10 +5,6 @@ public sealed partial class WindowPurchaseBase
     const string TemplatePath = "UI/Shop/Shop_{0}.prefab";
 
     /// <summary>Lies a little above the page that opens it, and never below the popups of the home.</summary>
-    const int OrderStep = 50;
-
-    /// <summary>Questions about what is for sale stand before every window of the shop.</summary>
-    const int QuestionOrder = 1760;
 
     public static void Open(WindowPageController.ParentType parentType, int sortingOrder,
         eShopWindowType shopWindowType, Action<WindowPurchaseBase>? callback = null) =>
@@ -20,7 +16,9 @@ public sealed partial class WindowPurchaseBase
         WindowPageManager.Instance.CreateWindowAsync<WindowPurchaseBase>(
             string.Format(TemplatePath, (int)shopWindowType), window =>
         {
-            window.SetupCanvas(sortingOrder < CanvasOrder.TopPopup ? CanvasOrder.TopPopup : sortingOrder + OrderStep);
+            window.SetupCanvas(sortingOrder < CanvasOrder.TopPopup
+                ? CanvasOrder.TopPopup
+                : sortingOrder + CanvasOrder.WindowStep);
             window.m_parentType = parentType;
             window.Setup(shopWindowType, shopTabId);
             WindowPageManager.Instance.OpenPage(window, WindowPageManager.Adjunct.PanelBack, parentType);

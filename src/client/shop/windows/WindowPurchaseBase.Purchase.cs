@@ -2,8 +2,7 @@ namespace kvo.client.shop;
 
 public sealed partial class WindowPurchaseBase
 {
-    const int ChoiceOrder = 1350;
-    const int CostumeOrder = 1400;
+    const int ChoiceOrder = CanvasOrder.UnitDetailTop + CanvasOrder.WindowStep;
     readonly ToastSlot m_toast = new();
 
     bool IsExchangeWindowType =>
@@ -14,7 +13,7 @@ public sealed partial class WindowPurchaseBase
     {
         if (item.IsUnitSkin)
             ShopExchangeSkinShopWindow.Open(item.UnitSkinUnitCardId, item.UnitSkinSkinId, IsExchangeWindowType,
-                item.CanPurchase, item, CostumeOrder, OnComplete);
+                item.CanPurchase, item, CanvasOrder.Questions, OnComplete);
         else if (item.IsAwakePoint) OpenUnitSelectWindow(item, OnComplete);
         else OpenPurchaseDetailWindow(item, OnComplete);
 
@@ -29,7 +28,7 @@ public sealed partial class WindowPurchaseBase
                 detail.ConfirmExchange = exchange =>
                 {
                     detail.Close();
-                    WindowMessagePopupManager.OpenExSkillKeyUnitCheckPopup(QuestionOrder, exchange);
+                    WindowMessagePopupManager.OpenExSkillKeyUnitCheckPopup(CanvasOrder.AboveQuestions, exchange);
                 };
         });
 

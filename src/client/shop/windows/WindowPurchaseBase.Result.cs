@@ -4,7 +4,7 @@ namespace kvo.client.shop;
 
 public sealed partial class WindowPurchaseBase
 {
-    const int CostumeQuestionOrder = 1450;
+    const int CostumeQuestionOrder = CanvasOrder.Questions + CanvasOrder.WindowStep;
 
     /// <summary>Awakenings and costumes have their own words; for everything else the celebration does.</summary>
     IEnumerator ShowPurchaseResult(cShopData item, int count)
@@ -20,8 +20,8 @@ public sealed partial class WindowPurchaseBase
         else
             yield return Celebration.Tell(rewards, item.present_box
                 ? eMessage.GET_REWARD_PRESENT_ITEM_TEXT : eMessage.GET_REWARD_ITEM_TEXT, m_parentType,
-                Order + OrderStep);
-        yield return Celebration.TellRank(m_parentType, Order + OrderStep);
+                Order + CanvasOrder.WindowStep);
+        yield return Celebration.TellRank(m_parentType, Order + CanvasOrder.WindowStep);
     }
 
     static IEnumerator TellOfAwakening()

@@ -46,7 +46,7 @@ public sealed partial class WindowPurchaseBase : WindowCreatePage
 
     public void OnStoneInfo() => WindowCheckStonePage.Open(m_parentType, Order);
 
-    public void OpenStoneDetail() => WindowPageStoneDetailsViewPopup.Open(Order + OrderStep,
+    public void OpenStoneDetail() => WindowPageStoneDetailsViewPopup.Open(Order + CanvasOrder.WindowStep,
         WindowPageStoneDetailsViewPopup.TabType.None);
 
     public void OnTabScrollValueChanged()

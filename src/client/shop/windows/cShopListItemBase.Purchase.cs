@@ -4,9 +4,6 @@ public partial class cShopListItemBase
 {
     const int DetailOrder = CanvasOrder.TopPopup;
 
-    /// <summary>Before every window of the shop.</summary>
-    const int NoticeOrder = 1400;
-
     [Template] protected Button m_purchaseButton = null!;
 
     /// <summary>Lies over what can't be had any more.</summary>
@@ -27,7 +24,7 @@ public partial class cShopListItemBase
     public void OnPurchaseButton()
     {
         if (FindFullReward() is { } full)
-            WindowMessagePopupManager.BaseOkWindow(NoticeOrder, cMessageExpand.GetMessage(
+            WindowMessagePopupManager.BaseOkWindow(CanvasOrder.Questions, cMessageExpand.GetMessage(
                 eMessage.CAVEAT_POSSESSION_MAX_TEXT, full.GetIconName(), full.GetMaxPossNum(), ""),
                 cMessageExpand.GetMessage(eMessage.COMMON_BUTTON_OK).message, decideAction: null);
         else if (m_isHasSkin || HasUnavailableExSkillKeyItemInRewards)

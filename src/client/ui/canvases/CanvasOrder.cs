@@ -8,6 +8,9 @@ public static class CanvasOrder
 {
     public const int Background = -100;
 
+    /// <summary>Characters who stand behind the things of a page, such as the guide in the shop.</summary>
+    public const int PageFigure = -50;
+
     /// <summary>The main canvas of a scene.</summary>
     public const int Main = 0;
 
@@ -16,17 +19,28 @@ public static class CanvasOrder
 
     /// <summary>Pages of the home: dialogs dim header and footer too.</summary>
     public const int HomePages = 600;
+    public const int HomeDialogs = 610;
+
+    /// <summary>What the player has received at home.</summary>
+    public const int HomeRewards = 630;
     public const int BattleResult = 700;
     public const int Top = 1050;
+
+    /// <summary>What is opened on a stage of its own, such as loot boxes.</summary>
+    public const int Stage = 1052;
     public const int TopPopup = 1100;
     public const int UnitDetail = 1200;
     public const int UnitDetailTop = 1300;
+
+    /// <summary>Questions and notices over any page of the home.</summary>
+    public const int Questions = 1400;
 
     // The canvases of a scene that was put above another one.
     public const int AboveBackground = 1500;
     public const int AboveMain = 1600;
     public const int AboveTop = 1700;
     public const int AboveTopPopup = 1710;
+    public const int AboveQuestions = 1760;
 
     /// <summary>What covers everything while one scene takes the place of another.</summary>
     public const int SceneChange = 1910;
@@ -38,4 +52,7 @@ public static class CanvasOrder
 
     /// <summary>The cover of the whole screen, and warnings above everything.</summary>
     public const int WholeScreen = 3000;
+
+    /// <summary>The distance between a page and a window that it opens, which may open others itself.</summary>
+    public const int WindowStep = 50;
 }

@@ -9,7 +9,7 @@ public sealed class cSortFilterMenu : Component
 
     [Template] Component? m_filterOnButton = null;
     [Template] Component? m_filterOffButton = null;
-    [Template] int m_sortingOrder = 1400;
+    [Template] int m_sortingOrder = CanvasOrder.Questions;
     Func<ISearchContext, bool>? m_onFilterButton;
 
     public ISearchContext? SearchContext { get; private set; }

@@ -16,7 +16,7 @@ public sealed class cDeckViewPageSelectRentalUnit : cDeckViewPageBase
 
     static FriendState Friends => UserData.Instance.FriendState;
 
-    public void OnPlayerProfile() => OtherProfilePage.Open(m_selected.Owner, CanvasOrder.HomePages + 10);
+    public void OnPlayerProfile() => OtherProfilePage.Open(m_selected.Owner, CanvasOrder.HomeDialogs);
 
     public override void OnDecideButton()
     {

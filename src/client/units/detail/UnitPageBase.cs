@@ -7,7 +7,7 @@ namespace kvo.client.units;
 public abstract class UnitPageBase : WindowCreatePage
 {
     protected const int FigureOrder = CanvasOrder.UnitDetail;
-    protected const int UpgradeOrder = CanvasOrder.UnitDetailTop + 50;
+    protected const int UpgradeOrder = CanvasOrder.UnitDetailTop + CanvasOrder.WindowStep;
 
     /// <summary>Holds the arrows.</summary>
     [Template] SceneObject m_shiftButtons = null!;

@@ -5,7 +5,7 @@ namespace kvo.client.units;
 /// <summary>The way to the next class, and the moment when the unit has reached it.</summary>
 public sealed partial class EquipDialog
 {
-    const int ClassChangeOrder = CanvasOrder.UnitDetailTop + 100;
+    const int ClassChangeOrder = CanvasOrder.Questions;
 
     [Template] ExpandButton m_ClassChangeButton = null!;
     [Template] TextLabel m_classChangeNeedLevelText = null!;

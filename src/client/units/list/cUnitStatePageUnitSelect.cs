@@ -7,8 +7,6 @@ public sealed class cUnitStatePageUnitSelect : WindowCreatePage
 {
     enum TabType { None = 0, Unit = 1, Bom = 2 }
 
-    const int FigureOrder = -50;
-
     [Template] cToggleButtonGroup m_tab = null!;
     [Template] HomeSummonIconController m_unitScrollView = null!;
     [Template] HomeSummonIconController m_bomScrollView = null!;
@@ -121,7 +119,7 @@ public sealed class cUnitStatePageUnitSelect : WindowCreatePage
     {
         m_unitStandingPicture.DestroyObject(() =>
         {
-            m_unitStandingPicture.Setup(unit.ResourceId, CharacterType.DrawIllust.Normal, FigureOrder);
+            m_unitStandingPicture.Setup(unit.ResourceId, CharacterType.DrawIllust.Normal, CanvasOrder.PageFigure);
             m_unitStandingPicture.CreateCharacter();
         });
         m_unitStatusRoot.IsActive = m_selectedTab != TabType.Bom;

@@ -29,7 +29,7 @@ public sealed partial class AttachAbilityDialog
     ];
 
     void AskHolders(int ability, List<cIconKeysDataUnit> holders) => cMenuUnitSelect.Open(holders,
-        WindowPageController.ParentType.UnitDetail, CanvasOrder.UnitDetailTop + 100, menu =>
+        WindowPageController.ParentType.UnitDetail, CanvasOrder.Questions, menu =>
         {
             menu.SetTitleText("だれから外しますか？");
             menu.OnIconDrawAction = cell =>

@@ -6,8 +6,6 @@ public sealed class cPausePage : WindowCreatePage
     const string RetirePath = "UI/Game/Game_Retire.prefab";
     const string EndlessRetirePath = "UI/Game/Game_EndlessRetire.prefab";
 
-    const int RetryOrder = 1110;
-
     [Template] SceneObject mRetireButton = null!;
     [Template] SceneObject mRetryButton = null!;
     GameScene m_scene = null!;
@@ -24,5 +22,6 @@ public sealed class cPausePage : WindowCreatePage
     public void OnQuestRetire() => WindowPageManager.Instance.OpenDialog<cRetirePage>(
         m_scene.Quest.IsEndless ? EndlessRetirePath : RetirePath, page => page.Setup(m_scene.OnRetire), onlyOnce: true);
 
-    public void OnQuestRetry() => WindowMessagePopupManager.OpenBattleRetry(RetryOrder, m_scene.OnRetry, null);
+    public void OnQuestRetry() => WindowMessagePopupManager.OpenBattleRetry(
+        CanvasOrder.TopPopup + 10, m_scene.OnRetry, null);
 }

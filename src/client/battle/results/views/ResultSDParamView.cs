@@ -6,7 +6,7 @@ namespace kvo.client.battle;
 /// <summary>A unit of the team at the feast, with the experience that it has won.</summary>
 public sealed class ResultSDParamView : Component
 {
-    const int FigureOrder = 730;
+    const int FigureOrder = CanvasOrder.BattleResult + 30;
     const float DefaultUnitDrawSize = 30f;
     const float LevelUpSeconds = 1.5f;
 

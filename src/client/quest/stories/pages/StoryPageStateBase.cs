@@ -3,8 +3,6 @@ namespace kvo.client.quest;
 /// <summary>Base of the story pages: somebody stands on each of them.</summary>
 public abstract class StoryPageStateBase<T> : cStateBasePage<T>
 {
-    const int FigureOrder = -50;
-
     [Template] StandingPicture m_standUnit = null!;
 
     /// <summary>Who stands there; 0 for nobody.</summary>
@@ -21,7 +19,7 @@ public abstract class StoryPageStateBase<T> : cStateBasePage<T>
         {
             if (IsStartClosing) return;
 
-            m_standUnit.Setup(resourceId, type, FigureOrder);
+            m_standUnit.Setup(resourceId, type, CanvasOrder.PageFigure);
             m_standUnit.CreateCharacter(eStandPictureAnimType.In);
         });
     }
