@@ -46,7 +46,9 @@ sealed class MainPhaseRunner(GameSystem battle)
 
     public bool IsRunning { get; private set; }
 
-    /// <summary>The flags of the last hold count until the next one begins.</summary>
+    /// <summary>
+    /// What the functions of the last hold share. One that nobody waited for may still end the battle later.
+    /// </summary>
     public MainPhaseFunctionData Data { get; private set; } = new(battle);
 
     /// <summary>

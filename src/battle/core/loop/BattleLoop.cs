@@ -120,8 +120,12 @@ public sealed class BattleLoop
 
     void Decide()
     {
-        if (m_battle.CoreLife < 1 || m_runner.Data.SuddenlyLoseFlag) Lose();
-        else if (m_runner.Data.SuddenlyWinFlag || IsFieldCleared()) WinOrGoOn();
+        var sudden = m_runner.Data;
+        if (m_battle.CoreLife < 1 || sudden.SuddenlyLoseFlag) Lose();
+        else if (sudden.SuddenlyWinFlag || IsFieldCleared()) WinOrGoOn();
+
+        // It decides about one wave. The next one is fought.
+        sudden.SuddenlyWinFlag = sudden.SuddenlyLoseFlag = false;
         m_battle.CountupGameTime(1);
     }
 

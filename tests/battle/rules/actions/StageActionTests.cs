@@ -39,6 +39,17 @@ public class StageActionTests
         Assert.Equal((Kabu, Master.AppIndex), (revived.Data.Id, revived.SlaveMasterAppIndex));
     }
 
+    [Theory, InlineData(Type.SuddenlyWin), InlineData(Type.SetTimeLimitWin)]
+    public void A_sudden_win_wins_one_wave(Type type)
+    {
+        var battle = Begin(
+            $"{Entry(1, Deploy(0), next: 2)},{Entry(2, Deploy(0), false, next: 3)},{Entry(3, Deploy(0), false)}");
+        battle.Loop.Step();
+        TestTalent.Create(type, Range.Owner, [1]).Act(battle.EnemyManager.GetBattleObjects()[0].Call());
+        for (int step = 0; step < 20; step++) battle.Loop.Step();
+        Assert.Equal(2, battle.MapManager.Entries.NowWaveNumber);
+    }
+
     [Theory, InlineData(-1, true), InlineData(20, false)]
     public void Weather_comes_and_may_go(int steps, bool isThereLater)
     {
