@@ -96,6 +96,8 @@ public sealed partial class AttackData
         float radius = BodyRadius * m_attacker.Battle.SizeRate;
         for (int i = 0; i < objects.Count; i++)
         {
+            if (!objects[i].IsTargetable) continue;
+
             var way = objects[i].GetPosition() - from;
             float along = way.X * direction.X + way.Y * direction.Y;
             float aside = way.X * direction.Y - way.Y * direction.X;

@@ -73,6 +73,8 @@ public sealed class AttackDataTests
     {
         var (target, behind) = (m_field.Foe(2), m_field.Foe(3.4f));
         var (beside, farther) = (m_field.Foe(2.5f, 1), m_field.Foe(3.6f));
+        var untouchable = m_field.Foe(3);
+        untouchable.EnableActingInvincible();
         Prepare();
         Attack.SetPenetration(150, false);
         Assert.True(m_unit.LockOnTarget());
@@ -80,6 +82,7 @@ public sealed class AttackDataTests
         Attack.Attack(Vector2.Zero);
         m_field.Steps(1);
         Assert.Equal((10, 10, 0, 0), (target.Loss(), behind.Loss(), beside.Loss(), farther.Loss()));
+        Assert.Equal(0, untouchable.Loss());
     }
 
     [Theory, InlineData(0, 0, false), InlineData(1, 0, true), InlineData(0, 10, true)]
