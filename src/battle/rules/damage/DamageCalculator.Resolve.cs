@@ -46,6 +46,9 @@ public sealed partial class DamageCalculator
         return (eDamageCalcType)option.GetResult(Value.HitType);
     }
 
+    /// <summary>
+    /// Nobody avoids healing or poison. He is asked all the same: what he draws for it must not depend on the hit.
+    /// </summary>
     bool IsAvoided(BattleObject blocker)
     {
         var option = NewOption(blocker, Value.Avoidance, 0);
@@ -53,7 +56,7 @@ public sealed partial class DamageCalculator
         blocker.RegistExeTalentData(talents, Trigger.Block, blocker.Call(m_attacker));
         talents.Action(Activate.PreCalcForBlocker, blocker.Call(m_attacker, option));
         talents.Forget();
-        return m_cause != PoisonCause && option.GetResult(Value.Avoidance) != 0;
+        return m_hitType != eDamageCalcType.Heal && m_cause != PoisonCause && option.GetResult(Value.Avoidance) != 0;
     }
 
     /// <summary>What is left of the power after barrier and token have taken theirs.</summary>

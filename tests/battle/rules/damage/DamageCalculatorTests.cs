@@ -40,6 +40,20 @@ public sealed class DamageCalculatorTests
     }
 
     [Fact]
+    public void Who_dodges_every_blow_still_takes_healing_and_poison()
+    {
+        Hit(1000, eDamageCalcType.Ignore);
+        m_field.Steps(1);
+        m_foe.AddAdditionalTalent(Talent.Create(TalentDefine.Type.Avoidance, Trigger.Passive, 100));
+        Hit(500, eDamageCalcType.Physical);
+        Hit(400, eDamageCalcType.Heal);
+        m_field.Battle.DamageCalcManager.Add(
+            new(DamageCalculator.PoisonCause, 30, null, m_foe, eDamageCalcType.Ignore));
+        m_field.Steps(1);
+        Assert.Equal(1000 - 400 + 30, m_foe.Loss());
+    }
+
+    [Fact]
     public void A_barrier_takes_whole_blows_and_lets_through_what_ignores_defence()
     {
         m_foe.Barrier.Activate(m_foe, Barrier.Type.Value, 500);
