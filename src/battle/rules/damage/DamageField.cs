@@ -138,7 +138,7 @@ public sealed class DamageField
 
     bool IsLost() =>
         (Row.activeTime != -1 && m_elapsedTime >= Row.activeTime)
-        || (!m_isOwnerDeadNotDestroy && m_hit.Attacker is Character { ActionState: CharacterState.Type.Lost });
+        || (!m_isOwnerDeadNotDestroy && m_hit.Attacker is Character { IsLeaving: true });
 
     Ability? FindAbility(int id)
     {

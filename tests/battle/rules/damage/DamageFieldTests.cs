@@ -41,10 +41,24 @@ public sealed class DamageFieldTests
         Assert.Empty(m_field.Battle.DamageFieldManager.DamageFields);
     }
 
-    void Lay(cDamageFieldData row)
+    [Theory, InlineData(false), InlineData(true)]
+    public void It_goes_with_its_owner(bool isBlownOff)
+    {
+        var owner = m_field.Unit(m_field.Point(1, 1, 0));
+        Lay(new() { activeTime = -1 }, owner);
+        m_field.Steps(2);
+        Assert.Single(m_field.Battle.DamageFieldManager.DamageFields);
+
+        if (isBlownOff) owner.BlowOff(Vector2.Zero);
+        else owner.Damage(5000, null);
+        m_field.Steps(3);
+        Assert.Empty(m_field.Battle.DamageFieldManager.DamageFields);
+    }
+
+    void Lay(cDamageFieldData row, BattleObject? owner = null)
     {
         (row.shape, row.attackRange, row.hitType) = ((int)eRangeShape.Circle, 50, (int)eDamageCalcType.Ignore);
-        var hit = new DamageCalculator(null, null);
+        var hit = new DamageCalculator(owner, null);
         hit.SetPower(row.damageFixed);
         var fields = m_field.Battle.DamageFieldManager;
         var field = fields.CreateDamageField(row, hit, eBattleObjectType.Player, isOwnerDeadNotDestroy: false);
