@@ -45,9 +45,9 @@ public class RowTests
     }
 
     [Theory]
-    [InlineData(new[] { 11, 12, 0, 0, 0 }, 3)]
+    [InlineData(new[] { 11, 12, 0, 0, 0 }, 2)]
     [InlineData(new[] { 1, 2, 3, 4, 5 }, 5)]
-    public void A_group_of_special_actions_ends_behind_its_first_gap(int[] actions, int end)
+    public void A_group_of_special_actions_ends_with_its_first_gap(int[] actions, int end)
     {
         var group = new cSpecialActionGroupData();
         for (int i = 0; i < actions.Length; i++) group.groupParams[i].specialActionId = actions[i];

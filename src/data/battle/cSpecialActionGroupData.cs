@@ -14,10 +14,6 @@ public sealed class cSpecialActionGroupData : DataRow
 
     public cSpecialActionGroupParam? GetGroupParam(int step) => step < groupParams.Length ? groupParams[step] : null;
 
-    /// <summary>The first empty entry is still reached once; after it the group has ended.</summary>
-    public bool IsFinish(int step)
-    {
-        int end = Array.FindIndex(groupParams, entry => entry.specialActionId == 0);
-        return (end < 0 ? groupParams.Length - 1 : end) < step;
-    }
+    /// <summary>It ends with its first empty entry.</summary>
+    public bool IsFinish(int step) => GetGroupParam(step) is null or { specialActionId: 0 };
 }
