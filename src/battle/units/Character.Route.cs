@@ -46,9 +46,8 @@ public abstract partial class Character
         m_moveWaitCounter = waitCounter;
         if (HasMoveNext)
         {
-            var point = m_moveRoute[index];
-            SetLookAtRight(point.Pos.X < m_moveRoute[index + 1].Pos.X);
-            if (point.SpeedScale > 0) m_moveSpeedScale = point.SpeedScale;
+            SetLookAtRight(m_moveRoute[index].Pos.X < m_moveRoute[index + 1].Pos.X);
+            m_moveSpeedScale = FindSpeedScale();
         }
         if (m_modeChangeId == 0) MoveByMySpeed();
         AbilityActionEntryPoint();
@@ -83,7 +82,25 @@ public abstract partial class Character
         ConvertMoveCounter(m_oldMoveSpeed, m_moveSpeed);
         m_oldMoveSpeed = m_moveSpeed;
         if (!UpdateMoveWaitCounter()) m_moveCounter += m_moveSpeed < 0 ? -1 : 1;
+        int index = m_nowRouteIndex;
         MoveByMySpeed();
+        if (index != m_nowRouteIndex) UpdateSpeedScale();
+    }
+
+    /// <summary>He has passed a point, which may have another pace. He keeps his place.</summary>
+    protected void UpdateSpeedScale()
+    {
+        int scale = FindSpeedScale();
+        ConvertMoveCounter(m_moveSpeedScale, scale);
+        m_moveSpeedScale = scale;
+    }
+
+    /// <summary>The pace of the last point that has one of its own.</summary>
+    int FindSpeedScale()
+    {
+        for (int i = m_nowRouteIndex; i >= 0; i--)
+            if (m_moveRoute[i].SpeedScale > 0) return m_moveRoute[i].SpeedScale;
+        return m_moveSpeedScale;
     }
 
     /// <summary>He keeps his place between two points when his speed changes.</summary>

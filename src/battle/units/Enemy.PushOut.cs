@@ -39,9 +39,11 @@ public partial class Enemy
         float pushSpeed = PushBackSpeed * Battle.SizeRate;
         ConvertMoveCounter(speed, pushSpeed);
         m_moveCounter += m_isPushedBack ? -1 : 1;
+        int index = m_nowRouteIndex;
         if (m_isPushedBack) MoveBack(pushSpeed);
         else MoveForward(pushSpeed);
         ConvertMoveCounter(pushSpeed, speed);
+        if (index != m_nowRouteIndex) UpdateSpeedScale();
     }
 
     /// <summary>The nearer way out, once for each time; false when the unit leaves him no way.</summary>

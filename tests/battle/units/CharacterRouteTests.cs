@@ -60,6 +60,16 @@ public class CharacterRouteTests
     }
 
     [Fact]
+    public void A_point_on_the_way_can_change_its_pace_from_there_on()
+    {
+        var unit = Walker([new(new(0, 0)), new(new(1, 0), SpeedScale: 50), new(new(2, 0)), new(new(9, 0))]);
+        m_field.Steps(1 + 50 + 10);
+        AssertPlace(1.1f, 0, unit);
+        m_field.Steps(100);
+        AssertPlace(2.1f, 0, unit);
+    }
+
+    [Fact]
     public void Without_speed_it_stays_where_it_is()
     {
         var unit = Walker([new(new(0, 0)), new(new(1, 0))], moveSpeed: 0);
