@@ -106,7 +106,7 @@ public abstract partial class Character
         switch (m_actionState)
         {
             case State.Appear:
-                UpdateActiveCollider(true);
+                UpdateActiveCollider(!m_isAppInvincible);
                 break;
             case State.Move:
                 MoveStart();

@@ -25,6 +25,18 @@ public sealed class EnemyTests
         Assert.Equal(0, battle.KillCount);
     }
 
+    [Theory, InlineData("true", false), InlineData("false", true)]
+    public void Some_can_only_be_hit_when_they_have_appeared(string isInvincible, bool isTargetable)
+    {
+        string more = $",\"m_appAnimFlag\":true,\"m_appInvincibleFlag\":{isInvincible}";
+        var battle = Begin(Entry(1, Deploy(0, more: more)));
+        battle.Loop.Step();
+        Assert.Equal((CharacterState.Type.Appear, isTargetable), (First(battle).ActionState, First(battle).IsTargetable));
+
+        Steps(battle, 60);
+        Assert.True(First(battle).IsTargetable);
+    }
+
     [Fact]
     public void Everybody_draws_his_place_beside_the_road_also_who_stands_on_it()
     {
