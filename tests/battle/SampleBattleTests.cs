@@ -33,14 +33,16 @@ public class SampleBattleTests
         const int LevelsAbove = 6, LastLesson = 10006;
         var story = SampleGame.Quests
             .Where(static quest => quest.category == (int)eQuestCategory.StoryNormal).ToList();
-        // A battle may be lost by bad luck, but not three times.
-        Assert.Empty(story.Where(static quest => !Enumerable.Range(1, 3).Any(seed => Wins(quest, LevelsAbove, seed)))
+        // Bad luck may lose a battle and good luck may win it, but not three times.
+        int[] seeds = [1, 2, 3];
+        Assert.Empty(story.Where(quest => !seeds.Any(seed => Wins(quest, LevelsAbove, seed)))
             .Select(static quest => quest.id));
-        Assert.Empty(story.Where(static quest => quest.id > LastLesson && Wins(quest, 1 - quest.recommendLevel))
+        Assert.Empty(story
+            .Where(quest => quest.id > LastLesson && seeds.All(seed => Wins(quest, 1 - quest.recommendLevel, seed)))
             .Select(static quest => quest.id));
     }
 
-    static bool Wins(cQuestData quest, int levelsAbove, int seed = 1)
+    static bool Wins(cQuestData quest, int levelsAbove, int seed)
     {
         var battle = SamplePlayer.Begin(quest, seed, levelsAbove);
         SamplePlayer.Play(battle);

@@ -17,7 +17,7 @@ public abstract partial class Character
 
     protected LostCause m_lostCause;
 
-    /// <summary>He came with invincibility; enemies keep it when they change.</summary>
+    /// <summary>Nobody can hit him while he appears; enemies keep it when they change.</summary>
     protected bool m_isAppInvincible;
 
     /// <summary>Field units in a step.</summary>
@@ -126,7 +126,11 @@ public abstract partial class Character
         Barrier.Deactivate();
     }
 
-    protected override void ActComeback() => ChangeState(CharacterState.Type.Wait);
+    protected override void ActComeback()
+    {
+        m_lostCause = LostCause.None;
+        ChangeState(CharacterState.Type.Wait);
+    }
 
     /// <summary>In each step between the beginning of his loss and its end.</summary>
     protected override void LateLostAction()

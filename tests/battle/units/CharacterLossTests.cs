@@ -45,6 +45,27 @@ public class CharacterLossTests
                 m_unit.Data.Statistics.DeathCount, m_unit.Data.Statistics.EvacuationCount, m_field.Battle.DeadCount));
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Who_has_fallen_or_is_on_his_way_home_hears_no_command(bool isFallen)
+    {
+        var goal = m_field.Point(2, 3, 0);
+        m_point.AddEdgePoint(2);
+        var commands = m_field.Battle.Commands;
+        int points = m_field.Battle.SortieCostManager.Point;
+        if (isFallen) m_unit.Damage(5000, null);
+        else Assert.True(commands.ActEvacuate(m_unit));
+        points += isFallen ? 0 : 5;
+
+        for (int step = 0; step < 3; step++)
+        {
+            Assert.False(commands.ActEvacuate(m_unit));
+            Assert.False(commands.ActMoveTargetPoint(m_unit, goal));
+            Assert.False(commands.ActExecutePlayerSkill(m_unit, isCheckAutoSkill: false));
+            m_field.Steps(1);
+        }
+        Assert.Equal(points, m_field.Battle.SortieCostManager.Point);
+    }
+
     [Fact]
     public void Who_is_blown_off_flies_away_from_the_blow()
     {

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 
 namespace kvo.battle;
@@ -33,7 +34,7 @@ public sealed class GameCmdExecuter(GameSystem battle)
 
     public bool ActMoveTargetPoint(Player? selectPlayer, SummonPoint? targetPoint)
     {
-        if (battle.Loop.IsHeld || selectPlayer is null || targetPoint is null) return false;
+        if (!CanObey(selectPlayer) || targetPoint is null) return false;
 
         var from = selectPlayer.SummonPoint;
         if (!battle.SummonPointManager.Movement.Move(selectPlayer, targetPoint, selectPlayer.IsMoveFly)) return false;
@@ -50,7 +51,7 @@ public sealed class GameCmdExecuter(GameSystem battle)
     /// <summary>Takes a unit off the field and gives back a part of its price.</summary>
     public bool ActEvacuate(Player? selectPlayer)
     {
-        if (battle.Loop.IsHeld || selectPlayer is null) return false;
+        if (!CanObey(selectPlayer)) return false;
 
         battle.SortieCostManager.PlusPoint(selectPlayer.GetEvacuateCost());
         selectPlayer.Evacuate(isPseudo: false);
@@ -61,7 +62,7 @@ public sealed class GameCmdExecuter(GameSystem battle)
     /// <summary>The special skill if it can be fired, else the skill. True also when neither could.</summary>
     public bool ActExecutePlayerSkill(Player? selectPlayer, bool isCheckAutoSkill)
     {
-        if (battle.Loop.IsHeld || selectPlayer is null || selectPlayer.IsSkillBan) return false;
+        if (!CanObey(selectPlayer) || selectPlayer.IsSkillBan) return false;
 
         if (selectPlayer.ExecuteSpecialSkill(isCheckAutoSkill))
             RecordSkill(eUserRecordType.SpecialSkillStart, selectPlayer, selectPlayer.SpecialSkill);
@@ -72,12 +73,16 @@ public sealed class GameCmdExecuter(GameSystem battle)
 
     public bool ActExecutePlayerSpecialSkillOnly(Player? selectPlayer)
     {
-        if (battle.Loop.IsHeld || selectPlayer is null || selectPlayer.IsSkillBan) return false;
+        if (!CanObey(selectPlayer) || selectPlayer.IsSkillBan) return false;
         if (!selectPlayer.ExecuteSpecialSkill(isCheckAutoSkill: false)) return false;
 
         RecordSkill(eUserRecordType.SpecialSkillStart, selectPlayer, selectPlayer.SpecialSkill);
         return true;
     }
+
+    /// <summary>Whoever fell or was called home in the last step still stands there, but not for long.</summary>
+    bool CanObey([NotNullWhen(true)] Player? unit) =>
+        !battle.Loop.IsHeld && unit is { IsDeleteStandby: false, IsLeaving: false };
 
     void RecordSkill(eUserRecordType type, Player player, Skill? skill)
     {
