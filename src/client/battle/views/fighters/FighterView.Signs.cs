@@ -12,6 +12,9 @@ sealed partial class FighterView
         MultiDrawObject? m_piece;
         int m_skin;
 
+        /// <summary>It holds him, so it is as large as he is drawn.</summary>
+        public bool IsFitted { get; init; }
+
         /// <param name="skin">For signs with several looks.</param>
         // Hot: every sign of everybody, every frame.
         public void Show(FighterView on, bool isShown, int skin = 0)
@@ -31,7 +34,7 @@ sealed partial class FighterView
         void Put(FighterView on, MultiDrawObject piece)
         {
             // Signs that are to be read are as large on every map.
-            float scale = isImmutable ? 1f / on.m_views.Battle.SizeRate : 1f;
+            float scale = isImmutable ? 1f / on.m_views.Battle.SizeRate : IsFitted ? on.One.Data.DrawSize / 100f : 1f;
             piece.Place.LocalScale = piece.Scale * new Vector3(scale, scale, 1f);
             var place = marker is { } where ? MarkerOf(on.One, where) : Vector2.Zero;
             piece.Place.LocalPosition = new Vector3(place, depth);
@@ -73,7 +76,7 @@ sealed partial class FighterView
     readonly Sign m_stun = new(StunPath, Marker.StunEffect, BeforeFigure, isImmutable: false);
     readonly Sign m_web = new(WebPath, Marker.EffectDefault, BeforeFigure, isImmutable: false);
     readonly Sign m_poison = new(PoisonPath, Marker.EffectDefault, BeforeFigure, isImmutable: false);
-    readonly Sign m_vines = new(VinesPath, Marker.EffectDefault, BeforeFigure, isImmutable: false);
+    readonly Sign m_vines = new(VinesPath, Marker.EffectDefault, BeforeFigure, isImmutable: false) { IsFitted = true };
     readonly Sign m_barrier = new(BarrierPath, Marker.EffectDefault, BeforeFigure, isImmutable: false);
 
     Status m_status;
