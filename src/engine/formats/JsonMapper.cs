@@ -7,9 +7,9 @@ namespace kvo.engine.formats;
 /// <summary>
 /// Records as JSON by their fields: exact names, private ones and those of base classes too, in declared order,
 /// compact. Nothing is written as empty text, empty list or default record. When reading, absent keys keep the defaults
-/// of the class, unknown keys and values of another kind are skipped, and texts and lists are never null afterwards.
-/// Left out are static and read-only fields, those marked <see cref="NonSerializedAttribute"/> and kinds that JSON has
-/// no form for.
+/// of the class, unknown keys and values of another kind are skipped, and texts, lists and their entries are never null
+/// afterwards. Left out are static and read-only fields, those marked <see cref="NonSerializedAttribute"/> and kinds
+/// that JSON has no form for.
 /// </summary>
 /// <remarks>
 /// A list may hold entries of different classes: one that isn't of the declared class carries its class name under

@@ -72,13 +72,14 @@ public class JsonMapperTests
     [InlineData("""{"unknown":[{"a":[1]}],"m_id":4,"name":"x","m_id":5}""", "x||Ghost|5|0|2")]
     [InlineData("""{"name":null,"note":null,"steps":null,"wicks":null}""", "lamp||Ghost|3|0|2")]
     [InlineData("""{"name":7,"kind":"Paper","m_id":"5","steps":[1,2,"x"],"wicks":{"length":1}}""", "lamp||Paper|3|3|0")]
-    [InlineData("""{"m_id":5000000000,"kind":0,"wicks":[{"$class":"SilkWick"}]}""", "lamp||Paper|3|0|1")]
+    [InlineData("""{"m_id":5000000000,"kind":0,"wicks":[{"$class":"SilkWick"},null,7]}""", "lamp||Paper|3|0|3")]
     public void What_is_absent_or_of_another_kind_keeps_its_default(string json, string expected)
     {
         var lamp = JsonMapper.Read<Lamp>(json);
         Assert.Equal(expected,
             $"{lamp.name}|{lamp.note}|{lamp.kind}|{lamp.Id}|{lamp.steps!.Length}|{lamp.wicks.Count}");
         Assert.NotNull(lamp.note);
+        Assert.All(lamp.wicks, Assert.NotNull);
     }
 
     [Theory]

@@ -50,7 +50,10 @@ sealed class ListShape : JsonShape
         text.Raw(']');
     }
 
-    object? Missing() => m_entry.Empty ?? (m_entryType.IsValueType ? Activator.CreateInstance(m_entryType) : null);
+    /// <summary>What stands in for an entry that is null or of another kind, as it would be written.</summary>
+    object? Missing() =>
+        m_entry is RecordShape record ? record.MakeDefault()
+        : m_entry.Empty ?? (m_entryType.IsValueType ? Activator.CreateInstance(m_entryType) : null);
 
     object Make(List<object?> entries)
     {

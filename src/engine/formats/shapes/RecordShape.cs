@@ -58,6 +58,9 @@ sealed class RecordShape(Type type) : JsonShape
         else WriteFields(text, value, null);
     }
 
+    /// <summary>None of a class that stands only for its heirs.</summary>
+    public object? MakeDefault() => type.IsAbstract ? null : m_make();
+
     object ReadFields(ref Utf8JsonReader reader, object? present)
     {
         object record = present ?? m_make();
