@@ -17,6 +17,7 @@ public sealed class BattleRecordTests() : PlayerTest(RealContent.Assets)
             new UserActionRecordSkillStart(45, ["1", "[ID:1]ハル", "(10, -3)", "ともしび一閃"]),
         ],
         PlaysScenario = true,
+        IsTutorial = true,
         Hashes = [ulong.MaxValue, 5],
         Costumes = new Dictionary<int, int> { [Haru] = 2 },
     };
@@ -30,7 +31,8 @@ public sealed class BattleRecordTests() : PlayerTest(RealContent.Assets)
         Assert.Contains("""{"type":2,"frame":45,"param":["1","8"]},{"type":5,"frame":45,"param":["1"]}""", text);
 
         var read = BattleRecord.Read(text);
-        Assert.Equal((Record.QuestId, Record.Seed, true), (read.QuestId, read.Seed, read.PlaysScenario));
+        Assert.Equal((Record.QuestId, Record.Seed, true, true),
+            (read.QuestId, read.Seed, read.PlaysScenario, read.IsTutorial));
         Assert.Equal((1, Haru, Akari), (read.Team.Units.Count, read.Team.RentalUnit?.CharaId, read.Team.Bom?.CharaId));
         Assert.Equal(Record.Hashes, read.Hashes);
         Assert.Equal(Record.Costumes, read.Costumes);

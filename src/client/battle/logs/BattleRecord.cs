@@ -14,6 +14,9 @@ public sealed record BattleRecord(int QuestId, int Seed,
     /// <summary>The quest's stories are told, and what hangs on them happens.</summary>
     public bool PlaysScenario { get; init; }
 
+    /// <summary>It was one of those in which the player learned the game.</summary>
+    public bool IsTutorial { get; init; }
+
     /// <summary>What the player's units wore who may also have waited on the field, by their cards.</summary>
     public IReadOnlyDictionary<int, int> Costumes { get; init; } = new Dictionary<int, int>();
 
@@ -44,6 +47,7 @@ public sealed record BattleRecord(int QuestId, int Seed,
         hashes = [.. Hashes.Select(static hash => unchecked((long)hash))],
         costumes = [.. Costumes.Select(static worn => new GameRecorderData.Costume { card = worn.Key,
             skin = worn.Value })],
+        isTutorial = IsTutorial,
     });
 
     /// <exception cref="FormatException">The text is no battle that can be played here; the message says
@@ -64,6 +68,7 @@ public sealed record BattleRecord(int QuestId, int Seed,
         {
             Commands = ReadCommands(log.action),
             PlaysScenario = log.playsScenario,
+            IsTutorial = log.isTutorial,
             Hashes = [.. log.hashes.Select(static hash => unchecked((ulong)hash))],
             Costumes = log.costumes.DistinctBy(static worn => worn.card)
                 .ToDictionary(static worn => worn.card, static worn => worn.skin),

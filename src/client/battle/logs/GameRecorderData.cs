@@ -32,6 +32,9 @@ public static class GameRecorderData
 
         /// <summary>What the player's units wore who may also have waited on the field.</summary>
         public Costume[] costumes = [];
+
+        /// <summary>The player learned the game in it.</summary>
+        public bool isTutorial;
     }
 
     public sealed class Costume

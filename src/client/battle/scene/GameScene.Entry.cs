@@ -107,6 +107,7 @@ public sealed partial class GameScene
         Tutorial = new GameTutorialManager(Quest, IsReplay);
         // The record tells who fought, so it must know as well who had to stay at home.
         if (Tutorial.BringsSupportUnit) m_record = m_record with { Team = m_record.Team with { Bom = null } };
+        if (!IsReplay) m_record = m_record with { IsTutorial = Tutorial.IsSetStep };
         if (boot.replayDefeatMax != -1) Quest.EndlessMaxKillCount = boot.replayDefeatMax;
     }
 }

@@ -20,7 +20,7 @@ public sealed partial class GameScene
         {
             Blessings = m_record.Blessings,
             IsCleared = Quest.IsClear,
-            IsTutorial = Tutorial.IsSetStep,
+            IsTutorial = m_record.IsTutorial,
             PlaysScenario = m_record.PlaysScenario,
             TrainingMenuIds = m_record.TrainingMenus,
             Costumes = m_record.Costumes,
