@@ -48,7 +48,7 @@ public class CharacterLossTests
     [Theory, InlineData(false), InlineData(true)]
     public void Who_has_fallen_or_is_on_his_way_home_hears_no_command(bool isFallen)
     {
-        var goal = m_field.Point(2, 3, 0);
+        var goal = m_field.Point(2, 3, 0, edges: 1);
         m_point.AddEdgePoint(2);
         var commands = m_field.Battle.Commands;
         int points = m_field.Battle.SortieCostManager.Point;

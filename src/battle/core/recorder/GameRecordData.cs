@@ -15,6 +15,12 @@ public abstract class GameRecordData(int frameTime, string[] param)
     /// <summary>How many parameters a log keeps, and a replay reads.</summary>
     public abstract int UseActionParamCount { get; }
 
+    /// <summary>It is a part of how the battle went, and not only of what was seen of it.</summary>
+    public virtual bool NeedsVerify => true;
+
+    /// <summary>What was done, in a line for developers. It needs all that was noted.</summary>
+    public abstract string Comment { get; }
+
     /// <summary>Gives the command again. True when the battle's step has to end with it.</summary>
     public abstract bool ActAction(GameSystem battle);
 
@@ -33,6 +39,8 @@ public sealed class UserActionRecordSummonData(int frameTime, string[] param) : 
 {
     public override eUserRecordType Type => eUserRecordType.Summon;
     public override int UseActionParamCount => 5;
+    public override string Comment =>
+        $"unit {Param[0]} comes to {(Param[1] == "" ? $"({Param[2]}, {Param[3]})" : $"circle {Param[1]}")}";
 
     public override bool ActAction(GameSystem battle)
     {
@@ -55,6 +63,7 @@ public sealed class UserActionRecordMoveStartData(int frameTime, string[] param)
 {
     public override eUserRecordType Type => eUserRecordType.MoveStart;
     public override int UseActionParamCount => 2;
+    public override string Comment => $"{Param[3]} goes from circle {Param[2]} to {Param[1]}";
 
     public override bool ActAction(GameSystem battle) => Report(
         battle,
@@ -66,6 +75,7 @@ public sealed class UserActionRecordEvacuateData(int frameTime, string[] param) 
 {
     public override eUserRecordType Type => eUserRecordType.Evacuate;
     public override int UseActionParamCount => 1;
+    public override string Comment => $"{Param[1]} is called home";
 
     public override bool ActAction(GameSystem battle) =>
         Report(battle, battle.Commands.ActEvacuate(Unit(battle)), $"player {Param[0]} action failed {GetType().Name}");
@@ -75,6 +85,7 @@ public sealed class UserActionRecordSkillStart(int frameTime, string[] param) : 
 {
     public override eUserRecordType Type => eUserRecordType.SkillStart;
     public override int UseActionParamCount => 1;
+    public override string Comment => $"{Param[1]} fires {Param[3]} at {Param[2]}";
 
     public override bool ActAction(GameSystem battle) => Report(
         battle,
@@ -86,6 +97,7 @@ public sealed class UserActionRecordSpecialSkillStart(int frameTime, string[] pa
 {
     public override eUserRecordType Type => eUserRecordType.SpecialSkillStart;
     public override int UseActionParamCount => 1;
+    public override string Comment => $"{Param[1]} fires {Param[3]} at {Param[2]}";
 
     public override bool ActAction(GameSystem battle) => Report(
         battle,
@@ -101,5 +113,8 @@ public sealed class GameRecordDataSystem(eUserRecordType type, int frameTime, st
 {
     public override eUserRecordType Type => type;
     public override int UseActionParamCount => 0;
+    public override bool NeedsVerify =>
+        type is not (eUserRecordType.ClickScreen or eUserRecordType.DragScreen or eUserRecordType.PinchScreen);
+    public override string Comment => $"{type}: {string.Join(", ", Param)}";
     public override bool ActAction(GameSystem battle) => false;
 }

@@ -3,7 +3,7 @@ namespace kvo.battle;
 /// <summary>
 /// Writes down the player's commands with the step in which he gave them, or gives those of a recorded battle again.
 /// </summary>
-public sealed class GameRecorder
+public sealed partial class GameRecorder
 {
     readonly GameSystem m_battle;
     readonly List<GameRecordData> m_records = [];
@@ -37,8 +37,10 @@ public sealed class GameRecorder
     {
         if (!IsRecording) return;
 
-        m_records.Add(type.CreateRecordData(m_battle.GameTime, param)
-            ?? throw new ArgumentException($"No command is called {type}."));
+        var record = type.CreateRecordData(m_battle.GameTime, param)
+            ?? throw new ArgumentException($"No command is called {type}.");
+        m_records.Add(record);
+        Tell(record);
     }
 
     /// <summary>Gives the commands that are due. True when one of them ends the step.</summary>

@@ -1,0 +1,34 @@
+using System.Globalization;
+using System.Xml.Linq;
+
+namespace kvo.battle;
+
+/// <summary>For a developer who wants to read along what the player does.</summary>
+public sealed partial class GameRecorder
+{
+    // No rule listens, and nobody does in the game itself.
+    [NotState] Action<string>? m_observer;
+    [NotState] Func<TimeSpan>? m_elapsed;
+
+    /// <summary>From now on each command that is written down is told as well, as a line of XML.</summary>
+    /// <param name="elapsed">How long the battle has been recorded. The rules have no clock of their own.</param>
+    public void Observe(Action<string> observer, Func<TimeSpan> elapsed) =>
+        (m_observer, m_elapsed) = (observer, elapsed);
+
+    void Tell(GameRecordData record)
+    {
+        if (m_observer is null || m_elapsed is null) return;
+
+        var time = m_elapsed();
+        string text = string.Create(
+            CultureInfo.InvariantCulture, $"{(int)time.TotalMinutes:00}m{time.Seconds:00}s{time.Milliseconds:000}");
+        var frame = new XElement(
+            "frame", new XAttribute("num", record.FrameTime), new XAttribute("v", record.NeedsVerify ? 1 : 0),
+            new XElement("comment", new XAttribute("time", text), record.Comment));
+        if (record.UseActionParamCount > 0)
+            frame.Add(new XElement(
+                "action", new XAttribute("type", record.Type),
+                record.Param.Select(static param => new XElement("param", param))));
+        m_observer(frame.ToString(SaveOptions.DisableFormatting));
+    }
+}
