@@ -49,4 +49,14 @@ public class PlayerSkillTests
         m_field.Battle.SummonPointManager.Movement.GetPickupableConnectPoint(m_unit);
         Assert.Equal(before, StateWalk.Hash(m_field.Battle));
     }
+
+    [Fact]
+    public void Looking_at_another_one_of_his_kind_does_not_stop_what_he_does()
+    {
+        Assert.True(m_unit.ExecuteSkill(isCheckAutoSkill: false));
+        m_unit.ChangeAnimation("slump", InGameObjectData.LoopType.Normal);
+        ulong before = StateWalk.Hash(m_field.Battle);
+        m_field.Battle.PlayerManager.CreatePreview(m_unit.PlayerData);
+        Assert.Equal(before, StateWalk.Hash(m_field.Battle));
+    }
 }

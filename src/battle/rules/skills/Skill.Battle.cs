@@ -36,10 +36,12 @@ public partial class Skill
 
     public Status GetStatus() => IsActivated ? Status.Using : IsCharge ? Status.Charge : Status.Usable;
 
-    /// <summary>One for somebody on the field, with talents of its own.</summary>
+    /// <summary>One for somebody else, who has still to be named, with talents of its own.</summary>
     public Skill Clone()
     {
         var copy = (Skill)MemberwiseClone();
+        copy.m_owner = null;
+        copy.IsActivated = false;
         copy.SetTalents(Array.ConvertAll(Talents, static talent => talent.Clone()));
         return copy;
     }
