@@ -21,6 +21,7 @@ public abstract partial class Character
         Extra6 = 13,
     }
 
+    const int ExtraMotions = 6;
     const string Attack = "attack";
     const string AttackBlock = "attack_b";
     const string SkillAttack = "skill_attack";
@@ -55,8 +56,9 @@ public abstract partial class Character
         return motions;
     }
 
-    /// <summary>Of the further motions 1 to 6.</summary>
-    protected static AttackMotion GetExtraMotion(int extraMotionId) => AttackMotion.Extra1 + (extraMotionId - 1);
+    /// <summary>Of the further motions 1 to 6. Somebody who strikes more often in a row ends with the ordinary one.</summary>
+    protected static AttackMotion GetExtraMotion(int extraMotionId) =>
+        extraMotionId <= ExtraMotions ? AttackMotion.Extra1 + (extraMotionId - 1) : AttackMotion.Normal;
 
     protected string GetAttackAnimName(AttackMotion motion)
     {

@@ -73,6 +73,7 @@ public static class GameTables
         ThingSheets.Add(book, art.Maps, errors);
         MapCheck.Run(book, art.Maps, errors);
         PrizeCheck.Run(book, errors);
+        MotionCheck.Run(book, errors);
         LevelSheets.Add(book);
         TicketSheets.Add(book);
         MarkerSheets.Add(book, errors);

@@ -26,6 +26,18 @@ public class CharacterAttackTests
     }
 
     [Fact]
+    public void Who_strikes_more_often_in_a_row_than_he_has_motions_strikes_on()
+    {
+        var unit = m_field.Unit(m_field.Point(1, 0, 0));
+        m_field.Enemy([new(new(0.5f, 0)), new(new(9, 0))]);
+        unit.AddAdditionalTalent(TestTalent.Create(
+            TalentDefine.Type.AdditionalAttack, TalentDefine.RangeType.Owner, [9], [100]));
+        m_field.Steps(10 * (TestField.AttackSteps + 1));
+        Assert.Equal(10, unit.AttackTimes);
+        Assert.Equal(10, unit.AttackTimes);
+    }
+
+    [Fact]
     public void Who_is_told_to_strike_does_it_at_once_and_waits_anew()
     {
         var unit = m_field.Unit(m_field.Point(1, 0, 0), TestField.Record(attackInterval: 200));
