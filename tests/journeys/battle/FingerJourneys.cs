@@ -33,6 +33,7 @@ public sealed class FingerJourneys : IDisposable
     {
         var unit = SendSomebody();
         Driver.Tap("AUTO");
+        Driver.WaitFor("スキルは自動で、出撃はあなたが決めます");
         Driver.Tap("AUTO");
         Driver.WaitUntil(() => IsReady(unit), "his skill is ready");
         Driver.Wait(2f);

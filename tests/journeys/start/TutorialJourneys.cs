@@ -1,8 +1,10 @@
+using System.Numerics;
 using kvo.battle;
 using kvo.client.battle;
 using kvo.client.flow;
 using kvo.client.home;
 using kvo.client.player;
+using kvo.client.quest;
 using kvo.client.ui;
 using kvo.database;
 using kvo.engine.drawing;
@@ -61,6 +63,26 @@ public sealed class TutorialJourneys : Journey
         Assert.Null(SceneObject.FindAnywhere<TutorialAttractCover>());
     }
 
+    [Fact]
+    public void Whoever_loses_his_first_battle_fights_it_again_without_hearing_its_story_twice()
+    {
+        using var game = Begin();
+        game.Driver.Tap("見ながら始める");
+        while (SceneObject.FindAnywhere<GameScene>()?.Battle == null) FollowOnce(game);
+        var lost = game.Driver.WaitFor<GameScene>();
+        lost.Battle!.Loop.AddMainPhaseEvent(new(eSimultaneousPattern.Single, static data =>
+        {
+            data.SuddenlyLoseFlag = true;
+            return [];
+        }));
+        game.Driver.WaitFor<WindowPageResultDefeat>();
+        game.Show("tutorial-lost");
+        game.Driver.Tap("もう一度");
+        game.Driver.WaitUntil(() => !Life.IsAlive(lost), "the lost battle has gone");
+        Assert.Null(SceneObject.FindAnywhere<StandAdvScene>());
+        game.Driver.WaitFor<GameScene>();
+    }
+
     /// <summary>
     /// Also of somebody who has bought another one before: she stays at home, or the lesson would wait for her.
     /// </summary>
@@ -77,7 +99,12 @@ public sealed class TutorialJourneys : Journey
         }
         var battle = game.Fight(QuestWithAkari).Battle!;
         game.Driver.Patience = 60f;
-        game.Driver.WaitFor<WindowPageHelp>();
+        var help = game.Driver.WaitFor<WindowPageHelp>();
+        game.Driver.Wait(1f);
+        // It came while he was busy with something else.
+        game.Driver.Tap(new Vector2(100f, 300f));
+        game.Driver.Wait(1f);
+        Assert.False(help.IsStartClosing);
         game.Driver.Tap("閉じる");
         game.Driver.WaitUntil(() => battle.Loop.IsTimeStopped, "the battle waits");
         game.Show("tutorial-battle-support");

@@ -43,6 +43,7 @@ public static class cSaveUtl
         StoryWritingSpeed = 41,
         StoryReadingSpeed = 42,
         StoriesTold = 43,
+        AutoSkillExplained = 44,
     }
 
     static readonly FileLocalDataRepository repository = new();

@@ -47,7 +47,7 @@ public sealed partial class BattleHud
     void OpenHelp(int helpWindowId)
     {
         Battle.Suspend();
-        WindowPageManager.Instance.OpenDialog<WindowPageHelp>("UI/Common/Common_HelpWindow.prefab", page =>
+        WindowPageManager.Instance.OpenDialog<WindowPageHelp>(WindowPageHelp.TemplatePath, page =>
         {
             page.Setup(helpId: "");
             page.SetHelpWindowId(helpWindowId);

@@ -35,7 +35,21 @@ public sealed partial class BattleHud
         m_enemyCounter.IsActive = !Battle.IsEndless;
         m_autoSkill.Object.IsActive = !m_scene.IsReplay && !m_scene.Tutorial.HidesAutoSkill;
         m_autoSkill.Setup(iniState: false, id: 0);
-        m_autoSkill.SetPressEvent((isOn, _) => Battle.Loop.IsAutoSkill = isOn);
+        m_autoSkill.SetPressEvent((isOn, _) =>
+        {
+            Battle.Loop.IsAutoSkill = isOn;
+            ExplainAutoSkill();
+        });
+    }
+
+    /// <summary>Once for each player: whoever expects more of that button waits for units that never come.</summary>
+    static void ExplainAutoSkill()
+    {
+        if (cSaveUtl.Load(cSaveUtl.SaveKind.AutoSkillExplained, false)) return;
+
+        cSaveUtl.Save(true, cSaveUtl.SaveKind.AutoSkillExplained);
+        cToastTypeExpand.MakeToast(
+            eToastType.Bottom, cMessageExpand.GetMessage(eMessage.TOAST_GAME_AUTO_SKILL).message);
     }
 
     void UpdateHeader()

@@ -3,7 +3,6 @@ namespace kvo.client.battle;
 /// <summary>After a defeat: a light, some advice, and ways to do better.</summary>
 public sealed class WindowPageResultDefeat : WindowCreatePage
 {
-
     [Template] StandingPicture? m_unitView = null;
     [Template] int m_unitViewOrder;
 
@@ -12,14 +11,20 @@ public sealed class WindowPageResultDefeat : WindowCreatePage
     [Template] Carousel m_carousel = null!;
     [Template] SceneObject m_reinforce = null!;
     [Template] SceneObject m_retry = null!;
+    [Template] SceneObject m_decide = null!;
+
+    /// <summary>The only way on for whoever still learns the game: into the same battle, without its story.</summary>
+    [Template] SceneObject m_learnAgain = null!;
     Action m_onFinishButton = null!;
 
     public void Setup(eMessage? messagePopup, Action onFinishButton)
     {
         m_onFinishButton = onFinishButton;
+        bool isLearning = !TutorialManager.Instance.IsEndTutorial;
         SetBackAction(() =>
         {
-            OnDecideButton();
+            if (isLearning) OnLearnAgainButton();
+            else OnDecideButton();
             return true;
         });
         AddStartOpenFunction(() =>
@@ -28,8 +33,8 @@ public sealed class WindowPageResultDefeat : WindowCreatePage
             ShowAdvice();
             if (messagePopup is { } message) CanvasManager.Instance.StartRoutine(ResultMessage.Show(message));
         });
-        // Whoever learns the game is led on by it.
-        m_reinforce.IsActive = m_retry.IsActive = TutorialManager.Instance.IsEndTutorial;
+        m_reinforce.IsActive = m_retry.IsActive = m_decide.IsActive = !isLearning;
+        m_learnAgain.IsActive = isLearning;
     }
 
     public void OnDecideButton()
@@ -44,6 +49,8 @@ public sealed class WindowPageResultDefeat : WindowCreatePage
             new UnitStateController.StateCmd(UnitStateController.MainState.Reinforce, data: null, openDetail: false);
         OnDecideButton();
     }
+
+    public void OnLearnAgainButton() => Retry();
 
     public void OnRetryButton() =>
         WindowMessagePopupManager.OpenBattleRetry(CanvasOrder.WholeScreen, Retry, canselAction: null, static popup =>

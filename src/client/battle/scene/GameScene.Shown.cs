@@ -57,6 +57,7 @@ public sealed partial class GameScene
         yield return WindowPopupPage.Open(cMessageExpand.GetMessage(message), WindowPopupPage.Layout.Ok, page =>
         {
             popup = page;
+            page.ComesUnasked = true;
             page.OpenAsDialog();
         });
         yield return UntilClosed(popup);
@@ -65,9 +66,10 @@ public sealed partial class GameScene
     IEnumerator ShowHelp(int helpWindowId)
     {
         WindowPage? help = null;
-        yield return WindowPageManager.Instance.OpenDialog<WindowPageHelp>("UI/Common/Common_HelpWindow.prefab", page =>
+        yield return WindowPageManager.Instance.OpenDialog<WindowPageHelp>(WindowPageHelp.TemplatePath, page =>
         {
             help = page;
+            page.ComesUnasked = true;
             page.Setup(helpId: "");
             page.SetHelpWindowId(helpWindowId);
         });

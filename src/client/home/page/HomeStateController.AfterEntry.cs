@@ -29,7 +29,7 @@ public sealed partial class HomeStateController
     /// <summary>Shows one guide and looks for the next.</summary>
     void AfterTutorialBrowsing(string key, string helpId) =>
         TutorialManager.Instance.UpdateAfterTutorialBrowsing(key,
-            () => WindowPageHelp.Open(helpId, AfterTutorialAction));
+            () => WindowPageHelp.OpenUnasked(helpId, AfterTutorialAction));
 
     IEnumerator AfterEnterHomeFlow(EnterType enterType)
     {

@@ -87,7 +87,7 @@ public sealed partial class HomeStateController
 
         if (tutorial.CurrentTutorialStep == eTutorialStep.Trans_Last_Home)
         {
-            WindowPageHelp.Open(tutorial.TUTORIAL_LAST_HELP_ID,
+            WindowPageHelp.OpenUnasked(tutorial.TUTORIAL_LAST_HELP_ID,
                 () => CanvasManager.Instance.StartRoutine(FinishTutorial()));
             return true;
         }

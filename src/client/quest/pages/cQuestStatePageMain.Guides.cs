@@ -23,5 +23,5 @@ public sealed partial class cQuestStatePageMain
 
     // Several may be due: each one that closes asks for the next.
     void AfterTutorialAction() => TutorialManager.Instance.AfterTutorialUnlockQuest((key, helpId) => TutorialManager
-        .Instance.UpdateAfterTutorialBrowsing(key, () => WindowPageHelp.Open(helpId, AfterTutorialAction)));
+        .Instance.UpdateAfterTutorialBrowsing(key, () => WindowPageHelp.OpenUnasked(helpId, AfterTutorialAction)));
 }

@@ -61,6 +61,6 @@ public sealed partial class cQuestSortie : WindowCreatePage
         var tutorial = TutorialManager.Instance;
         tutorial.PointOnWayToQuest(m_sortieButton, eMessage.TUTORIAL_QUEST_4_START, eMessage.TUTORIAL_QUEST_5_START);
         tutorial.AfterTutorialUnlockRental((key, helpId) =>
-            tutorial.UpdateAfterTutorialBrowsing(key, () => WindowPageHelp.Open(helpId)));
+            tutorial.UpdateAfterTutorialBrowsing(key, () => WindowPageHelp.OpenUnasked(helpId)));
     }
 }

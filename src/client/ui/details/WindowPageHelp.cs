@@ -6,15 +6,23 @@ namespace kvo.client.ui;
 /// <summary>Pages that explain something. A help is known by its key, or by one of its rows.</summary>
 public sealed class WindowPageHelp : WindowCreatePage
 {
+    public const string TemplatePath = "UI/Common/Common_HelpWindow.prefab";
+
     [Template] Carousel? m_carousel = null;
     [Template] SceneObject m_contentSource = null!;
     [Template] TextLabel m_textSource = null!;
     int m_helpWindowId;
     string m_helpWindowHelpId = "";
 
-    public static void Open(string helpId, Action? onClosed = null) =>
-        WindowPageManager.Instance.OpenDialog<WindowPageHelp>("UI/Common/Common_HelpWindow.prefab", page =>
+    /// <summary>The player wants to know something.</summary>
+    public static void Open(string helpId) =>
+        WindowPageManager.Instance.OpenDialog<WindowPageHelp>(TemplatePath, page => page.Setup(helpId));
+
+    /// <summary>The game has something to say.</summary>
+    public static void OpenUnasked(string helpId, Action? onClosed = null) =>
+        WindowPageManager.Instance.OpenDialog<WindowPageHelp>(TemplatePath, page =>
         {
+            page.ComesUnasked = true;
             page.Setup(helpId);
             page.AddFinishCloseFunction(onClosed);
         });

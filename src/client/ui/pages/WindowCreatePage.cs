@@ -10,6 +10,11 @@ public abstract class WindowCreatePage : WindowPage
 
     SceneObject? m_pageObject;
 
+    /// <summary>
+    /// For pages that come by themselves: a touch beside them was meant for something else, so it closes nothing.
+    /// </summary>
+    public bool ComesUnasked { get; set; }
+
     /// <summary>The holder, made on first use and switched off until the page opens.</summary>
     public SceneObject GetPageObject()
     {
@@ -30,7 +35,8 @@ public abstract class WindowCreatePage : WindowPage
 
     /// <summary>Opens the page as a dialog: over a dimmed panel, before the page in front.</summary>
     public void OpenAsDialog() => WindowPageManager.Instance.OpenPage(
-        this, WindowPageManager.Adjunct.PanelBack, WindowPageManager.Instance.DialogLayer);
+        this, ComesUnasked ? WindowPageManager.Adjunct.PanelBackNoTouch : WindowPageManager.Adjunct.PanelBack,
+        WindowPageManager.Instance.DialogLayer);
 
     /// <summary>Opens it like a dialog, but before those of the main layer.</summary>
     public void OpenAsTopDialog() => WindowPageManager.Instance.OpenPage(

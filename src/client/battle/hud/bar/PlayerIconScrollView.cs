@@ -17,8 +17,10 @@ public sealed class PlayerIconScrollView : Component
     /// <summary>For support units: the player's own, and one whom the quest may bring.</summary>
     [Template] RowLayout m_bomRow = null!;
 
-    /// <summary>Changes between the two rows.</summary>
-    [Template] SceneObject m_switchButton = null!;
+    /// <summary>Changes between the two rows, and says which one comes with the next press.</summary>
+    [Template] cToggleButton m_switchButton = null!;
+    [Template] string m_toMembers = "";
+    [Template] string m_toUnits = "";
 
     readonly List<PlayerIcon> m_icons = [];
     Action<CharacterStandbyData> m_grasp = null!;
@@ -33,8 +35,10 @@ public sealed class PlayerIconScrollView : Component
         m_initialSpacing = m_unitRow.Spacing;
         Follow(battle.PlayerManager.StandbyPlayerController);
         Follow(battle.PlayerManager.StandbyAddBattleMemberController);
+        m_switchButton.Setup(iniState: false, id: 0);
+        m_switchButton.SetPressEvent((isOn, _) => SwitchIconScrollContents(isOn));
+        m_switchButton.SetActive(false);
         SwitchIconScrollContents(false);
-        m_switchButton.IsActive = false;
     }
 
     // Hot: every frame.
@@ -43,13 +47,12 @@ public sealed class PlayerIconScrollView : Component
         foreach (var icon in m_icons) icon.ActUpdate();
     }
 
-    public void OnSwitchButton() => SwitchIconScrollContents(m_unitRow.Object.IsActive);
-
     /// <param name="isAddBattleMember">Shows those whom the quest brought instead of the own team.</param>
     public void SwitchIconScrollContents(bool isAddBattleMember)
     {
         m_unitRow.Object.IsActive = !isAddBattleMember;
         m_addBattleMemberRow.Object.IsActive = isAddBattleMember;
+        m_switchButton.SetText(isAddBattleMember ? m_toUnits : m_toMembers);
     }
 
     void Follow(StandbyPlayerController waiting)
@@ -71,7 +74,7 @@ public sealed class PlayerIconScrollView : Component
         if (entry.Data.IsBom) icon.Object.SetParent(m_bomRow.Object);
         else
         {
-            m_switchButton.IsActive |= entry.Data.IsAddBattleMember;
+            if (entry.Data.IsAddBattleMember) m_switchButton.SetActive(true);
             SortIconList(entry.Data.IsAddBattleMember);
         }
         UpdateSpacing();
