@@ -38,6 +38,14 @@ public sealed class BattleJourney : IDisposable
         int time = scene.Battle!.GameTime;
         m_game.Driver.Wait(2f);
         Assert.Equal(time, scene.Battle.GameTime);
+
+        m_game.Driver.Tap("島を見わたす");
+        var enemy = scene.Battle.EnemyManager.GetBattleObjects()[0];
+        m_game.Driver.Tap($"{enemy.GetType().Name}_{enemy.AppIndex}");
+        m_game.Driver.WaitFor("Target/Control");
+        m_game.Show("battle-look");
+        m_game.Driver.Tap("Header/Whole/Pause");
+        Assert.Equal(time, scene.Battle.GameTime);
         m_game.Driver.Tap("続ける");
         m_game.Driver.WaitUntil(() => scene.Battle.GameTime > time, "the battle goes on");
 

@@ -46,6 +46,8 @@ public sealed partial class BattleHud
 
     void OpenHelp(int helpWindowId)
     {
+        // A battle that rests already goes on when the player says so.
+        Action goOn = Battle.IsSuspended ? static () => { } : Battle.Resume;
         Battle.Suspend();
         WindowPageManager.Instance.OpenDialog<WindowPageHelp>(WindowPageHelp.TemplatePath, page =>
         {
@@ -53,7 +55,7 @@ public sealed partial class BattleHud
             page.SetHelpWindowId(helpWindowId);
             page.SetCarouselIgnoreTimeScale(true);
             page.SetTimelineTimeUpdateModeInUnscaledGameTime();
-            page.AddFinishCloseFunction(Battle.Resume);
-        }, dropped: Battle.Resume);
+            page.AddFinishCloseFunction(goOn);
+        }, dropped: goOn);
     }
 }

@@ -83,7 +83,7 @@ public sealed partial class BattleHud
         m_playerActionView.EvacuatePressed = AskToEvacuate;
         m_playerIconScrollView.Setup(Battle, entry =>
         {
-            if (!m_scene.IsReplay && !m_scene.Tutorial.LocksIcons) m_graspIcon.SetData(entry);
+            if (!m_scene.IsReplay && !m_scene.Tutorial.LocksIcons && !Battle.IsSuspended) m_graspIcon.SetData(entry);
         });
     }
 

@@ -16,8 +16,15 @@ public sealed partial class GameScene
     /// <summary>The tutorial has to be played to its end.</summary>
     public static bool CanRetire => TutorialManager.Instance.IsEndTutorial;
 
+    /// <summary>
+    /// The player plans while the battle rests: he may move the map and ask who an enemy is, but he commands nobody.
+    /// </summary>
+    internal bool IsLookedAt { get; set; }
+
     public void OnMenuButton()
     {
+        // From the field back to the pause page.
+        if (IsLookedAt) WindowPageManager.Instance.BackAction();
         if (!IsFighting) return;
 
         CancelSelection();

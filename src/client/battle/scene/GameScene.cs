@@ -46,7 +46,7 @@ public sealed partial class GameScene : BaseScene
         m_views!.Update();
         m_touches!.Update();
         // Until the fight begins, while something is told and after its end nothing around the field can be pressed.
-        m_hud.SetCover(!IsFighting && !Tutorial.IsWaiting);
+        m_hud.SetCover(!IsFighting && !Tutorial.IsWaiting && !IsLookedAt);
         m_hud.ActUpdate();
         Tutorial.ActUpdate(m_hud.IsGrasping);
         RestWhileAway();

@@ -1,6 +1,8 @@
 namespace kvo.client.battle;
 
-/// <summary>The battle rests. The player goes on, begins it again or gives it up.</summary>
+/// <summary>
+/// The battle rests. The player goes on, begins it again or gives it up, or looks at the field as it is now.
+/// </summary>
 public sealed class cPausePage : WindowCreatePage
 {
     const string RetirePath = "UI/Game/Game_Retire.prefab";
@@ -8,6 +10,12 @@ public sealed class cPausePage : WindowCreatePage
 
     [Template] SceneObject mRetireButton = null!;
     [Template] SceneObject mRetryButton = null!;
+
+    /// <summary>What hides the field.</summary>
+    [Template] SceneObject[] m_restParts = [];
+
+    /// <summary>Leads back from the field.</summary>
+    [Template] SceneObject m_returnButton = null!;
     GameScene m_scene = null!;
 
     public void Setup(GameScene scene)
@@ -15,13 +23,31 @@ public sealed class cPausePage : WindowCreatePage
         m_scene = scene;
         mRetireButton.IsActive = GameScene.CanRetire;
         mRetryButton.IsActive = GameScene.CanRetire && !scene.Quest.IsEndless;
+        SetBackAction(() =>
+        {
+            if (m_scene.IsLookedAt) OnReturnButton();
+            else Close();
+            return true;
+        });
+        AddStartCloseFunction(() => m_scene.IsLookedAt = false);
     }
 
     public void OnBackButton() => Close();
+
+    public void OnLookButton() => Look(isLooking: true);
+    public void OnReturnButton() => Look(isLooking: false);
 
     public void OnQuestRetire() => WindowPageManager.Instance.OpenDialog<cRetirePage>(
         m_scene.Quest.IsEndless ? EndlessRetirePath : RetirePath, page => page.Setup(m_scene.OnRetire), onlyOnce: true);
 
     public void OnQuestRetry() => WindowMessagePopupManager.OpenBattleRetry(
         CanvasOrder.TopPopup + 10, m_scene.OnRetry, null);
+
+    void Look(bool isLooking)
+    {
+        m_scene.IsLookedAt = isLooking;
+        foreach (var part in m_restParts) part.IsActive = !isLooking;
+        WindowPageManager.Instance.GetPanelBack(this)?.SetActiveInstant(!isLooking);
+        m_returnButton.IsActive = isLooking;
+    }
 }
