@@ -10,6 +10,7 @@ using kvo.database;
 using kvo.engine.drawing;
 using kvo.engine.driver;
 using kvo.engine.scene;
+using kvo.engine.skeleton;
 
 namespace kvo.journeys;
 
@@ -109,6 +110,7 @@ public sealed class TutorialJourneys : Journey
         game.Driver.WaitUntil(() => battle.Loop.IsTimeStopped, "the battle waits");
         game.Show("tutorial-battle-support");
         Send(game.Driver, battle);
+        Assert.NotNull(game.Driver.WaitFor<BomCharacter>().Object.GetBelow<SkeletonView>()!.Data);
         game.Driver.WaitUntil(() => !battle.Loop.IsHeld && !battle.IsSuspended, "the battle goes on");
         Assert.DoesNotContain(battle.PlayerManager.StandbyPlayerController.StandbyDataList,
             static one => one.Data.IsBom && one.IsReady());

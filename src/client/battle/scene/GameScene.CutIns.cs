@@ -27,12 +27,12 @@ public sealed partial class GameScene
             ShowCutIn<BomCharacter>(BomCharacter.TemplatePath, support => support.Setup(skill, figure))));
     }
 
-    /// <summary>What they need is here before the battle begins.</summary>
-    static IEnumerator LoadCutIns(IEnumerable<PlayerData> roster)
+    /// <summary>What they need is here before the battle begins, also for guests.</summary>
+    static IEnumerator LoadCutIns(IEnumerable<PlayerData> units)
     {
         yield return GeneralResourceLoader.Instance.PreLoadAsset<SceneObject>(SpecialSkillEffect.TemplatePath);
         yield return GeneralResourceLoader.Instance.PreLoadAsset<SceneObject>(BomCharacter.TemplatePath);
-        foreach (var unit in roster)
+        foreach (var unit in units)
         {
             if (unit.IsBom)
                 yield return GeneralResourceLoader.Instance.PreLoadAsset<SceneObject>(BomCharacter.FigurePathOf(unit));

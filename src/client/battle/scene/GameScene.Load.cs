@@ -34,7 +34,7 @@ public sealed partial class GameScene
         if (!CanBegin(battle)) yield break;
 
         yield return m_views.Load(cast);
-        yield return LoadCutIns(setup.Roster);
+        yield return LoadCutIns(cast.Characters.OfType<PlayerData>());
         yield return Tutorial.Load(battle, GetUICanvas(UICanvasType.TopPopup));
         SetupInput();
         SetupCamera(battle);
