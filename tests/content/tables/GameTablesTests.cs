@@ -40,6 +40,8 @@ public sealed class GameTablesTests
             Assert.Equal(waves.Sum(row => int.Parse(row["count"])), arrivals.Count);
             Assert.Equal(waves.Count(row => row["m_dropItem"] != ""),
                 arrivals.Count(arrival => arrival.DropItem != ""));
+            Assert.Equal(waves.Count(row => row["m_omenType"] is not ("" or "0")),
+                arrivals.Count(arrival => arrival.OmenType != 0));
             Assert.Distinct(arrivals.Select(arrival => arrival.DeployId));
         }
     }

@@ -28,8 +28,12 @@ static class WaveSheets
                 int id = arrived[line["m_stageId"]] = arrived.GetValueOrDefault(line["m_stageId"]) + 1;
                 // The last enemy carries what all of them drop.
                 string drop = i == count - 1 ? line["m_dropItem"] : "";
-                arrivals.Add(line.Line,
-                    [.. line.With(("m_timing", $"{first + i * every}"), ("m_dropItem", drop)), $"{id}"]);
+                // The first one is announced: a sign for each of them would stand on the field until the last has come.
+                string omen = i == 0 ? line["m_omenType"] : "0";
+                arrivals.Add(line.Line, [
+                    .. line.With(("m_timing", $"{first + i * every}"), ("m_dropItem", drop), ("m_omenType", omen)),
+                    $"{id}",
+                ]);
             }
         }
     }
