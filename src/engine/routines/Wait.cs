@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace kvo.engine.routines;
 
 /// <summary>
@@ -23,6 +25,16 @@ public abstract class Wait
     public static Wait Until(Func<bool> condition) => new Condition(condition, true);
 
     public static Wait While(Func<bool> condition) => new Condition(condition, false);
+
+    /// <summary>
+    /// Begins something that calls back at its end, and waits for that call: <c>yield return Wait.ForEnd(Open)</c>.
+    /// </summary>
+    public static IEnumerator ForEnd(Action<Action> begin)
+    {
+        bool isOver = false;
+        begin(() => isOver = true);
+        while (!isOver) yield return null;
+    }
 
     sealed class Mark : Wait
     {

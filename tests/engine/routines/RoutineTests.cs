@@ -102,6 +102,26 @@ public sealed class RoutineTests : GameTest
     }
 
     [Fact]
+    public void Who_waits_for_a_call_goes_on_when_it_comes_or_at_once_if_it_has_come()
+    {
+        Action end = null!;
+        m_owner.StartRoutine(Open());
+        Assert.Equal(["opened"], m_lines);
+        Host.Frame();
+        end();
+        Host.Frame();
+        Assert.Equal(["opened", "closed"], m_lines);
+
+        IEnumerator Open()
+        {
+            yield return Wait.ForEnd(static now => now());
+            m_lines.Add("opened");
+            yield return Wait.ForEnd(later => end = later);
+            m_lines.Add("closed");
+        }
+    }
+
+    [Fact]
     public void One_that_stops_itself_runs_on_to_its_next_wait()
     {
         Routine? self = null;

@@ -109,8 +109,7 @@ public sealed partial class TitleScene : BaseScene
 
     IEnumerator InitSoundOptionDialog()
     {
-        bool isDone = false;
-        WindowMessagePopupManager.OpenSoundWarning(SoundNoticeOrder, () => isDone = true, popup =>
+        yield return Wait.ForEnd(end => WindowMessagePopupManager.OpenSoundWarning(SoundNoticeOrder, end, popup =>
         {
             if (popup.Object.Find("WindowBase/Bottom/Center") is { } center)
             {
@@ -125,8 +124,7 @@ public sealed partial class TitleScene : BaseScene
                 return true;
             });
             popup.OpenAsDialog();
-        });
-        while (!isDone) yield return null;
+        }));
     }
 
     IEnumerator PlayMovie()

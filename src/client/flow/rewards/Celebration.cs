@@ -28,12 +28,9 @@ public static class Celebration
                 .Where(static unit => !unit.IsBomUnitIcon).DistinctBy(static unit => unit.UnitData.Id)
                 .Select(static unit => ((cIconKeysData)unit, UserData.Instance.IsNewcomer(unit.UnitData.Id))),
         ];
-        if (units.Length == 0) yield break;
-
-        bool isOver = false;
-        WindowPageUnitAcquisition.Open(units, skipAcquired: false, CanvasOrder.HomeFrame, () => isOver = true,
-            dropped: () => isOver = true);
-        while (!isOver) yield return null;
+        if (units.Length > 0)
+            yield return Wait.ForEnd(end => WindowPageUnitAcquisition.Open(
+                units, skipAcquired: false, CanvasOrder.HomeFrame, end, dropped: end));
     }
 
     public static IEnumerator Tell(IEnumerable<(cIconKeysData? Icon, long Count)> rewards, eMessage text,
@@ -45,10 +42,6 @@ public static class Celebration
         while (Life.IsAlive(popup)) yield return null;
     }
 
-    public static IEnumerator TellRank(ParentType layer, int order)
-    {
-        bool isOver = false;
-        WindowPlayerRankupPage.UpdateRank(() => isOver = true, layer, order);
-        while (!isOver) yield return null;
-    }
+    public static IEnumerator TellRank(ParentType layer, int order) =>
+        Wait.ForEnd(end => WindowPlayerRankupPage.UpdateRank(end, layer, order));
 }

@@ -62,11 +62,9 @@ public class cSpeechUnitPlayer : Component
     /// <summary>The character goes. Who comes next is made anew, also when it is the same one.</summary>
     public IEnumerator PageClose()
     {
-        bool isGone = false;
-        m_homeUnitStandingPicture.DestroyObject(() => isGone = true);
         m_player?.Stop(0f);
         m_isMessageShow = m_isNotPlayShowAnimation = false;
-        while (!isGone) yield return null;
+        yield return Wait.ForEnd(m_homeUnitStandingPicture.DestroyObject);
 
         ResourceId = 0;
     }
@@ -78,11 +76,7 @@ public class cSpeechUnitPlayer : Component
         ResourceId = resourceId;
         IllustType = illustType;
         m_homeUnitStandingPicture.Setup(resourceId, illustType, m_order);
-
-        bool isGone = false;
-        m_homeUnitStandingPicture.DestroyObject(() => isGone = true);
-        while (!isGone) yield return null;
-
+        yield return Wait.ForEnd(m_homeUnitStandingPicture.DestroyObject);
         yield return m_homeUnitStandingPicture.CreateCharacter(eStandPictureAnimType.In);
         ShowSpeechText(eVoiceType.None);
     }

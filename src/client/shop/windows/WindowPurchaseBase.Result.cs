@@ -24,27 +24,20 @@ public sealed partial class WindowPurchaseBase
         yield return Celebration.TellRank(m_parentType, Order + CanvasOrder.WindowStep);
     }
 
-    static IEnumerator TellOfAwakening()
-    {
-        bool isOver = false;
-        WindowMessagePopupManager.BaseOkWindow(CostumeQuestionOrder,
-            cMessageExpand.GetMessage(eMessage.GET_REWARD_AWAKE_POINT),
-            cMessageExpand.GetMessage(eMessage.COMMON_BUTTON_OK).message, () => isOver = true);
-        while (!isOver) yield return null;
-    }
+    static IEnumerator TellOfAwakening() => Wait.ForEnd(static end => WindowMessagePopupManager.BaseOkWindow(
+        CostumeQuestionOrder, cMessageExpand.GetMessage(eMessage.GET_REWARD_AWAKE_POINT),
+        cMessageExpand.GetMessage(eMessage.COMMON_BUTTON_OK).message, end));
 
     /// <summary>The unit may put it on at once, if it is there.</summary>
-    static IEnumerator OfferCostume(int unitId, int skinId)
+    static IEnumerator OfferCostume(int unitId, int skinId) => Wait.ForEnd(end =>
     {
-        bool isOver = false;
         if (UserData.Instance.GetPossUnitFromCardId(unitId) == null)
-            WindowMessagePopupManager.OpenSkinMessagePopup(CostumeQuestionOrder, unitId, skinId, () => isOver = true);
+            WindowMessagePopupManager.OpenSkinMessagePopup(CostumeQuestionOrder, unitId, skinId, end);
         else
             WindowMessagePopupManager.OpenSkinChangeCheckPopup(CostumeQuestionOrder, unitId, skinId, () =>
             {
                 UserData.Instance.UpdateEquipSkin(unitId, skinId);
-                isOver = true;
-            }, () => isOver = true);
-        while (!isOver) yield return null;
-    }
+                end();
+            }, end);
+    });
 }

@@ -115,10 +115,10 @@ public sealed class CanvasCoverManager : SceneSingleton<CanvasCoverManager>
     public void FadeOutScreen(Action? callback) => FadeScreen(ScreenFadeActionTime, fadeout: true, callback);
 
     /// <summary>Fades to black, and ends when the screen is dark.</summary>
-    public IEnumerator FadeInScreenAsync(Action? callback) => Wait(FadeInScreen, callback);
+    public IEnumerator FadeInScreenAsync(Action? callback) => Run(FadeInScreen, callback);
 
     /// <summary>Fades from black to the picture.</summary>
-    public IEnumerator FadeOutScreenAsync(Action? callback) => Wait(FadeOutScreen, callback);
+    public IEnumerator FadeOutScreenAsync(Action? callback) => Run(FadeOutScreen, callback);
 
     public void FadeScreen(int fadeTime, bool fadeout, Action? callback) =>
         FadeScreen(fadeTime, Color.Black.WithAlpha(fadeout ? 1f : 0f),
@@ -142,16 +142,11 @@ public sealed class CanvasCoverManager : SceneSingleton<CanvasCoverManager>
         overtaken?.Invoke();
     }
 
-    static IEnumerator Wait(Action<Action?> fade, Action? callback)
+    static IEnumerator Run(Action<Action?> fade, Action? callback) => Wait.ForEnd(end => fade(() =>
     {
-        bool isDone = false;
-        fade(() =>
-        {
-            callback?.Invoke();
-            isDone = true;
-        });
-        while (!isDone) yield return null;
-    }
+        callback?.Invoke();
+        end();
+    }));
 
     void StartCover(Type type)
     {

@@ -13,10 +13,8 @@ public sealed partial class cPopupUnitLevelUp
         {
             if (unlocked.Find(opened => opened.unlockLevel == level) is not { } story) continue;
 
-            bool isAnswered = false;
-            StoryDataBase.PlayStory(
-                story, [StoryChain.From(story, [story])], _ => isAnswered = true, _ => isAnswered = true);
-            while (!isAnswered) yield return null;
+            yield return Wait.ForEnd(end => StoryDataBase.PlayStory(
+                story, [StoryChain.From(story, [story])], _ => end(), _ => end()));
             yield return null;
         }
     }

@@ -14,11 +14,8 @@ static class ResultFollow
         if (friends is not { SelectedRentalUnit: { } unit, SelectedFriend: { IsFollowedByMe: false } owner })
             yield break;
 
-        bool isOver = false;
-        void End() => isOver = true;
-        yield return WindowMessagePopupManager.OpenFollowPopup(
+        yield return Wait.ForEnd(end => WindowMessagePopupManager.OpenFollowPopup(
             CanvasOrder.AboveMain, unit, owner.UserCode, owner.Rank, owner.Nickname,
-            decide: () => WindowMessagePopupManager.OpenFollowingPopup(CanvasOrder.AboveMain, End), cancel: End);
-        while (!isOver) yield return null;
+            decide: () => WindowMessagePopupManager.OpenFollowingPopup(CanvasOrder.AboveMain, end), cancel: end));
     }
 }

@@ -32,8 +32,6 @@ static class ResultGrowth
     static IEnumerator ShowSteps(List<EventCharacterGrowthData> steps)
     {
         yield return Wait.RealSeconds(BeforeSeconds);
-        bool isOver = false;
-        EventCharacterGrowthRewardPopup.Open(steps, () => isOver = true);
-        while (!isOver) yield return null;
+        yield return Wait.ForEnd(end => EventCharacterGrowthRewardPopup.Open(steps, end));
     }
 }
