@@ -7,9 +7,6 @@ namespace kvo.client.gacha;
 /// </summary>
 sealed class GachaDraw
 {
-    /// <summary>A unit that has been met so often doesn't awaken any further.</summary>
-    const int MostAwakenings = 5;
-
     readonly Dictionary<int, int> m_awakenings;
     readonly HashSet<int> m_pickups;
 
@@ -80,7 +77,7 @@ sealed class GachaDraw
             if (icon is cIconKeysDataUnit { UnitData.Id: var card })
             {
                 isNew = awakenings.TryAdd(card, 1);
-                isPointUp = !isNew && awakenings[card] < MostAwakenings;
+                isPointUp = !isNew && awakenings[card] < UnitBasisData.MostAwakePoints;
                 if (isPointUp) awakenings[card]++;
             }
             var unit = prize as ItemDataUnit;

@@ -32,7 +32,7 @@ public sealed class Beginning(Call call)
     /// <summary>Puts everybody into the first deck.</summary>
     public static void FillDeck(PlayerState player)
     {
-        var slots = player.Units.Take(DeckSlots.UnitCount).Select((unit, place) => $"{place}:{unit.instance_id}");
+        var slots = player.Units.Take(WireLimits.UnitsInDeck).Select((unit, place) => $"{place}:{unit.instance_id}");
         player.Decks.Put(new Composition("unit_deck", 1, "", [.. slots]));
     }
 

@@ -7,8 +7,6 @@ namespace kvo.battle;
 public partial class PlayerData : CharacterData<cUnitCard>
 {
     public const int EquipmentSlots = 4;
-    /// <summary>With more than these nothing can wake in a unit any more.</summary>
-    public const int FullAwakePoint = 4;
 
     readonly cJobData m_jobData;
     readonly EquipmentData?[] m_equipmentData = new EquipmentData?[EquipmentSlots];
@@ -83,9 +81,9 @@ public partial class PlayerData : CharacterData<cUnitCard>
     // Awakening
     public int MaxAwakingCost { get; }
     public int UseAwakingCost { get; }
-    public bool IsMaxAwakePoint => MaxAwakingCost > FullAwakePoint;
-    public bool IsAwakingCompleted =>
-        UseAwakingCost == Tables.GetDefineData(ExtraDefine.Int.Game_UnitPrimalAbility_PersonalPointLimit);
+    public bool IsMaxAwakePoint => MaxAwakingCost >= MostAwakePoints;
+    public bool IsAwakingCompleted => UseAwakingCost == MostAwakePoints;
+    int MostAwakePoints => Tables.GetDefineData(ExtraDefine.Int.Game_UnitPrimalAbility_PersonalPointLimit);
 
     // For the battle, which may change some of it
     public bool IsLookAtRight { get; set; } = true;

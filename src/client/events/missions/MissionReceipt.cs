@@ -1,18 +1,16 @@
 using System.Collections;
 using ParentType = kvo.client.ui.WindowPageController.ParentType;
+using kvo.api;
 
 namespace kvo.client.events;
 
 /// <summary>Receives the rewards of missions and tells the player what came. All pages of missions do it so.</summary>
 static class MissionReceipt
 {
-    /// <summary>The server takes no more at once.</summary>
-    const int MostAtOnce = 20;
-
     /// <param name="complete">Comes when the player has seen it all, with the missions whose rewards he got.</param>
     public static void Receive(IEnumerable<int> missionIds, Action<cMissionData[]> complete)
     {
-        int[] requested = [.. missionIds.Take(MostAtOnce)];
+        int[] requested = [.. missionIds.Take(WireLimits.MissionsAtOnce)];
         int[] receivable = [.. UserData.Instance.WhereReceiveMissions(requested).Select(static mission => mission.id)];
         if (receivable.Length == 0)
         {

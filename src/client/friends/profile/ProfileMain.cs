@@ -1,3 +1,4 @@
+using kvo.api;
 using kvo.engine.system;
 
 namespace kvo.client.friends;
@@ -6,7 +7,6 @@ namespace kvo.client.friends;
 public sealed class ProfileMain : Component
 {
     const int Slots = 3;
-    const int LongestName = 12, LongestIntroduction = 48;
     const string NameKey = "player.name", IntroductionKey = "player.bio";
 
     [Template] ProfileView m_profileView = null!;
@@ -41,7 +41,7 @@ public sealed class ProfileMain : Component
         WindowPageManager.Instance.OpenDialog<cPopupInputDeckName>("UI/DeckView/DeckView_InputDeckName.prefab", page =>
         {
             page.Setup(eMessage.INPUT_USER_NAME, m_profileView.PlayerName.Text, text =>
-                Change(m_profileView.PlayerName, NameKey, text), LongestName);
+                Change(m_profileView.PlayerName, NameKey, text), WireLimits.PlayerName);
             page.SetNgWord(true);
         });
 
@@ -49,7 +49,7 @@ public sealed class ProfileMain : Component
         WindowPageManager.Instance.OpenDialog<cPopupInputTextArea>("UI/DeckView/InputSelfIntroduction.prefab", page =>
             page.Setup(eMessage.INPUT_PROFILE, m_profileView.SelfIntroduction.Text, text =>
                 Change(m_profileView.SelfIntroduction, IntroductionKey, text),
-                LongestIntroduction));
+                WireLimits.Introduction));
 
     static void Change(TextLabel label, string key, string text)
     {

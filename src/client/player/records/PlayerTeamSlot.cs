@@ -3,7 +3,7 @@ namespace ServerData;
 /// <summary>The slots of a deck: instance ids, with 0 for an empty one.</summary>
 public sealed class PlayerTeamSlot
 {
-    public const int Count = 10;
+    public const int Count = kvo.api.WireLimits.UnitsInDeck;
 
     public int[] slot = new int[Count];
     public int bom;

@@ -43,7 +43,7 @@ public static class ShopExtensions
             row.shopItems.Rewards.FirstOrDefault(
                 static reward => reward.Category == cWalletManager.WalletCategory_Unit) is { } reward
             && UserData.Instance.GetPossUnitFromCardId(
-                cDataUtl.ToInt(reward.Name)) is { MaxAwakingCost: > PlayerData.FullAwakePoint };
+                cDataUtl.ToInt(reward.Name)) is { IsMaxAwakePoint: true };
 
         /// <summary>How often each reward still fits below the most that can be held.</summary>
         public Dictionary<cReward, long> GetPriceRewardMaxValueLimit()

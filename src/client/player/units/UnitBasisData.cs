@@ -20,6 +20,12 @@ public sealed class UnitBasisData
     public int AbilityLevel { get; set; }
     public int Rank { get; set; }
     public int MaxAwakingCost { get; set; }
+
+    /// <summary>Whether another one of its card would wake nothing in it any more.</summary>
+    public bool IsMaxAwakePoint => MaxAwakingCost >= MostAwakePoints;
+    public static int MostAwakePoints =>
+        ExtraDefine.GetDefineData(ExtraDefine.Int.Game_UnitPrimalAbility_PersonalPointLimit);
+
     public int UseAwakingCost { get; set; }
     public CharacterType.DrawIllust PictureDrawIllust { get; set; }
     public CharacterType.DrawIllust SdCharaDrawIllust { get; set; }

@@ -1,15 +1,14 @@
 using System.Collections;
 using ServerData;
+using kvo.api;
 
 namespace kvo.client.shop;
 
 public sealed partial class HomeWindowPagePresent
 {
-    const int MaxAcceptedCount = 100;
-
     public void OnBulkReceived() => Run(Receive(
         [.. m_PresentNodeList[MenuMode.Accept].Where(static node => !node.HideFlag && CanTakeAtOnce(node))
-            .Take(MaxAcceptedCount)], isMulti: true));
+            .Take(WireLimits.PresentsAtOnce)], isMulti: true));
 
     /// <summary>Tickets for units or draws, and boxes, need the player's attention one by one.</summary>
     static bool CanTakeAtOnce(cPresentListNode node) => !(node.PresentData.expire_at < ClientTime.Now)

@@ -42,7 +42,7 @@ public partial class cShopListItemBase
 
     static bool IsFullyAwake(cShopData row) => row.iconWalletCategory == cWalletManager.WalletCategory_Unit
         && UserData.Instance.GetPossUnitFromCardId(cDataUtl.ToInt(row.iconWalletName))
-            is { MaxAwakingCost: > PlayerData.FullAwakePoint };
+            is { IsMaxAwakePoint: true };
 
     /// <summary>
     /// Something of which not even one more fits. The presents take what the purse can't hold, and units always find

@@ -1,3 +1,5 @@
+using kvo.api;
+
 namespace kvo.client.units;
 
 /// <summary>
@@ -10,7 +12,6 @@ public sealed partial class AwakeAbilityDialog : WindowCreatePage
     /// <param name="Enable">Whether it is awake.</param>
     public sealed record Data(int Id, int AbilityId, string Name, int Cost, bool Enable);
 
-    const int ResetPrice = 500;
     const int QuestionOrder = CanvasOrder.AboveMain;
 
     [Template] AwakeLantern[] m_abilityButtonList = [];
@@ -46,7 +47,7 @@ public sealed partial class AwakeAbilityDialog : WindowCreatePage
             m_abilityButtonList[i].Setup(data[i], left);
             if (isSame && data[i].Enable && !before[i].Enable) m_abilityButtonList[i].Light();
         }
-        m_ResetButton.Interactable = PlayerValues.Gold >= ResetPrice && data.Any(static ability => ability.Enable);
+        m_ResetButton.Interactable = PlayerValues.Gold >= WireLimits.AwakeningResetPrice && data.Any(static ability => ability.Enable);
         if (GameDataFactory.Instance.CreatePossUnitFromInvId(invId) is not { } unit) return;
 
         m_compText.Text = unit.AwakedBonusText;

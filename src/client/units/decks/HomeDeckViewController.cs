@@ -1,3 +1,5 @@
+using kvo.api;
+
 namespace kvo.client.units;
 
 /// <summary>
@@ -7,7 +9,6 @@ namespace kvo.client.units;
 /// </summary>
 public sealed partial class HomeDeckViewController : Component, IDeckView
 {
-    const int DeckCount = 10;
 
     /// <summary>A deck's tab, to copy from.</summary>
     [Template] cToggleButton m_tabOrigin = null!;
@@ -42,7 +43,7 @@ public sealed partial class HomeDeckViewController : Component, IDeckView
         m_toggleGroup.SetPressEvent(SelectTeamTab);
         BindSlots();
         BindFriend();
-        for (int number = 1; number <= DeckCount; number++) AddTab(number);
+        for (int number = 1; number <= WireLimits.Decks; number++) AddTab(number);
         m_tabOrigin.Object.IsActive = false;
         ShowTabs((m_selectDeckId - 1) / m_tabMax);
         SelectDeck();

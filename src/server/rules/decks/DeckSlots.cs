@@ -1,4 +1,5 @@
 using System.Globalization;
+using kvo.api;
 
 namespace kvo.server.rules.decks;
 
@@ -7,8 +8,6 @@ namespace kvo.server.rules.decks;
 /// </summary>
 public sealed record DeckSlots(IReadOnlyDictionary<int, int> Units, int SupportUnit)
 {
-    public const int UnitCount = 10;
-
     /// <summary>Reads the slots; nothing for such as no client writes.</summary>
     public static DeckSlots? Parse(string[]? slots)
     {
@@ -22,7 +21,7 @@ public sealed record DeckSlots(IReadOnlyDictionary<int, int> Units, int SupportU
 
             if (place == "B0" && supportUnit == 0) supportUnit = instance;
             else if (int.TryParse(place, NumberStyles.None, CultureInfo.InvariantCulture, out int number)
-                && number < UnitCount && units.TryAdd(number, instance))
+                && number < WireLimits.UnitsInDeck && units.TryAdd(number, instance))
                 continue;
             else return null;
         }

@@ -5,13 +5,13 @@ namespace kvo.server.rules.decks;
 /// <summary>Stores a deck as it was sent, provided that the player has everybody who is in it.</summary>
 sealed class UpdateDeck : Rule<KvoUpdateCompositionRequest, UpdateCompositionResponse200Data>
 {
-    const int DeckCount = 10, MaxLabel = 30;
+    const int MaxLabel = 30;
 
     protected override UpdateCompositionResponse200Data Answer(KvoUpdateCompositionRequest request, Call call)
     {
         var deck = request.composition ?? throw Refusal.Invalid("there is no deck in the request");
         if (deck.section != "unit_deck") throw Refusal.Because("INVALID_COMPOSITION_SECTION");
-        if (deck.no is < 1 or > DeckCount) throw Refusal.Because("COMPOSITION_CAPACITY_OVER");
+        if (deck.no is < 1 or > WireLimits.Decks) throw Refusal.Because("COMPOSITION_CAPACITY_OVER");
         if (deck.label?.Length > MaxLabel) throw Refusal.Because("LABEL_TOO_LONG");
 
         var slots = DeckSlots.Parse(deck.slots) ?? throw Refusal.Because("SLOT_CAPACITY_OVER");
@@ -22,7 +22,7 @@ sealed class UpdateDeck : Rule<KvoUpdateCompositionRequest, UpdateCompositionRes
 
         call.Player.Decks.Put(deck);
         call.Tutorial.ChangeDeck(slots.Units);
-        if (slots.Units.Count == DeckSlots.UnitCount) call.Missions.Reach("deck_full", 1);
+        if (slots.Units.Count == WireLimits.UnitsInDeck) call.Missions.Reach("deck_full", 1);
         return new UpdateCompositionResponse200Data(0);
     }
 }

@@ -7,12 +7,12 @@ namespace kvo.server.rules.missions;
 /// <summary>Hands over the rewards for missions that are done. The others come back with a reason.</summary>
 sealed class ReceiveMissions : Rule<KvoReceiveMissionRewardRequest, ReceiveMissionRewardResponse200Data>
 {
-    const int MaxAtOnce = 20, Achieved = 1, Received = 2;
+    const int Achieved = 1, Received = 2;
 
     protected override ReceiveMissionRewardResponse200Data Answer(KvoReceiveMissionRewardRequest request, Call call)
     {
         int[] ids = [.. (request.id_list ?? []).Distinct()];
-        if (ids.Length > MaxAtOnce) throw Refusal.Invalid($"only {MaxAtOnce} missions can be received at once");
+        if (ids.Length > WireLimits.MissionsAtOnce) throw Refusal.Invalid($"only {WireLimits.MissionsAtOnce} missions can be received at once");
 
         var received = new List<MissionRewardResult>();
         var refused = new List<MissionRewardRejectedReason>();

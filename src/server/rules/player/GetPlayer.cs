@@ -5,13 +5,11 @@ namespace kvo.server.rules.player;
 /// <summary>The client counts stamina on from the last recovery, so the record goes out as it is.</summary>
 sealed class GetPlayer : Rule<KvoGetPlayerRequest, GetPlayerResponse200Data>
 {
-    const int DecksPerPlayer = 10, UnitsPerDeck = 10;
-
     protected override GetPlayerResponse200Data Answer(KvoGetPlayerRequest request, Call call)
     {
         var player = call.Player;
         var modules = new PlayerModuleProps([player.Stamina.Value],
-            [new CompositionModuleProp("unit_deck", DecksPerPlayer, UnitsPerDeck)], [player.Experience.Value]);
+            [new CompositionModuleProp("unit_deck", WireLimits.Decks, WireLimits.UnitsInDeck)], [player.Experience.Value]);
         return new GetPlayerResponse200Data(player.Profile.Value, player.Text.Value, modules);
     }
 }

@@ -5,7 +5,6 @@ namespace kvo.server.rules.social;
 /// <summary>Changes the name of the player, or what he tells others.</summary>
 sealed class WriteAboutMe : Rule<KvoUpdateSocialUserTextRequest>
 {
-    const int MaxName = 12, MaxBio = 48;
 
     protected override void Answer(KvoUpdateSocialUserTextRequest request, Call call)
     {
@@ -13,12 +12,12 @@ sealed class WriteAboutMe : Rule<KvoUpdateSocialUserTextRequest>
         switch (request.KeyIs())
         {
             case UpdateSocialUserTextRequest.EnumKey.player_name:
-                Check(text, MaxName);
+                Check(text, WireLimits.PlayerName);
                 call.Player.Text.Change().name = text;
                 call.Player.Profile.Change().nickname = text;
                 break;
             case UpdateSocialUserTextRequest.EnumKey.player_bio:
-                Check(text, MaxBio);
+                Check(text, WireLimits.Introduction);
                 call.Player.Text.Change().bio = text;
                 break;
             default: throw Refusal.Invalid($"there is no text {request.key}");

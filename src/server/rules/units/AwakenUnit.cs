@@ -8,8 +8,6 @@ namespace kvo.server.rules.units;
 /// </summary>
 sealed class AwakenUnit : Rule<KvoAwakeningUnitRequest, AwakeningUnitResponse200Data>
 {
-    const int ResetPrice = 500;
-
     protected override AwakeningUnitResponse200Data Answer(KvoAwakeningUnitRequest request, Call call)
     {
         var unit = call.UnitOfPlayer(request.instance_id);
@@ -35,7 +33,7 @@ sealed class AwakenUnit : Rule<KvoAwakeningUnitRequest, AwakeningUnitResponse200
     static void Reset(Call call, PlayerUnitUpa awakening)
     {
         if (awakening.skills is not { Length: > 0 }) throw Refusal.Because("ALREADY_EMPTY_SLOT");
-        if (!call.Purse.TryTake(Resources.Gold, ResetPrice)) throw Refusal.Because("NOT_ENOUGH_WALLET_FOR_RESET");
+        if (!call.Purse.TryTake(Resources.Gold, WireLimits.AwakeningResetPrice)) throw Refusal.Because("NOT_ENOUGH_WALLET_FOR_RESET");
 
         awakening.skills = [];
         awakening.used_pt = 0;
