@@ -1,5 +1,7 @@
+using System.Numerics;
 using kvo.client.gacha;
 using kvo.client.player;
+using kvo.engine.driver;
 using kvo.engine.scene;
 using kvo.engine.web;
 using kvo.server.hosting;
@@ -65,6 +67,27 @@ public sealed class GachaJourneys : Journey
     }
 
     [Fact]
+    public void Who_comes_again_shows_that_he_awakens_and_what_he_brings()
+    {
+        using var game = AtTheDraws();
+        game.Arrange(static call =>
+        {
+            foreach (int card in call.Data.UnitCards.Keys)
+                if (call.Units.OfCard(card) == null) call.Units.Add(card);
+        });
+        game.Driver.Tap("灯りの夜市");
+        game.Driver.WaitFor("シオン");
+        Draw(game, "TenButton");
+        game.Driver.WaitFor("TopItem");
+        game.Driver.Wait(1f);
+        game.Show("gacha-again");
+        var marks = game.Driver.FindAll("PointUp").ToList();
+        Assert.NotEmpty(marks);
+        Assert.All(marks, static mark => Assert.True(Vector2.Distance(
+            Driver.PlaceOf(mark), Driver.PlaceOf(mark.Parent!.Find("TopItem")!)) > 60f));
+    }
+
+    [Fact]
     public void Steps_have_their_prices_and_the_draw_of_the_day_is_free_once()
     {
         using var game = AtTheDraws();
@@ -82,7 +105,7 @@ public sealed class GachaJourneys : Journey
         game.Driver.WaitFor("Step2/Done");
         Assert.Equal(stones - 650, Stones);
 
-        game.Driver.Drag("ヒナの\nおこづかい", new System.Numerics.Vector2(0f, 300f));
+        game.Driver.Drag("ヒナの\nおこづかい", new Vector2(0f, 300f));
         game.Driver.Wait(0.5f);
         game.Driver.Tap("いつもの社");
         Draw(game, "FreeButton");
