@@ -3,6 +3,8 @@ using kvo.client.player;
 using kvo.client.shop;
 using kvo.client.ui;
 using kvo.engine.input;
+using kvo.engine.scene;
+using kvo.journeys.quest;
 
 namespace kvo.journeys.shop;
 
@@ -66,6 +68,24 @@ public sealed class PresentJourneys
         game.Driver.WaitFor<WindowPageUnitAcquisition>();
         Assert.Equal(units + 1, UserData.Instance.GetAllPossUnitData().Count);
         Assert.Equal(0, cWalletManager.Instance.GetValue("sel_ticket", "sr_first"));
+    }
+
+    [Fact]
+    public void Presents_stand_in_the_order_in_which_they_came_or_the_other_way_round()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Game.Host.Skip(TimeSpan.FromMinutes(1));
+        game.Arrange(static call => call.Delivery.Post("wallet.point.gold", 777));
+        game.Driver.Tap("プレゼント");
+        game.Driver.WaitFor("×777");
+        int newest = Rows().Max();
+        Assert.Equal(newest, Rows()[0]);
+        game.TapThrough("しぼる", "小さい順", "決定");
+        game.Driver.WaitUntil(() => Rows()[^1] == newest, "the newest stands last");
+
+        static int[] Rows() => [.. SceneObject.FindAllAnywhere<cPresentListContent>()
+            .OrderByDescending(static row => row.Place.Position.Y).Select(static row => row.PresentData.no)];
     }
 
     [Fact]
