@@ -2,6 +2,7 @@ using kvo.client.events;
 using kvo.client.player;
 using kvo.client.quest;
 using kvo.client.ui;
+using kvo.client.units;
 using kvo.database;
 using kvo.engine.driver;
 using kvo.engine.ui;
@@ -68,6 +69,25 @@ public sealed class MissionJourneys
         Assert.Equal(waiting - 20, Of(eMissionType.Normal).Count(static mission => mission.IsAchieved));
         Assert.DoesNotContain(Of(eMissionType.Normal),
             static mission => mission.IsReceived && mission.MissionData!.IsPlayRewardStory);
+    }
+
+    [Fact]
+    public void Every_way_leads_somewhere_and_that_of_a_festival_into_it()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.GiveAll();
+        var ways = MissionDataBase.Instance.GetArray().Where(static mission => mission.Transition != 0).ToList();
+        Assert.All(ways, static mission => Assert.True(MissionWay.CommandTo(mission) != null, mission.Text));
+
+        Go("まつりのクエストに5回勝つ");
+        game.Driver.WaitFor("夏の空島まつり");
+        Go("朝げいこに3回勝つ");
+        game.Driver.WaitFor<QuestStatePageTrainingEventContent>();
+        Go("チームに10体そろえる");
+        game.Driver.WaitFor<DeckStateController>();
+
+        void Go(string text) => MissionWay.Go(ways.Single(mission => mission.Text == text));
     }
 
     [Fact]

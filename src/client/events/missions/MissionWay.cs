@@ -8,12 +8,9 @@ static class MissionWay
     /// <returns>Whether there is such a place.</returns>
     public static bool Go(cMissionData mission)
     {
-        var way = (TransitionCategory)mission.Transition;
-        if (StateCommandBuilder.TargetBuildStateCommand(mission.Target, way, new StateCommandFactory())
-            is not { } command)
-            return false;
+        if (CommandTo(mission) is not { } command) return false;
 
-        switch (way)
+        switch ((TransitionCategory)mission.Transition)
         {
             case TransitionCategory.FriendList: OtherFriendsPage.Open(); break;
             case TransitionCategory.FriendSearch: OtherFriendsPage.Open(null, eFriendViewTab.Search); break;
@@ -21,4 +18,10 @@ static class MissionWay
         }
         return true;
     }
+
+    /// <summary>Missions know one way more than banners: to the teams.</summary>
+    internal static WindowStateManager.SceneStateCmd? CommandTo(cMissionData mission) =>
+        (TransitionCategory)mission.Transition is var way && way == TransitionCategory.UnitOrganization
+            ? HomeTabs.CommandOf(eHomeStateData.Deck)
+            : StateCommandBuilder.TargetBuildStateCommand(mission.Target, way, new StateCommandFactory());
 }
