@@ -2,6 +2,7 @@ using kvo.client.flow;
 using kvo.client.player;
 using kvo.client.shop;
 using kvo.client.ui;
+using kvo.client.units;
 using kvo.engine.input;
 using kvo.engine.scene;
 using kvo.journeys.quest;
@@ -58,8 +59,17 @@ public sealed class PresentJourneys
         game.Driver.WaitFor<WindowPageUnitSelectTicket>();
         game.Driver.Wait(1f);
         game.Show("select-ticket");
+        game.Driver.Tap("くわしく見る");
+        game.Driver.Tap("Arrows/Next");
+        game.Driver.Tap("Arrows/Next");
+        game.Driver.Wait(1f);
+        string name = SceneObject.FindAnywhere<HomeWindowPageUnitDetailRework>()!.IconData.UnitData.Name;
+        game.Driver.Press(Key.Escape);
+        game.Driver.WaitFor<WindowPageUnitSelectTicket>();
+        game.Driver.Wait(1f);
         game.Driver.Tap("決定");
         game.Driver.WaitFor<WindowExchangeDetail>();
+        Assert.Contains(game.Driver.Texts(), text => text.Contains(name));
         game.Show("select-ticket-sure");
         // Whoever isn't there yet has no level.
         Assert.Null(game.Driver.Find("68"));

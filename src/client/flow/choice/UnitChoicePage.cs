@@ -17,6 +17,9 @@ public abstract class UnitChoicePage : WindowCreatePage
 
     HomeSummonIconController.AddInfo m_info = new();
 
+    /// <summary>Whom the player has paged to on the page that tells everything.</summary>
+    cIconKeysDataUnit? m_seenLast;
+
     /// <summary>The figure stands behind the page, whose place lies at the very back.</summary>
     protected virtual int FigureOrder => CanvasOrder.PageFigure;
 
@@ -51,7 +54,15 @@ public abstract class UnitChoicePage : WindowCreatePage
     }
 
     protected virtual void OpenDetail(cIconKeysDataUnit unit) =>
-        HomeWindowPageUnitDetailRework.Open(unit.Id, m_scrollView.GetShiftRightIconKeysData, ignoreIfExists: true);
+        HomeWindowPageUnitDetailRework.Open(unit.Id, GetNeighbour, ignoreIfExists: true);
+
+    /// <summary>Who comes so many places further. The player comes back to whom he has seen last.</summary>
+    protected cIconKeysData? GetNeighbour(cIconKeysDataUnit unit, int shift)
+    {
+        var neighbour = m_scrollView.GetShiftRightIconKeysData(unit, shift);
+        if (neighbour is cIconKeysDataUnit seen) m_seenLast = seen;
+        return neighbour;
+    }
 
     /// <summary>Once, before the page is opened.</summary>
     protected void SetupList()
@@ -70,8 +81,16 @@ public abstract class UnitChoicePage : WindowCreatePage
     {
         m_info.IconData = UpdateIconData();
         m_scrollView.SetData(m_info);
-        if (IsRemovePicked) m_scrollView.SelectRemoveIcon();
-        else Pick(FindFirst([.. m_scrollView.GetSelectableIcons<cIconKeysDataUnit>()]));
+        var free = m_scrollView.GetSelectableIcons<cIconKeysDataUnit>().ToList();
+        var seenLast = free.Find(unit => unit.Id == m_seenLast?.Id);
+        m_seenLast = null;
+        if (seenLast != null)
+        {
+            Pick(seenLast);
+            m_scrollView.ScrollTo(seenLast);
+        }
+        else if (IsRemovePicked) m_scrollView.SelectRemoveIcon();
+        else Pick(FindFirst(free));
     }
 
     /// <summary>Everything that the player owns, as records of the list.</summary>

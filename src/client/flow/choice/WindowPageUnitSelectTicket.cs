@@ -58,9 +58,12 @@ public sealed class WindowPageUnitSelectTicket : UnitChoicePage
 
     protected override void Picked(cIconKeysDataUnit? unit) => m_selectUnitCardId = unit?.Id ?? 0;
 
-    /// <summary>Nobody here belongs to the player yet.</summary>
-    protected override void OpenDetail(cIconKeysDataUnit unit) => HomeWindowPageUnitDetailRework.Open(
-        (PlayerData)unit.UnitData, m_scrollView.GetShiftRightIconKeysData, isShiftCharaId: true);
+    /// <summary>Nobody here belongs to the player yet. Whom he has looked at is the one to decide about.</summary>
+    protected override void OpenDetail(cIconKeysDataUnit unit)
+    {
+        Picked(unit);
+        HomeWindowPageUnitDetailRework.Open((PlayerData)unit.UnitData, GetNeighbour, isShiftCharaId: true);
+    }
 
     void FindUnits(string ticket)
     {

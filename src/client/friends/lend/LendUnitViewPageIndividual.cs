@@ -70,7 +70,7 @@ public sealed class LendUnitViewPageIndividual : UnitChoicePage
 
     /// <summary>He can only be looked at here.</summary>
     protected override void OpenDetail(cIconKeysDataUnit unit) => HomeWindowPageUnitDetailRework.Open(
-        unit.Id, m_scrollView.GetShiftRightIconKeysData, canChange: false, ignoreIfExists: true);
+        unit.Id, GetNeighbour, canChange: false, ignoreIfExists: true);
 
     protected override void Picked(cIconKeysDataUnit? unit)
     {
