@@ -2,6 +2,7 @@ using System.Runtime.InteropServices;
 using System.Text;
 using kvo.app;
 using kvo.app.workshop;
+using kvo.app.workshop.maps;
 using kvo.client.net;
 using kvo.engine.loop;
 using kvo.engine.system;
@@ -14,6 +15,7 @@ if (args is ["--play", var picture, .. var steps]) return Play.Take(picture, ste
 
 Log.Written += (level, text) => Console.Error.WriteLine($"{level}: {text}");
 if (args is ["--shot", var name, var file]) return Shot.Take(name, file);
+if (args is ["--map", var map]) return MapDesk.Run(map);
 
 bool showsLog = args.Contains("--log");
 args = [.. args.Where(static word => word != "--log")];
@@ -23,7 +25,7 @@ if (args is not []
     && server.Scheme is "http" or "https"))
 {
     Console.Error.WriteLine(
-        "Either --shot NAME FILE.png, or --play FILE.png TAP TAP ..., "
+        "Either --shot NAME FILE.png, or --play FILE.png TAP TAP ..., or --map NAME, "
         + "or any of --server ADDRESS (such as http://127.0.0.1:4000) and --log");
     return 2;
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using kvo.app.workshop.maps;
 using kvo.client.quest;
 using kvo.content.art.outlines;
 using kvo.content.tables;
@@ -33,6 +34,8 @@ static class Play
         },
         ["on"] = static (game, seconds) => FightOn(game, Number(seconds)),
         ["see"] = static (game, file) => game.Driver.TakePicture(file),
+        ["map"] = static (game, map) => MapDesk.Open(game, map, SourceFolder.Content),
+        ["drag"] = static (game, way) => Drag(game, way),
         ["tell"] = static (_, scene) => AdvScene.CallAdvScene([scene]),
         ["wheel"] = static (game, steps) => Turn(game, Number(steps)),
         ["height"] = static (_, height) => Resize(Number(height)),
@@ -92,6 +95,14 @@ static class Play
     {
         float end = Clock.UnscaledNow + seconds;
         game.FightOn(() => Clock.UnscaledNow >= end);
+    }
+
+    /// <param name="way">What to drag and how far to the right and up, in pixels: "near_1=40,20".</param>
+    static void Drag(PlayedGame game, string way)
+    {
+        if (way.Split('=', ',') is not [var target, var right, var up])
+            throw new ArgumentException($"\"{way}\" is no way; expected one like near_1=40,20");
+        game.Driver.Drag(target, new Vector2(Number(right), Number(up)));
     }
 
     static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);

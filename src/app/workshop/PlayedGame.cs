@@ -19,16 +19,18 @@ namespace kvo.app.workshop;
 /// </summary>
 sealed partial class PlayedGame : IDisposable
 {
-    readonly Studio m_studio;
+    readonly Studio? m_studio;
     readonly string? m_ownFolder;
     readonly ConcurrentQueue<string> m_troubles = [];
 
-    public PlayedGame(string? dataFolder = null, Uri? server = null, bool hasTutorial = false, string? platform = null)
+    /// <param name="takesPictures">Not where a window will show the game.</param>
+    public PlayedGame(string? dataFolder = null, Uri? server = null, bool hasTutorial = false, string? platform = null,
+        bool takesPictures = true)
     {
         if (dataFolder == null) dataFolder = m_ownFolder = Directory.CreateTempSubdirectory("kvo").FullName;
         Game = new LocalGame(new HostOptions { DataFolder = dataFolder }, server, hasTutorial, platform);
-        m_studio = new Studio(Game.Host);
-        Driver = new Driver(Game.Host, NextFrame) { Patience = 30f, Photographer = m_studio.TakePicture };
+        Driver = new Driver(Game.Host, NextFrame) { Patience = 30f };
+        if (takesPictures) Driver.Photographer = (m_studio = new Studio(Game.Host)).TakePicture;
         Log.Written += Hear;
         Game.Begin();
         Log.IsOn = true;
@@ -139,7 +141,7 @@ sealed partial class PlayedGame : IDisposable
     public void Dispose()
     {
         Log.Written -= Hear;
-        m_studio.Dispose();
+        m_studio?.Dispose();
         Game.Dispose();
         if (m_ownFolder != null) Directory.Delete(m_ownFolder, recursive: true);
     }

@@ -1,5 +1,7 @@
 using System.Numerics;
 using kvo.client.battle;
+using kvo.database;
+using kvo.engine.formats;
 using kvo.engine.input;
 using kvo.engine.scene;
 
@@ -34,6 +36,17 @@ public sealed class MapEditorTests : ClientTest
 
         Assert.False(core.IsAlive);
         Assert.True(point.IsAlive);
+    }
+
+    [Fact]
+    public void A_record_is_found_by_the_name_of_its_file_also_after_it_was_stored_among_others()
+    {
+        var stored = JsonMapper.Read<oParent>(JsonMapper.Write(new oParent("layout",
+            [("layout_1", new oMapLayoutData()), ("layout_3", JsonMapper.Read<oMapLayoutData>("""{"m_groundId":5}"""))])));
+        cDataManager.Instance.Setup(type => type == typeof(oMapLayoutData) ? stored : null);
+
+        Assert.Equal(5, cDataManager.Instance.GetData<oMapLayoutData>(3)!.GroundId);
+        Assert.Null(cDataManager.Instance.GetData<oMapLayoutData>(2));
     }
 
     /// <summary>The scene is ten times as large as the record.</summary>

@@ -40,7 +40,7 @@ public sealed class DrawEditorObject : Singleton<DrawEditorObject>
     static MapManager? Map => (SceneChanger.Instance.GetNowScene() as GameScene)?.Battle?.MapManager;
 
     /// <param name="domain">The handle's name. An earlier one of this name is forgotten.</param>
-    /// <param name="path">The template of its mark; empty for none.</param>
+    /// <param name="path">The built-in template of its mark, which also takes the mouse; empty for none.</param>
     public TouchObject Setup(string domain, object data, string property, SceneObject? parent, string path,
         Func<TouchObject, SceneObject?>? getFunc = null, int index = 0, Action? onSetProperty = null,
         Func<Vector3, Vector3>? convertFunc = null, Func<Vector3, Vector3>? inversConvertFunc = null)
@@ -57,8 +57,10 @@ public sealed class DrawEditorObject : Singleton<DrawEditorObject>
             touch.OnEndDrag?.Invoke();
         }, _ => WriteBack(handle, touch));
         if (path != "")
-            touch.TouchPoint =
-                GeneralResourceLoader.Instance.LoadAssetFromCache<SceneObject>(path)?.Copy(handle.Object);
+        {
+            touch.TouchPoint = GameHost.Running.Assets.LoadBuiltIn<SceneObject>(path)?.Copy(handle.Object);
+            touch.TouchPoint?.IsActive = true;
+        }
         m_objects[domain] = handle;
         Follow(handle, touch);
         handle.UpdateFunc = () => Follow(handle, touch);

@@ -1,7 +1,7 @@
 namespace kvo.client.battle;
 
 /// <summary>A handle that the mouse can move. It goes with the battle.</summary>
-public sealed class MapEditorObjectTouch : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
+public sealed class MapEditorObjectTouch : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
 {
     object? m_data;
     Action<object, Vector3>? m_onDrag;
@@ -17,7 +17,14 @@ public sealed class MapEditorObjectTouch : Component, IPointerDown, IDragBegin, 
         Action<object>? onPointerDown) =>
         (m_data, m_onDrag, m_onEndDrag, m_onPointerDown) = (data, onDrag, onEndDrag, onPointerDown);
 
-    public void OnPointerDown(PointerEvent pointer) => m_onPointerDown?.Invoke(m_data!);
+    public void OnPointerDown(PointerEvent pointer)
+    {
+        HoldMap(true);
+        m_onPointerDown?.Invoke(m_data!);
+    }
+
+    public void OnPointerUp(PointerEvent pointer) => HoldMap(false);
+
     public void OnBeginDrag(PointerEvent pointer) => Log.Info("マウスドラッグが開始された");
 
     public void OnDrag(PointerEvent pointer)
@@ -32,6 +39,9 @@ public sealed class MapEditorObjectTouch : Component, IPointerDown, IDragBegin, 
         Log.Info("マウスドラッグが終了");
         m_onEndDrag?.Invoke(m_data!, Place.Position with { Z = 0f });
     }
+
+    /// <summary>A large map must not move along with the mouse.</summary>
+    static void HoldMap(bool isHeld) => cCameraUtl.GetMainScrollCamera(Camera.Main!).Scrollable = !isHeld;
 
     protected override void OnFrame()
     {

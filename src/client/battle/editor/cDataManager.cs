@@ -1,9 +1,12 @@
 namespace kvo.client.battle;
 
-/// <summary>All records of a map that lie in the game's own store, by their kind.</summary>
+/// <summary>
+/// The records of all maps by their kind, for tools. The game loads those of one battle, so its own store holds none
+/// unless somebody puts them there.
+/// </summary>
 public sealed class cDataManager : Singleton<cDataManager>
 {
-    static readonly Type[] c_classTypes =
+    public static readonly IReadOnlyList<Type> c_classTypes =
     [
         typeof(oMapEntryContainerData), typeof(oMapLayoutData), typeof(oMapLayoutRefData), typeof(oMapLocationData),
         typeof(oMapObjectAddData), typeof(oMapObjectData), typeof(oMapPointAddData), typeof(oMapRouteContainerData),
@@ -12,11 +15,14 @@ public sealed class cDataManager : Singleton<cDataManager>
 
     readonly Dictionary<string, oParent> m_dict = [];
 
-    public void Setup()
+    /// <param name="find">Finds the records of a kind; without it they come from the game's own store.</param>
+    public void Setup(Func<Type, oParent?>? find = null)
     {
-        foreach (string name in c_classTypes.Select(static type => type.Name))
+        foreach (var type in c_classTypes)
         {
-            if (GameHost.Running.Assets.LoadBuiltIn<oParent>($"Data/{name}") is not { } records) continue;
+            string name = type.Name;
+            var found = find != null ? find(type) : GameHost.Running.Assets.LoadBuiltIn<oParent>($"Data/{name}");
+            if (found is not { } records) continue;
 
             if (m_dict.Remove(name)) Log.Warning($"exchange. type:{name}");
             records.Init();
@@ -35,22 +41,30 @@ public sealed class cDataManager : Singleton<cDataManager>
     }
 }
 
-/// <summary>The records of one kind, by name.</summary>
+/// <summary>The records of one kind, by the names of their files, such as "layout_3".</summary>
 public sealed class oParent : DataAsset
 {
     string m_className = "";
     List<DataAsset> m_list = [];
+
+    /// <summary>One for each record: inside of another one it doesn't know its own.</summary>
+    List<string> m_names = [];
     readonly Dictionary<string, DataAsset> m_dict = [];
 
     public oParent() { }
 
-    public oParent(string className, IEnumerable<DataAsset> records) =>
-        (m_className, m_list) = (className, [.. records]);
+    /// <param name="className">What all names begin with.</param>
+    public oParent(string className, IReadOnlyCollection<(string Name, DataAsset Record)> records)
+    {
+        m_className = className;
+        m_list = [.. records.Select(static entry => entry.Record)];
+        m_names = [.. records.Select(static entry => entry.Name)];
+    }
 
     /// <summary>Of several with one name the first counts.</summary>
     public void Init()
     {
-        foreach (var record in m_list.Where(Life.IsAlive)) m_dict.TryAdd(record.Name, record);
+        for (int i = 0; i < m_list.Count; i++) m_dict.TryAdd(m_names[i], m_list[i]);
     }
 
     public T? GetData<T>(params object[] args) where T : DataAsset =>

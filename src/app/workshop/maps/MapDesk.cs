@@ -1,0 +1,165 @@
+using System.Numerics;
+using kvo.client;
+using kvo.client.battle;
+using kvo.client.ui;
+using kvo.content.art;
+using kvo.database;
+using kvo.engine.drawing;
+using kvo.engine.input;
+using kvo.engine.loop;
+using kvo.engine.numbers;
+using kvo.engine.scene;
+using kvo.engine.system;
+using kvo.engine.templates;
+using kvo.engine.text;
+using kvo.engine.ui;
+using kvo.window;
+
+namespace kvo.app.workshop.maps;
+
+/// <summary>
+/// "--map NAME": a map of "maps.txt" as it looks in a battle, with a handle on every place that its files tell. What is
+/// moved is written into the files at once, and drawn anew. A click on the ground tells its place.
+/// </summary>
+sealed class MapDesk : Component
+{
+    const string MarkPath = "OnMemoryData/MapHandle/MapHandle";
+
+    /// <summary>So near to a place something belongs to it, in field units.</summary>
+    const float Near = 0.02f;
+
+    /// <summary>The colours of the handles; ways and whatever else is told are white.</summary>
+    static readonly Dictionary<string, Color> Colors = new()
+    {
+        ["isle"] = Color.Parse("#4FCFB4"),
+        ["lake"] = Color.Parse("#4F7FE3"),
+        ["high"] = Color.Parse("#8A5AD8"),
+        ["bridge"] = Color.Parse("#D9932B"),
+        ["prop"] = Color.Parse("#7CC46B"),
+        ["near"] = Color.Parse("#FF7A4D"),
+        ["far"] = Color.Parse("#4F7FE3"),
+        ["all"] = Color.Parse("#FFC547"),
+        ["map"] = Color.Parse("#F2587A"),
+    };
+
+    readonly MapEditorScreenTouch m_clicks = new SceneObject("Clicks").Add<MapEditorScreenTouch>();
+
+    [Template] TextLabel m_text = null!;
+    GameScene m_scene = null!;
+    MapText m_map = null!;
+    string m_name = "";
+    string m_folder = "";
+
+    /// <summary>Opens the window and stays until it is closed.</summary>
+    public static int Run(string map)
+    {
+        using var game = new PlayedGame(takesPictures: false) { ExpectsTrouble = true };
+        game.GoHome();
+        Open(game, map, SourceFolder.Content);
+        using var window = new DesktopWindow(game.Game.Host, $"Kvo: {map}");
+        window.Run();
+        return 0;
+    }
+
+    /// <summary>Goes into a battle on the map and lays the handles. The player must be at home.</summary>
+    /// <param name="folder">The folder of the content, whose files are changed.</param>
+    public static void Open(PlayedGame game, string map, string folder)
+    {
+        var text = new MapText(folder, map);
+        int quest = FindQuest(text, folder);
+        game.WinWayTo(quest);
+        var scene = game.Fight(quest);
+        scene.Battle!.Suspend();
+        game.Driver.WaitFor<BattleHud>().Object.IsActive = false;
+        var desk = game.Put("MapDesk").Get<MapDesk>()!;
+        (desk.m_scene, desk.m_map, desk.m_name, desk.m_folder) = (scene, text, map, folder);
+        desk.Lay();
+        game.Driver.Frames(2);
+    }
+
+    protected override void OnFrame() => m_clicks.OnClick();
+
+    /// <summary>The first quest that is fought there.</summary>
+    static int FindQuest(MapText map, string folder)
+    {
+        var records = cDataManager.Instance;
+        records.Setup(MapRecords.Read(folder));
+        return MasterData.Table<cQuestDataTable>(MasterDataTables.FILE_NAME_QUEST_DATA).table
+            .Where(quest => records.GetData<oMapStageData>(quest.mapDataIndex) is { } stage
+                && map.Layouts.Contains($"{stage.LayoutId}"))
+            .Select(static quest => quest.id).FirstOrDefault(-1) is >= 0 and var found
+            ? found : throw new ArgumentException("No quest is fought on this map.");
+    }
+
+    void Lay()
+    {
+        var handles = new SceneObject("Handles", m_scene.Object.FindBelow("MapObject")!.Parent);
+        SortLayer.SetDepth(handles, SortLayer.Type.Frontmost);
+        // A quest may hide some.
+        foreach (var circle in Things("SummonPoint")) circle.IsActive = true;
+        var numbers = new Dictionary<string, int>();
+        foreach (var place in m_map.Places)
+        {
+            int number = numbers[place.Kind] = numbers.GetValueOrDefault(place.Kind) + 1;
+            var drawn = FindDrawn(place);
+            var touch = DrawEditorObject.Instance.Setup($"{place.Kind}_{number}", place, nameof(MapPlace.Pixel),
+                handles, MarkPath, _ => drawn, onSetProperty: () => Tell(place.Kind, place.Text));
+            touch.OnEndDrag = Save;
+            touch.TouchPoint?.Find<SpriteView>("Ring")?.Color = Colors.GetValueOrDefault(place.Kind, Color.White);
+        }
+
+        var heard = m_clicks.Object.Add<MapEditorFrontTouch>();
+        heard.OnClick.Add(pixel => Tell("", $"{MathF.Round(pixel.X)},{MathF.Round(pixel.Y)}"));
+        m_clicks.OnMouseUp = place =>
+        {
+            // Whoever lets go of a handle means that.
+            var world = new Vector2(place.X, place.Y);
+            if (PointerSystem.Current.HitAt(Camera.Main!.ToScreen(world))?.GetAbove<MapEditorObjectTouch>() != null)
+                return;
+
+            var pixel = m_scene.Battle!.MapManager.InversConvertOriginalPosToOperatePos(world);
+            foreach (var call in heard.OnClick) call(pixel);
+        };
+        m_clicks.IsEnable = true;
+    }
+
+    /// <summary>The circle, tree or house that stands at a place.</summary>
+    SceneObject? FindDrawn(MapPlace place)
+    {
+        var where = m_scene.Battle!.MapManager.ConvertOriginalPosToOperatePos(place.Pixel);
+        return Things("SummonPoint").Concat(Things("MapObject")).FirstOrDefault(thing =>
+            Vector2.Distance(where, new Vector2(thing.Place.Position.X, thing.Place.Position.Y)) < Near);
+    }
+
+    IReadOnlyList<SceneObject> Things(string canvas) => m_scene.Object.FindBelow(canvas)!.Children;
+
+    /// <summary>Shows a place, and keeps it for whoever wants to write it into a file.</summary>
+    void Tell(string kind, string place)
+    {
+        m_text.Text = $"{kind} {place}".Trim();
+        Clipboard.Write(place);
+    }
+
+    void Save()
+    {
+        m_map.Save();
+        Redraw(ArtLibrary.Read(Path.Combine(m_folder, "look")));
+    }
+
+    /// <summary>Draws the ground, and puts things where they stand now. They lie there in the order of the map.</summary>
+    void Redraw(ArtLibrary art)
+    {
+        var pictures = new ArtPictures(art);
+        var map = art.Maps.First(map => map.Name == m_name);
+        Show(Things("MapBackGround")[0], map.Ground);
+        foreach (var (thing, shown) in map.Things.Zip(Things("MapObject")))
+        {
+            var place = m_scene.Battle!.MapManager.ConvertOriginalPosToOperatePos(thing.Foot);
+            shown.Place.LocalPosition = new Vector3(place, place.Y * Global.DepthY);
+            if (thing.Picture.StartsWith(map.Ground, StringComparison.Ordinal)) Show(shown, thing.Picture);
+        }
+
+        void Show(SceneObject shown, string picture) =>
+            shown.GetBelow<SpriteView>()!.Sprite = pictures.Find(picture)!.Draw().ToSprite();
+    }
+}

@@ -1,0 +1,121 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text.RegularExpressions;
+
+namespace kvo.app.workshop.maps;
+
+/// <summary>
+/// What "maps.txt" and "stages.tsv" tell of one map. Its places can be moved and written back; everything else stays
+/// as it was written.
+/// </summary>
+sealed partial class MapText
+{
+    const string MapFile = "look/maps.txt";
+    const string StageFile = "game/stages.tsv";
+
+    /// <summary>The columns of the stages that hold places, by their tables.</summary>
+    static readonly Dictionary<string, string[]> StagePlaces = new()
+    {
+        ["layouts"] = ["gates"],
+        ["points"] = ["m_point"],
+        ["routes"] = ["m_omenPos", "m_points"],
+    };
+
+    /// <summary>What of a map has no meaning for the stages: such places only look alike by chance.</summary>
+    static readonly HashSet<string> Scenery = ["isle", "lake", "high", "bridge", "prop"];
+
+    readonly string m_folder;
+    readonly string m_map;
+    readonly List<MapPlace> m_places = [];
+
+    /// <summary>Circles and roads by their places as texts: what lies on one spot is moved together.</summary>
+    readonly Dictionary<string, MapPlace> m_ways = [];
+
+    /// <summary>The lines of both files: cells, each cut into its places and what stands between them.</summary>
+    readonly List<string[][]> m_mapLines;
+    readonly List<string[][]> m_stageLines;
+
+    /// <param name="folder">The folder that holds "look" and "game".</param>
+    public MapText(string folder, string map)
+    {
+        (m_folder, m_map) = (folder, map);
+        m_mapLines = ReadMap(File.ReadAllText(Path.Combine(folder, MapFile)));
+        if (m_places.Count == 0) throw new ArgumentException($"{MapFile} tells of no map \"{map}\".");
+
+        m_stageLines = ReadStages(File.ReadAllText(Path.Combine(folder, StageFile)));
+    }
+
+    public IReadOnlyList<MapPlace> Places => m_places;
+
+    /// <summary>The numbers of the layouts that lie on this map.</summary>
+    public HashSet<string> Layouts { get; } = [];
+
+    public void Save()
+    {
+        foreach (var place in m_places) place.Write();
+        Save(MapFile, m_mapLines);
+        Save(StageFile, m_stageLines);
+    }
+
+    void Save(string file, List<string[][]> lines) => File.WriteAllText(Path.Combine(m_folder, file),
+        string.Join('\n', lines.Select(static line => string.Join('\t', line.Select(static cell => string.Concat(cell))))));
+
+    List<string[][]> ReadMap(string text)
+    {
+        var lines = new List<string[][]>();
+        bool isInMap = false;
+        foreach (string line in text.Split('\n'))
+        {
+            string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            if (words is ["map", var name, ..]) isInMap = name == m_map;
+            else if (line is not [' ', ..]) isInMap = false;
+            lines.Add([isInMap ? Cut(line, words[0]) : [line]]);
+        }
+        return lines;
+    }
+
+    List<string[][]> ReadStages(string text)
+    {
+        var lines = new List<string[][]>();
+        string table = "";
+        string[] columns = [];
+        foreach (string line in text.Split('\n'))
+        {
+            string[] cells = line.Split('\t');
+            if (line.StartsWith('#')) (table, columns) = (line[1..].Trim(), []);
+            else if (columns.Length == 0) columns = cells;
+            else if (table == "layouts" && cells.Length > 1 && cells[Array.IndexOf(columns, "map")] == m_map)
+                Layouts.Add(cells[0]);
+
+            var places = columns != cells && Layouts.Contains(cells[0]) ? StagePlaces.GetValueOrDefault(table, []) : [];
+            lines.Add([.. cells.Select((cell, index) => index < columns.Length && places.Contains(columns[index])
+                ? Cut(cell, table) : [cell])]);
+        }
+        return lines;
+    }
+
+    /// <summary>Cuts a text into its places and what stands between them.</summary>
+    string[] Cut(string text, string kind)
+    {
+        string[] pieces = PlaceWords().Split(text);
+        // Every second piece is a place.
+        for (int i = 1; i < pieces.Length; i += 2) PlaceOf(pieces[i], kind).AddSpot(pieces, i);
+        return pieces;
+    }
+
+    MapPlace PlaceOf(string text, string kind)
+    {
+        if (!Scenery.Contains(kind) && m_ways.TryGetValue(text, out var known)) return known;
+
+        string[] parts = text.Split(',');
+        var place = new MapPlace(kind, new Vector2(Number(parts[0]), Number(parts[1])));
+        m_places.Add(place);
+        if (!Scenery.Contains(kind)) m_ways[text] = place;
+        return place;
+    }
+
+    static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+
+    [GeneratedRegex(@"(\d+(?:\.\d+)?,\d+(?:\.\d+)?)")]
+    private static partial Regex PlaceWords();
+}
