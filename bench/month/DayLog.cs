@@ -11,19 +11,32 @@ sealed class DayLog(int day)
 
     public static string Heading =>
         " day rank level  minutes stamina   won lost  gold earned    spent     held   stones earned spent held"
-        + "  draws tickets";
+        + "  draws tickets  new quests stories units";
 
     public int Day => day;
     public int Draws { get; set; }
     public int StaminaSpent { get; set; }
     public int Won { get; set; }
-    public int Lost { get; set; }
+    public int Lost => Losses.Count;
+
+    /// <summary>The quests that he lost, each as often as he did.</summary>
+    public List<int> Losses { get; } = [];
+
+    /// <summary>Won by his units alone.</summary>
+    public int Delegated { get; set; }
+
+    /// <summary>What he won, could read and met for the first time.</summary>
+    public HashSet<int> NewQuests { get; } = [];
+    public int NewStories { get; set; }
+    public int NewUnits { get; set; }
+    public bool HasNews => NewQuests.Count + NewStories + NewUnits > 0;
 
     /// <summary>What he would have played himself, at double speed and with all that lies between battles.</summary>
     public double Minutes { get; set; }
     public int Rank { get; set; }
     public double TeamLevel { get; set; }
     public long Tickets { get; set; }
+    public int StaminaLeft { get; set; }
     public long GoldLeft { get; set; }
     public long StonesLeft { get; set; }
 
@@ -47,5 +60,6 @@ sealed class DayLog(int day)
     public override string ToString() =>
         $"{day,4} {Rank,4} {TeamLevel,5:0} {Minutes,8:0} {StaminaSpent,7} {Won,5} {Lost,4} "
         + $"{Earned("gold"),12:N0} {Spent("gold"),8:N0} {GoldLeft,8:N0} "
-        + $"{Earned("stone"),15:N0} {Spent("stone"),5:N0} {StonesLeft,4:N0} {Draws,6} {Tickets,7}";
+        + $"{Earned("stone"),15:N0} {Spent("stone"),5:N0} {StonesLeft,4:N0} {Draws,6} {Tickets,7} "
+        + $"{NewQuests.Count,11} {NewStories,7} {NewUnits,5}";
 }

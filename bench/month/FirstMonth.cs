@@ -1,5 +1,3 @@
-using kvo.app.workshop;
-
 namespace kvo.bench.month;
 
 /// <summary>
@@ -8,30 +6,18 @@ namespace kvo.bench.month;
 /// </summary>
 sealed class FirstMonth : Measurement
 {
-    const int Days = 30;
-    const double FirstEvening = 300, Sitting = 60;
-
     public override IEnumerable<Result> Run()
     {
-        using var game = new PlayedGame();
-        game.GoHome();
-        var player = new MonthPlayer(game);
         var days = new List<DayLog>();
         Console.WriteLine(DayLog.Heading);
-        for (int day = 1; day <= Days; day++)
+        foreach (var day in Month.Play(Habits.Usual))
         {
-            player.BeginDay(day);
-            player.Play(day == 1 ? FirstEvening : Sitting);
-            Sleep(game, TimeSpan.FromHours(9));
-            if (day > 1) player.Play(Sitting);
-            player.EndDay();
-            days.Add(player.Log);
-            Console.WriteLine(player.Log);
-            Sleep(game, TimeSpan.FromHours(15));
+            days.Add(day);
+            Console.WriteLine(day);
         }
-        Console.WriteLine("  lost: "
-            + string.Join(", ", player.Losses.Select(static one => $"{one.Key} {one.Value}x")));
-        return Judge(days, player.Losses.Values.DefaultIfEmpty().Max());
+        var losses = days.SelectMany(static day => day.Losses).CountBy(static quest => quest).ToList();
+        Console.WriteLine("  lost: " + string.Join(", ", losses.Select(static one => $"{one.Key} {one.Value}x")));
+        return Judge(days, losses.Select(static one => one.Value).DefaultIfEmpty().Max());
     }
 
     /// <summary>The limits are wide: they hold what the tables promise, not their present figures.</summary>
@@ -48,16 +34,5 @@ sealed class FirstMonth : Measurement
         yield return new("stones left over", days[^1].StonesLeft, "", Most: 1000);
         yield return new("battles won", 100.0 * won / (won + lost), "%", Least: 75);
         yield return new("tries that the hardest quest took", mostLosses, "", Most: 12);
-    }
-
-    /// <summary>After a change of the day the home begins anew, with the login bonus.</summary>
-    static void Sleep(PlayedGame game, TimeSpan time)
-    {
-        game.Game.Host.Skip(time);
-        game.Driver.Tap("ユニット");
-        game.Driver.Wait(1f);
-        game.Driver.Tap("ホーム");
-        game.Driver.Wait(4f);
-        game.CloseWhatOpens();
     }
 }

@@ -10,8 +10,10 @@ namespace kvo.bench.month;
 
 sealed partial class MonthPlayer
 {
-    const int TeamSize = 10;
     const string Food = "unit_exp";
+
+    /// <summary>How many each card has.</summary>
+    const int Awakenings = 5;
 
     /// <summary>More than that at once would often be lost at the top level.</summary>
     const int MostJars = 5;
@@ -27,13 +29,17 @@ sealed partial class MonthPlayer
     void Grow()
     {
         GatherTeam();
+        if (!habits.Raises) return;
+
         Feed();
         foreach (int id in Everybody.ToList())
         {
             Equip(id);
             ChangeClass(id);
             RaiseSkill(id);
+            if (habits.Awakens) Awaken(id);
         }
+        if (habits.UsesAbilities) foreach (int id in Team.ToList()) PutOnAbilities(id);
         foreach (var supporter in User.GetAllPossBomData()) RaiseSupporter(supporter.InvId);
     }
 
@@ -44,8 +50,8 @@ sealed partial class MonthPlayer
         var team = User.GetAllPossUnitData().Select(unit => (unit.InvId, Data: factory.CreatePlayerData(unit, false)!))
             .DistinctBy(static unit => unit.Data.Id)
             .OrderBy(static unit => Array.IndexOf(SamplePlayer.Team, unit.Data.Id) is var place and >= 0
-                ? place : TeamSize)
-            .ThenByDescending(static unit => unit.Data.Rarity * 10 + unit.Data.Level).Take(TeamSize)
+                ? place : SamplePlayer.Team.Length)
+            .ThenByDescending(static unit => unit.Data.Rarity * 10 + unit.Data.Level).Take(habits.TeamSize)
             .Select(static unit => unit.InvId).ToArray();
         if (team.SequenceEqual(Team)) return;
 
@@ -111,6 +117,38 @@ sealed partial class MonthPlayer
         var unit = GameDataFactory.Instance.CreatePossUnitFromInvId(id)!;
         if (CanPay(unit.Tables.Skills.GetRecipe(unit.GetSkillRecipeId(), unit.SkillLevel)))
             Ask(() => ServerAccessManager.Instance.ReinforceExSkill(id, 1, null, null));
+    }
+
+    /// <summary>Opens awakenings in the order of the card, as far as points and fruits reach.</summary>
+    void Awaken(int id)
+    {
+        var unit = GameDataFactory.Instance.CreatePossUnitFromInvId(id)!;
+        if (!unit.IsMaxAwakePoint && !EventDataBase.Instance.IsEventGrowthTargetUnit(unit.Id)
+            && GameDataFactory.Instance.GetUnitAwakeItem(unit) is { shop_id: var shop }
+            && ShopDataBase.Instance.GetShopData().First(goods => goods.id == shop) is var fruit
+            && fruit.GetPriceItem()?.GetPossNum() >= fruit.price)
+            Ask(() => ServerAccessManager.Instance.ExchangeAwakePoint(shop, id, null, null));
+
+        var points = User.GetPossUnitFromInvId(id)!;
+        int[] next = [.. Enumerable.Range(1, Awakenings).Except(points.AwakeAbilityIds)
+            .Take(points.MaxAwakingCost - points.UseAwakingCost)];
+        if (next.Length > 0) Ask(() => ServerAccessManager.Instance.UpdateAwakingAbility(id, next, null, null));
+    }
+
+    /// <summary>Puts the rarest abilities that he owns into the unit's empty places.</summary>
+    void PutOnAbilities(int id)
+    {
+        var unit = GameDataFactory.Instance.CreatePossUnitFromInvId(id)!;
+        for (int slot = 0; slot < Math.Max(unit.InitialSubSkillSlotCount, unit.Rank); slot++)
+        {
+            int place = slot;
+            if (User.GetPossUnitFromInvId(id)!.AttachAbilityIds[slot] == 0
+                && AbilityDataBase.Instance.GetPossessAttachAbilityIds()
+                    .Where(static ability => AbilityDataBase.Instance.GetPossessCount(ability) > 0)
+                    .Select(AbilityDataBase.Instance.GetAttachAbilityData).Where(unit.CanAttachSubSkill)
+                    .MaxBy(static ability => ability!.rarity) is { id: var best })
+                Ask(() => ServerAccessManager.Instance.AttachSubSkill(id, place, best, null, null));
+        }
     }
 
     void RaiseSupporter(int id)

@@ -10,62 +10,60 @@ namespace kvo.bench.month;
 
 sealed partial class MonthPlayer
 {
-    /// <summary>Lost so often, a quest has to wait until tomorrow; the rest of the day goes into growing.</summary>
-    const int TriesADay = 2;
-
-    /// <summary>How far above his team a quest may be for him to try it.</summary>
-    const int Daring = 2;
-
     const double FightStepsAMinute = 2 * 30 * 60, MinutesBetween = .75, MinutesOfStory = 1;
 
     static readonly string[] Potions = ["ramune_s", "ramune_m", "ramune_l"];
 
-    readonly Dictionary<int, int> m_lost = [], m_lostToday = [];
     readonly HashSet<int> m_wonToday = [];
     int m_fights;
 
-    /// <summary>How often he has lost each quest.</summary>
-    public IReadOnlyDictionary<int, int> Losses => m_lost;
-
-    /// <summary>Fights until his time is over or his stamina is used up.</summary>
+    /// <summary>
+    /// Fights until his time is over or his stamina is used up. What is left of that he spends with tickets.
+    /// </summary>
     public void Play(double minutes)
     {
         for (double end = Log.Minutes + minutes; Log.Minutes < end;)
         {
             Grow();
-            if (Choose() is not { } quest) return;
+            if (Choose() is not { } quest) break;
 
             if (CanPay(quest)) Fight(quest);
-            else if (!Drink()) return;
+            else if (!Drink()) break;
         }
-    }
-
-    void WakeUp()
-    {
-        m_lostToday.Clear();
-        m_wonToday.Clear();
+        while (Delegate()) Grow();
     }
 
     /// <summary>
     /// Keys are for caves. Then comes whatever is new, then each of the other things once a day, and in the end what
-    /// the team's equipment is made of.
+    /// the team's equipment is made of. That has its turn between new quests once half of the team can't grow without.
     /// </summary>
     QuestData? Choose()
     {
-        double most = TeamLevel + Daring;
-        var wanted = MissingMaterials();
+        double most = TeamLevel + habits.Daring;
         var open = QuestDataBase.Instance.GetAllUnlockedQuests()
             .Where(quest => !quest.IsEndless && (!quest.IsConsumption || CanPay(quest))
-            && (quest.RecommendLevel <= most || quest.RecommendLevel <= 1 + Daring)
-            && m_lostToday.GetValueOrDefault(quest.Id) < TriesADay).ToList();
+            && (quest.RecommendLevel <= most || quest.RecommendLevel <= 1 + habits.Daring)
+            && Log.Losses.Count(quest.Id.Equals) < habits.TriesADay).ToList();
+        var source = FindSource(open.Where(IsStory));
+        if (IsHeldUp && m_fights % 2 == 0 && source is { IsClear: true }) return source;
+
         return open.Where(static quest => quest.IsConsumption).MaxBy(static quest => quest.RecommendLevel)
             ?? open.Where(static quest => !quest.IsClear).MinBy(static quest => quest.RecommendLevel)
             ?? open.Where(quest => !IsStory(quest) && !m_wonToday.Contains(quest.Id))
                 .MaxBy(static quest => quest.RecommendLevel)
-            ?? open.Where(IsStory).OrderByDescending(quest =>
-                quest.GetClearRewardArrays().Where(reward => wanted.Contains(reward.GetRid()))
-                    .Sum(static reward => reward.Count))
-                .ThenByDescending(static quest => quest.RecommendLevel).FirstOrDefault();
+            ?? source;
+    }
+
+    static bool IsHeldUp => Team.Count(static id =>
+        GameDataFactory.Instance.CreatePossUnitFromInvId(id)!.IsLevelMax) * 2 >= Team.Count();
+
+    /// <summary>The quest that brings most of what the team's equipment is made of, or else the hardest.</summary>
+    static QuestData? FindSource(IEnumerable<QuestData> quests)
+    {
+        var wanted = MissingMaterials();
+        return quests.OrderByDescending(quest => quest.GetClearRewardArrays()
+                .Where(reward => wanted.Contains(reward.GetRid())).Sum(static reward => reward.Count))
+            .ThenByDescending(static quest => quest.RecommendLevel).FirstOrDefault();
     }
 
     static bool IsStory(QuestData quest) => quest.Category is eQuestCategory.StoryNormal or eQuestCategory.StoryHard;
@@ -76,6 +74,7 @@ sealed partial class MonthPlayer
     void Fight(QuestData quest)
     {
         string txid = "";
+        bool wasClear = quest.IsClear;
         Ask(() => ServerAccessManager.Instance.StartQuest(
             quest.Id, 1, rentalOwner: null, reply => txid = reply.txid, null));
         game.Driver.WaitUntil(() => txid != "", "the quest begins");
@@ -92,12 +91,24 @@ sealed partial class MonthPlayer
         if (isWon)
         {
             Log.Won++;
+            if (!wasClear) Log.NewQuests.Add(quest.Id);
             m_wonToday.Add(quest.Id);
             return;
         }
-        Log.Lost++;
-        m_lost[quest.Id] = m_lost.GetValueOrDefault(quest.Id) + 1;
-        m_lostToday[quest.Id] = m_lostToday.GetValueOrDefault(quest.Id) + 1;
+        Log.Losses.Add(quest.Id);
+    }
+
+    /// <summary>Lets his units win once what they have mastered; false when he can't.</summary>
+    bool Delegate()
+    {
+        if (cWalletManager.Instance.GetValue("ticket", "quest_skip") == 0
+            || FindSource(QuestDataBase.Instance.GetAllUnlockedQuests().Where(static quest =>
+                quest.IsComplete && !quest.IsConsumption && quest.mana <= User.Stamina)) is not { } quest) return false;
+
+        Ask(() => ServerAccessManager.Instance.SkipQuest(quest.Id, FormationData.ChosenNumber, 1, null, null));
+        Log.StaminaSpent += quest.mana;
+        Log.Delegated++;
+        return true;
     }
 
     bool Drink()

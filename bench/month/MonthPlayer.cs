@@ -7,14 +7,14 @@ namespace kvo.bench.month;
 
 /// <summary>
 /// Somebody who plays every day and takes what is offered: he collects, draws, buys what he can use, raises his team
-/// (<c>.Growth.cs</c>) and fights as long as he has stamina (<c>.Quests.cs</c>).
+/// (<c>.Growth.cs</c>), fights as long as he has stamina (<c>.Quests.cs</c>) and reads what opens (<c>.Stories.cs</c>).
 /// </summary>
-sealed partial class MonthPlayer(PlayedGame game)
+sealed partial class MonthPlayer(PlayedGame game, Habits habits)
 {
     const int TenDrawsCost = 500, FriendDrawCost = 200;
 
-    /// <summary>Gold that he doesn't take to the shop: the next change of a class costs that much.</summary>
-    const long KeptGold = 20_000;
+    /// <summary>Gold that he doesn't take to the shop: the second change of a class costs up to that much.</summary>
+    const long KeptGold = 45_000;
 
     /// <summary>Draws that cost no stones, and what each of them takes.</summary>
     static readonly (string Draw, string Category, string Name, int Price)[] OtherDraws =
@@ -30,7 +30,7 @@ sealed partial class MonthPlayer(PlayedGame game)
     public void BeginDay(int day)
     {
         Log = new DayLog(day);
-        WakeUp();
+        m_wonToday.Clear();
         Draw("gacha.normal_free", 1);
         Spend();
     }
@@ -38,10 +38,12 @@ sealed partial class MonthPlayer(PlayedGame game)
     public void EndDay()
     {
         Spend();
+        Meet();
         Log.Rank = User.Level;
         Log.TeamLevel = TeamLevel;
         Log.Tickets = cWalletManager.Instance.GetValue("ticket", "gacha_normal")
             + cWalletManager.Instance.GetValue("ticket", "gacha_sr");
+        Log.StaminaLeft = User.Stamina;
         Log.GoldLeft = DayLog.Held("gold");
         Log.StonesLeft = DayLog.Held("stone");
     }
@@ -49,6 +51,7 @@ sealed partial class MonthPlayer(PlayedGame game)
     void Spend()
     {
         Collect();
+        Read();
         Draw();
         Buy();
     }

@@ -1,0 +1,35 @@
+using kvo.client;
+using kvo.client.net;
+using kvo.client.player;
+using kvo.database;
+
+namespace kvo.bench.month;
+
+sealed partial class MonthPlayer
+{
+    readonly HashSet<int> m_met = [];
+
+    /// <summary>
+    /// Reads every story of units and islanders that has opened, for what it brings. Those of quests are part of them.
+    /// </summary>
+    void Read()
+    {
+        var table = StoryDataBase.Instance;
+        StoryData[] open =
+        [
+            .. User.GetAllPossUnitInvIds().Select(GameDataFactory.Instance.CreatePossUnitFromInvId)
+                .SelectMany(unit => table.GetUnLockedStoryes(unit!.Id, unit.Id, unit.Level)),
+            .. User.StoryState.GetUnlockedStories(eStoryCategory.Other).Select(story => table.GetOtherStory(story.Id)!),
+        ];
+        foreach (var story in open.DistinctBy(static story => (story.story_category, story.id)))
+        {
+            var category = (eStoryCategory)story.story_category;
+            if (User.StoryState.IsAlreadyRead(category, story.id)) continue;
+
+            Ask(() => ServerAccessManager.Instance.ReadStory(category, story.story_id, story.id, null, null));
+            Log.NewStories++;
+        }
+    }
+
+    void Meet() => Log.NewUnits += User.GetAllCharaIds().Count(m_met.Add);
+}
