@@ -5,23 +5,22 @@ using kvo.database;
 namespace kvo.bench.battle;
 
 /// <summary>
-/// Plays every quest with a plain team at the level that it recommends, and with one of beginners. Nothing may be out
-/// of reach, and nothing behind the first lessons may win itself.
+/// Plays every quest with plain teams around the level that it recommends, and with one of beginners. Nothing may be
+/// out of reach, and nothing behind the first lessons may win itself.
 /// </summary>
 sealed class QuestBalance : Measurement
 {
     const int Rounds = 8, FewWins = 4, LastLesson = 10006;
-
-    /// <summary>What equipment and skills are worth in levels, in percent: the plain team has none.</summary>
-    const int WorthOfGear = 15;
 
     public override IEnumerable<Result> Run()
     {
         int hard = 0, safe = 0;
         foreach (var quest in SampleGame.Quests.Where(static quest => !quest.isEndless))
         {
-            int wins = Wins(quest, 1 + quest.recommendLevel * WorthOfGear / 100);
-            int weakWins = Wins(quest, 1 - quest.recommendLevel);
+            // The same team fights almost the same battle each time, so each round brings one of another level.
+            int wins = Wins(round => SamplePlayer.Begin(
+                quest, RaisedTeam.At(Math.Max(1, quest.recommendLevel + round - Rounds / 2)), round));
+            int weakWins = Wins(seed => SamplePlayer.Begin(quest, seed, 1 - quest.recommendLevel));
             if (wins < FewWins) hard++;
             if (weakWins > FewWins && quest.id > LastLesson) safe++;
             if (wins < Rounds || weakWins > 0)
@@ -32,9 +31,9 @@ sealed class QuestBalance : Measurement
         yield return new Result("quests that beginners mostly win", safe, "", Most: 0);
     }
 
-    static int Wins(cQuestData quest, int levelsAbove) => Enumerable.Range(1, Rounds).Count(seed =>
+    static int Wins(Func<int, GameSystem> begin) => Enumerable.Range(1, Rounds).Count(seed =>
     {
-        var battle = SamplePlayer.Begin(quest, seed, levelsAbove);
+        var battle = begin(seed);
         SamplePlayer.Play(battle);
         return battle.Loop.Phase == eGamePhase.Victory;
     });

@@ -1,0 +1,30 @@
+using kvo.battle;
+using kvo.battle.tests;
+
+namespace kvo.bench.battle;
+
+/// <summary>
+/// The plain team as players have raised it by the time they come to a quest: in the class and the gear of their
+/// levels, with some skill and some awakenings.
+/// </summary>
+static class RaisedTeam
+{
+    const int LevelsToASkill = 12, MostSkill = 5, LevelsToAnAwakening = 15, MostAwakenings = 5;
+
+    public static IReadOnlyList<PlayerData> At(int level) => [.. SamplePlayer.Team.Select(card => Raise(card, level))];
+
+    static PlayerData Raise(int id, int level)
+    {
+        var tables = SampleGame.Tables;
+        var card = (cUnitCard)tables.GetUnitCard(id, eBattleObjectType.Player)!;
+        int lastRank = tables.UnitRankInfoTable.table.Max(static info => info.rank);
+        int reached = Math.Min(level, tables.GetMaxLevel(card.rarityId, lastRank));
+        int rank = tables.GetUnitRank(id, reached, eBattleObjectType.Player);
+        return new PlayerData(tables, card, tables.GetJobData(card.classId, rank)!,
+            tables.GetUnitExp(id, reached, eBattleObjectType.Player), card.SkillIds[0],
+            Math.Min(1 + level / LevelsToASkill, MostSkill), rank, MostAwakenings, MostAwakenings,
+            [.. tables.GetTargetEquipmentPatterns(id, rank)!.pattern.Select(static piece => new EquipmentBasisData(piece, 0))],
+            attachAbilityIds: null, [.. Enumerable.Range(1, Math.Min(level / LevelsToAnAwakening, MostAwakenings))],
+            CharacterType.DrawIllust.Normal, CharacterType.DrawIllust.Normal, CharacterType.DrawIllust.Normal);
+    }
+}
