@@ -120,6 +120,21 @@ public sealed class StoryTests : PlayerTest
     }
 
     [Fact]
+    public void An_islanders_story_brings_its_reward_once()
+    {
+        Assert.Equal((false, 0), Rewards());
+        Tell(isRead: false);
+        Assert.Equal((true, 1), Rewards());
+        Tell(isRead: true);
+        Assert.Equal((false, 0), Rewards());
+
+        static (bool, int) Rewards() =>
+            (Stories.AnyCanAcceptanceNpcStory(), Stories.GetUnlockedRewardOtherStories(8).Count());
+        void Tell(bool isRead) => Player.UpdateStories(new StoryState()
+            .Update([new Story(eStoryCategory.Other, 9, "8") { IsUnlocked = true, IsAlreadyRead = isRead }]));
+    }
+
+    [Fact]
     public void What_follows_a_scenario_is_looked_for_among_quests_first()
     {
         Assert.Equal(["b"], Stories.GetNextListInMainAndEvent("a", "book"));

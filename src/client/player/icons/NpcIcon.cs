@@ -13,7 +13,7 @@ public sealed class NpcIcon : SummonIcon
     {
         if (!types.Contains(eNpcIconFaceType.StoryRewardCounter)) return;
 
-        int count = CountRewards(Id);
+        int count = StoryDataBase.Instance.GetUnlockedRewardOtherStories(Id).Count();
         m_face.ShowStatus(eNpcIconFaceType.StoryRewardCounter, count > 0, $"{count}", "");
     }
 
@@ -25,10 +25,4 @@ public sealed class NpcIcon : SummonIcon
         m_face.SetJob(npc.GetJobIconPath, isShow: true);
         m_face.SetAttr(npc.GetAttributePath, isShow: true);
     }
-
-    /// <summary>Counts the unlocked stories that bring a reward when they are first read.</summary>
-    static int CountRewards(int npcId) => StoryDataBase.Instance.GetNpcStory(npcId).Count(static story =>
-        story.IsRewardItem
-            && UserData.Instance.StoryState.Find((eStoryCategory)story.story_category, story.id) is { IsUnlocked: true,
-            IsAlreadyRead: false });
 }

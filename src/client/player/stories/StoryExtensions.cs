@@ -8,11 +8,9 @@ public static class StoryExtensions
         story.title.Length == 0 && story is MainStoryData
             ? QuestDataBase.Instance.GetDataFromId(cDataUtl.ToInt(story.story_id)).Name : story.title;
 
-    /// <summary>Whether reading the story brings something. A unit's story does so only the first time.</summary>
-    public static bool CanAcceptance(this StoryData story) =>
-        story.IsRewardItem
-            && !(story is UnitStoryData
-            && UserData.Instance.StoryState.IsAlreadyRead((eStoryCategory)story.story_category, story.id));
+    /// <summary>Whether reading the story brings something, which it does only the first time.</summary>
+    public static bool CanAcceptance(this StoryData story) => story.IsRewardItem
+        && !UserData.Instance.StoryState.IsAlreadyRead((eStoryCategory)story.story_category, story.id);
 
     extension(UnitStoryData story)
     {

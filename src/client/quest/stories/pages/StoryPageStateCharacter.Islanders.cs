@@ -3,11 +3,6 @@ namespace kvo.client.quest;
 /// <summary>Islanders are met one by one: each is listed from the first story on that the player may read.</summary>
 public sealed partial class StoryPageStateCharacter
 {
-    /// <summary>Whether some islander's story still brings something.</summary>
-    static bool HasIslanderReward => UserData.Instance.StoryState.GetUnlockedStories(eStoryCategory.Other)
-        .Any(static story => !story.IsAlreadyRead
-            && StoryDataBase.Instance.GetOtherStory(story.Id) is { IsRewardItem: true });
-
     static IEnumerable<cIconKeysDataNpc> GetNpcIconData() =>
         from story in StoryDataBase.Instance.GetOtherStory()
         group story by story.StoryId into stories

@@ -53,7 +53,7 @@ public sealed partial class StoryPageStateCharacter : StoryPageStateBase<StoryPa
         bool isUnit = tab == StoryStateType.MainState.Unit, isMain = tab == StoryStateType.MainState.Main;
         m_toggleButtonGroup.Select((int)tab);
         m_unitTab.SetAttention(StoryDataBase.Instance.AnyCanAcceptanceUnitStory());
-        m_npcTab.SetAttention(HasIslanderReward);
+        m_npcTab.SetAttention(StoryDataBase.Instance.AnyCanAcceptanceNpcStory());
         m_profileButton.Object.IsActive = m_statusButton.Object.IsActive = isUnit;
         m_storyScrollView.Object.IsActive = !isMain;
         m_mainPicture.IsActive = m_storyPageMain.Object.IsActive = isMain;
