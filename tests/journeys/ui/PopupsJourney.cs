@@ -41,6 +41,23 @@ public sealed class PopupsJourney : IClassFixture<RunningTitle>
         Assert.False(notice.IsAlive);
     }
 
+    [Fact]
+    public void Enter_presses_the_yellow_button_of_the_window_in_front()
+    {
+        m_game.Driver.Press(Key.Enter);
+        WindowMessagePopupManager.OpenItemMaxWarning(Order, Note("ok"));
+        WindowMessagePopupManager.OpenBattleRetry(Order, Note("yes"), Note("no"));
+        m_game.Driver.WaitFor("はい");
+        foreach (string answer in (string[])["yes", "ok"])
+        {
+            m_game.WaitUntilCalm();
+            m_game.Driver.Press(Key.Enter);
+            m_game.WaitUntilCalm();
+            Assert.Equal(answer, m_events[^1]);
+        }
+        Assert.Equal(2, m_events.Count);
+    }
+
     /// <summary>Before he has logged in, a player may follow nobody.</summary>
     [Fact]
     public void Who_follows_as_many_as_he_may_is_told_so()

@@ -6,8 +6,13 @@ namespace ExpandComponent;
 /// </summary>
 public sealed class ExpandButton : Button
 {
+    /// <summary>Whether Enter presses the button, too: it is what we hope the player does next.</summary>
+    [Template] bool m_isDecision = false;
+
     static bool m_isButtonLocked;
     cLongPressComponent? m_longPressComponent;
+
+    public bool IsDecision => m_isDecision;
 
     public override void OnPointerClick(PointerEvent pointer)
     {

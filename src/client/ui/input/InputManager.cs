@@ -80,6 +80,7 @@ public sealed partial class InputManager : SceneSingleton<InputManager>
         m_touchingCancelStandbyFlag = m_touchingCancelFlag;
         if (IsTouchBegan) ShowTapEffect();
         if (Keyboard.Current.IsBackPressed) BackKeyPush();
+        if (Keyboard.Current.IsDecidePressed) PressDecision();
     }
 
     OnButtonInterceptCall[] CallsOf(Func func) => m_eventActionList.GetValueOrDefault(func, []);

@@ -37,6 +37,10 @@ public sealed class WindowPageController
 
     public bool IsAnyOpened => m_pageList.Count > 0;
 
+    /// <summary>The page in front, if it isn't one of those that fill a tab.</summary>
+    public WindowPage? FrontWindow =>
+        m_pageList is [.., { PageData.Parent: not ParentType.State } front] ? front : null;
+
     /// <summary>
     /// Whether a page of exactly this class is open. It counts from the moment somebody opens it, so that two quick
     /// taps open one page.

@@ -1,0 +1,30 @@
+using kvo.engine.input;
+
+namespace kvo.client.ui;
+
+public sealed partial class InputManager
+{
+    /// <summary>
+    /// Enter presses the yellow button of the window in front, as a finger would. A list with a yellow button in each
+    /// line leaves the choice to the finger.
+    /// </summary>
+    void PressDecision()
+    {
+        if (IsBackHeld || PointerSystem.Current.IsAnyDown || WindowPageManager.Instance.FrontWindow is not { } window)
+            return;
+
+        var places = window.Object.GetAllBelow<ExpandButton>(withInactive: false)
+            .Where(static button => button.IsDecision).Select(TouchPlaceOf).OfType<Vector2>().ToList();
+        if (places is not [var place]) return;
+
+        PointerSystem.Current.Queue.PressMouse(place);
+        PointerSystem.Current.Queue.ReleaseMouse(place);
+    }
+
+    /// <summary>Where a finger would reach the button; none when something lies over it.</summary>
+    static Vector2? TouchPlaceOf(ExpandButton button)
+    {
+        var place = Camera.Main!.ToScreen(button.Place.ToWorld(button.Place.Rect.Center));
+        return PointerSystem.Current.HitAt(place)?.GetAbove<ExpandButton>() == button ? place : null;
+    }
+}
