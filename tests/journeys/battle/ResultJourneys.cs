@@ -154,7 +154,7 @@ public sealed class ResultJourneys
         game.Driver.Tap("OK");
         game.Driver.Wait(6f);
         game.Show("result-training");
-        Assert.False(game.Driver.WaitFor("Skip").Get<Button>()!.Interactable);
+        Assert.Null(game.Driver.Find("Skip"));
         game.Driver.Tap("次へ");
         game.Driver.WaitFor<HomeScene>();
     }

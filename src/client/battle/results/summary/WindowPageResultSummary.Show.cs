@@ -63,7 +63,7 @@ public sealed partial class WindowPageResultSummary
 
     IEnumerator ExecOtherDialog()
     {
-        m_skipButton.Interactable = false;
+        m_skipButton.Object.IsActive = false;
         while (m_isShowLevelupDialog) yield return null;
 
         yield return ResultGrowth.Show(m_data.Res.quest_id);
