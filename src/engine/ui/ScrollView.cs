@@ -92,6 +92,17 @@ public partial class ScrollView : Component, IPossibleDrag, IDragBegin, IDrag, I
 
     public bool IsDragging => m_isDragging;
 
+    /// <summary>Scrolls just as far as something inside needs to be wholly in sight.</summary>
+    public void Reveal(Placement inside)
+    {
+        GameHost.Running.Layout.RunBelow(Viewport.Object);
+        var (view, shown) = (Viewport.Rect, inside.Rect);
+        var from = Viewport.ToLocal(inside.ToWorld(shown.Min));
+        var to = Viewport.ToLocal(inside.ToWorld(shown.Max));
+        MoveContent(
+            new Vector2(WayInto(from.X, to.X, view.X, view.Right), WayInto(from.Y, to.Y, view.Y, view.Top)));
+    }
+
     public void StopMovement() => Velocity = m_wheelWay = Vector2.Zero;
 
     public virtual void OnPossibleDrag(PointerEvent pointer) => StopMovement();
@@ -144,6 +155,9 @@ public partial class ScrollView : Component, IPossibleDrag, IDragBegin, IDrag, I
         Run(Clock.UnscaledFrameTime);
         ReportChange();
     }
+
+    static float WayInto(float min, float max, float viewMin, float viewMax) =>
+        min < viewMin ? viewMin - min : max > viewMax ? viewMax - max : 0f;
 
     /// <summary>Turns a point of the screen into the viewport's units.</summary>
     Vector2 PointIn(Vector2 screen) => Camera.Main is { } camera ? Viewport.ToLocal(camera.ToWorld(screen)) : screen;

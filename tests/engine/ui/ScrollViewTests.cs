@@ -72,6 +72,21 @@ public sealed class ScrollViewTests : ScreenTest
     }
 
     [Fact]
+    public void What_is_revealed_comes_into_sight_by_the_shortest_way()
+    {
+        var list = ShowList(1000).Get<ScrollView>()!;
+        var entry = list.Content.Object.Children[0].Place;
+        list.Content.AnchoredPosition = new Vector2(0f, 30f);
+        list.Reveal(entry);
+        Assert.Equal(0f, list.Content.AnchoredPosition.Y, 2);
+
+        entry.AnchoredPosition -= new Vector2(0f, 500f);
+        list.Reveal(entry);
+        list.Reveal(entry);
+        Assert.Equal(200f, list.Content.AnchoredPosition.Y, 2);
+    }
+
+    [Fact]
     public void A_position_can_be_set_and_the_wheel_glides_on_from_there()
     {
         var list = ShowList(1000).Get<ScrollView>()!;

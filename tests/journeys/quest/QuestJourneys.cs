@@ -82,6 +82,23 @@ public sealed class QuestJourneys
     }
 
     [Fact]
+    public void A_closed_way_names_the_quest_that_opens_it()
+    {
+        const string hard = "「また明日」を\nクリアすると開きます";
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.TapThrough("クエスト");
+        var isles = game.Driver.WaitFor<cQuestStatePageEntrance>().Object;
+        Assert.Equal(
+            ["「回れ、風車」を\nクリアすると開きます", "「お茶が冷める前に」を\nクリアすると開きます", "「かぶとの行列」を\nクリアすると開きます", hard],
+            ((string[])["Boss", "Special", "Side", "Hard"]).Select(isle =>
+                isles.Find<TextLabel>($"{isle}/Closed/Text")!.Text));
+        game.TapThrough("ハード");
+        Assert.NotNull(SceneObject.FindAnywhere<cQuestStatePageMain>());
+        game.Driver.WaitFor(hard);
+    }
+
+    [Fact]
     public void Bosses_wait_behind_a_won_quest_and_the_guide_that_follows_it()
     {
         using var game = new PlayedGame();

@@ -9,9 +9,10 @@ public static class EventExtensions
             || ClientTime.IsInRange(ClientTime.Parse(data.open_time), ClientTime.Parse(data.close_time));
     }
 
-    /// <summary>Tells what opens the event's quests; without an event, what opens most things.</summary>
+    /// <summary>Tells what opens the event's quests; without an event, what opens the bosses.</summary>
     public static string UnlockCondition(this cEventData? data) =>
-        (QuestDataBase.Instance.GetQuestChapterData(data?.need_chapter ?? 0) is { } chapter
-            ? cMessageExpand.GetMessage(eMessage.CHAPTER_CLEAR_UNLOCK_CONDITION, chapter.title)
-            : cMessageExpand.GetMessage(eMessage.QUEST_BOSS_CHALLENGE_UNLOCK_CONDITION)).message;
+        QuestDataBase.Instance.GetQuestChapterData(data?.need_chapter ?? 0) is { } chapter
+            ? cMessageExpand.GetMessage(eMessage.CHAPTER_CLEAR_UNLOCK_CONDITION, chapter.title).message
+            : eMessage.QUEST_BOSS_CHALLENGE_UNLOCK_CONDITION.OpenedBy(
+                ExtraDefine.GetDefineData(ExtraDefine.Int.Game_AfterTutorial_BossChallenge_UnlockQuest));
 }

@@ -36,6 +36,11 @@ public sealed partial class QuestDataBase
         (category == eQuestCategory.None ? GetAllUnlockedQuests() : GetQuest(category))
             .Where(quest => quest.IsNeedQuestId(questId));
 
+    /// <summary>The quest whose win opens the first one of a category; 0 when no quest does.</summary>
+    public int FindOpener(eQuestCategory category) =>
+        Math.Max(0, GetTargetCategoryQuestBaseData(unlockedOnly: false)
+            .LastOrDefault(quest => quest.category == (int)category)?.needQuestIndex ?? 0);
+
     /// <summary>How many of all stars the player has, in percent.</summary>
     public int GetAchievementRate(eQuestCategory category, Func<cQuestData, bool> callBack)
     {

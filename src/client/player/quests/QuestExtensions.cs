@@ -24,6 +24,10 @@ public static class QuestExtensions
             && quest.IsReleased && !quest.IsLimit(record?.trys ?? 0, record?.wins ?? 0);
     }
 
+    /// <summary>A text that names the quest which opens something.</summary>
+    public static string OpenedBy(this eMessage condition, int questId) =>
+        cMessageExpand.GetMessage(condition, QuestDataBase.Instance.GetDataFromId(questId).Name).message;
+
     static bool IsOpenDay(bool[] days) =>
         days.Length > 0 && !Array.TrueForAll(days, static isOpen => isOpen) && days[(int)ClientTime.Week];
 

@@ -48,13 +48,24 @@ public sealed class cQuestStatePageEntrance : cQuestStatePageBase
             ExtraDefine.Int.Game_AfterTutorial_SpChallenge_UnlockQuest, eMessage.QUEST_SP_CHALLENGE_UNLOCK_CONDITION);
         Open(subStoryButton, subStoryButtonText, "sub_story_unlock",
             ExtraDefine.Int.Game_AfterTutorial_SubStory_UnlockQuest, eMessage.QUEST_SUB_STORY_UNLOCK_CONDITION);
+        ShowHard();
+    }
+
+    /// <summary>The way to the hard quests always leads on; it looks closed while nothing awaits there.</summary>
+    void ShowHard()
+    {
+        var hard = Find(eQuestCategory.StoryHard);
+        (hard.m_button as ExpandButton)?.SetGrayout(
+            !QuestDataBase.Instance.GetQuest(eQuestCategory.StoryHard).Any());
+        hard.m_text?.Text = eMessage.CHAPTER_CLEAR_UNLOCK_CONDITION.OpenedBy(
+            QuestDataBase.Instance.FindOpener(eQuestCategory.StoryHard));
     }
 
     static void Open(Button button, TextLabel? text, string guide, ExtraDefine.Int unlockQuest, eMessage condition)
     {
         int quest = ExtraDefine.GetDefineData(unlockQuest);
         button.Interactable = TutorialManager.Instance.QuestUnlockTutorial(guide, quest);
-        text?.Text = cMessageExpand.GetMessage(condition).message;
+        text?.Text = condition.OpenedBy(quest);
     }
 
     void TutorialStepAction() => TutorialManager.Instance.PointOnWayToQuest(Find(eQuestCategory.StoryNormal).m_button,

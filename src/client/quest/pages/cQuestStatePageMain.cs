@@ -19,7 +19,7 @@ public sealed partial class cQuestStatePageMain : cQuestStatePageBase
     [Template] StandingPicture? m_standingPicture = null;
     [Template] ImageView m_place = null!;
 
-    /// <summary>Says that nothing is open yet.</summary>
+    /// <summary>Says what has to be done before anything is open.</summary>
     [Template] SceneObject m_empty = null!;
 
     readonly QuestViewController.AddInfo m_placementData = new();
@@ -36,9 +36,12 @@ public sealed partial class cQuestStatePageMain : cQuestStatePageBase
         m_tab.SetPressEvent(chapter => SelectChapter(chapter, selectQuestId: 0, isPlayAnimation: true));
         SetupChapterTab();
         m_empty.IsActive = m_chapterTabData.Count == 0;
+        if (QuestDataBase.Instance.FindOpener(m_category) is > 0 and var opener)
+            m_empty.GetBelow<TextLabel>()!.Text = eMessage.CHAPTER_CLEAR_UNLOCK_CONDITION.OpenedBy(opener);
         AddStartOpenFunction(() =>
         {
             m_tab.Select(chapterId);
+            if (m_chapterTabData.TryGetValue(chapterId, out var tab)) m_tab.Get<ScrollView>()?.Reveal(tab.Place);
             SelectChapter(chapterId, questId, isPlayAnimation: false);
             CreateUnitStandingPicture(Guide.ResourceId, m_standingPicture);
         });
