@@ -72,6 +72,22 @@ public sealed class QuestTests : PlayerTest
         Assert.Equal([50, 40, 35, 33, 31, 22, 20, 11, 4, 2, 1], Quests.GetAllUnlockedQuests()
             .Select(static quest => quest.Id));
 
+    [Fact]
+    public void Lists_also_show_what_only_the_players_level_keeps_closed()
+    {
+        Assert.Equal([4, 3, 2, 1], Quests.GetListedQuests(eQuestCategory.StoryNormal, Fire)
+            .Select(static quest => quest.Id));
+        Assert.Equal([3], Quests.GetListedQuests(eQuestCategory.StoryNormal, Fire)
+            .Where(static quest => quest.LacksRank).Select(static quest => quest.Id));
+    }
+
+    [Theory]
+    [InlineData(10, 0L)]
+    [InlineData(11, 1L)]
+    [InlineData(1, null)]
+    public void A_quest_tells_how_often_it_can_still_be_tried(int quest, long? left) =>
+        Assert.Equal(left, Quests.GetDataFromId(quest).TriesLeft);
+
     [Theory]
     [InlineData(1, 30)]     // won before
     [InlineData(2, 2)]      // half of 5

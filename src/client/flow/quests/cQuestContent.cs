@@ -17,7 +17,7 @@ public class cQuestContent : Component
     [Template] ImageView m_staminaImage = null!;
     [Template] ImageView m_keyImage = null!;
 
-    /// <summary>Says that somebody is missing whom the quest is about.</summary>
+    /// <summary>Says what the player lacks: somebody whom the quest is about, or a level.</summary>
     [Template] SceneObject m_battleMember = null!;
     [Template] TextLabel m_questCharaName = null!;
     [Template] SceneObject[] m_select = [];
@@ -40,8 +40,9 @@ public class cQuestContent : Component
         m_recommendLevelText?.Text = quest.RecommendLevel.ToString(CultureInfo.InvariantCulture);
         SetupChallengeCost(quest);
         UpdateSelect();
-        m_battleMember.IsActive = KeyCharacter.IsMissing(quest);
-        if (m_battleMember.IsActive) m_questCharaName.Text = KeyCharacter.Condition(quest);
+        string? missing = QuestCondition.Missing(quest);
+        m_battleMember.IsActive = missing != null;
+        m_questCharaName.Text = missing ?? "";
     }
 
     public void UpdateSelect()

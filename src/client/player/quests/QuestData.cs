@@ -68,6 +68,16 @@ public sealed partial class QuestData(cQuestData? row, PlayerQuest? record)
     // Whether it can be played
     public DateTime? CloseTime => ClientTime.Parse(m_row.closeTime);
     public bool IsUnlocked => IsValid && m_row.IsUnlocked(m_record);
+    public bool LacksRank => m_row.LacksRank;
+    public int NeedRank => m_row.needRank;
+
+    /// <summary>How often the player can still try it, or win it; null where there is no limit.</summary>
+    public long? TriesLeft => m_row.questlimit_timing switch
+    {
+        "game_try" => m_row.questlimit_max_times - TryCount,
+        "game_clear" => m_row.questlimit_max_times - ClearCount,
+        _ => null,
+    };
     public bool IsWithinPlayableTerm => IsValid && m_row.IsReleased && m_row.IsWithinTerm;
     public bool IsNeedQuestId(int questId) => IsValid && m_row.needQuestIndex == questId;
 

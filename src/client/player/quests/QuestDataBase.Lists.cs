@@ -20,6 +20,15 @@ public sealed partial class QuestDataBase
     public IEnumerable<QuestData> GetQuestFromChapter(eQuestCategory category, int chapter) =>
         GetQuest(category, quest => quest.Chapter == chapter);
 
+    /// <summary>
+    /// The quests of a chapter as its list shows them: besides those that the player can enter, those for which only
+    /// his level is too low.
+    /// </summary>
+    public IEnumerable<QuestData> GetListedQuests(eQuestCategory category, int chapter) => m_questDatabase.table
+        .Where(quest => quest.category == (int)category && quest.Chapter == chapter && quest.IsWithinTerm
+            && quest.IsUnlockedButForRank(GetRecord(quest.id)))
+        .OrderByDescending(static quest => quest.id).Select(View);
+
     /// <summary>All quests that are open today, also those before which the player has to win others.</summary>
     public IEnumerable<cQuestData> GetAllReleasedQuestBaseData() => m_questDatabase.table
         .Where(static quest => quest.IsReleased && quest.IsWithinTerm).OrderByDescending(static quest => quest.id);

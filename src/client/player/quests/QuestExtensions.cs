@@ -18,9 +18,13 @@ public static class QuestExtensions
             EventDataBase.Instance.IsChapterOfPermanentEvent(quest.chapter) || IsOpenDay(quest.unlockWeeks)
                 || quest.termId == "" || IsInTerm(quest.termId);
 
-        public bool IsUnlocked(PlayerQuest? record) =>
-            UserData.Instance.Level >= quest.needRank
-            && (quest.needQuestIndex < 0 || QuestDataBase.Instance.GetRecord(quest.needQuestIndex) is { rank: >= 1 })
+        public bool IsUnlocked(PlayerQuest? record) => !quest.LacksRank && quest.IsUnlockedButForRank(record);
+
+        public bool LacksRank => UserData.Instance.Level < quest.needRank;
+
+        /// <summary>Whether all else is there, whatever the player's level is.</summary>
+        public bool IsUnlockedButForRank(PlayerQuest? record) =>
+            (quest.needQuestIndex < 0 || QuestDataBase.Instance.GetRecord(quest.needQuestIndex) is { rank: >= 1 })
             && quest.IsReleased && !quest.IsLimit(record?.trys ?? 0, record?.wins ?? 0);
     }
 

@@ -14,7 +14,7 @@ public sealed partial class cQuestMapDetail
     /// <summary>Marks special quests, which must always be fought.</summary>
     [Template] SceneObject m_SpecialChallenge = null!;
 
-    /// <summary>Says that somebody is missing whom the quest is about.</summary>
+    /// <summary>Says what the player lacks: somebody whom the quest is about, or a level.</summary>
     [Template] SceneObject m_battleMember = null!;
     [Template] TextLabel m_questCharaName = null!;
 
@@ -81,9 +81,11 @@ public sealed partial class cQuestMapDetail
 
     void ShowButtons(QuestData data)
     {
-        bool isMissing = KeyCharacter.IsMissing(data);
+        string? missing = QuestCondition.Missing(data);
+        bool isMissing = missing != null;
         m_battleMember.IsActive = isMissing;
-        if (isMissing) m_questCharaName.Text = KeyCharacter.Condition(data);
+        m_questCharaName.Text = missing ?? "";
+        if (isMissing) m_delegationNotPossTicketText.Object.IsActive = false;
         m_sortieButton.Object.IsActive = m_delegationButton.Object.IsActive = !isMissing;
         m_sortieButton.Interactable = data.IsUnlocked;
         m_scenarioButton.Object.IsActive = !isMissing

@@ -23,6 +23,9 @@ public sealed partial class cQuestMapDetail : WindowCreatePage
     [Template] cQuestDetailStory m_addStoryDetail = null!;
     [Template] cQuestDetailCost m_addCostDetail = null!;
 
+    /// <summary>Tells how often the quest can still be tried, where that has a limit.</summary>
+    [Template] SceneObject m_triesLeft = null!;
+
     /// <summary>The menu of trainings; other quests have none.</summary>
     [Template] cTrainingEventQuestMapDetail? m_training = null;
 
@@ -79,6 +82,8 @@ public sealed partial class cQuestMapDetail : WindowCreatePage
     public void SetupQuest(QuestData data)
     {
         m_addCostDetail.Setup(data);
+        m_triesLeft.IsActive = data.TriesLeft != null;
+        m_triesLeft.GetBelow<TextLabel>()!.Text = $"あと{data.TriesLeft}回";
         m_addDungeonDetail.Setup(data, data.Category.IsDungeon());
         m_addStoryDetail.Setup(data, !data.Category.IsDungeon());
     }

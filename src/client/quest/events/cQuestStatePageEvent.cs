@@ -77,7 +77,7 @@ public sealed class cQuestStatePageEvent : cQuestStatePageBase
         var content = panel.Get<QuestStatePageEventContent>()!;
         content.Setup(happening.id);
         m_scrollView = content.QuestViewController;
-        m_quests = [.. QuestDataBase.Instance.GetQuestFromChapter(eQuestCategory.Event, happening.chapter)];
+        m_quests = [.. QuestDataBase.Instance.GetListedQuests(eQuestCategory.Event, happening.chapter)];
         m_selectedQuest = m_quests.Find(quest => quest.Id == questId) ?? m_quests.LastOrDefault();
         PlacementQuestIcon(new() { QuestDataArray = m_quests });
         m_empty.IsActive = m_quests.Count == 0;

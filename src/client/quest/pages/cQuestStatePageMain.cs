@@ -79,7 +79,7 @@ public sealed partial class cQuestStatePageMain : cQuestStatePageBase
             yield return new WaitForAnimation(animation, 0);
             if (!IsAlive) yield break;
         }
-        m_quests = [.. QuestDataBase.Instance.GetQuestFromChapter(m_category, chapter)];
+        m_quests = [.. QuestDataBase.Instance.GetListedQuests(m_category, chapter)];
         m_placementData.QuestDataArray = m_quests;
         m_selectedQuest = selectQuestId == 0
             ? m_quests.LastOrDefault()

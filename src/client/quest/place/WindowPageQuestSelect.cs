@@ -49,9 +49,9 @@ public sealed class WindowPageQuestSelect : WindowCreatePage
 
     public void OnDecideButton()
     {
-        if (KeyCharacter.IsMissing(m_quest))
+        if (QuestCondition.Missing(m_quest) is { } missing)
         {
-            cToastTypeExpand.MakeToast(eToastType.Center, KeyCharacter.Condition(m_quest));
+            cToastTypeExpand.MakeToast(eToastType.Center, missing);
             return;
         }
         Close();
