@@ -1,11 +1,11 @@
+using kvo.client.battle;
 using kvo.client.quest;
-using kvo.client.player;
-using kvo.client.ui;
+using kvo.engine.input;
 using kvo.engine.scene;
 
 namespace kvo.journeys.quest;
 
-/// <summary>A quest shown as a place, which no page of quests opens at the moment.</summary>
+/// <summary>A quest shown as a place: a touch on the map in its window leads there.</summary>
 public sealed class QuestPlaceJourney
 {
     [Fact]
@@ -14,9 +14,7 @@ public sealed class QuestPlaceJourney
         using var game = new PlayedGame();
         game.GoHome();
         var driver = game.Driver;
-        QuestData? started = null;
-        WindowPageQuestSelect.Open(QuestDataBase.Instance.GetDataFromId(10103), quest => started = quest,
-            static _ => { });
+        game.TapThrough("クエスト", "メイン", "ヤシロ精のアカリ", "Panel/Map/Tap");
         driver.WaitFor("Panel/Look");
         driver.Wait(0.5f);
         game.Show("quest-place");
@@ -36,7 +34,11 @@ public sealed class QuestPlaceJourney
         driver.Wait(0.3f);
         game.Show("quest-place-again");
 
-        driver.Tap("出撃する");
-        Assert.Equal(10103, started?.Id);
+        driver.Press(Key.Escape);
+        driver.Wait(1f);
+        game.TapThrough("Panel/Map/Tap", "出撃する", "出撃する");
+        var battle = driver.WaitFor<GameScene>();
+        driver.WaitUntil(() => battle.Battle != null, "the battle has begun");
+        Assert.Equal(10005, battle.Quest.Id);
     }
 }

@@ -25,6 +25,10 @@ public sealed partial class cQuestMapDetail
     /// <summary>Counts what was asked for, so that only the last of it is shown.</summary>
     int m_request;
 
+    /// <summary>Shows the quest as a place, larger than here.</summary>
+    public void OnMapButton() => WindowPageQuestSelect.Open(QuestData, _ => OnSortieButton(isPlayStory: false),
+        _ => OnDelegationButton());
+
     public void OnEnemyDetailButton() => WindowPageEnemyDetail.Open(m_allEnemyIconData);
 
     // Not on this page: what it has begun has to end also when the page closes meanwhile.

@@ -66,10 +66,6 @@ public abstract partial class cQuestStatePageBase : WindowCreatePage
         QuestDetailSetting(detail);
     }, CanvasOrder.HomeDialogs);
 
-    /// <summary>Shows a quest as a place, for pages whose rows tell all the rest.</summary>
-    protected void OpenQuestInfo(QuestData data) => WindowPageQuestSelect.Open(data,
-        quest => OnSortie(quest, isPlayStory: false), quest => OnDelegation(quest, static () => { }));
-
     protected void PlacementQuestIcon(QuestViewController.AddInfo data)
     {
         data.QuestStartAction = row => SetupQuestDetail(row.Data);

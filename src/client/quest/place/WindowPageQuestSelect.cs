@@ -3,13 +3,14 @@ using System.Collections;
 namespace kvo.client.quest;
 
 /// <summary>
-/// A quest as a place: its map in small and at full size, and everybody who is on the way there. At the moment the
-/// pages of quests open <see cref="cQuestMapDetail"/> instead, which tells rewards and costs, too.
+/// A quest as a place: its map in small and at full size, and everybody who is on the way there. A touch on the map of
+/// <see cref="cQuestMapDetail"/>, which tells rewards and costs, leads here.
 /// </summary>
 public sealed class WindowPageQuestSelect : WindowCreatePage
 {
     const string TemplatePath = "UI/Quest/Quest_SelectSection.prefab";
-    const int FigureOrder = CanvasOrder.HomePages + 1;
+    const int Order = CanvasOrder.HomePages + 20;
+    const int FigureOrder = Order + 1;
 
     /// <summary>Only those who know a quest well leave it to their units.</summary>
     const int DelegationRank = 3;
@@ -20,6 +21,7 @@ public sealed class WindowPageQuestSelect : WindowCreatePage
     /// <summary>The frames in which quest or enemy goes, and the other one comes.</summary>
     const int TurnFrames = 8;
 
+    [Template] CanvasOrderController m_canvasOrderController = null!;
     [Template] TextLabel m_mapSize = null!;
     [Template] SceneObject m_mapParent = null!;
     [Template] SceneObject m_MapTapZone = null!;
@@ -75,6 +77,8 @@ public sealed class WindowPageQuestSelect : WindowCreatePage
     void Setup(QuestData quest, Action<QuestData> sortie, Action<QuestData> delegation)
     {
         (m_quest, m_sortie, m_delegation) = (quest, sortie, delegation);
+        m_canvasOrderController.SetupUICanvas(Order);
+        SetHideBehind(true);
         m_QuestDetail.Setup(quest);
         m_mapSize.Text = "";
         m_icon.Object.IsActive = false;
