@@ -146,7 +146,9 @@ sealed class MapDesk : Component
         Redraw(ArtLibrary.Read(Path.Combine(m_folder, "look")));
     }
 
-    /// <summary>Draws the ground, and puts things where they stand now. They lie there in the order of the map.</summary>
+    /// <summary>
+    /// Draws the ground, and puts things where they stand now. They lie there in the order of the map.
+    /// </summary>
     void Redraw(ArtLibrary art)
     {
         var pictures = new ArtPictures(art);

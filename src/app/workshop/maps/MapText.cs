@@ -57,8 +57,11 @@ sealed partial class MapText
         Save(StageFile, m_stageLines);
     }
 
-    void Save(string file, List<string[][]> lines) => File.WriteAllText(Path.Combine(m_folder, file),
-        string.Join('\n', lines.Select(static line => string.Join('\t', line.Select(static cell => string.Concat(cell))))));
+    void Save(string file, List<string[][]> lines)
+    {
+        var texts = lines.Select(static line => string.Join('\t', line.Select(static cell => string.Concat(cell))));
+        File.WriteAllText(Path.Combine(m_folder, file), string.Join('\n', texts));
+    }
 
     List<string[][]> ReadMap(string text)
     {

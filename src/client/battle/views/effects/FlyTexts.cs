@@ -3,9 +3,9 @@ namespace kvo.client.battle;
 /// <summary>Numbers and words over those who fight: they rise from enemies and sink beside the player's own.</summary>
 sealed class FlyTexts(BattleViews views)
 {
-    sealed class Shown(MultiDrawObject piece, string path, TextLabel? label)
+    sealed class Shown(MultiDrawObject drawing, string path, TextLabel? label)
     {
-        public MultiDrawObject Piece => piece;
+        public MultiDrawObject Drawing => drawing;
         public string Path => path;
         public TextLabel? Label => label;
 
@@ -86,12 +86,12 @@ sealed class FlyTexts(BattleViews views)
         int kept = 0;
         for (int i = 0; i < m_shown.Count; i++)
         {
-            if (!m_shown[i].Piece.IsOver)
+            if (!m_shown[i].Drawing.IsOver)
             {
                 m_shown[kept++] = m_shown[i];
                 continue;
             }
-            m_shown[i].Piece.Show(false);
+            m_shown[i].Drawing.Show(false);
             m_spare[m_shown[i].Path].Push(m_shown[i]);
         }
         m_shown.RemoveRange(kept, m_shown.Count - kept);
@@ -106,8 +106,8 @@ sealed class FlyTexts(BattleViews views)
         shown.Width = WidthOf(text);
         shown.Place = FindPlace(on.Place + on.Floating + on.TextOffset, shown.Width);
         shown.Step = Clock.Step;
-        shown.Piece.Place.LocalPosition = new Vector3(shown.Place, -m_count / (float)Depths);
-        shown.Piece.Play();
+        shown.Drawing.Place.LocalPosition = new Vector3(shown.Place, -m_count / (float)Depths);
+        shown.Drawing.Play();
         m_shown.Add(shown);
     }
 
@@ -140,8 +140,8 @@ sealed class FlyTexts(BattleViews views)
         if (spare.TryPop(out var shown)) return shown;
         if (views.Store.Find(path) is not { } template) return null;
 
-        var piece = new MultiDrawObject(template, m_canvas);
-        return new Shown(piece, path, FindLabel(piece.Object));
+        var drawing = new MultiDrawObject(template, m_canvas);
+        return new Shown(drawing, path, FindLabel(drawing.Object));
     }
 
     static TextLabel? FindLabel(SceneObject text) =>

@@ -9,7 +9,7 @@ sealed partial class FighterView
     /// <summary>A sign that stays for as long as something holds. It is made when it is first needed.</summary>
     sealed class Sign(string path, Marker? marker, float depth, bool isImmutable)
     {
-        MultiDrawObject? m_piece;
+        MultiDrawObject? m_drawing;
         int m_skin;
 
         /// <summary>It holds him, so it is as large as he is drawn.</summary>
@@ -19,25 +19,25 @@ sealed partial class FighterView
         // Hot: every sign of everybody, every frame.
         public void Show(FighterView on, bool isShown, int skin = 0)
         {
-            if (isShown == (m_piece?.IsShown ?? false)) return;
-            if (isShown && m_piece == null)
+            if (isShown == (m_drawing?.IsShown ?? false)) return;
+            if (isShown && m_drawing == null)
             {
                 if (on.m_views.Store.Find(path) is not { } template) return;
 
-                m_piece = new MultiDrawObject(template, on.m_floating);
+                m_drawing = new MultiDrawObject(template, on.m_floating);
             }
-            if (isShown) Put(on, m_piece!);
-            if (isShown && skin != m_skin) m_piece!.SetSkin(m_skin = skin);
-            m_piece!.Show(isShown);
+            if (isShown) Put(on, m_drawing!);
+            if (isShown && skin != m_skin) m_drawing!.SetSkin(m_skin = skin);
+            m_drawing!.Show(isShown);
         }
 
-        void Put(FighterView on, MultiDrawObject piece)
+        void Put(FighterView on, MultiDrawObject drawing)
         {
             // Signs that are to be read are as large on every map.
             float scale = isImmutable ? 1f / on.m_views.Battle.SizeRate : IsFitted ? on.One.Data.DrawSize / 100f : 1f;
-            piece.Place.LocalScale = piece.Scale * new Vector3(scale, scale, 1f);
+            drawing.Place.LocalScale = drawing.Scale * new Vector3(scale, scale, 1f);
             var place = marker is { } where ? MarkerOf(on.One, where) : Vector2.Zero;
-            piece.Place.LocalPosition = new Vector3(place, depth);
+            drawing.Place.LocalPosition = new Vector3(place, depth);
         }
     }
 

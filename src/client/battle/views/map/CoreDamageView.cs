@@ -5,7 +5,7 @@ sealed class CoreDamageView(BattleViews views)
 {
     public const string Path = "Battle/Btl_CoreLife_SceneDamage/Btl_CoreLife_SceneDamage.prefab";
 
-    MultiDrawObject? m_piece;
+    MultiDrawObject? m_drawing;
     int m_life;
 
     public void Update()
@@ -13,19 +13,20 @@ sealed class CoreDamageView(BattleViews views)
         int before = m_life;
         m_life = views.Battle.CoreLife;
         if (m_life < before) Play();
-        else if (m_piece is { IsShown: true, IsOver: true }) m_piece.Show(false);
+        else if (m_drawing is { IsShown: true, IsOver: true }) m_drawing.Show(false);
     }
 
     void Play()
     {
         views.Jolts.Jolt();
-        if (m_piece == null && views.Store.Find(Path) is { } template)
+        if (m_drawing == null && views.Store.Find(Path) is { } template)
         {
-            m_piece = new MultiDrawObject(template, SceneChanger.Instance.GetNowScene().GetUICanvas(UICanvasType.Main));
+            var canvas = SceneChanger.Instance.GetNowScene().GetUICanvas(UICanvasType.Main);
+            m_drawing = new MultiDrawObject(template, canvas);
             // Below all plates and buttons, so that they stay as they are.
-            m_piece.Object.SiblingIndex = 0;
+            m_drawing.Object.SiblingIndex = 0;
         }
 
-        m_piece?.Play();
+        m_drawing?.Play();
     }
 }

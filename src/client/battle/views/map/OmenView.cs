@@ -9,29 +9,29 @@ sealed class OmenView
     // How far from the middle of the view it may be, as long as the player hasn't zoomed.
     const float Left = -4.6f, Right = 4.6f, Top = 2.4f, Bottom = -1.4f;
 
-    readonly MultiDrawObject m_piece;
+    readonly MultiDrawObject m_drawing;
     readonly Placement? m_arrow;
     Vector2 m_place;
     Vector2 m_appearPlace;
 
-    public OmenView(MultiDrawObject piece, int index)
+    public OmenView(MultiDrawObject drawing, int index)
     {
-        m_piece = piece;
+        m_drawing = drawing;
         Index = index;
-        m_arrow = piece.Object.Find("Control/Arrow")?.Place;
+        m_arrow = drawing.Object.Find("Control/Arrow")?.Place;
     }
 
     public int Index { get; }
-    public bool IsOver => m_piece.IsOver;
+    public bool IsOver => m_drawing.IsOver;
 
     public void Begin(Vector2 place, Vector2 appearPlace)
     {
         (m_place, m_appearPlace) = (place, appearPlace);
         UpdatePosition();
-        m_piece.Play();
+        m_drawing.Play();
     }
 
-    public void End() => m_piece.Show(false);
+    public void End() => m_drawing.Show(false);
 
     public void UpdatePosition()
     {
@@ -42,8 +42,8 @@ sealed class OmenView
         var place = new Vector2(
             Math.Clamp(m_place.X, middle.X + Left * zoom, middle.X + Right * zoom),
             Math.Clamp(m_place.Y, middle.Y + Bottom * zoom, middle.Y + Top * zoom));
-        m_piece.Place.LocalPosition = new Vector3(place, 0f);
-        m_piece.Place.LocalScale = m_piece.Scale * new Vector3(zoom, zoom, 1f);
+        m_drawing.Place.LocalPosition = new Vector3(place, 0f);
+        m_drawing.Place.LocalScale = m_drawing.Scale * new Vector3(zoom, zoom, 1f);
         var way = m_appearPlace - place;
         m_arrow?.LocalAngles = m_arrow.LocalAngles with { Z = MathF.Atan2(way.Y, way.X) * (180f / MathF.PI) - 90f };
     }

@@ -9,20 +9,20 @@ sealed class MissileView
     /// <summary>Drawings fly to the left, as everybody looks.</summary>
     const float DrawnAngle = 180f;
 
-    readonly MultiDrawObject m_piece;
+    readonly MultiDrawObject m_drawing;
     readonly LineView? m_line;
     readonly Placement? m_head;
     readonly Placement? m_tail;
     Glide m_glide;
     Vector2 m_place;
 
-    public MissileView(MultiDrawObject piece, string path)
+    public MissileView(MultiDrawObject drawing, string path)
     {
-        m_piece = piece;
+        m_drawing = drawing;
         Path = path;
-        m_line = piece.Object.GetBelow<LineView>();
-        m_head = piece.Object.FindBelow("head")?.Place;
-        m_tail = piece.Object.FindBelow("tail")?.Place;
+        m_line = drawing.Object.GetBelow<LineView>();
+        m_head = drawing.Object.FindBelow("head")?.Place;
+        m_tail = drawing.Object.FindBelow("tail")?.Place;
     }
 
     /// <summary>Of its template.</summary>
@@ -34,17 +34,17 @@ sealed class MissileView
     public long SeenInFrame { get; set; }
 
     /// <summary>It has landed, and what its drawing does goes on to its end.</summary>
-    public bool IsFinishing => Missile == null && !m_piece.IsEndless && !m_piece.IsOver;
+    public bool IsFinishing => Missile == null && !m_drawing.IsEndless && !m_drawing.IsOver;
 
     public void Begin(Missile missile, float size)
     {
         (Missile, Number) = (missile, missile.Number);
         m_glide.Begin(PlaceOf(missile));
         m_place = missile.Position;
-        m_piece.Place.LocalScale = m_piece.Scale * new Vector3(size, size, 1f);
+        m_drawing.Place.LocalScale = m_drawing.Scale * new Vector3(size, size, 1f);
         PointTo(missile, missile.TargetPos - missile.Position);
         Put();
-        m_piece.Play();
+        m_drawing.Play();
     }
 
     // Hot: every missile, every frame.
@@ -53,7 +53,7 @@ sealed class MissileView
         if (Missile is not { } missile) return;
         if (missile.IsHidden)
         {
-            m_piece.Show(false);
+            m_drawing.Show(false);
             return;
         }
         if (missile is LaserMissile beam)
@@ -70,7 +70,7 @@ sealed class MissileView
     /// <summary>The shot is over.</summary>
     public void Land() => Missile = null;
 
-    public void End() => m_piece.Show(false);
+    public void End() => m_drawing.Show(false);
 
     /// <summary>What is thrown rises and falls on its way.</summary>
     static Vector2 PlaceOf(Missile missile) => missile.Position + new Vector2(0f, missile.Lift);
@@ -80,10 +80,11 @@ sealed class MissileView
         if (missile.Row.fixedOrientation || way == Vector2.Zero) return;
 
         if (missile.Row.trajectory is eMissileTrajectory.Straight or eMissileTrajectory.Arrow)
-            m_piece.Place.LocalAngles = new Vector3(0f, 0f, MathF.Atan2(way.Y, way.X) * (180f / MathF.PI) - DrawnAngle);
+            m_drawing.Place.LocalAngles =
+                new Vector3(0f, 0f, MathF.Atan2(way.Y, way.X) * (180f / MathF.PI) - DrawnAngle);
     }
 
-    void Put() => m_piece.Place.LocalPosition = new Vector3(m_place, -(Number % Depths) / (float)Depths);
+    void Put() => m_drawing.Place.LocalPosition = new Vector3(m_place, -(Number % Depths) / (float)Depths);
 
     void Span(LaserMissile beam)
     {
