@@ -43,6 +43,16 @@ public sealed class AssetPicturesTests
         var names = figures.Select(figure => Path.GetFileNameWithoutExtension(figure.Path)).ToHashSet();
         Assert.Empty(book["skills/effect"].Rows.Select(effect => effect["effect"]).Except([.. names, ""]));
 
+        // Number 999999 is drawn for the one who strikes, in each of his costumes.
+        var skills = book["skills/talent"].Rows.Where(static talent => talent["param"].Split('/').Contains("999999"))
+            .Select(static talent => talent["ownerId"]).ToHashSet();
+        var strikers = book["units"].Rows.Where(unit =>
+            new[] { "skillId1", "skillId2", "skillId3", "specialSkill" }.Any(place => skills.Contains(unit[place])));
+        var costumes = book["units/unit_skin"].Rows.ToLookup(
+            static skin => skin["unit_card_id"], static skin => skin["resource_id"]);
+        Assert.Empty(strikers.SelectMany(unit => costumes[unit["id"]].Append(unit["resource"]))
+            .Select(static resource => $"particle_{resource}_0").Except(names));
+
         using var host = new GameHost();
         var types = new ComponentTypes(typeof(SkeletonView).Assembly);
         foreach (var figure in figures)
