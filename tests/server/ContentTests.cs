@@ -1,4 +1,5 @@
 using System.Net;
+using System.Text.Json.Nodes;
 using kvo.api;
 
 namespace kvo.server.tests;
@@ -12,7 +13,6 @@ public sealed class ContentTests : IDisposable
     {
         Write("assetbundles/ver_9/android_str/ablist.json", "old");
         Write("assetbundles/ver_110/android_str/ablist.json", "new");
-        Write("res/news/news.json", "{}");
         File.WriteAllText($"{m_folder}.secret", "secret");
         using var server =
             LocalServer.Start(new ServerOptions { MasterData = new SampleData(), ContentFolder = m_folder });
@@ -25,12 +25,27 @@ public sealed class ContentTests : IDisposable
         Assert.Equal("new",
             await (
             await client.Get($"assetbundles/ver_{version}/android_str/ablist.json")).Content.ReadAsStringAsync());
-        Assert.Equal("{}", await (await client.Get("res/news/news.json")).Content.ReadAsStringAsync());
 
         string outside = $"{Path.GetFileName(m_folder)}.secret";
         foreach (string path in (string[])["res", "res/news/none", $"..%2f{outside}", $"res/..%2f..%2f{outside}",
             "%2fetc%2fpasswd"])
             Assert.Equal(HttpStatusCode.NotFound, (await client.Get(path)).StatusCode);
+    }
+
+    [Fact]
+    public async Task News_have_the_date_of_the_day_on_which_they_are_asked_for()
+    {
+        Write("res/news/news.json", """{"newsList":[{"id":"2","daysAgo":0},{"id":"1","daysAgo":3,"title":"灯"}]}""");
+        var clock = new TestClock();
+        using var server = LocalServer.Start(
+            new ServerOptions { MasterData = new SampleData(), ContentFolder = m_folder, Clock = clock });
+        using var client = new TestClient(server.Address);
+
+        clock.Set("2026-05-02 04:59:00"); // still the first of May
+        var news = JsonNode.Parse(await (await client.Get("res/news/news.json")).Content.ReadAsStringAsync())!;
+        Assert.Equal(["2026-05-01T05:00:00+09:00", "2026-04-28T05:00:00+09:00"],
+            news["newsList"]!.AsArray().Select(entry => $"{entry!["postedAt"]}"));
+        Assert.Equal("灯", $"{news["newsList"]![1]!["title"]}");
     }
 
     public void Dispose()

@@ -200,8 +200,7 @@ public sealed class ContentBuild
         const string file = "game/news.txt";
         string folder = Path.Combine(m_folders.Output, HostFolder, "res", "news");
         string text = File.ReadAllText(Path.Combine(m_folders.Content, file));
-        AtomicFile.Write(Path.Combine(folder, "news.json"),
-            NewsFile.Write(file, text, DateOnly.FromDateTime(DateTime.Now), m_errors));
+        AtomicFile.Write(Path.Combine(folder, "news.json"), NewsFile.Write(file, text, m_errors));
         var drawings = new ArtPictures(m_art);
         foreach (var (name, isInText) in NewsFile.Pictures(text))
         {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
@@ -15,9 +14,8 @@ static partial class NewsFile
     static readonly string[] Tags = ["none", "maintenance", "update", "gacha", "event", "campaign", "bug", "etc"];
     static readonly JsonWriterOptions Readable = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
-    /// <param name="today">The present day. Entries tell how many days ago they appeared, so that the list never looks
-    /// forgotten.</param>
-    public static byte[] Write(string file, string text, DateOnly today, TableErrors errors)
+    /// <summary>Writes the list. The server makes dates of the days that have passed, so that it never looks forgotten.</summary>
+    public static byte[] Write(string file, string text, TableErrors errors)
     {
         var stream = new MemoryStream();
         using (var writer = new Utf8JsonWriter(stream, Readable))
@@ -25,7 +23,7 @@ static partial class NewsFile
             writer.WriteStartObject();
             writer.WriteStartArray("newsList");
             foreach (var (line, head, body) in Entries(text))
-                Write(writer, head, body, today, fault => errors.Add(file, line, fault));
+                Write(writer, head, body, fault => errors.Add(file, line, fault));
             writer.WriteEndArray();
             writer.WriteEndObject();
         }
@@ -59,7 +57,7 @@ static partial class NewsFile
         if (head != null) yield return (start, head, body.ToString().Trim('\n'));
     }
 
-    static void Write(Utf8JsonWriter writer, string head, string body, DateOnly today, Action<string> report)
+    static void Write(Utf8JsonWriter writer, string head, string body, Action<string> report)
     {
         var cells = head.Split('|', StringSplitOptions.TrimEntries);
         if (cells is not [var id, var words, var days, var title] || Tag(words) is not (> 0 and var tag)
@@ -73,8 +71,7 @@ static partial class NewsFile
         writer.WriteString("id", id);
         writer.WriteNumber("prw1", words.EndsWith(" top", StringComparison.Ordinal) ? 1 : 0);
         writer.WriteNumber("prw2", 0);
-        writer.WriteString("postedAt", today.AddDays(-daysAgo)
-            .ToString("yyyy-MM-dd'T05:00:00+09:00'", CultureInfo.InvariantCulture));
+        writer.WriteNumber("daysAgo", daysAgo);
         writer.WriteNumber("tag", tag);
         writer.WriteString("title", title);
         writer.WriteString("message", body);

@@ -24,8 +24,6 @@ static class SourceDigest
         foreach (var code in new[] { typeof(SourceDigest), typeof(AssetPath), typeof(Component), typeof(cMessageData) })
             text.AppendLine(code.Module.ModuleVersionId.ToString());
         text.AppendLine(ClientSettings.BundleKey);
-        // The day counts too, because news tell how many days ago they appeared.
-        text.AppendLine(DateTime.Today.ToString("d", CultureInfo.InvariantCulture));
         return Hash(text.ToString());
     }
 

@@ -7,7 +7,7 @@ namespace kvo.server.hosting;
 /// Serves what the content builder made, as it lies in its folder: "assetbundles/ver_{version}/{platform}/ablist.json",
 /// the bundles beside it, the news and their pictures.
 /// </summary>
-sealed partial class ContentHost(string? folder, FaultSwitches faults)
+sealed partial class ContentHost(string? folder, TimeProvider clock, FaultSwitches faults)
 {
     readonly string? m_root = folder is null ? null : Path.GetFullPath(folder) + Path.DirectorySeparatorChar;
 
@@ -27,7 +27,15 @@ sealed partial class ContentHost(string? folder, FaultSwitches faults)
         if (Find(path) is not { } file || http.Request.Method is not ("GET" or "HEAD"))
             http.Response.StatusCode = StatusCodes.Status404NotFound;
         else if (faults.TakeForFile(path) is { } fault) await GoWrong(http, file, fault);
+        else if (path == NewsDates.Path) await SendNews(http, file);
         else await Send(http, file);
+    }
+
+    async Task SendNews(HttpContext http, string file)
+    {
+        http.Response.ContentType = "application/json";
+        await http.Response.Body.WriteAsync(
+            NewsDates.Fill(await File.ReadAllBytesAsync(file), clock.GetUtcNow()));
     }
 
     static async Task Send(HttpContext http, string file)
