@@ -1,5 +1,7 @@
 using kvo.client.player;
 using kvo.client.flow;
+using kvo.client.ui;
+using kvo.engine.input;
 using kvo.engine.scene;
 using kvo.engine.ui;
 
@@ -27,5 +29,20 @@ public sealed class StaminaJourney
         game.Driver.Tap("WindowBase/Use");
         game.Driver.Wait(1f);
         Assert.Equal(before + 30, UserData.Instance.Stamina);
+    }
+
+    [Fact]
+    public void Escape_closes_the_times_of_recovery_before_it_asks_for_the_title()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Driver.Tap("Whole/Stamina");
+        game.Driver.WaitFor("次の回復まで");
+        game.Driver.Press(Key.Escape);
+        game.Driver.Wait(1f);
+        Assert.Null(game.Driver.Find("次の回復まで"));
+        Assert.Null(SceneObject.FindAnywhere<WindowPopupPage>());
+        game.Driver.Press(Key.Escape);
+        game.Driver.WaitFor<WindowPopupPage>();
     }
 }

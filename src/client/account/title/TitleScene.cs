@@ -160,7 +160,7 @@ public sealed partial class TitleScene : BaseScene
             SoundManager.Instance.UpdateBgm(eBgm.Title, 0f, null, isLoadOnly: true);
             page.Setup(StartLogin, HomeWindowPageNews.OpenWithoutBanners, OpenCashClearPage, OpenCooperation,
                 OpenAccountDeletionPopup, !preReleaseAnnouncer.IsPreRelease);
-            page.SetBackAction(static () => false);
+            page.SetBackAction(page.CloseMenu);
         }, ignoreIfStateChanged: false);
         SoundManager.Instance.UpdateBgm(eBgm.Title, 0f, null);
     }

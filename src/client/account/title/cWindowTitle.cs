@@ -48,6 +48,15 @@ public sealed class cWindowTitle : WindowCreatePage
         }, onlyOnce: true);
     }
 
+    /// <summary>Closes the menu; false when it wasn't open.</summary>
+    public bool CloseMenu()
+    {
+        if (m_buttonLayout.Get<Toggle>() is not { IsOn: true } menu) return false;
+
+        menu.IsOn = false;
+        return true;
+    }
+
     public void UpdateAccountDeleteButtonInteractable() =>
         m_accountDeleteButton.Interactable = ClientCredential.Exists();
 

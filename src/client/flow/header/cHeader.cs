@@ -40,6 +40,7 @@ public sealed class cHeader : Component
         m_simpleHeader.Setup();
     }
 
+    public bool ShowsStaminaRecoverTimer => m_staminaTimer.IsActive;
     public void ShowStaminaRecoverTimer() => m_staminaTimer.IsActive = true;
     public void CloseStaminaRecoverTimer() => m_staminaTimer.IsActive = false;
 

@@ -91,6 +91,11 @@ public sealed partial class HomeScene : BaseScene
     {
         // A story above the home takes its own steps back.
         if (SceneChanger.Instance.GetNowScene().SceneType == SceneType.Scenario) return false;
+        if (m_header.ShowsStaminaRecoverTimer)
+        {
+            m_header.CloseStaminaRecoverTimer();
+            return true;
+        }
         if (WindowPageManager.Instance.BackAction()) return true;
         if (IsUIHidden)
         {
