@@ -42,6 +42,11 @@ public sealed record ServerOptions
     /// </summary>
     public bool HasTutorial { get; init; }
 
+    /// <summary>
+    /// Whether players may already get the game, but not play it yet. <see cref="World.IsBeforeDownload"/> opens it.
+    /// </summary>
+    public bool IsBeforeDownload { get; init; }
+
     /// <summary>The stand-in for the publisher's platform. Without one nobody answers for it.</summary>
     public Platform? Platform { get; init; }
 

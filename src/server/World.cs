@@ -36,6 +36,7 @@ public sealed class World : IDisposable
         Data = new GameData(options.MasterData);
         Random = options.Random;
         HasTutorial = options.HasTutorial;
+        IsBeforeDownload = options.IsBeforeDownload;
         m_clock = options.Clock;
         if (options.DataFolder is { } folder)
         {
@@ -60,6 +61,10 @@ public sealed class World : IDisposable
     public GameData Data { get; }
     public Random Random { get; }
     public bool HasTutorial { get; }
+
+    /// <summary>Whether players are asked to wait at the title, because the game isn't open yet.</summary>
+    public bool IsBeforeDownload { get; set; }
+
     public Accounts Accounts { get; }
     public Handshakes Handshakes { get; } = new();
     public DataLinks Links { get; }

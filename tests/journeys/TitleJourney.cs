@@ -2,6 +2,7 @@ using kvo.client.home;
 using kvo.client.ui;
 using kvo.engine.input;
 using kvo.engine.loop;
+using kvo.engine.scene;
 
 namespace kvo.journeys;
 
@@ -22,9 +23,31 @@ public sealed class TitleJourney
         game.Driver.Press(Key.Escape);
         game.Driver.WaitUntil(
             static () => !WindowPageManager.Instance.IsOpened(typeof(HomeWindowPageNews)), "the news close");
+        game.Driver.Wait(1f);
+        game.Driver.Press(Key.Escape);
+        game.Driver.WaitUntil(() => game.Driver.Find("データを消す") == null, "the menu closes");
+        Assert.Null(SceneObject.FindAnywhere<WindowPopupPage>());
         game.EnterFromTitle();
         game.Driver.Wait(3f);
         game.Show("home");
+    }
+
+    [Fact]
+    public void Before_the_game_is_open_the_title_asks_for_patience_and_then_lets_everybody_in()
+    {
+        using var game = new PlayedGame();
+        game.Game.Server.World.IsBeforeDownload = true;
+        game.GoToTitle();
+        Assert.Null(game.Driver.Find("メニュー"));
+        game.Driver.Tap("Sky");
+        game.Driver.WaitFor("もうすぐ始まります");
+        game.Driver.Wait(1f);
+        game.Show("title-before-download");
+        game.Driver.Tap("タイトルへ");
+        game.Driver.Wait(1f);
+
+        game.Game.Server.World.IsBeforeDownload = false;
+        game.EnterFromTitle();
     }
 
     [Fact]

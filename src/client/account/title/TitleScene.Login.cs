@@ -19,17 +19,22 @@ public sealed partial class TitleScene
 
         if (preReleaseAnnouncer.IsPreRelease)
         {
-            preReleaseAnnouncer.UpdateStatus(isPreRelease =>
-            {
-                if (isPreRelease) preReleaseAnnouncer.OpenDialog(null);
-                else StartLogin();
-            });
+            StartRoutine(AskWhetherOpen());
             return;
         }
         var terms = new UseTerms();
         if (terms.NeedsUseTermsConfirmation)
             StartRoutine(terms.ShowUseTermsConfirmationPopup(() => StartRoutine(LoginProcess())));
         else StartRoutine(LoginProcess());
+    }
+
+    /// <summary>Goes on once the question is over, because its cover would lie above the next page.</summary>
+    IEnumerator AskWhetherOpen()
+    {
+        Action? goOn = null;
+        yield return preReleaseAnnouncer.UpdateStatus(isPreRelease =>
+            goOn = isPreRelease ? () => preReleaseAnnouncer.OpenDialog(null) : StartLogin);
+        goOn?.Invoke();
     }
 
     IEnumerator LoginProcess()

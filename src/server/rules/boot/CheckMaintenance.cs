@@ -2,8 +2,9 @@ using kvo.api;
 
 namespace kvo.server.rules.boot;
 
-/// <summary>The game is always open; an empty mode says so.</summary>
+/// <summary>Tells whether the game is open. An empty mode says so.</summary>
 sealed class CheckMaintenance : Rule<KvoCheckMaintenanceRequest, CheckMaintenanceResponse200Data>
 {
-    protected override CheckMaintenanceResponse200Data Answer(KvoCheckMaintenanceRequest request, Call call) => new("");
+    protected override CheckMaintenanceResponse200Data Answer(KvoCheckMaintenanceRequest request, Call call) =>
+        new(call.World.IsBeforeDownload ? "BEFORE_DOWNLOAD" : "");
 }
