@@ -2,6 +2,7 @@ using kvo.app;
 using kvo.app.workshop;
 using kvo.engine.driver;
 using kvo.engine.loop;
+using kvo.engine.system;
 using kvo.engine.text;
 using kvo.server.store;
 using kvo.window;
@@ -28,6 +29,17 @@ public sealed class StartFailureTests : Journey
         driver.Tap("閉じる");
         Assert.True(game.Host.IsQuitting);
         Environment.ExitCode = 0;
+    }
+
+    [Fact]
+    public void A_home_that_cannot_be_written_still_has_a_name_to_complain_about()
+    {
+        var names = (string[])["KVO_DATA", "XDG_DATA_HOME"];
+        string?[] before = [.. names.Select(Environment.GetEnvironmentVariable)];
+        Environment.SetEnvironmentVariable("KVO_DATA", null);
+        Environment.SetEnvironmentVariable("XDG_DATA_HOME", "/proc/none");
+        try { Assert.EndsWith(Application.ProductName, Application.DataFolder); }
+        finally { foreach (var (i, name) in names.Index()) Environment.SetEnvironmentVariable(name, before[i]); }
     }
 
     public static TheoryData<Exception, string> Troubles => new()

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using kvo.api;
 using kvo.server.store;
 using Microsoft.Data.Sqlite;
@@ -140,7 +141,9 @@ public sealed class StoreTests : IDisposable
     public void Two_servers_never_share_their_players()
     {
         var options = new ServerOptions { MasterData = new SampleData(), DataFolder = m_folder };
+        var watch = Stopwatch.StartNew();
         using (LocalServer.Start(options)) Assert.Throws<StoreInUseException>(() => LocalServer.Start(options));
+        Assert.InRange(watch.Elapsed.TotalSeconds, 0, 15); // somebody sits before an empty window
         LocalServer.Start(options).Dispose();
     }
 
