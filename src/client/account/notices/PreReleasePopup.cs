@@ -5,6 +5,10 @@ public sealed class PreReleasePopup : WindowCreatePage
 {
     [Template] TextLabel titleText = null!;
     [Template] TextLabel messageText = null!;
+
+    /// <summary>The way to the game's page in a social network, for games that have one.</summary>
+    [Template] SceneObject m_socialPage = null!;
+
     string m_socialPageUrl = "";
     Action? m_onClose;
 
@@ -14,6 +18,7 @@ public sealed class PreReleasePopup : WindowCreatePage
         titleText.Text = message.title;
         messageText.Text = message.message;
         m_socialPageUrl = socialPageUrl;
+        m_socialPage.IsActive = socialPageUrl != "";
         m_onClose = onClose;
     }
 

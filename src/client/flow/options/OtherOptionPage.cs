@@ -10,8 +10,11 @@ public sealed class OtherOptionPage : WindowCreatePage
     const int PreviewEnv = 60103;
 
     [Template] cToggleButtonGroup m_cutin = null!;
-    [Template] cToggleButtonGroup m_notifiStaminaMax = null!;
-    [Template] cToggleButtonGroup m_notifiActivity = null!;
+
+    // Only where something can send push messages.
+    [Template] cToggleButtonGroup? m_notifiStaminaMax = null;
+    [Template] cToggleButtonGroup? m_notifiActivity = null;
+
     [Template] cSoundVolumeChanger m_volumeChangeBgm = null!;
     [Template] cSoundVolumeChanger m_volumeChangeEnv = null!;
     [Template] cSoundVolumeChanger m_volumeChangeSe = null!;
@@ -83,8 +86,10 @@ public sealed class OtherOptionPage : WindowCreatePage
         row.Setup(m_volumes[type], update);
     }
 
-    static void BindSwitch(cToggleButtonGroup group, bool isOn, Action<int> pressed)
+    static void BindSwitch(cToggleButtonGroup? group, bool isOn, Action<int> pressed)
     {
+        if (group == null) return;
+
         group.Select(isOn ? 1 : 0);
         group.SetPressEvent(pressed);
     }

@@ -1,6 +1,8 @@
 namespace kvo.client.home;
 
-/// <summary>Frequent questions, each with its answer; the last one writes to us.</summary>
+/// <summary>
+/// Frequent questions, each with its answer. The last one writes to us, where there is an address to write to.
+/// </summary>
 public sealed class WindowFAQPage : WindowCreatePage
 {
     [Template] SceneObject m_bannerSource = null!;
@@ -9,8 +11,8 @@ public sealed class WindowFAQPage : WindowCreatePage
     public void Setup()
     {
         m_bannerSource.IsActive = false;
-        foreach (
-            var row in DataBaseManager.Instance.LoadFromCache<cDescriptionDataTable>("faq_data.asset")?.documents ?? [])
+        var rows = DataBaseManager.Instance.LoadFromCache<cDescriptionDataTable>("faq_data.asset")?.documents ?? [];
+        foreach (var row in rows.Where(static row => !row.isMailer || Global.HasMailAddress))
         {
             var entry = m_bannerSource.Copy(m_bannerBase);
             entry.IsActive = true;

@@ -78,6 +78,9 @@ public static class Global
 
     public static string GetGameVersion() => Application.Version;
 
+    /// <summary>Whether there is anybody who reads the players' letters.</summary>
+    public static bool HasMailAddress => cMessageExpand.GetMessage(eMessage.URL_MAIL).message != "";
+
     public static void OpenMailer(string title, string message, string UserCode)
     {
         var user = string.IsNullOrEmpty(UserCode) ? cSaveUtl.Load(cSaveUtl.SaveKind.UserId, "")! : UserCode;

@@ -8,6 +8,10 @@ public sealed class WindowMaintenancePopup : WindowCreatePage
     [Template] TextLabel m_text = null!;
     [Template] SceneObject m_title = null!;
     [Template] TextLabel m_titleText = null!;
+
+    /// <summary>The way to the game's page in a social network, for games that have one.</summary>
+    [Template] SceneObject? m_socialPage = null;
+
     readonly string m_defaultSocialPageUrl = ClientSettings.SocialPageUrl;
 
     public Action? OnOkAction { get; set; }
@@ -28,6 +32,7 @@ public sealed class WindowMaintenancePopup : WindowCreatePage
     {
         PopupTitle.Show(title, m_title, m_titleText, m_text);
         m_text.Text = message;
+        if (m_socialPage != null) m_socialPage.IsActive = m_defaultSocialPageUrl != "";
     }
 
     public void UpdateText(string text) => m_text.Text = text;
