@@ -1,4 +1,5 @@
 using kvo.api;
+using R3;
 
 namespace kvo.client.tests.net;
 
@@ -32,6 +33,18 @@ public sealed class RequestTests : ScriptedTest
         operation(Door);
         Until(() => Server.Requests.Count == 1);
         Assert.Equal(request, $"{Server.Requests[0].Path.Replace("/api/", "")} {LastBody}");
+    }
+
+    [Fact]
+    public void What_is_reported_of_a_request_holds_nothing_of_the_player()
+    {
+        var reports = new List<LogEvent>();
+        using var listening = Door.Events.Subscribe(reports.Add);
+        Server.Reply("""{"status":{"code":0}}""", status: 400);
+        Door.GetWallets(null, null);
+        Until(() => reports.Count > 0);
+        Assert.Equal(LogEventType.ServerVerbose, reports[0].Type);
+        Assert.Matches(@"^wallet/all  400  [\d,]+ ms  21 bytes$", reports[0].Message);
     }
 
     [Fact]

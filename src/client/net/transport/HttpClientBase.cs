@@ -11,6 +11,7 @@ public abstract class HttpClientBase(HttpExchange exchange, int protection) : IH
     public int HttpStatusCode { get; private set; } = -1;
     public IReadOnlyDictionary<string, string> ResponseHeaders { get; private set; } = new Dictionary<string, string>();
     public List<Exception> Errors { get; } = [];
+    public int ResponseBytes => m_responsePayload.Length;
 
     protected HttpExchange Exchange => exchange;
 

@@ -11,6 +11,9 @@ public interface IHttpClient
 
     List<Exception> Errors { get; }
 
+    /// <summary>The length of the reply's body as it came.</summary>
+    int ResponseBytes { get; }
+
     Task Execute(CancellationToken token);
 
     /// <summary>The reply's body without its protection.</summary>

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 using System.Text;
 using kvo.api;
@@ -11,7 +12,7 @@ namespace kvo.client.net;
 /// means is for the front door to decide, from the record's status and reply.
 /// </summary>
 public sealed class KvoServerRequestService(
-    Subject<LogEvent> log, Subject<IResponseOkv> replies) : IKvoServerRequestService
+    Subject<LogEvent> log, Subject<FinishedRequest> finished, Subject<IResponseOkv> replies) : IKvoServerRequestService
 {
     string? m_basePath;
 
@@ -69,7 +70,9 @@ public sealed class KvoServerRequestService(
 
     async Task Execute(IRequestOkv record, IHttpClient client, string url, CancellationToken token)
     {
+        var watch = Stopwatch.StartNew();
         await client.Execute(token);
+        finished.OnNext(new FinishedRequest(record.API, client.HttpStatusCode, watch.Elapsed, client.ResponseBytes));
         record.HttpStatusCode = client.HttpStatusCode;
         if (record.ResponseTypes.TryGetValue(client.HttpStatusCode, out var type)) Receive(record, type, client, url);
         else

@@ -1,0 +1,14 @@
+using System.Globalization;
+
+namespace kvo.client.net;
+
+/// <summary>Tells developers of each request how it ended, how long it took, and how much came back.</summary>
+public sealed class KvoServerResponseService(
+    Subject<FinishedRequest> requests, Subject<LogEvent> log) : IKvoServerResponseService, IDisposable
+{
+    readonly IDisposable m_subscription = requests.Subscribe(request => log.OnNext(new LogEvent(
+        LogEventType.ServerVerbose, string.Create(CultureInfo.InvariantCulture,
+            $"{request.Path}  {request.Status}  {request.Time.TotalMilliseconds:N0} ms  {request.Bytes:N0} bytes"))));
+
+    public void Dispose() => m_subscription.Dispose();
+}
