@@ -98,6 +98,14 @@ public sealed class SocialRuleTests : IDisposable
             .Select(static present => present.Count));
     }
 
+    [Fact]
+    public void The_name_of_the_account_has_the_length_of_other_names()
+    {
+        m_game.Do(new KvoSetNicknameRequest("ひかり"));
+        Assert.Equal("invalid", m_game.Refusal(new KvoSetNicknameRequest("ひかりひかりひかりひかりひ")));
+        Assert.Equal("ひかり", m_game.Ask<GetNicknameResponse200Data>(new KvoGetNicknameRequest(0)).nickname);
+    }
+
     public void Dispose() => m_game.Dispose();
 
     SocialPlayerInfo[] Follows() =>

@@ -2,7 +2,7 @@ using KvoServerApiInterface.Core.Domain.System;
 
 namespace ServerData;
 
-/// <summary>An older form of requests. Nothing sends one any more.</summary>
+/// <summary>An older form of requests, without a form on the wire: nothing can send one.</summary>
 public class RequestDataBase : IRequestOkv
 {
     string? m_requestId;

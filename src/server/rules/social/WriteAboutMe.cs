@@ -12,7 +12,7 @@ sealed class WriteAboutMe : Rule<KvoUpdateSocialUserTextRequest>
         switch (request.KeyIs())
         {
             case UpdateSocialUserTextRequest.EnumKey.player_name:
-                Check(text, WireLimits.PlayerName);
+                CheckName(text);
                 call.Player.Text.Change().name = text;
                 call.Player.Profile.Change().nickname = text;
                 break;
@@ -23,6 +23,8 @@ sealed class WriteAboutMe : Rule<KvoUpdateSocialUserTextRequest>
             default: throw Refusal.Invalid($"there is no text {request.key}");
         }
     }
+
+    public static void CheckName(string name) => Check(name, WireLimits.PlayerName);
 
     /// <summary>
     /// Refuses texts that are too long. Characters count as the client's input counts them: a lantern is one, though it
