@@ -32,11 +32,23 @@ public sealed class LogPresenter : Component
 
     readonly Queue<SceneObject> _logQueue = new();
 
+    /// <summary>A new line has its place after a frame; then the list shows it.</summary>
+    int m_framesToFollow;
+
     /// <summary>Makes the view, before the first scene or at any time after it.</summary>
     public static void Show() =>
         GameHost.Running.Assets.LoadBuiltIn<SceneObject>("Scenes/log")!.Copy().MakePersistent();
 
     protected override void OnFirstFrame() => StartRoutine(Listen());
+
+    protected override void OnFrame()
+    {
+        if (m_framesToFollow == 0) return;
+
+        m_framesToFollow--;
+        if (logParent.GetAbove<ScrollView>() is { } list && list.Content.Rect.Size.Y > list.Viewport.Rect.Size.Y)
+            list.VerticalPosition = 0f;
+    }
 
     IEnumerator Listen()
     {
@@ -66,6 +78,7 @@ public sealed class LogPresenter : Component
         line.GetBelow<TextLabel>()!.Text = report.Message;
         line.IsActive = true;
         _logQueue.Enqueue(line);
+        m_framesToFollow = 2;
         if (_logQueue.Count > maxLog) _logQueue.Dequeue().Destroy();
         Write(report);
     }
