@@ -3,8 +3,8 @@ namespace kvo.battle.tests;
 public sealed class GarbageTests
 {
     /// <summary>
-    /// Whoever arrives, falls or fires a skill may cost memory; walking, fighting and shooting must not. What is left
-    /// are buffs that blows bring, and lists that grow for the first time.
+    /// Whoever arrives, falls or fires a skill may cost memory, and what a blow leaves on somebody; walking, fighting and
+    /// shooting must not. What is left are the blows of bosses, and lists that are longer than ever before.
     /// </summary>
     [Fact]
     public void A_battle_in_which_nobody_comes_or_goes_leaves_no_garbage()
@@ -27,17 +27,19 @@ public sealed class GarbageTests
             }
         }
         Assert.InRange(steps, 10_000, int.MaxValue);
-        Assert.InRange(dirty, 0, steps / 50);
+        Assert.InRange(dirty, 0, steps / 500);
     }
 
-    /// <summary>Changes when somebody comes, falls or has left, and with each skill.</summary>
-    static (int Commands, int Fighters, int Leaving, int Gone) WhatHappened(GameSystem battle)
+    /// <summary>Changes when somebody comes, falls or has left, and with each skill and most buffs.</summary>
+    static (int Commands, int Fighters, int Leaving, int Gone, int Buffs) WhatHappened(GameSystem battle)
     {
         var (units, foes, tokens) = (battle.PlayerManager, battle.EnemyManager, battle.TokenManager);
         return (
             battle.Recorder.Records.Count,
             units.GetBattleObjects().Count + foes.GetBattleObjects().Count + tokens.GetBattleObjects().Count,
             units.LostObjects.Count + foes.LostObjects.Count + tokens.LostObjects.Count,
-            units.DeathObjects.Count + foes.DeathObjects.Count + tokens.DeathObjects.Count);
+            units.DeathObjects.Count + foes.DeathObjects.Count + tokens.DeathObjects.Count,
+            units.GetBattleObjects().Sum(static unit => unit.BuffList.Count)
+            + foes.GetBattleObjects().Sum(static foe => foe.BuffList.Count));
     }
 }

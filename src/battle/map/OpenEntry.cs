@@ -14,7 +14,8 @@ sealed class OpenEntry(GameSystem battle, EntryState entry, int callTime)
     }
 
     readonly ActiveState[] m_events = new ActiveState[entry.Events.Count];
-    readonly Ability?[] m_abilities = new Ability?[entry.Events.Count];
+    readonly Ability[] m_abilities =
+        [.. entry.Events.Select(happening => happening.CreateAbility(battle.Setup.Tables))];
     readonly TalentExecutor m_executor = new();
     int m_eventIndex;
     int m_deployIndex;
@@ -45,9 +46,8 @@ sealed class OpenEntry(GameSystem battle, EntryState entry, int callTime)
             if (m_events[i] == ActiveState.Done) continue;
             if (m_events[i] == ActiveState.Still) m_eventIndex++;
 
-            var ability = m_abilities[i] ??= entry.Events[i].CreateAbility(battle.Setup.Tables);
             bool isEffective =
-                ability.RegistExeTalentData(m_executor, Trigger.BattleEvent, new(battle, null, null, null));
+                m_abilities[i].RegistExeTalentData(m_executor, Trigger.BattleEvent, new(battle, null, null, null));
             m_events[i] = isEffective || entry.Events[i].JustFlag ? ActiveState.Done : ActiveState.Continue;
         }
     }

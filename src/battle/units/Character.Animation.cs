@@ -11,8 +11,8 @@ public abstract partial class Character
     protected bool m_isLoopLostMotion;
 
     // Made once: motions begin all the time.
-    Action EndMotionCall => field ??= () => m_isEndMotion = true;
-    Action EndSpecialMotionCall => field ??= EndSpecialMotion;
+    readonly Action m_endMotionCall;
+    readonly Action m_endSpecialMotionCall;
 
     /// <summary>He waits in another pose, because a skill has begun or ended.</summary>
     public void ResetWaitMotion()
@@ -61,14 +61,14 @@ public abstract partial class Character
         switch (state)
         {
             case State.Appear or State.Attacking or State.Revival:
-                InGameObjectData.GetInGameObjectEvent().AddCompleteCheck(EndMotionCall, removeAfterCall: true);
+                InGameObjectData.GetInGameObjectEvent().AddCompleteCheck(m_endMotionCall, removeAfterCall: true);
                 break;
             case State.Special:
                 InGameObjectData.GetInGameObjectEvent().AddCompleteCheck(
-                    EndSpecialMotionCall, removeAfterCall: !m_specialAction.IsSetAttackTime);
+                    m_endSpecialMotionCall, removeAfterCall: !m_specialAction.IsSetAttackTime);
                 break;
             case State.Lost:
-                if (m_lostCause != LostCause.None) DestroyObject(LostDestroyType, EndMotionCall);
+                if (m_lostCause != LostCause.None) DestroyObject(LostDestroyType, m_endMotionCall);
                 break;
             case State.BlowOff:
                 m_blowOffSteps = 0;

@@ -4,10 +4,16 @@ namespace kvo.battle;
 /// A fighter with legs: he waits, walks, attacks, falls, and may come back. What he does at the moment is a state
 /// (Character.ActionState.cs); the kinds fill in what they do in it.
 /// </summary>
-public abstract partial class Character(GameSystem battle) : BattleObject(battle)
+public abstract partial class Character : BattleObject
 {
     /// <summary>Numbers that special actions set and conditions of talents ask for.</summary>
     readonly List<int> m_extraConditionIndices = [];
+
+    protected Character(GameSystem battle) : base(battle)
+    {
+        m_endMotionCall = () => m_isEndMotion = true;
+        m_endSpecialMotionCall = EndSpecialMotion;
+    }
 
     public Barrier Barrier { get; } = new();
 

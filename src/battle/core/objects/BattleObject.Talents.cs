@@ -45,7 +45,12 @@ public abstract partial class BattleObject
     }
 
     public void UnloadTalent(Talent? talent) => talent?.UnloadExeTalent(m_talentExecutor);
-    public void AddAdditionalTalent(Talent talent) => m_additionalTalents.Add(talent);
+
+    public void AddAdditionalTalent(Talent talent)
+    {
+        talent.Prepare();
+        m_additionalTalents.Add(talent);
+    }
 
     /// <summary>A buff lends these; it does so again in every step.</summary>
     public void AddGiveTalent(IReadOnlyList<Talent>? talents) => m_givenTalents.Add(talents ?? [], this);

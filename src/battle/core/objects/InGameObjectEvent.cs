@@ -15,7 +15,7 @@ public sealed partial class InGameObjectEvent(SkeletonData? figure)
 {
     readonly record struct EndCall(Action Call, bool IsOnce);
 
-    readonly List<EndCall> m_endCalls = [];
+    readonly List<EndCall> m_endCalls = new(2);
 
     MotionPlan? m_plan;
     List<KeyframeAction>? m_keyframes;

@@ -21,8 +21,12 @@ public sealed class StandbyPlayerController(GameSystem battle)
     public void AddAfterFuncOfRemoveStandbyPlayer(Action<CharacterStandbyData> call) => m_removeCalls += call;
 
     public CharacterStandbyData? GetStanbyData(int id) => m_standbyDataList.Find(data => data.Index == id);
-    public CharacterStandbyData? GetStandbyData(PlayerData playerData) =>
-        m_standbyDataList.Find(data => data.Data == playerData);
+    public CharacterStandbyData? GetStandbyData(PlayerData playerData)
+    {
+        foreach (var data in m_standbyDataList)
+            if (data.Data == playerData) return data;
+        return null;
+    }
 
     /// <summary>The token that belongs to a unit.</summary>
     public CharacterStandbyData? GetTokenStandbyData(CharacterDataBase ownerData) =>

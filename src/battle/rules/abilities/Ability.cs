@@ -23,6 +23,7 @@ public sealed class Ability : TalentGroup
     {
         m_data = data;
         SetTalents(talents);
+        foreach (var talent in talents) talent.Prepare();
     }
 
     /// <summary>One of the map, which has numbers and an event of its own.</summary>

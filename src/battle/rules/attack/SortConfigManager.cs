@@ -9,13 +9,13 @@ public sealed class SortConfigManager(GameSystem battle)
     /// <summary>
     /// What is looked at, for everybody who is being sorted. A sort may ask for another one, which goes behind it.
     /// </summary>
-    [NotState] readonly List<double> m_values = [];
+    [NotState] readonly List<double> m_values = new(128);
 
     /// <summary>Lists for those who look for targets, so that looking leaves no garbage.</summary>
     [NotState] readonly Stack<List<BattleObject>> m_spare = [];
 
     /// <summary>An empty list. Whoever takes it gives it back in the same call.</summary>
-    internal List<BattleObject> Rent() => m_spare.TryPop(out var list) ? list : [];
+    internal List<BattleObject> Rent() => m_spare.TryPop(out var list) ? list : new(32);
 
     internal void Return(List<BattleObject> list)
     {

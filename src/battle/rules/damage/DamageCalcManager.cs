@@ -3,7 +3,15 @@ namespace kvo.battle;
 /// <summary>Hits that wait to be worked out, in the order in which they were struck.</summary>
 public sealed class DamageCalcManager
 {
-    readonly List<DamageCalculator> m_hits = [];
+    /// <summary>More than are mostly on their way at a time.</summary>
+    const int Spares = 32;
+
+    readonly List<DamageCalculator> m_hits = new(Spares);
+
+    public DamageCalcManager()
+    {
+        for (int i = 0; i < Spares; i++) DamageCalculator.AddSpare(this);
+    }
 
     /// <summary>
     /// How the hit falls that is being worked out; none in between. Conditions of talents ask for it.
@@ -14,8 +22,8 @@ public sealed class DamageCalcManager
     [field: NotState] internal TalentOption Option { get; } = new();
     [field: NotState] internal TalentExecutor BlockerTalents { get; } = new();
 
-    [field: NotState] internal Stack<DamageCalculator> SpareHits { get; } = [];
-    [field: NotState] internal Stack<DamageCalculator.SharedTalents> SpareTalents { get; } = [];
+    [field: NotState] internal Stack<DamageCalculator> SpareHits { get; } = new(2 * Spares);
+    [field: NotState] internal Stack<DamageCalculator.SharedTalents> SpareTalents { get; } = new(2 * Spares);
 
     /// <summary>From now on the hit belongs to the battle: whoever made it doesn't touch it again.</summary>
     public void Add(DamageCalculator hit) => m_hits.Add(hit);

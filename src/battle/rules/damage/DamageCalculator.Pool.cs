@@ -44,6 +44,14 @@ public sealed partial class DamageCalculator
         return hit;
     }
 
+    /// <summary>One for later.</summary>
+    internal static void AddSpare(DamageCalcManager pool)
+    {
+        var talents = new SharedTalents();
+        pool.SpareTalents.Push(talents);
+        pool.SpareHits.Push(new(talents));
+    }
+
     /// <summary>It is over.</summary>
     internal void Release()
     {

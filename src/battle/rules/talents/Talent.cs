@@ -44,12 +44,20 @@ public sealed class Talent(
     /// <summary>The talents of the same ability or skill, itself among them.</summary>
     internal void SetSameTalents(IReadOnlyList<Talent> talents) => m_sameGroup = talents;
 
-    /// <summary>
-    /// Now it fights: what it does is made here, so that nobody changes the battle by looking at it first.
-    /// </summary>
+    /// <summary>Now it fights.</summary>
     public void SetOwnerData(BattleObject owner)
     {
         SetOwnerData(owner, owner.Data);
+        Prepare();
+    }
+
+    /// <summary>
+    /// What it does is made here and not at its first event, so that nobody changes the battle by looking at it first,
+    /// and no step in the middle of it costs memory.
+    /// </summary>
+    internal void Prepare()
+    {
+        m_triggerCondition ??= CreateTriggerCondition();
         m_action ??= CreateAction();
     }
 
@@ -147,7 +155,8 @@ public sealed class Talent(
         m_action?.SetOwnerData(owner, data);
     }
 
-    InvokingCondition TriggerCondition => m_triggerCondition ??= new(row.triggerData, m_ownerObject, m_ownerData);
+    InvokingCondition TriggerCondition => m_triggerCondition ??= CreateTriggerCondition();
+    InvokingCondition CreateTriggerCondition() => new(row.triggerData, m_ownerObject, m_ownerData);
 
     internal void Ask(Activate timing, in TalentCall call)
     {

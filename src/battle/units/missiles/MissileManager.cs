@@ -3,10 +3,15 @@ namespace kvo.battle;
 /// <summary>All shots on their way.</summary>
 public sealed class MissileManager(GameSystem battle)
 {
-    readonly List<Missile> m_missiles = [];
+    /// <summary>More than mostly fly at a time.</summary>
+    const int Spares = 16;
+
+    readonly List<Missile> m_missiles = new(Spares);
     int m_shotCount;
 
-    [NotState] readonly Stack<NormalMissile> m_spareMissiles = [];
+    [NotState]
+    readonly Stack<NormalMissile> m_spareMissiles =
+        new(Enumerable.Range(0, Spares).Select(_ => new NormalMissile(battle)));
     [NotState] readonly Stack<LaserMissile> m_spareLasers = [];
 
     /// <summary>In the order in which they were shot.</summary>

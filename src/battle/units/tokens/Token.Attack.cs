@@ -19,8 +19,8 @@ public abstract partial class Token
     public int TargetNum => IsAttackToken ? AttackData.TargetNum : Data.TargetNum;
 
     // Made once: motions begin all the time.
-    Action EndAttackCall => field ??= () => m_attackState = AttackState.End;
-    Action EndAppearCall => field ??= EndAppear;
+    readonly Action m_endAttackCall;
+    readonly Action m_endAppearCall;
 
     /// <summary>What its kind does before it may attack.</summary>
     protected virtual void ActAttack() { }
@@ -76,7 +76,7 @@ public abstract partial class Token
     void BeginAttack()
     {
         m_attackState = AttackState.Attacking;
-        ChangeAnimation(CharacterState.Type.Attacking, EndAttackCall);
+        ChangeAnimation(CharacterState.Type.Attacking, m_endAttackCall);
         ApplyParamBuffToAttackData();
         LookAtAttackTarget();
         ApplyAttackSpeed();
@@ -93,7 +93,7 @@ public abstract partial class Token
         if (InGameObjectData.IsEnableAnimation(appear))
         {
             UpdateActiveCollider(false);
-            ChangeAnimation(CharacterState.Type.Appear, EndAppearCall);
+            ChangeAnimation(CharacterState.Type.Appear, m_endAppearCall);
             return;
         }
         Log.Error($"{appear} is not found.");

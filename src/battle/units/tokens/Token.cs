@@ -4,13 +4,19 @@ namespace kvo.battle;
 /// A thing that somebody brings onto the field, such as a trap or a lantern. It
 /// doesn't walk and doesn't block; it may have a time to live, and it may attack.
 /// </summary>
-public abstract partial class Token(GameSystem battle) : BattleObject(battle)
+public abstract partial class Token : BattleObject
 {
     eBattleObjectType m_parentType;
     InGameObjectData.DestroyType m_lostDestroyType = InGameObjectData.DestroyType.Suitable;
 
     /// <summary>Its talents hear that it is gone.</summary>
     bool m_isDead;
+
+    protected Token(GameSystem battle) : base(battle)
+    {
+        m_endAttackCall = () => m_attackState = AttackState.End;
+        m_endAppearCall = EndAppear;
+    }
 
     public override eBattleObjectType ObjectType => m_parentType | eBattleObjectType.Token;
     public TokenData TokenData => (TokenData)Data;

@@ -52,12 +52,18 @@ public abstract class TalentActionAddBuff : TalentAction
             var condition = range == TalentDefine.Range.Single ? null : ActivateCondition;
             var area = new BuffArea(buff, condition, range, (target as Character)?.Data, target);
             battle.BuffManager.AddAreaBuff(area);
-            if (endsWithTalent) DeactivateAction += () => battle.BuffManager.RemoveAreaBuff(area);
+            if (endsWithTalent) EndWithTalent(battle, area);
         }
         else if (target is Character)
         {
             target.AddBuff(buff);
-            if (endsWithTalent) DeactivateAction += () => target.RemoveBuff(buff);
+            if (endsWithTalent) EndWithTalent(target, buff);
         }
     }
+
+    // Methods of their own: a lambda costs memory as soon as the method begins in which it stands.
+    void EndWithTalent(GameSystem battle, BuffArea area) =>
+        DeactivateAction += () => battle.BuffManager.RemoveAreaBuff(area);
+
+    void EndWithTalent(BattleObject target, BuffBase buff) => DeactivateAction += () => target.RemoveBuff(buff);
 }
