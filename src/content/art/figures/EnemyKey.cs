@@ -17,6 +17,9 @@ public sealed record EnemyKey(int Frame)
     /// <summary>Whether three clouds rise from here on.</summary>
     public bool HasPuffs { get; set; }
 
+    /// <summary>Whether a clip that doesn't end repeats what comes from here on.</summary>
+    public bool IsLoopStart { get; set; }
+
     /// <summary>A colour that lies over the figure, as before it bursts.</summary>
     public string? Veil { get; set; }
 

@@ -37,10 +37,22 @@ sealed class EnemyMotion
             AddMoves(m_data.slots[slot].bone, m_data.slots[slot].name);
             AddSlot(slot);
         }
-        if (m_keys.Find(key => key.HasPuffs) is { } puffs) AddPuffs(puffs.Frame);
+        if (m_keys.Find(key => key.HasPuffs) is { } puffs)
+        {
+            AddPuffs(puffs.Frame);
+            AddEvent(puffs.Frame, "SHADOW_OFF");
+        }
+        if (m_keys.Find(key => key.IsLoopStart) is { } loop)
+        {
+            AddEvent(loop.Frame, "LOOP_START");
+            AddEvent(m_clip.Length, "LOOP_END");
+        }
         if (name is "attack" or "sp_attack") AddEvents();
         return m_motion;
     }
+
+    void AddEvent(int frame, string name) =>
+        m_motion.events.Add(new SkeletonEvent { time = MotionTime.OfEvent(frame), name = name });
 
     void AddMoves(int bone, string piece)
     {

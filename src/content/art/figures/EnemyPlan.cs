@@ -62,6 +62,7 @@ public sealed class EnemyPlan(string name, int line)
                 case ["rest"]: break;
                 case ["hurt"]: key.IsHurt = true; break;
                 case ["puffs"]: key.HasPuffs = true; break;
+                case ["loop"]: key.IsLoopStart = true; break;
                 case ["wide", var value]: key.Wide = PoseFile.Number(value); break;
                 case ["grow", var value]: key.Grow = PoseFile.Number(value); break;
                 case ["size", var value]: key.Wide = key.Grow = PoseFile.Number(value); break;

@@ -22,6 +22,9 @@ sealed partial class FighterView
     const string RestMotion = "wait";
     const string WinMotion = "win";
 
+    /// <summary>How a boss lies there, whom the battle has forgotten.</summary>
+    const string FallenMotion = "fallen";
+
     // Whoever has come back from the dead is marked by another tail.
     const string TailSlot = "En_Tail";
     const string RevivedTail = "En_Tail2";
@@ -42,6 +45,9 @@ sealed partial class FighterView
     /// <summary>Seconds that he has been seen since the battle stopped moving him.</summary>
     float m_restTime;
     float m_tumble;
+
+    /// <summary>False once the motion has taken his body away.</summary>
+    bool m_hasShadow;
 
     /// <summary>A blow is felt.</summary>
     public void Hurt() => m_hurtTime = 0f;
@@ -69,6 +75,7 @@ sealed partial class FighterView
         m_hurtTime = float.MaxValue;
         m_landedFrames = One is Player { ExistenceTime: <= 1 } && m_views.Battle.GameTime > 0 ? 0f : float.MaxValue;
         m_restTime = 0f;
+        m_hasShadow = true;
         m_motionEvents.Begin();
         TurnTo(0f);
         float size = One.Data.DrawSize / 100f;
@@ -82,7 +89,7 @@ sealed partial class FighterView
         float alpha = GetAlpha();
         var color = One.Data.ColorSetting;
         figure.Color = color.WithAlpha(color.A * alpha);
-        m_shadow?.Color = Color.White.WithAlpha(One is Character { IsBlowOff: true } ? 0f : alpha);
+        m_shadow?.Color = Color.White.WithAlpha(m_hasShadow && One is not Character { IsBlowOff: true } ? alpha : 0f);
         bool isStone = One is Character character && character.Status.IsValid(CharacterStatus.Type.Petrifaction);
         figure.Material = isStone ? Petrified : m_landedFrames < LandingFrames ? Arriving : null;
         figure.Glow = m_hurtTime < FlashFrames * Clock.StepLength ? 1f : 0f;
@@ -137,16 +144,31 @@ sealed partial class FighterView
     void Pose(SkeletonView figure)
     {
         var motion = One.InGameObjectData.GetInGameObjectEvent();
-        if (m_goneStep > 0 || m_views.IsFightOver) GoOnAlone(figure, motion);
+        if (m_goneStep > 0 && figure.Data?.FindMotion(FallenMotion) is { } fallen)
+        {
+            m_restTime += Clock.FrameTime;
+            Show(figure, fallen, Repeat(fallen, m_restTime, isLoop: false));
+        }
+        else if (m_goneStep > 0 || m_views.IsFightOver) GoOnAlone(figure, motion);
         else if (m_hurtMotion is { } hurt && m_hurtTime < hurt.length && motion.IsLoop)
         {
-            figure.ShowMoment(hurt, m_hurtTime);
+            Show(figure, hurt, m_hurtTime);
         }
         else
         {
             float time = motion.TrackTime + motion.TrackSpeed * Clock.StepPart;
-            figure.ShowMoment(motion.Motion, MathF.Min(time, motion.Motion?.length ?? 0f));
+            Show(figure, motion.Motion, MathF.Min(time, motion.Motion?.length ?? 0f));
         }
+    }
+
+    void Show(SkeletonView figure, SkeletonMotion? motion, float time)
+    {
+        figure.ShowMoment(motion, time);
+        m_hasShadow = true;
+        if (motion == null) return;
+
+        foreach (var mark in motion.events)
+            if (mark.time <= time && mark.name is ("SHADOW_ON" or "SHADOW_OFF")) m_hasShadow = mark.name == "SHADOW_ON";
     }
 
     /// <summary>The battle moves nobody any more. He finishes what he does; then he cheers or breathes.</summary>
@@ -160,8 +182,8 @@ sealed partial class FighterView
         float end = !last.IsLoop ? motion.length : isWinner ? last.TrackTime : float.MaxValue;
         bool isAtEnd = time >= end && One.InGameObjectData.Leaving == null;
         if (isAtEnd && figure.Data?.FindMotion(isWinner ? WinMotion : RestMotion) is { } rest)
-            figure.ShowMoment(rest, Repeat(rest, time - end, isLoop: true));
-        else figure.ShowMoment(motion, Repeat(motion, time, last.IsLoop));
+            Show(figure, rest, Repeat(rest, time - end, isLoop: true));
+        else Show(figure, motion, Repeat(motion, time, last.IsLoop));
     }
 
     /// <summary>Which moment of a motion comes after some time. Some repeat only their middle.</summary>
