@@ -53,7 +53,7 @@ public sealed class FigureTests
     [Fact]
     public void Every_enemy_and_every_standing_picture_has_its_pictures_and_motions()
     {
-        string[] asked = ["wait", "walk", "attack", "dead", "slump", "sp_wait", "sp_attack"];
+        string[] asked = ["wait", "walk", "attack", "dead", "fallen", "slump", "sp_wait", "sp_attack"];
         string[] moods = ["Emt1_Nor", "Emt2_Joy", "Emt3_Sur", "Emt4_Sad", "Emt5_Slp"];
         foreach (var plan in TestLook.Art.Poses.Enemies.Values)
         {

@@ -136,6 +136,33 @@ public sealed class HudJourney
     }
 
     [Fact]
+    public void A_boss_announces_himself_shows_his_life_untouched_and_lies_there_when_he_has_fallen()
+    {
+        using var game = new PlayedGame();
+        var battle = Begin(game, 10205);
+        game.FightOn(() =>
+        {
+            foreach (var enemy in battle.EnemyManager.GetBattleObjects().ToList())
+                if (enemy is BossEnemy) return true;
+                else enemy.ChangeLife(0);
+            return false;
+        });
+        var boss = battle.EnemyManager.GetBattleObjects().OfType<BossEnemy>().Single();
+        game.Driver.WaitFor("BossNews");
+        game.Show("hud-boss");
+        game.Driver.WaitFor("Target/Control");
+
+        boss.ChangeLife(0);
+        game.Driver.Wait(3f);
+        game.Show("hud-boss-fallen");
+        Assert.DoesNotContain(boss, battle.EnemyManager.GetBattleObjects());
+        Assert.Null(game.Driver.Find("Target/Control"));
+        var fighters = game.Driver.WaitFor<GameScene>().Views.Fighters;
+        Assert.Contains(fighters.All, fighter => fighter.One == boss);
+        game.Driver.WaitUntil(() => fighters.All.All(fighter => fighter.One != boss), "he has gone");
+    }
+
+    [Fact]
     public void A_support_unit_is_called_onto_the_field_unless_it_is_let_go_over_the_cross()
     {
         using var game = new PlayedGame();

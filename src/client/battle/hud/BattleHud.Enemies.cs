@@ -1,17 +1,23 @@
 namespace kvo.client.battle;
 
-/// <summary>The enemy that the player has tapped. Without one, endless battles show their score there.</summary>
+/// <summary>
+/// The enemy that the player has tapped. Without one, the boss who is on the field, and in endless battles the score.
+/// </summary>
 public sealed partial class BattleHud
 {
     /// <summary>No score is higher.</summary>
     const int LimitKillCount = 999;
 
     [Template] TargetInfoZone m_targetInfoZone = null!;
+    [Template] BossNews m_bossNews = null!;
     [Template] SceneObject m_endless = null!;
     [Template] GameKillCounter m_killCounter = null!;
     [Template] GameStatusPanel m_statusPanel = null!;
 
     int m_shownBuffs = -1;
+
+    /// <summary>The last boss who was announced.</summary>
+    int m_announcedBoss = -1;
 
     public void SelectEnemy(Enemy enemy) => m_targetInfoZone.SetSelectEnemy(enemy);
 
@@ -23,12 +29,28 @@ public sealed partial class BattleHud
     void UpdateEnemies()
     {
         m_targetInfoZone.ActUpdate();
+        UpdateBosses();
         if (!Battle.IsEndless) return;
 
         m_endless.IsActive = !m_targetInfoZone.IsSelectEnable;
         m_killCounter.SetMaxText(m_scene.Quest.EndlessMaxKillCount, LimitKillCount);
         m_killCounter.SetKillText(Battle.BossKillCount, LimitKillCount);
         ShowBuffs(Battle.MapManager.Entries.ActivateBuffs);
+    }
+
+    void UpdateBosses()
+    {
+        foreach (var enemy in Battle.EnemyManager.GetBattleObjects())
+        {
+            if (enemy is not BossEnemy) continue;
+
+            if (enemy.AppIndex > m_announcedBoss)
+            {
+                m_announcedBoss = enemy.AppIndex;
+                m_bossNews.Show(enemy.Data.FullName);
+            }
+            if (!Battle.IsEndless && !m_targetInfoZone.IsSelectEnable) SelectEnemy(enemy);
+        }
     }
 
     /// <summary>They only ever grow.</summary>

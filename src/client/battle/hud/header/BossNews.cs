@@ -1,0 +1,16 @@
+namespace kvo.client.battle;
+
+/// <summary>Says who has come when a boss does. The fight goes on meanwhile.</summary>
+public sealed class BossNews : Component
+{
+    [Template] TextLabel m_name = null!;
+    [Template] TimelinePlayer m_motion = null!;
+
+    public void Show(string name)
+    {
+        m_name.Text = name;
+        Object.IsActive = true;
+        m_motion.Time = 0f;
+        m_motion.Play();
+    }
+}
