@@ -59,6 +59,22 @@ sealed partial class PlayedGame
         }
     }
 
+    /// <summary>Wins one wave after the other, whoever is on the field.</summary>
+    public void WinFight()
+    {
+        var loop = Driver.WaitFor<GameScene>().Battle!.Loop;
+        Driver.WaitUntil(() =>
+        {
+            if (loop is { Phase: eGamePhase.Main, IsHeld: false })
+                loop.AddMainPhaseEvent(new(eSimultaneousPattern.Single, static data =>
+                {
+                    data.SuddenlyWinFlag = true;
+                    return [];
+                }));
+            return loop.Phase == eGamePhase.Victory;
+        }, "the fight is won");
+    }
+
     static void SendSomebody(GameSystem battle, BattleHud hud)
     {
         foreach (var unit in hud.Object.GetAllBelow<PlayerIcon>().Select(static icon => icon.StandbyData))

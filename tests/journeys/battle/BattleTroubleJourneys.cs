@@ -38,14 +38,10 @@ public sealed class BattleTroubleJourneys
         game.GoHome();
         game.Win(QuestBefore);
         long gold = Gold;
-        var battle = game.Fight(Quest).Battle!;
+        game.Fight(Quest);
         var faults = game.Game.Server.Options.Faults;
         faults.Add(trouble with { Path = operation });
-        battle.Loop.AddMainPhaseEvent(new(eSimultaneousPattern.Single, static data =>
-        {
-            data.SuddenlyWinFlag = true;
-            return [];
-        }));
+        game.WinFight();
 
         for (int second = 0; second < 240 && SceneObject.FindAnywhere<HomeScene>() == null; second++)
         {

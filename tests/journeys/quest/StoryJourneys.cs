@@ -213,11 +213,7 @@ public sealed class StoryJourneys
         Sortie(game, SecondQuest);
         battle = game.Driver.WaitFor<GameScene>();
         game.Driver.WaitUntil(() => battle.Battle is { Loop.Phase: eGamePhase.Main }, "the fight begins");
-        battle.Battle!.Loop.AddMainPhaseEvent(new(eSimultaneousPattern.Single, static data =>
-        {
-            data.SuddenlyWinFlag = true;
-            return [];
-        }));
+        game.WinFight();
         game.Driver.WaitUntil(() => game.Driver.CanTouch("次へ"), "the result shows");
         while (SceneObject.FindAnywhere<ScenarioEngine>() == null)
         {
