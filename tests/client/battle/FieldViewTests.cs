@@ -39,6 +39,15 @@ public sealed class FieldViewTests : UiTest
         Assert.Equal(0f, rows.AddEnemy(Vector2.Zero));
     }
 
+    [Theory, InlineData(0f, 0.54f), InlineData(-0.2f, -0.34f), InlineData(0.3f, 0.24f), InlineData(0.6f, 0f)]
+    public void Gauges_make_room_for_the_face_of_whoever_stands_below(float right, float aside)
+    {
+        var rows = new BarRows();
+        rows.AddFace(new Vector2(0f, -0.3f));
+        Assert.Equal(aside, rows.AddUnit(new Vector2(right, 0f)), 0.001f);
+        Assert.Equal(0f, rows.AddUnit(new Vector2(right, 0.5f)));
+    }
+
     /// <summary>Steps come more seldom then, but what is seen moves in every frame.</summary>
     [Theory, InlineData(0.25f), InlineData(1f), InlineData(2f), InlineData(3f)]
     public void Slow_and_fast_motion_are_as_smooth_as_any_other(float speed)

@@ -6,6 +6,7 @@ using kvo.client.home;
 using kvo.client.player;
 using kvo.client.quest;
 using kvo.database;
+using kvo.engine.drawing;
 using kvo.journeys.quest;
 
 namespace kvo.journeys;
@@ -75,14 +76,25 @@ public sealed class VictoryJourneys : IDisposable
         Assert.False(ClientTime.IsDayChangeDue);
     }
 
+    [Fact]
+    public void The_banner_can_be_tapped_away_once_its_stars_stand()
+    {
+        const string Banner = "Btl_Phase_Win", Stars = "Btl_Phase_Win_Star_3";
+        m_game.Fight(LastOfChapter);
+        m_game.WinFight();
+        m_game.Driver.WaitFor(Stars);
+        m_game.Driver.Tap(Screen.Size * 0.5f);
+        Assert.NotNull(m_game.Driver.Find(Banner));
+        m_game.Driver.Wait(0.8f);
+        m_game.Driver.Tap(Screen.Size * 0.5f);
+        Assert.Null(m_game.Driver.Find(Banner));
+        Assert.Null(m_game.Driver.Find(Stars));
+        m_game.Driver.WaitFor<WindowPageResultSummary>();
+    }
+
     void WinAndGoOn()
     {
-        var battle = m_game.Driver.WaitFor<GameScene>().Battle!;
-        battle.Loop.AddMainPhaseEvent(new(eSimultaneousPattern.Single, static data =>
-        {
-            data.SuddenlyWinFlag = true;
-            return [];
-        }));
+        m_game.WinFight();
         m_game.Driver.WaitFor<WindowPageResultSummary>();
         m_game.Driver.Wait(6f);
         m_game.Driver.Tap("次へ");

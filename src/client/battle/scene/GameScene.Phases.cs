@@ -13,6 +13,9 @@ public sealed partial class GameScene
     /// <summary>The stars come out while the banner of a victory is still there.</summary>
     const int StarDelayFrames = 17;
 
+    /// <summary>From then on until the last one stands. Who has seen them can tap the banner away.</summary>
+    const int StarFrames = 30;
+
     const int DefeatMusic = 1012;
     const float MusicFadeSeconds = 1f;
 
@@ -59,8 +62,10 @@ public sealed partial class GameScene
         if (phase == eGamePhase.Victory)
         {
             SoundManager.Instance.UpdateBgm(eBgm.BattleResult, 0f, null);
-            var stars = StartRoutine(ShowStars());
-            yield return ShowMotion(phase.GetPhaseAction());
+            float seen = Clock.UnscaledNow + (StarDelayFrames + StarFrames) * Clock.StepLength;
+            bool IsTappedAway() => Clock.UnscaledNow >= seen && InputManager.IsTouchBegan;
+            var stars = StartRoutine(ShowStars(IsTappedAway));
+            yield return ShowMotion(phase.GetPhaseAction(), IsTappedAway);
             yield return stars;
         }
         else
@@ -78,16 +83,17 @@ public sealed partial class GameScene
         Finish(phase);
     }
 
-    IEnumerator ShowStars()
+    IEnumerator ShowStars(Func<bool> isTappedAway)
     {
         yield return WaitFrames(StarDelayFrames);
-        yield return ShowMotion(eBattleMotionData.EvaluationStar1 + Battle!.Evaluation - 1);
+        yield return ShowMotion(eBattleMotionData.EvaluationStar1 + Battle!.Evaluation - 1, isTappedAway);
     }
 
     /// <summary>
     /// Over the field, as large as on a map of usual size; ends with its last frame, or at once without a template.
     /// </summary>
-    IEnumerator ShowMotion(eBattleMotionData motion)
+    /// <param name="isTappedAway">Asked once a frame; true ends it before its last one.</param>
+    IEnumerator ShowMotion(eBattleMotionData motion, Func<bool>? isTappedAway = null)
     {
         SceneObject? shown = null;
         yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(motion.GetPrefabPath(),
@@ -97,16 +103,20 @@ public sealed partial class GameScene
         var camera = Camera.Main!;
         shown.Place.Position = camera.Place.Position with { Z = SortLayer.GetDepth(SortLayer.Type.CanvasUITop) };
         shown.Place.LocalScale = cCameraUtl.GetCameraAdjuster(camera)!.GetOrthographicRateScale();
-        yield return PlayOnce(shown);
+        yield return PlayOnce(shown, isTappedAway);
     }
 
     /// <summary>Also while the battle stands still; the object goes with its last frame.</summary>
-    static IEnumerator PlayOnce(SceneObject shown)
+    static IEnumerator PlayOnce(SceneObject shown, Func<bool>? isTappedAway = null)
     {
         var timeline = TimelineDrawObject.Create(shown)!;
         timeline.AddMode(TimelineDrawObject.Mode.AutoDestroy | TimelineDrawObject.Mode.IgnoreTimeScale);
         timeline.SetFixedUpdateFlag(false);
         timeline.Play();
-        while (Life.IsAlive(shown)) yield return null;
+        while (Life.IsAlive(shown))
+        {
+            if (isTappedAway?.Invoke() == true) shown.Destroy();
+            yield return null;
+        }
     }
 }

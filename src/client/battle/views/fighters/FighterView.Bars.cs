@@ -6,12 +6,15 @@ sealed partial class FighterView
     const float BarDepth = -300f;
     const string BarFolder = "Battle/Btl_LifeBar/Btl_LifeBar_";
 
-    /// <summary>How much of the rest of their way to another row gauges go in a frame.</summary>
+    /// <summary>How much of the rest of their way gauges go in a frame when others are in the way.</summary>
     const float RowPace = 0.2f;
 
-    /// <summary>They sink together when others are in the way.</summary>
+    /// <summary>Of a unit, above its feet.</summary>
+    const float FaceHeight = 0.7f;
+
+    /// <summary>They move together.</summary>
     SceneObject m_bars = null!;
-    float m_barsLowered;
+    Vector2 m_barsMoved;
     BarView m_lifeBar = null!;
     BarView? m_skillBar;
     BarView? m_downBar;
@@ -23,13 +26,16 @@ sealed partial class FighterView
     /// <summary>Where they would be with nobody in the way, in field units.</summary>
     public Vector2 BarPlace => Place + Floating;
 
-    /// <param name="way">In field units; they glide there.</param>
-    public void LowerBars(float way)
-    {
-        if (m_barsLowered == way) return;
+    /// <summary>The middle of his face, in field units.</summary>
+    public Vector2 FacePlace => Place + Floating + new Vector2(0f, FaceHeight * m_views.Battle.SizeRate);
 
-        m_barsLowered = MathF.Abs(way - m_barsLowered) < 0.005f ? way : m_barsLowered + (way - m_barsLowered) * RowPace;
-        m_bars.Place.LocalPosition = new Vector3(0f, -m_barsLowered / m_views.Battle.SizeRate, 0f);
+    /// <param name="way">In field units; they glide there.</param>
+    public void MoveBars(Vector2 way)
+    {
+        if (m_barsMoved == way) return;
+
+        m_barsMoved = Vector2.Distance(way, m_barsMoved) < 0.005f ? way : Vector2.Lerp(m_barsMoved, way, RowPace);
+        m_bars.Place.LocalPosition = new Vector3(m_barsMoved / m_views.Battle.SizeRate, 0f);
     }
 
     static string BarPath(string kind) => $"{BarFolder}{kind}.prefab";
@@ -50,13 +56,13 @@ sealed partial class FighterView
         m_lifeBar.SetAttribute(One.Data.Attribute);
         m_skillBar?.Begin(isAlwaysShown: One is Player { Skill: not null } or Player { SpecialSkill: not null }, scale);
         m_downBar?.Hide();
-        m_barsLowered = 0f;
+        m_barsMoved = Vector2.Zero;
         m_bars.Place.LocalPosition = Vector3.Zero;
     }
 
     void UpdateBars()
     {
-        if (One.IsDead || One.InGameObjectData.Leaving != null || One is Character { IsOffField: true })
+        if (m_views.IsFightOver || One.IsDead || One.InGameObjectData.Leaving != null || One is Character { IsOffField: true })
         {
             m_lifeBar.Hide();
             m_skillBar?.Hide();

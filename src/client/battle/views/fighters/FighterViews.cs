@@ -50,14 +50,18 @@ sealed class FighterViews(BattleViews views)
         ArrangeBars();
     }
 
-    /// <summary>Units keep their places; of enemies those who came first.</summary>
+    /// <summary>Units come first, then enemies in the order of their coming.</summary>
     void ArrangeBars()
     {
         m_barRows.Clear();
         foreach (var fighter in m_shown)
-            if (!fighter.IsFoe && fighter.HasLifeBar) m_barRows.AddUnit(fighter.BarPlace);
+            if (fighter.One is Player) m_barRows.AddFace(fighter.FacePlace);
         foreach (var fighter in m_shown)
-            if (fighter.IsFoe && fighter.HasLifeBar) fighter.LowerBars(m_barRows.AddEnemy(fighter.BarPlace));
+            if (!fighter.IsFoe && fighter.HasLifeBar)
+                fighter.MoveBars(new Vector2(m_barRows.AddUnit(fighter.BarPlace), 0f));
+        foreach (var fighter in m_shown)
+            if (fighter.IsFoe && fighter.HasLifeBar)
+                fighter.MoveBars(new Vector2(0f, -m_barRows.AddEnemy(fighter.BarPlace)));
     }
 
     void Note<T>(IReadOnlyList<T> fighters) where T : BattleObject
