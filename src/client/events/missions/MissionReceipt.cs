@@ -1,6 +1,6 @@
 using System.Collections;
-using ParentType = kvo.client.ui.WindowPageController.ParentType;
 using kvo.api;
+using ParentType = kvo.client.ui.WindowPageController.ParentType;
 
 namespace kvo.client.events;
 
