@@ -37,6 +37,29 @@ public sealed class ReceiptJourneys
         game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<cMissionRecivedReward>() == null, "it is put away");
     }
 
+    [Fact]
+    public void A_prayer_cannot_be_had_again_while_it_works()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        cShopListItemPrayer? row = null;
+        GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>("UI/Shop/Shop_Prayer.prefab", template =>
+            row = template!.Copy(SceneObject.FindAnywhere<cHeader>()!.Object).Get<cShopListItemPrayer>());
+        game.Driver.WaitUntil(() => row != null, "the row is there");
+        row!.Setup(cShopData.Category.Prayer, 102);
+        Assert.True(game.Driver.Find("Shop_Prayer/Exchange") != null);
+
+        cPrayManager.Instance.m_InInvocatingPrayDic[row.ShopData.shopItems.Rewards.First().Name] =
+            new cPrayManager.InInvocatingPrayData(1, ClientTime.Now.AddHours(1));
+        row.Setup(cShopData.Category.Prayer, 102);
+        game.Driver.Wait(0.5f);
+        game.Show("prayer");
+        Assert.Null(game.Driver.Find("Shop_Prayer/Exchange"));
+        game.Game.Host.Skip(TimeSpan.FromHours(2));
+        row.Setup(cShopData.Category.Prayer, 102);
+        Assert.NotNull(game.Driver.Find("Shop_Prayer/Exchange"));
+    }
+
     [Theory]
     [InlineData(false, false, "None")]
     [InlineData(true, false, "Mine")]

@@ -1,7 +1,9 @@
+using kvo.client;
 using kvo.client.flow;
 using kvo.client.player;
 using kvo.client.shop;
 using kvo.client.ui;
+using kvo.database;
 using kvo.engine.driver;
 using kvo.engine.ui;
 
@@ -95,6 +97,55 @@ public sealed class ShopJourneys
         game.Driver.Tap("Buttons/Exchange");
         game.Driver.WaitFor("覚醒ポイントが増えました");
         Assert.Equal(1, UserData.Instance.GetPossUnitFromCardId(22)!.MaxAwakingCost);
+    }
+
+    [Fact]
+    public void Who_is_there_already_is_told_and_nobody_pays_for_somebody_who_is_fully_awake()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Give("unit.17");
+        game.Give("unit.20");
+        game.Give("wallet.point.gacha_pt", 150);
+        game.Arrange(static call =>
+            call.Player.Units.Change(call.Units.OfCard(20)!.instance_id).upa!.all_pt = call.Units.AwakeningCap);
+        game.Driver.Tap("ショップ");
+        game.Driver.Tap("Draws");
+        game.Driver.WaitFor("Goods2101/Shelf/Here");
+        game.Driver.WaitFor("Goods2102/Shelf/Awake");
+        game.Show("shop-units");
+        Assert.Equal([true, false, true], new[] { 2101, 2102, 2103 }.Select(id =>
+            game.Driver.Find($"Goods{id}/Exchange")!.Get<Button>()!.Interactable));
+        Assert.Null(game.Driver.Find("Goods2103/Shelf/Here"));
+    }
+
+    [Fact]
+    public void The_shelf_of_a_festival_says_until_when_it_stands_and_goes_with_it()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        var tab = ShopDataBase.Instance.GetTypeShopTabData(eShopWindowType.ExchangePage)
+            .First(static tab => tab.EndDate > ClientTime.Now);
+        var end = tab.EndDate!.Value;
+        game.Game.Host.Skip(end - ClientTime.Now - TimeSpan.FromHours(1));
+        OpenExchange();
+        game.Driver.Tap(tab.tab_name);
+        game.Driver.WaitFor(end.ToString("yyyy/M/d"));
+        game.Driver.Wait(0.5f);
+        game.Show("shop-festival");
+
+        game.Driver.Tap("All/Back");
+        game.Game.Host.Skip(TimeSpan.FromHours(2));
+        OpenExchange();
+        Assert.Null(game.Driver.Find(tab.tab_name));
+
+        void OpenExchange()
+        {
+            game.Driver.Tap("ショップ");
+            game.Driver.Tap("Exchange");
+            game.Driver.WaitFor<WindowPurchaseBase>();
+            game.Driver.Wait(1f);
+        }
     }
 
     static long Fireflies() => cWalletManager.Instance.GetValue("unit_exp", "firefly_s");

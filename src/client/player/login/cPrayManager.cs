@@ -8,7 +8,7 @@ public sealed class cPrayManager : SceneSingleton<cPrayManager>
     public readonly record struct InInvocatingPrayData(int id, DateTime expiredTime);
 
     static readonly TimeSpan Missing = new(-1, -1, -1);
-    readonly Dictionary<string, InInvocatingPrayData> m_InInvocatingPrayDic = [];
+    internal readonly Dictionary<string, InInvocatingPrayData> m_InInvocatingPrayDic = [];
 
     public void Init() => m_InInvocatingPrayDic.Clear();
 

@@ -16,6 +16,7 @@ public sealed partial class WindowPurchaseBase : WindowCreatePage
 
     /// <summary>A tab, to copy from.</summary>
     [Template] ShopTabContent m_shopTabContent = null!;
+    [Template] ImageView? m_walletImage = null;
     [Template] TextLabel? m_walletCount = null;
     [Template] TextLabel? m_walletNameText = null;
 
@@ -24,6 +25,7 @@ public sealed partial class WindowPurchaseBase : WindowCreatePage
 
     /// <summary>A further currency that the tab takes.</summary>
     [Template] SceneObject? m_secondWallet = null;
+    [Template] ImageView? m_secondWalletImage = null;
     [Template] TextLabel? m_secondWalletCount = null;
     [Template] TextLabel? m_secondWalletName = null;
     [Template] SceneObject? m_dateRoot = null;
@@ -133,15 +135,16 @@ public sealed partial class WindowPurchaseBase : WindowCreatePage
     void SetupCostItemCount(cShopTab tab)
     {
         cIconKeysData[] currencies = [.. tab.GetDrawIconData()];
-        Show(currencies.FirstOrDefault(), m_walletNameText, m_walletCount);
-        Show(currencies.ElementAtOrDefault(1), m_secondWalletName, m_secondWalletCount);
+        Show(currencies.FirstOrDefault(), m_walletImage, m_walletNameText, m_walletCount);
+        Show(currencies.ElementAtOrDefault(1), m_secondWalletImage, m_secondWalletName, m_secondWalletCount);
         if (m_secondWallet != null) m_secondWallet.IsActive = currencies.Length > 1;
         if (m_stoneInfo != null) m_stoneInfo.IsActive = cWalletManager.IsStone(tab.main_draw_wallet_name);
 
-        static void Show(cIconKeysData? currency, TextLabel? name, TextLabel? count)
+        static void Show(cIconKeysData? currency, ImageView? image, TextLabel? name, TextLabel? count)
         {
             if (currency == null) return;
 
+            cImageUtl.LoadStockOfImageSprite(image, currency.IconPath ?? "");
             if (name != null) name.Text = currency.GetIconName();
             if (count != null) count.Text = ShopText.Commas(currency.GetPossNum());
         }

@@ -9,6 +9,10 @@ public partial class cShopListItemBase
     /// <summary>Lies over what can't be had any more.</summary>
     [Template] protected SceneObject? m_disabledObject = null;
 
+    /// <summary>Says that the unit is with the player already, or that nothing is left to wake in it.</summary>
+    [Template] SceneObject? m_ownedRoot = null;
+    [Template] SceneObject? m_fullyAwakeRoot = null;
+
     Action<cShopData>? m_PurchaseAction;
     readonly ToastSlot m_toast = new();
 
@@ -36,13 +40,25 @@ public partial class cShopListItemBase
     {
         if (m_disabledObject != null)
             m_disabledObject.IsActive = row.IsOutOfStock || m_isHasSkin || HasUnavailableExSkillKeyItemInRewards;
-        m_purchaseButton.Interactable = !row.IsOutOfStock && !IsFullyAwake(row)
+        var (isOwned, isFullyAwake) = FindUnit(row);
+        if (m_ownedRoot != null) m_ownedRoot.IsActive = isOwned && !isFullyAwake;
+        if (m_fullyAwakeRoot != null) m_fullyAwakeRoot.IsActive = isFullyAwake;
+        m_purchaseButton.Interactable = !row.IsOutOfStock && !isFullyAwake
             && (row.IsUnitSkin || row.IsAnyStonePrice || row.CanPurchase);
     }
 
-    static bool IsFullyAwake(cShopData row) => row.iconWalletCategory == cWalletManager.WalletCategory_Unit
-        && UserData.Instance.GetPossUnitFromCardId(cDataUtl.ToInt(row.iconWalletName))
-            is { IsMaxAwakePoint: true };
+    /// <summary>Whether the player has the unit that is sold. Support units don't awaken.</summary>
+    static (bool IsOwned, bool IsFullyAwake) FindUnit(cShopData row)
+    {
+        int card = cDataUtl.ToInt(row.iconWalletName);
+        return row.iconWalletCategory switch
+        {
+            cWalletManager.WalletCategory_Unit => UserData.Instance.GetPossUnitFromCardId(card) is { } unit
+                ? (true, unit.IsMaxAwakePoint) : default,
+            cWalletManager.WalletCategory_Bom => (UserData.Instance.GetPossBomFromCardId(card) != null, false),
+            _ => default,
+        };
+    }
 
     /// <summary>
     /// Something of which not even one more fits. The presents take what the purse can't hold, and units always find

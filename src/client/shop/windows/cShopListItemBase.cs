@@ -26,6 +26,10 @@ public partial class cShopListItemBase : Component
     [Template] SceneObject? m_soldOutImage = null;
     [Template] TextLabel? m_priceItemName = null;
 
+    /// <summary>The price, and what stands there when there is none.</summary>
+    [Template] SceneObject? m_priceRoot = null;
+    [Template] SceneObject? m_freeRoot = null;
+
     cShopData.Category m_Category;
     int m_ShopKey;
     string m_badgePath = "";
@@ -46,6 +50,8 @@ public partial class cShopListItemBase : Component
         string price = ShopText.Commas(row.price);
         m_itemCost.Text = (row.GetPriceItem()?.GetPossNum() ?? 0) < row.price ? cTextUtl.Lacking(price) : price;
         if (m_priceItemName != null) m_priceItemName.Text = row.GetPriceItem()?.GetIconName() ?? "";
+        if (m_priceRoot != null) m_priceRoot.IsActive = row.price > 0;
+        if (m_freeRoot != null) m_freeRoot.IsActive = row.price < 1;
         SetupBadge(row.badge_path);
         if (m_itemStockDrawRoot != null) m_itemStockDrawRoot.IsActive = row.IsBuyLimitItem;
         if (m_itemBuyLimitNumber != null) m_itemBuyLimitNumber.Text = ShopText.Commas(row.buylimit);
