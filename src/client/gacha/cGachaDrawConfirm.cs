@@ -58,7 +58,8 @@ public sealed class cGachaDrawConfirm : WindowCreatePage
             left -= held - after;
             var row = AddRow(m_costViewOrigin, m_costContent, Wallets.GetWalletName(m_enclosureData.CostType, name));
             row.SetCost(held, after);
-            row.ChangeAfterTextColor(after < 1 ? m_lessColor : m_fillColor);
+            // An empty purse that stays empty is nothing to be warned of.
+            row.ChangeAfterTextColor(after < 1 && held > 0 ? m_lessColor : m_fillColor);
         }
         return left < 1;
     }
@@ -83,8 +84,9 @@ public sealed class cGachaDrawConfirm : WindowCreatePage
             {
                 if (Wallets.CreateIconData(type.Key, thing.Key) is not { } icon) continue;
 
-                AddRow(m_extraViewOrigin, m_extraContent, icon.GetIconName()).SetCost(
-                    icon.GetPossNum(), icon.GetPossNum() + thing.Sum(static prize => prize.prize_num));
+                long held = icon.GetPossNum(), given = thing.Sum(static prize => prize.prize_num);
+                AddRow(m_extraViewOrigin, m_extraContent, icon.GetIconName())
+                    .SetCost(held, Math.Max(held, Math.Min(held + given, icon.GetMaxPossNum())));
             }
     }
 

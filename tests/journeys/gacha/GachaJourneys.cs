@@ -108,6 +108,9 @@ public sealed class GachaJourneys : Journey
         game.Driver.Drag("ヒナの\nおこづかい", new Vector2(0f, 300f));
         game.Driver.Wait(0.5f);
         game.Driver.Tap("いつもの社");
+        game.Driver.WaitFor("FreeButton");
+        game.Driver.Wait(1f);
+        game.Show("gacha-free-waits");
         Draw(game, "FreeButton");
         game.Driver.Tap("OK");
         game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<cGachaResult>() == null, "the result has gone");
@@ -166,7 +169,7 @@ public sealed class GachaJourneys : Journey
         WebRequest.HoldsTime = true;
         game.Driver.Tap("もう一度");
         game.Driver.Tap("スキップ");
-        game.Driver.Tap("すべてスキップ");
+        game.Driver.Tap("Buttons/Skip");
         game.Driver.WaitFor<cGachaResult>();
         Assert.Equal(stones - 50, Stones);
         Assert.NotEqual(units, UserData.Instance.GetAllPossUnitData().Sum(static unit => unit.MaxAwakingCost + 1));
@@ -181,7 +184,7 @@ public sealed class GachaJourneys : Journey
         game.Driver.Tap("プレゼント");
         game.Driver.Tap("受け取る");
         game.Driver.Tap("スキップ");
-        game.Driver.Tap("すべてスキップ");
+        game.Driver.Tap("Buttons/Skip");
         game.Driver.WaitFor<cGachaResult>();
         game.Driver.WaitFor("ようこそ！");
         game.Show("gacha-ticket");
@@ -207,7 +210,9 @@ public sealed class GachaJourneys : Journey
         game.Driver.Tap(button);
         if (button != "引く") game.Driver.Tap("引く");
         game.Driver.Tap("スキップ");
-        game.Driver.Tap("すべてスキップ");
+        game.Driver.WaitFor<WindowPageUnitAcquisition>();
+        // Of one who comes alone nothing else is left to skip.
+        game.Driver.Tap(game.Driver.Find("Buttons/All") != null ? "Buttons/All" : "Buttons/Skip");
         game.Driver.WaitFor<cGachaResult>();
         game.Driver.WaitFor("ようこそ！");
         game.Driver.Wait(1f);

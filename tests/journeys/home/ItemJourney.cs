@@ -53,7 +53,7 @@ public sealed class ItemJourney
         Assert.Equal(units + 1, UserData.Instance.GetAllPossUnitData().Count);
         Assert.Equal(0, cWalletManager.Instance.GetValue("sel_ticket", "sr_first"));
         driver.Wait(1f);
-        driver.Tap("すべてスキップ");
+        driver.Tap("Buttons/Skip");
         driver.WaitFor<WindowPageRewardItemViewBase>();
         game.Show("item-ticket");
         driver.Press(Key.Escape);

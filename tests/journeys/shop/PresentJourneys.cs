@@ -107,7 +107,7 @@ public sealed class PresentJourneys
         game.Driver.Tap("プレゼント");
         game.Driver.Tap("一括で受け取る");
         game.Driver.WaitFor("Who/New");
-        game.Driver.Tap("すべてスキップ");
+        game.Driver.Tap("Buttons/Skip");
         game.Driver.WaitFor<WindowPageRewardItemViewBase>();
         game.Driver.Tap("OK");
         game.Driver.WaitFor("プレゼントは、ありません");

@@ -42,7 +42,7 @@ public sealed class SoundJourneys : Journey
         driver.WaitFor<WindowPageUnitAcquisition>();
         driver.Wait(1f);
         Assert.Single(Friends, ear.Hears);
-        driver.Tap("すべてスキップ");
+        driver.Tap("Buttons/Skip");
         driver.WaitFor<cGachaResult>();
         driver.Tap("OK");
 

@@ -69,11 +69,7 @@ public sealed class cFooter : Component
     public Button? FindCategoryButton(eHomeStateData category) =>
         Array.Find(m_footerObjects, tab => tab.Category == category)?.Button;
 
-    /// <summary>
-    /// Marks the tab when some mission waits for its reward. Those of the beginners' panel have a badge of their own.
-    /// </summary>
-    public void SetMissionAttention() => m_missionAttention.IsActive = UserData.Instance.MissionState.MissionStates
-        .Any(static state => state is { IsAchieved: true, IsOfBeginnerPanel: false });
+    public void SetMissionAttention() => m_missionAttention.IsActive = UserData.Instance.MissionState.HasReward;
 
     public void SetShopAttention()
     {

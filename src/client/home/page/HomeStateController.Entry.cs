@@ -44,7 +44,7 @@ public sealed partial class HomeStateController
         yield return LookForPresents();
         yield return UserData.Instance.ServerAccessTryGetShopSpecialFavors(requireSyncNow: false);
         SetupShopSpecialFavor();
-        SetupBeginnerPanelMission();
+        SetupMissions();
         SetupBingoButton();
         if (isOrdinary) StartRoutine(AfterEnterHomeFlow(EnterType.Usually));
     }

@@ -8,6 +8,7 @@ public sealed partial class HomeStateController
 {
     [Template] SceneObject? NoticeNumber = null;
     [Template] SceneObject? PresentNumber = null;
+    [Template] SceneObject? MissionNumber = null;
     [Template] SceneObject? BeginnerNumber = null;
     [Template] SceneObject? SubMenuNumber = null;
     [Template] ShopSalesPeriodButton? m_shopSalesPeriodButton = null;
@@ -32,28 +33,25 @@ public sealed partial class HomeStateController
         GalleryImageViewLog.Load().GetNewCount(GalleryDataBase.Instance.GetIdList()) + MovieLinkViewLog.Load()
             .GetNewCount(MovieLinkDataBase.Instance.GetIdList()) > 0);
 
-    void ShowBeginnerNotice() =>
-        Show(BeginnerNumber,
-        BeginnerPanel.HasReward(UserData.Instance.MissionState, TutorialManager.Instance.IsEndTutorial));
+    void ShowMissionMarks()
+    {
+        var missions = UserData.Instance.MissionState;
+        Show(MissionNumber, missions.HasReward);
+        Show(BeginnerNumber, BeginnerPanel.HasReward(missions, TutorialManager.Instance.IsEndTutorial));
+    }
 
     void SetupShopSales() => m_shopSalesPeriodButton?.Setup();
 
     void SetupShopSpecialFavor() =>
         cObjUtl.SetActiveExpand(m_shopSpecialFavorButton, UserData.Instance.ShopState.CanReceiveSpecialFavor);
 
-    void SetupBeginnerPanelMission()
+    void SetupMissions()
     {
-        if (m_beginnerPanelMissionButton == null) return;
-
         var user = UserData.Instance;
-        m_beginnerPanelMissionButton.Object.IsActive = !TutorialManager.Instance.IsEndTutorial
-            || BeginnerPanel.IsOpen(user.MissionState);
-        if (m_beginnerPanelMissionButton.Object.IsActive) ShowBeginnerNotice();
-        user.UpdateMissionPanelHook = _ =>
-        {
-            if (Life.IsAlive(m_beginnerPanelMissionButton) && m_beginnerPanelMissionButton.Object.IsActive)
-                ShowBeginnerNotice();
-        };
+        cObjUtl.SetActiveExpand(m_beginnerPanelMissionButton, !TutorialManager.Instance.IsEndTutorial
+            || BeginnerPanel.IsOpen(user.MissionState));
+        ShowMissionMarks();
+        user.UpdateMissionPanelHook = _ => ShowMissionMarks();
     }
 
     void SetupBingoButton()

@@ -16,6 +16,9 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
     [Template] TimelinePlayer m_playable = null!;
     [Template] SceneObject m_skipButton = null!;
 
+    /// <summary>There while somebody else follows.</summary>
+    [Template] SceneObject m_skipAllButton = null!;
+
     /// <summary>For how many seconds somebody stays whom the player knows, and who therefore says nothing.</summary>
     [Template] float m_acquiredWaitTime = 1.8f;
 
@@ -95,16 +98,16 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
     IEnumerator ActionJoin()
     {
         (cIconKeysDataUnit Icon, bool IsNew)[] units =
-            [.. m_getUnitInvIds.Where(static entry => entry.Icon is cIconKeysDataUnit)
+            [.. m_getUnitInvIds.Where(entry => entry.Icon is cIconKeysDataUnit && (entry.IsNew || !m_skipAcquired))
             .Select(static entry => ((cIconKeysDataUnit)entry.Icon, entry.IsNew))];
         yield return LoadCharacterTemplate();
         for (int i = 0; i < units.Length && !m_skipedAll; i++)
         {
             var (icon, isNew) = units[i];
-            if (m_skipAcquired && !isNew) continue;
-
+            bool isLast = i == units.Length - 1;
+            m_skipAllButton.IsActive = !isLast;
             yield return Present((PlayerData)icon.UnitData, isNew);
-            EndUnit(isLast: i == units.Length - 1);
+            EndUnit(isLast);
         }
         EndAll();
     }

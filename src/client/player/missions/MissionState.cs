@@ -18,6 +18,12 @@ public sealed class MissionState
 
     public IEnumerable<MissionItemState> MissionStates => itemStates.Values;
 
+    /// <summary>
+    /// Whether some mission waits for its reward. Those of the beginners' panel have a badge of their own.
+    /// </summary>
+    public bool HasReward => itemStates.Values.Any(
+        static state => state is { IsAchieved: true, IsOfBeginnerPanel: false });
+
     public MissionItemState? GetMissionState(int missionId) => itemStates.GetValueOrDefault(missionId);
 
     public void UpdateMissionStates(MissionState other)
