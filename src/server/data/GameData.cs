@@ -76,6 +76,7 @@ public sealed class GameData(IMasterData source)
         source.Table<cSerialCodeCampaignDataTable>(FILE_NAME_SERIAL_CODE_CAMPAIGN_DATA);
 
     public PrizeRateTable PrizeRates { get; } = source.Table<PrizeRateTable>(ServerTables.PRIZE_RATES);
+    public LuckyPrizeTable LuckyPrizes { get; } = source.Table<LuckyPrizeTable>(ServerTables.LUCKY_PRIZES);
     public SubSkillWeightTable SubSkillWeights { get; } =
         source.Table<SubSkillWeightTable>(ServerTables.SUB_SKILL_WEIGHTS);
     public LootBoxTable LootBoxes { get; } = source.Table<LootBoxTable>(ServerTables.LOOT_BOXES);

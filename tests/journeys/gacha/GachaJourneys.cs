@@ -1,6 +1,7 @@
 using System.Numerics;
 using kvo.client.gacha;
 using kvo.client.player;
+using kvo.client.ui;
 using kvo.engine.driver;
 using kvo.engine.scene;
 using kvo.engine.web;
@@ -120,6 +121,28 @@ public sealed class GachaJourneys : Journey
         Assert.Equal(stones - 650, Stones);
         Assert.Contains(SceneObject.FindAllAnywhere<cGachaButton>(),
             static button => button is { GachaID: "gacha.normal_free", Button.Interactable: false });
+    }
+
+    [Fact]
+    public void What_somebody_brings_along_is_announced_and_told()
+    {
+        using var game = AtTheDraws();
+        game.Arrange(static call =>
+        {
+            foreach (var prize in call.Data.LuckyPrizes.table) prize.percent = 100;
+        });
+        game.Driver.Tap("夏の\n空島まつり");
+        game.Driver.WaitFor("タキ");
+        Draw(game, "NormalButton");
+        game.Show("gacha-lucky");
+        game.Driver.WaitFor<WindowPageRewardItemViewBase>();
+        game.Driver.Wait(1f);
+        game.Show("gacha-lucky-told");
+        game.Driver.Tap("OK");
+        game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<WindowPageRewardItemViewBase>() == null, "it is told");
+        Assert.True(cWalletManager.Instance.GetValue("event", "summer_pt") >= 50);
+        game.Driver.Tap("OK");
+        game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<cGachaResult>() == null, "the result has gone");
     }
 
     [Fact]

@@ -57,6 +57,16 @@ public sealed class GachaRuleTests : IDisposable
     }
 
     [Fact]
+    public void Who_comes_to_the_festival_may_bring_something_along()
+    {
+        int brought = Enumerable.Range(0, 60).Sum(_ => m_game.Ask<DrawGachaResponse200Data>(
+            new KvoDrawGachaRequest("gacha.summer_10", 1)).rnd_extra_prizes!.Length);
+        Assert.InRange(brought, 15, 75); // 7 of a hundred people, some of them with the same thing
+        Assert.Empty(m_game.Ask<DrawGachaResponse200Data>(
+            new KvoDrawGachaRequest("gacha.normal_10", 1)).rnd_extra_prizes!);
+    }
+
+    [Fact]
     public void A_banner_in_steps_has_a_price_for_each_and_begins_anew_after_the_last()
     {
         var prices = new List<int>();

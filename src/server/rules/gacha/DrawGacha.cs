@@ -26,11 +26,21 @@ sealed class DrawGacha : Rule<KvoDrawGachaRequest, DrawGachaResponse200Data>
             .Select(prize =>
                 call.Delivery.Give(Resources.Id(prize.prize_type, prize.prize_name), prize.prize_num * times))];
 
+        ResourceDeliverResult[] lucky = [.. BringAlong(call, offer.Row.enclosure_id, main.Length)];
+
         offer.CountDraws(times);
         if (offer.IsTutorial) call.Tutorial.Draw();
         call.Missions.Count("gacha", main.Length);
-        return new DrawGachaResponse200Data(main, extra, [], times);
+        return new DrawGachaResponse200Data(main, extra, lucky, times);
     }
+
+    /// <summary>Each one who comes may bring something that nobody has promised.</summary>
+    static IEnumerable<ResourceDeliverResult> BringAlong(Call call, string banner, int people) =>
+        from prize in call.Data.LuckyPrizes.table
+        where prize.enclosure_id == banner
+        let times = Enumerable.Range(0, people).Count(_ => call.Random.Next(100) < prize.percent)
+        where times > 0
+        select call.Delivery.Give(Resources.Id(prize.prize_type, prize.prize_name), prize.prize_num * times);
 
     static string TableOf(Offer offer, int prizes, int number) =>
         number == prizes - 1 && prizes > 1 && offer.BetterPrizes != "" ? offer.BetterPrizes : offer.Prizes;

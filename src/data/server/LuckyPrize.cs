@@ -1,0 +1,11 @@
+namespace kvo.database;
+
+/// <summary>What somebody who comes from a banner may bring along.</summary>
+public sealed class LuckyPrize
+{
+    public string enclosure_id = "";
+    public int percent; // for each one who comes
+    public string prize_type = "";
+    public string prize_name = "";
+    public int prize_num;
+}

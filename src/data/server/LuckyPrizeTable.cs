@@ -1,0 +1,3 @@
+namespace kvo.database;
+
+public sealed class LuckyPrizeTable : DataTable<LuckyPrize>;
