@@ -54,9 +54,28 @@ public static class GameCalendar
 
     static DateTime FirstOf(DateTime month) => new DateTime(month.Year, month.Month, 1) + DayBegins;
 
-    /// <summary>Whether a moment lies in a period of two date texts. An empty one is an open end.</summary>
-    public static bool IsInTerm(DateTime moment, string start, string end) =>
-        IsInTerm(moment, Parse(start), Parse(end));
+    /// <summary>
+    /// Finds the period of two date texts. An empty one is an open end. Where the period comes again, as
+    /// <see cref="ReturningDay"/> tells, it is the one that holds the moment, or else the next.
+    /// </summary>
+    /// <exception cref="FormatException">A text is something else, or only the start comes again.</exception>
+    public static (DateTime? Start, DateTime? End) TermAt(DateTime moment, string? start, string? end)
+    {
+        if (ReturningDay.Read(start) is not { } first) return (Parse(start), Parse(end));
+        if (ReturningDay.Read(end) is not { } last)
+            throw new FormatException($"What begins on \"{start}\" can't end on \"{end}\".");
+
+        var begin = first.Before(moment);
+        if (moment >= last.After(begin)) begin = first.After(moment);
+        return (begin, last.After(begin));
+    }
+
+    /// <summary>Whether a moment lies in a period that <see cref="TermAt"/> finds.</summary>
+    public static bool IsInTerm(DateTime moment, string start, string end)
+    {
+        var term = TermAt(moment, start, end);
+        return IsInTerm(moment, term.Start, term.End);
+    }
 
     public static bool IsInTerm(DateTime moment, DateTime? start, DateTime? end) =>
         !(moment < start) && !(moment >= end);

@@ -1,28 +1,12 @@
 namespace kvo.api;
 
-/// <summary>
-/// How something comes again: a count of what is limited begins anew, or a festival opens. Tables tell it by a word
-/// and a day.
-/// </summary>
+/// <summary>When a count of what is limited begins anew. Tables tell it by a word and a day.</summary>
 /// <param name="Mode">"daily", "weekly", "monthly", "datetime", or anything else for never.</param>
 /// <param name="DayOfWeek">The day on which a week begins; 0 is Sunday.</param>
 /// <param name="DayOfMonth">The day on which a month begins, as the calendar takes it.</param>
 /// <param name="Date">The only moment of "datetime", as a text.</param>
 public readonly record struct LimitCycle(string Mode, int DayOfWeek, int DayOfMonth, string Date)
 {
-    /// <summary>
-    /// Finds the last beginning up to a moment; null if there was none. What lasts three days each month is open while
-    /// less than three days have passed since then.
-    /// </summary>
-    public DateTime? BeginBefore(DateTime moment) => Mode switch
-    {
-        "daily" => GameCalendar.DayOf(moment),
-        "weekly" => GameCalendar.WeekOf(moment, (DayOfWeek)DayOfWeek),
-        "monthly" => GameCalendar.MonthOf(moment, DayOfMonth),
-        "datetime" => GameCalendar.Parse(Date) is { } date && date <= moment ? date : null,
-        _ => null,
-    };
-
     /// <summary>Whether something that was counted at one time still counts at another.</summary>
     public bool StillCounts(DateTime countedAt, DateTime now)
     {

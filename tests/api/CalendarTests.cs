@@ -34,22 +34,33 @@ public sealed class CalendarTests
     public void A_month_may_begin_on_a_day_that_not_every_month_has(int day, string moment, string begin, string next)
     {
         var cycle = new LimitCycle("monthly", DayOfWeek: 0, day, Date: "");
-        Assert.Equal(DateTime.Parse(begin), cycle.BeginBefore(DateTime.Parse(moment)));
+        Assert.Equal(DateTime.Parse(begin), GameCalendar.MonthOf(DateTime.Parse(moment), day));
         Assert.Equal(DateTime.Parse(next), GameCalendar.NextMonth(DateTime.Parse(moment), day));
         Assert.True(cycle.StillCounts(DateTime.Parse(moment).AddSeconds(1), DateTime.Parse(next)));
         Assert.False(cycle.StillCounts(DateTime.Parse(moment), DateTime.Parse(next).AddSeconds(1)));
     }
 
+    /// <summary>While it's open it is the present period, afterwards the next one.</summary>
     [Theory]
-    [InlineData("daily", "2026-04-08 04:30:00", "2026-04-07 05:00:00")]
-    [InlineData("weekly", "2026-04-12 12:00:00", "2026-04-06 05:00:00")] // Sunday to Monday
-    [InlineData("weekly", "2026-04-13 05:00:00", "2026-04-13 05:00:00")]
-    [InlineData("datetime", "2026-06-01 00:00:00", "2026-06-01 00:00:00")]
-    [InlineData("datetime", "2026-05-31 23:59:59", null)]
-    [InlineData("", "2026-04-08 12:00:00", null)]
-    public void What_comes_again_has_begun_before(string mode, string moment, string? begin) =>
-        Assert.Equal(GameCalendar.Parse(begin), new LimitCycle(mode, DayOfWeek: 1, DayOfMonth: 15,
-            Date: "2026-06-01 00:00:00").BeginBefore(DateTime.Parse(moment)));
+    [InlineData("*/*/08", "*/*/25", "2027-01-08 05:00:00", "2027-01-08 05:00:00", "2027-01-25 05:00:00")]
+    [InlineData("*/*/08", "*/*/25", "2027-01-08 04:59:59", "2027-01-08 05:00:00", "2027-01-25 05:00:00")]
+    [InlineData("*/*/08", "*/*/25", "2027-01-25 05:00:00", "2027-02-08 05:00:00", "2027-02-25 05:00:00")]
+    [InlineData("*/*/26", "*/*/03", "2027-02-01 12:00:00", "2027-01-26 05:00:00", "2027-02-03 05:00:00")]
+    [InlineData("*/*/26", "*/*/31", "2027-02-27 12:00:00", "2027-02-26 05:00:00", "2027-02-28 05:00:00")]
+    [InlineData("*/12/01", "*/03/01", "2027-02-01 12:00:00", "2026-12-01 05:00:00", "2027-03-01 05:00:00")]
+    [InlineData("*/12/01", "*/03/01", "2027-03-01 05:00:00", "2027-12-01 05:00:00", "2028-03-01 05:00:00")]
+    [InlineData("*/02/29", "*/03/02", "2027-03-01 12:00:00", "2027-02-28 05:00:00", "2027-03-02 05:00:00")]
+    [InlineData("Fri", "Mon", "2027-01-10 12:00:00", "2027-01-08 05:00:00", "2027-01-11 05:00:00")] // a Sunday
+    [InlineData("Fri", "Mon", "2027-01-12 12:00:00", "2027-01-15 05:00:00", "2027-01-18 05:00:00")]
+    [InlineData("2027/01/08 05:00:00", "", "2028-01-01 12:00:00", "2027-01-08 05:00:00", null)]
+    public void A_festival_comes_again(string start, string end, string moment, string open, string? close) =>
+        Assert.Equal((GameCalendar.Parse(open), GameCalendar.Parse(close)),
+            GameCalendar.TermAt(DateTime.Parse(moment), start, end));
+
+    [Theory, InlineData("*/*/08", ""), InlineData("*/*/08", "2027/01/08"), InlineData("*/13/01", "*/*/02"),
+        InlineData("*/*/32", "*/*/02"), InlineData("", "*/*/08"), InlineData("soon", "")]
+    public void What_is_no_period_is_refused(string start, string end) =>
+        Assert.Throws<FormatException>(() => GameCalendar.TermAt(DateTime.UnixEpoch, start, end));
 
     /// <summary>The clock was ahead when it was counted, by a moment or by a long time.</summary>
     [Theory]

@@ -14,7 +14,8 @@ public sealed class cGachaBanner : Component
 
     public void Setup(cGachaEnclosureDataGroup group)
     {
-        var end = group.Enclosure.Max(static enclosure => ClientTime.Parse(enclosure.end_at) ?? DateTime.MinValue);
+        var end = group.Enclosure.Max(static enclosure =>
+            ClientTime.TermOf(enclosure.start_at, enclosure.end_at).End ?? DateTime.MinValue);
         m_expire.IsActive = !cDataUtl.IsExpireDate(end);
         if (m_expireText != null) m_expireText.Text = end.ToString(D.DATE_FORMAT_YMD);
     }

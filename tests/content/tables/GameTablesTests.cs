@@ -106,8 +106,10 @@ public sealed class GameTablesTests
                 + ": m_point is \"529,234\"; map sample has Far at 592,234 ",
             content.Spoil("game/skills.tsv", "Immortal\tManual\tOwner\t-1/0", "Immortal\tManual\tOwner\t7/0")
                 + ": Immortal plays the attack motion \"7\"; expected -1 to 6",
-            content.Spoil("game/shop.tsv", "2026/12/01 05:00", "2026/13/01 05:00")
-                + ": endDate is \"2026/13/01 05:00:00\"; expected a date such as ",
+            content.Spoil("game/shop.tsv", "*/09/01\t*/12/01", "*/09/01\t*/13/01")
+                + ": startDate is \"*/09/01\", endDate is \"*/13/01\"; expected dates such as ",
+            content.Spoil("game/gallery.tsv", "\t2022/07/01", "\t2022/07/32")
+                + ": date is \"2022/07/32\"; expected dates such as ",
             content.Spoil("game/shop.tsv", "\tdaily", "\tdayly")
                 + ": LimitResetTrigger is \"dayly\"; expected daily, weekly, ",
             content.Spoil("game/messages.tsv", "レアリティ", "レア\u0E01リティ") + ": the fonts lack \"\u0E01\"",

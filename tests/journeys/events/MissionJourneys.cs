@@ -81,7 +81,7 @@ public sealed class MissionJourneys
         Assert.All(ways, static mission => Assert.True(MissionWay.CommandTo(mission) != null, mission.Text));
 
         Go("まつりのクエストに5回勝つ");
-        game.Driver.WaitFor("夏の空島まつり");
+        game.Driver.WaitFor("常夏の空島まつり");
         Go("朝げいこに3回勝つ");
         game.Driver.WaitFor<QuestStatePageTrainingEventContent>();
         Go("チームに10体そろえる");

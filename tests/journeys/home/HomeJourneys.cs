@@ -33,7 +33,7 @@ public sealed class HomeJourneys : Journey
             driver.WaitFor<HomeWindowPageNews>();
             driver.Wait(1f);
             game.Show("home-news");
-            driver.Tap("夏の空島まつり、始まりました");
+            driver.Tap("常夏の空島まつり、始まりました");
             driver.WaitFor<cNewsDialog>();
             driver.Wait(1f);
             game.Show("home-news-entry");

@@ -51,6 +51,22 @@ public static class ClientTime
     /// <summary>Parses a time text only once, for rows that keep the result.</summary>
     public static DateTime? ParseIfNull(ref DateTime? cache, string? text) => cache ??= Parse(text);
 
+    /// <summary>The period of two date texts: the present or the next one where it comes again.</summary>
+    public static (DateTime? Start, DateTime? End) TermOf(string start, string end) =>
+        GameCalendar.TermAt(Now, start, end);
+
+    public static bool IsInTerm(string start, string end) => GameCalendar.IsInTerm(Now, start, end);
+
+    /// <summary>
+    /// The same for rows that keep the period. One that is over is looked for anew, because it may come again.
+    /// </summary>
+    public static (DateTime? Start, DateTime? End) TermIfOver(
+        ref DateTime? startAt, string start, ref DateTime? endAt, string end)
+    {
+        if (endAt is null || endAt <= Now) (startAt, endAt) = TermOf(start, end);
+        return (startAt, endAt);
+    }
+
     /// <summary>
     /// The moment at which a screen last refreshed something, by a name. It is kept until the next title.
     /// </summary>

@@ -125,8 +125,9 @@ public sealed partial class HomeWindowPageMission
 
     /// <summary>Missions without an end of their own go on as long as their event.</summary>
     DateTime? EndOfEvent() =>
-        m_currentMissions.Max(static mission => ClientTime.Parse(mission.MissionData.EndDate))
+        m_currentMissions.Max(static mission =>
+            ClientTime.TermOf(mission.MissionData.startDate, mission.MissionData.endDate).End)
             ?? (MissionDataBase.Instance.GetCategoryCollectiveData(
                 m_categoryCollectiveToggleGroup.GetSelectButtonNumber) is { } page
-                ? ClientTime.Parse(EventDataBase.Instance.GetEventData(page.event_id)?.close_time) : null);
+                ? EventDataBase.Instance.GetEventData(page.event_id)?.CloseTime : null);
 }

@@ -15,7 +15,8 @@ public sealed class NewsDataBase : Singleton<NewsDataBase>
     {
         m_newsDataList = [.. Table<cNewsDataTable>("news_data.asset").table.Select(CreateNewsData)];
         m_bannerDataList = [.. Table<cBannerDataTable>("banner_data.asset").table
-            .Where(static row => cTargetPlatformExpand.IsTargetEnvironment((TargetPlatform)row.targetPlatform))
+            .Where(static row =>
+                cTargetPlatformExpand.IsTargetEnvironment((TargetPlatform)row.targetPlatform) && IsOpen(row))
             .Select(CreateBannerData)];
     }
 
@@ -32,6 +33,10 @@ public sealed class NewsDataBase : Singleton<NewsDataBase>
             onError?.Invoke(error);
         }
     }
+
+    /// <summary>The banner of a festival comes and goes with it.</summary>
+    static bool IsOpen(cBannerData row) => row.transition != (int)TransitionCategory.QuestEvent
+        || EventDataBase.Instance.FindEventData(festival => festival.tag == row.option) is not { IsReleased: false };
 
     static T Table<T>(string name) where T : class =>
         DataBaseManager.Instance.LoadFromCache<T>(name) ?? throw new InvalidOperationException($"{name} isn't loaded.");

@@ -7,7 +7,8 @@ public sealed class BingoData(cBingoData row, cBingoLineDataTable? lines, cBingo
     public string BoxMessage => row.box_message;
 
     /// <summary>The moment from which nothing can be drawn or received any more; null for never.</summary>
-    public DateTime? End => ClientTime.ParseIfNull(ref row.endDateTime, row.end_dt);
+    public DateTime? End =>
+        ClientTime.TermIfOver(ref row.startDateTime, row.start_dt, ref row.endDateTime, row.end_dt).End;
 
     // Pictures by their names, and whose picture stands beside the sheet
     public string Button => row.button_resources;

@@ -31,7 +31,9 @@ public sealed class BingoDataBase : TableSingleton<BingoDataBase>
     public string GetBgPath(string name) => $"Bingo/Bg/{name}.png";
     public string GetTitleLogoImagePath(string name) => $"Bingo/TitleLogo/{name}.png";
 
-    static bool IsRunning(cBingoData row) =>
-        ClientTime.IsInRange(ClientTime.ParseIfNull(ref row.startDateTime, row.start_dt),
-            ClientTime.ParseIfNull(ref row.endDateTime, row.end_dt));
+    static bool IsRunning(cBingoData row)
+    {
+        var term = ClientTime.TermIfOver(ref row.startDateTime, row.start_dt, ref row.endDateTime, row.end_dt);
+        return ClientTime.IsInRange(term.Start, term.End);
+    }
 }

@@ -6,7 +6,10 @@ public static class EventExtensions
     {
         /// <summary>Whether the event is open. Those that became side stories stay so.</summary>
         public bool IsReleased => EventDataBase.Instance.IsPermanentEvent(data.id)
-            || ClientTime.IsInRange(ClientTime.Parse(data.open_time), ClientTime.Parse(data.close_time));
+            || ClientTime.IsInTerm(data.open_time, data.close_time);
+
+        /// <summary>When the event closes, or would have closed; null for one without an end.</summary>
+        public DateTime? CloseTime => ClientTime.TermOf(data.open_time, data.close_time).End;
     }
 
     /// <summary>Tells what opens the event's quests; without an event, what opens the bosses.</summary>

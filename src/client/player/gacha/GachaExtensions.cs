@@ -18,8 +18,7 @@ public static class GachaExtensions
         public string GetButtonPath() =>
             $"GachaEnclosure/Common/{Either(enclosure.ButtonResources, "Normal")}Button.prefab";
 
-        public bool IsInTerm =>
-            ClientTime.IsInRange(ClientTime.Parse(enclosure.start_at), ClientTime.Parse(enclosure.end_at));
+        public bool IsInTerm => ClientTime.IsInTerm(enclosure.start_at, enclosure.end_at);
 
         /// <summary>How many prizes the button offers: as many draws at once as the player can pay.</summary>
         public long CalcMaxDrawable()

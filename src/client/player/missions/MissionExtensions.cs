@@ -5,7 +5,6 @@ public static class MissionExtensions
     extension(cMissionData mission)
     {
         /// <summary>Whether a mission is open: from its start on, and no more at the very moment of its end.</summary>
-        public bool IsReleased =>
-            ClientTime.IsInRange(ClientTime.Parse(mission.startDate), ClientTime.Parse(mission.endDate));
+        public bool IsReleased => ClientTime.IsInTerm(mission.startDate, mission.endDate);
     }
 }

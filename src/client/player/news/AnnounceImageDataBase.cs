@@ -39,7 +39,9 @@ public static class cAnnounceImageDataExpand
     extension(cAnnounceImageData row)
     {
         /// <summary>When the announcement begins; null for one that has always been there.</summary>
-        public DateTime? StartDateTime => ClientTime.ParseIfNull(ref row.startDateTime, row.start_date);
-        public DateTime? EndDateTime => ClientTime.ParseIfNull(ref row.endDateTime, row.end_date);
+        public DateTime? StartDateTime => row.Term.Start;
+        public DateTime? EndDateTime => row.Term.End;
+        (DateTime? Start, DateTime? End) Term =>
+            ClientTime.TermIfOver(ref row.startDateTime, row.start_date, ref row.endDateTime, row.end_date);
     }
 }

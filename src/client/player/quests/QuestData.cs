@@ -66,7 +66,7 @@ public sealed partial class QuestData(cQuestData? row, PlayerQuest? record)
     public int EndlessMaxKillCount { get; set; } = record?.ec_best_score ?? 0;
 
     // Whether it can be played
-    public DateTime? CloseTime => ClientTime.Parse(m_row.closeTime);
+    public DateTime? CloseTime => ClientTime.TermOf(m_row.openTime, m_row.closeTime).End;
     public bool IsUnlocked => IsValid && m_row.IsUnlocked(m_record);
     public bool LacksRank => m_row.LacksRank;
     public int NeedRank => m_row.needRank;

@@ -9,7 +9,7 @@ public static class QuestExtensions
     {
         /// <summary>Whether the quest is open. At the very moment of its end it isn't any more.</summary>
         public bool IsReleased => EventDataBase.Instance.IsChapterOfPermanentEvent(quest.chapter)
-            || ClientTime.IsInRange(ClientTime.Parse(quest.openTime), ClientTime.Parse(quest.closeTime));
+            || ClientTime.IsInTerm(quest.openTime, quest.closeTime);
 
         /// <summary>
         /// Whether today is one of its days. Quests without days of the week leave that to their period.

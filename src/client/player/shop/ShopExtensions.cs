@@ -6,10 +6,11 @@ public static class ShopExtensions
     extension(cShopData row)
     {
         // When it is on sale: for everybody, or as the server told this player
-        public DateTime? StartAt => row.IsSalesPeriodData
-            ? UserData.Instance.ShopState.GetStartAt(row.id) : ClientTime.ParseIfNull(ref row.startAt, row.startDate);
-        public DateTime? EndAt => row.IsSalesPeriodData
-            ? UserData.Instance.ShopState.GetEndtAt(row.id) : ClientTime.ParseIfNull(ref row.endAt, row.endDate);
+        public DateTime? StartAt =>
+            row.IsSalesPeriodData ? UserData.Instance.ShopState.GetStartAt(row.id) : row.Term.Start;
+        public DateTime? EndAt => row.IsSalesPeriodData ? UserData.Instance.ShopState.GetEndtAt(row.id) : row.Term.End;
+        (DateTime? Start, DateTime? End) Term =>
+            ClientTime.TermIfOver(ref row.startAt, row.startDate, ref row.endAt, row.endDate);
         public bool HasStartAt => row.StartAt != null;
         public bool HasTerm => row.HasStartAt || row.EndAt != null;
         public bool IsInTerm => ClientTime.IsInRange(row.StartAt, row.EndAt);
@@ -59,8 +60,8 @@ public static class ShopExtensions
 
     extension(cShopTab tab)
     {
-        public DateTime? StartDate => ClientTime.Parse(tab.startDate);
-        public DateTime? EndDate => ClientTime.Parse(tab.endDate);
+        public DateTime? StartDate => ClientTime.TermOf(tab.startDate, tab.endDate).Start;
+        public DateTime? EndDate => ClientTime.TermOf(tab.startDate, tab.endDate).End;
 
         /// <summary>
         /// Whether the tab comes and goes. The shop of an event that stays open for good stays with it.

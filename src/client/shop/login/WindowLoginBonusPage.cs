@@ -113,11 +113,12 @@ public sealed partial class WindowLoginBonusPage : WindowCreatePage
             : data.GetBaseTitleLogoImagePath(ClientTime.GetPrevBeginningOfMonth(ClientTime.Now, 1).Month));
         if (m_gridLayout != null && table.line_value != 0) m_gridLayout.Columns = table.line_value;
         m_periodRoot.IsActive = table.start_dt.Length > 0 && table.end_dt.Length > 0;
-        m_startDt.Text = Date(table.start_dt);
-        m_endDt.Text = Date(table.end_dt);
+        var term = ClientTime.TermOf(table.start_dt, table.end_dt);
+        m_startDt.Text = Date(term.Start);
+        m_endDt.Text = Date(term.End);
 
-        static string Date(string text) =>
-            ClientTime.Parse(text)?.ToString(D.DATE_FORMAT_YMD, CultureInfo.InvariantCulture) ?? "";
+        static string Date(DateTime? day) =>
+            day?.ToString(D.DATE_FORMAT_YMD, CultureInfo.InvariantCulture) ?? "";
     }
 
     /// <summary>The player's own unit comes as it is; others as everybody knows them.</summary>

@@ -1,23 +1,42 @@
-using System.Globalization;
+using kvo.api;
 using kvo.content.tables.sheets;
 
 namespace kvo.content.tables.checks;
 
-/// <summary>Finds dates that client and server couldn't read while somebody plays.</summary>
+/// <summary>Finds dates and periods that client and server couldn't read while somebody plays.</summary>
 static class DateCheck
 {
-    /// <summary>The ends of the names of columns that hold dates.</summary>
-    static readonly string[] Columns = ["_dt", "_at", "date", "Date"];
+    /// <summary>The columns in which periods begin and end. Some tables have only the end.</summary>
+    static readonly (string Start, string End)[] Terms =
+    [
+        ("openTime", "closeTime"), ("open_time", "close_time"), ("startDate", "endDate"), ("start_date", "end_date"),
+        ("start_at", "end_at"), ("start_dt", "end_dt"),
+    ];
+
+    static readonly string[] Dates = ["date", "event_date", "post_date", "expire_at"];
 
     public static void Run(SheetBook book, TableErrors errors)
     {
         foreach (var sheet in book.Names.Select(name => book[name]))
-            foreach (string column in sheet.Columns.Where(column => Columns.Any(column.EndsWith)))
-                foreach (var row in sheet.Rows.Where(row => !IsDate(row[column])))
-                    errors.Add(sheet.File, row.Line,
-                        $"{column} is \"{row[column]}\"; expected a date such as 2026/12/01 05:00:00");
-    }
+        {
+            foreach (var (start, end) in Terms.Where(term => sheet.Has(term.End)))
+                foreach (var row in sheet.Rows) Check(sheet, row, sheet.Has(start) ? start : null, end);
+            foreach (string date in Dates.Where(sheet.Has))
+                foreach (var row in sheet.Rows) Check(sheet, row, null, date);
+        }
 
-    static bool IsDate(string text) =>
-        text == "" || DateTime.TryParse(text, CultureInfo.InvariantCulture, out _);
+        void Check(Sheet sheet, SheetRow row, string? start, string end)
+        {
+            try
+            {
+                GameCalendar.TermAt(DateTime.UnixEpoch, start is null ? "" : row[start], row[end]);
+            }
+            catch (FormatException)
+            {
+                errors.Add(sheet.File, row.Line, (start is null ? "" : $"{start} is \"{row[start]}\", ")
+                    + $"{end} is \"{row[end]}\"; expected dates such as 2026/12/01 05:00:00"
+                    + (start is null ? "" : ", or two days that come again, such as */12/01, */*/01 or Sat"));
+            }
+        }
+    }
 }
