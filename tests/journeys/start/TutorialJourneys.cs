@@ -9,6 +9,7 @@ using kvo.client.ui;
 using kvo.database;
 using kvo.engine.drawing;
 using kvo.engine.driver;
+using kvo.engine.scenario;
 using kvo.engine.scene;
 using kvo.engine.skeleton;
 
@@ -82,6 +83,34 @@ public sealed class TutorialJourneys : Journey
         game.Driver.WaitUntil(() => !Life.IsAlive(lost), "the lost battle has gone");
         Assert.Null(SceneObject.FindAnywhere<StandAdvScene>());
         game.Driver.WaitFor<GameScene>();
+    }
+
+    [Fact]
+    public void Escape_closes_what_is_open_from_the_first_story_on()
+    {
+        using var game = Begin();
+        game.Driver.Tap("見ながら始める");
+        var story = game.Driver.WaitFor<ScenarioEngine>();
+        game.Driver.WaitUntil(() => story.Lines.Count > 0, "the story begins");
+        game.Driver.Press(engine.input.Key.Escape);
+        game.Driver.WaitFor("Backlog/Window/Close");
+        game.Driver.Press(engine.input.Key.Escape);
+        game.Driver.Tap("保存");
+        game.Driver.WaitFor("Slot1");
+        game.Driver.Press(engine.input.Key.Escape);
+        Assert.Null(game.Driver.Find("Slot1"));
+
+        GameSystem? battle = null;
+        while (battle is not { Loop: { Phase: eGamePhase.Main, IsHeld: false }, GameTime: > Explained })
+        {
+            FollowOnce(game);
+            battle = SceneObject.FindAnywhere<GameScene>()?.Battle;
+        }
+        game.Driver.Press(engine.input.Key.Escape);
+        var pause = game.Driver.WaitFor<cPausePage>();
+        game.Driver.Wait(1f);
+        game.Driver.Press(engine.input.Key.Escape);
+        game.Driver.WaitUntil(() => !Life.IsAlive(pause), "the battle goes on");
     }
 
     /// <summary>

@@ -20,7 +20,8 @@ public sealed class GameStart : Component
         WindowSimpleDetailPage.OpenUnitPage = OpenUnitPage;
         InputManager.Instance.HoldBackWhile(static () => ServerAccessManager.Instance.IsConnecting);
         InputManager.Instance.HoldBackWhile(
-            static () => UserData.Instance.MetaData is { TutorialProgress: < UserMetaData.TutorialFinished });
+            static () => UserData.Instance.MetaData is { TutorialProgress: < UserMetaData.TutorialFinished }
+                && !SceneChanger.Instance.GetNowScene().HasSafeWayBack);
         CanvasManager.Instance.StartRoutine(Run());
     }
 

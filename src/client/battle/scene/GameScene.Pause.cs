@@ -21,6 +21,9 @@ public sealed partial class GameScene
     /// </summary>
     internal bool IsLookedAt { get; set; }
 
+    /// <summary>Until its end a battle can only be paused.</summary>
+    public override bool HasSafeWayBack => !m_isFinished && Battle is { Loop.Phase: eGamePhase.Main };
+
     public void OnMenuButton()
     {
         // From the field back to the pause page.

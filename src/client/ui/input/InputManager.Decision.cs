@@ -10,7 +10,8 @@ public sealed partial class InputManager
     /// </summary>
     void PressDecision()
     {
-        if (IsBackHeld || PointerSystem.Current.IsAnyDown || WindowPageManager.Instance.FrontWindow is not { } window)
+        if (IsSomethingMoving || PointerSystem.Current.IsAnyDown
+            || WindowPageManager.Instance.FrontWindow is not { } window)
             return;
 
         var places = window.Object.GetAllBelow<ExpandButton>(withInactive: false)

@@ -30,6 +30,9 @@ public abstract partial class BaseScene : Component
     /// <summary>Whether the scene fades in by itself, so that nobody need wait for the screen to do so.</summary>
     public virtual bool BeginsDark => false;
 
+    /// <summary>Whether the way back only closes what is open, so that it is free during the tutorial, too.</summary>
+    public virtual bool HasSafeWayBack => false;
+
     /// <summary>Runs when the change into this scene is over and the screen is bright.</summary>
     public virtual void CompleteSceneChange() { }
 

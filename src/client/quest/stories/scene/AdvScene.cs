@@ -23,6 +23,7 @@ public sealed partial class AdvScene : BaseScene
     bool m_isEnding;
 
     public override ePreloadType PreloadType => ePreloadType.DontNeed;
+    public override bool HasSafeWayBack => true;
 
     protected override IEnumerator ActBootAction(string actionName)
     {
