@@ -18,6 +18,9 @@ public sealed partial class UserData
     public IReadOnlyCollection<UnitBasisData> GetAllPossBomData() => m_boms.All;
     public IEnumerable<int> GetAllUnitInvIds() => m_units.InvIds;
     public IEnumerable<int> GetAllPossUnitInvIds() => m_units.InvIds;
+
+    /// <summary>Whether the player began today. Who looks at the game first isn't told of everything at once.</summary>
+    public bool IsFirstDay => !m_units.All.Any(static unit => ClientTime.IsAheadDateInGame(unit.Since));
     public IEnumerable<int> GetAllCharaIds() => m_units.All.Select(static unit => unit.CharaId);
 
     public UnitBasisData? GetPossUnitFromInvId(int invId) => m_units.Find(invId);

@@ -23,6 +23,15 @@ public sealed class HomeJourneys : Journey
             game.GoToTitle();
             game.EnterFromTitle();
             game.CloseLoginBonus();
+            driver.Wait(3f);
+            Assert.False(WindowPageManager.Instance.IsAnyOpened());
+
+            // On his first day a player has enough to look at.
+            NextDay(game);
+            driver.Tap("ユニット");
+            driver.Wait(1f);
+            driver.Tap("ホーム");
+            game.CloseLoginBonus();
             driver.WaitFor<WindowAnnounceImagePopup>();
             driver.Wait(1f);
             game.Show("home-announcement");
@@ -45,10 +54,13 @@ public sealed class HomeJourneys : Journey
         }
 
         using var again = new PlayedGame(Folder);
+        NextDay(again);
         again.GoToTitle();
         again.EnterFromTitle();
         again.Driver.Wait(5f);
         Assert.False(WindowPageManager.Instance.IsAnyOpened());
+
+        static void NextDay(PlayedGame game) => game.Game.Host.Skip(TimeSpan.FromDays(1));
     }
 
     [Fact]

@@ -33,6 +33,9 @@ public sealed partial class HomeStateController
 
     IEnumerator AfterEnterHomeFlow(EnterType enterType)
     {
+        // Whoever has just begun wants to play: what is new can wait until tomorrow.
+        if (UserData.Instance.IsFirstDay) yield break;
+
         yield return WindowAnnounceImagePopup.OpenNew(AnnounceImageViewLog.Load());
         if (enterType == EnterType.Usually || ExtraDefine.GetDefineData(ExtraDefine.Int.Game_News_AutoShow) == 0)
             yield break;

@@ -9,6 +9,8 @@ public sealed class UnitBasisData
 
     public UnitBasisData(PlayerUnit baseData) => Init(baseData, isFriendUnit: false);
 
+    /// <summary>When the player got the unit.</summary>
+    public DateTime Since => m_originData.createDt;
     public int InvId { get; set; }
     public int CharaId { get; set; }
     public long LevelExp { get; set; }

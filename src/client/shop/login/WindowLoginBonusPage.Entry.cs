@@ -11,14 +11,15 @@ public sealed partial class WindowLoginBonusPage
     sealed record Stamped(cLoginBonus Table, cLoginBonusCell[] Days, int Progress);
 
     /// <summary>
-    /// Shows every sheet that was stamped today, the most important one first. Whoever is sent back to the title
-    /// meanwhile sees no more of them.
+    /// Shows every sheet that was stamped today, the most important one first; on the player's first day only that one,
+    /// as the rewards of all wait among his presents. Whoever is sent back to the title meanwhile sees no more of them.
     /// </summary>
     /// <param name="complete">Comes when the player has closed the last one.</param>
     public static Routine? ShowLoginBonus(IEnumerable<LoginBonusStatus> statuses, Action? complete) =>
         SceneChanger.Instance.GetNowScene().StartRoutine(Show([.. statuses.Where(
             static status => status.prev_progress < status.progress).Select(Find).OfType<Stamped>()
-            .OrderByDescending(static sheet => sheet.Table.priority)], complete));
+            .OrderByDescending(static sheet => sheet.Table.priority)
+            .Take(UserData.Instance.IsFirstDay ? 1 : int.MaxValue)], complete));
 
     static Stamped? Find(LoginBonusStatus status)
     {
