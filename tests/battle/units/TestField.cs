@@ -26,10 +26,14 @@ sealed class TestField
         ],
     };
 
-    public TestField(IBattleStage? stage = null, StageFiles? files = null)
+    /// <param name="figures">In place of the made-up ones.</param>
+    public TestField(IBattleStage? stage = null, StageFiles? files = null, FigureSet? figures = null)
     {
-        var figures = new FigureSet();
-        figures.Add(FigureId, CharacterType.DrawIllust.Normal, Figure);
+        if (figures is null)
+        {
+            figures = new();
+            figures.Add(FigureId, CharacterType.DrawIllust.Normal, Figure);
+        }
         var quest = new cQuestData { coreLife = 10 };
         var setup = new BattleSetup(
             SampleGame.Tables, quest, files ?? TestStage.Files(), [], Seed: 1) { Figures = figures };

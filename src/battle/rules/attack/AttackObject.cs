@@ -38,7 +38,7 @@ public abstract partial class AttackObject : FieldObject
     public bool IsAttackReady => AttackIntervalCounter >= AttackInterval;
 
     /// <summary>Steps between two attacks.</summary>
-    protected int AttackInterval { get; set; }
+    public int AttackInterval { get; protected set; }
 
     /// <summary>Blows of one attack motion.</summary>
     protected int AttackCount { get; set; } = 1;

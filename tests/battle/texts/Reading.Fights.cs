@@ -1,0 +1,97 @@
+namespace kvo.battle.tests.texts;
+
+/// <summary>What is only seen when somebody strikes.</summary>
+sealed partial class Reading
+{
+    const int FightSteps = 400;
+
+    /// <summary>The first one who is hit is stunned for so long, if nobody hits him again.</summary>
+    void StunByBlow(double seconds)
+    {
+        var (fight, _) = m_begin();
+        fight.LetFight();
+        int stunned = 0;
+        for (int step = 0; step < FightSteps; step++)
+        {
+            fight.Step();
+            bool isStunned = fight.All[Cast.FirstFoe].Status.IsStun;
+            if (isStunned) stunned++;
+            else if (stunned > 0) break;
+        }
+        if (Math.Abs(stunned / 30.0 - seconds) > SecondsTolerance)
+            Faults.Add($"stuns for {stunned / 30.0:0.0} s, told {seconds}");
+    }
+
+    /// <summary>Until his twin strikes for the second time.</summary>
+    void CountBlows(int count)
+    {
+        var (fight, twin) = m_begin();
+        int blows = 0, usual = 0;
+        fight.LetFight();
+        twin.LetFight();
+        for (int step = 0; step < FightSteps && usual < 2; step++)
+        {
+            if (IsHurtInStep(twin)) usual++;
+            if (usual < 2 && IsHurtInStep(fight)) blows++;
+        }
+        if (blows != count) Faults.Add($"hits {blows} times, told {count}");
+    }
+
+    void HurtMore()
+    {
+        var (fight, twin) = m_begin();
+        int hurt = CountHurt(fight), usual = CountHurt(twin);
+        if (hurt <= usual) Faults.Add($"hurts {hurt}, as usual");
+    }
+
+    void Reflect(int percent)
+    {
+        const int Power = 100;
+        var (fight, _) = m_begin();
+        fight.Step();
+        var foe = fight.All[Cast.FirstFoe];
+        int life = foe.Life;
+        var hit = new DamageCalculator(foe, fight.Owner);
+        hit.SetHitType(eDamageCalcType.Ignore);
+        hit.SetPower(Power);
+        fight.Battle.DamageCalcManager.Add(hit);
+        fight.Step();
+        fight.Step();
+        if (life - foe.Life != Power * percent / 100)
+            Faults.Add($"gives back {life - foe.Life} of {Power}, told {percent} %");
+    }
+
+    /// <summary>As long as the skill lasts, and no longer.</summary>
+    void Survive()
+    {
+        var (fight, _) = m_begin();
+        int steps = 0;
+        for (; steps < FightSteps && !fight.Owner.IsDead; steps++)
+        {
+            fight.Step();
+            fight.Owner.Damage(1_000_000, null);
+        }
+        if (Math.Abs(steps / 30.0 - m_seconds!.Value) > SecondsTolerance)
+            Faults.Add($"lives for {steps / 30.0:0.0} s, told {m_seconds}");
+    }
+
+    static bool IsHurtInStep(Cast cast)
+    {
+        int life = cast.All[Cast.FirstFoe].Life;
+        cast.Step();
+        return cast.All[Cast.FirstFoe].Life < life;
+    }
+
+    /// <summary>By his first blow.</summary>
+    static int CountHurt(Cast cast)
+    {
+        cast.LetFight();
+        int hurt = 0;
+        for (int step = 0; step < FightSteps && hurt == 0; step++)
+        {
+            cast.Step();
+            hurt = cast.All[Cast.FirstFoe..].Count(static foe => foe.Life < foe.MaxLife);
+        }
+        return hurt;
+    }
+}

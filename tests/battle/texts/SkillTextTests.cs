@@ -1,0 +1,80 @@
+using kvo.engine.formats;
+
+namespace kvo.battle.tests.texts;
+
+public sealed class SkillTextTests
+{
+    const int Steps = 500, Level = 40, MaxSkillLevel = 5;
+
+    [Fact]
+    public void Every_skill_does_what_its_text_tells_and_nothing_else()
+    {
+        var faults = new List<string>();
+        foreach (var card in SampleGame.Tables.UnitCards)
+            foreach (int id in card.SkillIds.Append(card.specialSkill).Where(static id => id > 0))
+                foreach (int level in new[] { 1, MaxSkillLevel })
+                {
+                    var skill = SampleGame.Tables.Skills.CreateSkill(id, Unit(card, level))!;
+                    faults.AddRange(Read(skill, level, SampleGame.Tables.GetRarity(card.rarityId), () =>
+                    {
+                        Cast with = new(Unit(card, level)), without = new(Unit(card, level));
+                        foreach (var one in new[] { with, without }) one.Owner.SetSkill(id);
+                        with.Owner.Skill!.SetRemainTime(0);
+                        Assert.True(with.Owner.ExecuteSkill(isCheckAutoSkill: false));
+                        return (with, without);
+                    }));
+                }
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    [Fact]
+    public void Every_support_unit_helps_as_its_text_tells_and_not_otherwise()
+    {
+        const int First = 201, Count = 8;
+        var faults = new List<string>();
+        foreach (int id in Enumerable.Range(First, Count))
+            foreach (int level in new[] { 1, MaxSkillLevel })
+            {
+                var skill = Supporter(id, level).GetSkill()!;
+                faults.AddRange(Read(skill, level, SampleGame.Tables.GetRarity(1), () =>
+                {
+                    var cast = new Cast();
+                    cast.Battle.TokenManager.AddBattleObject(
+                        new(Supporter(id, level), eBattleObjectType.Player, null, Vector2.Zero));
+                    return (cast, new());
+                }));
+            }
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    static BomData Supporter(int id, int skillLevel)
+    {
+        var tables = SampleGame.Tables;
+        var card = tables.GetUnitCard(id, eBattleObjectType.Bom)!;
+        return new(
+            tables, tables.BomDataTable.GetBomData(id)!, null, card, tables.GetJobData(card.classId, 0)!, skillLevel,
+            rank: 0, abilityLevel: 1);
+    }
+
+    static IEnumerable<string> Read(Skill skill, int level, Rarity rarity, Func<(Cast, Cast)> begin)
+    {
+        string text = skill.GetText(rarity);
+        var reading = new Reading(begin, Steps);
+        reading.Read(text);
+        return reading.Faults.Select(fault => $"{skill.GetName()}, Lv {level}: {text}\n    {fault}");
+    }
+
+    /// <summary>Without what he could do by himself.</summary>
+    static PlayerData Unit(cUnitCard card, int skillLevel)
+    {
+        var tables = SampleGame.Tables;
+        var own = JsonMapper.Read<cUnitCard>(JsonMapper.Write(card));
+        var job = JsonMapper.Read<cJobData>(JsonMapper.Write(tables.GetJobData(card.classId, 0)!));
+        (own.ability, own.mainTribe, job.ability) = ([], 0, 0);
+        return new(
+            tables, own, job, tables.GetUnitExp(card.id, Level, eBattleObjectType.Player), own.skillId1, skillLevel,
+            rank: 0, maxAwakingCost: 0, useAwakingCost: 0,
+            equipmentBasisData: null, attachAbilityIds: null, awakeAbilityIds: null,
+            CharacterType.DrawIllust.Normal, CharacterType.DrawIllust.Normal, CharacterType.DrawIllust.Normal);
+    }
+}
