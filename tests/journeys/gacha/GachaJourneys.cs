@@ -131,7 +131,7 @@ public sealed class GachaJourneys : Journey
         {
             foreach (var prize in call.Data.LuckyPrizes.table) prize.percent = 100;
         });
-        game.Driver.Tap("夏の\n空島まつり");
+        game.Driver.Tap("常夏の\n空島まつり");
         game.Driver.WaitFor("タキ");
         Draw(game, "NormalButton");
         game.Show("gacha-lucky");
