@@ -36,8 +36,13 @@ public sealed partial class UserData
     public int GetPossessUnitCount(int cardId) => m_units.All.Count(unit => unit.CharaId == cardId);
     public bool IsPossessUnit(int invId) => m_units.Find(invId) != null;
 
-    /// <summary>The number of units as a text. Nothing limits it, so no maximum stands beside it.</summary>
-    public string GetUnitAllPossNum() => $"{m_units.All.Count}";
+    /// <summary>The most units that a player can have.</summary>
+    public static int UnitPossessMax =>
+        ExtraDefine.GetDefineData(ExtraDefine.Int.Game_PlayerProp_UnitPossessRealMax);
+
+    /// <summary>How many units there are, of how many.</summary>
+    public string GetUnitAllPossNum() =>
+        cMessageExpand.GetMessage(eMessage.COMMON_SLASH_NUMBER, m_units.All.Count, UnitPossessMax).message;
 
     public int GetMissionBomSkilLevel(int cardId) =>
         m_boms.FindCard(cardId) is { } bom ? bom.Skills[bom.ActiveSkillIndex].Level : 0;

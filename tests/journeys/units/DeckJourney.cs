@@ -5,6 +5,7 @@ using kvo.client.units;
 using kvo.engine.driver;
 using kvo.engine.input;
 using kvo.engine.scene;
+using kvo.engine.ui;
 
 namespace kvo.journeys.units;
 
@@ -114,6 +115,33 @@ public sealed class DeckJourney : Journey
         }
         foreach (string step in (string[])["クエスト", "メイン", "ヤシロ精のアカリ", "Panel/Sortie"]) game.Driver.Tap(step);
         Borrow(game);
+    }
+
+    [Fact]
+    public void Who_wins_his_first_support_unit_finds_the_way_to_it_on_the_plate_of_the_deck()
+    {
+        const int Akari = 201;
+        using var game = new PlayedGame(Folder);
+        game.GoHome();
+        game.Driver.Tap("編成");
+        game.Driver.Tap("サポートを選ぶ");
+        game.Driver.WaitFor("サポートは、まだいません。\nクエストやショップで会えます。");
+        Assert.False(game.Driver.WaitFor("All/Decide").Get<Button>()!.Interactable);
+        game.Driver.Wait(1f);
+        game.Driver.Press(Key.Escape);
+
+        game.Give($"bom.{Akari}");
+        game.Driver.Tap("サポートを選ぶ");
+        game.Driver.WaitFor("「あたたかい光」");
+        game.Driver.Tap("決定");
+        game.Driver.WaitUntil(static () => UserData.Instance.GetFormationData().GetDeckData(1).GetBom() != 0,
+            "she comes along");
+        game.Driver.Tap("View/Support");
+        game.Show("support-choice");
+        game.Driver.Tap("いまのサポートを外す");
+        game.Driver.Tap("決定");
+        game.Driver.WaitUntil(static () => UserData.Instance.GetFormationData().GetDeckData(1).GetBom() == 0,
+            "she stays at home");
     }
 
     [Fact]

@@ -1,14 +1,16 @@
+using System.Numerics;
 using kvo.battle;
 using kvo.client;
 using kvo.client.player;
 using kvo.client.ui;
 using kvo.client.units;
+using kvo.engine.drawing;
 using kvo.engine.scene;
 using ServerData;
 
 namespace kvo.journeys.units;
 
-public sealed class UnitJourneys
+public sealed class UnitJourneys : Journey
 {
     [Fact]
     public void A_unit_is_found_and_fed_with_fireflies()
@@ -125,6 +127,36 @@ public sealed class UnitJourneys
         game.Show("supports-filtered");
         game.Driver.Tap("All/Panel/Tabs/Units");
         game.Driver.WaitUntil(() => !list.Object.IsActive, "the units are back");
+    }
+
+    [Fact]
+    public void A_locked_unit_wears_its_lock_after_a_restart_and_is_found_by_it()
+    {
+        int locked;
+        using (var first = new PlayedGame(Folder))
+        {
+            first.GoHome();
+            first.Driver.Tap("ユニット");
+            foreach (string told in (string[])["ロックしました", "ロックを外しました", "ロックしました"])
+            {
+                first.Driver.Tap("Who/Unit/Lock");
+                first.Driver.WaitFor(told);
+            }
+            locked = UserData.Instance.GetAllUnitInvIds().Single(UserData.Instance.IsLocked);
+            first.Driver.Wait(3f);
+            first.Show("unit-locked");
+        }
+
+        using var game = new PlayedGame(Folder);
+        game.GoHome();
+        game.Driver.Tap("ユニット");
+        var list = game.Driver.WaitFor<HomeSummonIconController>();
+        foreach (string step in (string[])["しぼる", "Tabs/Filter"]) game.Driver.Tap(step);
+        game.Driver.Host.Pointers.Queue.TurnWheel(Screen.Size * 0.5f, new Vector2(0f, -8f));
+        foreach (string step in (string[])["アンロック", "WindowBase/Decide"]) game.Driver.Tap(step);
+        int others = UserData.Instance.GetAllPossUnitData().Count - 1;
+        game.Driver.WaitUntil(() => Shown(list).Count == others, "one is left out");
+        Assert.DoesNotContain(Shown(list), unit => unit.Id == locked);
     }
 
     [Fact]

@@ -15,6 +15,9 @@ public abstract class UnitChoicePage : WindowCreatePage
     [Template] cUnitStatusView? m_paramView = null;
     [Template] Button? m_detailButton = null;
 
+    /// <summary>Lit while there is somebody to take, or to take out.</summary>
+    [Template] protected Button? m_decisionButton = null;
+
     HomeSummonIconController.AddInfo m_info = new();
 
     /// <summary>Whom the player has paged to on the page that tells everything.</summary>
@@ -121,6 +124,7 @@ public abstract class UnitChoicePage : WindowCreatePage
     protected void ShowUnit(CharacterDataBase? unit)
     {
         if (m_detailButton != null) m_detailButton.Interactable = unit != null;
+        if (m_decisionButton != null) m_decisionButton.Interactable = unit != null || IsRemovePicked;
         if (m_dialog != null) m_dialog.IsActive = unit != null;
         if (unit != null) ShowStatus(unit);
         m_unitStandingPicture.DestroyObject(unit == null ? null : () =>

@@ -3,8 +3,6 @@ namespace kvo.client.units;
 /// <summary>Who stands in one place of a deck.</summary>
 public sealed class cDeckViewPageIndividual : cDeckViewPageBase
 {
-    [Template] Button m_decideButton = null!;
-
     DeckData m_deckData = null!;
 
     /// <summary>A new player is shown whom to take, and how.</summary>
@@ -57,7 +55,7 @@ public sealed class cDeckViewPageIndividual : cDeckViewPageBase
     {
         StateData.selectUnitIndex = unit?.Id ?? 0;
         if (IsTutorial && unit != null)
-            TutorialManager.Instance.SetupTutorial(m_decideButton, eMessage.TUTORIAL_DECK_ENTER);
+            TutorialManager.Instance.SetupTutorial(m_decisionButton, eMessage.TUTORIAL_DECK_ENTER);
     }
 
     void PointOnUnit() => m_scrollView.UpdateIcon(static icon =>

@@ -5,7 +5,6 @@ namespace kvo.client.units;
 /// </summary>
 public sealed class cDeckViewPageSelectRentalUnit : cDeckViewPageBase
 {
-    [Template] Button m_decisionButton = null!;
     [Template] Button m_friendProfileButton = null!;
 
     /// <summary>Says that nobody lends a unit that suits.</summary>
@@ -63,7 +62,6 @@ public sealed class cDeckViewPageSelectRentalUnit : cDeckViewPageBase
     {
         m_selected = KeyOf(unit);
         m_friendProfileButton.Interactable = unit != null;
-        m_decisionButton.Interactable = unit != null || IsRemovePicked;
     }
 
     static (string Owner, int Unit) KeyOf(cIconKeysDataUnit? unit) =>

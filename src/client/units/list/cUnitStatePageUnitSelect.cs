@@ -2,8 +2,9 @@ namespace kvo.client.units;
 
 /// <summary>
 /// All units and support units of the player. The first tap on one shows who it is, the second one opens its page.
+/// <para><c>.Lock.cs</c> marks units that the player wants to find again.</para>
 /// </summary>
-public sealed class cUnitStatePageUnitSelect : WindowCreatePage
+public sealed partial class cUnitStatePageUnitSelect : WindowCreatePage
 {
     enum TabType { None = 0, Unit = 1, Bom = 2 }
 
@@ -17,6 +18,9 @@ public sealed class cUnitStatePageUnitSelect : WindowCreatePage
     [Template] BomStatusView m_bomStatusView = null!;
     [Template] StandingPicture m_unitStandingPicture = null!;
 
+    /// <summary>They are small, and stand higher.</summary>
+    [Template] StandingPicture m_bomStandingPicture = null!;
+
     readonly Dictionary<TabType, int> m_selectedInvId = new() { [TabType.Unit] = 0, [TabType.Bom] = 0 };
     readonly HomeSummonIconController.AddInfo m_addInfo = new();
     TabType m_selectedTab = TabType.Unit;
@@ -26,6 +30,7 @@ public sealed class cUnitStatePageUnitSelect : WindowCreatePage
     bool m_defaultOpenDetail;
 
     HomeSummonIconController CurrentList => m_selectedTab == TabType.Bom ? m_bomScrollView : m_unitScrollView;
+    StandingPicture Figure => m_selectedTab == TabType.Bom ? m_bomStandingPicture : m_unitStandingPicture;
 
     int SelectedId
     {
@@ -43,6 +48,7 @@ public sealed class cUnitStatePageUnitSelect : WindowCreatePage
         m_addInfo.IconSelectAction = OnIcon;
         m_addInfo.IconLongSelectAction = OnLongIcon;
         m_addInfo.DrawIconFunction = Draw;
+        m_addInfo.CountDrawFunction = UserData.Instance.GetUnitAllPossNum;
         m_unitScrollView.Setup(eHomeScrollViewType.Normal, CreateUnitSearch());
         m_bomScrollView.Setup(eHomeScrollViewType.Normal, SearchContextFactory.CreatePlayerBomSearchContext());
         m_tab.Select((int)m_selectedTab);
@@ -94,6 +100,8 @@ public sealed class cUnitStatePageUnitSelect : WindowCreatePage
     {
         m_unitScrollView.SetActive(m_selectedTab != TabType.Bom);
         m_bomScrollView.SetActive(m_selectedTab == TabType.Bom);
+        m_unitStandingPicture.Object.IsActive = m_selectedTab != TabType.Bom;
+        m_bomStandingPicture.Object.IsActive = m_selectedTab == TabType.Bom;
         m_addInfo.IconData = CreateIcons();
         CurrentList.SetData(m_addInfo);
 
@@ -102,7 +110,7 @@ public sealed class cUnitStatePageUnitSelect : WindowCreatePage
         SelectedId = selected?.Id ?? 0;
         m_unitDetailRoot.IsActive = selected != null;
         if (selected != null) Select(selected);
-        else m_unitStandingPicture.DestroyObject();
+        else Figure.DestroyObject();
         if (!m_defaultOpenDetail || m_stateCmd.Data == null) return;
 
         m_defaultOpenDetail = false;
@@ -117,15 +125,17 @@ public sealed class cUnitStatePageUnitSelect : WindowCreatePage
 
     void ShowStatus(CharacterDataBase unit)
     {
-        m_unitStandingPicture.DestroyObject(() =>
+        var figure = Figure;
+        figure.DestroyObject(() =>
         {
-            m_unitStandingPicture.Setup(unit.ResourceId, CharacterType.DrawIllust.Normal, CanvasOrder.PageFigure);
-            m_unitStandingPicture.CreateCharacter();
+            figure.Setup(unit.ResourceId, CharacterType.DrawIllust.Normal, CanvasOrder.PageFigure);
+            figure.CreateCharacter();
         });
         m_unitStatusRoot.IsActive = m_selectedTab != TabType.Bom;
         m_bomStatusRoot.IsActive = m_selectedTab == TabType.Bom;
         if (m_selectedTab == TabType.Bom) m_bomStatusView.Setup(unit as PlayerData);
         else m_paramView.Setup(unit as PlayerData);
+        ShowLock();
     }
 
     void OnIcon(cIconKeysData record)
@@ -148,7 +158,7 @@ public sealed class cUnitStatePageUnitSelect : WindowCreatePage
         if (invId == 0) return;
 
         SelectedId = invId;
-        m_unitStandingPicture.DestroyObject();
+        Figure.DestroyObject();
         var list = CurrentList;
         if (m_selectedTab == TabType.Bom) HomeWindowPageBomDetail.Open(invId, list.GetShiftRightIconKeysData);
         else HomeWindowPageUnitDetailRework.Open(invId, list.GetShiftRightIconKeysData, opened);

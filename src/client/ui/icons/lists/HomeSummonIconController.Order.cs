@@ -10,6 +10,9 @@ public partial class HomeSummonIconController
 
     List<cIconKeysData> m_iconKeysData = [];
 
+    /// <summary>What the template says of a list to which nothing belongs.</summary>
+    string? m_nothingText;
+
     /// <summary>The records, in their present order.</summary>
     public IReadOnlyList<cIconKeysData> IconKeysDatas => m_iconKeysData;
 
@@ -98,5 +101,18 @@ public partial class HomeSummonIconController
         m_scroll.Setup(m_iconKeysData);
         int rows = m_scroll.GetRowNum();
         m_scroll.SetUpdateRowSize(rows == 0 ? 1 : (int)(rows * RowsAtOnce));
+        ShowEmptyText();
+    }
+
+    /// <summary>A list that was never filled isn't empty yet. A saved filter can hide all that there is.</summary>
+    void ShowEmptyText()
+    {
+        if (m_emptyText == null) return;
+
+        m_nothingText ??= m_emptyText.Text;
+        m_emptyText.Object.IsActive =
+            m_nowPlacementData.IconData != null && m_iconKeysData.TrueForAll(static record => record.Exclude);
+        m_emptyText.Text = m_iconKeysData.Count == 0
+            ? m_nothingText : cMessageExpand.GetMessage(eMessage.FILTER_NO_TARGET).message;
     }
 }

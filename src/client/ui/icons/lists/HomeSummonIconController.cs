@@ -47,6 +47,9 @@ public partial class HomeSummonIconController : Component
     const string IconPath = "UI/Icon/Icon_SlotObject.prefab";
 
     [Template] SceneObject? m_possessCount = null;
+
+    /// <summary>Says why nothing is there.</summary>
+    [Template] TextLabel? m_emptyText = null;
     [Template] ScrollAlpha? m_scrollAlpha = null;
     [Template] cPoolingScroll m_scroll = null!;
     [Template] cSortFilterMenu? m_sortFilterObject = null;
@@ -131,6 +134,7 @@ public partial class HomeSummonIconController : Component
     {
         Object.IsActive = set;
         cObjUtl.SetActiveExpand(m_sortFilterObject, set && m_nowPlacementData.SortFilter);
+        if (m_possessCount != null) m_possessCount.IsActive = set && m_nowPlacementData.CountDrawFunction != null;
     }
 
     protected virtual cIconBase GetIconBase(SceneObject obj) => obj.Get<cIconBase>()!;

@@ -1,0 +1,34 @@
+namespace kvo.client.player;
+
+/// <summary>A support unit in a list, with what it does all the time, so that one can compare them.</summary>
+public sealed class BomListIconBase : cIconBase
+{
+    [Template] TextLabel? m_bomNameText = null;
+    [Template] TextLabel? m_abilityNameText = null;
+    [Template] TextLabel? m_abilityText = null;
+    [Template] TextLabel? m_abilityLevelText = null;
+
+    /// <summary>All that an entry shows, and what stands there where it takes away whoever was chosen.</summary>
+    [Template] SceneObject m_filled = null!;
+    [Template] SceneObject m_remove = null!;
+
+    protected override void DoSetup()
+    {
+        m_remove.IsActive = Data!.IconType == eIconType.Remove;
+        m_filled.IsActive = !m_remove.IsActive;
+        Show(m_bomNameText, Data.IconName);
+        var bom = Data is cIconKeysDataUnit unit ? GameDataFactory.Instance.CreatePossBomFromInvId(unit.Id) : null;
+        var ability = bom?.GetAbility();
+        Show(m_abilityNameText, ability == null
+            ? "" : cMessageExpand.GetMessage(eMessage.COMMON_BRACKETS, ability.GetName()).message);
+        Show(m_abilityText, ability?.GetText(bom) ?? "");
+        Show(m_abilityLevelText, ability == null ? "" : cMessageExpand.GetMessage(
+            eMessage.COMMON_SLASH_NUMBER, bom!.AbilityLevel, bom.MaxAbilityLevel).message);
+    }
+
+    static void Show(TextLabel? label, string text)
+    {
+        label.Write(text);
+        cObjUtl.SetActiveExpand(label, text != "");
+    }
+}

@@ -1,0 +1,26 @@
+namespace kvo.client.units;
+
+/// <summary>Units that the player has locked wear a mark in all lists, and filters find them.</summary>
+public sealed partial class cUnitStatePageUnitSelect
+{
+    /// <summary>The button's look while the chosen unit is locked.</summary>
+    [Template] SceneObject m_locked = null!;
+
+    public void OnLockButton()
+    {
+        int id = SelectedId;
+        bool isLocked = UserData.Instance.IsLocked(id);
+        ServerAccessManager.Instance.UpdateUnitLock(isLocked ? [] : [id], isLocked ? [id] : [], _ =>
+        {
+            UserData.Instance.UpdateLock(id, !isLocked);
+            if (!IsAlive) return;
+
+            ShowLock();
+            m_unitScrollView.UpdateDrawIcon();
+            cToastTypeExpand.MakeToast(eToastType.Center,
+                cMessageExpand.GetMessage(isLocked ? eMessage.TOAST_11 : eMessage.TOAST_10).message);
+        }, onError: null);
+    }
+
+    void ShowLock() => m_locked.IsActive = UserData.Instance.IsLocked(SelectedId);
+}
