@@ -22,6 +22,8 @@ public static class ScenePictures
     /// <summary>The width of a picture in the news, which is that of their text.</summary>
     const float NewsWidth = 720f;
 
+    const float FilmWidth = 320f;
+
     static readonly HashSet<string> LooseFamilies = ["prop", "point", "cloud", "fx", "shadow"];
 
     /// <summary>Finds the sketch of a picture of this family, or none if the name means something else.</summary>
@@ -32,6 +34,7 @@ public static class ScenePictures
         if (name.EndsWith(".small", StringComparison.Ordinal)) return Scaled(Find(art, name[..^6]), 0.25f);
         if (name.EndsWith(".news", StringComparison.Ordinal))
             return Find(art, name[..^5]) is { } large ? Scaled(large, NewsWidth / large.Width) : null;
+        if (name.EndsWith(".film", StringComparison.Ordinal)) return Film(Find(art, name[..^5]));
         if (name.EndsWith(".card", StringComparison.Ordinal)) return Card(Find(art, name[..^5]));
         if (art.Find(name) is not { } part) return family == "background" ? WithMark(art, name) : null;
 
@@ -110,6 +113,16 @@ public static class ScenePictures
         Corner = large.Corner * scale,
         Layers = [.. large.Layers.Select(layer => layer.Under(SKMatrix.CreateScale(scale, scale)))],
     };
+
+    /// <summary>Cuts a picture to the shape of a screen. Of a banner the right side stays, where people stand.</summary>
+    static Sketch? Film(Sketch? large)
+    {
+        if (large == null) return null;
+
+        int width = large.Height * ScreenSize.Width / ScreenSize.Height;
+        return Scaled(large with { Width = width, Origin = new SKPoint(width - large.Width, 0f), Corner = 0f },
+            FilmWidth / width);
+    }
 
     static Sketch? Card(Sketch? banner) => banner == null ? null : banner with
     {

@@ -5,10 +5,12 @@ using kvo.client.player;
 using kvo.content.art;
 using kvo.content.art.assets;
 using kvo.content.art.pictures;
+using kvo.content.films;
 using kvo.content.sound;
 using kvo.content.tables;
 using kvo.content.tables.sheets;
 using kvo.database;
+using kvo.engine.bundles;
 using kvo.engine.sound;
 using kvo.engine.system;
 using SkiaSharp;
@@ -121,6 +123,8 @@ public sealed class ContentBuild
         int made = MakeBundles(cache, progress, isDamaged);
         new OutputWriter(m_folders.Output, cache, renewsAll: isDamaged).Write(m_bundles);
         WriteNews(cache);
+        new FilmPages(m_art, m_sounds.Result, cache, m_errors).Write(m_folders.Content,
+            Path.Combine(m_folders.Output, HostFolder, "res", "films"), name => FindSound(name, cache));
         m_errors.ThrowIfAny();
         cache.CleanUp();
         return (made, m_bundles.All.Count());
@@ -193,6 +197,17 @@ public sealed class ContentBuild
             progress?.Invoke(Interlocked.Add(ref made, bundle.Share) / all);
         });
         return missing.Count;
+    }
+
+    /// <summary>Finds a sound by its name in stories.</summary>
+    AudioClip? FindSound(string name, BuildCache cache)
+    {
+        string ending = $"/{name}.wav";
+        foreach (var bundle in m_bundles.Hosted)
+            if (bundle.Files.FirstOrDefault(file => file.Path.EndsWith(ending, StringComparison.Ordinal)) is { } file)
+                return new AssetLibrary().Load(cache.Take(bundle.Key, () => bundle.Make(cache)))
+                    .Load<AudioClip>(file.Path);
+        return null;
     }
 
     void WriteNews(BuildCache cache)

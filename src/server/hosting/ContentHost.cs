@@ -40,8 +40,14 @@ sealed partial class ContentHost(string? folder, TimeProvider clock, FaultSwitch
 
     static async Task Send(HttpContext http, string file)
     {
-        http.Response.ContentType = Path.GetExtension(file) == ".json"
-            ? "application/json" : "application/octet-stream";
+        http.Response.ContentType = Path.GetExtension(file) switch
+        {
+            ".json" => "application/json",
+            // These may open in the player's browser.
+            ".html" => "text/html; charset=utf-8",
+            ".png" => "image/png",
+            _ => "application/octet-stream",
+        };
         http.Response.ContentLength = new FileInfo(file).Length;
         if (http.Request.Method == "GET") await http.Response.SendFileAsync(file);
     }

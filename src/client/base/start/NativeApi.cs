@@ -4,8 +4,11 @@ namespace kvo.client;
 
 public static class NativeApi
 {
-    /// <summary>Opens web and mail addresses, nothing else: texts from outside can't start programs.</summary>
-    public static void OpenUrl(string url) => AddressOpener.Open(url);
+    /// <summary>
+    /// Opens web and mail addresses, nothing else: texts from outside can't start programs. "{host}/" at their beginning
+    /// stands for the host of the content.
+    /// </summary>
+    public static void OpenUrl(string url) => AddressOpener.Open(url.Replace("{host}/", ClientSettings.AssetHost));
 
     /// <summary>Empties the store of downloaded bundles.</summary>
     public static void ClearCache() => BundleStock.Instance.ClearDownloads();

@@ -53,6 +53,19 @@ public sealed class Figure
     }
 
     /// <summary>
+    /// Gives the poses of a clip as this figure takes them. Unless the clip says otherwise it starts and ends at rest; a
+    /// loop ends as it starts.
+    /// </summary>
+    public IReadOnlyList<ClipKey> Poses(Clip clip)
+    {
+        var keys = clip.Keys.ToList();
+        if (keys[0].Frame > 0) keys.Insert(0, new ClipKey(0, clip.Hold.Rest, false));
+        if (keys[^1].Frame < clip.Length)
+            keys.Add((clip.IsLoop ? keys[0] : new ClipKey(0, clip.Hold.Rest, false)) with { Frame = clip.Length });
+        return [.. keys.Select(key => key with { Pose = Adapt(key.Pose, clip.Hold) })];
+    }
+
+    /// <summary>
     /// Finds the angle of a joint against its parent. Weapons have theirs on the screen: it is worked out for the hand.
     /// </summary>
     public float Angle(Joint joint, FigurePose pose)

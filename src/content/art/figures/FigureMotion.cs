@@ -32,19 +32,13 @@ sealed class FigureMotion(SkeletonData data, Moves moves, Figure figure, Clip cl
         return m_motion;
     }
 
-    /// <summary>
-    /// Reads the keys. Unless the clip says otherwise it starts and ends at rest; a loop ends as it starts.
-    /// </summary>
     void ReadKeys()
     {
-        var keys = clip.Keys.ToList();
-        if (keys[0].Frame > 0) keys.Insert(0, new ClipKey(0, clip.Hold.Rest, false));
-        if (keys[^1].Frame < clip.Length)
-            keys.Add((clip.IsLoop ? keys[0] : new ClipKey(0, clip.Hold.Rest, false)) with { Frame = clip.Length });
+        var keys = figure.Poses(clip);
         for (int i = 0; i < keys.Count; i++)
         {
             var ease = i + 1 < keys.Count && keys[i + 1].IsQuick ? Ease.InQuad : Ease.InOutQuad;
-            m_keys.Add((MotionTime.OfFrame(keys[i].Frame), figure.Adapt(keys[i].Pose, clip.Hold), ease));
+            m_keys.Add((MotionTime.OfFrame(keys[i].Frame), keys[i].Pose, ease));
         }
     }
 

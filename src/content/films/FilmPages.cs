@@ -1,0 +1,182 @@
+using System.Collections.Concurrent;
+using System.Text;
+using System.Text.Json;
+using kvo.content.art;
+using kvo.content.art.pictures;
+using kvo.content.builder;
+using kvo.content.sound;
+using kvo.content.sound.music;
+using kvo.content.tables;
+using kvo.engine.sound;
+using kvo.engine.system;
+using SkiaSharp;
+
+namespace kvo.content.films;
+
+/// <summary>
+/// Makes a page of each film, for the player's browser. It holds its pictures and its music, so that it plays on when
+/// the game is closed.
+/// </summary>
+sealed class FilmPages(ArtLibrary art, SoundBook sounds, BuildCache cache, TableErrors errors)
+{
+    const string File = "game/films.txt";
+    const int Quality = 85;
+
+    /// <summary>Words pop up as large as they are, whatever the size of the picture beside them.</summary>
+    const int TitleSize = 84, WordSize = 40;
+
+    /// <summary>The place between the page's own code, where the film stands.</summary>
+    const string Place = "{FILM}";
+
+    static readonly string Page = ReadPage();
+
+    readonly ArtPictures m_drawings = new(art);
+
+    /// <summary>The finished pictures by their keys: films are made side by side, and share many.</summary>
+    readonly ConcurrentDictionary<string, Lazy<byte[]>> m_files = [];
+
+    /// <param name="music">Gives a piece by its story name.</param>
+    public void Write(string content, string folder, Func<string, AudioClip?> music)
+    {
+        var films = new FilmReader(File, errors).Read(System.IO.File.ReadAllText(Path.Combine(content, File)));
+        Parallel.ForEach(films, film =>
+        {
+            if (Tell(film, music) is not { } told) return;
+
+            string page = Page.Replace(Place, JsonSerializer.Serialize(told), StringComparison.Ordinal);
+            AtomicFile.Write(Path.Combine(folder, $"{film.Name}.html"), Encoding.UTF8.GetBytes(page));
+        });
+    }
+
+    /// <summary>Gives what the page reads: the film in seconds, with all that it shows and plays.</summary>
+    object? Tell(Film film, Func<string, AudioClip?> music)
+    {
+        var number = sounds.Numbers.FirstOrDefault(number => number.StoryName == film.Music);
+        if (number == null || music(film.Music) is not { } piece)
+        {
+            Report(film.Line, $"no music has the story name \"{film.Music}\"");
+            return null;
+        }
+        var score = sounds.Scores[number.Sound];
+        double beat = 60.0 / score.BeatsPerMinute;
+        var pictures = new PictureList();
+        return new
+        {
+            title = film.Title,
+            heading = pictures.Add(Draw(film.Line, $"word.{TitleSize}.{film.Title}")),
+            beat,
+            shots = film.Shots.ConvertAll(shot => Tell(shot, score, beat, pictures)),
+            pictures = pictures.Addresses,
+            sound = Convert.ToBase64String(Cut(piece.Samples, film, score)),
+        };
+    }
+
+    object Tell(Shot shot, Score score, double beat, PictureList pictures) => new
+    {
+        length = shot.Bars * score.Beats * beat,
+        background = pictures.Add(Draw(shot.Line, shot.Background)),
+        way = Way(shot.From, shot.To),
+        players = shot.Players.ConvertAll(player => Tell(player, beat, pictures)),
+        words = shot.Words.ConvertAll(text => pictures.Add(Draw(shot.Line, $"word.{WordSize}.{text}"))),
+    };
+
+    object Tell(Player player, double beat, PictureList pictures)
+    {
+        float[] way = Way(player.From, player.To);
+        double at = player.Beat * beat;
+        if (player.Role is not ("walk" or "attack" or "win"))
+        {
+            string name = player.Role == "title" ? $"word.{TitleSize}.{player.Name}" : player.Name;
+            return new { role = player.Role, way, at, mirrored = player.IsMirrored,
+                picture = pictures.Add(Draw(player.Line, name)) };
+        }
+        if (art.Recipes.FirstOrDefault(recipe => recipe.Name == player.Name) is not { } recipe)
+        {
+            Report(player.Line, $"nobody in recipes.txt is called \"{player.Name}\"");
+            return new { role = player.Role };
+        }
+        var figure = FilmFigure.Of(art, recipe, player.Role);
+        float density = Math.Max(player.From.Scale, player.To.Scale) * PictureJob.Sharp;
+        return new { role = "move", way, at, mirrored = player.IsMirrored, loop = figure.Loop,
+            pace = FilmFigure.PerSecond, moments = figure.Moments.Select(parts => parts.Select(Tell).ToList()).ToList() };
+
+        object[] Tell(Layer part)
+        {
+            var sketch = Sketch.Around([part with { Place = SKMatrix.Identity }]);
+            var place = part.Place;
+            return
+            [
+                pictures.Add(Draw(new PictureJob(part.Part.Name, sketch, density))),
+                .. new[] { place.ScaleX, place.SkewY, place.SkewX, place.ScaleY, place.TransX, place.TransY }
+                    .Select(value => (object)Math.Round(value, 3)),
+            ];
+        }
+    }
+
+    static float[] Way(Spot from, Spot to) => [from.X, from.Y, from.Scale, to.X, to.Y, to.Scale];
+
+    /// <summary>Cuts as much out of a piece as the film needs, which may be more than the piece has.</summary>
+    static byte[] Cut(ReadOnlySpan<short> piece, Film film, Score score)
+    {
+        short[] heard = new short[score.ToSamples(film.Shots.Sum(shot => shot.Bars) * score.Beats) * 2];
+        for (int at = 0; at < heard.Length; at += piece.Length)
+            piece[..Math.Min(piece.Length, heard.Length - at)].CopyTo(heard.AsSpan(at));
+        return SmallSound.Pack(heard);
+    }
+
+    Drawn? Draw(int line, string name)
+    {
+        if (m_drawings.Find(name) is { } picture) return Draw(picture);
+
+        Report(line, $"nothing is drawn as \"{name}\"");
+        return null;
+    }
+
+    Drawn Draw(PictureJob picture) => new(
+        m_files.GetOrAdd($"webp{Quality}{picture.Key}",
+            key => new(() => cache.Take(key, () => Encode(picture.Draw())))).Value,
+        picture.Width / picture.Density, picture.Height / picture.Density, picture.Pivot.X, 1f - picture.Pivot.Y);
+
+    static byte[] Encode(Picture picture)
+    {
+        using var image = SKImage.FromPixelCopy(
+            new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul), picture.Pixels);
+        using var encoded = image.Encode(SKEncodedImageFormat.Webp, Quality);
+        return encoded.ToArray();
+    }
+
+    void Report(int line, string fault)
+    {
+        lock (errors) errors.Add(File, line, fault);
+    }
+
+    static string ReadPage()
+    {
+        using var stream = typeof(FilmPages).Assembly.GetManifestResourceStream("film.html")!;
+        return new StreamReader(stream).ReadToEnd();
+    }
+
+    /// <param name="Width">The size in units of the screen. The pivot counts from the upper left corner.</param>
+    sealed record Drawn(byte[] File, float Width, float Height, float PivotX, float PivotY);
+
+    /// <summary>The pictures of a film, each once.</summary>
+    sealed class PictureList
+    {
+        readonly Dictionary<string, int> m_places = [];
+
+        public List<object> Addresses { get; } = [];
+
+        /// <returns>The place in the list; -1 for none.</returns>
+        public int Add(Drawn? picture)
+        {
+            if (picture == null) return -1;
+
+            string address = $"data:image/webp;base64,{Convert.ToBase64String(picture.File)}";
+            if (m_places.TryGetValue(address, out int known)) return known;
+
+            Addresses.Add(new { address, width = picture.Width, height = picture.Height, x = picture.PivotX,
+                y = picture.PivotY });
+            return m_places[address] = Addresses.Count - 1;
+        }
+    }
+}

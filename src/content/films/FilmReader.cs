@@ -1,0 +1,89 @@
+using System.Globalization;
+using kvo.content.tables;
+
+namespace kvo.content.films;
+
+/// <summary>Reads "films.txt", whose head tells how a film is written.</summary>
+sealed class FilmReader(string file, TableErrors errors)
+{
+    static readonly string[] Roles = ["walk", "attack", "win", "show", "hop", "fall", "title"];
+
+    readonly List<Film> m_films = [];
+
+    public IReadOnlyList<Film> Read(string text)
+    {
+        int number = 0;
+        foreach (string line in text.Split('\n'))
+        {
+            number++;
+            if (line.Trim() is not { Length: > 0 } content || content[0] == '#') continue;
+
+            try { Read(content, number); }
+            catch (FormatException error) { errors.Add(file, number, error.Message); }
+        }
+        return m_films;
+    }
+
+    void Read(string line, int number)
+    {
+        if (line.StartsWith("== ", StringComparison.Ordinal))
+        {
+            m_films.Add(line[3..].Split('|', StringSplitOptions.TrimEntries) is [var name, var music, var title]
+                ? new Film(number, name, music, title)
+                : throw new FormatException($"\"{line}\" begins no film; expected == name | music | title"));
+            return;
+        }
+        var film = m_films.LastOrDefault() ?? throw new FormatException("expected a film, == name | music | title");
+        if (line.StartsWith("shot ", StringComparison.Ordinal))
+        {
+            film.Shots.Add(ReadShot(line, number));
+            return;
+        }
+        var shot = film.Shots.LastOrDefault() ?? throw new FormatException("expected a shot");
+        if (line.StartsWith("say ", StringComparison.Ordinal)) shot.Words.Add(line[4..]);
+        else shot.Players.Add(ReadPlayer(line, number));
+    }
+
+    static Shot ReadShot(string line, int number)
+    {
+        string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        if (words.Length < 3 || !int.TryParse(words[1], out int bars) || bars < 1)
+            throw new FormatException($"\"{line}\" is no shot; expected shot BARS PICTURE X,Y,SCALE > X,Y,SCALE");
+
+        var (from, to) = ReadWay(words.AsSpan(3), new Spot(0f, 0f));
+        return new Shot(number, bars, words[2], from, to);
+    }
+
+    static Player ReadPlayer(string line, int number)
+    {
+        string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        if (words.Length < 3 || !Roles.Contains(words[0]))
+            throw new FormatException($"\"{line}\" begins with \"{words[0]}\"; expected say, {string.Join(", ", Roles)}");
+
+        bool isMirrored = words.Contains("mirrored");
+        words = [.. words.Where(word => word != "mirrored")];
+        float beat = 0f;
+        if (words is [.. var before, "at", var when]) (beat, words) = (Number(when), before);
+        var (from, to) = ReadWay(words.AsSpan(2), new Spot(640f, 640f));
+        return new Player(number, words[0], words[1], from, to, beat, isMirrored);
+    }
+
+    static (Spot From, Spot To) ReadWay(ReadOnlySpan<string> words, Spot usual) => words switch
+    {
+        [] => (usual, usual),
+        [var only] => (ReadSpot(only), ReadSpot(only)),
+        [var from, ">", var to] => (ReadSpot(from), ReadSpot(to)),
+        _ => throw new FormatException($"\"{string.Join(' ', words!)}\" is no way; expected X,Y,SCALE > X,Y,SCALE"),
+    };
+
+    static Spot ReadSpot(string word) => word.Split(',') switch
+    {
+        [var x, var y] => new Spot(Number(x), Number(y)),
+        [var x, var y, var scale] => new Spot(Number(x), Number(y), Number(scale)),
+        _ => throw new FormatException($"\"{word}\" is no place; expected X,Y or X,Y,SCALE"),
+    };
+
+    static float Number(string word) =>
+        float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float number)
+            ? number : throw new FormatException($"\"{word}\" is no number");
+}
