@@ -19,6 +19,7 @@ public abstract class NetTest : UiTest
         [eMessage.CANCEL_TEXT] = "cancelled",
         [eMessage.TITLE_APPLICATION_UPDATE] = "new client",
         [eMessage.TITLE_MAINTENANCE] = "{0} is closed",
+        [eMessage.LOGIN_UNKNOWN] = "unknown login",
     };
 
     static readonly Dictionary<string, string> Popups = new()

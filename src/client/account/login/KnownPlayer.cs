@@ -22,8 +22,8 @@ public sealed record KnownPlayer(string Code, string Name, int Rank, Func<Client
         {
             WindowPopupPage? page = null;
             bool isMeant = false;
-            yield return WindowPopupPage.Open("セーブデータ",
-                $"このパソコンに、セーブデータがあります。\n{player.Name}　ランク{player.Rank}\n続きから遊びますか？",
+            yield return WindowPopupPage.Open(
+                cMessageExpand.GetMessage(eMessage.LOGIN_KNOWN_PLAYER, player.Name, player.Rank),
                 WindowPopupPage.Layout.Yes | WindowPopupPage.Layout.No, popup =>
             {
                 page = popup;

@@ -6,12 +6,10 @@ namespace kvo.client.account;
 /// </summary>
 static class LoginFile
 {
-    public static void SayNotSaved() =>
-        Say("保存エラー", "ログイン情報をこの端末に保存できませんでした。\n空き容量を確認して、もう一度お試しください。");
+    public static void SayNotSaved() => Say(eMessage.LOGIN_NOT_SAVED);
 
-    public static void SayLocked() =>
-        Say("読みこみエラー", "ログイン情報のファイルを開けません。\nファイルの読み書きができるか確かめて、\nもう一度お試しください。");
+    public static void SayLocked() => Say(eMessage.LOGIN_LOCKED);
 
-    static void Say(string title, string text) =>
-        WindowPopupPage.Open(title, text, WindowPopupPage.Layout.Ok, static popup => popup.OpenAsDialog());
+    static void Say(eMessage message) => WindowPopupPage.Open(
+        cMessageExpand.GetMessage(message), WindowPopupPage.Layout.Ok, static popup => popup.OpenAsDialog());
 }

@@ -5,8 +5,6 @@ namespace kvo.client.account;
 /// <summary>From the tap on the title to the home.</summary>
 public sealed partial class TitleScene
 {
-    const string DefaultBio = "よろしくお願いします";
-
     /// <summary>
     /// From the tap until a page that the player answers, or the next scene: a second tap must not start a second
     /// login.
@@ -99,10 +97,11 @@ public sealed partial class TitleScene
 
     static IEnumerator ExecDownload(Action callBack)
     {
-        CanvasCoverManager.Instance.UpdateDownloadBar(0f, 1f, "ダウンロード待機中");
+        CanvasCoverManager.Instance.UpdateDownloadBar(0f, 1f, cMessageExpand.GetText(eMessage.DOWNLOAD_WAITING));
         SoundManager.Instance.UpdateBgm(eBgm.Download, 0f, null);
         yield return GeneralResourceLoader.Instance.DownloadUpdateAsset(callBack, (done, total) =>
-            CanvasCoverManager.Instance.UpdateDownloadBar(done, total, $"ダウンロード中({done}/{total})"));
+            CanvasCoverManager.Instance.UpdateDownloadBar(done, total,
+                cMessageExpand.GetText(eMessage.DOWNLOAD_RUNNING, done, total)));
     }
 
     IEnumerator StartSetup()
@@ -120,7 +119,8 @@ public sealed partial class TitleScene
         if (string.IsNullOrEmpty(texts.Name) && !string.IsNullOrEmpty(player.Nickname))
             yield return ServerAccessManager.Instance.UpdateSocialUserText("player.name", player.Nickname, null, null);
         if (string.IsNullOrEmpty(texts.Bio))
-            yield return ServerAccessManager.Instance.UpdateSocialUserText("player.bio", DefaultBio, null, null);
+            yield return ServerAccessManager.Instance.UpdateSocialUserText(
+                "player.bio", cMessageExpand.GetText(eMessage.PROFILE_USUAL_BIO), null, null);
         CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingText, false);
 
         bool isSkipped = false;

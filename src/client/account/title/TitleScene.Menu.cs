@@ -5,14 +5,12 @@ namespace kvo.client.account;
 /// <summary>The small buttons beside the title.</summary>
 public sealed partial class TitleScene
 {
-    const string CacheClearTitle = "キャッシュクリア";
-    const string CacheClearQuestion = "ダウンロードしたすべての\nキャッシュデータを削除します。\nよろしいですか ?\n\n※セーブデータには影響ありません。";
-
     IEnumerator OpenCashClearPage()
     {
         using var cover = new CanvasCoverWhileLoadingDialog();
         yield return WindowPopupPage.OpenIfNoExists(
-            CacheClearTitle, CacheClearQuestion, WindowPopupPage.Layout.Yes | WindowPopupPage.Layout.No, popup =>
+            cMessageExpand.GetMessage(eMessage.CACHE_CLEAR),
+            WindowPopupPage.Layout.Yes | WindowPopupPage.Layout.No, popup =>
         {
             if (popup.Object.Find("BGFilter") is { } filter) filter.IsActive = false;
             // Clearing goes on when the scene has gone.
@@ -24,7 +22,8 @@ public sealed partial class TitleScene
     IEnumerator ClearCache()
     {
         WindowPopupPage? progress = null;
-        WindowPopupPage.Open(CacheClearTitle, "キャッシュを削除しています...", WindowPopupPage.Layout.None, popup =>
+        var message = cMessageExpand.GetMessage(eMessage.CACHE_CLEAR_RUNNING);
+        WindowPopupPage.Open(message, WindowPopupPage.Layout.None, popup =>
         {
             popup.OpenAsDialog();
             progress = popup;
@@ -37,7 +36,7 @@ public sealed partial class TitleScene
         {
             yield return GeneralResourceLoader.Instance.CacheClear(null);
             yield return GeneralResourceLoader.Instance.Preload(cPreloadResourceList.PreloadResources);
-            progress.UpdateText("必要なデータをダウンロードしています...");
+            progress.UpdateText(cMessageExpand.GetText(eMessage.CACHE_CLEAR_LOADING));
             yield return TitleLoad.LoadInitData(null);
         }
         finally { CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, false); }

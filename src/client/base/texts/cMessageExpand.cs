@@ -53,6 +53,9 @@ public static class cMessageExpand
         return new MessageData(table == null ? new cMessageData() : table.GetData(common), args);
     }
 
+    /// <summary>Only the text, for places that show no title.</summary>
+    public static string GetText(eMessage common, params object[] args) => GetMessage(common, args).message;
+
     /// <summary>The text that flies up when a buff takes effect; many kinds have none.</summary>
     public static MessageData GetBuffMessage(eBuffType type, params object[] args) =>
         BuffMessages.TryGetValue(type, out var message)

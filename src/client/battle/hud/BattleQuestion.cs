@@ -12,7 +12,8 @@ static class BattleQuestion
     public static void Ask(GameSystem battle, MessageData question, Action<bool> answered)
     {
         WindowMessagePopupManager.BaseYesNoWindow(
-            Order, question, "はい", "いいえ", () => Answer(true), () => Answer(false), Open);
+            Order, question, cMessageExpand.GetText(eMessage.COMMON_BUTTON_YES),
+            cMessageExpand.GetText(eMessage.COMMON_BUTTON_NO), () => Answer(true), () => Answer(false), Open);
 
         void Open(WindowMessagePopup popup)
         {

@@ -75,7 +75,8 @@ public sealed class cHeader : Component
         m_userName.Text = user.MetaData?.Nickname ?? "";
         m_userLevel.Text = $"{user.Level}";
         m_expBar.Value = user.ExpPercentage;
-        m_nextExp.Text = user.IsMaxUserLevel(user.Level) ? "" : $"次まで {user.NextExp - user.Exp:N0}";
+        m_nextExp.Text = user.IsMaxUserLevel(user.Level) ? ""
+            : cMessageExpand.GetText(eMessage.HEADER_NEXT_RANK, user.NextExp - user.Exp);
         // A long name takes the whole line.
         m_nextExp.Enabled = m_userName.TextSize.X <= m_userName.Place.Size.X;
         m_stamina.SetCost(0, user.Stamina, user.MaxStamina);

@@ -3,8 +3,6 @@ namespace kvo.client.friends;
 /// <summary>Who a player is, and what he says of himself.</summary>
 public sealed class ProfileView : Component
 {
-    const string UsualIntroduction = "よろしくお願いします";
-
     [Template] TextLabel m_playerName = null!;
     [Template] TextLabel m_rankValueText = null!;
     [Template] TextLabel m_rankExpCurrent = null!;
@@ -26,6 +24,8 @@ public sealed class ProfileView : Component
         m_rankExpCurrent.Write(data.Exp.exp);
         m_rankExpNext.Write(next);
         if (m_rankExpBar != null) m_rankExpBar.Value = next == 0 ? 1f : data.Exp.exp / (float)next;
-        m_selfIntroduction.Text = string.IsNullOrEmpty(texts.Bio) ? UsualIntroduction : texts.Bio;
+        m_selfIntroduction.Text = string.IsNullOrEmpty(texts.Bio)
+            ? cMessageExpand.GetText(eMessage.PROFILE_USUAL_BIO)
+            : texts.Bio;
     }
 }

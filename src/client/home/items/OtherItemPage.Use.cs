@@ -25,7 +25,7 @@ public sealed partial class OtherItemPage
                 CanvasManager.Instance.StartRoutine(PlayGacha(wallet.WalletData.Name));
             else WindowPageUnitSelectTicket.Open(wallet.WalletData.Rid, ChoiceOrder, page =>
                 page.OnDecisionAction = ExchangeTicket);
-        }, "使用"));
+        }, cMessageExpand.GetText(eMessage.ITEM_USE)));
 
     void ExchangeTicket(cShopData goods) => ServerAccessManager.Instance.ExchangeShopItem(goods.id, 1, _ =>
         CanvasManager.Instance.StartRoutine(ShowPrizes([.. goods.shopItems.Rewards.Select(static reward =>

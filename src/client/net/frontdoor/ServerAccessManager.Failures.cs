@@ -10,12 +10,6 @@ public sealed partial class ServerAccessManager
     const int Ok = 200;
     const int NotLoggedIn = 401;
 
-    static readonly MessageData UnknownLogin = new(new cMessageData
-    {
-        title = "ログインできません",
-        message = "この端末のログイン情報は、もう使えません。\nほかの端末に引き継いだか、データが消えています。\n"
-            + "新しくはじめますか？",
-    });
     const float ParkingSeconds = 30f;
 
     /// <summary>
@@ -78,7 +72,7 @@ public sealed partial class ServerAccessManager
     /// The account was taken to another machine, or the server has lost it. The
     /// player can begin anew; what he logged in with is kept beside.
     /// </summary>
-    void OnUnknownLogin(RequestTask task) => OpenQuestion(UnknownLogin, () =>
+    void OnUnknownLogin(RequestTask task) => OpenQuestion(cMessageExpand.GetMessage(eMessage.LOGIN_UNKNOWN), () =>
     {
         ClientCredential.SetAside();
         BackToTitle(task);

@@ -8,7 +8,7 @@ namespace kvo.client.quest;
 /// </summary>
 public abstract class DelegationWindow : WindowCreatePage
 {
-    const string TicketName = "quest_skip", StaminaName = "スタミナ";
+    const string TicketName = "quest_skip";
     const int MostRuns = 100, FigureOrder = CanvasOrder.TopPopup + 1;
 
     [Template] TextLabel m_mainText = null!;
@@ -42,7 +42,7 @@ public abstract class DelegationWindow : WindowCreatePage
         (Quest, m_decide) = (quest, decide);
         SetCanvasOrder(CanvasOrder.TopPopup);
         var item = quest.ConsumptionItem;
-        string cost = item?.GetIconName() ?? StaminaName;
+        string cost = item?.GetIconName() ?? cMessageExpand.GetText(eMessage.STAMINA);
         if (item is { IconPath: { } icon }) m_cost.SetIcon(icon);
         m_cost.SetName(cost);
         string ticket = cWalletManager.Instance.GetWalletName(cWalletManager.Ticket, TicketName) ?? "";
@@ -59,7 +59,7 @@ public abstract class DelegationWindow : WindowCreatePage
     public void OnCancelButton() => Close();
 
     protected virtual string StartText(string ticket, string cost) =>
-        cMessageExpand.GetMessage(eMessage.DELEGATE_START_TEXT, ticket, cost).message;
+        cMessageExpand.GetText(eMessage.DELEGATE_START_TEXT, ticket, cost);
 
     protected void ShowCosts(int runs)
     {

@@ -46,12 +46,12 @@ public sealed partial class WindowPurchaseBase
         ];
         if (units.Length == 0)
         {
-            m_toast.Show("対象のユニットがいません");
+            m_toast.Show(cMessageExpand.GetText(eMessage.SHOP_NO_UNIT));
             return;
         }
         cMenuUnitSelect.Open(units, WindowPageController.ParentType.TopPopup, ChoiceOrder, menu =>
         {
-            menu.SetTitleText("ユニット選択");
+            menu.SetTitleText(cMessageExpand.GetText(eMessage.SHOP_CHOOSE_UNIT));
             menu.OnIconDropoffFunc = static record => !record.Selectable;
             menu.OnIconSelectAction = unit =>
             {

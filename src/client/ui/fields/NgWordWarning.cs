@@ -8,7 +8,7 @@ public static class NgWordWarning
     public static void Open(Action? closed = null) =>
         WindowMessagePopup.Open(Order, cMessageExpand.GetMessage(eMessage.WARNING_NG_WORD), popup =>
     {
-        popup.SetupOkButton("閉じる", static close => close());
+        popup.SetupOkButton(cMessageExpand.GetText(eMessage.COMMON_CLOSE), static close => close());
         popup.AddFinishCloseFunction(closed);
         if (popup.Object.Find("BGFilter") is { } filter) filter.IsActive = false;
         WindowPageManager.Instance.OpenPage(popup, WindowPageManager.Adjunct.PanelBack,

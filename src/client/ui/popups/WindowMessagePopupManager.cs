@@ -79,28 +79,31 @@ public static partial class WindowMessagePopupManager
 
     public static Routine? OpenBattleRetry(int orderInLayer, Action? decide, Action? canselAction,
         Action<WindowMessagePopup>? callback = null) =>
-        BaseYesNoWindow(orderInLayer, cMessageExpand.GetMessage(eMessage.QUEST_RETRY), "はい", "いいえ", decide,
-            canselAction, callback);
+        Ask(orderInLayer, eMessage.QUEST_RETRY, eMessage.COMMON_BUTTON_YES, decide, canselAction, callback);
 
     // Skins and keys
 
     public static Routine? OpenSkinChangeCheckPopup(int orderInLayer, int unit_id, int skin_id, Action? decide,
         Action? canselAction) =>
-        BaseYesNoWindow(orderInLayer,
-            cMessageExpand.GetMessage(eMessage.SHOP_SKIN_CHANGE_CHECK, SkinName(unit_id, skin_id)), "はい", "いいえ", decide,
-            canselAction);
+        Ask(orderInLayer, eMessage.SHOP_SKIN_CHANGE_CHECK, eMessage.COMMON_BUTTON_YES, decide, canselAction, null,
+            SkinName(unit_id, skin_id));
 
     public static Routine? OpenSkinMessagePopup(int orderInLayer, int unit_id, int skin_id, Action? decide) =>
         Ok(orderInLayer, eMessage.SHOP_SKIN_MESSAGE, eMessage.COMMON_BUTTON_OK, decide, null,
             SkinName(unit_id, skin_id));
 
     public static Routine? OpenSkinUnitCheckPopup(int orderInLayer, Action? decide, Action? canselAction) =>
-        BaseYesNoWindow(orderInLayer, cMessageExpand.GetMessage(eMessage.SHOP_SKIN_UNIT_CHECK), "交換", "いいえ", decide,
-            canselAction, OpenWide);
+        Ask(orderInLayer, eMessage.SHOP_SKIN_UNIT_CHECK, eMessage.COMMON_EXCHANGE_TEXT, decide, canselAction, OpenWide);
 
     public static Routine? OpenExSkillKeyUnitCheckPopup(int orderInLayer, Action? yesAction) =>
-        BaseYesNoWindow(orderInLayer, cMessageExpand.GetMessage(eMessage.SHOP_EX_SKILL_KEY_UNIT_CHECK), "交換", "いいえ",
-            yesAction, null, OpenWide);
+        Ask(orderInLayer, eMessage.SHOP_EX_SKILL_KEY_UNIT_CHECK, eMessage.COMMON_EXCHANGE_TEXT, yesAction, null,
+            OpenWide);
+
+    /// <summary>A plain question, which has いいえ where others have a way back.</summary>
+    static Routine? Ask(int orderInLayer, eMessage question, eMessage yes, Action? decide, Action? cancel,
+        Action<WindowMessagePopup>? callback, params object[] args) =>
+        BaseYesNoWindow(orderInLayer, cMessageExpand.GetMessage(question, args), Text(yes),
+            Text(eMessage.COMMON_BUTTON_NO), decide, cancel, callback);
 
     static Routine? YesNo(int orderInLayer, eMessage message, eMessage yes, Action? decide, Action? cancel,
         Action<WindowMessagePopup>? callback, params object[] args) =>
@@ -140,7 +143,7 @@ public static partial class WindowMessagePopupManager
         close();
     };
 
-    static string Text(eMessage message) => cMessageExpand.GetMessage(message).message;
+    static string Text(eMessage message) => cMessageExpand.GetText(message);
 
     static string SkinName(int unitId, int skinId) =>
         GameDataFactory.Instance.UnitSkinTable?.GetData(unitId, skinId)?.name ?? "";

@@ -29,7 +29,7 @@ public static class cToastTypeExpand
     };
 
     /// <summary>Tells the player that this way leads nowhere yet.</summary>
-    public static void SayNotReady() => Regret("準備中です");
+    public static void SayNotReady() => Regret(cMessageExpand.GetText(eMessage.DEBUG_DEVELOP));
 
     /// <summary>Tells the player that a page can't be had now: a button that does nothing looks broken.</summary>
     public static void SayNotLoaded() => Regret(cMessageExpand.GetMessage(eMessage.NETWORK_ERROR_UNKNOWN).title);

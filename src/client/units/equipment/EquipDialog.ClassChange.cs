@@ -28,7 +28,7 @@ public sealed partial class EquipDialog
                 page.Setup(m_unitInvId, ClassChangeOrder);
                 page.CompleteClassChangeEvent = () => StartRoutine(ActionUnitClassChange());
             });
-        else if (m_playerData.IsMaxClassChange) m_toast.Show("これ以上クラスチェンジできません");
+        else if (m_playerData.IsMaxClassChange) m_toast.Show(cMessageExpand.GetText(eMessage.CLASS_CHANGE_MAX));
     }
 
     /// <summary>In the last class the button looks off, but says why.</summary>
@@ -39,7 +39,7 @@ public sealed partial class EquipDialog
         m_ClassChangeButton.Interactable = isLast || m_playerData.CanClassChange();
         m_classChangeNeedLevelText.Object.IsActive = !isLast;
         m_classChangeNeedLevelText.Text =
-            cMessageExpand.GetMessage(eMessage.UNIT_CLASS_CHANGE_NEED_LEVEL, m_playerData.MaxLevel).message;
+            cMessageExpand.GetText(eMessage.UNIT_CLASS_CHANGE_NEED_LEVEL, m_playerData.MaxLevel);
     }
 
     IEnumerator ActionUnitClassChange()

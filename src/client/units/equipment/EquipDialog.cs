@@ -86,7 +86,7 @@ public sealed partial class EquipDialog : WindowCreatePage
         if (icon.IsEquipped) return;
 
         if (icon.IconData.GetPossNum() > 0) OpenPopupEquipDialog(slot);
-        else m_toast.Show("装備がありません");
+        else m_toast.Show(cMessageExpand.GetText(eMessage.EQUIP_NONE));
     }
 
     void SelectEquipIcon(int slot)

@@ -52,7 +52,7 @@ public sealed class cUnitClassChange : WindowCreatePage
         if (HasCost)
             m_run = ServerAccessManager.Instance.ClassChange(
                 m_unitInvId, _ => StartRoutine(ActionClassChangeComplete()), onError: null);
-        else m_toast.Show("所持ゴールドが不足しています");
+        else m_toast.Show(cMessageExpand.GetText(eMessage.CLASS_CHANGE_SHORTAGE));
     }
 
     public void OnClose() => Close();

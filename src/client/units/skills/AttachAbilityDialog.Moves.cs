@@ -31,7 +31,7 @@ public sealed partial class AttachAbilityDialog
     void AskHolders(int ability, List<cIconKeysDataUnit> holders) => cMenuUnitSelect.Open(holders,
         WindowPageController.ParentType.UnitDetail, CanvasOrder.Questions, menu =>
         {
-            menu.SetTitleText("だれから外しますか？");
+            menu.SetTitleText(cMessageExpand.GetText(eMessage.ABILITY_TAKE_FROM));
             menu.OnIconDrawAction = cell =>
             {
                 if (cell is not { Data: cIconKeysDataUnit unit } || cell.GetIcon() is not UnitIcon icon) return;

@@ -15,7 +15,8 @@ public sealed class StoryQuestion : StoryWindowBase
         m_decide = decide;
         m_text.Text = "";
         StoryGallery.LoadScenes(scenes =>
-            m_text.Text = $"いまの話をはなれて、\n「{scenes.GetScenario(scene)?.m_label ?? scene}」の続きへ行きますか？");
+            m_text.Text = cMessageExpand.GetText(
+                eMessage.STORY_LEAVE_QUESTION, scenes.GetScenario(scene)?.m_label ?? scene));
         Show();
     }
 

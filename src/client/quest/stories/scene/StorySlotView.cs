@@ -16,7 +16,9 @@ public sealed class StorySlotView : Component
     public void Setup(int number, StorySlot? slot, bool isAsked)
     {
         m_number.Text = $"{number}";
-        m_title.Text = slot == null ? "空き" : isAsked ? "もう一度タップで上書き" : slot.Title;
+        m_title.Text = slot == null ? cMessageExpand.GetText(eMessage.STORY_SLOT_EMPTY)
+            : isAsked ? cMessageExpand.GetText(eMessage.STORY_SLOT_OVERWRITE)
+            : slot.Title;
         m_text.Text = slot?.Text.Replace("\n", "") ?? "";
         m_time.Text = slot?.Time ?? "";
         m_picture.Texture = slot == null ? null : StoryPicture.Read(slot.Picture);

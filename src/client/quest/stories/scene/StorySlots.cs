@@ -31,17 +31,17 @@ public sealed class StorySlots : StoryListBase
     public void OpenSave(Texture screen)
     {
         m_picture = StoryPicture.Write(screen);
-        Open("保存", Save);
+        Open(eMessage.STORY_SAVE, Save);
     }
 
     /// <summary>Lets the reader choose where to go on.</summary>
-    public void OpenLoad() => Open("読みこむ", Load);
+    public void OpenLoad() => Open(eMessage.STORY_LOAD, Load);
 
-    void Open(string title, Action<int> choose)
+    void Open(eMessage title, Action<int> choose)
     {
         m_asked = -1;
         m_slots = cSaveUtl.Load<Dictionary<int, StorySlot>>(cSaveUtl.SaveKind.StorySlots) ?? [];
-        m_title.Text = title;
+        m_title.Text = cMessageExpand.GetText(title);
         m_gallery.IsActive = choose == Load;
         ShowSlots(choose);
         Show();
@@ -67,7 +67,7 @@ public sealed class StorySlots : StoryListBase
             m_asked = -1;
             Dictionary<int, StorySlot> changed = new(m_slots) { [slot] = Describe() };
             if (cSaveUtl.Save(changed, cSaveUtl.SaveKind.StorySlots)) m_slots = changed;
-            else cToastTypeExpand.Regret("保存できませんでした");
+            else cToastTypeExpand.Regret(cMessageExpand.GetText(eMessage.STORY_NOT_SAVED));
         }
         ShowSlots(Save);
     }
