@@ -10,8 +10,11 @@ public sealed class TutorialButtonCover : Component
     [Template] SceneObject Right = null!;
     [Template] SceneObject Bottom = null!;
 
-    /// <summary>Rounds the corners of the hole.</summary>
+    /// <summary>The ring around the hole.</summary>
     [Template] SceneObject StencilWrite = null!;
+
+    /// <summary>Darkens the corners of the hole, which are round.</summary>
+    [Template] SceneObject CoverImage = null!;
 
     public void Setup(SceneObject around)
     {
@@ -31,9 +34,10 @@ public sealed class TutorialButtonCover : Component
         Lay(Bottom, new Rect(-Far, rect.Y - Far, 2f * Far, Far));
         Lay(Left, new Rect(rect.X - Far, rect.Y, Far, rect.Height));
         Lay(Right, new Rect(rect.Right, rect.Y, Far, rect.Height));
-        StencilWrite.IsActive = viewMask;
+        StencilWrite.IsActive = CoverImage.IsActive = viewMask;
         if (!viewMask) return;
 
+        Lay(CoverImage, rect);
         var margin = new Vector2(MathF.Max(rect.Width, rect.Height) / 15f + 10f);
         Lay(StencilWrite, Rect.FromCorners(rect.Min - margin / 2f, rect.Max + margin / 2f));
     }

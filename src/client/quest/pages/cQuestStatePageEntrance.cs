@@ -37,8 +37,11 @@ public sealed class cQuestStatePageEntrance : cQuestStatePageBase
     {
         int lastOfTutorial = ExtraDefine.GetDefineData(ExtraDefine.Int.Game_Tutorial_Quest_5);
         bool isTutorialDone = QuestDataBase.Instance.GetRecord(lastOfTutorial) is { wins: > 0 };
-        Find(eQuestCategory.Daily).m_button.Interactable = isTutorialDone;
-        Find(eQuestCategory.NormalDungeon).m_button.Interactable = isTutorialDone;
+        foreach (var way in (EntranceButton[])[Find(eQuestCategory.Daily), Find(eQuestCategory.NormalDungeon)])
+        {
+            way.m_button.Interactable = isTutorialDone;
+            way.m_text?.Text = eMessage.CHAPTER_CLEAR_UNLOCK_CONDITION.OpenedBy(lastOfTutorial);
+        }
 
         var (boss, special) = (Find(eQuestCategory.BossChallenge), Find(eQuestCategory.SpecialChallenge));
         Open(boss.m_button, boss.m_text, "boss_challenge_unlock",
