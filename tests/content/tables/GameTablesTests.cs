@@ -3,6 +3,7 @@ using kvo.content.tables.sheets;
 using kvo.content.tables.stories;
 using kvo.database;
 using kvo.engine.formats;
+using kvo.engine.scenario;
 using kvo.tests.content.art;
 
 namespace kvo.tests.content.tables;
@@ -72,6 +73,20 @@ public sealed class GameTablesTests
                 .Select(static point => (point.Pos.X, point.Wait, point.Warp)));
         Assert.Equal(new(480f, 386f),
             road.Points.SkipWhile(static point => point.Tag != "well").ElementAt(1).Pos);
+    }
+
+    /// <summary>A scene that belongs nowhere would stand in the gallery under its own name.</summary>
+    [Fact]
+    public void Each_scene_belongs_to_a_chapter_and_those_of_a_chapter_stand_together()
+    {
+        var scenes = (oRendanScenarioList)Find("ScenarioChapter/list.chapter/list.chapter.asset").Data;
+        Assert.Equal(Assets.Select(asset => asset.Data).OfType<ScenarioBook>().Select(book => book.label).Order(),
+            scenes.ScnList.Select(scene => scene.Key).Order());
+        Assert.DoesNotContain(scenes.ScnList, static scene => scene.m_chapter == "" || scene.m_chapter == scene.Key);
+        Assert.Equal(("はじまりの島", "第1章　物干し台の船", "ハル"), (scenes.ScnList[0].m_chapter,
+            scenes.GetScenario("main-1-2")!.m_chapter, scenes.GetScenario("unit-haru-1")!.m_chapter));
+        var chapters = scenes.ScnList.Select(scene => scene.m_chapter).ToList();
+        Assert.Distinct(chapters.Where((chapter, i) => i == 0 || chapters[i - 1] != chapter));
     }
 
     [Fact]

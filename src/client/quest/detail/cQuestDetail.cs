@@ -21,6 +21,9 @@ public sealed class cQuestDetail : Component
     /// <summary>The places for rewards. What finds none isn't shown.</summary>
     [Template] cIconBase[] m_icons = [];
 
+    /// <summary>Stands before the rewards.</summary>
+    [Template] SceneObject m_rewardCaption = null!;
+
     public void Setup(QuestData quest)
     {
         m_name.Text = quest.Name;
@@ -35,6 +38,7 @@ public sealed class cQuestDetail : Component
 
     void ShowRewards(IReadOnlyList<cIconKeysData> rewards)
     {
+        m_rewardCaption.IsActive = rewards.Count > 0;
         for (int i = 0; i < m_icons.Length; i++)
         {
             var icon = m_icons[i];
