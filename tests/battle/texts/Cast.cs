@@ -1,7 +1,7 @@
 namespace kvo.battle.tests.texts;
 
 /// <summary>
-/// Somebody among friends and enemies, near and far. They leave each other alone: what happens to them is what is tried.
+/// Somebody among friends and enemies, near and far. As long as nobody fights, all that happens is what is tried.
 /// </summary>
 sealed class Cast
 {
@@ -11,25 +11,39 @@ sealed class Cast
     /// <summary>The last one stands as far away as the far friend.</summary>
     public const int Foes = 9;
 
+    /// <summary>There he would hold up enemies.</summary>
+    public static readonly Vector2 FriendPlace = new(0.4f, 0.6f);
+
+    /// <summary>Steps that have passed when somebody looks.</summary>
+    public const int Begun = 3;
+
+    public const int FoeDefense = 100, FoeLife = 1_000_000;
+    const float Far = 30f, Beside = 0.1f;
+
+    // Attributes of the friends.
+    const int Fire = 1, Water = 2, Dark = 5;
+
     /// <summary>Of the friends, who have to wait for it.</summary>
     const int Skill = 1571;
 
-    public const int FoeDefense = 100, FoeLife = 1_000_000;
-    const float Far = 30f;
-
     readonly TestField m_field = new(figures: SampleGame.Figures);
 
-    /// <param name="owner">Null for somebody without a story of his own.</param>
-    public Cast(PlayerData? owner = null, Action<cEnemyData>? changeFoes = null)
+    /// <param name="owner">Null for somebody like his friends.</param>
+    public Cast(PlayerData? owner = null)
     {
-        Owner = m_field.Unit(m_field.Point(1, 0, 0), owner ?? Bystander());
-        All = [Owner, m_field.Unit(m_field.Point(2, 0.4f, 0.3f), Bystander()),
-            m_field.Unit(m_field.Point(3, -Far, 0), Bystander()),
-            .. Enumerable.Range(1, Foes).Select(number => Foe(number < Foes ? number * 0.4f - 0.08f : Far, changeFoes))];
-        Owner.AttackData.SetSelectAttackTargetFunction(static _ => false);
-        m_field.Steps(3);
-        foreach (var friend in All[..FirstFoe]) friend.LifePoint.SetPercent(10);
+        PlayerData[] team = [owner ?? Bystander(Fire), Bystander(Water), Bystander(Dark)];
+        foreach (var unit in team) unit.ApplyOrganizationBuff(team);
+        Owner = m_field.Unit(m_field.Point(1, 0, 0, edges: 4), team[0]);
+        All =
+        [
+            Owner, m_field.Unit(m_field.Point(2, FriendPlace.X, FriendPlace.Y), team[1]),
+            m_field.Unit(m_field.Point(3, -Far, 0), team[2]),
+            .. Enumerable.Range(1, Foes - 1).Select(number => Foe(new(number * 0.4f - 0.08f, 0))),
+            Foe(new(Far, 0)),
+        ];
         foreach (var friend in All[Friend..FirstFoe].Cast<Player>()) friend.SetSkill(Skill);
+        m_field.Steps(Begun);
+        foreach (var friend in All[..FirstFoe]) friend.LifePoint.SetPercent(10);
     }
 
     public Player Owner { get; }
@@ -38,17 +52,19 @@ sealed class Cast
 
     public void Step() => m_field.Steps(1);
 
-    /// <summary>From now on he fights, and somebody is near enough for him to hold up.</summary>
-    public void LetFight()
+    /// <summary>So many enemies come near enough for him to hold them up.</summary>
+    public Cast Meet(int count = 1)
     {
-        Owner.AttackData.SetSelectAttackTargetFunction(null);
-        All[FirstFoe].SetPosition(new(0.1f, 0));
+        for (int i = 0; i < count; i++) All[FirstFoe + i].SetPosition(new(Beside, 0));
+        return this;
     }
 
-    static PlayerData Bystander() => TestField.Record(life: 100_000, attackRange: -1, blockNum: 0);
+    /// <summary>He can take much help.</summary>
+    static PlayerData Bystander(int element) => Loner.Create(
+        SampleGame.Tables.UnitCards.First(), change: card => (card.element, card.life) = (element, card.life * 50));
 
-    /// <summary>He is bound to his place, but could be pushed back.</summary>
-    Enemy Foe(float x, Action<cEnemyData>? change)
+    /// <summary>Another enemy, who is bound to his place, but could be pushed back.</summary>
+    public Enemy Foe(Vector2 place, Action<cEnemyData>? change = null, bool isBoss = false)
     {
         const int Moku = 40001;
         var card = new cEnemyData
@@ -60,7 +76,7 @@ sealed class Cast
         change?.Invoke(card);
         var foe = Battle.EnemyManager.AddBattleObject(new(new EnemyData(SampleGame.Tables, card, 100))
         {
-            MoveRoute = [new(new(x, 0)), new(new(x + 1, 0))],
+            MoveRoute = [new(place), new(place + Vector2.UnitX)], BossFlag = isBoss,
         })!;
         foe.AddBuff(eBuffType.Bind.CreateBuff(null, BuffBase.Permanent));
         return foe;

@@ -29,20 +29,18 @@ sealed class Changes
 
     public Changes(Cast with, Cast without, int steps)
     {
-        int[] health = new int[with.All.Length];
+        int[] health = [.. with.All.Zip(without.All, static (one, twin) => one.Life - twin.Life)];
         for (int step = 1; step <= steps; step++)
         {
             with.Step();
             without.Step();
             for (int who = 0; who < with.All.Length; who++)
             {
-                int[] now = Values(with.All[who]), usual = Values(without.All[who]);
-                int[] record = Records(without.All[who].Data);
-                for (int what = 0; what < now.Length; what++)
-                    if (now[what] != usual[what])
-                        Note(who, (Fact)what, (now[what] - usual[what]) * (what < record.Length ? 100.0 / record[what] : 1));
+                var (one, twin) = (with.All[who], without.All[who]);
+                for (var what = Fact.Power; what < Fact.Health; what++)
+                    if (Of(one, twin, what) is var change and not 0) Note(who, what, change);
 
-                int gained = with.All[who].Life - without.All[who].Life;
+                int gained = one.Life - twin.Life;
                 if (gained != health[who])
                     Note(who, step <= AtOnce ? Fact.Health : Fact.Ticks, gained - health[who]);
                 health[who] = gained;
@@ -54,7 +52,8 @@ sealed class Changes
     public int Points { get; set; }
 
     /// <summary>To whom something of that kind has happened.</summary>
-    public IEnumerable<int> Who(Fact what) => m_changes.Keys.Where(key => key.What == what).Select(static key => key.Who);
+    public IEnumerable<int> Who(Fact what) =>
+        m_changes.Keys.Where(key => key.What == what).Select(static key => key.Who);
 
     public Change Take(int who, Fact what) => m_changes.Remove((who, what), out var change) ? change : default;
 
@@ -68,17 +67,41 @@ sealed class Changes
         m_changes[(who, what)] = known with { Steps = known.Steps + 1 };
     }
 
-    static int[] Values(Character one) =>
-    [
-        one.Power, one.Defense, one.MagicDefense, one.MaxLife, one.AttackRange, one.AttackInterval, one.AttackSpeed,
-        one.MoveSpeed, one.AttackData.BlockNum, one.AttackData.TargetNum, one.Barrier.Life, one.Status.IsStun ? 1 : 0,
-        one.Status.IsValid(CharacterStatus.Type.Poison) ? 1 : 0, (int)((one as Player)?.Skill?.GetWaitTime() ?? 0),
-    ];
+    /// <summary>Percent for those of which a record tells the usual value.</summary>
+    public static double Of(Character one, Character twin, Fact what)
+    {
+        int change = Value(one, what) - Value(twin, what);
+        return Record(twin.Data, what) is { } usual and not 0 ? 100.0 * change / usual : change;
+    }
 
-    /// <summary>Of those that are told in percent.</summary>
-    static int[] Records(CharacterDataBase one) =>
-    [
-        one.Power, one.Defense, one.MagicDefense, one.Life, one.AttackRange, one.AttackInterval, one.AttackSpeed,
-        one.MoveSpeed,
-    ];
+    public static int Value(Character one, Fact what) => what switch
+    {
+        Fact.Power => one.Power,
+        Fact.Defense => one.Defense,
+        Fact.MagicDefense => one.MagicDefense,
+        Fact.Life => one.MaxLife,
+        Fact.Range => one.AttackRange,
+        Fact.Interval => one.AttackInterval,
+        Fact.Motion => one.AttackSpeed,
+        Fact.Speed => one.MoveSpeed,
+        Fact.Block => one.AttackData.BlockNum,
+        Fact.Targets => one.AttackData.TargetNum,
+        Fact.Barrier => one.Barrier.Life,
+        Fact.Stun => one.Status.IsStun ? 1 : 0,
+        Fact.Poison => one.Status.IsValid(CharacterStatus.Type.Poison) ? 1 : 0,
+        _ => (int)((one as Player)?.Skill?.GetWaitTime() ?? 0),
+    };
+
+    static int? Record(CharacterDataBase one, Fact what) => what switch
+    {
+        Fact.Power => one.Power,
+        Fact.Defense => one.Defense,
+        Fact.MagicDefense => one.MagicDefense,
+        Fact.Life => one.Life,
+        Fact.Range => one.AttackRange,
+        Fact.Interval => one.AttackInterval,
+        Fact.Motion => one.AttackSpeed,
+        Fact.Speed => one.MoveSpeed,
+        _ => null,
+    };
 }

@@ -8,8 +8,7 @@ sealed partial class Reading
     /// <summary>The first one who is hit is stunned for so long, if nobody hits him again.</summary>
     void StunByBlow(double seconds)
     {
-        var (fight, _) = m_begin();
-        fight.LetFight();
+        var fight = m_begin(true).With.Meet();
         int stunned = 0;
         for (int step = 0; step < FightSteps; step++)
         {
@@ -25,10 +24,8 @@ sealed partial class Reading
     /// <summary>Until his twin strikes for the second time.</summary>
     void CountBlows(int count)
     {
-        var (fight, twin) = m_begin();
+        var (fight, twin) = Fight();
         int blows = 0, usual = 0;
-        fight.LetFight();
-        twin.LetFight();
         for (int step = 0; step < FightSteps && usual < 2; step++)
         {
             if (IsHurtInStep(twin)) usual++;
@@ -39,7 +36,7 @@ sealed partial class Reading
 
     void HurtMore()
     {
-        var (fight, twin) = m_begin();
+        var (fight, twin) = Fight();
         int hurt = CountHurt(fight), usual = CountHurt(twin);
         if (hurt <= usual) Faults.Add($"hurts {hurt}, as usual");
     }
@@ -47,7 +44,7 @@ sealed partial class Reading
     void Reflect(int percent)
     {
         const int Power = 100;
-        var (fight, _) = m_begin();
+        var fight = m_begin(false).With;
         fight.Step();
         var foe = fight.All[Cast.FirstFoe];
         int life = foe.Life;
@@ -64,7 +61,7 @@ sealed partial class Reading
     /// <summary>As long as the skill lasts, and no longer.</summary>
     void Survive()
     {
-        var (fight, _) = m_begin();
+        var fight = m_begin(false).With;
         int steps = 0;
         for (; steps < FightSteps && !fight.Owner.IsDead; steps++)
         {
@@ -73,6 +70,13 @@ sealed partial class Reading
         }
         if (Math.Abs(steps / 30.0 - m_seconds!.Value) > SecondsTolerance)
             Faults.Add($"lives for {steps / 30.0:0.0} s, told {m_seconds}");
+    }
+
+    /// <summary>Both hold somebody up, so that also those fight who reach nobody else.</summary>
+    (Cast With, Cast Without) Fight()
+    {
+        var (with, without) = m_begin(true);
+        return (with.Meet(), without.Meet());
     }
 
     static bool IsHurtInStep(Cast cast)
@@ -85,7 +89,6 @@ sealed partial class Reading
     /// <summary>By his first blow.</summary>
     static int CountHurt(Cast cast)
     {
-        cast.LetFight();
         int hurt = 0;
         for (int step = 0; step < FightSteps && hurt == 0; step++)
         {

@@ -7,13 +7,17 @@ namespace kvo.battle.tests.texts;
 /// Reads a text phrase by phrase and holds each against what happened. A phrase that nobody knows is a fault, and so is
 /// a change of which no phrase told.
 /// </summary>
+/// <remarks>
+/// Who writes a new skill mostly uses words that are known. For others there is a line to add: what is in brackets in its
+/// words comes to its check, which mostly calls <see cref="Expect"/> for all of whom the text has spoken last.
+/// </remarks>
 sealed partial class Reading
 {
     /// <summary>Values are whole numbers, and some are small.</summary>
     const double Tolerance = 1.5, SecondsTolerance = 0.1;
 
     /// <summary>Begins a battle in which it happens, and its twin in which it doesn't.</summary>
-    readonly Func<(Cast With, Cast Without)> m_begin;
+    readonly Func<bool, (Cast With, Cast Without)> m_begin;
     readonly int m_steps;
 
     /// <summary>Of the twin: how everybody would have been.</summary>
@@ -22,11 +26,12 @@ sealed partial class Reading
     int[] m_whom = [Cast.Me];
     double? m_seconds;
 
+    /// <param name="begin">Told whether its owner shall fight.</param>
     /// <param name="steps">So long everybody is watched.</param>
-    public Reading(Func<(Cast With, Cast Without)> begin, int steps)
+    public Reading(Func<bool, (Cast With, Cast Without)> begin, int steps)
     {
         (m_begin, m_steps) = (begin, steps);
-        (var cast, m_cast) = begin();
+        (var cast, m_cast) = begin(false);
         m_changes = new(cast, m_cast, steps);
     }
 
@@ -40,7 +45,8 @@ sealed partial class Reading
     {
         for (int place = 0; place < text.Length;)
         {
-            var (match, check) = Phrases.Select(phrase => (phrase.Words.Match(text, place), phrase.Check))
+            var (match, check) = AbilityPhrases.Concat(Phrases)
+                .Select(phrase => (phrase.Words.Match(text, place), phrase.Check))
                 .FirstOrDefault(static found => found.Item1.Success);
             if (match is null)
             {

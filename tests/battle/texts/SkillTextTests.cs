@@ -1,10 +1,8 @@
-using kvo.engine.formats;
-
 namespace kvo.battle.tests.texts;
 
 public sealed class SkillTextTests
 {
-    const int Steps = 500, Level = 40, MaxSkillLevel = 5;
+    const int Steps = 500, MaxSkillLevel = 5;
 
     [Fact]
     public void Every_skill_does_what_its_text_tells_and_nothing_else()
@@ -14,10 +12,11 @@ public sealed class SkillTextTests
             foreach (int id in card.SkillIds.Append(card.specialSkill).Where(static id => id > 0))
                 foreach (int level in new[] { 1, MaxSkillLevel })
                 {
-                    var skill = SampleGame.Tables.Skills.CreateSkill(id, Unit(card, level))!;
-                    faults.AddRange(Read(skill, level, SampleGame.Tables.GetRarity(card.rarityId), () =>
+                    var skill = SampleGame.Tables.Skills.CreateSkill(id, Loner.Create(card, level))!;
+                    faults.AddRange(Read(skill, level, SampleGame.Tables.GetRarity(card.rarityId), fights =>
                     {
-                        Cast with = new(Unit(card, level)), without = new(Unit(card, level));
+                        Cast with = new(Loner.Create(card, level, fights)),
+                            without = new(Loner.Create(card, level, fights));
                         foreach (var one in new[] { with, without }) one.Owner.SetSkill(id);
                         with.Owner.Skill!.SetRemainTime(0);
                         Assert.True(with.Owner.ExecuteSkill(isCheckAutoSkill: false));
@@ -36,7 +35,7 @@ public sealed class SkillTextTests
             foreach (int level in new[] { 1, MaxSkillLevel })
             {
                 var skill = Supporter(id, level).GetSkill()!;
-                faults.AddRange(Read(skill, level, SampleGame.Tables.GetRarity(1), () =>
+                faults.AddRange(Read(skill, level, SampleGame.Tables.GetRarity(1), _ =>
                 {
                     var cast = new Cast();
                     cast.Battle.TokenManager.AddBattleObject(
@@ -56,25 +55,11 @@ public sealed class SkillTextTests
             rank: 0, abilityLevel: 1);
     }
 
-    static IEnumerable<string> Read(Skill skill, int level, Rarity rarity, Func<(Cast, Cast)> begin)
+    static IEnumerable<string> Read(Skill skill, int level, Rarity rarity, Func<bool, (Cast, Cast)> begin)
     {
         string text = skill.GetText(rarity);
         var reading = new Reading(begin, Steps);
         reading.Read(text);
         return reading.Faults.Select(fault => $"{skill.GetName()}, Lv {level}: {text}\n    {fault}");
-    }
-
-    /// <summary>Without what he could do by himself.</summary>
-    static PlayerData Unit(cUnitCard card, int skillLevel)
-    {
-        var tables = SampleGame.Tables;
-        var own = JsonMapper.Read<cUnitCard>(JsonMapper.Write(card));
-        var job = JsonMapper.Read<cJobData>(JsonMapper.Write(tables.GetJobData(card.classId, 0)!));
-        (own.ability, own.mainTribe, job.ability) = ([], 0, 0);
-        return new(
-            tables, own, job, tables.GetUnitExp(card.id, Level, eBattleObjectType.Player), own.skillId1, skillLevel,
-            rank: 0, maxAwakingCost: 0, useAwakingCost: 0,
-            equipmentBasisData: null, attachAbilityIds: null, awakeAbilityIds: null,
-            CharacterType.DrawIllust.Normal, CharacterType.DrawIllust.Normal, CharacterType.DrawIllust.Normal);
     }
 }

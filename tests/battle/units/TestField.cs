@@ -63,7 +63,7 @@ sealed class TestField
         var card = new cUnitCard
         {
             id = 1, resource = FigureId, life = 100, power = 100, defense = 100, magicDefense = 100, drawSize = 100,
-                receiveRange = 20,
+            receiveRange = 20,
             receiveType = eEngageType.Ground, moveAction = moveAction, reSortieInterval = reSortieInterval,
         };
         var job = new cJobData

@@ -1,0 +1,95 @@
+using System.Text.RegularExpressions;
+
+namespace kvo.battle.tests.texts;
+
+/// <summary>Texts without a number promise nothing that could be measured here.</summary>
+public sealed partial class AbilityTextTests
+{
+    const int Steps = 700, FirstOfSupporters = 300, FirstOfEnemies = 401, FirstEnemy = 1001;
+
+    [GeneratedRegex(@"\d|半分")]
+    private static partial Regex Number();
+
+    [Fact]
+    public void Every_ability_does_what_its_text_tells_and_nothing_else()
+    {
+        var faults = new List<string>();
+        foreach (var row in SampleGame.Table<cAbilityDataTable>(MasterDataTables.FILE_NAME_ABILITY_DATA).table)
+            if (row.id < FirstOfEnemies) faults.AddRange(Read(row, OwnerOf(row.id), card => Give(card, row.id)));
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    [Fact]
+    public void Every_ability_that_can_be_put_on_does_what_its_text_tells_and_nothing_else()
+    {
+        var faults = new List<string>();
+        var rows = SampleGame.Table<cAttachAbilityDataTable>(MasterDataTables.FILE_NAME_ABILITY_ATTACH_DATA).table;
+        foreach (var row in rows) faults.AddRange(Read(row, SampleGame.Tables.UnitCards.First(HasReach), null, row.id));
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    /// <summary>What lasts longer than the time between two blows would add up.</summary>
+    [Fact]
+    public void No_enemy_weakens_a_unit_by_more_than_he_tells()
+    {
+        const int FightSteps = 300;
+        var tables = SampleGame.Tables;
+        var faults = new List<string>();
+        var enemies = Enumerable.Range(FirstEnemy, 100).Select(id => tables.CreateEnemyData(id, 100));
+        foreach (var enemy in enemies.OfType<EnemyData>())
+        {
+            double told = enemy.GetAbilityDataList().SelectMany(static row => row.talentList).Where(WeakensByBlows)
+                .Select(static talent => talent.param[0].num[0]).FirstOrDefault();
+            if (told == 0) continue;
+
+            var (unit, twin) = (new Cast(), new Cast());
+            unit.Battle.EnemyManager.AddBattleObject(
+                new(enemy) { MoveRoute = [new(new(0.2f, 0), Wait: FightSteps), new(new(1, 0))] });
+            double most = 0;
+            for (int step = 0; step < FightSteps; step++)
+            {
+                unit.Step();
+                unit.Owner.LifePoint.SetPercent(100);
+                for (var what = Fact.Power; what <= Fact.Speed; what++)
+                    most = Math.Max(most, Math.Abs(Changes.Of(unit.Owner, twin.Owner, what)));
+            }
+            if (Math.Abs(most - told) > 1) faults.Add($"{enemy.Name} weakens by {most:0} %, told {told}");
+        }
+        Assert.Empty(faults);
+    }
+
+    static bool WeakensByBlows(cAbilityTalent talent) =>
+        talent is { timing: (int)Trigger.Attack, talentId: < (int)eBuffType.ParamBuffMax };
+
+    static IEnumerable<string> Read(
+        cAbilityData row, cUnitCard card, Action<cUnitCard>? give, int attached = 0)
+    {
+        string text = new Ability(SampleGame.Tables, row, null).GetText(null);
+        if (!Number().IsMatch(text)) return [];
+
+        var reading = new Reading(
+            fights => (
+                new(Loner.Create(card, 1, fights, give, attached)), new(Loner.Create(card, 1, fights))), Steps);
+        reading.Read(text);
+        return reading.Faults.Select(fault => $"{row.id} {row.name}: {text}\n    {fault}");
+    }
+
+    /// <summary>Somebody who has it, so that blows fall in his rhythm.</summary>
+    static cUnitCard OwnerOf(int ability)
+    {
+        var tables = SampleGame.Tables;
+        return tables.UnitCards.FirstOrDefault(card => card.ability.Contains(ability))
+            ?? tables.UnitCards.FirstOrDefault(card => tables.GetJobData(card.classId, 0)!.ability == ability)
+            ?? tables.UnitCards.First(HasReach);
+    }
+
+    static bool HasReach(cUnitCard card) => SampleGame.Tables.GetJobData(card.classId, 0)!.attackRange > 0;
+
+    static void Give(cUnitCard card, int ability)
+    {
+        var tribe = SampleGame.Tables.TribeTable.table.FirstOrDefault(tribe => tribe.ability == ability);
+        if (ability is > 200 and < FirstOfSupporters) card.awakingAbilityId1 = ability;
+        else if (tribe is not null) card.mainTribe = tribe.id;
+        else card.ability = [ability];
+    }
+}

@@ -1,0 +1,157 @@
+using System.Text.RegularExpressions;
+
+namespace kvo.battle.tests.texts;
+
+/// <summary>What only abilities promise: they wait for an occasion, and change single blows.</summary>
+sealed partial class Reading
+{
+    static readonly (Regex Words, Action<Reading, string[]> Check)[] AbilityPhrases =
+    [
+        // Occasions. Without them nothing may happen.
+        Phrase("カゲモノを止めている間、", static (r, _) => r.Only(static cast => cast.Meet())),
+        Phrase("カゲモノを2体以上止めている間、", static (r, _) =>
+            r.Only(static cast => cast.Meet(2), static cast => cast.Meet(1))),
+        Phrase("HPが半分以下(?:の間|になると)、", static (r, _) => r.Only(static _ => { }, Cure)),
+        Phrase("HPが70%以上の間、", static (r, _) => r.Only(Cure)),
+        Phrase("出撃してから(\\d+)秒間、", static (r, n) => r.m_seconds = Number(n[0])),
+        Phrase("置いて(\\d+)秒たつと目がさめて、", static (r, n) => r.m_seconds = (r.m_steps + Cast.Begun) / 30.0 - Number(n[0])),
+        Phrase("出撃すると、", static (r, _) => r.Only(static cast =>
+            cast.Owner.ExecuteAndForget(Trigger.Summon, cast.Owner.Call()))),
+        Phrase("スキルを使うと、", static (r, _) => r.Only(static cast =>
+        {
+            cast.Owner.Skill!.SetRemainTime(0);
+            cast.Owner.ExecuteSkill(isCheckAutoSkill: false);
+        })),
+        Phrase("スキルが終わると、", static (r, _) => r.Only(static cast =>
+            cast.Owner.ExecuteAndForget(Trigger.SkillFinish, cast.Owner.Call()))),
+        Phrase("移動するたび、", static (r, _) => r.Only(static cast =>
+            cast.Owner.SetMoveRoute([new(new(0, 0)), new(new(0.1f, 0))], 0, 0, 0))),
+        Phrase("チームにいると、|場にいる間、", static (_, _) => { }),
+
+        Phrase(@"立って(\d+)秒で1、(\d+)秒で2、ブロックと一度に攻撃する数がふえる", static (r, n) =>
+        {
+            foreach (var what in new[] { Fact.Block, Fact.Targets })
+            {
+                r.m_seconds = (r.m_steps + Cast.Begun) / 30.0 - Number(n[0]);
+                r.Expect(what, 1);
+                r.Hold($"{what} later", cast => 100 + At(cast, Number(n[1]), what), 2, isShare: false);
+            }
+        }),
+        Phrase(@"出撃した時と、そのあと(\d+)秒ごとに、範囲内の飛ぶカゲモノに攻撃の(\d+)%のダメージ", static (r, n) =>
+            r.StrikeInTime(Number(n[0]), Whole(n[1]))),
+
+        // Whom
+        Phrase("範囲内の、HPが半分以下の味方を毎秒回復", static (r, _) =>
+        {
+            r.m_whom = [Cast.Me, Cast.Friend];
+            r.Expect(Fact.Ticks, null, isPlus: true);
+        }),
+        Phrase("だれも止めていないカゲモノの", static (r, _) => r.m_whom = r.FoesInReach),
+        Phrase("範囲内の仲間の", static (r, _) => r.m_whom = [Cast.Friend]),
+        Phrase("([火水風光闇])(?:と([火水風光闇]))?のユニットの", static (r, n) =>
+            r.m_whom = [.. r.m_cast.All.Index().Take(Cast.FirstFoe)
+                .Where(one => (n[0] + n[1]).Contains(one.Item.Attribute.Name)).Select(static one => one.Index)]),
+
+        // Values
+        Phrase(@"足を(\d+)%おそくする", static (r, n) => r.Expect(Fact.Speed, -Number(n[0]))),
+        Phrase(@"HPを、毎秒防御の(\d+)%分回復", static (r, n) =>
+            r.Expect(Fact.Ticks, r.Owner.Data.Defense * Whole(n[0]) / 100)),
+        Phrase("HPを、毎秒すこしずつ回復", static (r, _) => r.Expect(Fact.Ticks, null, isPlus: true)),
+        Phrase(@"ソラ力を(\d+)(?:とどける|ひろう)", static (r, n) => r.TakePoints(Whole(n[0]))),
+        Phrase(@"スキルが(\d+)秒早く使える", static (r, n) => r.Expect(Fact.Wait, -30 * Number(n[0]))),
+        Phrase(@"(?:スキルが最初に|出撃してからスキルが)使えるまでの時間が(\d+)%ダウン", static (r, n) =>
+            r.Hold("first wait", static cast => cast.Owner.PlayerData.SkillFirstWaitRate, -Number(n[0]))),
+        Phrase(@"もう一度出撃できるまでの時間が(\d+)%ダウン", static (r, n) =>
+            r.Hold("time until he returns", TimeToReturn, -Number(n[0]))),
+        Phrase(@"出撃コストが(\d+)ダウン", static (r, n) =>
+            r.Hold("cost", static cast => 100 + cast.Owner.PlayerData.Cost, -Number(n[0]), isShare: false)),
+        Phrase(@"スタンに(\d+)%強くなる", static (r, n) => r.Hold(
+            "stun resistance",
+            static cast => 100 + cast.Owner.Status.Resistance.Get(CharacterStatusResistance.Type.Stun), Number(n[0]))),
+        Phrase(@"ソラ力が(\d+)%早くたまる", static (r, n) => r.Hold("points", PointsInTime, Number(n[0]))),
+        Phrase("ねらわれやすいが、", static (r, _) => r.Hold("hate", static cast => cast.Owner.Hate, 12, isShare: false)),
+
+        // Blows that he strikes
+        Phrase(@"(飛ぶ|[火水風光闇](?:と[火水風光闇])?の|味方が止めている)カゲモノへのダメージが([\d.]+)倍", static (r, n) =>
+            r.StrikeAt(n[0], Number(n[1]))),
+        Phrase(@"ボスへのダメージが([\d.]+)倍", static (r, n) => r.StrikeAt("ボス", Number(n[0]))),
+        Phrase(@"HPが半分以下の味方への回復が([\d.]+)倍", static (r, n) => r.StrikeAt("味方", Number(n[0]))),
+        Phrase(@"(\d+)%の確率で、ダメージが([\d.]+)倍", static (r, n) => r.StrikeOften(Number(n[0]), Number(n[1]))),
+        Phrase(@"(\d+)%の確率で、回復が([\d.]+)倍", static (r, n) => r.StrikeOften(Number(n[0]), Number(n[1]))),
+        Phrase(@"(\d+)回に1回、ダメージが([\d.]+)倍", static (r, n) => r.StrikeOften(100 / Number(n[0]), Number(n[1]))),
+        Phrase(@"(\d+)%の確率で、もう一度うつ", static (r, n) => r.StrikeAgain(Number(n[0]))),
+        Phrase(@"(?:当たった|攻撃した)カゲモノの(攻撃間隔|攻撃|足)[がを]、([\d.]+)秒間(\d+)%(ダウン|アップ|おそくする)", static (r, n) =>
+            r.Weaken(n[0] == "足" ? Fact.Speed : FactOf(n[0]), Number(n[1]), (n[3] == "アップ" ? 1 : -1) * Number(n[2]))),
+        Phrase(@"(\d+)発に1発、当たったカゲモノを(\d+)秒スタンさせる", static (r, n) => r.StunByBlow(Number(n[1]))),
+
+        // Blows that he takes
+        Phrase(@"(?:([火水風光闇])のカゲモノから)?受けるダメージが(\d+)%ダウン", static (r, n) =>
+            r.TakeBlow(n[0], Number(n[1]))),
+        Phrase(@"(\d+)%の確率で攻撃をかわす", static (r, n) => r.Dodge(Number(n[0]))),
+        Phrase(@"たおれても一度だけ、HP(\d+)%で立ち上がる", static (r, n) => r.StandUp(Number(n[0]))),
+    ];
+
+    static int At(Cast cast, double seconds, Fact what)
+    {
+        for (int step = 0; step < seconds * 30; step++) cast.Step();
+        return Changes.Value(cast.Owner, what);
+    }
+
+    static void Cure(Cast cast)
+    {
+        foreach (var friend in cast.All[..Cast.FirstFoe]) friend.LifePoint.SetPercent(100);
+    }
+
+    static int TimeToReturn(Cast cast)
+    {
+        var (waiting, unit) = (cast.Battle.PlayerManager, cast.Owner.PlayerData);
+        waiting.AddStandbyPlayer(unit);
+        cast.Owner.Evacuate(isPseudo: false);
+        for (int step = 0; step < 60 && !cast.Owner.IsLost; step++) cast.Step();
+        return waiting.StandbyPlayerController.GetStandbyData(unit)!.StandbyCount;
+    }
+
+    static int PointsInTime(Cast cast)
+    {
+        const int Steps = 30 * 100;
+        int before = cast.Battle.SortieCostManager.Point;
+        for (int step = 0; step < Steps; step++) cast.Battle.SortieCostManager.Action();
+        return cast.Battle.SortieCostManager.Point - before;
+    }
+
+    /// <summary>For which the text waits.</summary>
+    Action<Cast> m_occasion = static _ => { };
+
+    /// <summary>From now on it is read about what happens then.</summary>
+    /// <param name="unless">Another occasion, at which nothing happens.</param>
+    void Only(Action<Cast> when, Action<Cast>? unless = null)
+    {
+        if (Watch(unless ?? (static _ => { })).Untold.FirstOrDefault() is { } change)
+            Faults.Add($"it happens without an occasion: {change}");
+        m_changes = Watch(when);
+    }
+
+    Changes Watch(Action<Cast> occasion)
+    {
+        m_occasion = occasion;
+        (var cast, m_cast) = Begin();
+        return new(cast, m_cast, m_steps);
+    }
+
+    (Cast With, Cast Without) Begin(bool fights = false)
+    {
+        var (with, without) = m_begin(fights);
+        m_occasion(with);
+        m_occasion(without);
+        return (with, without);
+    }
+
+    /// <summary>Holds a number against that of the twin.</summary>
+    void Hold(string what, Func<Cast, int> read, double change, bool isShare = true)
+    {
+        var (with, without) = m_begin(false);
+        double usual = read(without), found = read(with) - usual;
+        if (isShare) found *= 100 / usual;
+        if (Math.Abs(found - change) > Tolerance) Faults.Add($"{what} by {found:0.#}, told {change}");
+    }
+}

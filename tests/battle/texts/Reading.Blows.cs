@@ -1,0 +1,176 @@
+namespace kvo.battle.tests.texts;
+
+/// <summary>Blows, one by one.</summary>
+sealed partial class Reading
+{
+    const int ManyBlows = 400, Power = 1000;
+
+    /// <summary>Of a share among many blows, in percent.</summary>
+    const double ShareTolerance = 4;
+
+    /// <summary>At those of that kind, and not at others.</summary>
+    void StrikeAt(string kind, double times)
+    {
+        var (with, without) = m_begin(false);
+        double found = Strike(with, kind) / Strike(without, kind), others = Strike(with, "") / Strike(without, "");
+        if (Math.Abs(found - times) > 0.01) Faults.Add($"{found:0.00} times at {kind}, told {times}");
+        if (others != 1) Faults.Add($"{others:0.00} times at others, who aren't told");
+    }
+
+    static double Strike(Cast cast, string kind)
+    {
+        if (kind == "味方") return -Hit(cast, cast.Owner, cast.All[Cast.Friend], eDamageCalcType.Heal);
+
+        var target = cast.Foe(
+            kind == "味方が止めている" ? Cast.FriendPlace : Vector2.UnitX,
+            card => (card.moveType, card.receiveType, card.element) = kind == "飛ぶ"
+                ? (CharacterType.Move.Fly, eEngageType.Fly, 0) : (card.moveType, card.receiveType, ElementOf(kind)),
+            isBoss: kind == "ボス");
+        cast.Step();
+        return Hit(cast, cast.Owner, target, eDamageCalcType.Ignore);
+    }
+
+    /// <returns>The life that it cost.</returns>
+    static double Hit(Cast cast, BattleObject by, BattleObject target, eDamageCalcType type)
+    {
+        int life = target.Life;
+        var hit = new DamageCalculator(by, target);
+        hit.SetHitType(type);
+        hit.SetPower(Power);
+        cast.Battle.DamageCalcManager.Add(hit);
+        cast.Step();
+        return life - target.Life;
+    }
+
+    /// <summary>Of all his blows so many are so strong.</summary>
+    void StrikeOften(double percent, double times)
+    {
+        var fight = m_begin(true).With.Meet();
+        bool heals = fight.Owner.HitType == eDamageCalcType.Heal;
+        var target = fight.All[heals ? Cast.Friend : Cast.FirstFoe];
+        List<int> blows = [];
+        for (int step = 0; step < ManyBlows * 200 && blows.Count < ManyBlows; step++)
+        {
+            target.LifePoint.SetPercent(50);
+            int life = target.Life;
+            fight.Step();
+            if (target.Life != life) blows.Add(heals ? target.Life - life : life - target.Life + Cast.FoeDefense);
+        }
+        double usual = blows.Min();
+        double share = 100.0 * blows.Count(blow => Math.Abs(blow / usual - times) < 0.02) / ManyBlows;
+        if (Math.Abs(share - percent) > ShareTolerance)
+            Faults.Add($"{share:0.0} % of all blows are {times} times as strong, told {percent:0.0} %");
+    }
+
+    /// <summary>After so many of his attacks another one follows at once.</summary>
+    void StrikeAgain(double percent)
+    {
+        var fight = m_begin(true).With.Meet();
+        var owner = fight.Owner;
+        int attacks = 0;
+        while (attacks < ManyBlows)
+        {
+            bool hasWaited = owner.ActionState == CharacterState.Type.Wait;
+            fight.Step();
+            if (hasWaited && owner.ActionState == CharacterState.Type.Attacking) attacks++;
+        }
+        double share = 100.0 * (owner.AttackTimes - attacks) / attacks;
+        if (Math.Abs(share - percent) > ShareTolerance)
+            Faults.Add($"strikes again after {share:0.0} % of all blows, told {percent}");
+    }
+
+    /// <summary>Never more than that, however often he strikes, and as long as that after his last blow.</summary>
+    void Weaken(Fact what, double seconds, double percent)
+    {
+        const int Steps = 600;
+        var (fight, twin) = (m_begin(true).With.Meet(), m_begin(false).Without);
+        int steps = 0;
+        double most = 0;
+        for (int step = 0; step < Steps; step++)
+        {
+            fight.Step();
+            double change = Changes.Of(fight.All[Cast.FirstFoe], twin.All[Cast.FirstFoe], what);
+            if (Math.Abs(change) > Math.Abs(most)) most = change;
+        }
+        if (Math.Abs(most - percent) > Tolerance) Faults.Add($"{what} by up to {most:0.#}, told {percent}");
+
+        fight = m_begin(true).With.Meet();
+        for (int step = 0; step < Steps; step++)
+        {
+            fight.Step();
+            if (Changes.Of(fight.All[Cast.FirstFoe], twin.All[Cast.FirstFoe], what) != 0)
+            {
+                steps++;
+                fight.Owner.Evacuate(isPseudo: false);
+            }
+            else if (steps > 0) break;
+        }
+        if (Math.Abs(steps / 30.0 - seconds) > SecondsTolerance)
+            Faults.Add($"{what} for {steps / 30.0:0.0} s, told {seconds}");
+    }
+
+    /// <summary>At once when he comes, and again after so many seconds.</summary>
+    void StrikeInTime(double seconds, int percent)
+    {
+        var cast = m_begin(false).With;
+        var bird = cast.Foe(Vector2.UnitX, static card =>
+            (card.moveType, card.receiveType) = (CharacterType.Move.Fly, eEngageType.Fly));
+        cast.Step();
+        int blow = cast.Owner.Power * percent / 100 - Cast.FoeDefense;
+        cast.Owner.ExecuteAndForget(Trigger.Summon, cast.Owner.Call());
+        cast.Step();
+        if (Cast.FoeLife - bird.Life != blow) Faults.Add($"{Cast.FoeLife - bird.Life} at once, told {blow}");
+
+        int steps = 0;
+        while (steps++ < m_steps && Cast.FoeLife - bird.Life == blow) cast.Step();
+        if (Cast.FoeLife - bird.Life != 2 * blow || Math.Abs((steps + Cast.Begun) / 30.0 - seconds) > SecondsTolerance)
+            Faults.Add($"again after {steps / 30.0:0.0} s, told {seconds}");
+    }
+
+    void TakeBlow(string attribute, double percent)
+    {
+        var (with, without) = Begin();
+        Cure(with);
+        Cure(without);
+        foreach (string kind in new[] { attribute, "" }.Distinct())
+        {
+            double found = 100 - 100 * Take(with, kind) / Take(without, kind);
+            double told = kind == attribute ? percent : 0;
+            if (Math.Abs(found - told) > 1) Faults.Add($"takes {found:0.#} % less from \"{kind}\", told {told}");
+        }
+    }
+
+    static double Take(Cast cast, string kind)
+    {
+        var foe = cast.Foe(new(5, 0), card => card.element = ElementOf(kind));
+        cast.Owner.LifePoint.SetPercent(100);
+        return Hit(cast, foe, cast.Owner, eDamageCalcType.Ignore);
+    }
+
+    void Dodge(double percent)
+    {
+        var cast = m_begin(false).With;
+        int missed = 0;
+        for (int blow = 0; blow < ManyBlows; blow++)
+        {
+            cast.Owner.LifePoint.SetPercent(100);
+            if (Hit(cast, cast.All[Cast.FirstFoe], cast.Owner, eDamageCalcType.Ignore) == 0) missed++;
+        }
+        double share = 100.0 * missed / ManyBlows;
+        if (Math.Abs(share - percent) > ShareTolerance) Faults.Add($"dodges {share:0.0} %, told {percent}");
+    }
+
+    /// <summary>Once, and not a second time.</summary>
+    void StandUp(double percent)
+    {
+        var owner = m_begin(false).With.Owner;
+        owner.Damage(int.MaxValue, null);
+        if (Math.Abs(owner.LifePercent - percent) > 1)
+            Faults.Add($"stands up with {owner.LifePercent} %, told {percent}");
+
+        owner.Damage(int.MaxValue, null);
+        if (!owner.IsDead) Faults.Add("stands up again and again");
+    }
+
+    static int ElementOf(string kind) => kind == "" ? 0 : 1 + "火水風光闇".IndexOf(kind[0], StringComparison.Ordinal);
+}
