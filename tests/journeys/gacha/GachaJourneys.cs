@@ -4,6 +4,7 @@ using kvo.client.player;
 using kvo.client.ui;
 using kvo.engine.driver;
 using kvo.engine.scene;
+using kvo.engine.text;
 using kvo.engine.web;
 using kvo.server.hosting;
 
@@ -131,8 +132,15 @@ public sealed class GachaJourneys : Journey
         {
             foreach (var prize in call.Data.LuckyPrizes.table) prize.percent = 100;
         });
+        game.Give("wallet.point.gacha_pt", 99_999);
         game.Driver.Tap("常夏の\n空島まつり");
         game.Driver.WaitFor("タキ");
+        // More can't be carried, so no more is promised.
+        game.Driver.Tap("NormalButton");
+        game.Driver.WaitFor("めぐりあわせの札");
+        Assert.Equal(2, SceneObject.FindAnywhere<cGachaDrawConfirm>()!.Object.GetAllBelow<TextLabel>(withInactive: false)
+            .Count(static label => label.Text.Replace(",", "") == "99999"));
+        game.Driver.Tap("やめる");
         Draw(game, "NormalButton");
         game.Show("gacha-lucky");
         game.Driver.WaitFor<WindowPageRewardItemViewBase>();
