@@ -3,10 +3,10 @@ namespace kvo.client.gacha;
 /// <summary>From a button over the question to the people who come.</summary>
 public sealed partial class GachaStateController
 {
-    /// <summary>Whether a draw is on its way or shown, so that the page below doesn't hear the way back.</summary>
+    /// <summary>Whether a draw is sent or shown. Then the back button doesn't leave the page below it.</summary>
     bool m_isGachaOutsideRangeBackButton;
 
-    /// <summary>The result lies above the page, and takes the way back itself.</summary>
+    /// <summary>Called by the result, which handles the back button itself.</summary>
     public void ClearOutsideRangeBackButton() => m_isGachaOutsideRangeBackButton = false;
 
     /// <param name="batchNum">How many the button has promised.</param>

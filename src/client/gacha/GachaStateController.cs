@@ -21,7 +21,7 @@ public sealed partial class GachaStateController : WindowStateController
     [Template] cToggleButtonGroup m_toggleButtons = null!;
     [Template] ScrollView m_bannerScroll = null!;
 
-    /// <summary>What goes aside while somebody is drawn.</summary>
+    /// <summary>The parts of the tab that leave the screen during a draw.</summary>
     [Template] MotionObject[] m_motionObjects = [];
 
     readonly List<(cGachaEnclosureDataGroup Group, cGachaBanner Banner)> m_banner = [];

@@ -9,7 +9,7 @@ public sealed class cGachaBanner : Component
 
     public cToggleButtonBase Button => m_button;
 
-    /// <summary>Its place among the banners, whichever of them has loaded first.</summary>
+    /// <summary>The place among the banners, which load in any order.</summary>
     public int SiblingIndex { get; set; }
 
     public void Setup(cGachaEnclosureDataGroup group)

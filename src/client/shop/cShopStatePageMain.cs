@@ -9,7 +9,7 @@ public sealed class cShopStatePageMain : WindowCreatePage
         public eShopWindowType type;
         public Button button = null!;
 
-        /// <summary>Tells that something new lies there.</summary>
+        /// <summary>The badge that says that the window has something new.</summary>
         public SceneObject? attentionRoot = null;
     }
 

@@ -39,7 +39,7 @@ public sealed class Goods(Call call, cShopData row)
         return true;
     }
 
-    /// <summary>Clothes that the player has, or a key to a skill that is open.</summary>
+    /// <summary>Whether it is a costume that the player has, or the key of a skill that is open already.</summary>
     bool IsUseless(string rid) =>
         rid.StartsWith("item.unit_skin.", StringComparison.Ordinal) && call.Purse.Count(rid) > 0
         || SkillKey.Parse(rid) is { } key && call.Units.OfCard(key.Card) is { } unit

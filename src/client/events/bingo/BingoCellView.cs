@@ -20,7 +20,7 @@ public sealed class BingoCellView : Component
     BingoCellData m_data = null!;
     bool m_isSelectMode;
 
-    /// <summary>The cell looks open from its effect on, not when the sheet knows of it.</summary>
+    /// <summary>Set when the opening effect begins, which is later than the sheet knows of the open cell.</summary>
     bool m_isOpened;
 
     public Action<BingoCellData>? OnSelectAction { get; set; }

@@ -30,7 +30,7 @@ public sealed class EventCharacterGrowthListContent : Component
     [Template] TextLabel m_startValueText = null!;
     [Template] TextLabel m_text = null!;
 
-    /// <summary>Lies over steps that are still to come.</summary>
+    /// <summary>Covers a step that isn't reached yet.</summary>
     [Template] SceneObject m_cover = null!;
 
     public void Setup(EventCharacterGrowthData step, bool isReached)

@@ -24,7 +24,7 @@ static class MissionReceipt
         }, onError: null);
     }
 
-    /// <summary>What some missions send lies among the presents, so nobody is welcomed yet.</summary>
+    /// <summary>Units that a mission sends to the presents haven't come yet, so they aren't welcomed.</summary>
     static IEnumerator Celebrate(cMissionData[] missions, bool isAll, Action<cMissionData[]> complete)
     {
         if (missions.Length > 0)

@@ -23,10 +23,10 @@ public abstract class UnitChoicePage : WindowCreatePage
     /// <summary>Whom the player has paged to on the page that tells everything.</summary>
     cIconKeysDataUnit? m_seenLast;
 
-    /// <summary>The figure stands behind the page, whose place lies at the very back.</summary>
+    /// <summary>The order of the figure, which stands behind the page.</summary>
     protected virtual int FigureOrder => CanvasOrder.PageFigure;
 
-    /// <summary>The player wants nobody.</summary>
+    /// <summary>Whether the player has chosen to leave the place empty.</summary>
     protected bool IsRemovePicked { get; private set; }
 
     /// <summary>The value at the foot of the icons is the one by which they are sorted.</summary>
@@ -120,7 +120,7 @@ public abstract class UnitChoicePage : WindowCreatePage
 
     protected virtual void ShowStatus(CharacterDataBase? unit) => m_paramView?.Setup(unit as PlayerData);
 
-    /// <summary>Lets him walk in whom the player looks at; none lets the last one go.</summary>
+    /// <summary>Shows the figure and the values of a unit; without one the last figure leaves.</summary>
     protected void ShowUnit(CharacterDataBase? unit)
     {
         if (m_detailButton != null) m_detailButton.Interactable = unit != null;

@@ -11,7 +11,7 @@ public partial class WindowExchangeDetail
     [Template] TextLabel m_beforePriceItemValueText = null!;
     [Template] TextLabel m_afterPriceItemValueText = null!;
 
-    /// <summary>What the player has of an ordinary currency. Stones are shown by their kinds.</summary>
+    /// <summary>Shown for all currencies but stones, which have a line for each of their two kinds.</summary>
     [Template] SceneObject m_possession = null!;
     [Template] CostViewDiv m_freeCoin = null!;
     [Template] CostViewDiv m_paidCoin = null!;
@@ -24,7 +24,7 @@ public partial class WindowExchangeDetail
     [Template] TextLabel m_playerRankAfterText = null!;
     [Template] ToastFastObject m_fastToast = null!;
 
-    /// <summary>How often each reward still fits below the most that can be held.</summary>
+    /// <summary>How many times the player has room for each reward.</summary>
     Dictionary<cReward, long> m_priceMaxValueLimit = [];
 
     long FirstCount => m_shopData.shopItems.Rewards.FirstOrDefault()?.Count ?? 0;

@@ -11,7 +11,7 @@ public partial class WindowExchangeDetail : WindowPurchaseDetailsBase
 
     [Template] SceneObject m_exchange = null!;
 
-    /// <summary>Everything about the price, for whoever has something else to offer.</summary>
+    /// <summary>Everything about the price. Callers that take something else hide it.</summary>
     [Template] SceneObject m_resourceContentArea = null!;
 
     /// <summary>Gets how many were exchanged.</summary>

@@ -4,14 +4,14 @@ using RarityType = kvo.database.CharacterType.RarityType;
 namespace kvo.client.gacha;
 
 /// <summary>
-/// The little theatre between a draw and those who come. Its lights give a first hint. It ends by itself, by its button
-/// or by the way back, and says so once.
+/// The performance between a draw and the units that come. Its lights hint at their rarities. It ends by itself, by the
+/// skip button or by the back button, and calls back once.
 /// </summary>
 public sealed class GachaStagePlayer : Component
 {
     const string TemplatePath = "UI/Gacha/Gacha_Stage.prefab";
 
-    /// <summary>Of a hundred draws with one of the rarest, so many hide it until late.</summary>
+    /// <summary>How many of a hundred draws with one SSR unit hide it until late.</summary>
     const int LateShare = 20;
 
     /// <summary>The place in the middle, for somebody who comes alone.</summary>
@@ -23,7 +23,7 @@ public sealed class GachaStagePlayer : Component
     /// <summary>Who lights the lantern, with the flame of each hint.</summary>
     [Template] SceneObject[] m_weapons = [];
 
-    /// <summary>The lights of the lantern, called like the end of a performance.</summary>
+    /// <summary>The lights of the lantern. Each is called like the last part of a performance's name.</summary>
     [Template] SceneObject[] m_performances = [];
     [Template] SkeletonView[] m_cheering = [];
     [Template] SceneObject m_NormalPrefab = null!;

@@ -3,7 +3,7 @@ using ServerData;
 
 namespace kvo.client.gacha;
 
-/// <summary>What second copies left behind, and what luck has added.</summary>
+/// <summary>Tells what came in place of second copies, and what the units have brought along.</summary>
 public sealed partial class cGachaResult
 {
     const float BeforeSeconds = 0.5f, LookSeconds = 2f;

@@ -10,7 +10,7 @@ public sealed partial class cGachaResult : WindowCreatePage
 {
     const float LanternSeconds = 0.1f;
 
-    /// <summary>So far above the button stands what came as an extra, when both are in the middle.</summary>
+    /// <summary>The height of the extra prize above the close button when both stand in the middle.</summary>
     const float ExtraLift = 72f;
 
     [Template] Button m_redrawButton = null!;
@@ -19,7 +19,7 @@ public sealed partial class cGachaResult : WindowCreatePage
     [Template] SceneObject m_content = null!;
     [Template] cGachaResultIcon m_unitIconOrigin = null!;
 
-    /// <summary>Comes when everybody hangs there.</summary>
+    /// <summary>Shown when all lanterns hang on the rope.</summary>
     [Template] SceneObject m_completeObject = null!;
     [Template] SceneObject m_omakeRoot = null!;
 

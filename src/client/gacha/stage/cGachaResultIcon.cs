@@ -5,7 +5,7 @@ public sealed class cGachaResultIcon : cIconBase
 {
     static readonly string[] Effects = ["BgColor", "BgParticle", "Icon"];
 
-    /// <summary>What hangs on the rope.</summary>
+    /// <summary>The lantern around the icon.</summary>
     [Template] SceneObject m_effects = null!;
     [Template] TimelinePlayer m_timeline = null!;
 

@@ -16,7 +16,7 @@ public sealed class cGachaStateData(string gachaId, int canvasOrderInLayer)
     public readonly int canvasOrderInLayer = canvasOrderInLayer;
     public readonly List<Data> gachaDataArray = [];
 
-    /// <summary>What comes with every draw, and the same things as the player had them before.</summary>
+    /// <summary>The extra prizes of the draw, and the same things as many as the player had before.</summary>
     public readonly List<cIconKeysData> extraDataArray = [];
     public readonly List<cIconKeysData> extraPrevDataArray = [];
 

@@ -16,10 +16,10 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
     [Template] TimelinePlayer m_playable = null!;
     [Template] SceneObject m_skipButton = null!;
 
-    /// <summary>There while somebody else follows.</summary>
+    /// <summary>Shown while another unit follows.</summary>
     [Template] SceneObject m_skipAllButton = null!;
 
-    /// <summary>For how many seconds somebody stays whom the player knows, and who therefore says nothing.</summary>
+    /// <summary>The seconds for which a unit is shown that the player had already. It has nothing to say.</summary>
     [Template] float m_acquiredWaitTime = 1.8f;
 
     (cIconKeysData Icon, bool IsNew)[] m_getUnitInvIds = [];

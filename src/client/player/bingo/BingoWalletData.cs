@@ -6,8 +6,8 @@ public sealed record BingoWalletData(string WalletCategory, string WalletName, i
     public string Rid => cWalletManager.GetWalletRid(WalletCategory, WalletName);
 
     /// <summary>
-    /// Whether the player can't hold so many more. Of what he has never had he can. Ask before they arrive: afterwards
-    /// they count already.
+    /// Whether the player has no room for so many more. There is always room for what he has never had. Ask before the
+    /// rewards arrive, because afterwards they are counted already.
     /// </summary>
     public bool IsOverflowReceive() => cWalletManager.Instance.GetWalletNumDictionary()
         .Any(held => cWalletManager.IsSameResource(held.Key, Rid) && held.Value.Cap < (long)held.Value.Count + Count);

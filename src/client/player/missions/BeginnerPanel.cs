@@ -24,7 +24,7 @@ public sealed record BeginnerPanel(int Id, int CompletionId, string ShownKey)
         return Array.Exists(achieved, mission => mission.MissionData!.IsMathCategoryCollective(panel));
     }
 
-    /// <summary>A panel is the present one until its end was received; the last one stays.</summary>
+    /// <summary>Finds the first panel whose last reward still waits to be received, or else the last panel.</summary>
     static BeginnerPanel PresentPanel(MissionState missions) =>
         Array.Find(All, panel => panel == All[^1] || Of(missions).Any(mission =>
             mission.MissionData!.IsMathCategoryCollective(panel.CompletionId) && !mission.IsReceived))!;

@@ -15,7 +15,7 @@ public sealed partial class WindowLoginBonusPage : WindowCreatePage
     [Template] TextLabel m_startDt = null!;
     [Template] TextLabel m_endDt = null!;
 
-    /// <summary>The places of the stamps. Whoever finds none of his own shares the last one.</summary>
+    /// <summary>The places of the stamps. Stamps beyond the last place share it.</summary>
     [Template] SceneObject[] m_slots = [];
     [Template] GridLayout? m_gridLayout = null;
     [Template] int m_skinType;

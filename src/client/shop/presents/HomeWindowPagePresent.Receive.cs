@@ -49,7 +49,7 @@ public sealed partial class HomeWindowPagePresent
         return received;
     }
 
-    /// <summary>What was asked for arrives, even when the player closes the page meanwhile.</summary>
+    /// <summary>Runs apart from the page, so that a receipt also ends when the player closes it.</summary>
     static void Run(IEnumerator receipt)
     {
         CanvasManager.Instance.StartRoutine(Covered());

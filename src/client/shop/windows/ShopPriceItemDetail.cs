@@ -3,7 +3,7 @@ namespace kvo.client.shop;
 /// <summary>What something costs, and what is left to the player afterwards.</summary>
 public sealed class ShopPriceItemDetail : Component
 {
-    /// <summary>What belongs to an ordinary currency. Stones are shown by their kinds.</summary>
+    /// <summary>Shown for all currencies but stones, which have a line for each of their two kinds.</summary>
     [Template] SceneObject m_possesseion = null!;
     [Template] CostViewDiv m_freeCoin = null!;
     [Template] CostViewDiv m_paidCoin = null!;

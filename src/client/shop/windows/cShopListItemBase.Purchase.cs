@@ -6,8 +6,12 @@ public partial class cShopListItemBase
 
     [Template] protected Button m_purchaseButton = null!;
 
-    /// <summary>Lies over what can't be had any more.</summary>
+    /// <summary>Covers goods that can't be bought any more.</summary>
     [Template] protected SceneObject? m_disabledObject = null;
+
+    /// <summary>The words on that cover: sold out, or something that the player has already.</summary>
+    [Template] SceneObject? m_soldOutWord = null;
+    [Template] SceneObject? m_heldWord = null;
 
     /// <summary>Says that the unit is with the player already, or that nothing is left to wake in it.</summary>
     [Template] SceneObject? m_ownedRoot = null;
@@ -38,8 +42,10 @@ public partial class cShopListItemBase
 
     void SetupBuyButton(cShopData row)
     {
-        if (m_disabledObject != null)
-            m_disabledObject.IsActive = row.IsOutOfStock || m_isHasSkin || HasUnavailableExSkillKeyItemInRewards;
+        bool isHeld = m_isHasSkin || HasUnavailableExSkillKeyItemInRewards;
+        if (m_disabledObject != null) m_disabledObject.IsActive = row.IsOutOfStock || isHeld;
+        if (m_soldOutWord != null) m_soldOutWord.IsActive = row.IsOutOfStock;
+        if (m_heldWord != null) m_heldWord.IsActive = !row.IsOutOfStock;
         var (isOwned, isFullyAwake) = FindUnit(row);
         if (m_ownedRoot != null) m_ownedRoot.IsActive = isOwned && !isFullyAwake;
         if (m_fullyAwakeRoot != null) m_fullyAwakeRoot.IsActive = isFullyAwake;
@@ -61,8 +67,8 @@ public partial class cShopListItemBase
     }
 
     /// <summary>
-    /// Something of which not even one more fits. The presents take what the purse can't hold, and units always find
-    /// room.
+    /// Finds a reward of which the player can't hold even one more. Goods that go to the presents never lack room, and
+    /// neither do units.
     /// </summary>
     cIconKeysData? FindFullReward() => ShopData.present_box || ShopData.IsAwakePoint ? null
         : ShopData.GetPriceRewardMaxValueLimit().Where(static entry => entry.Value == 0
