@@ -820,4 +820,5 @@ public enum eMessage
     SHOP_NO_UNIT = 830,
     SHOP_CHOOSE_UNIT = 831,
     ITEM_USE = 832,
+    TOAST_GAME_SHORTAGE_POINT = 833,
 }

@@ -129,6 +129,28 @@ public sealed class FingerJourneys : IDisposable
         Assert.Equal(stock - 1, support.Data.Stock);
     }
 
+    [Fact]
+    public void Whoever_is_to_go_too_far_stays_chosen_until_his_way_can_be_paid()
+    {
+        var unit = SendSomebody();
+        Driver.WaitUntil(() => unit.IsMovePossible, "the nearest way can be paid");
+        Driver.Tap($"Player_{unit.AppIndex}");
+        Driver.Wait(0.5f);
+        Driver.Tap("Action/Move");
+        var movement = m_battle.SummonPointManager.Movement;
+        var views = Driver.WaitFor<GameScene>().Views;
+        var far = m_battle.SummonPointManager.Points.Where(point => views.FindPoint(point) is { IsPickUp: true })
+            .MaxBy(point => movement.GetMoveCost(unit, point))!;
+        m_battle.SortieCostManager.MinusPoint(m_battle.SortieCostManager.Point - unit.MoveCost);
+
+        Driver.Tap($"SummonPoint_{far.Id}");
+        Driver.WaitFor("ソラ力が足りません");
+        Assert.NotEqual(far, unit.SummonPoint);
+        Driver.WaitUntil(() => movement.GetMoveCost(unit, far) <= m_battle.SortieCostManager.Point, "he can go");
+        Driver.Tap($"SummonPoint_{far.Id}");
+        Assert.Equal(far, unit.SummonPoint);
+    }
+
     /// <summary>As fast as a hand does it, and faster than the driver's own taps.</summary>
     void TapQuickly(Vector2 place)
     {

@@ -93,6 +93,7 @@ public sealed partial class BattleHud
         if (m_selected != null && !CanBeSelected(m_selected)) CancelSelectPlayer();
         m_playerIconScrollView.ActUpdate();
         m_graspIcon.ActUpdate();
+        m_movePoints.Update();
         cCameraUtl.GetMainScrollCamera(Camera.Main!).Scrollable = !IsGrasping;
 
         var shown = m_graspIcon.Preview ?? m_selected;
@@ -114,13 +115,17 @@ public sealed partial class BattleHud
         m_movePoints.PickupMovePoint(player);
     }
 
-    /// <summary>Nobody is chosen afterwards, whether he goes or not.</summary>
+    /// <summary>Who is chosen stays so only when his way can't be paid: soon it can.</summary>
     void MoveTo(Player? player, SummonPoint point)
     {
-        bool canGo = player is { IsMovePossible: true } && m_movePoints.IsPickUp(point)
-            && Battle.SummonPointManager.Movement.GetMoveCost(player, point) <= Battle.SortieCostManager.Point;
+        bool isWay = player is { IsMovePossible: true } && m_movePoints.IsPickUp(point);
+        if (isWay && Battle.SummonPointManager.Movement.GetMoveCost(player!, point) > Battle.SortieCostManager.Point)
+        {
+            cToastTypeExpand.Regret(cMessageExpand.GetMessage(eMessage.TOAST_GAME_SHORTAGE_POINT).message);
+            return;
+        }
         CancelSelectPlayer();
-        if (!canGo) return;
+        if (!isWay) return;
 
         m_scene.Views.Sound(MoveSound);
         if (player!.IsSkillActivated && !player.IsMovableSkill)

@@ -3,6 +3,8 @@ namespace kvo.client.battle;
 /// <summary>The circles that are lit because a unit can go there, with what the way costs.</summary>
 public sealed class MovePoints(GameSystem battle, BattleViews views)
 {
+    readonly List<(PointView View, int Cost)> m_ways = [];
+
     public void PickupMovePoint(Player player)
     {
         DropoffMovePoint();
@@ -14,16 +16,24 @@ public sealed class MovePoints(GameSystem battle, BattleViews views)
 
             view.PickUp(true);
             view.ShowActiveMoveCost(player.MoveCost * depth);
+            m_ways.Add((view, player.MoveCost * depth));
         }
     }
 
     public void DropoffMovePoint()
     {
+        m_ways.Clear();
         foreach (var view in views.Points)
         {
             view.PickUp(false);
             view.HideActiveMoveCost();
         }
+    }
+
+    // Hot: every frame.
+    public void Update()
+    {
+        foreach (var (view, cost) in m_ways) view.ShowWhetherPayable(cost <= battle.SortieCostManager.Point);
     }
 
     public bool IsPickUp(SummonPoint point) => views.FindPoint(point) is { IsPickUp: true };

@@ -10,9 +10,13 @@ public sealed class PointView
     const string MoveCostPath = $"{Folder}MoveCost.prefab";
     const string SpecialFolder = "Battle/Btl_SummonPointSpecial/Sp_1/";
 
-    // Seen from the circle, in depth.
-    const float MoveCostDepth = -500f;
+    // Seen from the circle, in depth. The price lies before the reach of whoever wants to go there.
+    const float MoveCostDepth = -560f;
     const float TreasureDepth = -100f;
+
+    // A way that can be paid, and one that can't: as pale as a unit that is too dear.
+    static readonly Color Payable = Color.White;
+    static readonly Color TooDear = Color.Parse("#8E93AD");
     static readonly Vector3 ArrowOffset = new(-0.3f, 0.8f, 0f);
 
     /// <summary>Steps between the effect and the circle's coming or going.</summary>
@@ -29,6 +33,7 @@ public sealed class PointView
     readonly SceneObject? m_sealedOff;
     readonly SceneObject? m_special;
     readonly SceneObject? m_moveCost;
+    readonly SpriteView? m_moveCostPlate;
 
     /// <summary>The chest that stands here, closed and then open, until its contents are out.</summary>
     MultiDrawObject? m_chest;
@@ -58,6 +63,7 @@ public sealed class PointView
 
         m_moveCost = Add(MoveCostPath);
         m_moveCost?.Place.LocalPosition = new Vector3(0f, 0f, MoveCostDepth);
+        m_moveCostPlate = m_moveCost?.Find<SpriteView>("Control/Chip");
         m_chest = CreateChest("App");
         m_chest?.Play();
     }
@@ -91,6 +97,9 @@ public sealed class PointView
         m_moveCost?.IsActive = true;
         m_moveCost?.Find<TextLabel>("Control/Number")?.Text = NumberTexts.Of(cost);
     }
+
+    /// <summary>Points come all the time, so it may change while the player looks.</summary>
+    public void ShowWhetherPayable(bool isPayable) => m_moveCostPlate?.Color = isPayable ? Payable : TooDear;
 
     public void HideActiveMoveCost() => m_moveCost?.IsActive = false;
 
