@@ -163,6 +163,26 @@ public sealed class HudJourney
     }
 
     [Fact]
+    public void What_befalls_a_whole_crowd_is_said_once_and_each_number_is_shown()
+    {
+        using var game = new PlayedGame();
+        var battle = Begin(game, 10101);
+        var foes = battle.EnemyManager.GetBattleObjects();
+        game.Driver.WaitUntil(() => foes.Count > 1, "two of them are there");
+        var views = game.Driver.WaitFor<GameScene>().Views;
+        foreach (var foe in foes) foe.SetPosition(Vector2.Zero);
+        game.Driver.Frames(3);
+        foreach (var foe in foes)
+        {
+            views.BuffText(foe, new BuffTextData(eMessage.FLY_TEXT_1, IsGood: false));
+            views.Number(foe, 123, eDamageCalcType.Physical, CharacterType.AttributeResult.Normal);
+        }
+        game.Driver.Wait(0.4f);
+        Assert.Single(game.Driver.FindAll(cMessageExpand.GetMessage(eMessage.FLY_TEXT_1).message));
+        Assert.Equal(foes.Count, game.Driver.FindAll("123").Count());
+    }
+
+    [Fact]
     public void A_support_unit_is_called_onto_the_field_unless_it_is_let_go_over_the_cross()
     {
         using var game = new PlayedGame();

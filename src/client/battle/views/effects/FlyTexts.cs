@@ -5,6 +5,7 @@ sealed class FlyTexts(BattleViews views)
 {
     sealed class Shown(MultiDrawObject drawing, string path, TextLabel? label)
     {
+        public string Text { get; set; } = "";
         public MultiDrawObject Drawing => drawing;
         public string Path => path;
         public TextLabel? Label => label;
@@ -99,16 +100,31 @@ sealed class FlyTexts(BattleViews views)
 
     public void Show(string path, string text, FighterView on)
     {
-        if (Take(path) is not { } shown) return;
+        var place = on.Place + on.Floating + on.TextOffset;
+        float width = WidthOf(text);
+        if (IsSaidThere(path, text, place, width) || Take(path) is not { } shown) return;
 
+        shown.Text = text;
         if (text != "") shown.Label?.Text = text;
         m_count = (m_count + 1) % Depths;
-        shown.Width = WidthOf(text);
-        shown.Place = FindPlace(on.Place + on.Floating + on.TextOffset, shown.Width);
+        shown.Width = width;
+        shown.Place = FindPlace(place, width);
         shown.Step = Clock.Step;
         shown.Drawing.Place.LocalPosition = new Vector3(shown.Place, -m_count / (float)Depths);
         shown.Drawing.Play();
         m_shown.Add(shown);
+    }
+
+    /// <summary>What befalls a whole crowd is said once. Numbers count, so each of them is shown.</summary>
+    bool IsSaidThere(string path, string text, Vector2 place, float width)
+    {
+        if (text.AsSpan().ContainsAnyInRange('0', '9')) return false;
+
+        foreach (var shown in m_shown)
+            if (Clock.Step - shown.Step < YoungSteps && shown.Path == path && shown.Text == text
+                && MathF.Abs(shown.Place.X - place.X) < width
+                && MathF.Abs(shown.Place.Y - place.Y) < LineHeight * MostLines) return true;
+        return false;
     }
 
     /// <summary>
