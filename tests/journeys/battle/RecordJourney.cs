@@ -88,6 +88,7 @@ public sealed class RecordJourney : IDisposable
         m_game.Driver.WaitUntil(() => !Life.IsAlive(before), "the old scene has gone");
         var scene = m_game.Driver.WaitFor<GameScene>();
         m_game.Driver.WaitUntil(() => scene.Battle is { Loop.Phase: eGamePhase.Main }, "the fight begins again");
+        m_game.Driver.WaitFor("再生中");
         var hud = m_game.Driver.WaitFor<BattleHud>();
         PlayerIcon? ready = null;
         m_game.Driver.WaitUntil(() => (ready = hud.Object.GetAllBelow<PlayerIcon>()

@@ -17,6 +17,9 @@ public sealed partial class BattleHud
     /// <summary>One for each speed; the present one is shown.</summary>
     [Template] SceneObject[] m_speedButtons = [];
     [Template] cToggleButton m_autoSkill = null!;
+
+    /// <summary>In its place where a recorded battle is watched.</summary>
+    [Template] SceneObject m_replaySign = null!;
     [Template] TimeLimitView m_timeLimit = null!;
 
     readonly ShownNumber m_shownCoreLife = new(""), m_shownRewards = new("");
@@ -34,6 +37,7 @@ public sealed partial class BattleHud
     {
         m_enemyCounter.IsActive = !Battle.IsEndless;
         m_autoSkill.Object.IsActive = !m_scene.IsReplay && !m_scene.Tutorial.HidesAutoSkill;
+        m_replaySign.IsActive = m_scene.IsReplay;
         m_autoSkill.Setup(iniState: false, id: 0);
         m_autoSkill.SetPressEvent((isOn, _) =>
         {
