@@ -103,10 +103,14 @@ sealed class GameTutorialManager(QuestData quest, bool isReplay)
         }
     }
 
-    /// <summary>While somebody hangs on the finger, the field is bright.</summary>
+    /// <summary>
+    /// While somebody hangs on the finger, the field is bright, and only the rings of the arrows stay: the rest would
+    /// lie over him.
+    /// </summary>
     public void ActUpdate(bool isGrasping)
     {
         if (IsWaiting) m_cover?.Object.IsActive = !isGrasping;
+        foreach (var arrow in m_arrows) arrow.Find("Sign")?.IsActive = !isGrasping;
     }
 
     /// <summary>Somebody is about to come: time goes on, or he couldn't.</summary>
