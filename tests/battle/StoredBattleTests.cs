@@ -11,6 +11,7 @@ public class StoredBattleTests
     const int Steps = 30 * 60 * 3;
 
     [Theory, InlineData(10103), InlineData(10106), InlineData(10205), InlineData(10306), InlineData(10310)]
+    [InlineData(10404), InlineData(10503), InlineData(10605)]
     public void A_stored_battle_goes_as_it_went(int questId)
     {
         var quest = SampleGame.Quests.First(quest => quest.id == questId);

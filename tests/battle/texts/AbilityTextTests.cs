@@ -28,6 +28,21 @@ public sealed partial class AbilityTextTests
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
+    [Fact]
+    public void Every_weather_does_what_its_text_tells_and_nothing_else()
+    {
+        var faults = new List<string>();
+        foreach (var row in SampleGame.Table<cAbilityDataTable>(MasterDataTables.FILE_NAME_ABILITY_EXTRA_DATA).table)
+            faults.AddRange(Read(row, _ =>
+            {
+                var cast = new Cast();
+                cast.Battle.WeatherManager.SetWeather(ExtraDefine.Weather.SNOW, row.id);
+                cast.Battle.WeatherManager.Action();
+                return (cast, new());
+            }));
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
     /// <summary>What lasts longer than the time between two blows would add up.</summary>
     [Fact]
     public void No_enemy_weakens_a_unit_by_more_than_he_tells()
@@ -62,14 +77,15 @@ public sealed partial class AbilityTextTests
         talent is { timing: (int)Trigger.Attack, talentId: < (int)eBuffType.ParamBuffMax };
 
     static IEnumerable<string> Read(
-        cAbilityData row, cUnitCard card, Action<cUnitCard>? give, int attached = 0)
+        cAbilityData row, cUnitCard card, Action<cUnitCard>? give, int attached = 0) => Read(row, fights => (
+        new(Loner.Create(card, 1, fights, give, attached)), new(Loner.Create(card, 1, fights))));
+
+    static IEnumerable<string> Read(cAbilityData row, Func<bool, (Cast, Cast)> begin)
     {
         string text = new Ability(SampleGame.Tables, row, null).GetText(null);
         if (!Number().IsMatch(text)) return [];
 
-        var reading = new Reading(
-            fights => (
-                new(Loner.Create(card, 1, fights, give, attached)), new(Loner.Create(card, 1, fights))), Steps);
+        var reading = new Reading(begin, Steps);
         reading.Read(text);
         return reading.Faults.Select(fault => $"{row.id} {row.name}: {text}\n    {fault}");
     }

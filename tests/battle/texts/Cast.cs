@@ -8,8 +8,8 @@ sealed class Cast
     /// <summary>Places in the list of all: the owner, a friend beside him and one far away, then his enemies.</summary>
     public const int Me = 0, Friend = 1, FarFriend = 2, FirstFoe = 3;
 
-    /// <summary>The last one stands as far away as the far friend.</summary>
-    public const int Foes = 9;
+    /// <summary>The last one flies, and is as far away as the far friend.</summary>
+    public const int Foes = 9, Bird = FirstFoe + Foes - 1;
 
     /// <summary>There he would hold up enemies.</summary>
     public static readonly Vector2 FriendPlace = new(0.4f, 0.6f);
@@ -19,6 +19,8 @@ sealed class Cast
 
     public const int FoeDefense = 100, FoeLife = 1_000_000;
     const float Far = 30f, Beside = 0.1f;
+
+    const int Lance = 201;
 
     // Attributes of the friends.
     const int Fire = 1, Water = 2, Dark = 5;
@@ -39,7 +41,7 @@ sealed class Cast
             Owner, m_field.Unit(m_field.Point(2, FriendPlace.X, FriendPlace.Y), team[1]),
             m_field.Unit(m_field.Point(3, -Far, 0), team[2]),
             .. Enumerable.Range(1, Foes - 1).Select(number => Foe(new(number * 0.4f - 0.08f, 0))),
-            Foe(new(Far, 0)),
+            Foe(new(Far, 0), Fly),
         ];
         foreach (var friend in All[Friend..FirstFoe].Cast<Player>()) friend.SetSkill(Skill);
         m_field.Steps(Begun);
@@ -59,9 +61,13 @@ sealed class Cast
         return this;
     }
 
-    /// <summary>He can take much help.</summary>
+    public static void Fly(cEnemyData card) =>
+        (card.moveType, card.receiveType) = (CharacterType.Move.Fly, eEngageType.Fly);
+
+    /// <summary>With a lance: he reaches somebody, and could hold him up. He can take much help.</summary>
     static PlayerData Bystander(int element) => Loner.Create(
-        SampleGame.Tables.UnitCards.First(), change: card => (card.element, card.life) = (element, card.life * 50));
+        SampleGame.Tables.UnitCards.First(static card => card.classId == Lance),
+        change: card => (card.element, card.life) = (element, card.life * 50));
 
     /// <summary>Another enemy, who is bound to his place, but could be pushed back.</summary>
     public Enemy Foe(Vector2 place, Action<cEnemyData>? change = null, bool isBoss = false)

@@ -48,12 +48,16 @@ sealed partial class Reading
         }),
         Phrase("だれも止めていないカゲモノの", static (r, _) => r.m_whom = r.FoesInReach),
         Phrase("範囲内の仲間の", static (r, _) => r.m_whom = [Cast.Friend]),
-        Phrase("([火水風光闇])(?:と([火水風光闇]))?のユニットの", static (r, n) =>
+        Phrase("([火水風光闇])(?:と([火水風光闇]))?の(?:ユニットの)?(?=攻撃)", static (r, n) =>
             r.m_whom = [.. r.m_cast.All.Index().Take(Cast.FirstFoe)
                 .Where(one => (n[0] + n[1]).Contains(one.Item.Attribute.Name)).Select(static one => one.Index)]),
+        Phrase("(?:ほっとして、)?みんなの", static (r, _) => r.m_whom = [.. Enumerable.Range(0, r.m_cast.All.Length)]),
+        Phrase("ユニットの", static (r, _) => r.m_whom = [Cast.Me, Cast.Friend, Cast.FarFriend]),
+        Phrase("飛ぶカゲモノの", static (r, _) => r.m_whom = [Cast.Bird]),
 
         // Values
-        Phrase(@"足を(\d+)%おそくする", static (r, n) => r.Expect(Fact.Speed, -Number(n[0]))),
+        Phrase(@"足[をが](\d+)%(速く|おそく)(?:する|なる)", static (r, n) =>
+            r.Expect(Fact.Speed, Number(n[0]) * (n[1] == "速く" ? 1 : -1))),
         Phrase(@"HPを、毎秒防御の(\d+)%分回復", static (r, n) =>
             r.Expect(Fact.Ticks, r.Owner.Data.Defense * Whole(n[0]) / 100)),
         Phrase("HPを、毎秒すこしずつ回復", static (r, _) => r.Expect(Fact.Ticks, null, isPlus: true)),

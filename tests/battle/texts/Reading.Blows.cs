@@ -23,8 +23,11 @@ sealed partial class Reading
 
         var target = cast.Foe(
             kind == "味方が止めている" ? Cast.FriendPlace : Vector2.UnitX,
-            card => (card.moveType, card.receiveType, card.element) = kind == "飛ぶ"
-                ? (CharacterType.Move.Fly, eEngageType.Fly, 0) : (card.moveType, card.receiveType, ElementOf(kind)),
+            card =>
+            {
+                if (kind == "飛ぶ") Cast.Fly(card);
+                else card.element = ElementOf(kind);
+            },
             isBoss: kind == "ボス");
         cast.Step();
         return Hit(cast, cast.Owner, target, eDamageCalcType.Ignore);
@@ -113,8 +116,7 @@ sealed partial class Reading
     void StrikeInTime(double seconds, int percent)
     {
         var cast = m_begin(false).With;
-        var bird = cast.Foe(Vector2.UnitX, static card =>
-            (card.moveType, card.receiveType) = (CharacterType.Move.Fly, eEngageType.Fly));
+        var bird = cast.Foe(Vector2.UnitX, Cast.Fly);
         cast.Step();
         int blow = cast.Owner.Power * percent / 100 - Cast.FoeDefense;
         cast.Owner.ExecuteAndForget(Trigger.Summon, cast.Owner.Call());
