@@ -36,8 +36,7 @@ public sealed class FriendListItem : ScrollContentBase<FriendListNode>
         m_followerNumText.Write(friend.FollowerCount);
         m_playerLoginDateText.Text = ExtraDefine.GetLastLoginTimeText(friend.LastLoginAt);
         if (m_leadUnitIcons.Length == 0)
-            m_leadUnitIcons = [.. Enumerable.Range(0, Slots).Select(_ =>
-                m_rentalUnitIconBase.Object.Copy(m_lendContentRoot).Get<UnitSlotIcon>()!)];
+            m_leadUnitIcons = [.. Enumerable.Range(0, Slots).Select(_ => MakeSlot())];
         m_rentalUnitIconBase.Object.IsActive = false;
         for (int i = 0; i < Slots; i++) ShowLent(m_leadUnitIcons[i], friend.RentalUnits.ElementAtOrDefault(i));
         m_followButton.Object.IsActive = !friend.IsFollowedByMe;
@@ -47,6 +46,14 @@ public sealed class FriendListItem : ScrollContentBase<FriendListNode>
     public void OnFollow() => OnFollowAction?.Invoke(FriendCode);
     public void OnRemoveFollow() => OnRemoveFollowAction?.Invoke(FriendCode);
     public void OnPlayerDetail() => OnPlayerDetailAction?.Invoke(FriendCode);
+
+    UnitSlotIcon MakeSlot()
+    {
+        var slot = m_rentalUnitIconBase.Object.Copy(m_lendContentRoot).Get<UnitSlotIcon>()!;
+        slot.OnDetail = static unit =>
+            HomeWindowPageUnitDetailRework.Open((PlayerData)unit.UnitData, ignoreIfExists: true);
+        return slot;
+    }
 
     static void ShowLent(UnitSlotIcon icon, UnitBasisData? lent)
     {

@@ -24,6 +24,18 @@ public sealed partial class FriendView
 
     public void OnSearch() => StartRoutine(Search());
 
+    /// <summary>
+    /// Shows whether the player follows him now. Whoever was found stays on the screen; the other lists change.
+    /// </summary>
+    public void Refresh(string playerCode, Action? changed = null)
+    {
+        if (m_currentTab != eFriendViewTab.Search) SelectTab(m_currentTab, isForcedUpdate: true);
+        else
+            m_currentScroll.PoolingScroll.GetPoolContents().Cast<FriendListItem>()
+                .FirstOrDefault(row => row.IsVisible && row.FriendCode == playerCode)?.Setup(playerCode);
+        changed?.Invoke();
+    }
+
     [GeneratedRegex(@"\A[A-Z0-9]{8}\z")]
     private static partial Regex PlayerCode();
 
@@ -39,15 +51,6 @@ public sealed partial class FriendView
         if (Friends.FindFriend(playerCode) is { } friend)
             WindowMessagePopupManager.OpenRemoveFollowPopup(CanvasOrder.AboveMain, playerCode,
                 friend.Nickname, () => Refresh(playerCode, OnRemoveFollowAction), cancel: null);
-    }
-
-    void Refresh(string playerCode, Action? changed)
-    {
-        if (m_currentTab != eFriendViewTab.Search) SelectTab(m_currentTab, isForcedUpdate: true);
-        else
-            m_currentScroll.PoolingScroll.GetPoolContents().Cast<FriendListItem>()
-                .FirstOrDefault(row => row.IsVisible && row.FriendCode == playerCode)?.Setup(playerCode);
-        changed?.Invoke();
     }
 
     IEnumerator Search()

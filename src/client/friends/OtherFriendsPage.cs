@@ -46,5 +46,5 @@ public sealed partial class OtherFriendsPage : WindowCreatePage
 
     /// <summary>The player may follow him there.</summary>
     void ShowProfile(string playerCode) => OtherProfilePage.Open(playerCode, CanvasOrder.TopPopup, profile =>
-        profile.AddStartCloseFunction(() => m_friendView.SetupFriendList(eFriendViewTab.None)));
+        profile.AddStartCloseFunction(() => m_friendView.Refresh(playerCode)));
 }

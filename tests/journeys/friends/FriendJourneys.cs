@@ -1,6 +1,7 @@
 using kvo.client.friends;
 using kvo.client.player;
 using kvo.client.ui;
+using kvo.client.units;
 using kvo.engine.driver;
 using kvo.engine.input;
 
@@ -26,9 +27,17 @@ public sealed class FriendJourneys
         game.Driver.WaitUntil(static () => UserData.Instance.FriendState.FollowCount == 1, "he is followed");
         game.Show("friends-search");
 
+        game.Driver.Tap("Lent/Unit/Unit/Detail");
+        game.Driver.WaitFor<HomeWindowPageUnitDetailRework>();
+        game.Driver.Wait(1f);
+        game.Driver.Press(Key.Escape);
+
         game.Driver.Tap("Row/Name");
         game.Driver.WaitFor<OtherProfilePage>();
         game.Show("profile-other");
+        game.Driver.Press(Key.Escape);
+        game.Driver.WaitForTouch("Row/Name");
+        Assert.Null(game.Driver.Find("TOFU0003"));
     }
 
     [Fact]

@@ -159,6 +159,22 @@ public sealed class UnitJourneys : Journey
         Assert.DoesNotContain(Shown(list), unit => unit.Id == locked);
     }
 
+    /// <param name="frames">How long the finger rests between the two clicks, beside what the driver rests.</param>
+    [Theory, InlineData(3), InlineData(6)]
+    public void A_double_click_opens_a_window_and_leaves_it_open(int frames)
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Driver.Tap("ユニット");
+        game.Driver.Tap("くわしく見る");
+        var button = game.Driver.WaitForTouch("レベルアップ");
+        game.Driver.Tap(button);
+        game.Driver.Frames(frames);
+        game.Driver.Tap(button);
+        game.Driver.Wait(2f);
+        Assert.Single(game.Driver.FindAll("WindowBase/Grow"));
+    }
+
     [Fact]
     public void A_support_unit_learns()
     {

@@ -5,9 +5,12 @@ public sealed class ProfileView : Component
 {
     [Template] TextLabel m_playerName = null!;
     [Template] TextLabel m_rankValueText = null!;
-    [Template] TextLabel m_rankExpCurrent = null!;
-    [Template] TextLabel m_rankExpNext = null!;
+
+    // Nobody knows how much experience another player has.
+    [Template] TextLabel? m_rankExpCurrent = null;
+    [Template] TextLabel? m_rankExpNext = null;
     [Template] Slider? m_rankExpBar = null;
+
     [Template] TextLabel m_selfIntroduction = null!;
     [Template] TextLabel m_friendIDText = null!;
 
@@ -17,13 +20,12 @@ public sealed class ProfileView : Component
     public void Setup(LendUnitStateData data)
     {
         var texts = data.MetaData.PlayerText;
-        long next = UserData.Instance.GetUserNextExp(data.Exp.level);
         m_playerName.Text = string.IsNullOrEmpty(texts.Name) ? data.MetaData.Nickname : texts.Name;
         m_friendIDText.Text = data.MetaData.Code;
         m_rankValueText.Write(data.Exp.level);
         m_rankExpCurrent.Write(data.Exp.exp);
-        m_rankExpNext.Write(next);
-        if (m_rankExpBar != null) m_rankExpBar.Value = next == 0 ? 1f : data.Exp.exp / (float)next;
+        m_rankExpNext.Write(UserData.Instance.GetUserNextExp(data.Exp.level));
+        if (m_rankExpBar != null) m_rankExpBar.Value = UserData.Instance.ExpPercentage / 100f;
         m_selfIntroduction.Text = string.IsNullOrEmpty(texts.Bio)
             ? cMessageExpand.GetText(eMessage.PROFILE_USUAL_BIO)
             : texts.Bio;

@@ -11,6 +11,10 @@ public sealed class UnitProfileStatus : Component
     [Template] Button m_skillButton = null!;
     [Template] Button m_emptyButton = null!;
 
+    /// <summary>An empty place asks its owner to choose somebody, and tells others that nobody is there.</summary>
+    [Template] SceneObject m_choice = null!;
+    [Template] SceneObject m_nobody = null!;
+
     /// <summary>All that a unit has.</summary>
     [Template] SceneObject m_filled = null!;
 
@@ -25,7 +29,8 @@ public sealed class UnitProfileStatus : Component
         m_invId = lent?.InvId ?? 0;
         m_filled.IsActive = unit != null;
         m_emptyButton.Object.IsActive = unit == null;
-        m_emptyButton.Interactable = isOwn;
+        m_emptyButton.Interactable = m_choice.IsActive = isOwn;
+        m_nobody.IsActive = !isOwn;
         m_unitParamView.Setup(unit);
         if (unit == null) return;
 
@@ -33,7 +38,7 @@ public sealed class UnitProfileStatus : Component
         (m_iconBase.GetIcon() as UnitIcon)?.ShowFooterStatus(eUnitIconFaceType.Level);
         m_iconBase.OnIconSelectAction = m_iconBase.OnIconLongSelectAction = _ => m_onTouch();
         m_unitSkillView.Setup(unit);
-        m_skillButton.Interactable = isOwn && GameDataFactory.Instance
+        m_skillButton.Object.IsActive = isOwn && GameDataFactory.Instance
             .GetUnitCard(unit.Id, eBattleObjectType.Player)?.SkillIds.Count(static id => id > 0) > 1;
     }
 

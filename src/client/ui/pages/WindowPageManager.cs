@@ -30,6 +30,12 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
         public WindowPageObjectData m_object = null!;
     }
 
+    /// <summary>
+    /// The seconds for which a new dimmed panel takes a touch for the second half of a double click, which was meant
+    /// for the button that opened the window.
+    /// </summary>
+    const float DoubleClick = 0.5f;
+
     static readonly Dictionary<Adjunct, AdjunctBase[]> Adjuncts = new()
     {
         [Adjunct.BackButton] = [AdjunctBase.BackButton],
@@ -201,7 +207,11 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
             copy.Name = data.m_adjunct == AdjunctBase.BackButton ? "BackButton" : "Panel_Bg";
             if (copy.Get<Button>() is { } button)
             {
-                button.Click.Add(() => BackAction());
+                float ready = Clock.UnscaledNow + (data.m_adjunct == AdjunctBase.PanelBack ? DoubleClick : 0f);
+                button.Click.Add(() =>
+                {
+                    if (Clock.UnscaledNow >= ready) BackAction();
+                });
                 if (adjunct == Adjunct.PanelBackNoTouch) button.Enabled = false;
             }
         }
