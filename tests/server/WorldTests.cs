@@ -83,6 +83,16 @@ public sealed class WorldTests : IAsyncLifetime
         Assert.Equal("MAINTENANCE", reply.data!.maintenance!.mode);
     }
 
+    [Theory, InlineData(false, ""), InlineData(true, "BEFORE_DOWNLOAD")]
+    public async Task A_game_that_is_not_open_yet_says_so(bool isBefore, string mode)
+    {
+        using var server = LocalServer.Start(
+            new ServerOptions { MasterData = new SampleData(), IsBeforeDownload = isBefore });
+        using var client = new TestClient(server.Address);
+        var reply = await client.Ask<CheckMaintenanceResponse200>(new KvoCheckMaintenanceRequest("play_store", "", ""));
+        Assert.Equal(mode, reply.data!.mode);
+    }
+
     [Fact]
     public async Task Without_a_good_token_nobody_gets_anything()
     {
