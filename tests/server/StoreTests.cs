@@ -83,9 +83,11 @@ public sealed class StoreTests : IDisposable
         string[] before = Play();
         byte[] store = File.ReadAllBytes(PlayersFile), copy = File.ReadAllBytes(PlayersFile + ".good");
         var random = new Random(1);
-        for (int i = 0; i < 150; i++)
+        // Anywhere, and all that the head says of formats and versions.
+        var places = Enumerable.Range(0, 100).Select(_ => (random.Next(store.Length), random.Next(8)))
+            .Concat(from place in (int[])[18, 19, 60, 63] from bit in Enumerable.Range(0, 8) select (place, bit));
+        foreach (var (place, bit) in places)
         {
-            int place = random.Next(store.Length), bit = random.Next(8);
             byte[] damaged = [.. store];
             damaged[place] ^= (byte)(1 << bit);
             Directory.Delete(m_folder, recursive: true);
@@ -131,6 +133,7 @@ public sealed class StoreTests : IDisposable
         {
             foreach (string table in (string[])["records", "cards"]) old.Run($"alter table {table} drop column sum");
             old.Run("pragma user_version = 1");
+            old.Run("pragma application_id = 0");
         }
         using var world = Open();
         Assert.Equal(StoreRescue.None, world.Rescue);

@@ -17,6 +17,7 @@ public sealed class GameStore : IDisposable
     const int SecondsToWait = 3;
 
     const int InUse = 5; // SQLITE_BUSY
+    const int ReadOnly = 8; // SQLITE_READONLY
     const int Corrupt = 11; // SQLITE_CORRUPT
 
     /// <summary>The tables whose texts carry a checksum, because the game can't go on when one is damaged.</summary>
@@ -40,6 +41,9 @@ public sealed class GameStore : IDisposable
             Run("pragma journal_mode = wal");
             Run("pragma synchronous = normal");
             Prepare();
+            // A store that can't be written says so now, not when somebody has won.
+            if (raw.sqlite3_db_readonly(m_connection.Handle, "main") == 1)
+                throw new SqliteException($"{file} can't be written", ReadOnly);
         }
         catch (Exception failure)
         {
@@ -124,6 +128,9 @@ public sealed class GameStore : IDisposable
     {
         long version = Number("pragma user_version");
         if (version == Version) return;
+        // It stands twice in the head of the file, so that a damaged one isn't taken for that of another game.
+        if (Number("pragma application_id") == Version)
+            throw new SqliteException($"the version is damaged: {version}", Corrupt);
         if (version is not (0 or 1))
             throw new InvalidDataException(
                 $"the players are stored in version {version}; this server reads version {Version}");
@@ -134,6 +141,7 @@ public sealed class GameStore : IDisposable
             foreach (string statement in Schema.Split(';',
                 StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
                 Run(statement);
+        Run($"pragma application_id = {Version}");
         Run($"pragma user_version = {Version}");
         transaction.Commit();
     }

@@ -18,6 +18,9 @@ static class StoreCopy
     /// </summary>
     static readonly int[] TroublesOfTheMachine = [3, 5, 6, 7, 8, 10, 13, 14, 23];
 
+    /// <summary>A damaged head may say of any file that nobody can write it.</summary>
+    const int ReadOnly = 8;
+
     /// <summary>The file and those that belong to it.</summary>
     static readonly string[] Parts = ["", "-wal", "-shm"];
 
@@ -92,12 +95,23 @@ static class StoreCopy
             store = new GameStore(file);
             if (store.IsSound()) return store;
         }
-        catch (SqliteException failure) when (!TroublesOfTheMachine.Contains(failure.SqliteErrorCode))
+        catch (SqliteException failure) when (!TroublesOfTheMachine.Contains(failure.SqliteErrorCode)
+            || failure.SqliteErrorCode == ReadOnly && CanWrite(file))
         {
             Log.Warning($"{file}: {failure.Message}");
         }
         store?.Dispose();
         return null;
+    }
+
+    static bool CanWrite(string file)
+    {
+        try
+        {
+            File.OpenHandle(file, access: FileAccess.Write).Dispose();
+            return true;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { return false; }
     }
 
     /// <summary>Gives a damaged file another name, under which it stays.</summary>
