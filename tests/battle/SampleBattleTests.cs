@@ -24,6 +24,37 @@ public class SampleBattleTests
         Assert.Empty(different);
     }
 
+    [Fact]
+    public void Whatever_a_player_does_is_possible_and_can_be_played_again()
+    {
+        const int Steps = 4000, StepsBetweenHashes = 300;
+        var different = new List<string>();
+        foreach (var quest in SampleGame.Quests)
+        {
+            var team = RecklessPlayer.ThrowTogether(quest.id, quest.recommendLevel + 5);
+            var battle = SamplePlayer.Begin(quest, team, seed: 1);
+            var player = new RecklessPlayer(battle, quest.id);
+            var hashes = new Dictionary<int, ulong>();
+            for (int step = 0; step < Steps && battle.Loop.Step() != StepResult.Over; step++)
+            {
+                if (battle.GameTime % StepsBetweenHashes == 0) hashes.TryAdd(battle.GameTime, ShortHash.Of(battle));
+                player.Think();
+            }
+
+            var replay = SamplePlayer.Begin(quest, team, seed: 1, new(quest.id, 1, battle.Recorder.Records));
+            // Only the first one of each time: a support unit comes in a step of its own.
+            for (int step = 0, time = 0; step < 2 * Steps && replay.GameTime < battle.GameTime; step++)
+            {
+                replay.Loop.Step();
+                if (replay.GameTime > time && hashes.TryGetValue(replay.GameTime, out ulong hash)
+                    && hash != ShortHash.Of(replay)) different.Add($"{quest.id} at {replay.GameTime}");
+                time = replay.GameTime;
+            }
+            Assert.Equal(battle.GameTime, replay.GameTime);
+        }
+        Assert.Empty(different);
+    }
+
     /// <summary>
     /// A plain team without equipment needs a little more than the quest asks for, and never much more.
     /// </summary>

@@ -100,7 +100,7 @@ static class SamplePlayer
         }
     }
 
-    static PlayerData Unit(int card, int level)
+    public static PlayerData Unit(int card, int level)
     {
         var unit = SampleGame.Tables.CreatePlayerData(
             new cBattleMemberData { cardId = card, level = level, exSkillLevel = 1 })!;
