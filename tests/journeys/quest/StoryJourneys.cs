@@ -286,7 +286,7 @@ public sealed class StoryJourneys
 
     static string Sorted(IEnumerable<string> names) => string.Join(' ', names.Order(StringComparer.Ordinal));
 
-    static void Sortie(PlayedGame game, int quest) => ServerAccessManager.Instance.StartQuest(quest,
+    internal static void Sortie(PlayedGame game, int quest) => ServerAccessManager.Instance.StartQuest(quest,
         FormationData.ChosenNumber, rentalOwner: null,
         reply => GameScene.CallGameScene(quest, playStory: true, reply.txid, reply.sub_skill_list, isReplay: false,
             useReplayUnit: false, playPreAdv: true), onError: null);

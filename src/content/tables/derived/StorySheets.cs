@@ -11,9 +11,17 @@ namespace kvo.content.tables.derived;
 sealed class StorySheets(SheetBook book, TableErrors errors)
 {
     static readonly string[] StoryColumns =
-        ["id", "story_category", "story_id", "title", "chapter_name", "scenario_name", "view_priority"];
-    static readonly string[] MomentColumns =
-        ["bfr_btl_story_id", "bfr_btl_story_chapter_id", "afr_btl_story_id", "afr_btl_story_chapter_id"];
+        ["id", "story_category", "story_id", "title", "chapter_name", "scenario_name", "view_priority", "next_id"];
+
+    /// <summary>
+    /// When a quest tells a story, and the field that names it. Those around the battle can be read again; those on the
+    /// field itself are short talks.
+    /// </summary>
+    static readonly (string Word, string Field, bool IsOnField)[] Moments =
+    [
+        ("before", "bfr_btl_story", false), ("after", "afr_btl_story", false),
+        ("opening", "before_story", true), ("ending", "after_story", true),
+    ];
 
     readonly record struct Scene(string File, int Line, string Book, string Label, string Title);
 
@@ -21,8 +29,9 @@ sealed class StorySheets(SheetBook book, TableErrors errors)
     readonly Sheet m_event = new("stories/event", "stories", 1, StoryColumns);
     readonly Sheet m_unit = new("stories/unit", "stories", 1,
         [.. StoryColumns, "unlockLevel", "requireItemCategory", "requireItemName", "shopId"]);
-    readonly Dictionary<(string Quest, bool IsAfter), Scene> m_atQuests = [];
-    readonly Dictionary<string, List<(Scene Scene, string Level)>> m_ofUnits = [];
+    readonly Dictionary<(string Quest, string Moment), Scene> m_atQuests = [];
+    readonly Dictionary<string, Scene> m_next = [];
+    readonly Dictionary<string, List<(Scene Scene, string Opener)>> m_ofUnits = [];
     readonly Dictionary<string, Scene> m_atLogins = [];
 
     public void Add(string folder)
@@ -59,16 +68,21 @@ sealed class StorySheets(SheetBook book, TableErrors errors)
 
     void Place(Scene scene, string[] words)
     {
-        if (words is ["before" or "after", var quest])
+        if (words is [var moment, var quest] && Moments.Any(one => one.Word == moment))
         {
             if (Quest(quest) == null) errors.Add(scene.File, scene.Line, $"there is no quest \"{quest}\"");
-            else if (!m_atQuests.TryAdd((quest, words[0] == "after"), scene))
-                errors.Add(scene.File, scene.Line, $"another story plays {words[0]} \"{quest}\" already");
+            else if (!m_atQuests.TryAdd((quest, moment), scene))
+                errors.Add(scene.File, scene.Line, $"another story plays {moment} \"{quest}\" already");
         }
-        else if (words is ["unit", var unit, var level])
+        else if (words is ["behind", var first])
         {
-            if (m_ofUnits.TryGetValue(unit, out var stories)) stories.Add((scene, level));
-            else m_ofUnits[unit] = [(scene, level)];
+            if (!m_next.TryAdd(first, scene))
+                errors.Add(scene.File, scene.Line, $"another story plays behind \"{first}\" already");
+        }
+        else if (words is ["unit", var unit, var opener])
+        {
+            if (m_ofUnits.TryGetValue(unit, out var stories)) stories.Add((scene, opener));
+            else m_ofUnits[unit] = [(scene, opener)];
         }
         else if (words is ["costume", var costume])
         {
@@ -84,7 +98,8 @@ sealed class StorySheets(SheetBook book, TableErrors errors)
         else
         {
             errors.Add(scene.File, scene.Line,
-                "expected @play before QUEST, after QUEST, unit NAME LEVEL, costume NAME or login SHEET");
+                "expected @play before, after, opening or ending QUEST, behind SCENE, unit NAME LEVEL or ITEM, "
+                + "costume NAME or login SHEET");
         }
     }
 
@@ -104,13 +119,18 @@ sealed class StorySheets(SheetBook book, TableErrors errors)
             }
             for (int i = 0; i < stories.Count; i++)
             {
+                var (scene, opener) = stories[i];
                 int id = int.Parse(card["id"]) * 100 + i + 1;
-                m_unit.Add(stories[i].Scene.Line,
-                    [.. Story(id, eStoryCategory.Unit, card["id"], stories[i].Scene, i),
-                    stories[i].Level, "", "", ""]);
+                bool isLevel = int.TryParse(opener, out _);
+                m_unit.Add(scene.Line, [.. Story(id, eStoryCategory.Unit, card["id"], scene, i),
+                    .. isLevel ? [opener, "", "", ""] : (string[])["0", "item", opener, ShopOf(opener)]]);
             }
         }
     }
+
+    /// <summary>The goods that bring an item; 0 where none do.</summary>
+    string ShopOf(string item) =>
+        book["shop/shop_data"].Rows.FirstOrDefault(goods => goods["iconWalletName"] == item)?["id"] ?? "0";
 
     void AddCostumeStory(Scene scene, string costume)
     {
@@ -121,10 +141,8 @@ sealed class StorySheets(SheetBook book, TableErrors errors)
         }
 
         string card = skin["unit_card_id"], item = $"item.unit_skin.{card}_{skin["skin_id"]}";
-        string shop =
-            book["shop/shop_data"].Rows.FirstOrDefault(goods => goods["iconWalletName"] == item)?["id"] ?? "0";
         int id = int.Parse(card) * 100 + 50 + int.Parse(skin["skin_id"]);
-        m_unit.Add(scene.Line, [.. Story(id, eStoryCategory.Costume, card, scene, 50), "0", "item", item, shop]);
+        m_unit.Add(scene.Line, [.. Story(id, eStoryCategory.Costume, card, scene, 50), "0", "item", item, ShopOf(item)]);
     }
 
     /// <summary>
@@ -133,27 +151,34 @@ sealed class StorySheets(SheetBook book, TableErrors errors)
     void AddQuests()
     {
         var quests = book["quests"];
-        var told = quests.Derive("quests/told", [.. quests.Columns, .. MomentColumns]);
+        var told = quests.Derive("quests/told",
+            [.. quests.Columns,
+            .. Moments.SelectMany(static moment => (string[])[$"{moment.Field}_id", $"{moment.Field}_chapter_id"])]);
         book.Add(told);
         foreach (var quest in quests.Rows)
         {
             var cells = new List<string>(quest.With());
-            foreach (bool isAfter in (bool[])[false, true])
+            for (int i = 0; i < Moments.Length; i++)
             {
-                if (!m_atQuests.TryGetValue((quest["label"], isAfter), out var scene))
-                {
-                    cells.AddRange(["", ""]);
-                    continue;
-                }
-
-                cells.AddRange([scene.Book, scene.Label]);
-                bool isEvent = quest["category"] == nameof(eQuestCategory.Event);
-                var category = isEvent ? eStoryCategory.Event : eStoryCategory.Main;
-                int id = int.Parse(quest["id"]) * 10 + (isAfter ? 2 : 1);
-                (isEvent ? m_event : m_main).Add(scene.Line, Story(id, category, quest["id"], scene, id));
+                bool isTold = m_atQuests.TryGetValue((quest["label"], Moments[i].Word), out var scene);
+                cells.AddRange(isTold ? [scene.Book, scene.Label] : ["", ""]);
+                if (isTold && !Moments[i].IsOnField) AddChain(quest, int.Parse(quest["id"]) * 10 + i + 1, scene);
             }
             told.Add(quest.Line, cells);
         }
+        foreach (var (first, scene) in m_next)
+            errors.Add(scene.File, scene.Line, $"no quest tells \"{first}\"");
+    }
+
+    /// <summary>Adds a story of a quest, and those that are told behind it.</summary>
+    void AddChain(SheetRow quest, int id, Scene scene)
+    {
+        bool isEvent = quest["category"] == nameof(eQuestCategory.Event);
+        bool hasNext = m_next.Remove(scene.Label, out var next);
+        int nextId = id + Moments.Length;
+        (isEvent ? m_event : m_main).Add(scene.Line, Story(
+            id, isEvent ? eStoryCategory.Event : eStoryCategory.Main, quest["id"], scene, id, hasNext ? nextId : 0));
+        if (hasNext) AddChain(quest, nextId, next);
     }
 
     /// <summary>
@@ -175,6 +200,6 @@ sealed class StorySheets(SheetBook book, TableErrors errors)
         }
     }
 
-    static string[] Story(int id, eStoryCategory category, string owner, Scene scene, int place) =>
-        [$"{id}", $"{(int)category}", owner, scene.Title, scene.Book, scene.Label, $"{place}"];
+    static string[] Story(int id, eStoryCategory category, string owner, Scene scene, int place, int next = 0) =>
+        [$"{id}", $"{(int)category}", owner, scene.Title, scene.Book, scene.Label, $"{place}", $"{next}"];
 }

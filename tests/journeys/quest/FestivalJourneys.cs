@@ -1,0 +1,64 @@
+using kvo.api;
+using kvo.battle;
+using kvo.client;
+using kvo.client.battle;
+using kvo.client.quest;
+using kvo.engine.scenario;
+using kvo.engine.text;
+
+namespace kvo.journeys.quest;
+
+public sealed class FestivalJourneys
+{
+    const int LastOfChapter = 10106, Dumplings = 40703, Clouds = 40704, RainMan = 32;
+
+    [Fact]
+    public void Each_third_of_a_month_has_its_festival()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Win(LastOfChapter);
+        foreach (var (day, festival, quest) in ((string, string, string)[])
+            [
+                ("*/*/16", "十五夜のお茶会", "だんごが、ころがる"), ("*/*/26", "みそかのお返しまつり", "はしごが先か、なべが先か"),
+                ("*/*/06", "空島たこまつり", "たこ糸をのばせ"),
+            ])
+        {
+            WaitForDay(game, day);
+            game.TapThrough("クエスト", "イベント");
+            Assert.Equal(festival, game.Driver.WaitFor<EventBackMoveShop>().Object.Find<TextLabel>("Board/Name")!.Text);
+            game.Driver.WaitFor(quest);
+            game.Show($"festival-{day[^2..]}");
+        }
+    }
+
+    [Fact]
+    public void A_quest_may_tell_of_itself_on_the_field()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        WaitForDay(game, "*/*/20");
+        game.Win(LastOfChapter, Dumplings);
+        game.Give($"unit.{RainMan}");
+        StoryJourneys.Sortie(game, Clouds);
+        StoryJourneys.SkipStory(game, "event-moon-3");
+        var battle = game.Driver.WaitFor<GameScene>();
+        StoryJourneys.SkipStory(game, "event-moon-opening");
+        game.Driver.WaitUntil(() => battle.Battle is { Loop.Phase: eGamePhase.Main }, "the fight begins");
+        game.WinFight();
+        game.Driver.WaitFor<ScenarioEngine>();
+        game.Driver.Wait(1f);
+        game.Show("story-on-field");
+        StoryJourneys.SkipStory(game, "event-moon-ending");
+        game.Driver.WaitFor("次へ");
+    }
+
+    /// <summary>Lets time pass until a day that comes again, and goes through its first home.</summary>
+    static void WaitForDay(PlayedGame game, string day)
+    {
+        var next = GameCalendar.TermAt(ClientTime.Now, day, day).End!.Value;
+        game.Game.Host.Skip(next.AddHours(7) - ClientTime.Now);
+        game.TapThrough("ユニット", "ホーム");
+        game.CloseWhatOpens();
+    }
+}
