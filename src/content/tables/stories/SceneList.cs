@@ -6,12 +6,13 @@ namespace kvo.content.tables.stories;
 
 /// <summary>
 /// Lists all scenes in the order in which readers meet them: the quests' own, those of units, those of everybody else.
+/// Those of one chapter stand together.
 /// </summary>
 sealed class SceneList(SheetBook book, IReadOnlyList<ScenarioBook> scenes)
 {
     const string BookPath = "ScenarioChapter/{0}.book/{0}.book.asset";
 
-    readonly oRendanScenarioList m_list = new();
+    readonly List<oRendanScenarioData1> m_found = [];
 
     public static string PathOf(ScenarioBook scene) => string.Format(null, BookPath, scene.label);
 
@@ -23,7 +24,11 @@ sealed class SceneList(SheetBook book, IReadOnlyList<ScenarioBook> scenes)
         Add("islanders", story => NameOf("supports", story["unit_card_id"]));
         // Whatever no table tells of is told by code.
         foreach (var scene in scenes) Add(scene, scene.label);
-        return m_list;
+
+        var list = new oRendanScenarioList();
+        foreach (var chapter in m_found.GroupBy(static scene => scene.m_chapter))
+            foreach (var scene in chapter) list.Add(scene);
+        return list;
     }
 
     void Add(string table, Func<SheetRow, string> chapterOf)
@@ -36,9 +41,9 @@ sealed class SceneList(SheetBook book, IReadOnlyList<ScenarioBook> scenes)
     /// <param name="chapter">What the scene belongs to, unless its script says so itself.</param>
     void Add(ScenarioBook scene, string chapter)
     {
-        if (m_list.GetScenario(scene.label) != null) return;
+        if (m_found.Exists(known => known.m_key == scene.label)) return;
 
-        m_list.Add(new oRendanScenarioData1
+        m_found.Add(new oRendanScenarioData1
         {
             m_key = scene.label,
             m_chapter = scene.chapter.Length > 0 ? scene.chapter : chapter,
