@@ -23,7 +23,7 @@ public sealed class AccountJourneys : Journey
             old.Write("Password", "short12");
             old.Write("Again", "short12");
             old.Driver.Tap("Ok");
-            old.Driver.WaitFor(cMessageExpand.GetMessage(eMessage.DATA_COOPERATION_PASSWORD_TOO_SHORT).message);
+            old.Driver.WaitFor(cMessageExpand.GetText(eMessage.DATA_COOPERATION_PASSWORD_TOO_SHORT));
             old.Write("Password", "lantern42");
             old.Write("Again", "lantern42");
             old.Show("link-password");
@@ -39,7 +39,7 @@ public sealed class AccountJourneys : Journey
         fresh.Write("Id", code);
         fresh.Write("Password", "wrong4242");
         fresh.Driver.Tap("さがす");
-        fresh.Driver.WaitFor(cMessageExpand.GetMessage(eMessage.DATA_COOPERATION_PASSWORD_EXPIRED).message);
+        fresh.Driver.WaitFor(cMessageExpand.GetText(eMessage.DATA_COOPERATION_PASSWORD_EXPIRED));
         fresh.Show("link-refused");
         fresh.Driver.Tap("閉じる");
         fresh.Write("Password", "lantern42");
@@ -47,7 +47,7 @@ public sealed class AccountJourneys : Journey
         fresh.Driver.WaitFor<DataCooperationRequestConfirmationPopup>();
         fresh.Show("link-found");
         fresh.Driver.Tap("引き継ぐ");
-        fresh.Driver.Tap(cMessageExpand.GetMessage(eMessage.COMMON_CLOSE).message);
+        fresh.Driver.Tap(cMessageExpand.GetText(eMessage.COMMON_CLOSE));
         fresh.EnterFromTitle();
         Assert.Equal(code, UserData.Instance.MetaData!.Code);
         fresh.Dispose();
@@ -82,7 +82,7 @@ public sealed class AccountJourneys : Journey
         game.Driver.Tap("Confirm");
         game.Driver.Tap("AccountDeletionPopup/WindowBase/Bottom/Delete");
         game.Driver.Tap("AccountDeletionConfirmationPopup/WindowBase/Bottom/Delete");
-        game.Driver.Tap(cMessageExpand.GetMessage(eMessage.COMMON_BUTTON_OK).message);
+        game.Driver.Tap(cMessageExpand.GetText(eMessage.COMMON_BUTTON_OK));
         Assert.False(ClientCredential.Exists());
         game.EnterFromTitle();
         Assert.NotEqual(code, UserData.Instance.MetaData!.Code);

@@ -74,7 +74,7 @@ public sealed partial class FriendView
 
     void Fail(eMessage reason)
     {
-        OnSearchFailed?.Invoke(cMessageExpand.GetMessage(reason).message);
+        OnSearchFailed?.Invoke(cMessageExpand.GetText(reason));
         SelectTab(m_currentTab, isForcedUpdate: true);
     }
 }

@@ -109,12 +109,12 @@ public sealed partial class FriendView : Component
         FriendListNode[] nodes = [.. friends.Select(friend => new FriendListNode(friend.UserCode, m_nodeSize))];
         m_currentScroll.PoolingScroll.Setup(nodes);
         m_currentScroll.NullText.Object.IsActive = nodes.Length == 0;
-        m_currentScroll.NullText.Text = cMessageExpand.GetMessage(tab switch
+        m_currentScroll.NullText.Text = cMessageExpand.GetText(tab switch
         {
             eFriendViewTab.Follower => eMessage.FOLLOWER_TEXT_1,
             eFriendViewTab.Search => eMessage.COMMON_NULL_DATA,
             _ => eMessage.FOLLOW_TEXT_4,
-        }).message;
+        });
         if (fromStart) m_currentScroll.PoolingScroll.Get<ScrollView>()!.VerticalPosition = 1f;
     }
 }

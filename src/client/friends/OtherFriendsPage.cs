@@ -42,7 +42,7 @@ public sealed partial class OtherFriendsPage : WindowCreatePage
         if (IsAlive) m_friendView.SetupFriendList(tab);
     }
 
-    void PlayToast(eMessage message) => m_fastToast.PlayToast(cMessageExpand.GetMessage(message).message);
+    void PlayToast(eMessage message) => m_fastToast.PlayToast(cMessageExpand.GetText(message));
 
     /// <summary>The player may follow him there.</summary>
     void ShowProfile(string playerCode) => OtherProfilePage.Open(playerCode, CanvasOrder.TopPopup, profile =>

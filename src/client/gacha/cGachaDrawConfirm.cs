@@ -29,7 +29,7 @@ public sealed class cGachaDrawConfirm : WindowCreatePage
         m_confirmText.Text = (m_cost < 1
             ? cMessageExpand.GetMessage(eMessage.GACHA_CONFIRM_FREE, batchNum)
             : cMessageExpand.GetMessage(eMessage.GACHA_CONFIRM, currency, m_cost, batchNum)).message;
-        m_alertText.Text = cMessageExpand.GetMessage(eMessage.GACHA_SHORTAGE, currency, m_cost).message;
+        m_alertText.Text = cMessageExpand.GetText(eMessage.GACHA_SHORTAGE, currency, m_cost);
         ShowExtras();
         AddFinishOpenFunction(() =>
         {

@@ -42,7 +42,7 @@ public sealed partial class UserData
 
     /// <summary>How many units there are, of how many.</summary>
     public string GetUnitAllPossNum() =>
-        cMessageExpand.GetMessage(eMessage.COMMON_SLASH_NUMBER, m_units.All.Count, UnitPossessMax).message;
+        cMessageExpand.GetText(eMessage.COMMON_SLASH_NUMBER, m_units.All.Count, UnitPossessMax);
 
     public int GetMissionBomSkilLevel(int cardId) =>
         m_boms.FindCard(cardId) is { } bom ? bom.Skills[bom.ActiveSkillIndex].Level : 0;

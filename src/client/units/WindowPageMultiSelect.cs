@@ -22,7 +22,7 @@ public sealed class WindowPageMultiSelect : kvo.ui.cWindowPageIncrementCount
             ShowCount(0);
         });
         if (dialog.Find<TextLabel>("Name/Text") is { } name)
-            name.Text = cMessageExpand.GetMessage(eMessage.COMMON_MULTI_SELECT_MATERIAL_TITLE).message;
+            name.Text = cMessageExpand.GetText(eMessage.COMMON_MULTI_SELECT_MATERIAL_TITLE);
 
         mMultiSelectSlider = dialog.Find<Slider>("Bar")!;
         mMultiSelectSlider.Min = 0;

@@ -178,7 +178,7 @@ public sealed class HudJourney
             views.Number(foe, 123, eDamageCalcType.Physical, CharacterType.AttributeResult.Normal);
         }
         game.Driver.Wait(0.4f);
-        Assert.Single(game.Driver.FindAll(cMessageExpand.GetMessage(eMessage.FLY_TEXT_1).message));
+        Assert.Single(game.Driver.FindAll(cMessageExpand.GetText(eMessage.FLY_TEXT_1)));
         Assert.Equal(foes.Count, game.Driver.FindAll("123").Count());
     }
 

@@ -83,7 +83,7 @@ public sealed class HomeJourneys : Journey
         game.GoHome();
         game.Game.Server.Options.Faults.Add(Fault.Broken with { Path = "res/news/news.json" });
         game.Driver.Tap("お知らせ");
-        game.Driver.WaitFor(cMessageExpand.GetMessage(eMessage.COMMON_NULL_DATA).message);
+        game.Driver.WaitFor(cMessageExpand.GetText(eMessage.COMMON_NULL_DATA));
         game.Driver.Tap("OK");
         game.Driver.Tap("お知らせ");
         game.Driver.WaitFor<HomeWindowPageNews>();

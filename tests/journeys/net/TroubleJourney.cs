@@ -41,5 +41,5 @@ public sealed class TroubleJourney
         driver.WaitFor<HomeStateController>();
     }
 
-    static string Text(eMessage message, params object[] values) => cMessageExpand.GetMessage(message, values).message;
+    static string Text(eMessage message, params object[] values) => cMessageExpand.GetText(message, values);
 }

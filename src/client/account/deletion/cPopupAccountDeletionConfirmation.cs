@@ -18,7 +18,7 @@ public sealed class cPopupAccountDeletionConfirmation : WindowCreatePage
     public static void ShowMessageDialog(eMessage msg) =>
         WindowMessagePopup.Open(MessageOrder, cMessageExpand.GetMessage(msg), popup =>
         {
-            popup.SetupOkButton(cMessageExpand.GetMessage(eMessage.COMMON_BUTTON_OK).message, static close => close());
+            popup.SetupOkButton(cMessageExpand.GetText(eMessage.COMMON_BUTTON_OK), static close => close());
             popup.OpenAsDialog();
         });
 }

@@ -40,7 +40,7 @@ public sealed class DataCooperationRequestConfirmationPopup : WindowCreatePage
         yield return WindowMessagePopup.Open(
             MessageOrder, cMessageExpand.GetMessage(eMessage.DATA_COOPERATION_SUCCESS), popup =>
         {
-            popup.SetupOkButton(cMessageExpand.GetMessage(eMessage.COMMON_CLOSE).message, static close => close());
+            popup.SetupOkButton(cMessageExpand.GetText(eMessage.COMMON_CLOSE), static close => close());
             popup.OpenAsDialog();
         });
     }

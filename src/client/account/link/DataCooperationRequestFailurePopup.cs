@@ -4,5 +4,5 @@ public sealed class DataCooperationRequestFailurePopup : WindowCreatePage
 {
     [Template] TextLabel messageText = null!;
 
-    public void Setup(eMessage msg) => messageText.Text = cMessageExpand.GetMessage(msg).message;
+    public void Setup(eMessage msg) => messageText.Text = cMessageExpand.GetText(msg);
 }

@@ -50,5 +50,5 @@ public static class ExtraDefineExpand
         }
     }
 
-    static string Text(eMessage message, params object[] values) => cMessageExpand.GetMessage(message, values).message;
+    static string Text(eMessage message, params object[] values) => cMessageExpand.GetText(message, values);
 }

@@ -52,8 +52,7 @@ public sealed partial class BattleHud
         if (cSaveUtl.Load(cSaveUtl.SaveKind.AutoSkillExplained, false)) return;
 
         cSaveUtl.Save(true, cSaveUtl.SaveKind.AutoSkillExplained);
-        cToastTypeExpand.MakeToast(
-            eToastType.Bottom, cMessageExpand.GetMessage(eMessage.TOAST_GAME_AUTO_SKILL).message);
+        cToastTypeExpand.MakeToast(eToastType.Bottom, cMessageExpand.GetText(eMessage.TOAST_GAME_AUTO_SKILL));
     }
 
     void UpdateHeader()

@@ -57,7 +57,7 @@ public sealed class BattleLogBanner : ScrollContentBase<BattleLogBannerNode>
         questResult.Object.IsActive = !isEndless;
         questResult.Color = isWon ? m_winColor : m_lossColor;
         m_resultText.Text =
-            cMessageExpand.GetMessage(isWon ? eMessage.BATTLE_LOG_WIN_LABEL : eMessage.BATTLE_LOG_LOSS_LABEL).message;
+            cMessageExpand.GetText(isWon ? eMessage.BATTLE_LOG_WIN_LABEL : eMessage.BATTLE_LOG_LOSS_LABEL);
         m_starRoot.IsActive = !isEndless && !isTraining;
         for (int i = 0; i < m_stars.Length; i++) m_stars[i].Sprite = i < info.Rank ? m_star : m_emptyStar;
         questKillCount.IsActive = isEndless;

@@ -48,7 +48,7 @@ public sealed partial class HomeWindowPageBattleLog : WindowCreatePage
         if (IsExpired(info))
             WindowMessagePopupManager.BaseOkWindow(
                 CanvasOrder.TopPopup, cMessageExpand.GetMessage(eMessage.BATTLE_LOG_EXPIRED),
-                cMessageExpand.GetMessage(eMessage.COMMON_CLOSE).message, decideAction: null);
+                cMessageExpand.GetText(eMessage.COMMON_CLOSE), decideAction: null);
         else UserData.Instance.BattleLog.LoadLogAsync(
             info.FileName, text => GameScene.PlayReplay(info.QuestId, text, info.DefeatMax));
     }

@@ -11,7 +11,7 @@ static class ResultMessage
         WindowMessagePopup? popup = null;
         yield return WindowMessagePopupManager.BaseOkWindow(
             CanvasOrder.TopPopup, cMessageExpand.GetMessage(message),
-            cMessageExpand.GetMessage(eMessage.COMMON_CLOSE).message, decideAction: null, opened =>
+            cMessageExpand.GetText(eMessage.COMMON_CLOSE), decideAction: null, opened =>
             {
                 popup = opened;
                 opened.SetBackAction(() =>

@@ -27,7 +27,7 @@ public sealed partial class GameScene
         if (!UserData.Instance.AddDropItem(drop.GetRid())) return;
 
         string name = cWalletManager.Instance.GetWalletName(drop.Category, drop.Name) ?? "";
-        string found = cMessageExpand.GetMessage(eMessage.TOAST_GET_TREASURE, name).message;
+        string found = cMessageExpand.GetText(eMessage.TOAST_GET_TREASURE, name);
         Reserve(ToastDelaySteps, () => cToastTypeExpand.MakeToast(eToastType.Bottom, found));
     }
 }

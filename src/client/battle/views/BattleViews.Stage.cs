@@ -54,7 +54,7 @@ public sealed partial class BattleViews
     public void Text(BattleObject on, int messageId, int value)
     {
         if (Fighters.Find(on) is { } fighter)
-            FlyTexts.AddMessage(fighter, cMessageExpand.GetMessage((eMessage)messageId, value).message);
+            FlyTexts.AddMessage(fighter, cMessageExpand.GetText((eMessage)messageId, value));
     }
 
     /// <summary>Those of the very first enemies come before anything has loaded.</summary>

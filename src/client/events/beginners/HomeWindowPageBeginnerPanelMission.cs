@@ -42,7 +42,7 @@ public sealed partial class HomeWindowPageBeginnerPanelMission : WindowCreatePag
 
     void Setup()
     {
-        m_DescriptionText.Text = cMessageExpand.GetMessage(eMessage.BEGINNER_PANEL_MISSION_DESCRIPTION).message;
+        m_DescriptionText.Text = cMessageExpand.GetText(eMessage.BEGINNER_PANEL_MISSION_DESCRIPTION);
         m_MissionToggleGroup.SetPressEvent(id => ShowPanel(Array.Find(BeginnerPanel.All, panel => panel.Id == id)!));
         for (int i = 0; i < m_TabIconData.Length; i++)
             m_MissionToggleGroup.Add(m_TabIconData[i].Toggle, BeginnerPanel.All[i].Id);
@@ -100,7 +100,7 @@ public sealed partial class HomeWindowPageBeginnerPanelMission : WindowCreatePag
 
         bool isOpen = IsOpen(panel);
         m_Cover.IsActive = !isOpen;
-        if (!isOpen) m_CoverText.Text = cMessageExpand.GetMessage(CoverTexts[NumberOf(panel)]).message;
+        if (!isOpen) m_CoverText.Text = cMessageExpand.GetText(CoverTexts[NumberOf(panel)]);
         m_AllPresentButton.Interactable = HasReward(panel);
     }
 

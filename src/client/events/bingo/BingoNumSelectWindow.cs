@@ -32,8 +32,8 @@ public sealed class BingoNumSelectWindow : WindowCreatePage
         long owned = cWalletManager.Instance.GetPossessCount(cost.WalletCategory, cost.WalletName);
         m_onAccept = onAccept;
         m_canvasOrder.SetupUICanvas(CanvasOrder.Stage);
-        m_numOpenMessage.Text = cMessageExpand.GetMessage(
-            eMessage.BINGO_NUM_SELECT_CONFIRM_WINDOW, cost.Count, cellNumber).message;
+        m_numOpenMessage.Text = cMessageExpand.GetText(
+            eMessage.BINGO_NUM_SELECT_CONFIRM_WINDOW, cost.Count, cellNumber);
         cTextUtl.SetText(m_beforeDuplicationPointText, owned);
         cTextUtl.SetText(m_afterDuplicationPointText, owned - cost.Count);
     }

@@ -13,7 +13,7 @@ public sealed partial class BingoPage
         if (!IsCampaignRunning()) return;
 
         if (m_numSelectButton.CanPay) SetSelectMode(true);
-        else m_fastToast.PlayToast(cMessageExpand.GetMessage(eMessage.SHORTAGE_BINGO_DUPLICATION_POINT).message);
+        else m_fastToast.PlayToast(cMessageExpand.GetText(eMessage.SHORTAGE_BINGO_DUPLICATION_POINT));
     }
 
     public void OnNumCancelButton() => SetSelectMode(false);

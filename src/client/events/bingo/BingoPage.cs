@@ -32,7 +32,7 @@ public sealed partial class BingoPage : WindowCreatePage
 
         if (m_lotteryButton.CanPay)
             ServerAccessManager.Instance.LotteryBingoCampaign(m_bingoData.ID, OnDrawn, onError: null);
-        else m_fastToast.PlayToast(cMessageExpand.GetMessage(eMessage.SHORTAGE_BINGO_LOTTERY_TICKET).message);
+        else m_fastToast.PlayToast(cMessageExpand.GetText(eMessage.SHORTAGE_BINGO_LOTTERY_TICKET));
     }
 
     void Setup(SessionBingoState state)
@@ -76,8 +76,7 @@ public sealed partial class BingoPage : WindowCreatePage
     IEnumerator PlayLotteryFlow(BingoCellData cell, bool isDuplication)
     {
         yield return m_sheetView.PlayLotteryAsync(cell, isDuplication);
-        if (isDuplication)
-            m_fastToast.PlayToast(cMessageExpand.GetMessage(eMessage.BINGO_GET_DUPLICATION_POINT).message);
+        if (isDuplication) m_fastToast.PlayToast(cMessageExpand.GetText(eMessage.BINGO_GET_DUPLICATION_POINT));
         else yield return PlayOpenFlow(cell);
     }
 
@@ -115,7 +114,7 @@ public sealed partial class BingoPage : WindowCreatePage
 
         WindowMessagePopup.Open(CanvasOrder.Top, cMessageExpand.GetMessage(eMessage.BINGO_OUT_OF_SCHEDULE), popup =>
         {
-            popup.SetupOkButton(cMessageExpand.GetMessage(eMessage.COMMON_CLOSE).message, close =>
+            popup.SetupOkButton(cMessageExpand.GetText(eMessage.COMMON_CLOSE), close =>
             {
                 close();
                 Close();

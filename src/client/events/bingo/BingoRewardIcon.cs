@@ -28,7 +28,7 @@ public sealed class BingoRewardIcon : Component
         m_icon.OnIconSelectAction = _ => OnIconSelect();
         m_icon.OnIconLongSelectAction = OpenIconDialog;
         m_itemCountText.Object.IsActive = rewards[0].Count > 1;
-        m_itemCountText.Text = cMessageExpand.GetMessage(eMessage.CROSS_COUNT, rewards[0].Count).message;
+        m_itemCountText.Text = cMessageExpand.GetText(eMessage.CROSS_COUNT, rewards[0].Count);
     }
 
     public void Show(bool isReceivable, bool isReceived)

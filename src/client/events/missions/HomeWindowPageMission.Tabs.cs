@@ -118,7 +118,7 @@ public sealed partial class HomeWindowPageMission
             eMissionType.Weekly =>
                 ExtraDefine.GetCommonTimerText(ClientTime.GetNextBeginningOfWeek(now, DayOfWeek.Sunday) - now),
             eMissionType.Event => EndOfEvent()?.ToString(
-                cMessageExpand.GetMessage(eMessage.MISSION_LIMIT_EVENT).message, CultureInfo.InvariantCulture) ?? "",
+                cMessageExpand.GetText(eMessage.MISSION_LIMIT_EVENT), CultureInfo.InvariantCulture) ?? "",
             _ => "",
         };
     }

@@ -23,8 +23,8 @@ public class cMissionListContent : ScrollContentBase<cMissionListNode>
         m_mission = mission.MissionData;
         m_MissionName.Text = m_mission.Text;
         // Missions share their counters, which go on behind a goal that is reached.
-        m_ProgressCount.Text = cMessageExpand.GetMessage(
-            eMessage.MISSION_PROGRESS, Math.Min(mission.Progress, m_mission.Count), m_mission.Count).message;
+        m_ProgressCount.Text = cMessageExpand.GetText(
+            eMessage.MISSION_PROGRESS, Math.Min(mission.Progress, m_mission.Count), m_mission.Count);
         m_slider.Max = m_mission.Count;
         m_slider.Value = mission.Progress;
         m_RecieveButton.Object.IsActive = mission.IsAchieved;
@@ -43,9 +43,9 @@ public class cMissionListContent : ScrollContentBase<cMissionListNode>
     protected virtual void DoSetup(cMissionUIData mission) { }
 
     protected virtual string RewardText(IReadOnlyList<cReward> rewards) =>
-        cMessageExpand.GetMessage(eMessage.MISSION_REWARD, string.Join(",", rewards.Select(static reward =>
+        cMessageExpand.GetText(eMessage.MISSION_REWARD, string.Join(",", rewards.Select(static reward =>
             cWalletManager.Instance.GetWalletName(reward.Category, reward.Name)
-                + cMessageExpand.GetMessage(eMessage.CROSS_COUNT, reward.Count).message))).message;
+                + cMessageExpand.GetText(eMessage.CROSS_COUNT, reward.Count))));
 
     void ShowIcon(cReward? reward)
     {

@@ -39,8 +39,8 @@ public partial class WindowExchangeDetail
         m_freeCoin.Object.IsActive = isStone && !m_shopData.IsPriceStonePaid;
         m_paidCoin.Object.IsActive = isStone;
         m_coinText.Object.IsActive = isStone;
-        m_coinText.Text = cMessageExpand.GetMessage(m_shopData.IsPriceStonePaid
-            ? eMessage.SHOP_EXCHANGE_PAID_COIN_TEXT : eMessage.SHOP_EXCHANGE_FREE_COIN_TEXT).message;
+        m_coinText.Text = cMessageExpand.GetText(m_shopData.IsPriceStonePaid
+            ? eMessage.SHOP_EXCHANGE_PAID_COIN_TEXT : eMessage.SHOP_EXCHANGE_FREE_COIN_TEXT);
         m_staminaImage.IsActive = m_shopData.IsStamina;
         m_playerRankImage.IsActive = m_shopData.IsPlayerExp;
         // The slip has three lines: what the player gains says more than what the shelf still holds.
@@ -109,5 +109,5 @@ public partial class WindowExchangeDetail
     }
 
     void PlayItemMaxToast(string itemName, long itemMaxValue) => m_fastToast.PlayToast(
-        cMessageExpand.GetMessage(eMessage.CAVEAT_POSSESSION_MAX_TEXT, itemName, itemMaxValue, "").message);
+        cMessageExpand.GetText(eMessage.CAVEAT_POSSESSION_MAX_TEXT, itemName, itemMaxValue, ""));
 }

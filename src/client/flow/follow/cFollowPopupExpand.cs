@@ -54,5 +54,5 @@ public static class cFollowPopupExpand
             });
     }
 
-    static string Text(eMessage message) => cMessageExpand.GetMessage(message).message;
+    static string Text(eMessage message) => cMessageExpand.GetText(message);
 }

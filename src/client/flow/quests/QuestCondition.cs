@@ -8,7 +8,7 @@ static class QuestCondition
     public static string? Missing(QuestData quest)
     {
         string? missing = quest.LacksRank ? $"プレイヤーLv {quest.NeedRank}" : MissingCharacter(quest);
-        return missing == null ? null : cMessageExpand.GetMessage(eMessage.COMMON_CONDITIONS_TEXT, missing).message;
+        return missing == null ? null : cMessageExpand.GetText(eMessage.COMMON_CONDITIONS_TEXT, missing);
     }
 
     static string? MissingCharacter(QuestData quest) =>

@@ -20,7 +20,7 @@ public sealed class WindowPlayerRankupPage : WindowCreatePage
         public void Show(eMessage name, int old, int now)
         {
             baseObj.IsActive = old != now;
-            title.Text = cMessageExpand.GetMessage(name).message;
+            title.Text = cMessageExpand.GetText(name);
             before.Text = old.ToString(CultureInfo.InvariantCulture);
             after.Text = now.ToString(CultureInfo.InvariantCulture);
         }

@@ -46,8 +46,7 @@ public sealed class WindowPurchaseStaminaChargePage : WindowCreatePage
         m_stoneDescText.IsActive = wallet.WalletData.IsStone;
         m_icon.Setup(wallet);
         m_name.Text = wallet.IconName;
-        m_text.Text =
-            cMessageExpand.GetMessage(eMessage.EXCHANGE_EFF_STAMINA_TEXT, wallet.GetPositionEffText()).message;
+        m_text.Text = cMessageExpand.GetText(eMessage.EXCHANGE_EFF_STAMINA_TEXT, wallet.GetPositionEffText());
         SetupCostViews();
         UserData.Instance.SubScribe(_ => SetStamina(), this, UserData.Param.Stamina);
         Value = 0;

@@ -27,7 +27,7 @@ public sealed class cShopListItemStamina : Component
         m_icon.OnIconSelectAction = m_icon.OnIconLongSelectAction = icon => icon.OpenSimpleDetailPage(orderInLayer);
         m_itemName.Text = iconData.IconName;
         m_itemDescription.Text =
-            cMessageExpand.GetMessage(eMessage.EXCHANGE_EFF_STAMINA_TEXT, iconData.GetPositionEffText()).message;
+            cMessageExpand.GetText(eMessage.EXCHANGE_EFF_STAMINA_TEXT, iconData.GetPositionEffText());
         m_daysLeftRoot.IsActive = iconData.WalletData.Expire is { } end && !cDataUtl.IsExpireDate(end);
         m_daysLeftText.Text = iconData.WalletData.Data.expire_at;
         UpdateButtonState();

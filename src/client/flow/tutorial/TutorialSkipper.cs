@@ -35,8 +35,8 @@ public static class TutorialSkipper
 
     static void Confirm(Action yes) => WindowMessagePopupManager.BaseYesNoWindow(CanvasOrder.TopPopup,
         cMessageExpand.GetMessage(eMessage.TUTORIAL_SKIP_CONFIRMATION),
-        cMessageExpand.GetMessage(eMessage.COMMON_BUTTON_OK).message,
-        cMessageExpand.GetMessage(eMessage.COMMON_CANCEL_BUTTON).message, yes);
+        cMessageExpand.GetText(eMessage.COMMON_BUTTON_OK),
+        cMessageExpand.GetText(eMessage.COMMON_CANCEL_BUTTON), yes);
 }
 
 /// <summary>Asks a new player whether he wants to be shown how it goes.</summary>

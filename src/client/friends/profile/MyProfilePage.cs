@@ -24,7 +24,7 @@ public partial class MyProfilePage : WindowCreatePage
         AddStartOpenFunction(() => ShowFigure(favorite));
     }
 
-    protected void PlayToast(eMessage message) => m_FastToast.PlayToast(cMessageExpand.GetMessage(message).message);
+    protected void PlayToast(eMessage message) => m_FastToast.PlayToast(cMessageExpand.GetText(message));
 
     void ShowFigure(UnitBasisData? unit)
     {

@@ -35,7 +35,7 @@ public sealed partial class cGachaResult
     {
         ToastObject? toast = null;
         yield return cToastTypeExpand.MakeToast(eToastType.GetBonus,
-            cMessageExpand.GetMessage(eMessage.GACHA_GET_BONUS).message, made => toast = made);
+            cMessageExpand.GetText(eMessage.GACHA_GET_BONUS), made => toast = made);
         while (Life.IsAlive(toast)) yield return null;
     }
 

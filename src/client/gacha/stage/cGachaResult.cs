@@ -39,8 +39,8 @@ public sealed partial class cGachaResult : WindowCreatePage
     {
         m_data = state;
         foreach (var prize in state.gachaDataArray) AddIcon(prize);
-        m_possText.Text = cMessageExpand.GetMessage(
-            eMessage.GACHA_POSSESS_COUNT, UserData.Instance.GetAllPossUnitData().Count).message;
+        m_possText.Text = cMessageExpand.GetText(
+            eMessage.GACHA_POSSESS_COUNT, UserData.Instance.GetAllPossUnitData().Count);
         ShowExtra();
         m_redrawButton.Interactable = GachaDataBase.Instance.GetEnclosure(state.gachaId) is { IsStepupGacha: false }
             && UserData.Instance.GachaState.CanDraw(state.gachaId);

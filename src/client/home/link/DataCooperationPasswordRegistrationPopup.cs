@@ -33,7 +33,7 @@ public sealed class DataCooperationPasswordRegistrationPopup : WindowCreatePage
         var fault = passwordInput.Value != retypePasswordInput.Value
             ? eMessage.DATA_COOPERATION_PASSWORD_MISMATCH
             : DataLinkPassword.Fault(passwordInput.Value);
-        errorMessage.Text = fault is { } message ? cMessageExpand.GetMessage(message).message : "";
+        errorMessage.Text = fault is { } message ? cMessageExpand.GetText(message) : "";
         return fault == null;
     }
 

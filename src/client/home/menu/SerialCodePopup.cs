@@ -56,7 +56,7 @@ public sealed class SerialCodePopup : WindowCreatePage
     }
 
     void ShowFailurePopup(MessageData message) => WindowMessagePopupManager.BaseOkWindow(CanvasOrder.Top, message,
-        cMessageExpand.GetMessage(eMessage.COMMON_BUTTON_OK).message, ClearInput);
+        cMessageExpand.GetText(eMessage.COMMON_BUTTON_OK), ClearInput);
 
     void ClearInput()
     {

@@ -35,8 +35,7 @@ public sealed class cFAQContent : Component
         m_DescriptionData = row;
         m_FAQImage.IsActive = !row.isMailer;
         m_InquiryImage.IsActive = row.isMailer;
-        m_AskText.Text = row.isMailer
-            ? row.title + cMessageExpand.GetMessage(eMessage.MAIL_INFORMATION).message : row.title;
+        m_AskText.Text = row.isMailer ? row.title + cMessageExpand.GetText(eMessage.MAIL_INFORMATION) : row.title;
     }
 
     public void OnClick()

@@ -47,6 +47,6 @@ public sealed class WindowMovieLinkPopup : WindowCreatePage
 
     static void OnPlayButton(cMovieLinkData film) => WindowMessagePopupManager.BaseYesNoWindow(CanvasOrder.Top,
         cMessageExpand.GetMessage(eMessage.MOVIE_LINK_CONFIRM),
-        cMessageExpand.GetMessage(eMessage.COMMON_BUTTON_YES).message,
-        cMessageExpand.GetMessage(eMessage.COMMON_BUTTON_NO).message, () => NativeApi.OpenUrl(film.url));
+        cMessageExpand.GetText(eMessage.COMMON_BUTTON_YES),
+        cMessageExpand.GetText(eMessage.COMMON_BUTTON_NO), () => NativeApi.OpenUrl(film.url));
 }

@@ -15,7 +15,7 @@ public static class EventExtensions
     /// <summary>Tells what opens the event's quests; without an event, what opens the bosses.</summary>
     public static string UnlockCondition(this cEventData? data) =>
         QuestDataBase.Instance.GetQuestChapterData(data?.need_chapter ?? 0) is { } chapter
-            ? cMessageExpand.GetMessage(eMessage.CHAPTER_CLEAR_UNLOCK_CONDITION, chapter.title).message
+            ? cMessageExpand.GetText(eMessage.CHAPTER_CLEAR_UNLOCK_CONDITION, chapter.title)
             : eMessage.QUEST_BOSS_CHALLENGE_UNLOCK_CONDITION.OpenedBy(
                 ExtraDefine.GetDefineData(ExtraDefine.Int.Game_AfterTutorial_BossChallenge_UnlockQuest));
 }

@@ -20,10 +20,10 @@ public sealed class BomListIconBase : cIconBase
         var bom = Data is cIconKeysDataUnit unit ? GameDataFactory.Instance.CreatePossBomFromInvId(unit.Id) : null;
         var ability = bom?.GetAbility();
         Show(m_abilityNameText, ability == null
-            ? "" : cMessageExpand.GetMessage(eMessage.COMMON_BRACKETS, ability.GetName()).message);
+            ? "" : cMessageExpand.GetText(eMessage.COMMON_BRACKETS, ability.GetName()));
         Show(m_abilityText, ability?.GetText(bom) ?? "");
-        Show(m_abilityLevelText, ability == null ? "" : cMessageExpand.GetMessage(
-            eMessage.COMMON_SLASH_NUMBER, bom!.AbilityLevel, bom.MaxAbilityLevel).message);
+        Show(m_abilityLevelText, ability == null ? "" : cMessageExpand.GetText(
+            eMessage.COMMON_SLASH_NUMBER, bom!.AbilityLevel, bom.MaxAbilityLevel));
     }
 
     static void Show(TextLabel? label, string text)

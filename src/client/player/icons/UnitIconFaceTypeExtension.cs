@@ -20,5 +20,5 @@ public static class UnitIconFaceTypeExtension
 
     /// <summary>The word before a value; empty for those that need none.</summary>
     public static string GetLabel(this eUnitIconFaceType type) =>
-        Labels.TryGetValue(type, out var message) ? cMessageExpand.GetMessage(message).message : "";
+        Labels.TryGetValue(type, out var message) ? cMessageExpand.GetText(message) : "";
 }

@@ -14,9 +14,9 @@ public sealed class TagConvertManager : Singleton<TagConvertManager>
             "loginbonus.stamp_reward" =>
                 ById(key, static id => LoginBonusDataBase.Instance.GetTableData(id)?.box_message),
             "shop.product" => ById(key, static id => ShopDataBase.Instance.GetData(id) is { } row
-                ? cMessageExpand.GetMessage(eMessage.COMMON_PURCHASE_ITEM, row.name).message
+                ? cMessageExpand.GetText(eMessage.COMMON_PURCHASE_ITEM, row.name)
                 : null),
-            "gacha.ex_prize" => cMessageExpand.GetMessage(eMessage.GACHA_SEND_PRESENT_BONUS).message,
+            "gacha.ex_prize" => cMessageExpand.GetText(eMessage.GACHA_SEND_PRESENT_BONUS),
             "serial_code.reward" => SerialCodeDataBase.Instance.GetCampaignDataByCode(key).reward_message ?? "",
             "bingo.reward" => ById(key, static id => BingoDataBase.Instance.GetBingoData(id)?.BoxMessage),
             _ => "",

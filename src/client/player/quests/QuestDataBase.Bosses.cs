@@ -12,6 +12,6 @@ public sealed partial class QuestDataBase
     public static bool IsQuestIdBossLevelMax(int id) => IsValueBossLevelMax(GetBossLevelCalc(id));
 
     public static string GetBossLevelText(int id) => IsQuestIdBossLevelMax(id)
-        ? cMessageExpand.GetMessage(eMessage.BOSS_LEVEL_MAX_TEXT).message
+        ? cMessageExpand.GetText(eMessage.BOSS_LEVEL_MAX_TEXT)
         : GetBossLevelCalc(id).ToString(CultureInfo.InvariantCulture);
 }

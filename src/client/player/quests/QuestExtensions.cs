@@ -30,7 +30,7 @@ public static class QuestExtensions
 
     /// <summary>A text that names the quest which opens something.</summary>
     public static string OpenedBy(this eMessage condition, int questId) =>
-        cMessageExpand.GetMessage(condition, QuestDataBase.Instance.GetDataFromId(questId).Name).message;
+        cMessageExpand.GetText(condition, QuestDataBase.Instance.GetDataFromId(questId).Name);
 
     static bool IsOpenDay(bool[] days) =>
         days.Length > 0 && !Array.TrueForAll(days, static isOpen => isOpen) && days[(int)ClientTime.Week];

@@ -54,9 +54,8 @@ public sealed class BomStatusView : Component
         if (bom is not TokenData token) return;
 
         m_firstCoolTimeText.Write(
-            cMessageExpand.GetMessage(eMessage.UNIT_SKILL_FIRST_COOL_TIME_TEXT, token.StandbyTime).message);
-        m_coolTimeText.Write(
-            cMessageExpand.GetMessage(eMessage.UNIT_SKILL_COOL_TIME_TEXT, token.IntervalTime).message);
+            cMessageExpand.GetText(eMessage.UNIT_SKILL_FIRST_COOL_TIME_TEXT, token.StandbyTime));
+        m_coolTimeText.Write(cMessageExpand.GetText(eMessage.UNIT_SKILL_COOL_TIME_TEXT, token.IntervalTime));
     }
 
     void ShowAbility(BomData? bom)
@@ -69,6 +68,5 @@ public sealed class BomStatusView : Component
         m_abilityMaxLevelText.Write(bom?.MaxAbilityLevel ?? 0);
     }
 
-    static string Of(int level, int highest) =>
-        cMessageExpand.GetMessage(eMessage.COMMON_SLASH_NUMBER, level, highest).message;
+    static string Of(int level, int highest) => cMessageExpand.GetText(eMessage.COMMON_SLASH_NUMBER, level, highest);
 }

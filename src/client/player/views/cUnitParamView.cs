@@ -85,7 +85,7 @@ public class cUnitParamView : Component
         m_className.Write(unit.JobName);
         m_classDesc.Write(unit.JobText);
         m_tribeName.Write(unit.Nickname);
-        m_atkType.Write(cMessageExpand.GetMessage(eMessage.UNIT_ATTACK_TYPE_TITLE, unit.hitTypeText).message);
+        m_atkType.Write(cMessageExpand.GetText(eMessage.UNIT_ATTACK_TYPE_TITLE, unit.hitTypeText));
         foreach (var icon in m_ClassIconRoot?.Children ?? [])
             icon.IsActive = icon.Name == "Icon" + unit.JobSystemId.ToString(CultureInfo.InvariantCulture);
     }
@@ -94,9 +94,9 @@ public class cUnitParamView : Component
     {
         bool isMax = unit.IsLevelMax;
         if (m_expBar != null) m_expBar.Value = unit.GetNowExpRate() / 100f;
-        m_level.Write(cMessageExpand.GetMessage(eMessage.COMMON_SLASH_NUMBER, unit.Level, unit.MaxLevel).message);
+        m_level.Write(cMessageExpand.GetText(eMessage.COMMON_SLASH_NUMBER, unit.Level, unit.MaxLevel));
         m_evolRank.Write(unit.Rank);
-        m_nextLevelTitle.Write(isMax ? "" : cMessageExpand.GetMessage(eMessage.UNIT_NEXT_TEXT).message);
+        m_nextLevelTitle.Write(isMax ? "" : cMessageExpand.GetText(eMessage.UNIT_NEXT_TEXT));
         m_nextLevel.Write(unit.NextLevelExp);
         cObjUtl.SetActiveExpand(m_nextLevel, !isMax);
         cObjUtl.SetActiveExpand(m_maxLevelBeforeText, isMax);

@@ -34,8 +34,7 @@ public class cUnitSkillView : Component
 
     public void SetupCoolTime(int firstCoolTime, int coolTime)
     {
-        m_firstCoolTimeText.Write(
-            cMessageExpand.GetMessage(eMessage.UNIT_SKILL_FIRST_COOL_TIME_TEXT, firstCoolTime).message);
-        m_coolTimeText.Write(cMessageExpand.GetMessage(eMessage.UNIT_SKILL_COOL_TIME_TEXT, coolTime).message);
+        m_firstCoolTimeText.Write(cMessageExpand.GetText(eMessage.UNIT_SKILL_FIRST_COOL_TIME_TEXT, firstCoolTime));
+        m_coolTimeText.Write(cMessageExpand.GetText(eMessage.UNIT_SKILL_COOL_TIME_TEXT, coolTime));
     }
 }

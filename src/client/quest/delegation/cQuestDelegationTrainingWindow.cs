@@ -8,9 +8,9 @@ public sealed class cQuestDelegationTrainingWindow : cQuestDelegationWindow
     public override void Setup(QuestData quest, Action<QuestData, int> decide)
     {
         base.Setup(quest, decide);
-        m_subText.Text = cMessageExpand.GetMessage(eMessage.DELEGATE_TRAINING_SUB_TEXT).message;
+        m_subText.Text = cMessageExpand.GetText(eMessage.DELEGATE_TRAINING_SUB_TEXT);
     }
 
     protected override string StartText(string ticket, string cost) =>
-        cMessageExpand.GetMessage(eMessage.DELEGATE_TRAINING_START_TEXT).message;
+        cMessageExpand.GetText(eMessage.DELEGATE_TRAINING_START_TEXT);
 }

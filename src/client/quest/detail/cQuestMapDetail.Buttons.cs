@@ -50,8 +50,8 @@ public sealed partial class cQuestMapDetail
         m_delegationButton.Interactable = hasShown && hasTicket;
         bool lacksStars = !isTraining && !hasShown;
         m_delegationNotPossTicketText.Object.IsActive = lacksStars || !hasTicket;
-        m_delegationNotPossTicketText.Text = cMessageExpand.GetMessage(lacksStars
-            ? eMessage.QUEST_DELEGATE_NOT_SELF_CLEAR : eMessage.QUEST_DELEGATE_NOT_POSSESS_TICKET).message;
+        m_delegationNotPossTicketText.Text = cMessageExpand.GetText(lacksStars
+            ? eMessage.QUEST_DELEGATE_NOT_SELF_CLEAR : eMessage.QUEST_DELEGATE_NOT_POSSESS_TICKET);
     }
 
     public void OnSortieButton(bool isPlayStory)

@@ -91,9 +91,8 @@ public sealed partial class cQuestMapDetail : WindowCreatePage
     static string PerfectReward(QuestData data)
     {
         if (data.GetHighRankRewards().FirstOrDefault() is not { } reward)
-            return cMessageExpand.GetMessage(eMessage.QUEST_REWARD_NOTHING).message;
-        if (data.Rank == QuestDataBase.MostStars)
-            return cMessageExpand.GetMessage(eMessage.QUEST_REWARD_RECEIVED).message;
+            return cMessageExpand.GetText(eMessage.QUEST_REWARD_NOTHING);
+        if (data.Rank == QuestDataBase.MostStars) return cMessageExpand.GetText(eMessage.QUEST_REWARD_RECEIVED);
 
         return $"{cWalletManager.Instance.GetWalletName(reward.Category, reward.Name)}×{reward.Count}";
     }

@@ -16,9 +16,9 @@ public sealed class EventBackMoveShop : EventBackBase
         base.Setup(eventId, chapterId);
         var events = EventDataBase.Instance;
         m_name.Text = events.GetEventData(eventId)?.name ?? "";
-        m_buttonText.Text = cMessageExpand.GetMessage(events.IsPermanentEvent(eventId)
+        m_buttonText.Text = cMessageExpand.GetText(events.IsPermanentEvent(eventId)
             ? eMessage.EVENT_EXCHANGE_BUTTON_TEXT
-            : eMessage.EVENT_SHOP_BUTTON_TEXT).message;
+            : eMessage.EVENT_SHOP_BUTTON_TEXT);
         m_tab = ShopDataBase.Instance.GetShopTabData(events.GetEventShopId(eventId) ?? 0);
         if (m_tab != null)
             cImageUtl.LoadStockOfImageSprite(

@@ -57,8 +57,8 @@ public sealed class cTrainingEventQuestMapDetail : Component
     {
         var toggle = menuTogglePrefab.Object.Copy(m_menuParent).Get<TrainingEventQuestMapDetailMenuToggle>()!;
         toggle.Initialize(isOn => OnToggleMenu(index, isOn), () => cToastTypeExpand.MakeToast(eToastType.Fast,
-            cMessageExpand.GetMessage(
-                eMessage.EVENT_TRAINING_MENU_OPEN_TERMS, viewData.Menus[index].UnlockDescription).message));
+            cMessageExpand.GetText(
+                eMessage.EVENT_TRAINING_MENU_OPEN_TERMS, viewData.Menus[index].UnlockDescription)));
         return toggle;
     }
 

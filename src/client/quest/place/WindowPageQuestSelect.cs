@@ -63,8 +63,7 @@ public sealed class WindowPageQuestSelect : WindowCreatePage
     public void OnDelegationButton()
     {
         if (m_quest.Rank >= DelegationRank) m_delegation(m_quest);
-        else cToastTypeExpand.MakeToast(eToastType.Center,
-            cMessageExpand.GetMessage(eMessage.DELEGATION_DISABLE).message);
+        else cToastTypeExpand.MakeToast(eToastType.Center, cMessageExpand.GetText(eMessage.DELEGATION_DISABLE));
     }
 
     public void ShowMapInfo()

@@ -42,8 +42,8 @@ public sealed partial class ShopExchangeSkinShopWindow : WindowCreatePage
     {
         m_shopPurchaseItemDetail?.Setup(shopData, canPurchase);
         if (m_buttonText != null)
-            m_buttonText.Text = cMessageExpand.GetMessage(
-                isExchange ? eMessage.COMMON_EXCHANGE_TEXT : eMessage.COMMON_PURCHASE).message;
+            m_buttonText.Text = cMessageExpand.GetText(
+                isExchange ? eMessage.COMMON_EXCHANGE_TEXT : eMessage.COMMON_PURCHASE);
         if (m_purchaseButton == null) return;
 
         m_purchaseButton.Object.IsActive = !shopData.IsAnyStonePrice || canPurchase;

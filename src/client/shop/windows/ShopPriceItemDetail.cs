@@ -22,8 +22,8 @@ public sealed class ShopPriceItemDetail : Component
         m_freeCoin.Object.IsActive = isStone && !shopData.IsPriceStonePaid;
         m_paidCoin.Object.IsActive = isStone;
         m_coinText.Object.IsActive = isStone;
-        m_coinText.Text = cMessageExpand.GetMessage(shopData.IsPriceStonePaid
-            ? eMessage.SHOP_EXCHANGE_PAID_COIN_TEXT : eMessage.SHOP_EXCHANGE_FREE_COIN_TEXT).message;
+        m_coinText.Text = cMessageExpand.GetText(shopData.IsPriceStonePaid
+            ? eMessage.SHOP_EXCHANGE_PAID_COIN_TEXT : eMessage.SHOP_EXCHANGE_FREE_COIN_TEXT);
         StonePrice.Show(shopData.price_name, cost, m_freeCoin, m_paidCoin);
 
         var price = shopData.GetPriceItem();

@@ -26,7 +26,7 @@ public sealed partial class WindowPurchaseBase
 
     static IEnumerator TellOfAwakening() => Wait.ForEnd(static end => WindowMessagePopupManager.BaseOkWindow(
         CostumeQuestionOrder, cMessageExpand.GetMessage(eMessage.GET_REWARD_AWAKE_POINT),
-        cMessageExpand.GetMessage(eMessage.COMMON_BUTTON_OK).message, end));
+        cMessageExpand.GetText(eMessage.COMMON_BUTTON_OK), end));
 
     /// <summary>The unit may put it on at once, if it is there.</summary>
     static IEnumerator OfferCostume(int unitId, int skinId) => Wait.ForEnd(end =>

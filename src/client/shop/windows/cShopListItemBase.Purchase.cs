@@ -34,9 +34,9 @@ public partial class cShopListItemBase
         if (FindFullReward() is { } full)
             WindowMessagePopupManager.BaseOkWindow(CanvasOrder.Questions, cMessageExpand.GetMessage(
                 eMessage.CAVEAT_POSSESSION_MAX_TEXT, full.GetIconName(), full.GetMaxPossNum(), ""),
-                cMessageExpand.GetMessage(eMessage.COMMON_BUTTON_OK).message, decideAction: null);
+                cMessageExpand.GetText(eMessage.COMMON_BUTTON_OK), decideAction: null);
         else if (m_isHasSkin || HasUnavailableExSkillKeyItemInRewards)
-            m_toast.Show(cMessageExpand.GetMessage(eMessage.EXCHANGE_HAS_ITEM).message);
+            m_toast.Show(cMessageExpand.GetText(eMessage.EXCHANGE_HAS_ITEM));
         else m_PurchaseAction?.Invoke(ShopData);
     }
 

@@ -28,8 +28,8 @@ public static class Global
     public static void ResetTimeScale() => Clock.Scale = 1f;
 
     public static string ConvertSecondTime(int frame, bool isEnglish) =>
-        cMessageExpand.GetMessage(isEnglish ? eMessage.COMMON_SECOND_E : eMessage.COMMON_SECOND_J,
-            frame / FrameRate).message;
+        cMessageExpand.GetText(isEnglish ? eMessage.COMMON_SECOND_E : eMessage.COMMON_SECOND_J,
+            frame / FrameRate);
 
     /// <summary>The SQUARED distance between two places. Depth doesn't count.</summary>
     public static float GetTwoPointDistance(Vector3 center, Vector3 target)
@@ -79,16 +79,16 @@ public static class Global
     public static string GetGameVersion() => Application.Version;
 
     /// <summary>Whether there is anybody who reads the players' letters.</summary>
-    public static bool HasMailAddress => cMessageExpand.GetMessage(eMessage.URL_MAIL).message != "";
+    public static bool HasMailAddress => cMessageExpand.GetText(eMessage.URL_MAIL) != "";
 
     public static void OpenMailer(string title, string message, string UserCode)
     {
         var user = string.IsNullOrEmpty(UserCode) ? cSaveUtl.Load(cSaveUtl.SaveKind.UserId, "")! : UserCode;
-        var subject = cMessageExpand.GetMessage(eMessage.MAIL_TITLE,
-            cMessageExpand.GetMessage(eMessage.GAME_TITLE).message, "Android", title, user).message;
+        var subject = cMessageExpand.GetText(eMessage.MAIL_TITLE,
+            cMessageExpand.GetText(eMessage.GAME_TITLE), "Android", title, user);
         var body = MessageData.Format(message, $"{Application.DeviceName} {RuntimeInformation.OSDescription}",
             GetGameVersion());
-        var address = cMessageExpand.GetMessage(eMessage.URL_MAIL).message;
+        var address = cMessageExpand.GetText(eMessage.URL_MAIL);
         NativeApi.OpenUrl(
             $"mailto:{address}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}");
     }

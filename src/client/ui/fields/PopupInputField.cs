@@ -50,7 +50,7 @@ public sealed class PopupInputField : Component
     {
         value = changed;
         text.Color = text.Color.WithAlpha(changed.Length == 0 ? HintAlpha : 1f);
-        text.Text = changed.Length == 0 ? cMessageExpand.GetMessage(noValueMessage).message
+        text.Text = changed.Length == 0 ? cMessageExpand.GetText(noValueMessage)
             : m_isPassword ? new string('●', changed.Length) : changed;
         onValueChanged.Invoke(changed);
     }

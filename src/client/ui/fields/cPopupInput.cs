@@ -33,7 +33,7 @@ public abstract class cPopupInput : WindowCreatePage
         m_desc.Text = texts.message;
         m_input.m_DialogTitle = texts.message;
         m_input.CharacterLimit = limit;
-        if (limitMessage is { } limitText) m_limit.Text = cMessageExpand.GetMessage(limitText).message;
+        if (limitMessage is { } limitText) m_limit.Text = cMessageExpand.GetText(limitText);
         else if (limit != 0) m_limit.Text = string.Format(CultureInfo.InvariantCulture, m_limit.Text, limit);
         else m_limit.Object.IsActive = false;
         AddFinishOpenFunction(m_input.Focus);

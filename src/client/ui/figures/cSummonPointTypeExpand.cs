@@ -7,9 +7,9 @@ public static partial class cSummonPointTypeExpand
 
     public static string GetText(this eSummonPointType type) => type switch
     {
-        eSummonPointType.Near => cMessageExpand.GetMessage(eMessage.FILTER_PLACEMENT_1).message,
-        eSummonPointType.Far => cMessageExpand.GetMessage(eMessage.FILTER_PLACEMENT_2).message,
-        eSummonPointType.All => cMessageExpand.GetMessage(eMessage.FILTER_PLACEMENT_ALL).message,
+        eSummonPointType.Near => cMessageExpand.GetText(eMessage.FILTER_PLACEMENT_1),
+        eSummonPointType.Far => cMessageExpand.GetText(eMessage.FILTER_PLACEMENT_2),
+        eSummonPointType.All => cMessageExpand.GetText(eMessage.FILTER_PLACEMENT_ALL),
         _ => "",
     };
 }

@@ -18,7 +18,7 @@ public sealed class WindowItemUsePopup : WindowMessagePopup
 
     public void Setup(cIconKeysData iconData, long possNum, long useNum)
     {
-        m_useCheckText.Text = cMessageExpand.GetMessage(eMessage.COMMON_ITEM_USE_CHECK, iconData.GetIconName()).message;
+        m_useCheckText.Text = cMessageExpand.GetText(eMessage.COMMON_ITEM_USE_CHECK, iconData.GetIconName());
         m_icon.Setup(iconData);
         m_beforePossNumText.Text = possNum.ToString(CultureInfo.InvariantCulture);
         m_afterPossNumText.Text = (possNum - useNum).ToString(CultureInfo.InvariantCulture);

@@ -13,7 +13,6 @@ public sealed class WindowPageRewardItemViewPopup : WindowPageRewardItemViewBase
 
         m_iconBase.Setup(iconData);
         if (m_itemNameText != null) m_itemNameText.Text = iconData.GetIconName();
-        if (m_itemValueText != null)
-            m_itemValueText.Text = cMessageExpand.GetMessage(eMessage.CROSS_COUNT, count).message;
+        if (m_itemValueText != null) m_itemValueText.Text = cMessageExpand.GetText(eMessage.CROSS_COUNT, count);
     }
 }

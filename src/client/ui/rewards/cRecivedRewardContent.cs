@@ -9,6 +9,6 @@ public sealed class cRecivedRewardContent : Component
     public void Setup(cIconKeysData? iconData, long count)
     {
         m_PresentName.Text = iconData?.GetIconName() ?? "";
-        m_Count.Text = cMessageExpand.GetMessage(eMessage.CROSS_COUNT, count).message;
+        m_Count.Text = cMessageExpand.GetText(eMessage.CROSS_COUNT, count);
     }
 }

@@ -5,9 +5,9 @@ public static class SortCategoryExtension
 {
     public static string GetMessage(this eSortCategory category) => category switch
     {
-        eSortCategory.BasicInfo => cMessageExpand.GetMessage(eMessage.SORT_BASIC_INFO_TITLE).message,
-        eSortCategory.Ability => cMessageExpand.GetMessage(eMessage.SORT_ABILITY_TITLE).message,
-        eSortCategory.Other => cMessageExpand.GetMessage(eMessage.SORT_OTHER_TITLE).message,
+        eSortCategory.BasicInfo => cMessageExpand.GetText(eMessage.SORT_BASIC_INFO_TITLE),
+        eSortCategory.Ability => cMessageExpand.GetText(eMessage.SORT_ABILITY_TITLE),
+        eSortCategory.Other => cMessageExpand.GetText(eMessage.SORT_OTHER_TITLE),
         _ => "",
     };
 }

@@ -86,7 +86,7 @@ public sealed partial class WindowPageFilter : WindowCreatePage
     public void OnDecide()
     {
         if (m_changed && m_filterAction?.Invoke(m_searchContext) == false)
-            m_toast.Show(cMessageExpand.GetMessage(eMessage.FILTER_NO_TARGET).message);
+            m_toast.Show(cMessageExpand.GetText(eMessage.FILTER_NO_TARGET));
         else Close();
     }
 
@@ -115,8 +115,7 @@ public sealed partial class WindowPageFilter : WindowCreatePage
         var groups = (m_searchContext.FilterOption?.Items ?? []).GroupBy(static item => item.Category).ToArray();
         foreach (var group in groups)
         {
-            if (groups.Length > 1)
-                MakeHeading(m_filterParent, cMessageExpand.GetMessage(group.Key.GetMessage()).message);
+            if (groups.Length > 1) MakeHeading(m_filterParent, cMessageExpand.GetText(group.Key.GetMessage()));
             var grid = MakeGrid(m_filterParent);
             foreach (var item in group)
             {

@@ -70,5 +70,5 @@ public static class cSortTypeExpand
 
     static Kind Of(eSortType type) => Kinds.GetValueOrDefault(type, Unknown);
 
-    static string Text(eMessage? message) => message is { } id ? cMessageExpand.GetMessage(id).message : "";
+    static string Text(eMessage? message) => message is { } id ? cMessageExpand.GetText(id) : "";
 }

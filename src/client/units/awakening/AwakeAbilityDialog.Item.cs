@@ -44,7 +44,7 @@ public sealed partial class AwakeAbilityDialog
         m_awakeItemUseButton.SetGrayout(refusal != null);
         m_onUnitAwakeItemUse = () =>
         {
-            if (refusal is { } reason) OnPlayToastAction?.Invoke(cMessageExpand.GetMessage(reason).message);
+            if (refusal is { } reason) OnPlayToastAction?.Invoke(cMessageExpand.GetText(reason));
             else
                 WindowMessagePopupManager.OpenUnitAwakeItemUsePopup(
                     QuestionOrder, icon, owned, goods.price, () =>

@@ -69,6 +69,6 @@ public sealed partial class AwakeAbilityDialog : WindowCreatePage
 
     static void Ask(eMessage question, Action decide) => WindowMessagePopupManager.BaseYesNoWindow(
         QuestionOrder, cMessageExpand.GetMessage(question),
-        cMessageExpand.GetMessage(eMessage.COMMON_BUTTON_YES).message,
-        cMessageExpand.GetMessage(eMessage.COMMON_BUTTON_NO).message, decide);
+        cMessageExpand.GetText(eMessage.COMMON_BUTTON_YES),
+        cMessageExpand.GetText(eMessage.COMMON_BUTTON_NO), decide);
 }

@@ -63,13 +63,13 @@ public sealed partial class HomeDeckViewController
         m_bom.Show(id, bom);
         m_bomName.Text = bom?.FullName ?? "";
         m_bomAbilityName.Text = ability == null ? ""
-            : cMessageExpand.GetMessage(eMessage.COMMON_BRACKETS, ability.GetName()).message;
+            : cMessageExpand.GetText(eMessage.COMMON_BRACKETS, ability.GetName());
         m_bomAbilityDesc.Text = ability?.GetText(bom) ?? "";
         m_bomAbilityLevelRoot.IsActive = bom != null;
         if (bom == null) return;
 
-        m_bomAbilityLevel.Text = cMessageExpand.GetMessage(
-            eMessage.COMMON_SLASH_NUMBER, bom.AbilityLevel, bom.MaxAbilityLevel).message;
+        m_bomAbilityLevel.Text = cMessageExpand.GetText(
+            eMessage.COMMON_SLASH_NUMBER, bom.AbilityLevel, bom.MaxAbilityLevel);
     }
 
     void OpenUnitChoice(int index)

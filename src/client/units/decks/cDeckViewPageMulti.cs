@@ -46,8 +46,7 @@ public sealed class cDeckViewPageMulti : cDeckViewPageBase
     void Switch(int id)
     {
         if (m_stock.SwitchSlot(id)) Refresh();
-        else cToastTypeExpand.MakeToast(
-            eToastType.Center, cMessageExpand.GetMessage(eMessage.MAXIMUM_FORMATION).message);
+        else cToastTypeExpand.MakeToast(eToastType.Center, cMessageExpand.GetText(eMessage.MAXIMUM_FORMATION));
     }
 
     /// <summary>Whoever finds no place any more turns grey.</summary>

@@ -22,8 +22,7 @@ public static class GrowthMoment
             }
             onWords?.Invoke();
             ToastObject? toast = null;
-            yield return cToastTypeExpand.MakeToast(
-                toastType, cMessageExpand.GetMessage(message).message, made => toast = made);
+            yield return cToastTypeExpand.MakeToast(toastType, cMessageExpand.GetText(message), made => toast = made);
             while (Life.IsAlive(toast)) yield return null;
         }
         finally

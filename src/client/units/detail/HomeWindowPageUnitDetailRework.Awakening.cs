@@ -38,7 +38,7 @@ public sealed partial class HomeWindowPageUnitDetailRework
         ServerAccessManager.Instance.UpdateAwakingAbility(m_invId, wanted, _ =>
         {
             Reload();
-            if (isReset) PlayToast(cMessageExpand.GetMessage(eMessage.UNIT_RESET_AWAKE_POINT).message);
+            if (isReset) PlayToast(cMessageExpand.GetText(eMessage.UNIT_RESET_AWAKE_POINT));
         }, onError: null);
     }
 
@@ -49,7 +49,7 @@ public sealed partial class HomeWindowPageUnitDetailRework
         ServerAccessManager.Instance.ExchangeAwakePoint(row.shop_id, m_invId, _ =>
         {
             Reload();
-            PlayToast(cMessageExpand.GetMessage(eMessage.UNIT_GET_AWAKE_POINT).message);
+            PlayToast(cMessageExpand.GetText(eMessage.UNIT_GET_AWAKE_POINT));
         }, onError: null);
     }
 }

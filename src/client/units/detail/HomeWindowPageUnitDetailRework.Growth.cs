@@ -44,7 +44,7 @@ public sealed partial class HomeWindowPageUnitDetailRework
         if (UpgradeWindow != null) return;
         if (AbilityDataBase.Instance.GetPossessAttachAbilityIds().Length == 0)
         {
-            PlayToast(cMessageExpand.GetMessage(eMessage.COMMON_NOT_POSS_SUB_SKILL).message);
+            PlayToast(cMessageExpand.GetText(eMessage.COMMON_NOT_POSS_SUB_SKILL));
             return;
         }
         WindowPageManager.Instance.CreateWindowAsync<AttachAbilityDialog>("UI/Unit/Unit_Detail_AttachAbility.prefab",

@@ -34,7 +34,7 @@ public sealed partial class EquipDialog
         var quest = content.Data;
         if (!quest.IsUnlocked)
         {
-            m_CanNotQuestStartToast.PlayToast(cMessageExpand.GetMessage(eMessage.SELECT_QUEST_LOCKED).message);
+            m_CanNotQuestStartToast.PlayToast(cMessageExpand.GetText(eMessage.SELECT_QUEST_LOCKED));
             return;
         }
         UserData.Instance.SaveUnitEquipTransQuest(quest.Id, m_unitInvId, m_currentSelectEquipIcon!.SlotIndex);

@@ -13,7 +13,7 @@ public sealed class cUnitEquipStatusView : Component
         // A record of its own: the other one is marked as chosen.
         m_iconBase.Setup(new cIconKeysDataEquip(data.IconType, data.EquipData));
         m_nameText.Text = data.EquipData.Name;
-        m_possNumText.Text = cMessageExpand.GetMessage(eMessage.CROSS_COUNT, data.GetPossNum()).message;
+        m_possNumText.Text = cMessageExpand.GetText(eMessage.CROSS_COUNT, data.GetPossNum());
         m_unitEquipParamsView.Setup(data.EquipData);
     }
 }

@@ -18,7 +18,7 @@ public sealed partial class cUnitStatePageUnitSelect
             ShowLock();
             m_unitScrollView.UpdateDrawIcon();
             cToastTypeExpand.MakeToast(eToastType.Center,
-                cMessageExpand.GetMessage(isLocked ? eMessage.TOAST_11 : eMessage.TOAST_10).message);
+                cMessageExpand.GetText(isLocked ? eMessage.TOAST_11 : eMessage.TOAST_10));
         }, onError: null);
     }
 

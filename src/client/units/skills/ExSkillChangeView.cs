@@ -56,8 +56,8 @@ public sealed class ExSkillChangeView : Component
     public void OnLockButton(int index)
     {
         bool isThere = skillViews[index].lockCover.Alpha < NotImplementedAlpha;
-        OnLock?.Invoke(cMessageExpand.GetMessage(
-            isThere ? eMessage.UNIT_EX_SKILL_LOCKED : eMessage.UNIT_EX_SKILL_NOT_IMPLEMENTED).message);
+        OnLock?.Invoke(cMessageExpand.GetText(
+            isThere ? eMessage.UNIT_EX_SKILL_LOCKED : eMessage.UNIT_EX_SKILL_NOT_IMPLEMENTED));
     }
 
     public void OnChangeButton() => OnChange?.Invoke(SelectedIndex);

@@ -80,7 +80,7 @@ public sealed class ExSkillDialog : WindowCreatePage
         if (Selected is not { } skill) return;
 
         if (skill.Level == skill.MaxLevel)
-            m_fastToast.PlayToast(cMessageExpand.GetMessage(eMessage.MAXIMUM_SKILL_LEVEL).message);
+            m_fastToast.PlayToast(cMessageExpand.GetText(eMessage.MAXIMUM_SKILL_LEVEL));
         else
             ServerAccessManager.Instance.ReinforceExSkill(m_unitInvId, m_skillChangeView.SelectedIndex + 1,
                 _ => CanvasCoverManager.Instance.StartRoutine(Celebrate()), onError: null);
@@ -101,13 +101,13 @@ public sealed class ExSkillDialog : WindowCreatePage
         m_nowLevel.Write(skill.Level);
         m_nextLevel.Write(skill.Level + 1);
         m_levelArrow.IsActive = !isHighest;
-        m_confirmText.Text = cMessageExpand.GetMessage(
-            isHighest ? eMessage.UNIT_EX_SKILL_MAX_LEVEL : eMessage.UNIT_EX_SKILL_LEVEL_UP).message;
+        m_confirmText.Text = cMessageExpand.GetText(
+            isHighest ? eMessage.UNIT_EX_SKILL_MAX_LEVEL : eMessage.UNIT_EX_SKILL_LEVEL_UP);
         m_skillNameText.Text = next.GetName();
         m_text.Text = next.GetDiffText(now, m_enhanceTag, unit.RarityData);
-        m_firstCoolTimeText.Text = cMessageExpand.GetMessage(
-            eMessage.UNIT_SKILL_FIRST_COOL_TIME_TEXT, next.FirstCoolTime(unit.RarityData)).message;
-        m_coolTimeText.Text = cMessageExpand.GetMessage(eMessage.UNIT_SKILL_COOL_TIME_TEXT, next.CoolTime).message;
+        m_firstCoolTimeText.Text = cMessageExpand.GetText(
+            eMessage.UNIT_SKILL_FIRST_COOL_TIME_TEXT, next.FirstCoolTime(unit.RarityData));
+        m_coolTimeText.Text = cMessageExpand.GetText(eMessage.UNIT_SKILL_COOL_TIME_TEXT, next.CoolTime);
 
         bool isEnough = m_recipe.Show(unit.Tables.Skills.GetRecipe(now.GetRecipeId(), skill.Level));
         m_recipeRoot.IsActive = !isHighest;

@@ -36,7 +36,7 @@ public sealed class cUnitSubSkillView : Component
         m_skillDrawObjs.IsActive = isOpen && ability != null;
         m_skillUnDrawObjs.IsActive = isOpen && ability == null;
         m_lockImage.IsActive = !isOpen;
-        m_lockText.Text = cMessageExpand.GetMessage(eMessage.UNLOCK_CLASS_CHANGE_COUNT_TEXT, slot + 1).message;
+        m_lockText.Text = cMessageExpand.GetText(eMessage.UNLOCK_CLASS_CHANGE_COUNT_TEXT, slot + 1);
         m_button.Interactable = isOpen;
     }
 

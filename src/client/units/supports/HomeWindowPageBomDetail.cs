@@ -68,7 +68,7 @@ public sealed partial class HomeWindowPageBomDetail : UnitPageBase
         if (isHighest)
         {
             UpgradeWindow?.Close();
-            PlayToast(cMessageExpand.GetMessage(eMessage.MAXIMUM_SKILL_LEVEL).message);
+            PlayToast(cMessageExpand.GetText(eMessage.MAXIMUM_SKILL_LEVEL));
             return;
         }
         ToggleUpgrade<T>(path, dialog =>

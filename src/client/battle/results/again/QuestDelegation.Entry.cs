@@ -20,7 +20,7 @@ public static class QuestDelegation
 
         if (WindowPageResult.TicketCount < times)
         {
-            cToastTypeExpand.MakeToast(eToastType.Center, cMessageExpand.GetMessage(eMessage.SHORTAGE_GOLD).message);
+            cToastTypeExpand.MakeToast(eToastType.Center, cMessageExpand.GetText(eMessage.SHORTAGE_GOLD));
             return;
         }
         if (!QuestAgain.CanPay(quest, times, () => Begin(quest, times, onSeen, show))) return;

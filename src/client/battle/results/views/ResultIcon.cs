@@ -30,7 +30,7 @@ public sealed class ResultIcon : Component
     public void SetupItemCount(long itemCount) =>
         m_count.Write(
             m_baseIcon?.GetIcon() is ItemIcon
-                ? cMessageExpand.GetMessage(eMessage.CROSS_COUNT, itemCount).message : "");
+                ? cMessageExpand.GetText(eMessage.CROSS_COUNT, itemCount) : "");
 
     public void SetupItemMark(eItemIconFaceType iconFaceType)
     {

@@ -72,7 +72,7 @@ sealed class FlyTexts(BattleViews views)
     public void AddBuff(FighterView on, BuffTextData text)
     {
         if (!m_words.TryGetValue(text.Message, out var word))
-            m_words[text.Message] = word = cMessageExpand.GetMessage(text.Message).message;
+            m_words[text.Message] = word = cMessageExpand.GetText(text.Message);
         on.Texts.Add(BuffPaths[DirectionOf(on)][text.IsGood ? 1 : 2], word);
     }
 

@@ -44,6 +44,6 @@ public sealed class SubStoryBanner : Component
     static string GetEventUnitName(int eventId) =>
         EventDataBase.Instance.GetEventUnitId(eventId) is { } unit
         && GameDataFactory.Instance.GetUnitCard(unit, eBattleObjectType.Player) is { } card
-            ? cMessageExpand.GetMessage(eMessage.QUEST_REWARD_EVENT_UNIT_TEXT, card.nickname, card.charaName).message
+            ? cMessageExpand.GetText(eMessage.QUEST_REWARD_EVENT_UNIT_TEXT, card.nickname, card.charaName)
             : "";
 }

@@ -53,5 +53,5 @@ public sealed partial class StoryPageStateDetail : StoryPageStateBase<StoryPageS
     }
 
     void OnSelectUnavailableSkin(int index) =>
-        m_fastToast.PlayToast(cMessageExpand.GetMessage(eMessage.TOAST_14, StateData.Skins[index].Name).message);
+        m_fastToast.PlayToast(cMessageExpand.GetText(eMessage.TOAST_14, StateData.Skins[index].Name));
 }

@@ -15,7 +15,7 @@ public sealed partial class StoryScrollView
         if (!story.HasPossRequestItem) LockForItem(row, story, toast);
         else if (IsToldByQuest(story)) row.Unlock();
         else if (UserData.Instance.GetPossUnitFromInvId(unitIcon.Id) == null)
-            row.Lock(() => toast.PlayToast(cMessageExpand.GetMessage(eMessage.TOAST_12).message));
+            row.Lock(() => toast.PlayToast(cMessageExpand.GetText(eMessage.TOAST_12)));
         else if (!IsOfClass(story, unitIcon.UnitData.Id))
             row.Lock(static () => WindowMessagePopupManager.OpenNotPossUnit(CanvasOrder.AboveTopPopup, decide: null));
         else if (story.IsOverLevel(((PlayerData)unitIcon.UnitData).Level)) row.Unlock();
@@ -34,7 +34,7 @@ public sealed partial class StoryScrollView
         {
             var (unit, skin) = cIconKeysDataUnitSkin.GetUnitIdAndSkinId(story.requireItemName);
             string costume = GameDataFactory.Instance.UnitSkinTable.GetData(unit, skin)?.name ?? "";
-            row.Lock(() => toast.PlayToast(cMessageExpand.GetMessage(eMessage.TOAST_13, costume).message));
+            row.Lock(() => toast.PlayToast(cMessageExpand.GetText(eMessage.TOAST_13, costume)));
         }
         else if (ShopDataBase.Instance.GetData(story.shopId) is { } goods)
             row.Lock(() => WindowMessagePopupManager.OpenStoryNotPossItem(CanvasOrder.AboveTopPopup,

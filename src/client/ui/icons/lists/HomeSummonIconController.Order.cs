@@ -113,6 +113,6 @@ public partial class HomeSummonIconController
         m_emptyText.Object.IsActive =
             m_nowPlacementData.IconData != null && m_iconKeysData.TrueForAll(static record => record.Exclude);
         m_emptyText.Text = m_iconKeysData.Count == 0
-            ? m_nothingText : cMessageExpand.GetMessage(eMessage.FILTER_NO_TARGET).message;
+            ? m_nothingText : cMessageExpand.GetText(eMessage.FILTER_NO_TARGET);
     }
 }

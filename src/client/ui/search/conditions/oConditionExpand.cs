@@ -73,7 +73,7 @@ public static class oConditionExpand
 
     static T? Table<T>(string name) where T : class => DataBaseManager.Instance.LoadFromCache<T>(name);
 
-    static string Message(eMessage message) => cMessageExpand.GetMessage(message).message;
+    static string Message(eMessage message) => cMessageExpand.GetText(message);
 
     static Kind Of<TRow, TData>(
         Func<TRow, TData, bool> isMatch, Func<TRow, string> text, Func<TRow, string>? icon = null) where TRow
