@@ -93,6 +93,22 @@ public sealed class EnemyTests
         Assert.Equal(0, enemy.AppIndex);
     }
 
+    [Fact]
+    public void Who_came_back_and_is_taken_off_the_field_was_not_beaten()
+    {
+        const int Name = 12;
+        var battle = Begin(Entry(1, Deploy(0, more: $",\"m_entryId\":{Name}")));
+        battle.Loop.Step();
+        var enemy = First(battle);
+        enemy.AddAdditionalTalent(Talent.Create(TalentDefine.Type.ModeChange, Trigger.Dead, Kabu));
+        enemy.ChangeLife(0);
+        Steps(battle, 60);
+        Assert.Equal((Kabu, false), (First(battle).Data.Id, enemy.IsDead));
+
+        battle.EnemyManager.DestroyObjectByEntryId(Name);
+        Assert.Equal((true, 0), (enemy.IsLost, battle.KillCount));
+    }
+
     /// <summary>The road goes from -1 to 1; the unit comes down beside him.</summary>
     [Theory]
     [InlineData(100, -0.1f, 1)]
