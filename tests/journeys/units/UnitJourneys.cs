@@ -5,7 +5,9 @@ using kvo.client.player;
 using kvo.client.ui;
 using kvo.client.units;
 using kvo.engine.drawing;
+using kvo.engine.driver;
 using kvo.engine.scene;
+using kvo.engine.text;
 using ServerData;
 
 namespace kvo.journeys.units;
@@ -36,6 +38,27 @@ public sealed class UnitJourneys : Journey
         int before = page.IconData.Id;
         game.Driver.Tap("Next");
         Assert.NotEqual(before, page.IconData.Id);
+    }
+
+    [Fact]
+    public void What_each_unit_can_by_nature_stands_on_its_page_and_has_room()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.GiveAll();
+        game.Driver.Tap("ユニット");
+        game.Driver.Tap("くわしく見る");
+        var page = game.Driver.WaitFor<HomeWindowPageUnitDetailRework>();
+        var own = game.Driver.WaitFor("Abilities/Own");
+        foreach (int _ in UserData.Instance.GetAllUnitInvIds())
+        {
+            page.OnShiftButton(1);
+            game.Driver.Frames(1);
+            var labels = own.GetAllBelow<TextLabel>().Where(static label => label.Object.IsEffective).ToList();
+            string told = string.Concat(labels.Select(static label => label.Text));
+            Assert.All(UnitOf(page).GetOwnAbilityList(), ability => Assert.Contains(ability.GetName(), told));
+            Assert.All(labels, static label => Assert.Null(Driver.DescribeLackOfRoom(label)));
+        }
     }
 
     [Fact]

@@ -74,10 +74,13 @@ public abstract class CharacterData<TRow> : CharacterDataBase where TRow : cChar
         }
     }
 
-    public override IEnumerable<cAbilityData> GetAbilityDataList() =>
-        m_baseData.ability.Select(NormalAbility).OfType<cAbilityData>();
+    public override IEnumerable<cAbilityData> GetAbilityDataList() => OwnAbilityDataList;
     public override IEnumerable<Ability> GetAbilityList() =>
         GetAbilityDataList().Select(row => new Ability(Tables, row, this));
+
+    /// <summary>What nobody else can, whatever this one is, carries or has learnt.</summary>
+    public IEnumerable<Ability> GetOwnAbilityList() =>
+        OwnAbilityDataList.Select(row => new Ability(Tables, row, this));
     public override Skill? GetSkill() => m_skill;
     public override SpecialSkill? GetSpecialSkill() => m_specialSkill;
     public override void SetSkill(Skill? skill) => m_skill = skill;
@@ -85,6 +88,8 @@ public abstract class CharacterData<TRow> : CharacterDataBase where TRow : cChar
 
     public cAbilityData? GetFirstAbilityData() => m_baseData.ability is [var first, ..] ? NormalAbility(first) : null;
     public int GetSkillRecipeId() => m_skill?.GetRecipeId() ?? 0;
+
+    IEnumerable<cAbilityData> OwnAbilityDataList => m_baseData.ability.Select(NormalAbility).OfType<cAbilityData>();
 
     protected cAbilityData? MainTribeAbilityData => NormalAbility(m_mainTribeData?.ability ?? 0);
 

@@ -1,9 +1,18 @@
+using System.Globalization;
+
 namespace kvo.client.units;
 
-/// <summary>The skill that a unit takes along, and the abilities that it was given.</summary>
+/// <summary>The skill that a unit takes along, what it can by nature, and the abilities that it was given.</summary>
 public sealed class cUnitSkillDialog : Component
 {
     [Template] cUnitSkillView m_exSkillTextBox = null!;
+    [Template] TextBox m_ownAbility = null!;
+
+    /// <summary>For units with two of them, which stand closer together.</summary>
+    [Template] TextLabel m_ownAbilities = null!;
+
+    /// <summary>Marks a name there.</summary>
+    [Template] string m_ownAbilityTag = "{0}";
     [Template] SceneObject m_parent = null!;
 
     /// <summary>A place for an ability, to copy from.</summary>
@@ -27,6 +36,7 @@ public sealed class cUnitSkillDialog : Component
     public void SetupSkill(PlayerData playerData)
     {
         m_exSkillTextBox.Setup(playerData);
+        ShowOwnAbilities(playerData);
         bool isSame = m_unitId == playerData.Id;
         m_unitId = playerData.Id;
         int usable = Math.Max(playerData.InitialSubSkillSlotCount, playerData.Rank);
@@ -37,4 +47,16 @@ public sealed class cUnitSkillDialog : Component
     }
 
     public void OnExSkillButton() => m_onExSkill();
+
+    void ShowOwnAbilities(PlayerData unit)
+    {
+        Ability[] abilities = [.. unit.GetOwnAbilityList()];
+        m_ownAbility.Object.IsActive = abilities.Length == 1;
+        m_ownAbilities.Object.IsActive = abilities.Length != 1;
+        if (abilities is [var only]) m_ownAbility.Setup(only.GetName(), only.GetText(unit));
+        else
+            m_ownAbilities.Text = string.Join('\n', abilities.Select(ability =>
+                string.Format(CultureInfo.InvariantCulture, m_ownAbilityTag, ability.GetName())
+                + "　" + ability.GetText(unit)));
+    }
 }
