@@ -76,6 +76,7 @@ public sealed partial class DamageCalculator
         hit.m_cause = "";
         hit.m_critical = 0;
         hit.m_effectId = 0;
+        hit.m_effectOwner = null;
         hit.m_waitTime = 0;
         hit.m_waitCounter = 0;
         return hit;

@@ -20,7 +20,8 @@ public sealed partial class DamageCalculator
     internal void Action()
     {
         if (m_waitCounter == 0 && m_effectId != 0 && m_blocker is not null)
-            m_blocker.Battle.Stage.Effect(m_effectId, m_blocker, m_blocker.GetPosition(), m_attacker);
+            m_blocker.Battle.Stage.Effect(
+                m_effectId, m_blocker, m_blocker.GetPosition(), m_effectOwner ?? m_attacker);
         if (m_waitCounter++ >= m_waitTime && m_blocker is not null) Resolve(m_blocker);
     }
 

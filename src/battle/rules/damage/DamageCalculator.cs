@@ -23,6 +23,11 @@ public sealed partial class DamageCalculator
     bool m_draw;
     int m_effectId;
 
+    /// <summary>
+    /// Whose effect it is when the hit has no attacker. An effect that is drawn for one unit alone is found by its unit.
+    /// </summary>
+    BattleObject? m_effectOwner;
+
     /// <summary>Steps between the effect and the hit.</summary>
     int m_waitTime;
 
@@ -75,6 +80,7 @@ public sealed partial class DamageCalculator
         copy.m_hitType = m_hitType;
         copy.m_draw = m_draw;
         copy.m_effectId = m_effectId;
+        copy.m_effectOwner = m_effectOwner;
         copy.m_waitTime = m_waitTime;
         copy.Aim(blocker);
         return copy;
@@ -90,7 +96,12 @@ public sealed partial class DamageCalculator
     /// <summary>
     /// The effect that the one who is hit shows; the hit waits for it. An unknown one changes nothing.
     /// </summary>
-    public void SetEffect(int effectId) => SetEffect(Tables?.EffectInfoTable.GetData(effectId));
+    public void SetEffect(int effectId, BattleObject? owner = null)
+    {
+        SetEffect(Tables?.EffectInfoTable.GetData(effectId));
+        m_effectOwner = owner;
+    }
+
     public void SetEffect(string effectName) => SetEffect(Tables?.EffectInfoTable.GetData(effectName));
 
     internal void SetEffect(cEffectData? effect)

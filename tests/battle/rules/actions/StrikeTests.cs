@@ -6,6 +6,7 @@ namespace kvo.battle.tests;
 public class StrikeTests
 {
     const int Ignore = (int)eDamageCalcType.Ignore;
+    const int OwnEffect = 999999;
 
     readonly TestField m_field = new();
     readonly Player m_owner;
@@ -36,6 +37,27 @@ public class StrikeTests
             .Act(m_owner.Call(m_friend));
         m_field.Steps(1);
         Assert.Equal(1000 - damage, m_friend.Life);
+    }
+
+    [Fact]
+    public void The_effect_of_a_strike_belongs_to_whoever_strikes()
+    {
+        var stage = new EffectStage();
+        var field = new TestField(stage);
+        var owner = field.Unit(field.Point(1, 0, 0));
+        var enemy = field.Foe(1);
+        TestTalent.Create(Type.DirectAttackPower, Range.Guest, [100], [Ignore], [OwnEffect])
+            .Act(owner.Call(enemy));
+        field.Steps(1);
+        Assert.Equal([(OwnEffect, (FieldObject?)enemy, (BattleObject?)owner)], stage.Seen);
+    }
+
+    sealed class EffectStage : IBattleStage
+    {
+        public List<(int, FieldObject?, BattleObject?)> Seen { get; } = [];
+
+        public void Effect(int effectId, FieldObject? on, Vector2 place, BattleObject? by) =>
+            Seen.Add((effectId, on, by));
     }
 
     [Theory, InlineData(50, 900, 1000), InlineData(150, 900, 900)]

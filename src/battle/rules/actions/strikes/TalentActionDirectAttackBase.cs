@@ -15,7 +15,7 @@ public abstract class TalentActionDirectAttackBase(int radiusRow) : TalentAction
             if (GetPower(call.Owner, target) is not { } power) continue;
 
             var hit = new DamageCalculator("直接攻撃", power, null, target, (eDamageCalcType)GetParam(1));
-            hit.SetEffect(GetParam(2));
+            hit.SetEffect(GetParam(2), call.Owner);
             call.Battle.DamageCalcManager.Add(hit);
         }
     }
