@@ -1,6 +1,6 @@
 namespace kvo.client.battle;
 
-/// <summary>A support unit flies over the field before she helps. A tap sends her on.</summary>
+/// <summary>A support unit flies over the field before it helps. A tap skips the flight.</summary>
 public sealed class BomCharacter : Component
 {
     public const string TemplatePath = "Battle/Btl_Cutin/Btl_Cutin_Bom.prefab";
@@ -9,7 +9,7 @@ public sealed class BomCharacter : Component
     [Template] SkeletonView m_figure = null!;
     [Template] TextLabel m_skillName = null!;
 
-    /// <param name="figure">Null for one who has none: then only her help is named.</param>
+    /// <param name="figure">The support unit's figure. Without one only the name of its skill is shown.</param>
     public void Setup(string skillName, SkeletonData? figure)
     {
         m_skillName.Text = skillName;

@@ -3,34 +3,34 @@ using System.Reflection;
 namespace kvo.client.battle;
 
 /// <summary>
-/// Handles on the map of the battle that runs: whoever draws maps moves a point with the mouse, and its record follows.
-/// Nothing is written to a file, and the game itself never makes any.
+/// Handles for map makers: the mouse moves a point of the running battle's map, and the record of that point follows.
+/// Nothing is written to a file, and the game itself never makes any handles.
 /// </summary>
 public sealed class DrawEditorObject : Singleton<DrawEditorObject>
 {
     const BindingFlags Anything = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
 
-    /// <summary>What a handle moves.</summary>
+    /// <summary>A handle, the record that it changes, and the mark that shows it.</summary>
     public sealed class TouchObject
     {
-        /// <summary>The record.</summary>
+        /// <summary>The record that the handle changes.</summary>
         public object Data = null!;
 
-        /// <summary>Where the record holds the place: one, or several in an array.</summary>
+        /// <summary>The property of the record that holds the place: one place, or an array of them.</summary>
         public string Property = "";
 
-        /// <summary>Which one of several.</summary>
+        /// <summary>Which place of the array the handle moves.</summary>
         public int Index;
 
-        /// <summary>The mark that can be seen.</summary>
+        /// <summary>The visible mark of the handle.</summary>
         public SceneObject? TouchPoint;
 
-        /// <summary>Finds what is drawn there and moves along.</summary>
+        /// <summary>Finds the drawn thing that moves along with the handle.</summary>
         public Func<TouchObject, SceneObject?>? GetTargetDraw;
         public Action? OnSetProperty;
         public Action? OnEndDrag;
 
-        /// <summary>From the stored place to the one in the scene; without it, as the battle's map does.</summary>
+        /// <summary>Turns the stored place into one in the scene. Without it the battle's map does that.</summary>
         public Func<Vector3, Vector3>? ConvertFunc;
         public Func<Vector3, Vector3>? InversConvertFunc;
     }
@@ -68,7 +68,7 @@ public sealed class DrawEditorObject : Singleton<DrawEditorObject>
         return touch;
     }
 
-    /// <summary>Takes all handles away whose names begin like that.</summary>
+    /// <summary>Removes all handles whose names begin with this text.</summary>
     public void Delete(string topDomain)
     {
         foreach (string name in m_objects.Keys.Where(name => name.StartsWith(topDomain, StringComparison.Ordinal))
@@ -84,7 +84,7 @@ public sealed class DrawEditorObject : Singleton<DrawEditorObject>
         if (m_objects.TryGetValue(domain, out var handle) && Life.IsAlive(handle)) handle.Object.IsActive = flag;
     }
 
-    /// <summary>Puts a handle where its record says.</summary>
+    /// <summary>Moves a handle to the place that its record names.</summary>
     static void Follow(MapEditorObjectTouch handle, TouchObject touch)
     {
         var stored = ReadPlace(touch) ?? Vector2.Zero;
@@ -108,7 +108,7 @@ public sealed class DrawEditorObject : Singleton<DrawEditorObject>
             drawn.Place.Position = place with { Z = drawn.Place.Position.Z };
     }
 
-    /// <summary>A touch that hardly moves anything leaves the record alone.</summary>
+    /// <summary>A touch that hardly moved the handle leaves the record unchanged.</summary>
     static void WriteBack(MapEditorObjectTouch handle, TouchObject touch)
     {
         var place = handle.Place.Position;
@@ -120,7 +120,7 @@ public sealed class DrawEditorObject : Singleton<DrawEditorObject>
         touch.OnSetProperty?.Invoke();
     }
 
-    /// <summary>None beyond the end of several.</summary>
+    /// <summary>The stored place, or null when the array has no such entry.</summary>
     static Vector2? ReadPlace(TouchObject touch) => MemberOf(touch)?.GetValue(touch.Data) switch
     {
         Vector2 place => place,

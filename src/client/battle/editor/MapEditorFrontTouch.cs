@@ -1,6 +1,6 @@
 namespace kvo.client.battle;
 
-/// <summary>Whoever wants to know where on the map somebody has clicked, in pixels from its upper left corner.</summary>
+/// <summary>Reports where on the map somebody has clicked, in pixels from the map's upper left corner.</summary>
 public sealed class MapEditorFrontTouch : Component
 {
     public List<Action<Vector2>> OnClick { get; } = [];

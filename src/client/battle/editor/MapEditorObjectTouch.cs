@@ -1,6 +1,6 @@
 namespace kvo.client.battle;
 
-/// <summary>A handle that the mouse can move. It goes with the battle.</summary>
+/// <summary>A handle that the mouse can move. It disappears with the battle.</summary>
 public sealed class MapEditorObjectTouch : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
 {
     object? m_data;
@@ -10,7 +10,7 @@ public sealed class MapEditorObjectTouch : Component, IPointerDown, IPointerUp, 
 
     public bool IsUpdateCheck { get; set; }
 
-    /// <summary>Puts the handle where its record says, in every frame.</summary>
+    /// <summary>Called in every frame: puts the handle where its record says.</summary>
     public Action? UpdateFunc { get; set; }
 
     public void Setup(object data, Action<object, Vector3>? onDrag, Action<object, Vector3>? onEndDrag,
@@ -40,7 +40,7 @@ public sealed class MapEditorObjectTouch : Component, IPointerDown, IPointerUp, 
         m_onEndDrag?.Invoke(m_data!, Place.Position with { Z = 0f });
     }
 
-    /// <summary>A large map must not move along with the mouse.</summary>
+    /// <summary>Keeps a large map from scrolling while the mouse drags a handle.</summary>
     static void HoldMap(bool isHeld) => cCameraUtl.GetMainScrollCamera(Camera.Main!).Scrollable = !isHeld;
 
     protected override void OnFrame()

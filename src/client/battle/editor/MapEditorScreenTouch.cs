@@ -1,9 +1,9 @@
 namespace kvo.client.battle;
 
-/// <summary>Tells where on the map somebody has clicked. Whoever uses it asks in every frame.</summary>
+/// <summary>Tells tools where on the map somebody has clicked. They ask in every frame.</summary>
 public sealed class MapEditorScreenTouch : Component
 {
-    /// <summary>What a click stands for at the moment.</summary>
+    /// <summary>What a click means to the tool that uses this.</summary>
     public string MouseUpType { get; set; } = "";
     public bool IsEnable { get; set; }
     public Action<Vector3>? OnMouseUp { get; set; }

@@ -1,8 +1,8 @@
 namespace kvo.client.battle;
 
 /// <summary>
-/// The records of all maps by their kind, for tools. The game loads those of one battle, so its own store holds none
-/// unless somebody puts them there.
+/// The records of all maps, by kind, for tools. The game itself only loads those of one battle, so this store is empty
+/// unless a tool fills it.
 /// </summary>
 public sealed class cDataManager : Singleton<cDataManager>
 {
@@ -47,13 +47,14 @@ public sealed class oParent : DataAsset
     string m_className = "";
     List<DataAsset> m_list = [];
 
-    /// <summary>One for each record: inside of another one it doesn't know its own.</summary>
+    /// <summary>The names of the records, in the same order: a record inside another one doesn't know its own
+    /// name.</summary>
     List<string> m_names = [];
     readonly Dictionary<string, DataAsset> m_dict = [];
 
     public oParent() { }
 
-    /// <param name="className">What all names begin with.</param>
+    /// <param name="className">The text with which all names of this kind begin.</param>
     public oParent(string className, IReadOnlyCollection<(string Name, DataAsset Record)> records)
     {
         m_className = className;
@@ -61,7 +62,7 @@ public sealed class oParent : DataAsset
         m_names = [.. records.Select(static entry => entry.Name)];
     }
 
-    /// <summary>Of several with one name the first counts.</summary>
+    /// <summary>Of several records with the same name the first one counts.</summary>
     public void Init()
     {
         for (int i = 0; i < m_list.Count; i++) m_dict.TryAdd(m_names[i], m_list[i]);

@@ -1,11 +1,12 @@
 namespace kvo.client.battle;
 
 /// <summary>
-/// The enemy that the player has tapped. Without one, the boss who is on the field, and in endless battles the score.
+/// Shows the enemy that the player has tapped. While none is tapped, it shows the boss on the field, and in battles
+/// without end the score.
 /// </summary>
 public sealed partial class BattleHud
 {
-    /// <summary>No score is higher.</summary>
+    /// <summary>The highest score that is shown.</summary>
     const int LimitKillCount = 999;
 
     [Template] TargetInfoZone m_targetInfoZone = null!;
@@ -16,7 +17,7 @@ public sealed partial class BattleHud
 
     int m_shownBuffs = -1;
 
-    /// <summary>The last boss who was announced.</summary>
+    /// <summary>The index of the last boss that was announced.</summary>
     int m_announcedBoss = -1;
 
     public void SelectEnemy(Enemy enemy) => m_targetInfoZone.SetSelectEnemy(enemy);
@@ -53,7 +54,7 @@ public sealed partial class BattleHud
         }
     }
 
-    /// <summary>They only ever grow.</summary>
+    /// <summary>Shows what has made the enemies stronger. These values only ever grow.</summary>
     void ShowBuffs(IReadOnlyDictionary<eBuffType, int> buffs)
     {
         int sum = 0;
@@ -68,7 +69,7 @@ public sealed partial class BattleHud
 
     void OpenHelp(int helpWindowId)
     {
-        // A battle that rests already goes on when the player says so.
+        // A battle that was suspended before stays so until the player lets it go on.
         Action goOn = Battle.IsSuspended ? static () => { } : Battle.Resume;
         Battle.Suspend();
         WindowPageManager.Instance.OpenDialog<WindowPageHelp>(WindowPageHelp.TemplatePath, page =>

@@ -1,24 +1,24 @@
 namespace kvo.client.battle;
 
-/// <summary>What the header counts, and its buttons.</summary>
+/// <summary>The counters and buttons of the header.</summary>
 public sealed partial class BattleHud
 {
     [Template] TextLabel m_coreLife = null!;
 
-    /// <summary>Beats while few lights are left.</summary>
+    /// <summary>Plays while few lights are left.</summary>
     [Template] TimelinePlayer m_coreWarning = null!;
     [Template] TextLabel m_kills = null!;
     [Template] TextLabel m_killLimit = null!;
     [Template] TextLabel m_rewards = null!;
 
-    /// <summary>Battles without end don't say how many enemies come.</summary>
+    /// <summary>Counts the enemies. Hidden in battles without end, where nobody knows how many come.</summary>
     [Template] SceneObject m_enemyCounter = null!;
 
-    /// <summary>One for each speed; the present one is shown.</summary>
+    /// <summary>One button for each speed; the one of the present speed is shown.</summary>
     [Template] SceneObject[] m_speedButtons = [];
     [Template] cToggleButton m_autoSkill = null!;
 
-    /// <summary>In its place where a recorded battle is watched.</summary>
+    /// <summary>Shown in place of the speed buttons while a recorded battle is played.</summary>
     [Template] SceneObject m_replaySign = null!;
     [Template] TimeLimitView m_timeLimit = null!;
 
@@ -46,7 +46,8 @@ public sealed partial class BattleHud
         });
     }
 
-    /// <summary>Once for each player: whoever expects more of that button waits for units that never come.</summary>
+    /// <summary>Explains once to each player what the button for automatic skills does: some would expect it to send
+    /// units as well.</summary>
     static void ExplainAutoSkill()
     {
         if (cSaveUtl.Load(cSaveUtl.SaveKind.AutoSkillExplained, false)) return;
@@ -65,7 +66,8 @@ public sealed partial class BattleHud
         m_timeLimit.ActUpdate(Battle.TimeLimit);
     }
 
-    /// <summary>A third of those that the battle began with: many begin with only three.</summary>
+    /// <summary>Warns when a third of the first lights or fewer are left. A fixed number wouldn't do, as many battles
+    /// begin with only three.</summary>
     void WarnOfFewLights()
     {
         bool areFew = Battle.CoreLife * 3 <= Battle.MapManager.MaxCoreLife;

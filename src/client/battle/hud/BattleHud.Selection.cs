@@ -1,11 +1,11 @@
 namespace kvo.client.battle;
 
-/// <summary>Whom the player has chosen on the field or taken in hand, and what he can do with him.</summary>
+/// <summary>The unit that the player has chosen or is dragging, and what can be done with it.</summary>
 public sealed partial class BattleHud
 {
     const int MoveSound = 102003;
 
-    // How fast the edges of the picture darken while time is slow, and brighten again, in frames.
+    // How many frames the edges of the picture take to darken when time slows down, and to brighten afterwards.
     const float DarkenFrames = 4f;
     const float BrightenFrames = 6f;
 
@@ -14,7 +14,7 @@ public sealed partial class BattleHud
     [Template] PlayerActionView m_playerActionView = null!;
     [Template] SceneObject m_tokenCancel = null!;
 
-    /// <summary>Over the field while time is slow.</summary>
+    /// <summary>Darkens the edges of the field while time is slow.</summary>
     [Template] ImageView m_focus = null!;
 
     MovePoints m_movePoints = null!;
@@ -22,16 +22,16 @@ public sealed partial class BattleHud
     PlayerRangeView m_playerRangeView = null!;
     Player? m_selected;
 
-    /// <summary>He looks for a circle for the chosen one.</summary>
+    /// <summary>Whether the player is choosing a circle for the chosen unit.</summary>
     bool m_isChoosingPoint;
 
-    /// <summary>While the player looks at a unit or drags one, time is slow.</summary>
+    /// <summary>Time is slow while the player looks at a unit or drags one.</summary>
     public bool IsTimeSlow => m_selected != null || IsGrasping;
 
-    /// <summary>A unit hangs on the finger.</summary>
+    /// <summary>Whether the player is dragging a unit.</summary>
     public bool IsGrasping => m_graspIcon.IsGrasping;
 
-    /// <summary>One tap on a unit.</summary>
+    /// <summary>Chooses a unit that was tapped once.</summary>
     public void SelectPlayer(Player player)
     {
         if (player == m_selected || !CanBeSelected(player)) return;
@@ -40,27 +40,28 @@ public sealed partial class BattleHud
         m_selected = player;
     }
 
-    /// <summary>Two taps on a unit whose skill is ready.</summary>
+    /// <summary>Fires the skill of a unit that was tapped twice, if the skill is ready.</summary>
     public void ExecutePlayerSkill(Player player)
     {
         if (Battle.Commands.ActExecutePlayerSkill(player, isCheckAutoSkill: false)) CancelSelectPlayer();
     }
 
-    /// <summary>A unit that may move was held: it hangs on the finger until it is let go.</summary>
+    /// <summary>After a long press on a unit that can move, the unit follows the finger until it is
+    /// released.</summary>
     public void GraspPlayer(Player player)
     {
         CancelSelectPlayer();
         m_graspIcon.SetData(player);
     }
 
-    /// <summary>A tap on a circle: a chosen unit goes there, if it can.</summary>
+    /// <summary>After a tap on a circle the chosen unit goes there, if it can.</summary>
     public void SelectSummonPoint(SummonPoint point)
     {
         if (m_selected is not { IsMovePossible: true }) CancelSelectEnemy();
         MoveTo(m_selected, point);
     }
 
-    /// <summary>Nobody is chosen any more.</summary>
+    /// <summary>Ends the choice of a unit.</summary>
     public void CancelSelectPlayer()
     {
         m_selected = null;
@@ -104,7 +105,7 @@ public sealed partial class BattleHud
         UpdateFocus();
     }
 
-    /// <summary>Nobody who has left, or is nowhere at the moment.</summary>
+    /// <summary>A unit can't be chosen when it has left the field or is nowhere on it at the moment.</summary>
     bool CanBeSelected(Player player) =>
         Battle.PlayerManager.GetBattleObjects().Contains(player)
         && !(player.IsMoving && player.MoveAction == eMoveActionType.Warp);
@@ -115,7 +116,8 @@ public sealed partial class BattleHud
         m_movePoints.PickupMovePoint(player);
     }
 
-    /// <summary>Who is chosen stays so only when his way can't be paid: soon it can.</summary>
+    /// <summary>Sends the unit to a circle. If the way can't be paid yet, the unit stays chosen, because it can be
+    /// paid soon.</summary>
     void MoveTo(Player? player, SummonPoint point)
     {
         bool isWay = player is { IsMovePossible: true } && m_movePoints.IsPickUp(point);
@@ -141,7 +143,7 @@ public sealed partial class BattleHud
         var question = cMessageExpand.GetMessage(eMessage.BATTLE_EVACUATION_UNIT, player.GetEvacuateCost());
         BattleQuestion.Ask(Battle, question, isYes =>
         {
-            // He may have fallen while the question was on its way.
+            // The unit may have fallen while the question was open.
             if (isYes && CanBeSelected(player)) Battle.Commands.ActEvacuate(player);
             CancelSelectPlayer();
         });

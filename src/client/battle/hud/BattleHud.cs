@@ -3,9 +3,9 @@ using System.Collections;
 namespace kvo.client.battle;
 
 /// <summary>
-/// What the player reads and presses around the field: counters and buttons above, his units below, and whom he has
-/// chosen.
-/// The scene says what was touched on the field; what the player decides goes through the battle's commands.
+/// Everything that the player reads and presses around the field: counters and buttons above, the waiting units below,
+/// and the chosen unit. The scene reports what was touched on the field; the player's decisions go through the
+/// battle's commands.
 /// </summary>
 /// <remarks>
 /// The counters and buttons of the header stand in BattleHud.Header.cs, tapped enemies and the score in
@@ -16,7 +16,7 @@ public sealed partial class BattleHud : Component
     [Template] Animator m_header = null!;
     [Template] Animator m_footer = null!;
 
-    /// <summary>Lies over all of it, but under whatever opens.</summary>
+    /// <summary>Covers all counters and buttons, but lies below pages and popups.</summary>
     [Template] SceneObject m_cover = null!;
     [Template] SortieDataView m_sortieDataView = null!;
 
@@ -24,7 +24,8 @@ public sealed partial class BattleHud : Component
 
     GameSystem Battle { get; set; } = null!;
 
-    /// <summary>Before the battle begins: from then on units wait to be sent, and icons come with them.</summary>
+    /// <summary>Call it before the battle begins, so that icons appear for the units as they become
+    /// available.</summary>
     public IEnumerator Setup(GameScene scene, GameSystem battle)
     {
         m_scene = scene;
@@ -35,7 +36,7 @@ public sealed partial class BattleHud : Component
         yield break;
     }
 
-    /// <summary>Once a frame, after the battle's steps.</summary>
+    /// <summary>Called once a frame, after the battle's steps.</summary>
     public void ActUpdate()
     {
         UpdateHeader();
@@ -44,11 +45,11 @@ public sealed partial class BattleHud : Component
         UpdateEnemies();
     }
 
-    /// <summary>Keeps fingers off the field and all around it.</summary>
+    /// <summary>Blocks touches on the field and on everything around it.</summary>
     public void SetCover(bool isOn) => m_cover.IsActive = isOn;
 
-    /// <summary>Comes or goes; ends when it has arrived.</summary>
-    /// <param name="motion">A state of the animators of header and footer, such as "In".</param>
+    /// <summary>Lets header and footer appear or disappear, and ends when they have arrived.</summary>
+    /// <param name="motion">A state of their animators, such as "In".</param>
     public IEnumerator Play(string motion)
     {
         m_header.Play(motion);

@@ -1,14 +1,14 @@
 namespace kvo.client.battle;
 
-/// <summary>Questions for which the battle stands still.</summary>
+/// <summary>Asks the player something while the battle stands still.</summary>
 static class BattleQuestion
 {
     const int Order = CanvasOrder.TopPopup + 10;
 
     /// <summary>
-    /// It stands still only once the question is there, and goes on before anything follows from the answer.
+    /// The battle stands still as soon as the question is open, and goes on before the answer takes effect.
     /// </summary>
-    /// <param name="answered">True for yes.</param>
+    /// <param name="answered">Receives true for yes.</param>
     public static void Ask(GameSystem battle, MessageData question, Action<bool> answered)
     {
         WindowMessagePopupManager.BaseYesNoWindow(
@@ -19,7 +19,7 @@ static class BattleQuestion
         {
             battle.Suspend();
             popup.SetTimelineTimeUpdateModeInUnscaledGameTime();
-            // However it goes, the battle goes on.
+            // The battle goes on whichever way the popup closes.
             popup.AddFinishCloseFunction(battle.Resume);
             popup.OpenAsDialog();
         }

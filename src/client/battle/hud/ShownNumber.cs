@@ -1,6 +1,7 @@
 namespace kvo.client.battle;
 
-/// <summary>For a label that gets a number in every frame, but a new text only when the number has changed.</summary>
+/// <summary>For a label that is given a number in every frame: it only makes a new text when the number has
+/// changed.</summary>
 sealed class ShownNumber(string before)
 {
     int? m_shown;

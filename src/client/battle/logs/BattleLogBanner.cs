@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace kvo.client.battle;
 
-/// <summary>A battle with its photograph, how it ended and who fought.</summary>
+/// <summary>A battle in the album, with its picture, its result and the units that fought.</summary>
 public sealed class BattleLogBanner : ScrollContentBase<BattleLogBannerNode>
 {
-    /// <summary>By the number of the category.</summary>
+    /// <summary>One picture for each category, by its number.</summary>
     [Template] Sprite[] m_categories = [];
     [Template] Sprite m_endlessSprite = null!;
     [Template] ImageView m_category = null!;
@@ -20,7 +20,7 @@ public sealed class BattleLogBanner : ScrollContentBase<BattleLogBannerNode>
     [Template] Sprite m_star = null!;
     [Template] Sprite m_emptyStar = null!;
 
-    /// <summary>Bosses of a battle without end.</summary>
+    /// <summary>How many bosses were beaten, in a battle without end.</summary>
     [Template] SceneObject questKillCount = null!;
     [Template] TextLabel killCountText = null!;
     [Template] SceneObject trainingRank = null!;
@@ -34,7 +34,7 @@ public sealed class BattleLogBanner : ScrollContentBase<BattleLogBannerNode>
     public void Setup(BattleLogInfo info, Action<BattleLogInfo> onReplay)
     {
         m_onReplay = () => onReplay(info);
-        // Battles of another version would end otherwise than they did.
+        // A recording of another version could end differently, so it can't be played.
         replayButton.Interactable = info.Version == ExtraDefine.GetDefineData(ExtraDefine.Int.Game_BattleLog_Version);
         dateText.Text = info.CreatedAt.ToString(D.DATE_FORMAT_BATTLE_LOG, CultureInfo.InvariantCulture);
         var quest = QuestDataBase.Instance.GetDataFromId(info.QuestId);

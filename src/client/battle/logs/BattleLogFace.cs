@@ -3,7 +3,7 @@ using ServerData;
 
 namespace kvo.client.battle;
 
-/// <summary>Somebody who took part in a battle, as he was then.</summary>
+/// <summary>A unit that took part in a recorded battle, as it was then.</summary>
 public sealed class BattleLogFace : Component
 {
     [Template] cIcon m_icon = null!;

@@ -4,28 +4,29 @@ using ServerData;
 
 namespace kvo.client.battle;
 
-/// <summary>All that a battle was begun with and what the player did in it: enough to play it again.</summary>
+/// <summary>Everything that is needed to play a battle again: how it began, and what the player did in it.</summary>
 public sealed record BattleRecord(int QuestId, int Seed,
     IReadOnlyList<int> TrainingMenus, BattleTeam Team, IReadOnlyList<int> Blessings)
 {
-    /// <summary>Null for a battle that nobody has fought yet.</summary>
+    /// <summary>The player's commands; null for a battle that hasn't been fought yet.</summary>
     public IReadOnlyList<GameRecordData>? Commands { get; init; }
 
-    /// <summary>The quest's stories are told, and what hangs on them happens.</summary>
+    /// <summary>Whether the quest's stories are told, and the events that depend on them happen.</summary>
     public bool PlaysScenario { get; init; }
 
-    /// <summary>It was one of those in which the player learned the game.</summary>
+    /// <summary>Whether it was one of the tutorial's battles.</summary>
     public bool IsTutorial { get; init; }
 
-    /// <summary>What the player's units wore who may also have waited on the field, by their cards.</summary>
+    /// <summary>The costumes of the player's units that may also appear on the field without being in the team, by
+    /// card.</summary>
     public IReadOnlyDictionary<int, int> Costumes { get; init; } = new Dictionary<int, int>();
 
-    /// <summary>Every <see cref="HashSteps"/> steps one.</summary>
+    /// <summary>A checksum of the field, one every <see cref="HashSteps"/> steps.</summary>
     public IReadOnlyList<ulong> Hashes { get; init; } = [];
 
     public const int HashSteps = 300;
 
-    /// <summary>As the rules take it.</summary>
+    /// <summary>The record in the form that the battle's rules play.</summary>
     public BattleLog? Log => Commands == null ? null : new(QuestId, Seed, Commands);
 
     public string Write(int trainingRank) => JsonMapper.Write(new GameRecorderData.Format
@@ -121,7 +122,7 @@ public sealed record BattleRecord(int QuestId, int Seed,
         if (command.Param.Count < command.UseActionParamCount) return false;
         if (command.Type != eUserRecordType.Summon) return command.Param.Take(command.UseActionParamCount).All(IsWhole);
 
-        // To a circle, or to a free place.
+        // The unit went either to a circle or to a free place.
         bool hasPlace = command.Param[1] == ""
             ? IsDecimal(command.Param[2]) && IsDecimal(command.Param[3]) : IsWhole(command.Param[1]);
         return IsWhole(command.Param[0]) && hasPlace;

@@ -3,7 +3,7 @@ using ServerData;
 namespace kvo.client.battle;
 
 /// <summary>
-/// A recorded battle as text. Stored ones have these names in this order, so new fields go to the end.
+/// A recorded battle as text. Stored battles have these names in this order, so new fields go to the end.
 /// </summary>
 public static class GameRecorderData
 {
@@ -13,7 +13,7 @@ public static class GameRecorderData
         public int questId;
         public int seed;
 
-        /// <summary>Of all chosen training menus together.</summary>
+        /// <summary>The sum of the ranks of all chosen training menus.</summary>
         public int tMenuRank;
         public int[] tMenus = [];
         public Team team = new();
@@ -22,18 +22,19 @@ public static class GameRecorderData
         /// <summary>The blessings that were in effect.</summary>
         public int[] prays = [];
 
-        /// <summary>The quest's stories were told.</summary>
+        /// <summary>Whether the quest's stories were told.</summary>
         public bool playsScenario;
 
         /// <summary>
-        /// The field every ten seconds of its time: where a battle that is played again goes another way, they tell.
+        /// A checksum of the field every ten seconds. Replays compare them to find where they diverge.
         /// </summary>
         public long[] hashes = [];
 
-        /// <summary>What the player's units wore who may also have waited on the field.</summary>
+        /// <summary>The costumes of the player's units that may also appear on the field without being in the
+        /// team.</summary>
         public Costume[] costumes = [];
 
-        /// <summary>The player learned the game in it.</summary>
+        /// <summary>Whether it was one of the tutorial's battles.</summary>
         public bool isTutorial;
     }
 
@@ -47,10 +48,10 @@ public static class GameRecorderData
     {
         public PlayerUnit[] units = [];
 
-        /// <summary>Without a card when there was none.</summary>
+        /// <summary>The support unit; its card is missing when there was none.</summary>
         public PlayerUnit bom = new();
 
-        /// <summary>The last unit was lent by a friend.</summary>
+        /// <summary>Whether the last unit was lent by a friend.</summary>
         public bool rented;
     }
 

@@ -1,12 +1,12 @@
 namespace kvo.client.battle;
 
-/// <summary>The album of the player's last battles: each can be watched again.</summary>
+/// <summary>The album of the player's last battles. Each can be watched again.</summary>
 public sealed partial class HomeWindowPageBattleLog : WindowCreatePage
 {
-    /// <summary>Whole days; after them the server forgets a battle.</summary>
+    /// <summary>How many whole days the server keeps a battle.</summary>
     const int LastDay = 13;
 
-    /// <summary>Who is glad with the player about those that he has won.</summary>
+    /// <summary>The character who congratulates the player on won battles.</summary>
     const int Friend = 30001;
     const int FigureOrder = CanvasOrder.HomePages + 1;
 
@@ -21,7 +21,7 @@ public sealed partial class HomeWindowPageBattleLog : WindowCreatePage
     {
         var words = cMessageExpand.GetMessage(eMessage.BATTLE_LOG_DIALOG);
         (titleText.Text, messageText.Text) = (words.title, words.message);
-        // A newer server may name quests that this game doesn't know.
+        // A newer server may send quests that this version of the game doesn't know.
         BattleLogBannerNode[] nodes = [.. battleLogs
             .Where(static log => !IsExpired(log) && QuestDataBase.Instance.GetDataFromId(log.QuestId).IsValid)
             .OrderByDescending(static log => log.CreatedAt).Select(static log => new BattleLogBannerNode(log))];
@@ -44,7 +44,7 @@ public sealed partial class HomeWindowPageBattleLog : WindowCreatePage
 
     static void OnReplay(BattleLogInfo info)
     {
-        // The list may have been open for a while.
+        // A battle may have expired while the list was open.
         if (IsExpired(info))
             WindowMessagePopupManager.BaseOkWindow(
                 CanvasOrder.TopPopup, cMessageExpand.GetMessage(eMessage.BATTLE_LOG_EXPIRED),

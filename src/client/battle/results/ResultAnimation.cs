@@ -1,7 +1,7 @@
 namespace kvo.client.battle;
 
 /// <summary>
-/// Result pages that are no pages of the page manager: they lie above the others and go by themselves.
+/// Shows animated result pages that the page manager doesn't know: they lie above all others and close by themselves.
 /// </summary>
 static class ResultAnimation
 {
@@ -18,7 +18,8 @@ static class ResultAnimation
         page.Place.Stretch();
     }
 
-    /// <summary>Plays and goes. What comes next comes at once without an animation.</summary>
+    /// <summary>Plays a page's animation and removes the page. Without an animation the callback comes at
+    /// once.</summary>
     public static void Play(SceneObject page, TimelinePlayer? animation, Action callback)
     {
         if (animation != null)

@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace kvo.client.battle;
 
-/// <summary>What the opener of the results has to tell the player beside them.</summary>
+/// <summary>Shows a message that whoever opened the results wants to tell the player.</summary>
 static class ResultMessage
 {
-    /// <summary>Ends when the player has closed it.</summary>
+    /// <summary>Ends when the player has closed the message.</summary>
     public static IEnumerator Show(eMessage message)
     {
         WindowMessagePopup? popup = null;

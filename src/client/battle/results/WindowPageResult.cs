@@ -3,8 +3,8 @@ using ParentType = kvo.client.ui.WindowPageController.ParentType;
 namespace kvo.client.battle;
 
 /// <summary>
-/// What comes after a run: the page that belongs to its end, a way into the same quest again, and at last whatever its
-/// opener wants to happen then. It lives until that moment, and the pages belong to it.
+/// Leads through everything after a run: the result page, the choice to play the quest again, and finally the callback
+/// of whoever opened the results. It lives until then, and its pages close with it.
 /// </summary>
 public sealed partial class WindowPageResult : Component
 {
@@ -13,7 +13,7 @@ public sealed partial class WindowPageResult : Component
     cResultData m_data = null!;
     WindowPage? m_page;
 
-    /// <param name="popupMessage">Told after everything else.</param>
+    /// <param name="popupMessage">Shown after everything else.</param>
     public static void OpenResult(cResultData data, eMessage? popupMessage) =>
         GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(TemplatePath, template =>
         {
@@ -23,7 +23,7 @@ public sealed partial class WindowPageResult : Component
                         data, popupMessage);
             else
             {
-                // The server has booked everything already: without a page to look at, the player goes on.
+                // The server has stored the result already, so the player can go on without a page.
                 cToastTypeExpand.SayNotLoaded();
                 data.FinishCallback?.Invoke();
             }
@@ -45,7 +45,7 @@ public sealed partial class WindowPageResult : Component
         });
     }
 
-    /// <summary>The way out of all pages.</summary>
+    /// <summary>Every page ends here.</summary>
     public void OnClose()
     {
         UserData.Instance.FriendState.ClearNotFollowingFriends();
@@ -98,7 +98,7 @@ public sealed partial class WindowPageResult : Component
         if (voice is { } words) DeckDataUtil.PlayVoiceAtRandom(m_data.Deck, words, null);
         WindowPageManager.Instance.SetPageParent(
             ParentType.Result, SceneChanger.Instance.GetNowScene().GetUICanvas(UICanvasType.BattleResult));
-        // These pages fill the screen, so nothing needs to be dimmed behind them.
+        // These pages fill the screen, so nothing behind them needs to be dimmed.
         WindowPageManager.Instance.OpenPage(page, ParentType.Result);
     }
 

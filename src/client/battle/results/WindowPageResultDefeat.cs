@@ -1,6 +1,6 @@
 namespace kvo.client.battle;
 
-/// <summary>After a defeat: a light, some advice, and ways to do better.</summary>
+/// <summary>The page after a defeat: advice, and ways to become stronger.</summary>
 public sealed class WindowPageResultDefeat : WindowCreatePage
 {
     [Template] StandingPicture? m_unitView = null;
@@ -13,7 +13,7 @@ public sealed class WindowPageResultDefeat : WindowCreatePage
     [Template] SceneObject m_retry = null!;
     [Template] SceneObject m_decide = null!;
 
-    /// <summary>The only way on for whoever still learns the game: into the same battle, without its story.</summary>
+    /// <summary>The only button during the tutorial: it starts the same battle again, without its story.</summary>
     [Template] SceneObject m_learnAgain = null!;
     Action m_onFinishButton = null!;
 
@@ -61,7 +61,8 @@ public sealed class WindowPageResultDefeat : WindowCreatePage
     });
 
     /// <summary>
-    /// The page stays until the server has opened the new battle: when that fails, the player still has a way on.
+    /// The page stays open until the server has opened the new battle. If that fails, the player can still choose
+    /// another way.
     /// </summary>
     void Retry()
     {

@@ -3,7 +3,8 @@ using System.Globalization;
 
 namespace kvo.client.battle;
 
-/// <summary>How many bosses fell in a battle without end, and whether it was the player's best.</summary>
+/// <summary>The result of a battle without end: how many bosses were beaten, and whether that is the player's
+/// record.</summary>
 public sealed class WindowPageResultEndlessVictory : Component
 {
     [Template] TimelinePlayer? m_animation = null;
@@ -11,7 +12,7 @@ public sealed class WindowPageResultEndlessVictory : Component
     [Template] TextLabel? m_killCountText = null;
     [Template] string m_killCountTextFormat = "ボス討伐数 {0}";
 
-    /// <summary>Comes when everything has been seen.</summary>
+    /// <summary>Appears when the player has seen everything.</summary>
     [Template] SceneObject m_nextButtonRoot = null!;
     bool m_nextClicked;
 

@@ -1,13 +1,13 @@
 namespace kvo.client.battle;
 
-/// <summary>After a battle that was only watched.</summary>
+/// <summary>The page after a recorded battle.</summary>
 public sealed class WindowPageResultReplay : Component
 {
     const string TemplatePath = "UI/Result/Result_Replay.prefab";
 
     Action m_onClose = null!;
 
-    /// <summary>Nothing can be pressed until it is all there.</summary>
+    /// <summary>Nothing can be pressed until everything has appeared.</summary>
     public static void Open(QuestData questData, bool victory, int bossKillCount, Action onClose)
     {
         SetCover(true);

@@ -1,6 +1,6 @@
 namespace kvo.client.battle;
 
-/// <summary>A last cheer before the summary of a training battle.</summary>
+/// <summary>The animation between a training battle and its summary.</summary>
 public sealed class WindowPageResultTrainingEventVictory : Component
 {
     [Template] TimelinePlayer? m_animation = null;

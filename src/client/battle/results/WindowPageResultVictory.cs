@@ -1,6 +1,6 @@
 namespace kvo.client.battle;
 
-/// <summary>A last cheer before the summary. There may be one for each number of stars.</summary>
+/// <summary>The animation between a victory and its summary. There may be one for each number of stars.</summary>
 public sealed class WindowPageResultVictory : Component
 {
     public sealed class AnimationAssetSet

@@ -4,12 +4,13 @@ namespace kvo.client.battle;
 
 public sealed partial class cResultData
 {
-    /// <summary>Makes the result when the reply has come.</summary>
+    /// <summary>Makes the result from the server's reply.</summary>
     public delegate cResultData Creator(
         eResultPagePrefabData callType, FinishQuestResponseBase reply, long tryNum, Action? finishCallback);
 
     /// <summary>
-    /// Called before the request: its reply changes the player's state, and the result counts from how it was.
+    /// Call it before the request, because the reply changes the player's state. The result shows the difference to
+    /// the state before.
     /// </summary>
     public static Creator RememberBefore(int deckNumber)
     {

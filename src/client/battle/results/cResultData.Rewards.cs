@@ -2,12 +2,12 @@ using ServerData;
 
 namespace kvo.client.battle;
 
-/// <summary>Why something was given: each reason has its own mark on the icons.</summary>
+/// <summary>Why a reward was given. Each reason has its own mark on the icon.</summary>
 public enum eRewardType { None = 0, QuestFirstClear = 1, QuestFirstComplete = 2, QuestDrop = 3, QuestClear = 4 }
 
 public sealed partial class cResultData
 {
-    /// <summary>In the order in which they are shown.</summary>
+    /// <summary>All rewards with their reasons, in the order in which they are shown.</summary>
     public IEnumerable<(eRewardType Type, ItemData Item)> GetRewardsWithType() =>
     [
         .. Of(eRewardType.QuestFirstClear, Res.initial_rewards),
@@ -18,7 +18,7 @@ public sealed partial class cResultData
 
     public IEnumerable<ItemData> GetDelegateRewards() => Res.delegate_rewards ?? [];
 
-    /// <summary>Everything that came, gold too.</summary>
+    /// <summary>Everything that the run has brought, gold included.</summary>
     public IEnumerable<ItemData> GetAllRewards()
     {
         var all = GetRewardsWithType().Select(static reward => reward.Item).Concat(GetDelegateRewards())
@@ -26,7 +26,7 @@ public sealed partial class cResultData
         return Res.gold > 0 ? all.Append(new ItemData(cWalletManager.GoldRid, Res.gold)) : all;
     }
 
-    /// <summary>Something of it is more than the player can keep.</summary>
+    /// <summary>Whether the player can't keep all of the rewards, because one of them has reached its limit.</summary>
     public bool IsMaxWalletReward() => GetAllRewards().Any(item =>
         PrevWalletList.TryGetValue(item.rid, out var before) && before.Count + item.count > before.Cap);
 

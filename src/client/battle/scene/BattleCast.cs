@@ -1,8 +1,8 @@
 namespace kvo.client.battle;
 
 /// <summary>
-/// Everybody who may appear in a battle, and the effects of what he can do: their drawings must be there before it
-/// begins.
+/// Lists everybody who may appear in a battle, and the effects of their abilities, because their pictures have to be
+/// loaded before it begins.
 /// </summary>
 public sealed class BattleCast
 {
@@ -18,18 +18,18 @@ public sealed class BattleCast
         foreach (var guest in Guests) Add(guest);
         foreach (int enemy in setup.Stage.GetAppEnemyIndexes()) Add(Tables.CreateEnemyData(enemy, 100));
         foreach (var happening in Events.Concat(Circles).Concat(Rules)) AddWhomItCalls(happening, null);
-        // Those who come bring others along.
+        // A character can bring others, who are added to the same list and can bring more.
         for (int i = 0; i < m_characters.Count; i++) AddWhomHeBrings(m_characters[i]);
     }
 
     public IReadOnlyList<CharacterDataBase> Characters => m_characters;
 
-    /// <summary>Beside those that every battle may need.</summary>
+    /// <summary>The effects that this battle needs beside the common ones.</summary>
     public IReadOnlyCollection<string> EffectPaths => m_effectPaths;
 
     BattleTables Tables => m_setup.Tables;
 
-    /// <summary>Who waits on the field, and who joins the team for this quest.</summary>
+    /// <summary>Those who wait on the field from the beginning, and those who join the team for this quest.</summary>
     IEnumerable<CharacterDataBase?> Guests =>
     [
         .. (Tables.BattleNPCTable.GetGroupData(m_setup.Quest.battleNPCId)?.dataList ?? [])
@@ -38,7 +38,7 @@ public sealed class BattleCast
             .Select(member => member.IsToken ? Tables.CreateTokenData(member) : Tables.CreatePlayerData(member)),
     ];
 
-    /// <summary>What happens on the stage at its times.</summary>
+    /// <summary>The abilities that the stage triggers at certain times.</summary>
     IEnumerable<TalentGroup> Events => m_setup.Stage.Entries.Entries.SelectMany(static entry => entry.Event.Events)
         .Select(happening => Tables.BattleEventTable.GetData(happening.EventId)).OfType<cAbilityData>()
         .Select(
@@ -51,7 +51,7 @@ public sealed class BattleCast
         where ability != null
         select Ability.Create(ability, row.Params, row.Trig, row.Patt);
 
-    /// <summary>The quest's own rules and those that the player has chosen for it.</summary>
+    /// <summary>The abilities that belong to the quest, and those that the player has chosen for it.</summary>
     IEnumerable<TalentGroup> Rules
     {
         get

@@ -1,14 +1,14 @@
 namespace kvo.client.battle;
 
 /// <summary>
-/// Shows in the scene what the rules of its battle tell: what happens on the field is the views' business.
+/// Shows in the scene what the battle's rules report. What happens on the field itself is left to the views.
 /// </summary>
 sealed class BattleStage(GameScene scene) : IBattleStage
 {
     public void Effect(int effectId, FieldObject? on, Vector2 place, BattleObject? by) =>
         scene.Views.Effect(effectId, on, place, by);
 
-    /// <summary>The chest of a rare ability falls only where there is one to win.</summary>
+    /// <summary>The chest of a rare ability only falls when there is one to win.</summary>
     public void Effect(string name, Vector2 place)
     {
         const string PrizeChest = "ef_90001_C1";
@@ -30,7 +30,7 @@ sealed class BattleStage(GameScene scene) : IBattleStage
 
     public void Omen(int index, Vector2 place, Vector2 appearPlace) => scene.Views.Omen(index, place, appearPlace);
 
-    /// <summary>Those of the first wave are no news.</summary>
+    /// <summary>The first wave's changes aren't announced.</summary>
     public void ChallengeBuffs(string text)
     {
         if (text != "" && scene.Battle != null) cToastTypeExpand.MakeToast(eToastType.ChallengeBuff, text);

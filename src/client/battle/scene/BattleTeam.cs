@@ -1,8 +1,8 @@
 namespace kvo.client.battle;
 
-/// <summary>Whom the player takes into a battle, as he owned them then.</summary>
-/// <param name="Units">In the order of their slots.</param>
-/// <param name="RentalUnit">Lent by a friend.</param>
+/// <summary>The units that the player takes into a battle, as they were at that moment.</summary>
+/// <param name="Units">In the order of their places in the deck.</param>
+/// <param name="RentalUnit">A unit lent by a friend.</param>
 /// <param name="Bom">The support unit.</param>
 public sealed record BattleTeam(IReadOnlyList<UnitBasisData> Units, UnitBasisData? RentalUnit, UnitBasisData? Bom)
 {
@@ -17,7 +17,7 @@ public sealed record BattleTeam(IReadOnlyList<UnitBasisData> Units, UnitBasisDat
     public static DeckData SelectedDeck =>
         UserData.Instance.GetFormationData().Chosen;
 
-    /// <summary>As they fight: whoever has no card any more stays at home.</summary>
+    /// <summary>Turns the units into fighters. A unit whose card no longer exists is left out.</summary>
     public IReadOnlyList<PlayerData> CreateRoster()
     {
         var factory = GameDataFactory.Instance;

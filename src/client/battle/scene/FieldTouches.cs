@@ -2,20 +2,21 @@ using kvo.engine.colliders;
 
 namespace kvo.client.battle;
 
-/// <summary>What the player can touch on the field: units, enemies, circles, and the ground behind them.</summary>
+/// <summary>Everything that the player can touch on the field: units, enemies, circles, and the ground behind
+/// them.</summary>
 public sealed class FieldTouches
 {
     const string Ground = "BackGroundCollider";
     const float FighterRadius = 0.5f;
     static readonly Vector2 PointSize = new(0.94f, 0.6f);
 
-    /// <summary>Seen from a unit's feet; enemies say it themselves.</summary>
+    /// <summary>The middle of a unit's touch area, from its feet. Enemies have their own values.</summary>
     static readonly Vector2 MiddleOfUnit = new(0f, 0.4f);
 
-    /// <summary>Enemies lie a little behind the units that hold them up.</summary>
+    /// <summary>How far enemies lie behind the units that block them, so that a tap hits the unit.</summary>
     const float EnemyDepth = 10f;
 
-    /// <summary>Where the player looks for a circle, the lit ones lie before everybody.</summary>
+    /// <summary>While the player chooses a circle, the lit ones lie in front of everybody.</summary>
     const float LitDepth = -200f;
 
     readonly GameSystem m_battle;
@@ -34,7 +35,7 @@ public sealed class FieldTouches
         foreach (var point in m_battle.SummonPointManager.Points) AddPoint(views.FindPoint(point)!);
     }
 
-    /// <summary>The unit, enemy or circle of that name; null for the ground and for whoever has left.</summary>
+    /// <summary>The unit, enemy or circle with that name; null for the ground and for somebody who has left.</summary>
     public object? Find(string name) => m_things.GetValueOrDefault(name);
 
     public static bool IsGround(string name) => name == Ground;

@@ -2,10 +2,11 @@ using System.Collections;
 
 namespace kvo.client.battle;
 
-/// <summary>What of the map is seen. Large maps can be moved and zoomed; how, the rules never ask.</summary>
+/// <summary>The part of the map that is seen. Large maps can be moved and zoomed. The battle's rules never ask where
+/// the camera is.</summary>
 public sealed partial class GameScene
 {
-    /// <summary>Null while the clock runs.</summary>
+    /// <summary>Where the player looked before the clock stood still; null while it runs.</summary>
     Vector2? m_viewBeforeHold;
 
     static ScrollCamera View => cCameraUtl.GetMainScrollCamera(Camera.Main!);
@@ -20,7 +21,7 @@ public sealed partial class GameScene
             MapCreateElement.GetZoomExpansionLimitRate(layout.MapSizeType));
     }
 
-    /// <summary>To where the player looked before the clock stood still, or to a place of the field.</summary>
+    /// <summary>Moves the camera to a place of the field, or back to where the player looked before.</summary>
     IEnumerator Scroll(ScrollPresentation scroll)
     {
         foreach (var move in scroll.GetMoves(View.Position, m_viewBeforeHold ?? View.Position))

@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace kvo.client.battle;
 
-/// <summary>Pictures for which the battle stands still. It goes on when they have gone, however that happens.</summary>
+/// <summary>Pictures that are shown while the battle stands still. It always goes on when they have gone.</summary>
 public sealed partial class GameScene
 {
     int m_cutIns, m_shownCutIns;
 
-    /// <summary>The player can do without these in his options.</summary>
+    /// <summary>The player can switch these pictures off in the options.</summary>
     internal void ShowSpecialSkill(Player by, SpecialSkill skill)
     {
         if (!cSaveUtl.Load(cSaveUtl.SaveKind.OptionDispCutin, true)) return;
@@ -17,7 +17,7 @@ public sealed partial class GameScene
             ShowCutIn<SpecialSkillEffect>(SpecialSkillEffect.TemplatePath, strip => strip.Setup(by, skill))));
     }
 
-    /// <summary>The rules have suspended the battle already.</summary>
+    /// <summary>The rules have suspended the battle before this call.</summary>
     internal void ShowSupportUnit(BattleObject supportUnit)
     {
         var figure = GeneralResourceLoader.Instance.LoadAssetFromCache<SceneObject>(
@@ -27,7 +27,7 @@ public sealed partial class GameScene
             ShowCutIn<BomCharacter>(BomCharacter.TemplatePath, support => support.Setup(skill, figure))));
     }
 
-    /// <summary>What they need is here before the battle begins, also for guests.</summary>
+    /// <summary>Loads the pictures before the battle begins, also for units that join later.</summary>
     static IEnumerator LoadCutIns(IEnumerable<PlayerData> units)
     {
         yield return GeneralResourceLoader.Instance.PreLoadAsset<SceneObject>(SpecialSkillEffect.TemplatePath);
@@ -42,7 +42,7 @@ public sealed partial class GameScene
         }
     }
 
-    /// <summary>Several may come in one step: they are shown one after the other.</summary>
+    /// <summary>Several pictures may be due in one step. They are shown one after the other.</summary>
     IEnumerator ResumeAfter(GameSystem battle, IEnumerator showing)
     {
         int turn = m_cutIns++;

@@ -1,8 +1,8 @@
 namespace kvo.client.battle;
 
 /// <summary>
-/// What lies in the chests of the field. The server has settled it when the quest was opened; whoever stands on a chest
-/// finds it, and at the end the server hears what was found.
+/// Treasures on the field. The server has decided what is in them when the quest was opened. A unit that stands on a
+/// chest finds its contents, and the server hears at the end what was found.
 /// </summary>
 public sealed partial class GameScene
 {
@@ -11,14 +11,14 @@ public sealed partial class GameScene
     static readonly HashSet<string> DroppingCategories =
         ["cost_exp", "weapon_exp", "unit_exp", "ticket", "potion", "skill_exp"];
 
-    /// <summary>A battle that is begun again can drop the same things again.</summary>
+    /// <summary>When a battle is started again, the same treasures can be found again.</summary>
     void PutDropsBack()
     {
         if (m_boot.txid == "") UserData.Instance.ClearDropItem();
         else UserData.Instance.ReturnDropItems();
     }
 
-    /// <param name="rewardNumber">Which of the quest's drops lies there, from 1 on.</param>
+    /// <param name="rewardNumber">The number of the treasure in the quest's list, from 1 on.</param>
     internal void FindTreasure(int rewardNumber)
     {
         if (Quest.Row.droptable.Rewards.ElementAtOrDefault(rewardNumber - 1) is not { } drop

@@ -5,7 +5,7 @@ namespace kvo.client.battle;
 /// <summary>The ways into a battle.</summary>
 public sealed partial class GameScene
 {
-    /// <summary>What the scene is told when it begins.</summary>
+    /// <summary>What the scene needs to know when it begins.</summary>
     sealed class BootGameData
     {
         public int questId;
@@ -15,11 +15,11 @@ public sealed partial class GameScene
         public bool isReplay;
         public bool useReplayUnit;
 
-        /// <summary>How many bosses the recorded player had to beat; -1 for what the quest says.</summary>
+        /// <summary>How many bosses had to be beaten in the recorded battle; -1 for the quest's own number.</summary>
         public int replayDefeatMax = -1;
     }
 
-    /// <summary>The last battle that was begun, so that it can be begun again.</summary>
+    /// <summary>The last battle that was begun, so that it can be started again.</summary>
     public sealed class PlayBattleData
     {
         public int QuestId { get; internal set; }
@@ -30,9 +30,7 @@ public sealed partial class GameScene
         public bool UseReplayUnit { get; internal set; }
     }
 
-    /// <summary>
-    /// The last of the battles in which the player learns the game; it isn't kept as long as he hasn't won it.
-    /// </summary>
+    /// <summary>The tutorial's last battle. It counts as part of the tutorial until the player has won it.</summary>
     const int LastTutorialQuest = 10005;
 
     BootGameData m_boot = new();
@@ -44,11 +42,11 @@ public sealed partial class GameScene
 
     public static PlayBattleData GetPlayBattleData { get; } = new();
 
-    /// <summary>Begins a battle that the server has opened, and tells the story before it first.</summary>
-    /// <param name="txid">Names the run; without it nothing is told to the server.</param>
+    /// <summary>Begins a battle that the server has opened. The story before it is told first.</summary>
+    /// <param name="txid">The server's name for this run. Without it nothing is reported to the server.</param>
     /// <param name="playStory">Whether the quest tells its stories.</param>
-    /// <param name="subSkills">Rare abilities that may be won.</param>
-    /// <param name="playPreAdv">Whether that includes the one before the battle.</param>
+    /// <param name="subSkills">Rare abilities that can be won.</param>
+    /// <param name="playPreAdv">Whether the story before the battle is told too.</param>
     public static void CallGameScene(
         int questId, bool playStory, string txid, IEnumerable<PlayerSubSkill>? subSkills, bool isReplay,
             bool useReplayUnit, bool playPreAdv)
@@ -75,7 +73,7 @@ public sealed partial class GameScene
         else Enter(boot);
     }
 
-    /// <summary>Begins the same battle again, under the name that the server knows already.</summary>
+    /// <summary>Begins the same battle again, with the run that the server knows already.</summary>
     public static void Retry()
     {
         var last = GetPlayBattleData;
@@ -85,7 +83,7 @@ public sealed partial class GameScene
             playPreAdv: false);
     }
 
-    /// <summary>The team is heard before it is seen.</summary>
+    /// <summary>A unit of the team speaks before the battle appears.</summary>
     static void SetOut()
     {
         SoundManager.Instance.PlaySe((int)ExtraDefine.Se.SeSally);
@@ -105,7 +103,7 @@ public sealed partial class GameScene
         m_record = TakeRecord();
         Quest = QuestDataBase.Instance.GetBattleDataFromId(boot.questId, m_record.TrainingMenus);
         Tutorial = new GameTutorialManager(Quest, IsReplay);
-        // The record tells who fought, so it must know as well who had to stay at home.
+        // The record names the units that fought, so units that the tutorial keeps out have to be left out there too.
         if (Tutorial.BringsSupportUnit) m_record = m_record with { Team = m_record.Team with { Bom = null } };
         if (!IsReplay) m_record = m_record with { IsTutorial = Tutorial.IsSetStep };
         if (boot.replayDefeatMax != -1) Quest.EndlessMaxKillCount = boot.replayDefeatMax;

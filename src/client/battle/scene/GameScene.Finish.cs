@@ -3,11 +3,11 @@ using System.Text;
 namespace kvo.client.battle;
 
 /// <summary>
-/// The end of a fight: the server books what it brought, keeps its record, and the player sees his result.
+/// The end of a battle: the server stores the result and the recording, and the player sees the result.
 /// </summary>
 public sealed partial class GameScene
 {
-    /// <summary>Whatever comes first ends the battle, and nothing else does after it.</summary>
+    /// <summary>Only the first reason to end the battle counts; later ones are ignored.</summary>
     bool m_isFinished;
 
     bool EndOnce()
@@ -43,9 +43,10 @@ public sealed partial class GameScene
     }
 
     /// <summary>
-    /// The player can watch his battles again, except those without end and those in which he learns the game.
+    /// Sends the recording to the server, so that the player can watch the battle again. Battles without end and those
+    /// of the tutorial aren't kept.
     /// </summary>
-    /// <param name="then">Gets what the player has to be told, or null.</param>
+    /// <param name="then">Called with a message for the player, or null.</param>
     void KeepRecord(eGamePhase phase, Action<eMessage?> then)
     {
         if (Quest.IsEndless || IsTutorialBattle)

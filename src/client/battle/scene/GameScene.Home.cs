@@ -2,14 +2,15 @@ using System.Collections;
 
 namespace kvo.client.battle;
 
-/// <summary>The way back: to the page from which the player came, or to the quest that he has just opened.</summary>
+/// <summary>The way back after a battle: to the page from which the player came, or to a quest that has just been
+/// opened.</summary>
 public sealed partial class GameScene
 {
     void GoHome(eGamePhase phase)
     {
         if (IsReplay)
             HomeScene.BackHomeData = new HomeStateController.StateCmd(HomeStateController.AddState.OpenBattleLog);
-        // On his first ways the player is led from the plain home.
+        // During the tutorial the way back always leads to the plain home.
         else if (TutorialManager.Instance.IsEndTutorial) HomeScene.BackHomeData ??= PageAfter(phase);
 
         var stories = TellsStoryAfter(phase) ? StoryDataBase.Instance.GetScenarios(Quest.BtlAfterStory) : [];
@@ -20,17 +21,18 @@ public sealed partial class GameScene
         }));
     }
 
-    /// <summary>Home, or into the next battle of the tutorial.</summary>
+    /// <summary>Leads home, or into the tutorial's next battle.</summary>
     static void MoveOn() => TutorialManager.Instance.AddUnitAfterBattle(static () =>
     {
         if (!TutorialManager.Instance.MoveNextScene()) SceneChanger.Instance.MoveScene(SceneType.Home);
     });
 
-    /// <summary>Golden doors end their story with the rare ability that they give.</summary>
+    /// <summary>Whether the quest's story is told after this result. In quests that give a rare ability, that happens
+    /// only when it was won.</summary>
     bool TellsStoryAfter(eGamePhase phase) => m_boot.playScenario && phase == eGamePhase.Victory
         && (Quest.Category != eQuestCategory.PremiumDungeon || Quest.IsAcquiredUniqueSubSkill());
 
-    /// <summary>A change of scenes that still runs would refuse another one.</summary>
+    /// <summary>A change of scenes would be refused while another one is running, so this waits for its end.</summary>
     static IEnumerator LeaveWhenPossible(Action leave)
     {
         while (SceneChanger.Instance.IsChanging) yield return null;
@@ -47,7 +49,8 @@ public sealed partial class GameScene
 
         var opened = QuestDataBase.Instance.GetNeedQuests(Quest.Id, Quest.Category).Select(static quest => quest.Id);
         int next = opened.DefaultIfEmpty(Quest.Id).Min();
-        // It stays chosen for whoever goes elsewhere first: it may stand alone in a new chapter.
+        // The new quest stays selected for later, in case the player goes somewhere else first: it may be the only
+        // quest of a new chapter.
         cSaveUtl.Save(next, cSaveUtl.SaveKind.SelectQuest);
         return new(next, redirectToDeck: false);
     }

@@ -1,8 +1,8 @@
 namespace kvo.client.battle;
 
 /// <summary>
-/// What a touch on the field means. One tap chooses, two fire a skill, a long one lifts a unit up, and a drag moves the
-/// map. Recorded battles take no touches.
+/// What a touch on the field does. One tap chooses a unit, two taps fire its skill, a long press picks it up, and a
+/// drag moves the map. Recorded battles ignore touches.
 /// </summary>
 public sealed partial class GameScene
 {
@@ -18,7 +18,7 @@ public sealed partial class GameScene
     protected override bool ActOnClick(string senderName)
     {
         if (Battle == null || IsReplay || IsFingerBusy) return false;
-        // Where somebody is let go, nobody else is meant.
+        // Releasing a dragged unit must not choose the one below it.
         if (m_hud.IsGrasping) return true;
 
         if (FieldTouches.IsGround(senderName)) CancelSelection();
@@ -33,7 +33,7 @@ public sealed partial class GameScene
         if (!IsFighting || m_hud.IsGrasping) return true;
 
         m_hud.CancelSelectPlayer();
-        // The same press ends with a click, which then means nothing.
+        // The same press ends with a click, which has to be ignored.
         m_playerInputDoubleClick.SetClickFlag(false);
         if (player.IsMovePossible) m_hud.GraspPlayer(player);
         return true;
@@ -58,7 +58,7 @@ public sealed partial class GameScene
                 m_hud.SelectPlayer(player);
                 break;
             case Player:
-                // Only here a second tap has a meaning, so only here the first one waits for it.
+                // Only units have an action for two taps. Everything else reacts to the first tap at once.
                 m_playerInputDoubleClick.Run(senderName);
                 break;
             case Enemy enemy:
@@ -70,7 +70,7 @@ public sealed partial class GameScene
         }
     }
 
-    /// <summary>He may have left while a second tap was waited for.</summary>
+    /// <summary>Acts on a unit, unless it has left the field while a second tap was awaited.</summary>
     bool OnUnitTapped(string senderName, Action<Player> act)
     {
         if (!IsFighting || Touches.Find(senderName) is not Player player) return false;

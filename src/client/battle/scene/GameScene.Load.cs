@@ -3,7 +3,7 @@ using System.Collections;
 namespace kvo.client.battle;
 
 /// <summary>
-/// Everything that a battle needs is here before its first step: no battle depends on what came in time.
+/// Loads everything that a battle needs before its first step, so that no battle depends on how fast something loads.
 /// </summary>
 public sealed partial class GameScene
 {
@@ -44,7 +44,7 @@ public sealed partial class GameScene
         BeginOpening();
     }
 
-    /// <summary>Not on a stage that calls somebody who doesn't exist.</summary>
+    /// <summary>False for a stage that names a character who doesn't exist.</summary>
     static bool CanBegin(GameSystem battle)
     {
         try
@@ -71,7 +71,7 @@ public sealed partial class GameScene
         foreach (var load in loads) yield return load;
     }
 
-    /// <summary>After a load that failed there is nothing to see here.</summary>
+    /// <summary>After a failed load the way leads back, as there is nothing to show.</summary>
     public override void CompleteSceneChange()
     {
         if (Battle == null) StartRoutine(GoHomeWithRegret());

@@ -1,13 +1,14 @@
 namespace kvo.client.battle;
 
 /// <summary>
-/// Time passes only here: a fixed step of the engine is a step of the battle, and speed is how often one comes.
+/// Moves the battle's time. Each fixed step of the engine is one step of the battle; the speed decides how often one
+/// comes.
 /// </summary>
 public sealed partial class GameScene
 {
     public const int GameMaxSpeed = 3;
 
-    /// <summary>While the player looks at a unit or places one, and when a boss falls.</summary>
+    /// <summary>The speed while the player looks at a unit or places one, and when a boss falls.</summary>
     const float SlowScale = 0.3f;
 
     int m_gameSpeed = 1;
@@ -40,7 +41,7 @@ public sealed partial class GameScene
         if (battle.GameTime != time) NoteHash(battle);
     }
 
-    /// <summary>Nobody else writes the clock's scale while a battle runs.</summary>
+    /// <summary>The only place that changes the clock's speed during a battle.</summary>
     void UpdateGameSpeed()
     {
         float scale = ScaleOfNow(Battle!);
@@ -49,7 +50,8 @@ public sealed partial class GameScene
 
     float ScaleOfNow(GameSystem battle)
     {
-        // Whoever leaves a battle that rests must not find the game standing still.
+        // The speed has to be normal again when the player leaves a paused battle, or the next scene would stand
+        // still.
         if (m_isFinished) return 1f;
         if (battle.IsSuspended || Life.IsAlive(m_leavePage)) return 0f;
         if (battle.Loop.IsHeld || !m_isOpen) return 1f;

@@ -1,32 +1,33 @@
 namespace kvo.client.battle;
 
-/// <summary>Stopping a battle, beginning it again and giving it up. None of this is told to the server.</summary>
+/// <summary>Pausing a battle, starting it again, and giving it up. The server hears nothing of this.</summary>
 public sealed partial class GameScene
 {
     const string PausePath = "UI/Game/Game_Pause.prefab";
     const string ReplayPausePath = "UI/Game/Game_ReplayPause.prefab";
     const string LeavePath = "UI/Game/Game_Leave.prefab";
 
-    /// <summary>Whether the player can't see the battle, or can see it and does something else.</summary>
+    /// <summary>Whether the game's window is hidden or another program is in front.</summary>
     bool m_isAway;
 
-    /// <summary>The question that stands between the player and the end of his game.</summary>
+    /// <summary>The question that is asked before the player closes the game.</summary>
     cRetirePage? m_leavePage;
 
-    /// <summary>The tutorial has to be played to its end.</summary>
+    /// <summary>The player can't give up battles of the tutorial.</summary>
     public static bool CanRetire => TutorialManager.Instance.IsEndTutorial;
 
     /// <summary>
-    /// The player plans while the battle rests: he may move the map and ask who an enemy is, but he commands nobody.
+    /// Whether the player looks at the field of a paused battle. The map can be moved and enemies can be tapped, but
+    /// no commands are given.
     /// </summary>
     internal bool IsLookedAt { get; set; }
 
-    /// <summary>Until its end a battle can only be paused.</summary>
+    /// <summary>Whether the back button can pause the battle. That is so until its end.</summary>
     public override bool HasSafeWayBack => !m_isFinished && Battle is { Loop.Phase: eGamePhase.Main };
 
     public void OnMenuButton()
     {
-        // From the field back to the pause page.
+        // Leads from the view of the field back to the pause page.
         if (IsLookedAt) WindowPageManager.Instance.BackAction();
         if (!IsFighting) return;
 
@@ -38,7 +39,7 @@ public sealed partial class GameScene
 
     protected override void ActOnApplicationPause(bool pause) => m_isAway = pause;
 
-    /// <summary>Recorded battles can be watched beside other work.</summary>
+    /// <summary>Recordings go on when another window is in front.</summary>
     protected override void ActOnApplicationFocus(bool hasFocus)
     {
         if (!IsReplay) m_isAway = !hasFocus;
@@ -57,7 +58,7 @@ public sealed partial class GameScene
         return true;
     }
 
-    /// <summary>The player finds the pause page when he is back. What was being shown is shown to its end.</summary>
+    /// <summary>Pauses the battle while the player is away. Whatever was being shown before ends first.</summary>
     void RestWhileAway()
     {
         if (m_isAway) OnMenuButton();
@@ -91,7 +92,7 @@ public sealed partial class GameScene
         return true;
     }
 
-    /// <summary>However the page goes, or if it never comes: the battle goes on.</summary>
+    /// <summary>The battle goes on whichever way the page closes, and also if it can't be opened.</summary>
     void OpenPause<T>(string path, Action<T> setup) where T : WindowCreatePage
     {
         var battle = Battle!;

@@ -2,24 +2,25 @@ using System.Collections;
 
 namespace kvo.client.battle;
 
-/// <summary>The beginning and the end of a fight, as the player sees them.</summary>
+/// <summary>The beginning and the end of a battle, as the player sees them.</summary>
 public sealed partial class GameScene
 {
-    // Steps: until header and footer come, from the decision until they go, and from the last banner to the results.
+    // In steps: until header and footer appear, from the decision until they disappear, and from the last banner to
+    // the results.
     const int HeaderFooterStartCallTime = 20;
     const int HeaderFooterResultCallTime = 30;
     const int ResultConnectWaitLowestTime = 5;
 
-    /// <summary>The stars come out while the banner of a victory is still there.</summary>
+    /// <summary>The stars appear while the banner of a victory is still shown.</summary>
     const int StarDelayFrames = 17;
 
-    /// <summary>From then on until the last one stands. Who has seen them can tap the banner away.</summary>
+    /// <summary>Frames from the first star until the last one has appeared. Then a tap closes the banner.</summary>
     const int StarFrames = 30;
 
     const int DefeatMusic = 1012;
     const float MusicFadeSeconds = 1f;
 
-    /// <summary>No step is taken before the player sees the field.</summary>
+    /// <summary>Whether the player sees the field. The battle takes no step before that.</summary>
     bool m_isOpen;
 
     void BeginOpening()
@@ -34,7 +35,7 @@ public sealed partial class GameScene
         m_isOpen = true;
     }
 
-    /// <summary>The banner after which the fight begins.</summary>
+    /// <summary>Shows the banner after which the battle begins.</summary>
     IEnumerator ShowStart()
     {
         yield return ShowMotion(eBattleMotionData.Start);
@@ -90,9 +91,10 @@ public sealed partial class GameScene
     }
 
     /// <summary>
-    /// Over the field, as large as on a map of usual size; ends with its last frame, or at once without a template.
+    /// Plays a banner over the field, equally large on every map. Ends with its last frame, or at once when its
+    /// template is missing.
     /// </summary>
-    /// <param name="isTappedAway">Asked once a frame; true ends it before its last one.</param>
+    /// <param name="isTappedAway">Asked once a frame; true ends the banner early.</param>
     IEnumerator ShowMotion(eBattleMotionData motion, Func<bool>? isTappedAway = null)
     {
         SceneObject? shown = null;
@@ -106,7 +108,8 @@ public sealed partial class GameScene
         yield return PlayOnce(shown, isTappedAway);
     }
 
-    /// <summary>Also while the battle stands still; the object goes with its last frame.</summary>
+    /// <summary>Plays an object's animation once, also while the battle stands still, and removes the object
+    /// afterwards.</summary>
     static IEnumerator PlayOnce(SceneObject shown, Func<bool>? isTappedAway = null)
     {
         var timeline = TimelineDrawObject.Create(shown)!;

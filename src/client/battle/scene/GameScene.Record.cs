@@ -1,17 +1,17 @@
 namespace kvo.client.battle;
 
-/// <summary>Writes down what a battle was made of, or takes it from a recorded one.</summary>
+/// <summary>Writes down how a battle began, or begins a recorded one.</summary>
 public sealed partial class GameScene
 {
-    /// <summary>The battle that the next scene plays again.</summary>
+    /// <summary>The recorded battle that the next scene plays.</summary>
     static BattleRecord? s_replay;
 
     readonly List<ulong> m_hashes = [];
     BattleRecord m_record = null!;
 
-    /// <summary>Plays a recorded battle again. A text that is none leaves the player where he is.</summary>
-    /// <param name="defeatMax">How many bosses had to be beaten in a battle without end; -1 for what the quest
-    /// says.</param>
+    /// <summary>Plays a recorded battle. If the text can't be read, the player stays on the present page.</summary>
+    /// <param name="defeatMax">How many bosses had to be beaten in a battle without end; -1 for the quest's own
+    /// number.</param>
     public static void PlayReplay(int questId, string replay, int defeatMax)
     {
         if (string.IsNullOrEmpty(replay)) return;
@@ -53,7 +53,8 @@ public sealed partial class GameScene
     internal string WriteRecord() =>
         (m_record with { Commands = Battle!.Recorder.Records, Hashes = m_hashes }).Write(Quest.TrainingRank);
 
-    /// <summary>A battle that is played again and goes another way is a fault: the log says when.</summary>
+    /// <summary>Compares the field with the recording's checksum. A difference is a fault, and the log names its
+    /// step.</summary>
     void NoteHash(GameSystem battle)
     {
         if (battle.GameTime % BattleRecord.HashSteps != 0) return;
@@ -65,14 +66,15 @@ public sealed partial class GameScene
                 $"The recorded battle of quest {m_record.QuestId} goes another way before step {battle.GameTime}.");
     }
 
-    /// <summary>What those units of the player wear who may also wait on a field.</summary>
+    /// <summary>The costumes of the player's units that may also appear on a field without being in the
+    /// team.</summary>
     static Dictionary<int, int> Costumes() => GameDataFactory.Instance.Tables.BattleNPCTable.table
         .SelectMany(static group => group.dataList).Select(static npc => npc.cardId).Distinct()
         .Select(UserData.Instance.GetPossUnitFromCardId).OfType<UnitBasisData>()
         .Where(static unit => unit.SkinId != 0)
         .ToDictionary(static unit => unit.CharaId, static unit => unit.SkinId);
 
-    /// <summary>What the player asked for at the shrine, by the number of its ability.</summary>
+    /// <summary>The blessings that the player has received at the shrine, by the numbers of their abilities.</summary>
     static List<int> Blessings()
     {
         var blessings = new List<int>();

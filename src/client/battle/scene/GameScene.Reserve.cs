@@ -1,7 +1,7 @@
 namespace kvo.client.battle;
 
 /// <summary>
-/// What happens some steps later: before banners and results. It waits while the battle is suspended.
+/// Actions that happen some steps later, such as banners and results. They wait while the battle is suspended.
 /// </summary>
 public sealed partial class GameScene
 {
@@ -9,7 +9,7 @@ public sealed partial class GameScene
     {
         int m_counter;
 
-        /// <summary>True when it was due.</summary>
+        /// <summary>Counts down one step. True when the action has been called.</summary>
         public bool Action()
         {
             if (m_counter++ != Math.Max(0, reserveTime)) return false;
@@ -27,7 +27,7 @@ public sealed partial class GameScene
     {
         if (Battle!.IsSuspended) return;
 
-        // One may add others, which have their first turn at once.
+        // An action may add others, which count their first step at once.
         for (int i = 0; i < m_reserveTimeFunctionList.Count;)
         {
             var reserved = m_reserveTimeFunctionList[i];

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace kvo.client.battle;
 
-/// <summary>What the battle waits for while somebody looks: nothing moves on the field until it is over.</summary>
+/// <summary>Shows what the battle has to wait for. Nothing moves on the field until it is over.</summary>
 public sealed partial class GameScene
 {
     sealed class Shown : IShown
@@ -10,7 +10,7 @@ public sealed partial class GameScene
         public bool IsOver { get; set; }
     }
 
-    /// <summary>Null for what can't be shown: it is over at once.</summary>
+    /// <summary>Null for something that can't be shown: the battle goes on at once then.</summary>
     internal IShown? Show(Presentation what)
     {
         m_viewBeforeHold ??= View.Position;
@@ -41,7 +41,7 @@ public sealed partial class GameScene
 
     static IEnumerator TellEnd(IEnumerator showing, Shown shown)
     {
-        // The battle goes on even if the showing breaks.
+        // The battle goes on even if an error ends the showing.
         try { yield return showing; }
         finally { shown.IsOver = true; }
     }
@@ -77,7 +77,7 @@ public sealed partial class GameScene
         Tutorial.OnHelpClosed();
     }
 
-    /// <summary>At once when no page came.</summary>
+    /// <summary>Waits until the page is closed, and not at all if it couldn't be opened.</summary>
     static IEnumerator UntilClosed(WindowPage? page)
     {
         while (Life.IsAlive(page)) yield return null;

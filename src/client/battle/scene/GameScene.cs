@@ -3,19 +3,20 @@ using System.Collections;
 namespace kvo.client.battle;
 
 /// <summary>
-/// The scene in which one battle is played. The rules are the battle's own; this scene loads what they need, lets their
-/// steps pass, shows what they tell, and brings the player home.
+/// The scene of one battle. It loads what the battle's rules need, lets their steps pass, shows what they report, and
+/// leads the player home.
 /// </summary>
-/// <remarks>One topic a file: how a battle is entered, loaded, played, shown, touched and finished.</remarks>
+/// <remarks>Each file holds one topic: how a battle is entered, loaded, played, shown, touched and finished.</remarks>
 public sealed partial class GameScene : BaseScene
 {
-    /// <summary>Its middle is the middle of the map, a hundred pixels of the map are one unit.</summary>
+    /// <summary>The parent of everything on the field. Its middle is the middle of the map; a hundred pixels of the
+    /// map are one unit.</summary>
     [Template] SceneObject m_field = null!;
     [Template] BattleHud m_hud = null!;
 
     public override ePreloadType PreloadType => ePreloadType.Game;
 
-    /// <summary>Null until everything is loaded, and after a load that failed.</summary>
+    /// <summary>The battle; null until everything is loaded, and after a failed load.</summary>
     public GameSystem? Battle { get; private set; }
 
     internal BattleViews Views => m_views!;
@@ -45,7 +46,7 @@ public sealed partial class GameScene : BaseScene
         UpdateGameSpeed();
         m_views!.Update();
         m_touches!.Update();
-        // Until the fight begins, while something is told and after its end nothing around the field can be pressed.
+        // Nothing around the field can be pressed before the fight begins, while a story is told, and after the end.
         m_hud.SetCover(!IsFighting && !Tutorial.IsWaiting && !IsLookedAt);
         m_hud.ActUpdate();
         Tutorial.ActUpdate(m_hud.IsGrasping);
@@ -54,7 +55,7 @@ public sealed partial class GameScene : BaseScene
 
     protected override void ActClose()
     {
-        // Frames still come until the scene is gone: they must not touch the clock again.
+        // Frames still come until the scene is gone. They must not change the clock again.
         Battle = null;
         Global.ResetTimeScale();
         View.Reset();

@@ -3,16 +3,16 @@ using kvo.engine.colliders;
 namespace kvo.client.battle;
 
 /// <summary>
-/// Where the player can touch somebody or something on the field. Of several under one finger the nearest is touched.
+/// An area of the field that can be touched. Of several areas under one finger the nearest one counts.
 /// </summary>
 public sealed class GameTouchCollider : Component
 {
-    /// <summary>A second finger may touch as well: two of them zoom, and tap nothing.</summary>
+    /// <summary>How many fingers are accepted. Two of them zoom the map.</summary>
     const int ReceptionPointerCount = 2;
 
     InputTrigger m_trigger = null!;
 
-    /// <param name="name">Under which a touch is reported.</param>
+    /// <param name="name">The name with which touches are reported.</param>
     public static GameTouchCollider Create<T>(string name, SceneObject parent) where T : Collider
     {
         var area = new SceneObject(name, parent);

@@ -1,9 +1,9 @@
 namespace kvo.client.battle;
 
-/// <summary>What goes with a phase of a battle.</summary>
+/// <summary>What belongs to each phase of a battle: animations, banner and result page.</summary>
 public static class cGamePhaseExpand
 {
-    /// <summary>The state of the animators of header and footer.</summary>
+    /// <summary>The state that the animators of header and footer take in this phase.</summary>
     public static string GetAnimationName(this eGamePhase phase) => phase switch
     {
         eGamePhase.Start => "In",
@@ -12,7 +12,7 @@ public static class cGamePhaseExpand
         _ => "",
     };
 
-    /// <summary>The banner over the field.</summary>
+    /// <summary>The banner that is shown over the field in this phase.</summary>
     public static eBattleMotionData GetPhaseAction(this eGamePhase phase) => phase switch
     {
         eGamePhase.Start => eBattleMotionData.Start,
@@ -21,7 +21,7 @@ public static class cGamePhaseExpand
         _ => eBattleMotionData.None,
     };
 
-    /// <summary>What the result of such a quest looks like.</summary>
+    /// <summary>The kind of result page for a quest that ended in this phase.</summary>
     public static eResultPagePrefabData GetResultType(this eGamePhase phase, QuestData quest) => phase switch
     {
         eGamePhase.Victory => quest.IsEndless ? eResultPagePrefabData.EndlessVictory
@@ -31,7 +31,7 @@ public static class cGamePhaseExpand
         _ => eResultPagePrefabData.None,
     };
 
-    /// <summary>As the server is told the end of a quest.</summary>
+    /// <summary>The quest's result as the server expects it.</summary>
     public static string GetResultState(this eGamePhase phase) => phase switch
     {
         eGamePhase.Victory => "COMPLETE",

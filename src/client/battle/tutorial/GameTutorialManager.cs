@@ -3,13 +3,14 @@ using System.Collections;
 namespace kvo.client.battle;
 
 /// <summary>
-/// Two of the first battles stop until the player has done what they teach: sent a unit onto the road, and called a
-/// support unit. Everything but the icon that he needs is dark meanwhile.
+/// Two of the first battles stop until the player has done what they teach: send a unit onto the road, and call a
+/// support unit. Everything but the needed icon is dark meanwhile.
 /// </summary>
 sealed class GameTutorialManager(QuestData quest, bool isReplay)
 {
     /// <summary>
-    /// Each lesson is due, begins with the next step of the battle, waits, and ends with the step after.
+    /// The steps of a lesson: it is due, begins with the next step of the battle, waits for the player, and ends one
+    /// step later.
     /// </summary>
     enum Step
     {
@@ -22,7 +23,7 @@ sealed class GameTutorialManager(QuestData quest, bool isReplay)
         BomWaits,
         LessonEnds,
 
-        /// <summary>One of the first battles, with nothing more to teach.</summary>
+        /// <summary>A battle of the tutorial without a lesson, or after its lesson.</summary>
         Tutorial,
     }
 
@@ -38,16 +39,17 @@ sealed class GameTutorialManager(QuestData quest, bool isReplay)
 
     public bool IsSetStep => m_step != Step.None;
 
-    /// <summary>The first battle of all does without the button that fires skills by itself.</summary>
+    /// <summary>The button that fires skills automatically is hidden in the very first battle.</summary>
     public bool HidesAutoSkill => quest.Id == UnitPlacementQuest && IsSetStep;
 
-    /// <summary>The lesson is about the quest's own support unit: the player's one stays at home.</summary>
+    /// <summary>The lesson uses the quest's own support unit, so the player's support unit isn't taken
+    /// along.</summary>
     public bool BringsSupportUnit => m_step == Step.BomBefore;
 
-    /// <summary>Nobody can be sent before it has been explained.</summary>
+    /// <summary>No unit can be sent before the lesson has explained how.</summary>
     public bool LocksIcons => m_step is Step.UnitPlacementBefore or Step.UnitPlacementBegins;
 
-    /// <summary>The battle stands still until somebody is sent.</summary>
+    /// <summary>The battle stands still until the player sends a unit.</summary>
     public bool IsWaiting => m_step is Step.UnitPlacementWaits or Step.BomWaits;
 
     public bool IsCovered => m_cover?.Object.IsActive == true;
@@ -67,8 +69,8 @@ sealed class GameTutorialManager(QuestData quest, bool isReplay)
                 template => m_arrowTemplate = template);
     }
 
-    /// <summary>The battle's own events cover the buttons.</summary>
-    /// <param name="cover">Null takes the cover away.</param>
+    /// <summary>Darkens the buttons because an event of the battle asks for it.</summary>
+    /// <param name="cover">The part that stays bright; null removes the cover.</param>
     public void CoverButtons(TutorialCover? cover)
     {
         if (cover == TutorialCover.StandbyUnitPlayer2 && m_step == Step.UnitPlacementBefore)
@@ -82,7 +84,7 @@ sealed class GameTutorialManager(QuestData quest, bool isReplay)
         if (m_step == Step.BomBefore) m_step = Step.BomBegins;
     }
 
-    /// <summary>Before each step of the battle.</summary>
+    /// <summary>Called before each step of the battle.</summary>
     public void ActFixedUpdate()
     {
         switch (m_step)
@@ -104,8 +106,8 @@ sealed class GameTutorialManager(QuestData quest, bool isReplay)
     }
 
     /// <summary>
-    /// While somebody hangs on the finger, the field is bright, and only the rings of the arrows stay: the rest would
-    /// lie over him.
+    /// While the player drags a unit, the field is bright and only the rings of the arrows stay, because everything
+    /// else would cover the unit.
     /// </summary>
     public void ActUpdate(bool isGrasping)
     {
@@ -113,7 +115,7 @@ sealed class GameTutorialManager(QuestData quest, bool isReplay)
         foreach (var arrow in m_arrows) arrow.Find("Sign")?.IsActive = !isGrasping;
     }
 
-    /// <summary>Somebody is about to come: time goes on, or he couldn't.</summary>
+    /// <summary>A unit is about to be sent. Time has to go on, or it couldn't appear.</summary>
     public void OnSending()
     {
         if (!IsWaiting) return;
@@ -122,7 +124,7 @@ sealed class GameTutorialManager(QuestData quest, bool isReplay)
         m_step = Step.LessonEnds;
     }
 
-    /// <summary>Only a battle that the player has never won teaches anything.</summary>
+    /// <summary>Battles teach something only until the player has won them once.</summary>
     static Step FirstStep(QuestData quest, bool isReplay) => quest.Id switch
     {
         _ when quest.IsClear || isReplay => Step.None,
@@ -132,7 +134,8 @@ sealed class GameTutorialManager(QuestData quest, bool isReplay)
         _ => Step.None,
     };
 
-    /// <summary>While time stands still she would never be.</summary>
+    /// <summary>Whether the support unit can be called. The lesson waits for that before it stops the time, as the
+    /// support unit wouldn't recharge while time stands still.</summary>
     bool IsBomReady() => m_battle!.PlayerManager.StandbyPlayerController.StandbyDataList
         .Any(static one => one.Data.IsBom && one.IsReady());
 

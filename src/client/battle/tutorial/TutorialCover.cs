@@ -1,12 +1,12 @@
 namespace kvo.client.battle;
 
-/// <summary>What a battle that teaches something leaves bright. Abilities name them by their numbers.</summary>
+/// <summary>The part of the screen that a lesson leaves bright. Abilities refer to these by number.</summary>
 enum TutorialCover
 {
-    /// <summary>Nothing.</summary>
+    /// <summary>Everything is dark.</summary>
     All = 0,
 
-    /// <summary>The second of the player's icons.</summary>
+    /// <summary>The second of the unit icons.</summary>
     StandbyUnitPlayer2 = 1,
 
     /// <summary>The support unit's icon.</summary>
@@ -15,7 +15,7 @@ enum TutorialCover
 
 static class TutorialCoverExpand
 {
-    /// <summary>Seen from the middle of the screen; null for a number that is none of them.</summary>
+    /// <summary>The bright part, from the middle of the screen; null for an unknown number.</summary>
     public static Rect? GetPlace(this TutorialCover cover) => cover switch
     {
         TutorialCover.All => default(Rect),

@@ -1,16 +1,17 @@
 namespace kvo.client.battle;
 
-/// <summary>What the battle tells once, for eyes and ears only: the calls of <see cref="IBattleStage"/>.</summary>
+/// <summary>Effects and sounds that the battle reports once: the calls of <see cref="IBattleStage"/>.</summary>
 public sealed partial class BattleViews
 {
     const string SummonEffectPath = "Battle/Btl_SummonPoint/Btl_Summon_SetUnit_EF.prefab";
 
     /// <summary>
-    /// So many frames pass before a sound begins anew: ten equal blows are one sound, and a row of them is no rattle.
+    /// How many frames pass before the same sound may begin again. Ten equal blows in one moment make one sound, and
+    /// many in a row don't rattle.
     /// </summary>
     const int SoundFrames = 3;
 
-    /// <summary>The frames in which sounds began last, by their numbers.</summary>
+    /// <summary>The frame in which each sound began last, by the sound's number.</summary>
     readonly Dictionary<int, long> m_soundStarts = [];
 
     public void Effect(int effectId, FieldObject? on, Vector2 place, BattleObject? by) =>
@@ -24,7 +25,7 @@ public sealed partial class BattleViews
             Effects.Generate(effectId, fighter, (cCharacterUIOffsetDataTable.Type)offsetType, follows);
     }
 
-    /// <summary>Somebody lands.</summary>
+    /// <summary>Shows that somebody lands on the field.</summary>
     public void SummonEffect(Vector2 place) => Effects.PlayOnGround(SummonEffectPath, place);
 
     public void Sound(int soundId)
@@ -57,6 +58,7 @@ public sealed partial class BattleViews
             FlyTexts.AddMessage(fighter, cMessageExpand.GetText((eMessage)messageId, value));
     }
 
-    /// <summary>Those of the very first enemies come before anything has loaded.</summary>
+    /// <summary>Shows that an enemy is about to come. Omens of the very first enemies are kept until their pictures
+    /// have loaded.</summary>
     public void Omen(int index, Vector2 place, Vector2 appearPlace) => m_omens.Add(index, place, appearPlace);
 }

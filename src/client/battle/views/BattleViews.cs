@@ -3,13 +3,13 @@ using System.Collections;
 namespace kvo.client.battle;
 
 /// <summary>
-/// How a battle looks: the field, everybody on it, and what flies, burns and rises from them. It reads what the rules
-/// know and writes nothing back, so a battle ends the same whether or not somebody watches.
+/// Draws a battle: the field, everybody on it, missiles, effects and texts. It reads the rules' state and writes
+/// nothing back, so a battle ends the same whether or not somebody watches.
 /// </summary>
 /// <remarks>
-/// The scene makes it before <see cref="GameSystem.Begin"/>, waits after that for <see cref="Load"/>, and calls
-/// <see cref="Update"/> once a frame, after the steps. What the rules tell their stage and what only has to be seen or
-/// heard (BattleViews.Stage.cs), the scene's stage hands on.
+/// The scene creates it before <see cref="GameSystem.Begin"/>, then waits for <see cref="Load"/>, and calls <see
+/// cref="Update"/> once a frame, after the steps. What the rules report to their stage is handed on to
+/// BattleViews.Stage.cs.
 /// </remarks>
 public sealed partial class BattleViews
 {
@@ -22,7 +22,7 @@ public sealed partial class BattleViews
     readonly CoreDamageView m_coreDamage;
     List<PointView> m_points = [];
 
-    /// <param name="field">Everything is drawn below it; its place is the middle of the map.</param>
+    /// <param name="field">The parent of everything that is drawn; it lies in the middle of the map.</param>
     public BattleViews(GameSystem battle, SceneObject field)
     {
         (Battle, Field) = (battle, field);
@@ -50,13 +50,14 @@ public sealed partial class BattleViews
     internal FlyTexts Texts { get; }
     internal JoltView Jolts { get; }
 
-    /// <summary>It is won or lost: nobody moves anybody any more.</summary>
+    /// <summary>Whether the battle is won or lost. The rules move nobody any more then.</summary>
     internal bool IsFightOver => Battle.Loop.Phase > eGamePhase.Main;
 
-    /// <summary>The player's people cheer. What comes after a victory doesn't end that.</summary>
+    /// <summary>Whether the player has won, so that the units cheer. They go on cheering in the phases after
+    /// that.</summary>
     internal bool IsWon { get; private set; }
 
-    /// <summary>Fetches the pictures of everybody and everything that the battle can bring.</summary>
+    /// <summary>Loads the pictures of everybody and everything that may appear in the battle.</summary>
     public IEnumerator Load(BattleCast cast)
     {
         var deploys = Battle.Setup.Stage.Entries.Entries.SelectMany(static entry => entry.Deploy.Deployments).ToList();
@@ -72,11 +73,11 @@ public sealed partial class BattleViews
         ShowField(isPreview: false);
     }
 
-    /// <summary>Only the map with its circles, for whoever wants to see where a battle takes place.</summary>
+    /// <summary>Loads only the map with its circles, for a preview of the battlefield.</summary>
     public IEnumerator LoadPreview()
     {
         yield return Store.PreLoad(PathsOfField(isPreview: true));
-        // Whoever wanted to see it may have left.
+        // The preview may have been closed meanwhile.
         if (!Life.IsAlive(Field)) yield break;
 
         ShowField(isPreview: true);
@@ -96,7 +97,7 @@ public sealed partial class BattleViews
         m_points = [.. Battle.SummonPointManager.Points.Select(point => new PointView(this, canvas, point, isPreview))];
     }
 
-    /// <summary>Brings the picture to where the battle is now.</summary>
+    /// <summary>Shows the present state of the battle. Hot: every frame.</summary>
     // Hot: every frame.
     public void Update()
     {
@@ -115,10 +116,11 @@ public sealed partial class BattleViews
         Jolts.Update();
     }
 
-    /// <summary>The lights that the player guards flicker: the fight begins.</summary>
+    /// <summary>Lets the lamps flicker when the fight begins.</summary>
     public void FlashCores() => m_map?.FlashCores();
 
-    /// <summary>Who stands there from the beginning, though the player hasn't called him, has just arrived.</summary>
+    /// <summary>Plays the effect of an arrival for those who stand on the field from the beginning without having been
+    /// sent.</summary>
     public void WelcomeGuests()
     {
         foreach (var unit in Battle.PlayerManager.GetBattleObjects())
@@ -127,8 +129,9 @@ public sealed partial class BattleViews
 
     public PointView? FindPoint(SummonPoint point) => m_points.Find(view => view.Point == point);
 
-    /// <summary>Marks everybody in a reach that the player looks at, and nobody else; null marks nobody.</summary>
-    /// <param name="owner">It is his reach: he isn't marked.</param>
+    /// <summary>Marks everybody within a reach that the player looks at, and nobody else; null removes all
+    /// marks.</summary>
+    /// <param name="owner">The one whose reach it is; never marked.</param>
     public void PointAt(RangeData? range, BattleObject? owner = null)
     {
         foreach (var fighter in Fighters.All)
@@ -139,7 +142,7 @@ public sealed partial class BattleViews
         }
     }
 
-    /// <summary>Marks everybody who can be aimed at and is meant.</summary>
+    /// <summary>Marks everybody who can be a target and fulfils the condition.</summary>
     public void PointAtWhere(Predicate<BattleObject> isMeant)
     {
         foreach (var fighter in Fighters.All)
@@ -155,7 +158,7 @@ public sealed partial class BattleViews
 
     internal bool IsNoticed(BattleObject one) => m_specialActions.IsNoticed(one);
 
-    /// <summary>Whether the camera sees a place of the field, or nearly.</summary>
+    /// <summary>Whether the camera sees a place of the field, or nearly does.</summary>
     internal static bool IsInView(Vector2 place, float margin)
     {
         var view = Camera.MainView;

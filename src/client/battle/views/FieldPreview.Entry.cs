@@ -2,14 +2,13 @@ using System.Collections;
 
 namespace kvo.client.battle;
 
-/// <summary>The field of a quest before anybody fights there.</summary>
+/// <summary>Shows the field of a quest before its battle.</summary>
 public static class FieldPreview
 {
     sealed class Unwatched : IBattleStage;
 
-    /// <param name="parent">
-    /// A hundred pixels of the map become one unit of it; its middle is what a battle shows first.
-    /// </param>
+    /// <param name="parent">A hundred pixels of the map become one unit of it; its middle is the part that the battle
+    /// shows first.</param>
     public static IEnumerator Show(QuestData quest, StageFiles stage, SceneObject parent)
     {
         var setup = new BattleSetup(GameDataFactory.Instance.Tables, quest.Row, stage, Roster: [], Seed: 0);

@@ -1,6 +1,7 @@
 namespace kvo.client.battle;
 
-/// <summary>Somebody who waits to be sent: his price, how many there are of him, and how long he has to wait.</summary>
+/// <summary>The icon of a unit that can be sent: its price, how many of it are left, and how long it still has to
+/// wait.</summary>
 public sealed class PlayerIcon : UnitIconBase, IPointerDown
 {
     [Template] ImageView? m_attribute = null;
@@ -10,7 +11,7 @@ public sealed class PlayerIcon : UnitIconBase, IPointerDown
     [Template] TextLabel m_stock = null!;
     [Template] SkillMeter? m_standbyMeter = null;
 
-    /// <summary>Grey while he can't come.</summary>
+    /// <summary>Makes the icon grey while its unit can't be sent.</summary>
     [Template] EffectiveComponent m_component = null!;
     Action<PlayerIcon>? m_onPointerDownAction;
     string m_stockFormat = "";
@@ -21,7 +22,7 @@ public sealed class PlayerIcon : UnitIconBase, IPointerDown
 
     public void SetPointerDownAction(Action<PlayerIcon> action) => m_onPointerDownAction = action;
 
-    // The finger that presses him takes him along, so nobody waits for its release.
+    // A press is enough: the same finger drags the unit onto the field.
     public void OnPointerDown(PointerEvent pointer) => m_onPointerDownAction?.Invoke(this);
 
     // Hot: every icon, every frame.

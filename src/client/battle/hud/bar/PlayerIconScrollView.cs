@@ -1,23 +1,23 @@
 namespace kvo.client.battle;
 
 /// <summary>
-/// The icons of everybody whom the player can send, the dearest first and tokens last. It follows the battle's lists of
-/// those who wait; pressing an icon takes its unit in hand.
+/// The icons of all units that the player can send, most expensive first and tokens last. They follow the battle's
+/// lists of waiting units. Pressing an icon picks its unit up.
 /// </summary>
 public sealed class PlayerIconScrollView : Component
 {
-    /// <summary>So many lie side by side, beside one support unit; more of them overlap.</summary>
+    /// <summary>How many icons fit side by side next to one support unit. More of them overlap.</summary>
     const int RowCapacity = 11;
 
     [Template] RowLayout m_unitRow = null!;
 
-    /// <summary>For those whom the quest brought.</summary>
+    /// <summary>Holds the units that the quest has added to the team.</summary>
     [Template] RowLayout m_addBattleMemberRow = null!;
 
-    /// <summary>For support units: the player's own, and one whom the quest may bring.</summary>
+    /// <summary>Holds the support units: the player's own, and one that the quest may add.</summary>
     [Template] RowLayout m_bomRow = null!;
 
-    /// <summary>Changes between the two rows, and says which one comes with the next press.</summary>
+    /// <summary>Switches between the two rows of icons, and names the row that the next press shows.</summary>
     [Template] cToggleButton m_switchButton = null!;
     [Template] string m_toMembers = "";
     [Template] string m_toUnits = "";
@@ -28,7 +28,7 @@ public sealed class PlayerIconScrollView : Component
 
     public IReadOnlyList<PlayerIcon> Icons => m_icons;
 
-    /// <summary>Before anybody waits.</summary>
+    /// <summary>Call it before the first unit becomes available.</summary>
     public void Setup(GameSystem battle, Action<CharacterStandbyData> grasp)
     {
         m_grasp = grasp;
@@ -47,7 +47,8 @@ public sealed class PlayerIconScrollView : Component
         foreach (var icon in m_icons) icon.ActUpdate();
     }
 
-    /// <param name="isAddBattleMember">Shows those whom the quest brought instead of the own team.</param>
+    /// <param name="isAddBattleMember">True shows the units that the quest has added, false the player's own
+    /// team.</param>
     public void SwitchIconScrollContents(bool isAddBattleMember)
     {
         m_unitRow.Object.IsActive = !isAddBattleMember;
@@ -61,7 +62,7 @@ public sealed class PlayerIconScrollView : Component
         waiting.AddAfterFuncOfRemoveStandbyPlayer(RemoveIcon);
     }
 
-    /// <summary>Whoever is there already has only got more stock.</summary>
+    /// <summary>Adds an icon, unless there is one already: then only its number has grown.</summary>
     void AddIcon(CharacterStandbyData entry)
     {
         if (m_icons.Exists(icon => icon.StandbyData == entry)) return;
@@ -94,7 +95,8 @@ public sealed class PlayerIconScrollView : Component
         if (icon.StandbyData.IsReady()) m_grasp(icon.StandbyData);
     }
 
-    /// <summary>Only when somebody comes: icons don't change places because a price does.</summary>
+    /// <summary>Sorts only when a unit is added, because icons would jump if they were sorted again whenever a price
+    /// changes.</summary>
     void SortIconList(bool isAddBattleMember)
     {
         var sorted = m_icons.OrderBy(static icon => icon.StandbyData.Data.IsToken)
@@ -109,7 +111,7 @@ public sealed class PlayerIconScrollView : Component
         }
     }
 
-    /// <summary>Each further support unit takes a place of the rows beside it.</summary>
+    /// <summary>Each further support unit takes one place away from the rows beside it.</summary>
     void UpdateSpacing()
     {
         int capacity = RowCapacity - Math.Max(0, m_icons.Count(static icon => icon.StandbyData.Data.IsBom) - 1);
@@ -122,7 +124,8 @@ public sealed class PlayerIconScrollView : Component
         }
     }
 
-    /// <summary>However many there are, they never take more room than a full row.</summary>
+    /// <summary>The space between icons, negative when they have to overlap. However many icons there are, they never
+    /// need more room than a full row.</summary>
     public static float SpacingFor(int count, int capacity, float width, float spacing) =>
         count <= capacity
             ? spacing

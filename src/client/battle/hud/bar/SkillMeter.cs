@@ -1,15 +1,16 @@
 namespace kvo.client.battle;
 
-/// <summary>A ring that fills until a skill can be fired, and the seconds that are missing.</summary>
+/// <summary>A ring that fills until a skill is ready, with the seconds that are left.</summary>
 public sealed class SkillMeter : Component
 {
     [Template] ImageView? m_skillMeter = null;
     [Template] TextLabel m_skillCountNumber = null!;
 
-    /// <summary>Asks to be pressed: a skill is ready.</summary>
+    /// <summary>Glows while the skill is ready, to ask for a press.</summary>
     [Template] SceneObject? m_glow = null;
 
-    /// <param name="other">Fires in its place while it rests: then nobody has to wait.</param>
+    /// <param name="other">A second skill. While the first one recharges, the second can be fired, so its state is
+    /// shown.</param>
     public void OnUpdate(Skill? skill, Skill? other = null)
     {
         var status = skill?.GetStatus();
@@ -30,7 +31,7 @@ public sealed class SkillMeter : Component
         });
     }
 
-    /// <summary>Whole seconds, the one that has begun included; nothing for 0.</summary>
+    /// <summary>Shows whole seconds, rounded up, and nothing for 0.</summary>
     public void SetSkillCountNumber(int frames)
     {
         m_skillCountNumber.Object.IsActive = frames > 0;

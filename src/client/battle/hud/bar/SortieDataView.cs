@@ -1,13 +1,13 @@
 namespace kvo.client.battle;
 
-/// <summary>The points that the player can spend, and how many units he may still send.</summary>
+/// <summary>The points that the player can spend, and how many more units can be sent.</summary>
 public sealed class SortieDataView : Component
 {
     [Template] TextLabel m_SortieCostText = null!;
     [Template] TextLabel m_SortieRemainText = null!;
     [Template] TextLabel m_SortieMaxText = null!;
 
-    /// <summary>Those with which the battle began.</summary>
+    /// <summary>How many units could be sent when the battle began.</summary>
     int? m_sortieMax;
 
     // Hot: every frame.

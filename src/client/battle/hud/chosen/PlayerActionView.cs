@@ -1,16 +1,16 @@
 namespace kvo.client.battle;
 
-/// <summary>The buttons at the feet of a chosen unit: fire its skill, send it elsewhere, call it back.</summary>
+/// <summary>The buttons around a chosen unit: fire its skill, move it, call it back.</summary>
 public sealed class PlayerActionView : Component
 {
-    /// <summary>No button's middle is farther from the middle of the screen.</summary>
+    /// <summary>How far the middle of a button may be from the middle of the screen.</summary>
     static readonly Vector2 Limit = new(620f, 340f);
 
     [Template] Button m_SkillButton = null!;
     [Template] Button m_EvacuateButton = null!;
     [Template] Button m_MoveButton = null!;
 
-    /// <summary>One of them is shown: with skills allowed, and with skills forbidden.</summary>
+    /// <summary>Shown where skills are allowed. Another object takes its place where they are forbidden.</summary>
     [Template] SceneObject m_SkillMeterObject = null!;
     [Template] SceneObject m_SkillDisableObject = null!;
 
@@ -19,7 +19,7 @@ public sealed class PlayerActionView : Component
 
     Player? m_SelectPlayer;
 
-    /// <summary>There was a circle to go to when he was chosen.</summary>
+    /// <summary>Whether there was a free circle to move to when the unit was chosen.</summary>
     bool m_Moveable;
     Vector3[]? m_DefaultButtonLocalPositions;
 
@@ -27,14 +27,15 @@ public sealed class PlayerActionView : Component
     public Action<Player>? MovePressed { get; set; }
     public Action<Player>? EvacuatePressed { get; set; }
 
-    /// <summary>A finger lies on the skill: its reach is shown before it is fired.</summary>
+    /// <summary>Whether a finger rests on the skill's button. The skill's reach is shown then, before it is
+    /// fired.</summary>
     public bool IsSkillHeld => m_SkillButton.State == ControlState.Pressed;
 
     public void OnSkillButton() => SkillPressed?.Invoke(m_SelectPlayer!);
     public void OnMoveButton() => MovePressed?.Invoke(m_SelectPlayer!);
     public void OnEvacuateButton() => EvacuatePressed?.Invoke(m_SelectPlayer!);
 
-    // Hot: every frame.
+    // @player The chosen unit; null hides the buttons.
     /// <param name="player">Null hides it.</param>
     public void Show(Player? player)
     {
@@ -64,7 +65,8 @@ public sealed class PlayerActionView : Component
         else m_skillMeter.OnUpdate(player.Skill);
     }
 
-    /// <summary>Once for each choice: buttons don't slide about while he moves.</summary>
+    /// <summary>Places the buttons once for each choice, so that they don't slide about while the unit
+    /// moves.</summary>
     void UpdateButtonPosition()
     {
         Button[] buttons = [m_SkillButton, m_EvacuateButton, m_MoveButton];

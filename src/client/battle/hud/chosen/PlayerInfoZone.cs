@@ -1,12 +1,12 @@
 namespace kvo.client.battle;
 
 /// <summary>
-/// Who is chosen, in the place of the icons: his values as they are now, and his skill. Who carries a token can be
-/// changed for it, and back.
+/// Shows the chosen unit in the place of the icons: its present values and its skill. For a unit that carries a token,
+/// a button switches between the two.
 /// </summary>
 public sealed class PlayerInfoZone : Component
 {
-    /// <summary>Whoever strikes all has no number.</summary>
+    /// <summary>The number of targets of somebody who hits everybody in reach; it is shown as a word.</summary>
     const int AllTargets = -1;
 
     [Template] cIcon m_Icon = null!;
@@ -25,15 +25,15 @@ public sealed class PlayerInfoZone : Component
     [Template] TextLabel m_RangeNumber = null!;
     [Template] TextLabel m_MoveSpeedNumber = null!;
 
-    /// <summary>Only for those who stay for a while.</summary>
+    /// <summary>Shown for tokens that disappear after a time.</summary>
     [Template] SceneObject m_TokenTimeLimitObject = null!;
     [Template] TextLabel m_TokenTimeLimitNumber = null!;
 
-    /// <summary>Shows the other one of a unit and its token.</summary>
+    /// <summary>Switches between a unit and its token.</summary>
     [Template] SceneObject m_ChangeButton = null!;
     [Template] cIcon m_ChangeIcon = null!;
 
-    // A support unit has nothing but its help: that stands on the left, and the rest is hidden.
+    // A support unit has only its skill, which stands on the left. Everything else is hidden for it.
     [Template] SceneObject m_LeftZoneObject = null!;
     [Template] SceneObject m_BaseRightObject = null!;
     [Template] SkillInfo mLeftSkillInfo = null!;
@@ -46,7 +46,7 @@ public sealed class PlayerInfoZone : Component
 
     public static string GetTargetNumText(int targetNum) => targetNum == AllTargets ? "ALL" : NumberTexts.Of(targetNum);
 
-    // Hot: every frame.
+    // @player The chosen unit; null hides everything.
     /// <param name="player">Null hides it.</param>
     public void Show(Player? player)
     {
@@ -74,7 +74,7 @@ public sealed class PlayerInfoZone : Component
         if (player != null) ShowSkill(GetSkillOf(player), isNew: true);
     }
 
-    /// <summary>The one that he fires next.</summary>
+    /// <summary>The skill that the unit fires next.</summary>
     public static Skill? GetSkillOf(Player player) => player.GetSkillStatus() switch
     {
         Player.SkillStatus.NoHaveSkill => null,

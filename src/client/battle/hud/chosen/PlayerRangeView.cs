@@ -1,6 +1,7 @@
 namespace kvo.client.battle;
 
-/// <summary>How far a chosen unit reaches, and how far it would with its skill while a finger lies on that.</summary>
+/// <summary>Shows how far a chosen unit reaches, and how far its skill reaches while a finger rests on the skill's
+/// button.</summary>
 public sealed class PlayerRangeView
 {
     readonly BattleViews m_views;
@@ -18,7 +19,7 @@ public sealed class PlayerRangeView
         m_range = RangeData.Create(views.Battle, eRangeShape.Circle);
     }
 
-    // Hot: every frame.
+    // @player The chosen unit; null hides its reach.
     /// <param name="player">Null hides it.</param>
     public void Show(Player? player, bool withSkill)
     {

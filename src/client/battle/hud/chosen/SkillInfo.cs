@@ -1,6 +1,6 @@
 namespace kvo.client.battle;
 
-/// <summary>A skill's name, and what it does.</summary>
+/// <summary>A skill's name and description.</summary>
 public sealed class SkillInfo : Component
 {
     [Template] TextLabel m_SkillNameText = null!;

@@ -1,12 +1,13 @@
 namespace kvo.client.battle;
 
-/// <summary>Where he can be let go, and whom he would reach from there. It only asks the battle.</summary>
+/// <summary>Finds the circle or place where a dragged unit can be released, and the targets that it would reach from
+/// there. It only asks the battle and changes nothing.</summary>
 public sealed partial class CharacterGraspIcon
 {
-    /// <summary>So near to a circle the figure jumps onto it, in field units.</summary>
+    /// <summary>Within this distance of a circle the dragged figure jumps onto it, in field units.</summary>
     const float SummonPointRange = 0.5f;
 
-    // The area around the button that calls a pulled token back.
+    // The area around the button that calls a token back to the bar.
     const float CancelRange = 0.71f;
     const float CancelOffset = 0.05f;
 
@@ -14,10 +15,10 @@ public sealed partial class CharacterGraspIcon
     readonly RangeData m_range;
     SummonPoint? m_point;
 
-    /// <summary>Let go here, he comes.</summary>
+    /// <summary>Whether the dragged unit can be placed where it is now.</summary>
     bool m_isPlace;
 
-    /// <param name="isOverField">Not over the bar or a button: whoever is let go there stays at home.</param>
+    /// <param name="isOverField">False over the bar or a button: a unit that is released there isn't sent.</param>
     void FindPlace(Vector2 place, Vector2 finger, bool isOverField)
     {
         m_point = LightPoints(place);
@@ -40,7 +41,8 @@ public sealed partial class CharacterGraspIcon
     static bool IsOverField(Vector2 finger) =>
         PointerSystem.Current.HitAt(finger)?.Get<GameTouchCollider>() != null;
 
-    /// <summary>Of several that are near, the last one of the map.</summary>
+    /// <summary>Highlights the circles that the unit can use, and returns the one under the figure. If several are
+    /// near, it is the last one of the map.</summary>
     SummonPoint? LightPoints(Vector2 place)
     {
         SummonPoint? nearby = null;
@@ -60,7 +62,8 @@ public sealed partial class CharacterGraspIcon
         _ => point.CanSummon(m_entry.Data),
     };
 
-    /// <summary>With what the field would make of him there. Who only blocks reaches as far as he blocks.</summary>
+    /// <summary>Shows the reach that the unit would have at this place, with the field's influence on it. For a unit
+    /// that only blocks enemies it is the distance at which it blocks.</summary>
     void UpdateReach(Vector2 place)
     {
         m_battle.BuffManager.UpdateBuffStatus(Data, m_buffs, place);
@@ -82,7 +85,7 @@ public sealed partial class CharacterGraspIcon
         return isOver;
     }
 
-    /// <summary>False when it would do nothing to anybody there.</summary>
+    /// <summary>Marks those whom a token would affect. False when it would affect nobody there.</summary>
     bool PointAtTargets(TokenData token)
     {
         bool isAnybody = false;

@@ -1,17 +1,17 @@
 namespace kvo.client.battle;
 
 /// <summary>
-/// Whoever hangs on the player's finger: a unit from the bar that is to be sent, or one of the field that is to go
-/// elsewhere. It shows where he could stand and whom he would reach from there. Let go over a circle that takes him he
-/// is sent; anywhere else nothing has happened. A click on the bar chooses him as well: then he follows the mouse, and
-/// the next click says where he goes.
+/// A unit that follows the player's finger: one from the bar that is to be sent, or one of the field that is to move.
+/// It shows where the unit can stand and whom it would reach from there. Released over a circle that takes it, the
+/// unit is sent; anywhere else nothing happens. After a click on the bar the unit follows the mouse, and the next
+/// click places it.
 /// </summary>
-/// <remarks>Where he could be let go is decided in CharacterGraspIcon.Places.cs.</remarks>
+/// <remarks>CharacterGraspIcon.Places.cs finds the places where the unit can be released.</remarks>
 public sealed partial class CharacterGraspIcon
 {
     const int PickUpSound = 102004;
 
-    /// <summary>So much higher than it will stand it hovers over a circle.</summary>
+    /// <summary>How much higher a figure hovers over a circle than it will stand there, in field units.</summary>
     const float Lift = 0.14f;
 
     readonly GameSystem m_battle;
@@ -19,24 +19,24 @@ public sealed partial class CharacterGraspIcon
     readonly MovePoints m_movePoints;
     readonly SceneObject m_cancelButton;
 
-    /// <summary>Its place is where he would stand.</summary>
+    /// <summary>Placed where the unit would stand; its figure is drawn inside.</summary>
     readonly SceneObject m_object;
     readonly RangeView m_rangeView;
 
-    /// <summary>Null for a unit that stands on the field already.</summary>
+    /// <summary>The entry of the bar; null for a unit that is on the field already.</summary>
     CharacterStandbyData? m_entry;
     Player? m_mover;
     SceneObject? m_figure;
     cSoundPlayer? m_voice;
     CharacterStandbyData? m_speaker;
 
-    /// <summary>The finger that took him has been on the field.</summary>
+    /// <summary>Whether the finger that picked the unit up has been on the field since.</summary>
     bool m_hasLeftBar;
 
-    /// <summary>He was clicked, not pulled: no finger holds him until the next click.</summary>
+    /// <summary>Whether the unit was clicked instead of dragged: it follows the mouse until the next click.</summary>
     bool m_isClicked;
 
-    /// <param name="cancelButton">Shown while a token is pulled that can be let go anywhere.</param>
+    /// <param name="cancelButton">Shown while the player drags a token that can be placed anywhere.</param>
     public CharacterGraspIcon(GameSystem battle, BattleViews views, MovePoints movePoints, SceneObject cancelButton)
     {
         (m_battle, m_views, m_movePoints, m_cancelButton) = (battle, views, movePoints, cancelButton);
@@ -49,22 +49,22 @@ public sealed partial class CharacterGraspIcon
 
     public bool IsGrasping => m_entry != null || m_mover != null;
 
-    /// <summary>He as he would be; null for a unit that stands on the field already.</summary>
+    /// <summary>The unit as it would be on the field; null for one that is there already.</summary>
     public Player? Preview { get; private set; }
 
-    /// <summary>A unit of the field was let go over a circle.</summary>
+    /// <summary>Called when a unit of the field was released over another circle.</summary>
     public required Action<Player, SummonPoint> Moved { get; init; }
 
-    /// <summary>Somebody of the bar was let go where he can come, and will come now.</summary>
+    /// <summary>Called when a unit of the bar was released where it can be placed, just before it comes.</summary>
     public required Action Sending { get; init; }
 
     PlayerData Data => m_entry?.Data ?? m_mover!.PlayerData;
 
-    /// <summary>On the screen: the first one that touches, or the mouse.</summary>
+    /// <summary>The place of the first finger or of the mouse, on the screen.</summary>
     static Vector2 Finger =>
         PointerSystem.Current.Touches is [var touch, ..] ? touch.Position : PointerSystem.Current.Position;
 
-    /// <summary>Takes somebody from the bar.</summary>
+    /// <summary>Picks up a unit from the bar.</summary>
     public void SetData(CharacterStandbyData entry)
     {
         Clear();
@@ -74,7 +74,7 @@ public sealed partial class CharacterGraspIcon
         Speak(entry);
     }
 
-    /// <summary>Takes somebody from the field. He stays there until he is let go.</summary>
+    /// <summary>Picks up a unit of the field. It stays where it is until the finger is released.</summary>
     public void SetData(Player player)
     {
         Clear();
@@ -91,11 +91,11 @@ public sealed partial class CharacterGraspIcon
         if (!CanGoOn()) Clear();
         else if (InputManager.IsTouchEnded && IsClick()) m_isClicked = true;
         else if (InputManager.IsTouchEnded || !InputManager.IsTouching && !m_isClicked) LetGo();
-        // Who has become too dear waits where he is.
+        // A unit that has become too expensive meanwhile stays where it is.
         else if (m_entry?.IsReady() != false) Follow(Finger);
     }
 
-    /// <summary>Nobody hangs on the finger any more, and nothing has happened.</summary>
+    /// <summary>Lets go of the unit without sending or moving it.</summary>
     public void Clear()
     {
         if (!IsGrasping) return;
@@ -122,7 +122,8 @@ public sealed partial class CharacterGraspIcon
         ActUpdate();
     }
 
-    /// <summary>Tokens have no voice. Who is taken again begins anew; another one doesn't interrupt him.</summary>
+    /// <summary>Lets the unit speak. Tokens have no voice. Picking the same unit up again restarts its words; another
+    /// unit doesn't interrupt them.</summary>
     void Speak(CharacterStandbyData entry)
     {
         if (m_speaker == entry) m_voice?.Stop(0f);
@@ -140,20 +141,21 @@ public sealed partial class CharacterGraspIcon
         if (m_mover != null)
             return m_mover.IsMovePossible && m_battle.PlayerManager.GetBattleObjects().Contains(m_mover);
 
-        // The token of somebody who has left meanwhile can't come any more.
+        // A token can't be sent any more when its owner has left meanwhile.
         return m_battle.PlayerManager.GetStanbyData(m_entry!.Index, m_entry.Data.IsAddBattleMember) == m_entry;
     }
 
-    /// <summary>Of somebody in the bar: the finger went up again where it came down.</summary>
+    /// <summary>Whether a finger pressed an icon of the bar and was released there.</summary>
     bool IsClick() => m_entry != null && !m_hasLeftBar && !m_isClicked;
 
-    /// <param name="finger">On the screen.</param>
+    /// <param name="finger">Its place on the screen.</param>
     void Follow(Vector2 finger)
     {
         bool isOverField = IsOverField(finger);
         m_hasLeftBar |= isOverField;
         var place = Camera.Main!.ToWorld(finger);
-        // A finger that pulls would hide a figure that stands under it. A click means the place that it hits.
+        // A finger would hide a figure right under it, so a dragged one is lifted. A clicked one stands exactly where
+        // the mouse points.
         var lift = D.BATTLE_CHARACTER_PLACEMENT_POSITION;
         FindPlace(m_isClicked ? place : place + new Vector2(lift.X, lift.Y), place, isOverField);
         var stand = m_point?.GetPosition() ?? place;
@@ -177,7 +179,7 @@ public sealed partial class CharacterGraspIcon
         m_battle.Commands.CallSummonAction(entry.Index, point, place, entry.Data.IsAddBattleMember);
     }
 
-    /// <summary>It breathes at its usual pace while the battle goes slowly.</summary>
+    /// <summary>The figure's motion keeps its usual speed while the battle is slowed down.</summary>
     SceneObject CreateFigure(Player who)
     {
         var holder = new SceneObject("Figure", m_object);

@@ -1,6 +1,6 @@
 namespace kvo.client.battle;
 
-/// <summary>The circles that are lit because a unit can go there, with what the way costs.</summary>
+/// <summary>Lights the circles that a unit can move to, each with the price of the way.</summary>
 public sealed class MovePoints(GameSystem battle, BattleViews views)
 {
     readonly List<(PointView View, int Cost)> m_ways = [];

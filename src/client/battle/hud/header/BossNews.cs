@@ -1,6 +1,6 @@
 namespace kvo.client.battle;
 
-/// <summary>Says who has come when a boss does. The fight goes on meanwhile.</summary>
+/// <summary>Announces a boss while the fight goes on.</summary>
 public sealed class BossNews : Component
 {
     [Template] TextLabel m_name = null!;

@@ -1,12 +1,12 @@
 namespace kvo.client.battle;
 
-/// <summary>In battles without end: the bosses beaten so far, and how many there were in the best one.</summary>
+/// <summary>In battles without end: how many bosses were beaten so far, and the player's record.</summary>
 public sealed class GameKillCounter : Component
 {
     [Template] TextLabel m_currentKillCountText = null!;
     [Template] TextLabel m_maxKillCountText = null!;
 
-    /// <summary>Not in the very first battle.</summary>
+    /// <summary>Separates the two numbers. Hidden as long as the player has no record.</summary>
     [Template] SceneObject m_slash = null!;
 
     public void SetMaxText(int value, int limitKillCount)

@@ -1,6 +1,7 @@
 namespace kvo.client.battle;
 
-/// <summary>In battles without end: what has made the enemies stronger so far, if it is much in two columns.</summary>
+/// <summary>In battles without end: everything that has made the enemies stronger so far, in two columns if there is
+/// much.</summary>
 public sealed class GameStatusPanel : Component
 {
     [Template] TextLabel m_oneColumnText = null!;

@@ -1,6 +1,6 @@
 namespace kvo.client.battle;
 
-/// <summary>The enemy that the player has tapped, with his values as they are now.</summary>
+/// <summary>The enemy that the player has tapped, with its present values.</summary>
 public sealed class TargetInfoZone : Component
 {
     [Template] TextLabel m_NameText = null!;
@@ -10,7 +10,7 @@ public sealed class TargetInfoZone : Component
     [Template] TextLabel m_MagicResistText = null!;
     [Template] ImageView m_LifeBarImage = null!;
 
-    // Only for whom one can knock down.
+    // Shown only for enemies that can be knocked down.
     [Template] SceneObject m_DownZone = null!;
     [Template] ImageView m_DownBar = null!;
     [Template] SceneObject m_DownImage = null!;
@@ -21,7 +21,7 @@ public sealed class TargetInfoZone : Component
     Enemy? m_SelectEnemy;
     EnemyIcon? m_EnemyIcon;
 
-    /// <summary>Gets the help window of an enemy that has one.</summary>
+    /// <summary>Called with the number of the enemy's help window, for enemies that have one.</summary>
     public Action<int>? HelpPressed { get; set; }
 
     public bool IsSelectEnable => m_SelectEnemy != null;

@@ -1,9 +1,9 @@
 namespace kvo.client.battle;
 
-/// <summary>How much time is left, where there is a limit. In its last minute it beats.</summary>
+/// <summary>The time that is left, in battles with a limit. It pulses during the last minute.</summary>
 public sealed class TimeLimitView : Component
 {
-    /// <summary>Steps.</summary>
+    /// <summary>The last minute of the battle, in steps.</summary>
     const int TimerRedZoneCount = 1770;
 
     [Template] TextLabel m_Text = null!;

@@ -1,9 +1,9 @@
 namespace kvo.client.battle;
 
-/// <summary>Says which weather there is, and when a new one begins also what it does.</summary>
+/// <summary>Names the present weather. When the weather changes, it also says what the new one does.</summary>
 public sealed class WeatherPlate : Component
 {
-    /// <summary>Only seen while there is weather.</summary>
+    /// <summary>Shown only while there is weather.</summary>
     [Template] SceneObject m_plate = null!;
     [Template] ImageView m_icon = null!;
     [Template] TextLabel m_name = null!;

@@ -1,7 +1,7 @@
 namespace kvo.client.battle;
 
 /// <summary>
-/// The battle rests. The player goes on, begins it again or gives it up, or looks at the field as it is now.
+/// The page of a paused battle. The player can go on, start again, give up, or look at the field as it is.
 /// </summary>
 public sealed class cPausePage : WindowCreatePage
 {
@@ -11,10 +11,10 @@ public sealed class cPausePage : WindowCreatePage
     [Template] SceneObject mRetireButton = null!;
     [Template] SceneObject mRetryButton = null!;
 
-    /// <summary>What hides the field.</summary>
+    /// <summary>The parts of the page that hide the field.</summary>
     [Template] SceneObject[] m_restParts = [];
 
-    /// <summary>Leads back from the field.</summary>
+    /// <summary>Leads back from the view of the field to the page.</summary>
     [Template] SceneObject m_returnButton = null!;
     GameScene m_scene = null!;
 

@@ -1,6 +1,6 @@
 namespace kvo.client.battle;
 
-/// <summary>A battle that is played again rests. The player watches on or leaves it.</summary>
+/// <summary>The page of a paused recording: watch on, or leave.</summary>
 public sealed class cReplayPausePage : WindowCreatePage
 {
     GameScene m_scene = null!;

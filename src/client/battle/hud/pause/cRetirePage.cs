@@ -1,6 +1,6 @@
 namespace kvo.client.battle;
 
-/// <summary>Asks whether the player really gives up: nothing of the battle is kept.</summary>
+/// <summary>Asks whether the player really wants to give up, because nothing of the battle is kept then.</summary>
 public sealed class cRetirePage : WindowCreatePage
 {
     Action m_retire = null!;

@@ -1,12 +1,12 @@
 namespace kvo.client.battle;
 
-/// <summary>The same quest once more: whether it can be, and how it begins.</summary>
+/// <summary>Plays a quest again: checks whether that is possible, and begins it.</summary>
 static class QuestAgain
 {
     public static QuestData SelectedQuest =>
         QuestDataBase.Instance.GetDataFromId(cSaveUtl.Load(cSaveUtl.SaveKind.SelectQuest, 0));
 
-    /// <summary>Tells the player when the quest has ended meanwhile.</summary>
+    /// <summary>Whether the quest can still be played. If it has ended meanwhile, the player is told.</summary>
     public static bool IsOpen(QuestData quest, Action? onRead)
     {
         if (quest.IsWithinPlayableTerm) return true;
@@ -26,8 +26,8 @@ static class QuestAgain
         return false;
     }
 
-    /// <summary>Tells the player what he lacks for so many runs.</summary>
-    /// <param name="retry">Comes when he has got himself more stamina.</param>
+    /// <summary>Whether the player can pay for this many runs. If not, a message says what is missing.</summary>
+    /// <param name="retry">Called when the player has bought more stamina.</param>
     public static bool CanPay(QuestData quest, int times, Action retry)
     {
         if (GetFunds(quest) >= (long)quest.mana * times) return true;
@@ -38,13 +38,14 @@ static class QuestAgain
         return false;
     }
 
-    /// <summary>What the player has of that which the quest takes.</summary>
+    /// <summary>How much the player has of what the quest costs.</summary>
     public static long GetFunds(QuestData quest) => quest.ConsumptionItem?.GetPossNum() ?? UserData.Instance.Stamina;
 
     /// <summary>
-    /// With the same deck, the same friend and the same training menus; the fight begins when the server has opened it.
+    /// Begins with the same deck, the same friend's unit and the same training menus, as soon as the server has opened
+    /// the quest.
     /// </summary>
-    /// <param name="onStarted">Comes just before the scene changes.</param>
+    /// <param name="onStarted">Called just before the scene changes.</param>
     public static void Start(int questId, bool playStory, Action? onStarted) => ServerAccessManager.Instance.StartQuest(
         questId, FormationData.ChosenNumber, UserData.Instance.FriendState.SelectedFriend?.UserCode,
         reply =>

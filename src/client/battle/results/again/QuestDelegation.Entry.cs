@@ -1,10 +1,10 @@
 namespace kvo.client.battle;
 
-/// <summary>Leaves a quest to the units, who win it without a battle. The player sees what they bring.</summary>
+/// <summary>Lets the units win a quest without a battle, and shows the player what they bring.</summary>
 public static class QuestDelegation
 {
-    /// <param name="onBooked">Comes when they are back, before their results open.</param>
-    /// <param name="onSeen">Comes when the player has seen the results.</param>
+    /// <param name="onBooked">Called when the server has stored the runs, before their results open.</param>
+    /// <param name="onSeen">Called when the player has seen the results.</param>
     public static void Begin(QuestData quest, int times, Action onBooked, Action onSeen) =>
         Begin(quest, times, onSeen, result =>
         {
@@ -12,7 +12,7 @@ public static class QuestDelegation
             WindowPageResult.OpenResult(result, popupMessage: null);
         });
 
-    /// <summary>Tells the player what is missing, or else gets the results.</summary>
+    /// <summary>Tells the player what is missing, or hands over the results.</summary>
     internal static void Begin(QuestData quest, int times, Action? onSeen, Action<cResultData> show)
     {
         UserData.Instance.FriendState.UnselectFriend();
@@ -25,14 +25,14 @@ public static class QuestDelegation
         }
         if (!QuestAgain.CanPay(quest, times, () => Begin(quest, times, onSeen, show))) return;
 
-        // A rare ability of the runs before is celebrated only at the end of them all.
+        // The player may already have won a rare ability in the runs before. It is celebrated after the last run.
         if (!TemporaryData.Instance.CheckAfterAcquiredUniqueSubSkill) TemporaryData.Instance.SetQuest(quest);
         var createResult = cResultData.RememberBefore(FormationData.ChosenNumber);
         ServerAccessManager.Instance.SkipQuest(quest.Id, FormationData.ChosenNumber, times, reply =>
         {
             cSaveUtl.Save(quest.Id, cSaveUtl.SaveKind.SelectQuest);
             var result = createResult(eResultPagePrefabData.Delegate, reply, times, onSeen);
-            // They go with the highest rank that the player has shown them.
+            // The units play a training with the highest rank that the player has beaten.
             if (EventDataBase.Instance.IsTrainingEventForChapter(quest.Chapter))
                 result.SetTrainingEventData(EventDataBase.Instance.GetTrainingEventQuestMaxRank(quest.Id));
             show(result);

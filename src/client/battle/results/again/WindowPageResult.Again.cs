@@ -2,14 +2,14 @@ using ParentType = kvo.client.ui.WindowPageController.ParentType;
 
 namespace kvo.client.battle;
 
-/// <summary>The same quest again: fought, or left to the units.</summary>
+/// <summary>Plays the same quest again: as a battle, or by the units alone.</summary>
 public sealed partial class WindowPageResult
 {
     const string TicketCategory = "ticket", TicketName = "quest_skip";
 
     public static long TicketCount => cWalletManager.Instance.GetPossessCount(TicketCategory, TicketName);
 
-    /// <param name="isStamina">The run costs what the quest costs.</param>
+    /// <param name="isStamina">Whether the run costs what the quest costs.</param>
     public void Retry(bool isStamina)
     {
         var quest = QuestAgain.SelectedQuest;
@@ -24,7 +24,8 @@ public sealed partial class WindowPageResult
         }, ignoreIfStateChanged: true);
     }
 
-    /// <summary>The opener's wish, the way home, is void now: the next battle ends with one of its own.</summary>
+    /// <summary>Begins the quest again. The callback of whoever opened the results is dropped, because the next battle
+    /// has its own end.</summary>
     public void GoBattle() => QuestAgain.Start(QuestAgain.SelectedQuest.Id, playStory: false, Object.Destroy);
 
     public void DelegateRetry() =>
@@ -40,7 +41,7 @@ public sealed partial class WindowPageResult
         {
             if (!IsAlive) return;
 
-            // The page of the runs before would go on waiting below the new one, and lead home a second time.
+            // Otherwise the page of the last runs would wait below the new one and lead home a second time.
             m_page?.Close();
             Setup(result, popupMessage: null);
         });

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace kvo.client.battle;
 
-/// <summary>How often shall the units go by themselves?</summary>
+/// <summary>Asks how many times the units shall play the quest by themselves.</summary>
 public sealed class cResultDelegateConfirm : WindowCreatePage
 {
     [Template] TextLabel m_trialNum = null!;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace kvo.client.battle;
 
-/// <summary>Asks before a quest is fought once more, and says what it takes.</summary>
+/// <summary>Asks before a quest is played again, and says what it costs.</summary>
 public sealed class cResultRetryConfirm : WindowCreatePage
 {
     [Template] SceneObject m_staminaContent = null!;

@@ -2,9 +2,7 @@ using System.Collections;
 
 namespace kvo.client.battle;
 
-/// <summary>
-/// Whoever has borrowed a unit from somebody he doesn't know yet is asked whether he wants to follow him.
-/// </summary>
+/// <summary>Asks the player whether to follow the person who lent a unit, if they don't know each other yet.</summary>
 static class ResultFollow
 {
     /// <summary>Ends when the player has answered.</summary>

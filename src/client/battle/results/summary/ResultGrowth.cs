@@ -3,16 +3,17 @@ using ServerData;
 
 namespace kvo.client.battle;
 
-/// <summary>Lets the unit of an event grow by the stars that have been won there.</summary>
+/// <summary>Lets the unit of a festival grow by the stars that were won there.</summary>
 static class ResultGrowth
 {
     const float BeforeSeconds = 1f;
 
-    /// <summary>Ends when the player has seen it all.</summary>
+    /// <summary>Ends when the player has seen everything.</summary>
     public static IEnumerator Show(int questId)
     {
         var events = EventDataBase.Instance;
-        // A battle may outlast its event: then nobody grows any more, and the server refuses to be asked.
+        // The festival may have ended during the battle. Its unit can't grow any more then, and the server would
+        // refuse.
         if (events.FindEventData(QuestDataBase.Instance.GetDataFromId(questId)) is not { IsReleased: true } found
             || !events.IsEventCharacterGrowth(found))
             yield break;
@@ -22,7 +23,7 @@ static class ResultGrowth
         var steps = events.FindEventCharacterGrowthData(growth?.achievedList ?? []);
         if (steps.Count > 0) yield return ShowSteps(steps);
         if (growth?.alternativeList is { Length: > 0 } instead)
-            // What came in place of steps that the unit can't take any more.
+            // Shows what the player gets in place of steps that the unit can't take any more.
             yield return Celebration.Tell(
                 instead.Select(static item => (cWalletManager.Instance.CreateIconData(item.rid!), (long)item.val)),
                 eMessage.GROWTH_ALTERNATIVE_ITEM_DISTRIBUTION, WindowPageController.ParentType.Result,

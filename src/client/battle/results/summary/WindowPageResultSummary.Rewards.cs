@@ -2,10 +2,10 @@ using ServerData;
 
 namespace kvo.client.battle;
 
-/// <summary>What there is to take home: abilities that units can carry, or everything else.</summary>
+/// <summary>Shows what the run has brought: abilities that units can carry, or everything else.</summary>
 public sealed partial class WindowPageResultSummary
 {
-    /// <summary>A reward that comes as good as always counts as promised.</summary>
+    /// <summary>A reward with at least this chance is shown as certain.</summary>
     const int PromisedPercent = 99;
 
     [Template] SceneObject m_rewardRoot = null!;
@@ -51,7 +51,7 @@ public sealed partial class WindowPageResultSummary
                 AddIcon(m_resultSkillIcon, m_skillRewardContent).SetupAbilityContent(ability);
     }
 
-    /// <summary>Hidden until its turn comes.</summary>
+    /// <summary>The icon stays hidden until it is revealed.</summary>
     ResultIcon AddIcon(ResultIcon origin, SceneObject content)
     {
         var icon = origin.Object.Copy(content).Get<ResultIcon>()!;

@@ -2,17 +2,18 @@ using System.Collections;
 
 namespace kvo.client.battle;
 
-/// <summary>What the timeline calls, one after the other. What the player has to see or close pauses it.</summary>
+/// <summary>The methods that the page's timeline calls, one after the other. They pause the timeline when the player
+/// has to see or close something.</summary>
 public sealed partial class WindowPageResultSummary
 {
     const float SkipSpeed = 100f;
 
-    /// <summary>The player has risen with this run.</summary>
+    /// <summary>Whether the player's rank has risen with this run.</summary>
     bool m_isLevelup;
     bool m_isShowLevelupDialog;
     bool m_endItemAnim;
 
-    /// <summary>Nothing is left to be told.</summary>
+    /// <summary>Whether everything has been told.</summary>
     bool m_endAllDialog;
 
     public void ShowLevelupDialogEvent()
@@ -28,7 +29,7 @@ public sealed partial class WindowPageResultSummary
 
     public void ShowReward() => (HasSkillRewards ? m_skillRewardRoot : m_rewardRoot).IsActive = true;
 
-    /// <summary>Each icon calls the next.</summary>
+    /// <summary>Reveals one icon after the other: each starts the next one.</summary>
     public void ShowItemAnimation()
     {
         if (m_icons.Count == 0 || m_endItemAnim) return;

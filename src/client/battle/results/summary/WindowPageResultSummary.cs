@@ -3,9 +3,8 @@ using System.Globalization;
 namespace kvo.client.battle;
 
 /// <summary>
-/// The feast after a victory: what player and units have learned, what there is to take home, and whatever has to be
-/// told beside it. The template's timeline leads through it; its signals call the methods of <c>Show.cs</c> in their
-/// order.
+/// The page after a victory: experience of the player and the units, rewards, and everything else that has to be told.
+/// The template's timeline leads through it; its signals call the methods of <c>Show.cs</c> in order.
 /// </summary>
 public sealed partial class WindowPageResultSummary : WindowCreatePage
 {
@@ -17,7 +16,7 @@ public sealed partial class WindowPageResultSummary : WindowCreatePage
     /// <summary>Holds the units.</summary>
     [Template] SceneObject m_unit = null!;
 
-    /// <summary>Copied for each of them.</summary>
+    /// <summary>Copied for each unit.</summary>
     [Template] ResultSDParamView m_viewOrigin = null!;
     [Template] SceneObject? m_LevelUpEffect = null;
     [Template] SceneObject? m_delegateField = null;
@@ -26,7 +25,7 @@ public sealed partial class WindowPageResultSummary : WindowCreatePage
     [Template] TimelinePlayer m_animation = null!;
     [Template] Button m_skipButton = null!;
 
-    /// <summary>Together with the ways into the same quest.</summary>
+    /// <summary>Leads on. It appears together with the buttons that play the quest again.</summary>
     [Template] Button m_nextButton = null!;
     [Template] Button m_againButton = null!;
     [Template] Button m_delegateButton = null!;
@@ -60,13 +59,14 @@ public sealed partial class WindowPageResultSummary : WindowCreatePage
         DrawResultTitle(data.TryNum);
         if (HasSkillRewards) SetupSkillReward();
         else SetupRewards();
-        // Figures and motions need an open page.
+        // Figures and animations need an open page.
         AddStartOpenFunction(SetupViewUnits);
         AddFinishOpenFunction(m_animation.Play);
     }
 
-    /// <summary>The ways into the same quest: fought again, or left to those who have shown that they can.</summary>
-    /// <param name="again">Is told that the run costs what it costs.</param>
+    /// <summary>Sets up the two ways into the same quest: a battle, or the units alone, where that is
+    /// allowed.</summary>
+    /// <param name="again">Called with true when the run costs what the quest costs.</param>
     public void SetupAgain(Action<bool> again, Action delegateAgain)
     {
         (m_onAgain, m_onDelegate) = (again, delegateAgain);
@@ -80,7 +80,7 @@ public sealed partial class WindowPageResultSummary : WindowCreatePage
     public void OnAgainButton() => m_onAgain(true);
     public void OnDelegateButton() => m_onDelegate();
 
-    /// <summary>Home, or wherever the opener leads.</summary>
+    /// <summary>Leads home, or wherever whoever opened the results wants to go.</summary>
     public void OnDecideButton()
     {
         foreach (var unit in m_units) unit.OnClose();

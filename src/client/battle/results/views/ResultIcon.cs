@@ -1,9 +1,9 @@
 namespace kvo.client.battle;
 
-/// <summary>One thing that a run has brought. It is revealed by an animation, once.</summary>
+/// <summary>One reward of a run. An animation reveals it once.</summary>
 public sealed class ResultIcon : Component
 {
-    /// <summary>Why it was given, at the upper edge.</summary>
+    /// <summary>A mark at the upper edge of the icon that says why the reward was given.</summary>
     public sealed class Mark
     {
         public eItemIconFaceType type;
@@ -16,7 +16,7 @@ public sealed class ResultIcon : Component
     [Template] Mark[] m_marks = [];
     [Template] AttachAbilityContent? m_abilityContent = null;
 
-    /// <summary>When it has been revealed.</summary>
+    /// <summary>Called when the icon has been revealed.</summary>
     public Action? CompleteAnimationAction { get; set; }
 
     public void SetupIcon(cIconKeysData iconData) => m_baseIcon?.Setup(iconData);
@@ -26,7 +26,7 @@ public sealed class ResultIcon : Component
         if (m_baseIcon != null) m_baseIcon.OnIconSelectAction = m_baseIcon.OnIconLongSelectAction = onIconSelect;
     }
 
-    /// <summary>Units come one by one.</summary>
+    /// <summary>Shows the number of a reward. Units come one by one and have none.</summary>
     public void SetupItemCount(long itemCount) =>
         m_count.Write(
             m_baseIcon?.GetIcon() is ItemIcon
@@ -48,7 +48,7 @@ public sealed class ResultIcon : Component
         m_animation.Play();
     }
 
-    /// <summary>There at once; nobody hears of it.</summary>
+    /// <summary>Shows the icon at once, without the animation and without its callback.</summary>
     public void Skip()
     {
         m_animation.Stopped -= PlayComplete;

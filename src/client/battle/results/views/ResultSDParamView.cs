@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace kvo.client.battle;
 
-/// <summary>A unit of the team at the feast, with the experience that it has won.</summary>
+/// <summary>A unit of the team on the page after a victory, with the experience that it has won.</summary>
 public sealed class ResultSDParamView : Component
 {
     const int FigureOrder = CanvasOrder.BattleResult + 30;
@@ -13,14 +13,14 @@ public sealed class ResultSDParamView : Component
     /// <summary>Holds the figure.</summary>
     [Template] SceneObject m_unitContent = null!;
 
-    /// <summary>Fades it in and out.</summary>
+    /// <summary>Fades the unit in and out.</summary>
     [Template] TimelinePlayer m_animation = null!;
     [Template] cTimelineSkeletonFadeProxyRegister m_fadeRegister = null!;
     [Template] Slider m_slider = null!;
     [Template] TextLabel m_level = null!;
     [Template] TextLabel? m_exp = null;
 
-    /// <summary>Larger ones would push their neighbours away.</summary>
+    /// <summary>The largest size of a figure. A larger one would push its neighbours away.</summary>
     [Template] float MaxUnitDrawSize = 40f;
     SkeletonDrawObject? m_skeletonObj;
     SceneObject? m_levelUpEffectPrefab;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace kvo.client.battle;
 
-/// <summary>How hard the player has made a training battle.</summary>
+/// <summary>The difficulty that the player has chosen for a training battle.</summary>
 public sealed class ResultTrainingParamView : Component
 {
     [Template] TextLabel m_TrainingRank = null!;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace kvo.client.battle;
 
-/// <summary>The player's own level and experience.</summary>
+/// <summary>The player's own rank and experience.</summary>
 public sealed class ResultUserParamView : Component
 {
     [Template] TextLabel m_level = null!;
@@ -10,7 +10,7 @@ public sealed class ResultUserParamView : Component
     [Template] TextLabel m_next = null!;
     [Template] Slider? m_bar = null;
 
-    // All that he ever got, before the run and after it.
+    // All experience that the player has ever won, before the run and after it.
     public long BeforeValue { get; private set; }
     public long AfterValue { get; private set; }
 
@@ -20,7 +20,7 @@ public sealed class ResultUserParamView : Component
         SetParam(before);
     }
 
-    /// <returns>The level that comes with so much experience.</returns>
+    /// <returns>The rank that belongs to this experience.</returns>
     public int SetParam(long exp)
     {
         var user = UserData.Instance;

@@ -1,6 +1,6 @@
 namespace kvo.client.battle;
 
-/// <summary>Lets the experience of a unit run up.</summary>
+/// <summary>Lets the gauge of a unit's experience fill up.</summary>
 public sealed class cTimelinePlayerGauge : TimelineClip
 {
     bool m_isFirstLevelup;
@@ -35,7 +35,7 @@ public sealed class cTimelinePlayerGauge : TimelineClip
         cGaugeRate.Part(after.CostLevelExp - before.CostLevelExp, rate));
 }
 
-/// <summary>Lets the experience of the player run up.</summary>
+/// <summary>Lets the gauge of the player's experience fill up.</summary>
 public sealed class cTimelineResultUserGauge : TimelineClip
 {
     protected override void OnAdvance(SceneObject? target, float time, float length) =>

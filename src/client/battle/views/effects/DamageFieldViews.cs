@@ -1,9 +1,9 @@
 namespace kvo.client.battle;
 
-/// <summary>Ground that burns, or heals, for as long as it does.</summary>
+/// <summary>Areas of the ground that burn or heal, shown for as long as they do.</summary>
 sealed class DamageFieldViews(BattleViews views)
 {
-    /// <summary>Seconds in which one goes.</summary>
+    /// <summary>How many seconds an area takes to fade out.</summary>
     const float FadeSeconds = 0.2f;
 
     sealed class Shown(MultiDrawObject drawing, string path)
@@ -20,7 +20,7 @@ sealed class DamageFieldViews(BattleViews views)
             drawing.Play();
         }
 
-        /// <summary>False when it can't be seen any more.</summary>
+        /// <summary>Fades the area out. False when it can't be seen any more.</summary>
         public bool Fade()
         {
             Field = null;
@@ -32,7 +32,7 @@ sealed class DamageFieldViews(BattleViews views)
         }
     }
 
-    // It lies on the ground: whoever stands on it stands before it.
+    // An area lies on the ground, so those who stand on it are drawn in front of it.
     readonly SceneObject m_canvas = views.CreateCanvas("DamageField", SortLayer.Type.SpecialActionOmen);
     readonly List<Shown> m_shown = [];
     readonly Dictionary<string, Stack<Shown>> m_spare = [];

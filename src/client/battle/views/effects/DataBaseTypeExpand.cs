@@ -1,6 +1,6 @@
 namespace kvo.client.battle;
 
-/// <summary>What is drawn for a number of a table, and not for one unit.</summary>
+/// <summary>What is drawn for a row of a table rather than for one character.</summary>
 public enum eGeneralGameObjectType { None = 0, Missile = 1, EffectObject = 2 }
 
 /// <summary>Tells where the templates of missiles and effects lie.</summary>
@@ -13,7 +13,8 @@ public static class DataBaseTypeExpand
         _ => "",
     };
 
-    /// <summary>The path of a template by its name, whose first two parts are its folder: a_b_c lies in a_b.</summary>
+    /// <summary>The path of the template with this name. The name's first two parts are its folder: a_b_c lies in
+    /// a_b.</summary>
     public static string GetPrefabPath(this eGeneralGameObjectType type, string fileName)
     {
         int end = fileName.IndexOf('_', fileName.IndexOf('_') + 1);

@@ -1,15 +1,16 @@
 namespace kvo.client.battle;
 
-/// <summary>The numbers and words of one fighter, some steps apart, so that all of them can be read.</summary>
+/// <summary>The numbers and words over one fighter. They appear some steps apart, so that all of them can be
+/// read.</summary>
 sealed class FlyTextQueue
 {
-    /// <summary>Steps between two of them.</summary>
+    /// <summary>How many steps lie between two texts.</summary>
     const int Interval = 6;
 
     readonly Queue<(string Path, string Text)> m_waiting = [];
     long m_nextStep;
 
-    /// <param name="text">Empty for one whose template has its word.</param>
+    /// <param name="text">Empty for a template that contains its own word.</param>
     public void Add(string path, string text) => m_waiting.Enqueue((path, text));
 
     public void Clear()

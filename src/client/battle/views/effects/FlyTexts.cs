@@ -1,6 +1,6 @@
 namespace kvo.client.battle;
 
-/// <summary>Numbers and words over those who fight: they rise from enemies and sink beside the player's own.</summary>
+/// <summary>The numbers and words that rise from enemies and sink beside the player's units.</summary>
 sealed class FlyTexts(BattleViews views)
 {
     sealed class Shown(MultiDrawObject drawing, string path, TextLabel? label)
@@ -10,20 +10,20 @@ sealed class FlyTexts(BattleViews views)
         public string Path => path;
         public TextLabel? Label => label;
 
-        /// <summary>Where and when it began.</summary>
+        /// <summary>Where the text began.</summary>
         public Vector2 Place { get; set; }
         public float Width { get; set; }
         public long Step { get; set; }
     }
 
-    /// <summary>Later ones lie before earlier ones; then it begins anew.</summary>
+    /// <summary>Later texts lie in front of earlier ones. After this many the depth begins anew.</summary>
     const int Depths = 1000;
 
-    /// <summary>Steps in which a text has hardly moved.</summary>
+    /// <summary>During its first steps a text has hardly moved.</summary>
     const int YoungSteps = 15;
     const int MostLines = 4;
 
-    // In field units.
+    // The height of a line, in field units.
     const float LineHeight = 0.26f;
     const float DigitWidth = 0.14f;
     const float LetterWidth = 0.2f;
@@ -32,10 +32,10 @@ sealed class FlyTexts(BattleViews views)
 
     static readonly string[] Sizes = ["S", "M", "L"];
 
-    /// <summary>For enemies and for the player's own.</summary>
+    /// <summary>The direction of the texts: up for enemies, down for the player's units.</summary>
     static readonly string[] Directions = ["Up", "Down"];
 
-    // Made once: blows and buffs come all the time.
+    // These paths are made once, because blows and buffs come all the time.
     static readonly string[][] DamagePaths = NumberPaths("Damage");
     static readonly string[][] HealPaths = NumberPaths("Heal");
     static readonly string[][] BuffPaths =
@@ -57,7 +57,7 @@ sealed class FlyTexts(BattleViews views)
         StatusPaths[CharacterStatus.Type.Stun], StatusPaths[CharacterStatus.Type.Petrifaction],
     ];
 
-    /// <summary>Large when attributes made more of it, small when they made less.</summary>
+    /// <summary>Shows a number: large when attributes have increased it, small when they have reduced it.</summary>
     public static void AddNumber(FighterView on, int value, bool isHealing, CharacterType.AttributeResult attributes)
     {
         int size = attributes switch
@@ -78,7 +78,7 @@ sealed class FlyTexts(BattleViews views)
 
     public static void AddMessage(FighterView on, string message) => on.Texts.Add(BuffPaths[1][0], message);
 
-    /// <summary>Its word stands in the template.</summary>
+    /// <summary>Shows a condition. Its word is part of the template.</summary>
     public static void AddStatus(FighterView on, CharacterStatus.Type status) => on.Texts.Add(StatusPaths[status], "");
 
     // Hot: every text, every frame.
@@ -115,7 +115,8 @@ sealed class FlyTexts(BattleViews views)
         m_shown.Add(shown);
     }
 
-    /// <summary>What befalls a whole crowd is said once. Numbers count, so each of them is shown.</summary>
+    /// <summary>Whether the same word is already shown there: a word that concerns a whole crowd is shown once.
+    /// Numbers differ, so each of them is shown.</summary>
     bool IsSaidThere(string path, string text, Vector2 place, float width)
     {
         if (text.AsSpan().ContainsAnyInRange('0', '9')) return false;
@@ -128,7 +129,8 @@ sealed class FlyTexts(BattleViews views)
     }
 
     /// <summary>
-    /// A line higher for each text that has just begun there: those of a crowd would cover each other.
+    /// Finds a free place for a text. Each text that has just begun there moves it one line higher, as texts over a
+    /// crowd would cover each other.
     /// </summary>
     Vector2 FindPlace(Vector2 place, float width)
     {
@@ -138,7 +140,7 @@ sealed class FlyTexts(BattleViews views)
 
     bool IsTaken(Vector2 place, float width)
     {
-        // A hair less than a line: lines that touch are free.
+        // Slightly less than a line, because lines that only touch don't overlap.
         foreach (var shown in m_shown)
             if (Clock.Step - shown.Step < YoungSteps
                 && MathF.Abs(shown.Place.X - place.X) < (shown.Width + width) * 0.5f
@@ -146,7 +148,7 @@ sealed class FlyTexts(BattleViews views)
         return false;
     }
 
-    /// <summary>Near enough. Templates with their own word tell of a state in two or three letters.</summary>
+    /// <summary>The approximate width of a text. A template with its own word shows two or three letters.</summary>
     static float WidthOf(string text) =>
         text == "" ? 3f * LetterWidth : text.Length * (char.IsAsciiDigit(text[0]) ? DigitWidth : LetterWidth);
 

@@ -3,21 +3,22 @@ using System.Collections;
 namespace kvo.client.battle;
 
 /// <summary>
-/// The templates of all that a battle shows: each is loaded once, most of them before the first step, and copied
-/// whenever somebody needs it.
+/// The templates of everything that a battle shows. Each is loaded once, most of them before the first step, and
+/// copied whenever one is needed.
 /// </summary>
 sealed class GeneralGameObjectFactory
 {
-    /// <summary>A null is on its way, or doesn't exist.</summary>
+    /// <summary>The loaded templates by path. Null means that a template is still loading or doesn't exist.</summary>
     readonly Dictionary<string, SceneObject?> m_cache = [];
 
-    /// <summary>Waits until all of them have come. What is there already costs no frame.</summary>
+    /// <summary>Loads several templates and waits for all of them. Those that are loaded already cost no
+    /// frame.</summary>
     public IEnumerator PreLoad(IEnumerable<string> paths)
     {
         foreach (var load in paths.Select(Begin).OfType<Routine>().ToList()) yield return load;
     }
 
-    /// <summary>For what needn't exist.</summary>
+    /// <summary>Loads those of the templates that exist, without a warning about the others.</summary>
     public IEnumerator PreLoadIfTheyExist(IEnumerable<string> paths)
     {
         var loads = paths.Select(path => GeneralResourceLoader.Instance.LoadIfItExists<SceneObject>(
@@ -25,7 +26,8 @@ sealed class GeneralGameObjectFactory
         foreach (var load in loads) yield return load;
     }
 
-    /// <summary>What nobody has foreseen is loaded now: it is null until then, and shown the next time.</summary>
+    /// <summary>The template, or null if it isn't loaded yet. It is loaded then, so that it can be shown the next
+    /// time.</summary>
     public SceneObject? Find(string path)
     {
         if (m_cache.TryGetValue(path, out var template)) return template;

@@ -1,8 +1,8 @@
 namespace kvo.client.battle;
 
 /// <summary>
-/// A copy of a template with all that moves in it, handled together: it plays once, or for as long as somebody needs
-/// it, and is used again.
+/// A copy of a template with everything that moves in it. It plays once, or for as long as it is needed, and is used
+/// again afterwards.
 /// </summary>
 sealed class MultiDrawObject
 {
@@ -10,7 +10,8 @@ sealed class MultiDrawObject
     readonly List<TimelinePlayer> m_timelines;
     readonly List<Particles> m_particles;
 
-    /// <summary>All that has a colour, with its own transparency; null until somebody fades it.</summary>
+    /// <summary>All coloured parts with their own transparency; null until the copy is faded for the first
+    /// time.</summary>
     List<(IColored Part, float Alpha)>? m_parts;
 
     public MultiDrawObject(SceneObject template, SceneObject parent)
@@ -29,15 +30,15 @@ sealed class MultiDrawObject
     public SceneObject Object { get; }
     public Placement Place => Object.Place;
 
-    /// <summary>As its template has it.</summary>
+    /// <summary>The scale that the template has.</summary>
     public Vector3 Scale { get; }
 
     public bool IsShown => Object.IsActive;
 
-    /// <summary>Something in it begins again and again.</summary>
+    /// <summary>Whether something in it repeats without end.</summary>
     public bool IsEndless { get; }
 
-    /// <summary>All that it shows has come to an end. What is endless never does.</summary>
+    /// <summary>Whether everything that it shows has come to an end. Something endless never does.</summary>
     public bool IsOver
     {
         get
@@ -52,7 +53,7 @@ sealed class MultiDrawObject
         }
     }
 
-    /// <summary>How much of it is seen, from 0 to 1.</summary>
+    /// <summary>How opaque it is, from 0 to 1.</summary>
     public float Alpha
     {
         get;
@@ -66,8 +67,8 @@ sealed class MultiDrawObject
         }
     } = 1f;
 
-    /// <summary>From its beginning.</summary>
-    /// <param name="isOnce">What would begin again and again ends after its first round.</param>
+    /// <summary>Plays it from the beginning.</summary>
+    /// <param name="isOnce">Ends a repeating part after its first round.</param>
     public void Play(bool isOnce = false)
     {
         Object.IsActive = false;
@@ -81,13 +82,13 @@ sealed class MultiDrawObject
         foreach (var particles in m_particles) particles.Restart();
     }
 
-    /// <summary>A figure without that skin keeps its own.</summary>
+    /// <summary>Changes the skin of its figures. A figure without that skin keeps its own.</summary>
     public void SetSkin(int skin)
     {
         foreach (var figure in m_figures) figure.Skeleton?.SetSkin($"Skin_{skin}");
     }
 
-    /// <summary>Plays from its beginning when it wasn't seen before.</summary>
+    /// <summary>Shows or hides it. When it was hidden before, it plays from the beginning.</summary>
     public void Show(bool isShown)
     {
         if (isShown == IsShown) return;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace kvo.client.battle;
 
-/// <summary>Numbers as texts. Those that blows bring again and again are made only once.</summary>
+/// <summary>Numbers as texts. Small ones, which appear with every blow, are made only once.</summary>
 static class NumberTexts
 {
     const int Kept = 10_000;

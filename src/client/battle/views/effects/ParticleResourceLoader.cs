@@ -1,8 +1,8 @@
 namespace kvo.client.battle;
 
 /// <summary>
-/// The battle's effects by the rows of their table: what flashes, bursts and glows, on somebody or at a place, each
-/// with its sound and size and until it has ended.
+/// The effects of a battle, by the rows of their table: flashes, bursts and glows on a fighter or at a place, each
+/// with its sound and size, until it has ended.
 /// </summary>
 sealed class ParticleResourceLoader(BattleViews views)
 {
@@ -11,23 +11,24 @@ sealed class ParticleResourceLoader(BattleViews views)
         public MultiDrawObject Drawing => drawing;
         public string Path => path;
 
-        /// <summary>Whom it follows, or null.</summary>
+        /// <summary>The fighter whom the effect follows, or null.</summary>
         public FighterView? On { get; set; }
 
-        /// <summary>In field units; seen from whom it follows.</summary>
+        /// <summary>In field units: seen from the fighter whom it follows, or else from the middle of the
+        /// field.</summary>
         public Vector2 Place { get; set; }
 
-        /// <summary>Whoever stands there stands in it.</summary>
+        /// <summary>Whether it lies on the ground, with figures standing in it.</summary>
         public bool IsOnGround { get; set; }
     }
 
-    /// <summary>The effect is drawn for the character who causes it.</summary>
+    /// <summary>In the table, this number means that the effect is drawn for the character who causes it.</summary>
     const int OwnDrawing = 999999;
 
-    /// <summary>At one moment. More of them would only hide each other.</summary>
+    /// <summary>How many effects of one kind are shown at a time. More would only hide each other.</summary>
     const int MostOfAKind = 24;
 
-    /// <summary>What belongs to somebody lies just before his figure.</summary>
+    /// <summary>How far an effect on a fighter lies in front of the figure.</summary>
     const float BeforeFigure = 0.6f;
     const float BehindFigure = 0.6f;
 
@@ -37,11 +38,11 @@ sealed class ParticleResourceLoader(BattleViews views)
 
     cEffectDataTable Table => views.Battle.Setup.Tables.EffectInfoTable;
 
-    /// <summary>What every battle may need.</summary>
+    /// <summary>The effects that every battle may need.</summary>
     public IEnumerable<string> CommonPaths =>
         Table.table.Where(static row => row.preload).Select(static row => PathOf(row, by: null));
 
-    /// <param name="by">Who causes it.</param>
+    /// <param name="by">The one who causes the effect.</param>
     public static string PathOf(cEffectData row, CharacterDataBase? by)
     {
         if (row.effectId != OwnDrawing || by == null)
@@ -52,17 +53,17 @@ sealed class ParticleResourceLoader(BattleViews views)
         return KnownPath.Of($"{folder}/particle_{by.ResourceId}_{skin}.prefab");
     }
 
-    /// <param name="on">Who shows it.</param>
-    /// <param name="place">Where he stands, or where it is seen.</param>
-    /// <param name="by">Who causes it, where that is somebody else.</param>
+    /// <param name="on">The one on whom it is shown.</param>
+    /// <param name="place">Where that one stands, or where the effect is shown.</param>
+    /// <param name="by">The one who causes it, if that is somebody else.</param>
     public void Generate(int effectId, FieldObject? on, Vector2 place, BattleObject? by) =>
         Generate(Table.GetData(effectId), on, place, by ?? on as BattleObject);
 
     public void Generate(string effectName, Vector2 place) =>
         Generate(Table.GetData(effectName), on: null, place, by: null);
 
-    /// <summary>At one of the places that somebody has for signs.</summary>
-    /// <param name="follows">It moves with him.</param>
+    /// <summary>Shows an effect at one of a fighter's places for signs.</summary>
+    /// <param name="follows">Whether the effect moves with the fighter.</param>
     public void Generate(int effectId, FighterView on, cCharacterUIOffsetDataTable.Type marker, bool follows) =>
         Generate(Table.GetData(effectId), on, marker, follows);
 
@@ -70,7 +71,7 @@ sealed class ParticleResourceLoader(BattleViews views)
     public void Generate(string effectName, FighterView on, cCharacterUIOffsetDataTable.Type marker, bool follows) =>
         Generate(Table.GetData(effectName), on, marker, follows);
 
-    /// <summary>Any template, once, at a place where somebody may stand.</summary>
+    /// <summary>Plays any template once at a place of the field.</summary>
     public void PlayOnGround(string path, Vector2 place) => Play(path, null, place, size: 1f, isOnGround: true);
 
     // Hot: every effect, every frame.
@@ -93,7 +94,7 @@ sealed class ParticleResourceLoader(BattleViews views)
         m_shown.RemoveRange(kept, m_shown.Count - kept);
     }
 
-    /// <summary>Somebody is gone: what belonged to him goes on where he was.</summary>
+    /// <summary>Called when a fighter has left: the effects on it go on where it was.</summary>
     public void LetGo(FighterView gone)
     {
         foreach (var effect in m_shown)

@@ -1,17 +1,17 @@
 namespace kvo.client.battle;
 
 /// <summary>
-/// Where gauges stand, so that each can be read. Enemies crowd before whoever holds them up: theirs stand one below the
-/// other. Those of units make room for the face of whoever stands just below.
+/// Arranges gauges so that each of them can be read. Enemies crowd in front of a unit that blocks them, so their
+/// gauges are moved below each other. Those of units make room for the face of a unit that stands just below.
 /// </summary>
 sealed class BarRows
 {
     const int MostRows = 5;
 
-    /// <summary>So near to each other two gauges would overlap, in field units.</summary>
+    /// <summary>Two gauges that are closer than this would overlap, in field units.</summary>
     static readonly Vector2 Room = new(0.66f, 0.13f);
 
-    /// <summary>So near to the middle of a face a gauge would lie on it.</summary>
+    /// <summary>A gauge that is closer than this to the middle of a face would cover it, in field units.</summary>
     static readonly Vector2 FaceRoom = new(0.54f, 0.26f);
 
     /// <summary>The middle of a unit's gauges, below its feet.</summary>
@@ -20,19 +20,20 @@ sealed class BarRows
     readonly List<Vector2> m_taken = [];
     readonly List<Vector2> m_faces = [];
 
-    /// <summary>A new frame, in which nobody has a gauge yet.</summary>
+    /// <summary>Begins a new frame: no place is taken yet.</summary>
     public void Clear()
     {
         m_taken.Clear();
         m_faces.Clear();
     }
 
-    /// <param name="place">Its middle. All faces are there before the first gauge.</param>
+    /// <summary>Notes where a face is. Call it for all faces before the first gauge.</summary>
+    /// <param name="place">The middle of the face.</param>
     public void AddFace(Vector2 place) => m_faces.Add(place);
 
-    /// <summary>A unit has two.</summary>
-    /// <param name="place">Of its feet.</param>
-    /// <returns>How far they have to go to the side, in field units.</returns>
+    /// <summary>Finds room for the two gauges of a unit.</summary>
+    /// <param name="place">The place of its feet.</param>
+    /// <returns>How far the gauges have to move to the side, in field units.</returns>
     public float AddUnit(Vector2 place)
     {
         float aside = 0f;
@@ -62,7 +63,7 @@ sealed class BarRows
 
     bool IsTaken(Vector2 place)
     {
-        // A hair less than a row: rows that touch are free.
+        // Slightly less than a row, because rows that only touch don't overlap.
         foreach (var taken in m_taken)
             if (MathF.Abs(taken.X - place.X) < Room.X && MathF.Abs(taken.Y - place.Y) < Room.Y * 0.99f) return true;
         return false;

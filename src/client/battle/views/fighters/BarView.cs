@@ -1,22 +1,22 @@
 namespace kvo.client.battle;
 
 /// <summary>
-/// A gauge over somebody. One that isn't always there shows itself when its value changes, and a full one goes again
-/// after a while.
+/// A gauge over a fighter. One that isn't always shown appears when its value changes, and disappears again some time
+/// after it is full.
 /// </summary>
 sealed class BarView
 {
-    /// <summary>Steps for which a full one stays.</summary>
+    /// <summary>How many steps a full gauge stays visible.</summary>
     const int ViewTime = 120;
 
-    /// <summary>How much of the rest of its way it goes in a frame.</summary>
+    /// <summary>The part of the remaining way that a gauge moves in each frame.</summary>
     const float Pace = 0.4f;
 
     readonly SceneObject m_object;
     readonly Placement? m_fill;
     readonly SpriteView? m_typeIcon;
 
-    // A skill's gauge has a second colour for the special skill.
+    // The gauge of a skill has a second colour for the special skill.
     readonly SpriteView? m_main;
     readonly SpriteView? m_main2;
 
@@ -27,7 +27,7 @@ sealed class BarView
     int m_maxPoint;
     float m_part;
 
-    /// <summary>The step in which it goes; 0 for one that stays.</summary>
+    /// <summary>The step in which the gauge disappears; 0 for one that stays.</summary>
     long m_endStep;
     int m_attributeId;
 
@@ -44,7 +44,7 @@ sealed class BarView
 
     public bool IsShown => m_object.IsActive;
 
-    /// <param name="scale">It is as large on the screen on every map.</param>
+    /// <param name="scale">Keeps the gauge equally large on the screen on every map.</param>
     public void Begin(bool isAlwaysShown, float scale)
     {
         m_isAlwaysShown = isAlwaysShown;

@@ -1,18 +1,19 @@
 namespace kvo.client.battle;
 
-/// <summary>His gauges: life, skill, and for some how far they are from falling over.</summary>
+/// <summary>The gauges of a fighter: life, skill, and for some enemies how far they are from being knocked
+/// down.</summary>
 sealed partial class FighterView
 {
     const float BarDepth = -300f;
     const string BarFolder = "Battle/Btl_LifeBar/Btl_LifeBar_";
 
-    /// <summary>How much of the rest of their way gauges go in a frame when others are in the way.</summary>
+    /// <summary>The part of the remaining way that gauges move in each frame to get out of each other's way.</summary>
     const float RowPace = 0.2f;
 
-    /// <summary>Of a unit, above its feet.</summary>
+    /// <summary>The height of a unit's face above its feet.</summary>
     const float FaceHeight = 0.7f;
 
-    /// <summary>They move together.</summary>
+    /// <summary>Holds all gauges of the fighter, which move together.</summary>
     SceneObject m_bars = null!;
     Vector2 m_barsMoved;
     BarView m_lifeBar = null!;
@@ -23,13 +24,14 @@ sealed partial class FighterView
 
     public bool HasLifeBar => m_lifeBar.IsShown;
 
-    /// <summary>Where they would be with nobody in the way, in field units.</summary>
+    /// <summary>Where the gauges are when nothing is in their way, in field units.</summary>
     public Vector2 BarPlace => Place + Floating;
 
-    /// <summary>The middle of his face, in field units.</summary>
+    /// <summary>The middle of the fighter's face, in field units.</summary>
     public Vector2 FacePlace => Place + Floating + new Vector2(0f, FaceHeight * m_views.Battle.SizeRate);
 
-    /// <param name="way">In field units; they glide there.</param>
+    /// <summary>Moves the gauges smoothly.</summary>
+    /// <param name="way">How far, in field units.</param>
     public void MoveBars(Vector2 way)
     {
         if (m_barsMoved == way) return;
@@ -81,7 +83,8 @@ sealed partial class FighterView
         m_downBar.Show(down.DownPoint.Point, down.DownPoint.MaxPoint);
     }
 
-    /// <summary>It fills while the skill rests, flickers while it waits, and empties while it works.</summary>
+    /// <summary>The gauge fills while the skill recharges, flickers while it is ready, and empties while it
+    /// works.</summary>
     static void UpdateSkillBar(Player unit, BarView bar)
     {
         bool isSpecial = IsSpecialShown(unit);
@@ -93,7 +96,7 @@ sealed partial class FighterView
         else bar.Show(skill.GetDurationCount(), (int)skill.GetDurationTime());
     }
 
-    /// <summary>Of two skills the one that goes on at the moment.</summary>
+    /// <summary>Whether the gauge shows the special skill instead of the usual one.</summary>
     static bool IsSpecialShown(Player unit) =>
         unit.SpecialSkill is { } special && (special.IsActivated || unit.Skill is not { IsAvailable: false });
 }

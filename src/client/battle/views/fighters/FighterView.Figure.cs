@@ -1,31 +1,32 @@
 namespace kvo.client.battle;
 
-/// <summary>His figure: the rules say which motion, which moment of it, and where he looks.</summary>
+/// <summary>The figure of a fighter. The rules decide which motion it shows, which moment of that, and in which
+/// direction it looks.</summary>
 sealed partial class FighterView
 {
-    /// <summary>So long an old motion leads over into a new one.</summary>
+    /// <summary>How many seconds one motion takes to blend into the next.</summary>
     const float MixSeconds = 0.1f;
 
-    /// <summary>Outside of what the camera sees, nobody needs a pose.</summary>
+    /// <summary>How far outside of the camera's view figures are still animated.</summary>
     const float ViewMargin = 2f;
 
-    /// <summary>Frames in which a hit is seen as a flash.</summary>
+    /// <summary>How many frames a hit is visible as a flash.</summary>
     const float FlashFrames = 2f;
 
-    /// <summary>Frames from the moment in which somebody lands until he stands still.</summary>
+    /// <summary>Frames from the moment in which somebody lands until the figure stands still.</summary>
     const float LandingFrames = 6f;
     const float LandingSquash = 0.3f;
 
-    /// <summary>Whoever is thrown off the field turns over and over, so many degrees a step.</summary>
+    /// <summary>How many degrees a figure turns in each step when it is thrown off the field.</summary>
     const float TumbleAngle = 30f;
     const string HurtMotion = "damage";
     const string RestMotion = "wait";
     const string WinMotion = "win";
 
-    /// <summary>How a boss lies there, whom the battle has forgotten.</summary>
+    /// <summary>The motion of a fallen boss.</summary>
     const string FallenMotion = "fallen";
 
-    // Whoever has come back from the dead is marked by another tail.
+    // The slot of the figure's tail. Another tail marks those who have come back to life.
     const string TailSlot = "En_Tail";
     const string RevivedTail = "En_Tail2";
 
@@ -38,18 +39,18 @@ sealed partial class FighterView
     Vector3 m_shadowScale = Vector3.One;
     SkeletonMotion? m_hurtMotion;
 
-    /// <summary>Seconds since he was hit; beyond the motion's length for whoever isn't hurt.</summary>
+    /// <summary>Seconds since the last hit; larger than the motion's length for somebody who isn't hurt.</summary>
     float m_hurtTime;
     float m_landedFrames;
 
-    /// <summary>Seconds that he has been seen since the battle stopped moving him.</summary>
+    /// <summary>Seconds that the figure has been shown since the battle stopped moving it.</summary>
     float m_restTime;
     float m_tumble;
 
-    /// <summary>False once the motion has taken his body away.</summary>
+    /// <summary>Whether the fighter has a shadow. Some motions take the body away, and its shadow with it.</summary>
     bool m_hasShadow;
 
-    /// <summary>A blow is felt.</summary>
+    /// <summary>Shows that the fighter was hit.</summary>
     public void Hurt() => m_hurtTime = 0f;
 
     void CreateFigure(SceneObject? template)
@@ -60,7 +61,7 @@ sealed partial class FighterView
         m_figure = body.Get<SkeletonView>();
         m_figure?.MixSeconds = MixSeconds;
         m_hurtMotion = m_figure?.Data?.FindMotion(HurtMotion);
-        // It stays on the ground when its owner floats.
+        // The shadow stays on the ground when its owner floats.
         m_shadow = body.Find<SpriteView>("0");
         if (m_shadow == null) return;
 
@@ -105,7 +106,7 @@ sealed partial class FighterView
         if (One.Data.Statistics.RevivalCount > 0) figure.Skeleton?.SetAttachment(TailSlot, RevivedTail);
     }
 
-    /// <summary>How much of him is seen.</summary>
+    /// <summary>How opaque the figure is, from 0 to 1.</summary>
     float GetAlpha()
     {
         if (One is Character { IsOffField: true }) return 0f;
@@ -129,7 +130,7 @@ sealed partial class FighterView
         place.LocalScale = new Vector3(One.InGameObjectData.IsMirrored ? -width : width, size * (1f - squash), 1f);
     }
 
-    /// <summary>Around the middle of his body.</summary>
+    /// <summary>Turns the figure around the middle of its body.</summary>
     void TurnTo(float angle)
     {
         if (angle == m_tumble) return;
@@ -171,7 +172,8 @@ sealed partial class FighterView
             if (mark.time <= time && mark.name is ("SHADOW_ON" or "SHADOW_OFF")) m_hasShadow = mark.name == "SHADOW_ON";
     }
 
-    /// <summary>The battle moves nobody any more. He finishes what he does; then he cheers or breathes.</summary>
+    /// <summary>Animates the figure after the end of the battle, when the rules no longer do: it finishes its motion,
+    /// then cheers or stands.</summary>
     void GoOnAlone(SkeletonView figure, InGameObjectEvent last)
     {
         if (last.Motion is not { } motion) return;
@@ -186,7 +188,7 @@ sealed partial class FighterView
         else Show(figure, motion, Repeat(motion, time, last.IsLoop));
     }
 
-    /// <summary>Which moment of a motion comes after some time. Some repeat only their middle.</summary>
+    /// <summary>The moment of a motion after some time. Some motions repeat only their middle part.</summary>
     static float Repeat(SkeletonMotion motion, float time, bool isLoop)
     {
         float start = 0f, end = motion.length;

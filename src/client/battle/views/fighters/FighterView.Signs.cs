@@ -3,18 +3,19 @@ using Status = kvo.battle.CharacterStatus.Type;
 
 namespace kvo.client.battle;
 
-/// <summary>What is seen around him: conditions, his barrier, his skill, and who aims at him.</summary>
+/// <summary>The signs around a fighter: conditions, barrier, skill, and who aims at it.</summary>
 sealed partial class FighterView
 {
-    /// <summary>A sign that stays for as long as something holds. It is made when it is first needed.</summary>
+    /// <summary>A sign that stays as long as its reason does. It is created when it is first needed.</summary>
     sealed class Sign(string path, Marker? marker, float depth, bool isImmutable)
     {
         MultiDrawObject? m_drawing;
         int m_skin;
 
-        /// <summary>It holds him, so it is as large as he is drawn.</summary>
+        /// <summary>Whether the sign encloses the figure, and is therefore scaled with it.</summary>
         public bool IsFitted { get; init; }
 
+        /// <summary>Hot: every sign of everybody, every frame.</summary>
         /// <param name="skin">For signs with several looks.</param>
         // Hot: every sign of everybody, every frame.
         public void Show(FighterView on, bool isShown, int skin = 0)
@@ -33,7 +34,7 @@ sealed partial class FighterView
 
         void Put(FighterView on, MultiDrawObject drawing)
         {
-            // Signs that are to be read are as large on every map.
+            // Signs that have to be read are equally large on every map.
             float scale = isImmutable ? 1f / on.m_views.Battle.SizeRate : IsFitted ? on.One.Data.DrawSize / 100f : 1f;
             drawing.Place.LocalScale = drawing.Scale * new Vector3(scale, scale, 1f);
             var place = marker is { } where ? MarkerOf(on.One, where) : Vector2.Zero;
@@ -56,16 +57,16 @@ sealed partial class FighterView
     const string VinesPath = "Effects/ef_10045/ef_10045.prefab";
     const string BarrierPath = "Effects/ef_30003/ef_30003.prefab";
 
-    // Played once, at a moment.
+    // Played once, at the moment in which somebody is stunned.
     const string StunStartEffect = "ef_10040";
     const string PetrifactionEffect = "ef_10042";
     const string BarrierHitEffect = "ef_10044";
     const string StrengthEffect = "ef_10046";
 
-    /// <summary>Seconds after which an enemy shows that the waves before him have made him stronger.</summary>
+    /// <summary>Seconds after its arrival until an enemy shows that earlier waves have made it stronger.</summary>
     const float StrengthDelay = 1.5f;
 
-    /// <summary>Those that have a word of their own.</summary>
+    /// <summary>The conditions that have a word of their own.</summary>
     static readonly Status[] StatusWords = [.. Enum.GetValues<Status>().Where(CharacterStatus.IsUseFlyText)];
 
     readonly Sign m_aura = new(AuraPath, null, BeforeFigure, isImmutable: false);
@@ -83,10 +84,10 @@ sealed partial class FighterView
     CharacterState.Type m_state;
     int m_barrierLife;
 
-    /// <summary>Seconds until he shows it; 0 for whoever is as usual, or has shown it.</summary>
+    /// <summary>Seconds until the enemy shows its strength; 0 if it has shown it or has none to show.</summary>
     float m_strengthTime;
 
-    /// <summary>He stands in a reach that the player looks at.</summary>
+    /// <summary>Whether the fighter stands within a reach that the player looks at.</summary>
     public bool IsPointedAt { get; set; }
 
     public static IEnumerable<string> SignPaths =>
@@ -185,7 +186,7 @@ sealed partial class FighterView
         m_targetMarker.Show(this, isHere && m_views.IsNoticed(unit));
     }
 
-    /// <summary>Seen from his place, in field units.</summary>
+    /// <summary>The place of a sign, seen from the fighter, in field units.</summary>
     public Vector2 GetMarkerOffset(Marker marker) => MarkerOf(One, marker) * m_views.Battle.SizeRate;
 
     void Play(string effect, bool follows = false) =>

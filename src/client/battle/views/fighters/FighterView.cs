@@ -1,29 +1,29 @@
 namespace kvo.client.battle;
 
 /// <summary>
-/// Somebody on the field as he is seen: his place and depth here, beside it his figure, his bars, and the signs around
-/// him. Whoever has gone leaves his view to the next one with the same figure.
+/// A fighter as it is drawn. This file holds its place and depth, the others its figure, its gauges, and the signs
+/// around it. When a fighter has left, the next one with the same figure uses its view.
 /// </summary>
 sealed partial class FighterView
 {
-    /// <summary>Whoever flies is in front of those on the ground.</summary>
+    /// <summary>How much nearer flying fighters are drawn than those on the ground.</summary>
     const float FlyingDepth = 10f;
 
-    /// <summary>So long a fallen boss stays before he fades.</summary>
+    /// <summary>How many steps a fallen boss stays before it fades.</summary>
     const int BossSteps = 150;
     const int FadeSteps = 15;
 
-    /// <summary>In field units.</summary>
+    /// <summary>The height of a usual figure, in field units.</summary>
     const float UsualHeight = 0.9f;
 
     readonly BattleViews m_views;
     readonly SceneObject m_root;
 
-    /// <summary>Rises and sinks with his body.</summary>
+    /// <summary>Holds what rises and sinks with the fighter's body.</summary>
     readonly SceneObject m_floating;
     Glide m_glide;
 
-    /// <summary>The step in which the battle forgot him; 0 as long as it knows him.</summary>
+    /// <summary>The step in which the fighter left the battle; 0 while it takes part.</summary>
     long m_goneStep;
 
     public FighterView(BattleViews views, SceneObject canvas, SceneObject? figure, bool isFoe)
@@ -39,30 +39,30 @@ sealed partial class FighterView
 
     public BattleObject One { get; private set; } = null!;
 
-    /// <summary>As whom he came: he may become somebody else.</summary>
+    /// <summary>The character as which the fighter came. It may change into another one.</summary>
     public CharacterDataBase Data { get; private set; } = null!;
 
-    /// <summary>The path of his figure.</summary>
+    /// <summary>The path of the figure.</summary>
     public required string Figure { get; init; }
 
-    /// <summary>On the side of the enemies.</summary>
+    /// <summary>Whether it fights on the enemies' side.</summary>
     public bool IsFoe { get; }
 
-    /// <summary>Where he is seen, in field units.</summary>
+    /// <summary>Where the fighter is drawn, in field units.</summary>
     public Vector2 Place { get; private set; }
 
-    /// <summary>How far his body is above that.</summary>
+    /// <summary>How far its body is above that place.</summary>
     public Vector2 Floating { get; private set; }
 
-    /// <summary>In the scene; smaller is nearer.</summary>
+    /// <summary>Its depth in the scene; smaller is nearer.</summary>
     public float Depth { get; private set; }
 
-    /// <summary>Texts are placed for people of usual size; over larger ones they begin higher.</summary>
+    /// <summary>How much higher texts begin over figures that are larger than usual.</summary>
     public Vector2 TextOffset { get; private set; }
 
     public FlyTextQueue Texts { get; } = new();
 
-    /// <summary>The frame in which the battle still knew him.</summary>
+    /// <summary>The last frame in which the fighter took part in the battle.</summary>
     public long SeenInFrame { get; set; }
 
     public void Begin(BattleObject one)
@@ -81,7 +81,8 @@ sealed partial class FighterView
         BeginSigns();
     }
 
-    /// <summary>Whether he is seen though the battle has forgotten him: a fallen boss a while, some for good.</summary>
+    /// <summary>Whether the fighter is still shown although it has left the battle: fallen bosses for a while, some
+    /// others for good.</summary>
     public bool Lingers()
     {
         var leaving = One.InGameObjectData.Leaving;
@@ -129,7 +130,8 @@ sealed partial class FighterView
         Depth = m_root.Place.WorldZ;
     }
 
-    /// <summary>Beside whom it clings to, on the other side when he turns round.</summary>
+    /// <summary>Places a token beside the fighter that it clings to, and on the other side when that one turns
+    /// round.</summary>
     static Vector2 GetEnchantOffset(EnchantToken token)
     {
         var (record, owner) = (token.TokenData, token.EnchantTarget);
@@ -145,7 +147,7 @@ sealed partial class FighterView
         return new Vector2(owner.IsLookAtRight ? x : -x, record.OffsetY + bone.Y) * token.Battle.SizeRate;
     }
 
-    /// <summary>Where he wears a kind of sign, on a map of usual size.</summary>
+    /// <summary>The place of a kind of sign on this fighter, on a map of usual size.</summary>
     static Vector2 MarkerOf(BattleObject one, cCharacterUIOffsetDataTable.Type type)
     {
         var factory = GameDataFactory.Instance;

@@ -1,6 +1,6 @@
 namespace kvo.client.battle;
 
-/// <summary>Everybody on the field, also those who are leaving, and bosses who stay to be seen.</summary>
+/// <summary>Everybody on the field, including those who are leaving and bosses who have fallen.</summary>
 sealed class FighterViews(BattleViews views)
 {
     const int BossSound = 1035;
@@ -9,7 +9,8 @@ sealed class FighterViews(BattleViews views)
     readonly List<FighterView> m_shown = [];
     readonly Dictionary<BattleObject, FighterView> m_byFighter = [];
 
-    /// <summary>By their figure's template: whoever has the same one takes a view over.</summary>
+    /// <summary>Views that are free, by the template of their figure. The next fighter with the same figure takes one
+    /// over.</summary>
     readonly Dictionary<(string Figure, bool IsFoe), Stack<FighterView>> m_spare = [];
 
     readonly BarRows m_barRows = new();
@@ -18,7 +19,7 @@ sealed class FighterViews(BattleViews views)
 
     public FighterView? Find(BattleObject one) => m_byFighter.GetValueOrDefault(one);
 
-    /// <summary>Of somebody who stands there, in the scene.</summary>
+    /// <summary>The depth in the scene of somebody who stands at that place.</summary>
     public float DepthOf(Vector2 place) => m_canvas.Place.WorldZ + place.Y * Global.DepthY;
 
     public static string FigurePathOf(CharacterDataBase data) =>
@@ -50,7 +51,7 @@ sealed class FighterViews(BattleViews views)
         ArrangeBars();
     }
 
-    /// <summary>Units come first, then enemies in the order of their coming.</summary>
+    /// <summary>Units get their places for gauges first, then enemies in the order of their arrival.</summary>
     void ArrangeBars()
     {
         m_barRows.Clear();
@@ -68,7 +69,7 @@ sealed class FighterViews(BattleViews views)
     {
         for (int i = 0; i < fighters.Count; i++)
         {
-            // Who becomes somebody else gets another figure.
+            // A fighter that changes into another character gets another figure.
             var one = fighters[i];
             if (!m_byFighter.TryGetValue(one, out var view) || view.Data != one.Data) view = Begin(one);
             view.SeenInFrame = Clock.Frame;

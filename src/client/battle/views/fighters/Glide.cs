@@ -1,12 +1,12 @@
 namespace kvo.client.battle;
 
 /// <summary>
-/// Where something is seen that moves step by step. In slow motion several frames show the same step: it goes on then
-/// as it went before.
+/// Smooths the movement of something that moves step by step. In slow motion several frames show the same step, so it
+/// continues the last movement until the next step.
 /// </summary>
 struct Glide
 {
-    /// <summary>Whoever goes farther in a step didn't walk there.</summary>
+    /// <summary>Whoever moves farther than this in one step was moved there and didn't walk.</summary>
     const float MostInAStep = 1f;
 
     Vector2 m_place;

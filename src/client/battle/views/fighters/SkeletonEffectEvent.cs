@@ -1,19 +1,19 @@
 namespace kvo.client.battle;
 
 /// <summary>
-/// What is written into somebody's motions besides his limbs: "PlaySe" lets him be heard, such as the swing of his
-/// weapon, and "PlayEffect" shows an effect of the effect table on him.
+/// Plays the events of a figure's motions: "PlaySe" is a sound, such as the swing of a weapon, and "PlayEffect" an
+/// effect of the effect table on the figure.
 /// </summary>
 sealed class SkeletonEffectEvent(BattleViews views)
 {
     const string EventName = "PlayEffect";
     const string PlaySeName = "PlaySe";
 
-    // How far his motion has come.
+    // The number of the motion whose events are being played, and the moment that it has reached.
     int m_motion;
     float m_time;
 
-    /// <summary>Somebody new begins his first motion.</summary>
+    /// <summary>Begins with the first motion of a new fighter.</summary>
     public void Begin() => m_motion = 0;
 
     // Hot: everybody, every frame.

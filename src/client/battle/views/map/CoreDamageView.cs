@@ -1,6 +1,6 @@
 namespace kvo.client.battle;
 
-/// <summary>The edges of the screen blush when a light is lost.</summary>
+/// <summary>Reddens the edges of the screen when a light is lost.</summary>
 sealed class CoreDamageView(BattleViews views)
 {
     public const string Path = "Battle/Btl_CoreLife_SceneDamage/Btl_CoreLife_SceneDamage.prefab";
@@ -23,7 +23,7 @@ sealed class CoreDamageView(BattleViews views)
         {
             var canvas = SceneChanger.Instance.GetNowScene().GetUICanvas(UICanvasType.Main);
             m_drawing = new MultiDrawObject(template, canvas);
-            // Below all plates and buttons, so that they stay as they are.
+            // Below all plates and buttons, so that they keep their colours.
             m_drawing.Object.SiblingIndex = 0;
         }
 

@@ -1,24 +1,24 @@
 namespace kvo.client.battle;
 
-/// <summary>The whole field jolts when a light is lost or a boss falls; a boss also takes the time along.</summary>
+/// <summary>Shakes the whole field when a light is lost or a boss falls. A boss also slows the time down.</summary>
 sealed class JoltView(SceneObject field)
 {
     const float Seconds = 0.4f;
 
-    /// <summary>At its strongest, in field units.</summary>
+    /// <summary>How far the field moves at its strongest, in field units.</summary>
     const float Reach = 0.06f;
 
-    /// <summary>A little larger, so that its edges stay out of sight.</summary>
+    /// <summary>Makes the field slightly larger while it shakes, so that its edges stay out of sight.</summary>
     const float Growth = 0.02f;
 
-    /// <summary>Half turns in a second, to the side and up and down.</summary>
+    /// <summary>Half turns in a second, sideways and up and down.</summary>
     static readonly Vector2 Pace = new(21f, 27f);
     const float SlowSeconds = 0.5f;
 
     float m_time = Seconds;
     float m_slowLeft;
 
-    /// <summary>Everybody sees who falls there.</summary>
+    /// <summary>Whether time is slow because a boss is falling.</summary>
     public bool IsTimeSlow => m_slowLeft > 0f;
 
     public void Jolt() => m_time = 0f;

@@ -1,23 +1,23 @@
 namespace kvo.client.battle;
 
-/// <summary>The ground, what stands around on it, and the lights that the player guards.</summary>
+/// <summary>The ground, the things that stand on it, and the lamps that the player guards.</summary>
 sealed class MapView
 {
     const int LastLightSound = 105002;
     const string CorePath = "Battle/Btl_Core/Btl_Core.prefab";
 
-    /// <summary>A thing of this kind is a template; all others are single pictures.</summary>
+    /// <summary>Things of this type are templates; all others are single pictures.</summary>
     const int TemplateType = 2;
 
-    // The lights flicker when the fight begins.
+    // How many steps the lamps flicker when the fight begins.
     const int FlashSteps = 12;
     const int FlashPhases = 6;
     const float FlashAlpha = 0.25f;
 
-    /// <summary>In which the lights go out when the last of them is lost.</summary>
+    /// <summary>How many seconds the lamps take to go out when the last light is lost.</summary>
     const float DyingSeconds = 0.5f;
 
-    /// <summary>A light burns just before the house that it stands in.</summary>
+    /// <summary>How far the flame of a lamp lies in front of its house.</summary>
     const float BeforeHouse = 0.2f;
 
     readonly BattleViews m_views;
@@ -25,7 +25,7 @@ sealed class MapView
     readonly List<MultiDrawObject> m_cores = [];
     long m_flashStart = long.MinValue / 2;
 
-    /// <summary>How much is left of the lights: they go out with the last life.</summary>
+    /// <summary>How bright the lamps burn. They go out when the last light is lost.</summary>
     float m_flame = 1f;
 
     public MapView(BattleViews views)
@@ -63,19 +63,19 @@ sealed class MapView
             m_flame = MathF.Max(0f, m_flame - Clock.FrameTime / DyingSeconds);
         }
         float phases = (Clock.Step - m_flashStart) / (float)FlashSteps;
-        // Away and back, and at the end as bright as before.
+        // The flame goes out and comes back several times, and ends as bright as before.
         float away = phases < FlashPhases ? 1f - MathF.Abs(phases % 2f - 1f) : 0f;
         foreach (var core in m_cores) core.Alpha = m_flame * (1f + (FlashAlpha - 1f) * away);
     }
 
     void Place(oMapObjectData1 thing, SceneObject shown)
     {
-        // Places count from the middle of the map, upwards.
+        // Places are counted from the middle of the map, upwards.
         var place = thing.DrawPos / Sprite.PixelsPerUnit;
         Place(thing, shown, place, place + thing.FootPos / Sprite.PixelsPerUnit);
     }
 
-    /// <summary>Nobody waits for it: it appears when it has come.</summary>
+    /// <summary>Loads a picture while the battle goes on. It appears as soon as it has loaded.</summary>
     void LoadPicture(oMapObjectData1 thing, int ground, SceneObject canvas) =>
         GeneralResourceLoader.Instance.LoadAssetAsync<Sprite>(
             $"MapGround/mapGround_{ground}/obj_{ground}_{thing.ObjId}.png", picture =>
@@ -84,7 +84,7 @@ sealed class MapView
 
             var shown = new SceneObject(picture.Name, canvas);
             shown.Add<SpriteView>().Sprite = picture;
-            // The place of a picture is its upper left corner, counted in pixels from that of the map.
+            // The place of a picture is its upper left corner, in pixels from the map's upper left corner.
             var corner = m_views.Battle.MapManager.ConvertOriginalPosToOperatePos(thing.DrawPos);
             var half = picture.Size / Sprite.PixelsPerUnit * new Vector2(0.5f, -0.5f);
             var upperLeft = new Vector2(picture.LocalRect.X, picture.LocalRect.Top);

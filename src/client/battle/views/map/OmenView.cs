@@ -1,12 +1,12 @@
 namespace kvo.client.battle;
 
 /// <summary>
-/// Tells that somebody is about to come. Its arrow points to where, and it stays in sight however far the player has
-/// scrolled.
+/// Tells that an enemy is about to come. An arrow points to the place, and it stays in sight however far the player
+/// has scrolled.
 /// </summary>
 sealed class OmenView
 {
-    // How far from the middle of the view it may be, as long as the player hasn't zoomed.
+    // How far the arrow may be from the middle of the view, at the usual zoom.
     const float Left = -4.6f, Right = 4.6f, Top = 2.4f, Bottom = -1.4f;
 
     readonly MultiDrawObject m_drawing;

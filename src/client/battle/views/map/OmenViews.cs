@@ -8,7 +8,7 @@ sealed class OmenViews(BattleViews views)
 
     readonly Queue<(int Index, Vector2 Place, Vector2 AppearPlace)> m_coming = [];
 
-    /// <summary>Of some kinds of omen. Who comes without one has kind 0.</summary>
+    /// <summary>The templates of some kinds of omen. Enemies that come without an omen have kind 0.</summary>
     public static IEnumerable<string> PathsOf(IEnumerable<int> indexes) =>
         indexes.Where(static index => index > 0).Distinct().Select(PathOf);
 

@@ -1,8 +1,8 @@
 namespace kvo.client.battle;
 
 /// <summary>
-/// A circle on the ground. It lies pale until somebody looks for a place; whoever lets the player choose one lights it
-/// with <see cref="PickUp"/> and writes on it what the way costs.
+/// A circle on the ground. It is pale until the player has to choose a place. <see cref="PickUp"/> lights it and
+/// writes the price of the way on it.
 /// </summary>
 public sealed class PointView
 {
@@ -10,19 +10,20 @@ public sealed class PointView
     const string MoveCostPath = $"{Folder}MoveCost.prefab";
     const string SpecialFolder = "Battle/Btl_SummonPointSpecial/Sp_1/";
 
-    // Seen from the circle, in depth. The price lies before the reach of whoever wants to go there.
+    // Depth, seen from the circle. The price lies in front of the reach of the unit that wants to move there.
     const float MoveCostDepth = -560f;
     const float TreasureDepth = -100f;
 
-    // A way that can be paid, and one that can't: as pale as a unit that is too dear.
+    // The colours of a way that can be paid and of one that can't: as pale as the icon of a unit that is too
+    // expensive.
     static readonly Color Payable = Color.White;
     static readonly Color TooDear = Color.Parse("#8E93AD");
     static readonly Vector3 ArrowOffset = new(-0.3f, 0.8f, 0f);
 
-    /// <summary>Steps between the effect and the circle's coming or going.</summary>
+    /// <summary>Steps between the effect and the moment in which the circle appears or disappears.</summary>
     const int HideSteps = 5;
 
-    /// <summary>What is seen where a circle comes or goes, and where a guest arrives.</summary>
+    /// <summary>The effect where a circle appears or disappears, and where a guest arrives.</summary>
     internal const string ComingPath = "Battle/Btl_Route/Btl_Route_1/Btl_Route_1.prefab";
 
     readonly BattleViews m_views;
@@ -35,14 +36,14 @@ public sealed class PointView
     readonly SceneObject? m_moveCost;
     readonly SpriteView? m_moveCostPlate;
 
-    /// <summary>The chest that stands here, closed and then open, until its contents are out.</summary>
+    /// <summary>The chest on this circle, first closed and then open, until its contents have been shown.</summary>
     MultiDrawObject? m_chest;
     bool m_isChestOpen;
     SceneObject? m_arrow;
     bool m_isHidden;
     long m_changeStep;
 
-    /// <param name="isPreview">Nobody fights yet: it is lit, and what waits on it stays a surprise.</param>
+    /// <param name="isPreview">Nobody fights yet: the circle is lit, and chests on it aren't shown.</param>
     internal PointView(BattleViews views, SceneObject canvas, SummonPoint point, bool isPreview)
     {
         m_views = views;
@@ -70,7 +71,7 @@ public sealed class PointView
 
     public SummonPoint Point { get; }
 
-    /// <summary>It is lit: the player can choose it.</summary>
+    /// <summary>Whether the circle is lit, so that the player can choose it.</summary>
     public bool IsPickUp { get; private set; }
 
     internal static IEnumerable<string> PathsOf(SummonPoint point, bool isPreview) => new[]
@@ -91,19 +92,20 @@ public sealed class PointView
         Refresh();
     }
 
-    /// <param name="cost">For the whole way.</param>
+    /// <param name="cost">The price of the whole way.</param>
     public void ShowActiveMoveCost(int cost)
     {
         m_moveCost?.IsActive = true;
         m_moveCost?.Find<TextLabel>("Control/Number")?.Text = NumberTexts.Of(cost);
     }
 
-    /// <summary>Points come all the time, so it may change while the player looks.</summary>
+    /// <summary>Changes the colour of the price. The player's points grow all the time, so it may become payable while
+    /// the player looks.</summary>
     public void ShowWhetherPayable(bool isPayable) => m_moveCostPlate?.Color = isPayable ? Payable : TooDear;
 
     public void HideActiveMoveCost() => m_moveCost?.IsActive = false;
 
-    /// <summary>Points at the circle until it is taken away.</summary>
+    /// <summary>Lets an arrow point at the circle until it is removed.</summary>
     public void CreateArrow(SceneObject? template)
     {
         if (template == null || m_arrow != null) return;
@@ -167,7 +169,7 @@ public sealed class PointView
         return special;
     }
 
-    /// <summary>Whatever was in it, the chest opens and goes.</summary>
+    /// <summary>Shows how the chest opens and disappears.</summary>
     void UpdateOpening(MultiDrawObject chest)
     {
         if (m_isChestOpen && !chest.IsOver) return;
@@ -196,7 +198,7 @@ public sealed class PointView
         return $"Battle/Btl_TreasureBox/Btl_TreasureBox_{rarity}/Btl_TreasureBox_{state}_{rarity}.prefab";
     }
 
-    /// <summary>Empty for those that are only passed.</summary>
+    /// <summary>The path of the circle's picture. Empty for points that units only pass.</summary>
     static string LookPath(SummonPoint point, bool isOn) =>
         point.SummonPointType.CanSummon()
             ? $"{Folder}Set{point.SummonPointType}_{point.AttributeIds.FirstOrDefault():D2}_{(isOn ? 1 : 0)}.prefab"

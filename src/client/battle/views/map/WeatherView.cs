@@ -1,17 +1,18 @@
 namespace kvo.client.battle;
 
-/// <summary>Snow, wind and the like over the field. It comes and goes slowly.</summary>
+/// <summary>The pictures of the weather, such as snow and wind, over the whole field. They fade in and out
+/// slowly.</summary>
 sealed class WeatherView(BattleViews views)
 {
-    /// <summary>Seconds in which its pictures come or go.</summary>
+    /// <summary>How many seconds the pictures take to fade in or out.</summary>
     const float FadeSeconds = 1f;
 
-    /// <summary>Of what the camera sees as long as the player hasn't zoomed, in field units.</summary>
+    /// <summary>How much of the field the camera sees at the usual zoom, in field units.</summary>
     const float UsualHeight = 7.2f;
 
     sealed class Layer(SceneObject shown)
     {
-        /// <summary>With their own transparency.</summary>
+        /// <summary>All pictures of the weather with their own transparency.</summary>
         readonly List<(SpriteView View, float Alpha)> m_sprites =
             [.. shown.GetAllBelow<SpriteView>().Select(static sprite => (sprite, sprite.Color.A))];
         readonly List<Particles> m_particles = shown.GetAllBelow<Particles>();
@@ -25,7 +26,7 @@ sealed class WeatherView(BattleViews views)
             foreach (var particles in m_particles) particles.StopThrowing();
         }
 
-        /// <summary>False when the last of it is gone.</summary>
+        /// <summary>False when the last picture has faded out.</summary>
         public bool Update()
         {
             m_alpha = Math.Clamp(m_alpha + (IsEnding ? -1f : 1f) * Clock.FrameTime / FadeSeconds, 0f, 1f);
@@ -37,7 +38,8 @@ sealed class WeatherView(BattleViews views)
             return false;
         }
 
-        /// <summary>It is everywhere, however large the map is and however much of it the player sees.</summary>
+        /// <summary>The weather fills the view, however large the map is and however far the player has
+        /// zoomed.</summary>
         static void FillView(Placement place)
         {
             var view = Camera.MainView;
@@ -50,7 +52,7 @@ sealed class WeatherView(BattleViews views)
     readonly List<Layer> m_layers = [];
     ExtraDefine.Weather? m_weather;
 
-    /// <summary>Each weather has its own picture, some have none.</summary>
+    /// <summary>The templates of all kinds of weather. Some kinds have none.</summary>
     public static IEnumerable<string> Paths => Enum.GetValues<ExtraDefine.Weather>().Select(PathOf);
 
     static string PathOf(ExtraDefine.Weather weather) => $"Weather/we_{(int)weather}/we_{(int)weather}.prefab";

@@ -1,12 +1,13 @@
 namespace kvo.client.battle;
 
-/// <summary>An arrow, a stone or a spell points where it flies. A beam lies between its two ends.</summary>
+/// <summary>An arrow, a stone or a spell, turned in the direction of its flight. A beam is stretched between its two
+/// ends.</summary>
 sealed class MissileView
 {
-    /// <summary>Later ones lie before earlier ones; then it begins anew.</summary>
+    /// <summary>Later missiles lie in front of earlier ones. After this many the depth begins anew.</summary>
     const int Depths = 1000;
 
-    /// <summary>Drawings fly to the left, as everybody looks.</summary>
+    /// <summary>Missiles are drawn flying to the left, the direction in which all figures look.</summary>
     const float DrawnAngle = 180f;
 
     readonly MultiDrawObject m_drawing;
@@ -25,15 +26,16 @@ sealed class MissileView
         m_tail = drawing.Object.FindBelow("tail")?.Place;
     }
 
-    /// <summary>Of its template.</summary>
+    /// <summary>The path of its template.</summary>
     public string Path { get; }
     public Missile? Missile { get; private set; }
 
-    /// <summary>Missiles are used again: this tells one shot from the next.</summary>
+    /// <summary>The number of the shot. Views of missiles are used again, so this tells one shot from the
+    /// next.</summary>
     public int Number { get; private set; }
     public long SeenInFrame { get; set; }
 
-    /// <summary>It has landed, and what its drawing does goes on to its end.</summary>
+    /// <summary>Whether the missile has landed while its last animation is still playing.</summary>
     public bool IsFinishing => Missile == null && !m_drawing.IsEndless && !m_drawing.IsOver;
 
     public void Begin(Missile missile, float size)
@@ -67,12 +69,12 @@ sealed class MissileView
         Put();
     }
 
-    /// <summary>The shot is over.</summary>
+    /// <summary>Called when the missile has hit or missed.</summary>
     public void Land() => Missile = null;
 
     public void End() => m_drawing.Show(false);
 
-    /// <summary>What is thrown rises and falls on its way.</summary>
+    /// <summary>The place where a missile is drawn. Something thrown rises and falls on its way.</summary>
     static Vector2 PlaceOf(Missile missile) => missile.Position + new Vector2(0f, missile.Lift);
 
     void PointTo(Missile missile, Vector2 way)

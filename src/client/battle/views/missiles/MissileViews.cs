@@ -1,16 +1,16 @@
 namespace kvo.client.battle;
 
-/// <summary>Everything that flies.</summary>
+/// <summary>All missiles of the battle.</summary>
 sealed class MissileViews(BattleViews views)
 {
-    /// <summary>The missile is drawn for the character who shoots it.</summary>
+    /// <summary>In the table, this number means that the missile is drawn for the character who shoots it.</summary>
     const int OwnDrawing = 999999;
 
     readonly SceneObject m_canvas = views.CreateCanvas("Missile", SortLayer.Type.Missile);
     readonly List<MissileView> m_shown = [];
     readonly Dictionary<string, Stack<MissileView>> m_spare = [];
 
-    /// <summary>What those people shoot, and what bosses add to that.</summary>
+    /// <summary>The templates of all missiles that these characters shoot, and of those that bosses add.</summary>
     public IEnumerable<string> PathsOf(IEnumerable<CharacterDataBase> cast, bool hasBoss)
     {
         foreach (var one in cast)
@@ -72,8 +72,8 @@ sealed class MissileViews(BattleViews views)
     }
 
     /// <summary>
-    /// Missiles that several shoot may have a row among the effects: it lets them be heard, and tells how large those
-    /// are that have no size of their own.
+    /// The size of a missile. One that several characters shoot may have a row in the effect table, which has its
+    /// sound, and its size if the missile has none of its own.
     /// </summary>
     float SizeOf(cMissileData row)
     {

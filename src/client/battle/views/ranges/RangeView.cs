@@ -1,12 +1,12 @@
 namespace kvo.client.battle;
 
 /// <summary>
-/// Shows how far something reaches. Whoever wants to show a reach makes one, calls <see cref="Show"/> in each frame,
-/// and <see cref="Hide"/> afterwards.
+/// Shows how far something reaches. Create one, call <see cref="Show"/> in each frame, and <see cref="Hide"/>
+/// afterwards.
 /// </summary>
 public sealed class RangeView
 {
-    /// <summary>Pixels across of each picture.</summary>
+    /// <summary>The width of each picture in pixels.</summary>
     const float SpriteSize = 512f;
 
     readonly BattleViews m_views;
@@ -30,7 +30,7 @@ public sealed class RangeView
             range.Shape, range.GetRangeLargeSizeRateInfluence(), range.GetBreadthLargeSizeRateInfluence(), range.Angle,
             range.CenterPosition, style);
 
-    /// <param name="range">Pixels of the map, like the next one.</param>
+    /// <param name="range">In pixels of the map, like the breadth.</param>
     public void Show(eRangeShape shape, int range, int breadth, int angle, Vector2 center, eRangeStyle style)
     {
         if (style == eRangeStyle.None || range <= 0)
@@ -83,7 +83,7 @@ public sealed class RangeView
             else SetSize(piece, length, length);
     }
 
-    /// <summary>Four arms, each turned by itself, around the middle.</summary>
+    /// <summary>Builds a cross of four arms around its middle, each turned into its direction.</summary>
     void ResizeCross(float length, float width)
     {
         if (m_pieces.Count == 0) return;
@@ -99,7 +99,7 @@ public sealed class RangeView
         SetSize(m_pieces[^1], width, width);
     }
 
-    /// <summary>Pictures with edges that keep their width grow by their size, others by their scale.</summary>
+    /// <summary>Pictures whose edges keep their width are resized, others are scaled.</summary>
     static void SetSize(SceneObject piece, float x, float y)
     {
         foreach (var child in piece.Children)

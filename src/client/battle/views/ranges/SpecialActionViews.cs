@@ -1,6 +1,6 @@
 namespace kvo.client.battle;
 
-/// <summary>Warnings of special actions: where they will fall, and at whom they aim.</summary>
+/// <summary>Warnings before special actions: where they will hit, and whom they aim at.</summary>
 sealed class SpecialActionViews(BattleViews views)
 {
     readonly List<RangeView> m_ranges = [];

@@ -1,28 +1,28 @@
 namespace kvo.client.battle;
 
-/// <summary>What a reach looks like when it is shown.</summary>
+/// <summary>The colours in which a reach is shown.</summary>
 public enum eRangeStyle
 {
     None = 0,
     Normal = 1,
 
-    /// <summary>Nobody can be placed there.</summary>
+    /// <summary>A place where no unit can be placed.</summary>
     OutRange = 2,
     SkillRange = 3,
     SpecialRange = 4,
 
-    /// <summary>Where a special action will fall.</summary>
+    /// <summary>The area that a special action will hit.</summary>
     SpecialActionRange = 5,
 }
 
 public static class cRangeTypeExpand
 {
-    /// <summary>One for each style; the first has none.</summary>
+    /// <summary>The template of each style; the first one has none.</summary>
     static readonly string[] StylePaths = ["", "1", "0", "2", "3", "4"];
 
     extension(eRangeShape shape)
     {
-        /// <summary>Of how many pieces its picture consists, the middle of a cross aside.</summary>
+        /// <summary>How many pieces the picture of a shape has, without the middle of a cross.</summary>
         public int NeedObjCount => shape switch
         {
             eRangeShape.Cross => 4,
