@@ -11,7 +11,7 @@ public sealed class FriendListItem : ScrollContentBase<FriendListNode>
     [Template] TextLabel m_playerLoginDateText = null!;
     [Template] TextLabel m_followerNumText = null!;
 
-    /// <summary>A lent unit, to copy from.</summary>
+    /// <summary>Copied for each lent unit.</summary>
     [Template] UnitSlotIcon m_rentalUnitIconBase = null!;
     [Template] SceneObject m_lendContentRoot = null!;
     [Template] Button m_followButton = null!;

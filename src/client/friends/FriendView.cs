@@ -12,7 +12,7 @@ public sealed partial class FriendView : Component
         public SceneObject ScrollRoot = null!;
         public cPoolingScroll PoolingScroll = null!;
 
-        /// <summary>A row, to copy from.</summary>
+        /// <summary>Copied for each row.</summary>
         public FriendListItem ContentPrefab = null!;
         public TextLabel NullText = null!;
     }

@@ -1,8 +1,8 @@
 namespace kvo.client.quest;
 
 /// <summary>
-/// The quest screens of the home. A command names a quest or a kind of quests; what isn't open leads to the nearest
-/// page that is.
+/// The quest screens of the home. A command names a quest or a category of quests. If that isn't open yet, the nearest
+/// open page is shown.
 /// </summary>
 public sealed class QuestStateController : WindowStateController
 {
@@ -19,7 +19,7 @@ public sealed class QuestStateController : WindowStateController
         public int Id { get; }
         public eQuestCategory QuestCategory { get; }
 
-        // Both happen once, on the first page that the command opens.
+        // Both happen only once, on the first page that the command opens.
         public bool RedirectToDeck { get; set; }
         public bool ShowDetail { get; set; }
     }
@@ -37,8 +37,8 @@ public sealed class QuestStateController : WindowStateController
 
     public override void ActSetActiveUI(bool active) => Object.IsActive = active;
 
-    /// <param name="category">None for that of the quest.</param>
-    /// <param name="questId">With a category, 0 stands for the last quest that the player went into.</param>
+    /// <param name="category">None for the category of the quest.</param>
+    /// <param name="questId">If a category is given, 0 stands for the last quest that the player played.</param>
     void ShowQuestView(eQuestCategory category, int questId)
     {
         if (category != eQuestCategory.None && questId == 0)
@@ -95,7 +95,7 @@ public sealed class QuestStateController : WindowStateController
         GoOn(page);
     });
 
-    /// <summary>Names the festival that the command wants, once: whoever comes back later chooses anew.</summary>
+    /// <summary>Returns the festival that the command wants, once: players who come back later choose again.</summary>
     string TakeTag()
     {
         string tag = m_stateCmd?.Option ?? "";
@@ -103,7 +103,8 @@ public sealed class QuestStateController : WindowStateController
         return tag;
     }
 
-    /// <summary>Goes on to what the command asks for, or to the quest for which the player left a unit.</summary>
+    /// <summary>Continues with what the command asks for, or with the quest for which the player left a unit's
+    /// page.</summary>
     void GoOn(cQuestStatePageBase page)
     {
         if (m_stateCmd is { RedirectToDeck: true })
@@ -124,7 +125,7 @@ public sealed class QuestStateController : WindowStateController
     static QuestData? FindOpenQuest(int questId) =>
         questId > 0 && QuestDataBase.Instance.GetDataFromId(questId) is { IsUnlocked: true } quest ? quest : null;
 
-    /// <summary>The quest that the tutorial wants chosen; 0 for none.</summary>
+    /// <summary>The quest to which the tutorial points; 0 for none.</summary>
     static int TutorialQuest() => TutorialManager.Instance.CurrentTutorialStep switch
     {
         eTutorialStep.Trans_Quest4 => ExtraDefine.GetDefineData(ExtraDefine.Int.Game_Tutorial_Quest_4),

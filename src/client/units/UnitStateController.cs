@@ -3,7 +3,7 @@ namespace kvo.client.units;
 /// <summary>The unit screens of the home: the list of all that the player has, and from there each of them.</summary>
 public sealed class UnitStateController : WindowStateController
 {
-    /// <summary>What opens at once on the unit that a command names.</summary>
+    /// <summary>The window that opens at once for the unit that a command names.</summary>
     public enum MainState { None = 0, Reinforce = 1, Equipment = 2 }
 
     /// <param name="data">The unit to begin with.</param>

@@ -1,6 +1,6 @@
 namespace kvo.client.units;
 
-/// <summary>How many of a material to use.</summary>
+/// <summary>Asks how many pieces of a material to use.</summary>
 public sealed class WindowPageMultiSelect : kvo.ui.cWindowPageIncrementCount
 {
     UnitCommonDataManager.MaterialData mMultiSelectDictionary = null!;

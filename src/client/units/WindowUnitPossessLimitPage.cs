@@ -1,6 +1,6 @@
 namespace kvo.client.units;
 
-/// <summary>Tells that no more units fit, and leads to those whom the player has.</summary>
+/// <summary>Says that the player has no room for more units, and leads to the list of units.</summary>
 public sealed class WindowUnitPossessLimitPage : WindowCreatePage
 {
     public void OnUnitButton()

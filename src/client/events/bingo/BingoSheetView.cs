@@ -10,7 +10,7 @@ public sealed class BingoSheetView : Component
 
     [Template] BingoLineView[] m_lineViews = [];
 
-    /// <summary>A cell, to copy from.</summary>
+    /// <summary>Copied for each cell.</summary>
     [Template] BingoCellView m_cell = null!;
     [Template] SceneObject m_cellRoot = null!;
     [Template] BingoRewardIcon m_completeReward = null!;

@@ -19,7 +19,7 @@ public sealed partial class HomeWindowPageMission
     [Template] List<MissionTab> m_missionTabs = [];
     [Template] cToggleButtonGroup m_categoryCollectiveToggleGroup = null!;
 
-    /// <summary>The tab of an event's page, to copy from.</summary>
+    /// <summary>Copied for each tab of an event's page.</summary>
     [Template] cAttentionToggleButton m_categoryCollectiveToggleButton = null!;
 
     eMissionType m_MissionType = eMissionType.Daily;

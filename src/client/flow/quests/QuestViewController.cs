@@ -12,7 +12,7 @@ public sealed class QuestViewController : Component
 
     [Template] cRecycleScroll m_scroll = null!;
 
-    /// <summary>The usual row, to copy from.</summary>
+    /// <summary>The usual row; copied for each entry.</summary>
     [Template] cQuestContent m_scrollContentOrigin = null!;
 
     /// <summary>The size of a row, with the gap below it.</summary>

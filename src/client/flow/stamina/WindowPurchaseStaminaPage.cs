@@ -3,7 +3,7 @@ namespace kvo.client.flow;
 /// <summary>All that restores stamina: stones, then the potions that the player has.</summary>
 public sealed class WindowPurchaseStaminaPage : WindowCreatePage
 {
-    /// <summary>A choice, to copy from.</summary>
+    /// <summary>Copied for each choice.</summary>
     [Template] cShopListItemStamina m_staminaContentOrigin = null!;
     [Template] SceneObject m_contents = null!;
     Action? m_restored;

@@ -11,7 +11,7 @@ public sealed class ProfileMain : Component
 
     [Template] ProfileView m_profileView = null!;
 
-    /// <summary>A lent unit, to copy from.</summary>
+    /// <summary>Copied for each lent unit.</summary>
     [Template] UnitProfileStatus m_unitProfileStatus = null!;
     [Template] SceneObject m_unitProfileParent = null!;
 

@@ -8,7 +8,7 @@ public sealed class GalleryScrollContent : ScrollContentBase<GalleryScrollNode>
     [Template] TextLabel m_headlineText = null!;
     [Template] ScrollView m_scroll = null!;
 
-    /// <summary>A picture, to copy from.</summary>
+    /// <summary>Copied for each picture.</summary>
     [Template] GalleryImageScrollContent m_contentOrigin = null!;
     readonly List<GalleryImageScrollContent> m_pictures = [];
     GalleryScrollNode? m_node;

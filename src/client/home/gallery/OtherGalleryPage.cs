@@ -6,7 +6,7 @@ public sealed class OtherGalleryPage : WindowCreatePage
     [Template] SceneObject m_emptyText = null!;
     [Template] cPoolingScroll m_scroll = null!;
 
-    /// <summary>The pictures of a day, to copy from.</summary>
+    /// <summary>The pictures of a day; copied for each day.</summary>
     [Template] GalleryScrollContent m_contentOrigin = null!;
 
     /// <param name="viewLog">Learns that all pictures have been offered.</param>

@@ -5,7 +5,7 @@ public sealed partial class OtherItemPage
     [Template] SceneObject m_attachAbilityScroll = null!;
     [Template] SceneObject m_attachAbilityParent = null!;
 
-    /// <summary>An ability, to copy from.</summary>
+    /// <summary>Copied for each ability.</summary>
     [Template] AttachAbilityContent m_attachAbilityContent = null!;
     [Template] cSortFilterMenu m_sortFilterObject = null!;
 

@@ -15,7 +15,7 @@ public sealed partial class OtherItemPage : cOtherStatePageBase
     [Template] cToggleButtonGroup m_tab = null!;
     [Template] cPoolingScroll m_scroll = null!;
 
-    /// <summary>A place on the shelf, to copy from.</summary>
+    /// <summary>Copied for each place on the shelf.</summary>
     [Template] cIconBase m_contentOrigin = null!;
 
     /// <summary>What the player needn't see, by resource ids.</summary>

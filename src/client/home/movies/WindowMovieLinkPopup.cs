@@ -18,7 +18,7 @@ public sealed class WindowMovieLinkPopup : WindowCreatePage
     [Template] cPoolingScroll m_scrollView = null!;
     [Template] SceneObject m_nothingText = null!;
 
-    /// <summary>A film, to copy from.</summary>
+    /// <summary>Copied for each film.</summary>
     [Template] MovieLinkScrollContent m_contentOrigin = null!;
 
     /// <param name="viewLog">Learns that all films have been offered.</param>

@@ -3,8 +3,8 @@ using System.Collections;
 namespace kvo.client.quest;
 
 /// <summary>
-/// Base of the windows that ask before units go alone: each time takes a ticket besides the quest's cost. The first of
-/// the team walk on the spot until the player has decided.
+/// Base of the windows that ask before units play a quest alone. Each run costs a ticket besides the quest's cost. The
+/// first units of the team walk on the spot until the player has decided.
 /// </summary>
 public abstract class DelegationWindow : WindowCreatePage
 {
@@ -16,19 +16,19 @@ public abstract class DelegationWindow : WindowCreatePage
     [Template] CostViewDiv m_cost = null!;
     [Template] TextLabel m_useCost = null!;
 
-    /// <summary>Lets them all walk out of the picture.</summary>
+    /// <summary>Lets the units walk out of the picture.</summary>
     [Template] TimelinePlayer m_team = null!;
 
-    /// <summary>The places of those who set off, the first one in front.</summary>
+    /// <summary>The places of the walking units, the first one in front.</summary>
     [Template] SceneObject[] m_walkers = [];
     Action<QuestData, int> m_decide = null!;
 
     protected QuestData Quest { get; private set; } = null!;
 
-    /// <summary>How often the units shall go.</summary>
+    /// <summary>How many times the units shall play the quest.</summary>
     protected abstract int Runs { get; }
 
-    /// <summary>How often they can go with what the player has.</summary>
+    /// <summary>How many runs the player can pay for.</summary>
     protected int Limit => Funds < Quest.mana || Quest.mana == 0
         ? 0
         : (int)Math.Min(MostRuns, Math.Min(Funds / Quest.mana, Tickets));
@@ -36,7 +36,7 @@ public abstract class DelegationWindow : WindowCreatePage
     static long Tickets => cWalletManager.Instance.GetPossessCount(cWalletManager.Ticket, TicketName);
     long Funds => Quest.ConsumptionItem?.GetPossNum() ?? UserData.Instance.Stamina;
 
-    /// <param name="decide">Gets the quest, and how often the units shall win it.</param>
+    /// <param name="decide">Called with the quest, and how many times the units shall play it.</param>
     public virtual void Setup(QuestData quest, Action<QuestData, int> decide)
     {
         (Quest, m_decide) = (quest, decide);

@@ -1,6 +1,6 @@
 namespace kvo.client.quest;
 
-/// <summary>Sends units into a cave, once with each key.</summary>
+/// <summary>Sends units into a cave, once for each key.</summary>
 public sealed class cQuestDelegationDungeonWindow : DelegationWindow
 {
     protected override int Runs => 1;

@@ -1,6 +1,6 @@
 namespace kvo.client.quest;
 
-/// <summary>Lets units train alone, as hard as their player has shown them.</summary>
+/// <summary>Sends units into a training, with the highest rank that the player has beaten.</summary>
 public sealed class cQuestDelegationTrainingWindow : cQuestDelegationWindow
 {
     [Template] TextLabel m_subText = null!;

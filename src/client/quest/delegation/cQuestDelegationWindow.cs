@@ -2,14 +2,14 @@ using System.Globalization;
 
 namespace kvo.client.quest;
 
-/// <summary>Lets the player choose how often his units go alone.</summary>
+/// <summary>Asks how many times the units shall play a quest alone.</summary>
 public class cQuestDelegationWindow : DelegationWindow
 {
     [Template] Slider m_slider = null!;
     [Template] TextLabel m_useTicket = null!;
     [Template] TextLabel m_usableTicket = null!;
 
-    // Who can't pay for a single run asks for it all the same: so he hears what is missing.
+    // At least one run is asked for, even if the player can't pay, so that a message can say what is missing.
     protected override int Runs => Math.Max(1, Value);
 
     int Value => (int)m_slider.Value;

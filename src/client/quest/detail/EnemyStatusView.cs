@@ -1,6 +1,6 @@
 namespace kvo.client.quest;
 
-/// <summary>Who an enemy is, and how strong.</summary>
+/// <summary>An enemy's name, description and values.</summary>
 public sealed class EnemyStatusView : Component
 {
     [Template] TextLabel m_enemyNameText = null!;

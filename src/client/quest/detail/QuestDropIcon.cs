@@ -8,7 +8,7 @@ public sealed class QuestDropIcon : Component
 
     [Template] cIconBase iconBase = null!;
 
-    /// <summary>Says how likely the reward is; as it is made, it stands for the first win.</summary>
+    /// <summary>Says how likely the reward is. The picture in the template stands for the first victory.</summary>
     [Template] ImageView m_probabilityImage = null!;
     [Template] TextLabel m_firstText = null!;
     [Template] TextLabel m_probabilityText = null!;
@@ -22,8 +22,8 @@ public sealed class QuestDropIcon : Component
         m_probabilityText.Object.IsActive = false;
     }
 
-    /// <param name="imagePath">Empty for a chance that has no picture.</param>
-    /// <param name="isFirst">It counts for the first win only.</param>
+    /// <param name="imagePath">Empty for a chance without a picture.</param>
+    /// <param name="isFirst">Whether the reward comes only with the first victory.</param>
     public void SetupProbability(string imagePath, int probability, bool isFirst)
     {
         m_probabilityImage.Object.IsActive = imagePath != "";

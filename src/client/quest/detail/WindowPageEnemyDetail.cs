@@ -1,6 +1,6 @@
 namespace kvo.client.quest;
 
-/// <summary>All enemies of a stage; the chosen one tells about himself.</summary>
+/// <summary>All enemies of a stage, with a description of the selected one.</summary>
 public sealed class WindowPageEnemyDetail : WindowCreatePage
 {
     [Template] HomeSummonIconController m_enemyScrollView = null!;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace kvo.client.quest;
 
-/// <summary>A quest in short: what it is about, how hard it is, how well it was won, and what may fall there.</summary>
+/// <summary>A short view of a quest: its text, difficulty, stars and rewards.</summary>
 public sealed class cQuestDetail : Component
 {
     /// <summary>What is shown for quests of one category.</summary>
@@ -18,10 +18,10 @@ public sealed class cQuestDetail : Component
     [Template] QuestStar[] m_stars = [];
     [Template] cQuestCategoryObject[] m_categoryObjects = [];
 
-    /// <summary>The places for rewards. What finds none isn't shown.</summary>
+    /// <summary>The places for rewards. Rewards beyond them aren't shown.</summary>
     [Template] cIconBase[] m_icons = [];
 
-    /// <summary>Stands before the rewards.</summary>
+    /// <summary>The caption of the rewards.</summary>
     [Template] SceneObject m_rewardCaption = null!;
 
     public void Setup(QuestData quest)

@@ -1,6 +1,6 @@
 namespace kvo.client.quest;
 
-/// <summary>What a quest takes: stamina, or some of an item.</summary>
+/// <summary>What a quest costs: stamina, or some of an item.</summary>
 public sealed class cQuestDetailCost : Component
 {
     [Template] SceneObject m_staminaRoot = null!;

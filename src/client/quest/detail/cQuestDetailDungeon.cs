@@ -1,6 +1,7 @@
 namespace kvo.client.quest;
 
-/// <summary>An ability of a dungeon: the one that comes only once, or else the one that it praises.</summary>
+/// <summary>An ability that a dungeon brings: the one that can be won only once, or else the one that it
+/// advertises.</summary>
 public sealed class cQuestDetailDungeon : Component
 {
     [Template] TextLabel m_uniqueSubSkillNameText = null!;
@@ -8,7 +9,7 @@ public sealed class cQuestDetailDungeon : Component
 
     [Template] ImageView? m_picture = null;
 
-    /// <summary>Says that the player has won the ability here.</summary>
+    /// <summary>Shown when the player has won the ability here.</summary>
     [Template] SceneObject m_subSkillGetIcon = null!;
     QuestData m_questData = null!;
 

@@ -1,11 +1,12 @@
 namespace kvo.client.quest;
 
-/// <summary>What a quest can bring: first for the first win, then for each one, last what may fall in battle.</summary>
+/// <summary>The rewards of a quest: those of the first victory, then those of each victory, and last what may be found
+/// during the battle.</summary>
 public sealed class cQuestDetailStory : Component
 {
     [Template] SceneObject m_itemListParent = null!;
 
-    /// <summary>A reward, to copy from.</summary>
+    /// <summary>Copied for each reward.</summary>
     [Template] QuestDropIcon m_iconOrigin = null!;
     [Template] oQuestProbability m_questProbability = null!;
     readonly List<QuestDropIcon> m_createIcons = [];
@@ -29,7 +30,7 @@ public sealed class cQuestDetailStory : Component
         foreach (var reward in quest.GetDropRewardArrays()) Add(reward, isForFirstWin: false);
     }
 
-    /// <summary>Shows a reward; null for one that this game doesn't know.</summary>
+    /// <summary>Adds a reward. Null when this version of the game doesn't know it.</summary>
     QuestDropIcon? Add(cReward reward, bool isForFirstWin)
     {
         if (cWalletManager.Instance.CreateIconData(reward.Category, reward.Name) is not { } data) return null;

@@ -2,12 +2,12 @@ using ServerData;
 
 namespace kvo.client.quest;
 
-/// <summary>All abilities that a dungeon can bring now, and how likely each is. The server knows.</summary>
+/// <summary>All abilities that a dungeon can bring now, each with its chance. The server is asked for them.</summary>
 public sealed class cQuestDetailSubSkillPrizeDialog : WindowCreatePage
 {
     const string TemplatePath = "UI/Quest/QuestDetail_SubSkillPrize.prefab";
 
-    /// <summary>An ability, to copy from.</summary>
+    /// <summary>Copied for each ability.</summary>
     [Template] AttachAbilityContent m_original = null!;
     [Template] SceneObject m_parent = null!;
 
@@ -52,7 +52,7 @@ public sealed class cQuestDetailSubSkillPrizeDialog : WindowCreatePage
             $"ImgData/Rarity_Logo/Rarity_LogoSkill_{rarity}.png", left, probability);
     }
 
-    /// <summary>How often an ability can still be won; below 0 for as often as one likes.</summary>
+    /// <summary>How many times an ability can still be won; negative for no limit.</summary>
     static int CountLeft(QuestData quest, cSubSkillPrizeData prize) =>
         prize.limitation < 1 ? -1 : prize.limitation - quest.GetAcquiredSubSkillCount(prize.subSkillId);
 }

@@ -1,6 +1,6 @@
 namespace kvo.client.quest;
 
-/// <summary>What the player may do with the quest.</summary>
+/// <summary>The buttons in the window of a quest.</summary>
 public sealed partial class cQuestMapDetail
 {
     const string DelegationTicket = "quest_skip";
@@ -11,10 +11,10 @@ public sealed partial class cQuestMapDetail
     [Template] SceneObject m_shiftButtonRoot = null!;
     [Template] TextLabel m_delegationNotPossTicketText = null!;
 
-    /// <summary>Marks special quests, which must always be fought.</summary>
+    /// <summary>Marks special quests, which can't be left to the units.</summary>
     [Template] SceneObject m_SpecialChallenge = null!;
 
-    /// <summary>Says what the player lacks: somebody whom the quest is about, or a level.</summary>
+    /// <summary>Names what the player lacks: a character whom the quest is about, or a level.</summary>
     [Template] SceneObject m_battleMember = null!;
     [Template] TextLabel m_questCharaName = null!;
 
@@ -22,20 +22,22 @@ public sealed partial class cQuestMapDetail
     Action<QuestData>? m_delegation;
     Func<QuestData, int, QuestData?>? m_getShiftFunction;
 
-    /// <summary>Asked whether the window may close; without it, it may.</summary>
+    /// <summary>Asked whether the window may close. Without it, the window always may.</summary>
     public Func<bool>? OnCloseFunc { get; set; }
 
-    /// <summary>Whether the player left a unit to fetch its equipment here. Then he looks at no other quest.</summary>
+    /// <summary>Whether the player came from a unit's page to find equipment here. The arrows to other quests are
+    /// hidden then.</summary>
     static bool IsUnitWaiting => UserData.Instance.LoadUnitEquipTransQuest() is { AnyTransitionUnit: true };
 
-    /// <param name="getNeighbour">Gives the quest so many places further.</param>
+    /// <param name="getNeighbour">Returns the quest that lies this many places further.</param>
     public void SetupShiftFunc(bool isActive, Func<QuestData, int, QuestData?> getNeighbour)
     {
         m_shiftButtonRoot.IsActive = isActive && !IsUnitWaiting;
         m_getShiftFunction = getNeighbour;
     }
 
-    /// <summary>Lets units go alone when their player has shown that he can win.</summary>
+    /// <summary>Shows the button that leaves the quest to the units, if the player has won the quest well
+    /// enough.</summary>
     public void SetupDelegationButton(QuestData data)
     {
         m_SpecialChallenge.IsActive = data.Category == eQuestCategory.SpecialChallenge;
@@ -92,7 +94,7 @@ public sealed partial class cQuestMapDetail
             && data is { IsClear: true, IsStoryQuest: true, Category: not eQuestCategory.PremiumDungeon };
     }
 
-    /// <summary>Leads back to the unit that the player left to fetch its equipment.</summary>
+    /// <summary>Leads back to the unit for which the player came to find equipment.</summary>
     static void GoBackToUnit()
     {
         if (UserData.Instance.LoadUnitEquipTransQuest() is not { } left) return;

@@ -2,36 +2,36 @@ using System.Collections;
 
 namespace kvo.client.quest;
 
-/// <summary>What comes after the words: where the quest takes place, and who waits there.</summary>
+/// <summary>The map and the enemies in the window of a quest.</summary>
 public sealed partial class cQuestMapDetail
 {
     const int MAX_ENEMY_ICON_COUNT = 7;
 
-    /// <summary>Holds the maps. It stands in the world, in a group of its own before the window.</summary>
+    /// <summary>Holds the maps. It stands in the world, in front of the window.</summary>
     [Template] SceneObject m_mapParent = null!;
     [Template] TimelinePlayer m_fadeAnimation = null!;
     [Template] cTimelineMapViewFadeProxyRegister m_mapFadeColorSetter = null!;
     [Template] cTimelineMapViewFadeBase m_fadeBase = null!;
     [Template] SceneObject m_enemies = null!;
 
-    /// <summary>An enemy, to copy from.</summary>
+    /// <summary>Copied for each enemy.</summary>
     [Template] EnemyIcon m_originEnemyIcon = null!;
 
-    /// <summary>The maps by quest: whoever looks at neighbours comes back.</summary>
+    /// <summary>The maps by quest. They are kept, because players go back to quests that they have seen.</summary>
     readonly Dictionary<int, SceneObject> m_createMapObjects = [];
     readonly List<EnemyIcon> m_enemyIcons = [];
     List<cIconKeysDataEnemy> m_allEnemyIconData = [];
 
-    /// <summary>Counts what was asked for, so that only the last of it is shown.</summary>
+    /// <summary>The number of the last request. Results of earlier ones are dropped.</summary>
     int m_request;
 
-    /// <summary>Shows the quest as a place, larger than here.</summary>
+    /// <summary>Opens the page that shows the map larger.</summary>
     public void OnMapButton() => WindowPageQuestSelect.Open(QuestData, _ => OnSortieButton(isPlayStory: false),
         _ => OnDelegationButton());
 
     public void OnEnemyDetailButton() => WindowPageEnemyDetail.Open(m_allEnemyIconData);
 
-    // Not on this page: what it has begun has to end also when the page closes meanwhile.
+    // Runs as a routine of another object, because it has to come to its end even if this page closes meanwhile.
     void ShowStage(QuestData quest)
     {
         ShowEnemies([]);
@@ -60,7 +60,7 @@ public sealed partial class cQuestMapDetail
         finally { CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingUnit, false); }
     }
 
-    /// <summary>Whether the player still looks at the quest for which this was asked.</summary>
+    /// <summary>Whether the player still looks at the quest for which this request was made.</summary>
     bool IsWanted(int request) => IsAlive && !IsStartClosing && m_request == request;
 
     void ShowMap(SceneObject map)

@@ -3,10 +3,10 @@ using System.Globalization;
 namespace kvo.client.quest;
 
 /// <summary>
-/// The window of one quest: where it takes place, who waits there, what it brings and what it costs. From here the
-/// player sets off, or goes on to the neighbours in the list. Whoever opens it says what its buttons do.
+/// The window of one quest: its map, its enemies, its rewards and its cost. From here the player begins the quest, or
+/// moves on to the neighbours in the list. Whoever opens the window decides what its buttons do.
 /// </summary>
-/// <remarks><c>.Buttons.cs</c> holds what the player may do, <c>.Stage.cs</c> the map and the enemies.</remarks>
+/// <remarks><c>.Buttons.cs</c> holds the buttons, <c>.Stage.cs</c> the map and the enemies.</remarks>
 public sealed partial class cQuestMapDetail : WindowCreatePage
 {
     [Template] CanvasOrderController m_canvasOrderController = null!;
@@ -23,15 +23,15 @@ public sealed partial class cQuestMapDetail : WindowCreatePage
     [Template] cQuestDetailStory m_addStoryDetail = null!;
     [Template] cQuestDetailCost m_addCostDetail = null!;
 
-    /// <summary>Tells how often the quest can still be tried, where that has a limit.</summary>
+    /// <summary>Shows how many more times the quest can be tried, if there is a limit.</summary>
     [Template] SceneObject m_triesLeft = null!;
 
-    /// <summary>The menu of trainings; other quests have none.</summary>
+    /// <summary>The dishes of a training; other quests have none.</summary>
     [Template] cTrainingEventQuestMapDetail? m_training = null;
 
     public QuestData QuestData { get; private set; } = null!;
 
-    /// <param name="orderInLayer">Below 0 for that of the template.</param>
+    /// <param name="orderInLayer">Negative to keep the template's order.</param>
     public static void Open(string templatePath, Action<cQuestMapDetail> onComplete, int orderInLayer) =>
         WindowPageManager.Instance.CreateWindowAsync<cQuestMapDetail>(templatePath, detail =>
         {
@@ -42,7 +42,7 @@ public sealed partial class cQuestMapDetail : WindowCreatePage
             onComplete(detail);
         }, ignoreIfStateChanged: true, ignoreIfExists: true);
 
-    /// <param name="sortie">Gets the quest, and whether its stories shall be told again.</param>
+    /// <param name="sortie">Called with the quest, and whether its stories shall be told again.</param>
     public void Setup(QuestData data, Action<QuestData, bool> sortie, Action<QuestData> delegation)
     {
         (m_sortie, m_delegation) = (sortie, delegation);
@@ -68,7 +68,7 @@ public sealed partial class cQuestMapDetail : WindowCreatePage
         m_training?.Setup(data);
     }
 
-    /// <summary>Looks again at what the player has reached and owns.</summary>
+    /// <summary>Updates everything that depends on the player's progress and possessions.</summary>
     public void Refresh()
     {
         if (!IsAlive) return;
@@ -78,7 +78,7 @@ public sealed partial class cQuestMapDetail : WindowCreatePage
         SetupDelegationButton(QuestData);
     }
 
-    /// <summary>Shows costs and rewards, which change with the first win.</summary>
+    /// <summary>Shows the cost and the rewards, which change with the first victory.</summary>
     public void SetupQuest(QuestData data)
     {
         m_addCostDetail.Setup(data);

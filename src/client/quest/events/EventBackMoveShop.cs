@@ -1,11 +1,11 @@
 namespace kvo.client.quest;
 
-/// <summary>The stall of a festival: what the player has for it, and the way to its shop.</summary>
+/// <summary>The stall of a festival: how much of its currency the player has, and the way to its shop.</summary>
 public sealed class EventBackMoveShop : EventBackBase
 {
     [Template] TextLabel m_name = null!;
 
-    /// <summary>What the shop takes.</summary>
+    /// <summary>The currency that the shop accepts.</summary>
     [Template] ImageView m_icon = null!;
     [Template] TextLabel m_text = null!;
     [Template] TextLabel m_buttonText = null!;

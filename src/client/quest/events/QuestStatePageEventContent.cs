@@ -1,9 +1,10 @@
 namespace kvo.client.quest;
 
-/// <summary>What stands beside a festival's background: its quests, and whatever else its kind needs.</summary>
+/// <summary>Stands in front of a festival's background: its quests, and whatever else this kind of festival
+/// shows.</summary>
 public class QuestStatePageEventContent : Component
 {
-    /// <summary>How much lower the list ends where a festival shows below it how its unit grows.</summary>
+    /// <summary>How much shorter the list is when the growth of the festival's unit is shown below it.</summary>
     const float GrowthHeight = 96f;
 
     [Template] QuestViewController m_list = null!;

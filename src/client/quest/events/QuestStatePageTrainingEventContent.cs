@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace kvo.client.quest;
 
-/// <summary>Beside trainings stands what the player has reached in them, and what he gets for it.</summary>
+/// <summary>Shows the player's progress in trainings, and its rewards, beside the list of trainings.</summary>
 public sealed class QuestStatePageTrainingEventContent : QuestStatePageEventContent
 {
     [Template] TextLabel pointText = null!;
@@ -11,7 +11,7 @@ public sealed class QuestStatePageTrainingEventContent : QuestStatePageEventCont
     [Template] SceneObject missionAttention = null!;
     [Template] SceneObject exchangeAttention = null!;
 
-    /// <summary>What the points look like.</summary>
+    /// <summary>The picture of the points.</summary>
     [Template] ImageView m_icon = null!;
     int eventId;
 

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace kvo.client.quest;
 
-/// <summary>A dish that makes a training harder: eaten or not, or not served yet.</summary>
+/// <summary>A dish that makes a training harder. It is chosen, not chosen, or not available yet.</summary>
 public sealed class TrainingEventQuestMapDetailMenuToggle : Component
 {
     const float LockedAlpha = 0.5f;
@@ -11,7 +11,7 @@ public sealed class TrainingEventQuestMapDetailMenuToggle : Component
     [Template] SceneObject m_rank = null!;
     [Template] cToggleButton toggleButton = null!;
 
-    /// <summary>Lies over a dish that isn't served yet.</summary>
+    /// <summary>Lies over a dish that isn't available yet.</summary>
     [Template] Button lockedButton = null!;
     [Template] ImageView m_picture = null!;
     [Template] FadeGroup m_face = null!;

@@ -3,11 +3,12 @@ using System.Collections;
 namespace kvo.client.quest;
 
 /// <summary>
-/// The quests of one festival, in its own place. Old festivals lead back to the side stories, where they hang.
+/// The quests of one festival, in front of its own background. From old festivals the way back leads to the side
+/// stories.
 /// </summary>
 public sealed class cQuestStatePageEvent : cQuestStatePageBase
 {
-    /// <summary>Shown to whoever names no festival.</summary>
+    /// <summary>The festival that is shown when a command names none.</summary>
     const string WelcomeTag = "welcome_event";
 
     /// <summary>Holds the festival's background.</summary>
@@ -16,7 +17,7 @@ public sealed class cQuestStatePageEvent : cQuestStatePageBase
     /// <summary>Holds the list, and what belongs to it.</summary>
     [Template] SceneObject m_right = null!;
 
-    /// <summary>Says why there are no quests.</summary>
+    /// <summary>Shown with the reason when there are no quests.</summary>
     [Template] SceneObject m_empty = null!;
     [Template] TextLabel m_emptyReason = null!;
 
@@ -24,7 +25,7 @@ public sealed class cQuestStatePageEvent : cQuestStatePageBase
     bool m_isOld;
     bool m_isTraining;
 
-    /// <summary>What the player wants as soon as the quests are there.</summary>
+    /// <summary>The player's wish, carried out as soon as the quests are shown.</summary>
     Action? m_whenShown;
 
     protected override string QuestDetailPrefabName =>

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace kvo.client.quest;
 
-/// <summary>A training in the list, with the highest rank that the player has won with.</summary>
+/// <summary>A training in the list, with the highest rank that the player has beaten.</summary>
 public sealed class cTrainingEventQuestContent : cQuestContent
 {
     [Template] TextLabel maxRankText = null!;

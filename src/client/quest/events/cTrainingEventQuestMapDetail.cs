@@ -3,8 +3,8 @@ using System.Globalization;
 namespace kvo.client.quest;
 
 /// <summary>
-/// The menu in the window of a training: each dish makes the enemies stronger, and all of them together are the rank.
-/// Of one kind only one can be eaten. The player finds the map behind it.
+/// The dishes in the window of a training. Each makes the enemies stronger, and together they make up the rank. Of
+/// each kind only one can be chosen. The map is on the next page.
 /// </summary>
 public sealed class cTrainingEventQuestMapDetail : Component
 {
@@ -12,13 +12,13 @@ public sealed class cTrainingEventQuestMapDetail : Component
     [Template] TextLabel maxRankText = null!;
     [Template] TextLabel rewardEventPointText = null!;
 
-    /// <summary>Says what the chosen dishes do.</summary>
+    /// <summary>Describes the effects of the chosen dishes.</summary>
     [Template] TextLabel m_chosenText = null!;
     [Template] SceneObject[] infoRoot = [];
     [Template] SceneObject[] mapRoot = [];
     [Template] SceneObject m_menuParent = null!;
 
-    /// <summary>A dish, to copy from.</summary>
+    /// <summary>Copied for each dish.</summary>
     [Template] TrainingEventQuestMapDetailMenuToggle menuTogglePrefab = null!;
 
     readonly List<TrainingEventQuestMapDetailMenuToggle> menuToggles = [];
@@ -69,7 +69,7 @@ public sealed class cTrainingEventQuestMapDetail : Component
         RefreshSelectedMenus();
     }
 
-    /// <summary>Shows what was chosen, and keeps it for the battle.</summary>
+    /// <summary>Shows the chosen dishes, and remembers them for the battle.</summary>
     void RefreshSelectedMenus()
     {
         var chosen = viewData.Menus.Where((_, index) => menuToggles[index].IsOn).ToList();

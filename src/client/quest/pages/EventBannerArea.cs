@@ -3,22 +3,21 @@ using kvo.scene;
 namespace kvo.client.quest;
 
 /// <summary>
-/// Banners of one kind, side by side. One that leads to quests in which the player can't play yet is locked and says
-/// why.
+/// Banners of one kind, side by side. A banner of quests that the player can't enter yet is locked and says why.
 /// </summary>
 public sealed class EventBannerArea : Component
 {
     const float LockedTint = 0.5f;
 
-    /// <summary>The way from one banner to the next.</summary>
+    /// <summary>The distance from one banner to the next.</summary>
     [Template] Vector2 SetOffset = new(0f, 100f);
 
-    /// <summary>A banner, to copy from.</summary>
+    /// <summary>Copied for each banner.</summary>
     [Template] SceneObject ButtonPrefab = null!;
     [Template] TransitionCategory m_Category;
     [Template] BannerLocation m_Location;
 
-    /// <summary>What lies over a locked banner. Without it the banner leads to the quest entrance.</summary>
+    /// <summary>Lies over a locked banner. Without it the banner leads to the first quest page.</summary>
     [Template] SceneObject? m_NoTextPrefab = null;
 
     WindowStateManager? m_stateManager;
@@ -74,9 +73,7 @@ public sealed class EventBannerArea : Component
         m_stateManager?.ChangeState(isOpen ? command : new QuestStateController.StateCmd(eQuestCategory.None));
     }
 
-    /// <summary>
-    /// Whether a banner of quests leads to one that the player can enter; others always lead somewhere.
-    /// </summary>
+    /// <summary>Whether the banner leads to quests that the player can enter. Other banners are always open.</summary>
     bool IsCategoryOpen => StateCommandBuilder.ParseQuestCategory(m_Category) is var category
         && (category == eQuestCategory.None || QuestDataBase.Instance.GetQuest(category).Any());
 

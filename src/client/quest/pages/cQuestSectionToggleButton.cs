@@ -1,6 +1,6 @@
 namespace kvo.client.quest;
 
-/// <summary>The tab of a chapter, with the player's stars there in percent.</summary>
+/// <summary>The tab of a chapter, with the share of its stars that the player has won.</summary>
 public sealed class cQuestSectionToggleButton : cToggleButton
 {
     [Template] TextLabel[] m_percentTexts = [];

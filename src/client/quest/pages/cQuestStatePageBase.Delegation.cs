@@ -1,12 +1,12 @@
 namespace kvo.client.quest;
 
-/// <summary>Quests in which the player has shown what he can are left to his units (おまかせ).</summary>
+/// <summary>Leaves quests to the player's units (おまかせ), once the player has won them well enough.</summary>
 public abstract partial class cQuestStatePageBase
 {
-    /// <summary>While the results are up, the window below them stays.</summary>
+    /// <summary>Whether the results are being shown. The window below them stays open then.</summary>
     bool m_isPlayDelegation;
 
-    /// <param name="onComplete">Comes when the units are back.</param>
+    /// <param name="onComplete">Called when the units have finished.</param>
     void OnDelegation(QuestData data, Action onComplete)
     {
         if (data.IsConsumption && data.Category.IsDungeon())
@@ -43,7 +43,7 @@ public abstract partial class cQuestStatePageBase
     });
 
     /// <summary>
-    /// Tells the story that a golden cave ends with. It leads back to this page, which then congratulates.
+    /// Tells the story at the end of a golden cave. It leads back to this page, which then announces the rare ability.
     /// </summary>
     static void TellStoryAfter(QuestData quest)
     {
@@ -54,7 +54,7 @@ public abstract partial class cQuestStatePageBase
             static () => SceneChanger.Instance.MoveScene(SceneType.Home), isBgmRestart: true);
     }
 
-    /// <summary>Congratulates on the ability that a golden cave gives only once.</summary>
+    /// <summary>Announces the rare ability that a golden cave gives only once.</summary>
     protected static void TellRareAbility()
     {
         var memory = TemporaryData.Instance;

@@ -1,17 +1,17 @@
 namespace kvo.client.quest;
 
 /// <summary>
-/// Base of the pages that list quests. A tap on a quest opens its window, from there the player goes to his deck and
-/// into battle. To write one: fill <see cref="m_quests"/> and the list in <see cref="Setup"/>, and hand the list to
-/// <see cref="PlacementQuestIcon"/>.
+/// Base of the pages that list quests. A tap on a quest opens its window; from there the player goes on to the deck
+/// and into battle. To write such a page, fill <see cref="m_quests"/> and the list in <see cref="Setup"/>, and hand
+/// the list to <see cref="PlacementQuestIcon"/>.
 /// </summary>
 /// <remarks><c>.Delegation.cs</c> leaves quests to the units.</remarks>
 public abstract partial class cQuestStatePageBase : WindowCreatePage
 {
-    /// <summary>The page's list; pages with other lists leave it out.</summary>
+    /// <summary>The page's list. Pages with other kinds of lists have none.</summary>
     [Template] protected QuestViewController? m_scrollView = null;
 
-    /// <summary>Takes the list away and brings it back; its states are "Hide" and "Show".</summary>
+    /// <summary>Hides and shows the list, with its states "Hide" and "Show".</summary>
     [Template] protected Animator? m_animation = null;
 
     protected List<QuestData> m_quests = [];
@@ -19,13 +19,14 @@ public abstract partial class cQuestStatePageBase : WindowCreatePage
 
     protected virtual string QuestDetailPrefabName => "UI/Quest/QuestDetail.prefab";
 
-    /// <summary>Says what to list, to pages that know more than one category.</summary>
+    /// <summary>Called by the controller with the category to list. Only pages for several categories need
+    /// it.</summary>
     public virtual void SetCategory(eQuestCategory category) { }
 
-    /// <summary>Says which event to show, before <see cref="Setup"/>.</summary>
+    /// <summary>Called with the festival to show, before <see cref="Setup"/>.</summary>
     public virtual void SetTag(string tag) { }
 
-    /// <param name="questId">The quest to begin with; 0 for none.</param>
+    /// <param name="questId">The quest that is selected at first; 0 for none.</param>
     public virtual void Setup(int chapterId, int questId, cHeader? header) { }
 
     public virtual void SetupStateManager(WindowStateManager stateManager) { }
@@ -33,30 +34,30 @@ public abstract partial class cQuestStatePageBase : WindowCreatePage
     /// <summary>The page to which back leads.</summary>
     public virtual eQuestStateType GetQuestStateOnBackAction() => eQuestStateType.Entrance;
 
-    /// <summary>Goes to the deck at once, past the quest's window.</summary>
-    /// <param name="questId">0 for the chosen one.</param>
+    /// <summary>Leads to the deck at once, without the window of the quest.</summary>
+    /// <param name="questId">0 for the selected quest.</param>
     public virtual void JumpToDeck(int questId)
     {
         if (Choose(questId) is { } quest) StartQuest(quest, isPlayStory: false, SetupQuestDetail);
     }
 
-    /// <param name="questId">0 for the chosen one.</param>
+    /// <param name="questId">0 for the selected quest.</param>
     public virtual void OpenDetail(int questId)
     {
         if (Choose(questId) is { } quest) SetupQuestDetail(quest);
     }
 
-    /// <param name="backAction">Comes when the player turns back on the next page.</param>
+    /// <param name="backAction">Called when the player goes back from the next page.</param>
     protected virtual void StartQuest(QuestData data, bool isPlayStory, Action<QuestData>? backAction) =>
         cQuestSortie.Open(data, isPlayStory, backAction == null ? null : () => backAction(data));
 
-    /// <summary>Lets the window's arrows walk through the page's list.</summary>
+    /// <summary>Lets the arrows of the window follow the order of the page's list.</summary>
     protected virtual void QuestDetailSetting(cQuestMapDetail detail)
     {
         if (m_scrollView != null) detail.SetupShiftFunc(m_scrollView.CanShift, m_scrollView.GetShiftData);
     }
 
-    /// <summary>Gives the row of a quest that needs another one than the list has.</summary>
+    /// <summary>Returns the row for a quest that needs another kind of row than the list has.</summary>
     protected virtual cQuestContent? GetQuestScrollCustomContent(QuestData data) => null;
 
     protected void SetupQuestDetail(QuestData data) => cQuestMapDetail.Open(QuestDetailPrefabName, detail =>
@@ -83,8 +84,8 @@ public abstract partial class cQuestStatePageBase : WindowCreatePage
 
     void OnSortie(QuestData data, bool isPlayStory) => StartQuest(data, isPlayStory, SetupQuestDetail);
 
-    /// <summary>Marks a quest of the page in its list. Null when it isn't there.</summary>
-    /// <param name="questId">0 for the chosen one.</param>
+    /// <summary>Selects a quest in the page's list. Null when the list doesn't have it.</summary>
+    /// <param name="questId">0 for the selected quest.</param>
     protected QuestData? Choose(int questId)
     {
         var quest = questId < 1 ? m_selectedQuest : m_quests.Find(quest => quest.Id == questId);

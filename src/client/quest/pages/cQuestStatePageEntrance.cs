@@ -1,6 +1,6 @@
 namespace kvo.client.quest;
 
-/// <summary>The first quest page: an island for each kind of quests. Some open later, and say when.</summary>
+/// <summary>The first quest page, with an island for each kind of quest. Some open later, and say when.</summary>
 public sealed class cQuestStatePageEntrance : cQuestStatePageBase
 {
     public sealed class EntranceButton
@@ -8,7 +8,7 @@ public sealed class cQuestStatePageEntrance : cQuestStatePageBase
         public eQuestCategory m_category;
         public Button m_button = null!;
 
-        /// <summary>Says what has to be done first.</summary>
+        /// <summary>Says what has to be done before it opens.</summary>
         public TextLabel? m_text = null;
     }
 
@@ -32,7 +32,7 @@ public sealed class cQuestStatePageEntrance : cQuestStatePageBase
         AfterTutorialAction();
     }
 
-    /// <summary>Opens the ways. Some need a won quest, and the guide that the player has seen after it.</summary>
+    /// <summary>Opens the islands. Some need a won quest, and the explanation that follows it.</summary>
     void AfterTutorialAction()
     {
         int lastOfTutorial = ExtraDefine.GetDefineData(ExtraDefine.Int.Game_Tutorial_Quest_5);
@@ -54,7 +54,8 @@ public sealed class cQuestStatePageEntrance : cQuestStatePageBase
         ShowHard();
     }
 
-    /// <summary>The way to the hard quests always leads on; it looks closed while nothing awaits there.</summary>
+    /// <summary>The island of hard quests can always be entered. It looks closed while there are no hard quests to
+    /// play.</summary>
     void ShowHard()
     {
         var hard = Find(eQuestCategory.StoryHard);

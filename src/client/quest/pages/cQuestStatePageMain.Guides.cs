@@ -1,6 +1,6 @@
 namespace kvo.client.quest;
 
-/// <summary>The tutorial leads through this page, and later it tells what a won quest has opened.</summary>
+/// <summary>Explains this page in the tutorial, and later announces what a won quest has opened.</summary>
 public sealed partial class cQuestStatePageMain
 {
     void GuideBeginners()
@@ -21,7 +21,7 @@ public sealed partial class cQuestStatePageMain
                 eMessage.TUTORIAL_QUEST_4_SELECT, eMessage.TUTORIAL_QUEST_5_SELECT);
     }
 
-    // Several may be due: each one that closes asks for the next.
+    // Several explanations may be due. Each one asks for the next when it closes.
     void AfterTutorialAction() => TutorialManager.Instance.AfterTutorialUnlockQuest((key, helpId) => TutorialManager
         .Instance.UpdateAfterTutorialBrowsing(key, () => WindowPageHelp.OpenUnasked(helpId, AfterTutorialAction)));
 }

@@ -3,23 +3,23 @@ using System.Collections;
 namespace kvo.client.quest;
 
 /// <summary>
-/// Quests by chapters: the story, easy and hard, those of the day and the special ones. Behind the list lies the
-/// chapter's place.
+/// Quests by chapters: the story, easy and hard, daily and special ones. Behind the list the chapter's landscape is
+/// shown.
 /// </summary>
-/// <remarks><c>.Guides.cs</c> holds what beginners are told here.</remarks>
+/// <remarks><c>.Guides.cs</c> holds what new players are told here.</remarks>
 public sealed partial class cQuestStatePageMain : cQuestStatePageBase
 {
-    /// <summary>The row of the header titles.</summary>
+    /// <summary>The row of the table of header titles.</summary>
     const int HardTitle = 128;
 
-    /// <summary>A chapter's tab, to copy from.</summary>
+    /// <summary>Copied for each chapter's tab.</summary>
     [Template] cQuestSectionToggleButton m_sectionButton = null!;
     [Template] cToggleButtonGroup m_tab = null!;
     [Template] eQuestCategory m_category;
     [Template] StandingPicture? m_standingPicture = null;
     [Template] ImageView m_place = null!;
 
-    /// <summary>Says what has to be done before anything is open.</summary>
+    /// <summary>Says what has to be done before the first quest opens.</summary>
     [Template] SceneObject m_empty = null!;
 
     readonly QuestViewController.AddInfo m_placementData = new();
@@ -65,7 +65,7 @@ public sealed partial class cQuestStatePageMain : cQuestStatePageBase
         m_sectionButton.Object.IsActive = false;
     }
 
-    /// <param name="selectQuestId">0 for the chapter's first quest, which stands last.</param>
+    /// <param name="selectQuestId">0 for the chapter's first quest, which is the last one in the list.</param>
     void SelectChapter(int chapter, int selectQuestId, bool isPlayAnimation) =>
         CanvasManager.Instance.StartRoutine(ExecUpdateQuestView(chapter, selectQuestId, isPlayAnimation));
 

@@ -1,6 +1,6 @@
 namespace kvo.client.quest;
 
-/// <summary>The kinds of quest pages. Their names are those of their templates.</summary>
+/// <summary>The kinds of quest pages. Their templates have the same names.</summary>
 public enum eQuestStateType
 {
     None = 0,
@@ -19,8 +19,8 @@ public static class cQuestStateTypeExpand
     public static string GetPrefabPath(this eQuestStateType type) => $"UI/Quest/Quest_{type}.prefab";
 
     /// <summary>
-    /// A page closes those of its level and above: side stories stay below a festival, one category takes the place of
-    /// another.
+    /// The level of a page. A new page closes all pages of its own level and above: side stories stay open below a
+    /// festival, but one category replaces another.
     /// </summary>
     public static int GetHierarchy(this eQuestStateType type) => type switch
     {

@@ -2,21 +2,23 @@ using kvo.engine.colliders;
 
 namespace kvo.client.quest;
 
-/// <summary>The map of a quest at the size that it has in battle, to look around before one goes there.</summary>
+/// <summary>The map of a quest at its size in battle, to look around before the battle.</summary>
 public sealed class WindowPageMapConfirm : WindowCreatePage
 {
     const float Edge = 0.01f;
 
-    /// <summary>The frames in which the screen goes dark, or light again. What happens in between isn't seen.</summary>
+    /// <summary>How many frames the screen takes to go dark, or bright again. It hides the change in
+    /// between.</summary>
     const int FadeFrames = 10;
 
-    /// <summary>Each shows that there is more to see on its side.</summary>
+    /// <summary>The arrows at the edges: each is shown while there is more to see on its side.</summary>
     [Template] SceneObject m_leftObj = null!;
     [Template] SceneObject m_rightObj = null!;
     [Template] SceneObject m_upObj = null!;
     [Template] SceneObject m_downObj = null!;
 
-    /// <summary>Holds the map. While the page is open it stands in the world, where the camera moves over it.</summary>
+    /// <summary>Holds the map. While the page is open, the map stands in the world, where the camera moves over
+    /// it.</summary>
     [Template] SceneObject m_map = null!;
     [Template] BoxCollider m_ground = null!;
 
@@ -26,7 +28,7 @@ public sealed class WindowPageMapConfirm : WindowCreatePage
 
     static ScrollCamera View => cCameraUtl.GetMainScrollCamera(Camera.Main!);
 
-    /// <param name="map">It is borrowed, and comes back when the page closes.</param>
+    /// <param name="map">Borrowed from the caller, who gets it back when the page closes.</param>
     public static void Open(SceneObject map, StageFiles stage) => InTheDark(() =>
     {
         if (!map.IsAlive) return;
@@ -76,7 +78,7 @@ public sealed class WindowPageMapConfirm : WindowCreatePage
         m_map.Place.LocalScale = Vector3.One;
         m_map.IsActive = true;
         m_createMapObject.SetParent(m_map);
-        // In small it stands around the place where a battle begins.
+        // The small map was centred on the place where the battle begins.
         m_createMapObject.Place.LocalPosition = new Vector3(layout.StartViewPoint, 0f);
         SetMask(MaskUse.None);
         View.Setup(true, m_mapSize, default, layout.StartViewPoint,

@@ -3,8 +3,8 @@ using System.Collections;
 namespace kvo.client.quest;
 
 /// <summary>
-/// A quest as a place: its map in small and at full size, and everybody who is on the way there. A touch on the map of
-/// <see cref="cQuestMapDetail"/>, which tells rewards and costs, leads here.
+/// The map of a quest, small and at full size, with all enemies. A touch on the map of <see cref="cQuestMapDetail"/>,
+/// the window with rewards and costs, leads here.
 /// </summary>
 public sealed class WindowPageQuestSelect : WindowCreatePage
 {
@@ -12,13 +12,14 @@ public sealed class WindowPageQuestSelect : WindowCreatePage
     const int Order = CanvasOrder.HomePages + 20;
     const int FigureOrder = Order + 1;
 
-    /// <summary>Only those who know a quest well leave it to their units.</summary>
+    /// <summary>The stars that the player needs before units can play the quest alone.</summary>
     const int DelegationRank = 3;
 
-    /// <summary>How much lower those stand who fly, so that they are in the middle of the picture.</summary>
+    /// <summary>How much lower the figures of flying enemies stand, so that they are in the middle of their
+    /// pictures.</summary>
     const float FlyingOffset = -50f;
 
-    /// <summary>The frames in which quest or enemy goes, and the other one comes.</summary>
+    /// <summary>How many frames it takes to change between quest and enemy.</summary>
     const int TurnFrames = 8;
 
     [Template] CanvasOrderController m_canvasOrderController = null!;
@@ -26,11 +27,11 @@ public sealed class WindowPageQuestSelect : WindowCreatePage
     [Template] SceneObject m_mapParent = null!;
     [Template] SceneObject m_MapTapZone = null!;
 
-    /// <summary>An enemy, to copy from.</summary>
+    /// <summary>Copied for each enemy.</summary>
     [Template] cQuestEnemyIcon m_icon = null!;
     [Template] SceneObject m_icons = null!;
 
-    /// <summary>The quest, and one of its enemies close up: one of both is shown.</summary>
+    /// <summary>The view of the quest and that of one enemy. One of them is shown.</summary>
     [Template] FadeGroup m_questView = null!;
     [Template] FadeGroup m_enemyView = null!;
     [Template] cQuestDetail m_QuestDetail = null!;
@@ -86,7 +87,7 @@ public sealed class WindowPageQuestSelect : WindowCreatePage
         AddFinishOpenFunction(() => StartRoutine(LoadStage()));
     }
 
-    /// <summary>It belongs to this page, and ends with it.</summary>
+    /// <summary>Runs as a routine of this page, and ends with it.</summary>
     IEnumerator LoadStage()
     {
         yield return StageLoader.Load(m_quest.MapId, loaded => m_stage = loaded);
@@ -94,7 +95,7 @@ public sealed class WindowPageQuestSelect : WindowCreatePage
 
         m_mapSize.Text = MapCreateElement.GetText(new MapLayoutController(m_stage).MapSizeType);
         var enemies = m_stage.GetEnemyInformation();
-        // Many kinds become smaller, so that nobody is left out.
+        // The icons shrink when there are many kinds, so that all of them fit.
         float needed = enemies.Count * m_icon.Place.Size.X * 1.1f;
         m_icons.Place.LocalScale = Vector3.One * MathF.Min(1f, m_icons.Place.Size.X / MathF.Max(needed, 1f));
         foreach (var enemy in enemies)
@@ -133,7 +134,7 @@ public sealed class WindowPageQuestSelect : WindowCreatePage
 
     static IEnumerator Fade(FadeGroup from, FadeGroup to)
     {
-        // Who leaves takes no more touches, so nobody turns twice.
+        // The part that disappears takes no more touches, or a second tap would start the change again.
         (from.TakesTouches, to.TakesTouches) = (false, true);
         for (int frame = 1; frame <= TurnFrames; frame++)
         {

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace kvo.client.quest;
 
-/// <summary>One kind of enemy on the way: his figure, and how many of him come.</summary>
+/// <summary>One kind of enemy on the map: its figure, and how many of them come.</summary>
 public sealed class cQuestEnemyIcon : Component
 {
     [Template] Button m_button = null!;
@@ -25,7 +25,7 @@ public sealed class cQuestEnemyIcon : Component
             cImageUtl.LoadStockOfImageSprite(m_attribute, m_enemyData.Attribute.GetTypeIconPath());
         GameDataFactory.Instance.LoadEnemyUnitSDAsyncToUI(info.enemyIndex, m_unitView, orderInLayer, figure =>
         {
-            // What is not known yet is only a shadow.
+            // An enemy that the player hasn't met yet is only a shadow.
             if (info.unknownFlag) figure.SetColor(Global.MenuGray);
         });
     }

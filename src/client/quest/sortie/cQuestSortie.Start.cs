@@ -1,8 +1,8 @@
 namespace kvo.client.quest;
 
 /// <summary>
-/// Nothing reaches the server before all of this is right. Each question that the player answers begins the checks
-/// anew.
+/// Checks everything before the server is asked to begin the quest. Each question that the player answers starts the
+/// checks again.
 /// </summary>
 public sealed partial class cQuestSortie
 {
@@ -13,12 +13,13 @@ public sealed partial class cQuestSortie
     public void OnSortieButton() => ActGameStart(m_isPlayStory || IsStoryNew(Quest), acceptEmpty: false);
 
     /// <summary>
-    /// Whether the quest still has its story to tell. Golden doors do until they have given their rare ability.
+    /// Whether the quest's story is new to the player. Golden doors tell theirs until they have given their rare
+    /// ability.
     /// </summary>
     static bool IsStoryNew(QuestData quest) =>
         quest.Category == eQuestCategory.PremiumDungeon ? !quest.IsAcquiredUniqueSubSkill() : quest.Rank == 0;
 
-    /// <param name="acceptEmpty">The player goes although his team is weak.</param>
+    /// <param name="acceptEmpty">Whether the player goes on although the team is weak.</param>
     void ActGameStart(bool isPlayScenario, bool acceptEmpty)
     {
         var (quest, deck) = (Quest, Deck);
@@ -37,7 +38,7 @@ public sealed partial class cQuestSortie
 
     void StartQuest(QuestData quest, bool isPlayScenario)
     {
-        // Whoever has set off can't turn back.
+        // There is no way back once the quest has begun.
         SetBackAction(static () => true);
         var user = UserData.Instance;
         user.ForgetUnitEquipTransQuestUnless(quest.Id);
@@ -49,7 +50,7 @@ public sealed partial class cQuestSortie
             onError: null, isTraining ? user.TrainingMenuRecord.Load(quest.Id) : []);
     }
 
-    /// <summary>Whether the borrowed unit is in the deck already: nobody can stand on the field twice.</summary>
+    /// <summary>Whether the borrowed unit is in the deck already. Nobody can be in a team twice.</summary>
     static bool HoldsBorrowedUnit(DeckData deck) =>
         UserData.Instance.FriendState is { SelectedFriend: not null, SelectedRentalUnit: { } borrowed }
         && deck.ContainsUnitCard(borrowed.CharaId);

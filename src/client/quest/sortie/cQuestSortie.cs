@@ -1,7 +1,7 @@
 namespace kvo.client.quest;
 
-/// <summary>The last page before a battle: the player looks at his team and sets off.</summary>
-/// <remarks><c>.Start.cs</c> holds what has to be right before the server opens the battle.</remarks>
+/// <summary>The last page before a battle: the player checks the team and begins the quest.</summary>
+/// <remarks><c>.Start.cs</c> checks everything before the server begins the quest.</remarks>
 public sealed partial class cQuestSortie : WindowCreatePage
 {
     const string TemplatePath = "UI/Quest/Quest_StandbySortie.prefab";
@@ -11,8 +11,8 @@ public sealed partial class cQuestSortie : WindowCreatePage
     int m_questId;
     bool m_isPlayStory;
 
-    /// <param name="isPlayStory">Its stories are told, though the player may know them.</param>
-    /// <param name="backAction">Comes when the player turns back.</param>
+    /// <param name="isPlayStory">Whether the quest's stories are told again although the player knows them.</param>
+    /// <param name="backAction">Called when the player goes back.</param>
     public static void Open(QuestData quest, bool isPlayStory, Action? backAction) =>
         WindowPageManager.Instance.CreateWindowAsync<cQuestSortie>(TemplatePath, page =>
         {
@@ -37,7 +37,7 @@ public sealed partial class cQuestSortie : WindowCreatePage
         AddFinishOpenFunction(GuideBeginners);
     }
 
-    /// <summary>Keeps the header as it is, and lets the footer make room.</summary>
+    /// <summary>Keeps the header as it is, and hides the footer.</summary>
     void KeepHomeFrame()
     {
         if (SceneChanger.Instance.GetNowScene() is not HomeScene home) return;

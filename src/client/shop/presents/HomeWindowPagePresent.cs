@@ -20,7 +20,7 @@ public sealed partial class HomeWindowPagePresent : WindowCreatePage
     [Template] cSortFilterMenu m_FilterMenu = null!;
     [Template] SceneObject m_PresentListParent = null!;
 
-    /// <summary>A delivery, to copy from.</summary>
+    /// <summary>Copied for each delivery.</summary>
     [Template] cPresentListContent m_PresenListPrefab = null!;
     [Template] cPoolingScroll m_RecycleScroll = null!;
     [Template] SceneObject m_AcceptMenu = null!;

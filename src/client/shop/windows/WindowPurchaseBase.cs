@@ -14,7 +14,7 @@ public sealed partial class WindowPurchaseBase : WindowCreatePage
     [Template] ImageView m_scrollRightImage = null!;
     [Template] cToggleButtonGroup m_toggleButtonGroup = null!;
 
-    /// <summary>A tab, to copy from.</summary>
+    /// <summary>Copied for each tab.</summary>
     [Template] ShopTabContent m_shopTabContent = null!;
     [Template] ImageView? m_walletImage = null;
     [Template] TextLabel? m_walletCount = null;

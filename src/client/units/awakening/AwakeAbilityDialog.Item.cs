@@ -1,16 +1,17 @@
 namespace kvo.client.units;
 
-/// <summary>The fruit that gives units of this kind another point.</summary>
+/// <summary>The fruit that gives units of this kind another awakening point.</summary>
 public sealed partial class AwakeAbilityDialog
 {
-    /// <summary>How much shorter the window is for units without a fruit.</summary>
+    /// <summary>How much shorter the window is for units that have no fruit.</summary>
     [Template] float m_itemHeight;
     [Template] SceneObject m_awakeItemRoot = null!;
     [Template] cIconBase m_awakeItemIcon = null!;
     [Template] ExpandButton m_awakeItemUseButton = null!;
     [Template] TextLabel m_awakeItemNameText = null!;
 
-    /// <summary>How many the player has: enough, or too few.</summary>
+    /// <summary>How many fruits the player has. One label is shown when they are enough, the other when they are too
+    /// few.</summary>
     [Template] TextLabel m_awakeItemPossNumOnText = null!;
     [Template] TextLabel m_awakeItemPossNumOffText = null!;
     [Template] TextLabel m_awakeItemCostText = null!;
@@ -52,7 +53,8 @@ public sealed partial class AwakeAbilityDialog
         };
     }
 
-    /// <summary>Why the unit can't eat now. The button looks off, but says it.</summary>
+    /// <summary>The reason why the unit can't eat a fruit now. The button looks off then, but a tap tells the
+    /// reason.</summary>
     static eMessage? FindRefusal(PlayerData unit, bool isEnough) =>
         EventDataBase.Instance.IsEventGrowthTargetUnit(unit.Id)
             ? EventDataBase.Instance.IsEventUnitOfPermanentEvent(unit.Id)

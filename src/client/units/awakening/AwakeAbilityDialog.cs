@@ -2,14 +2,11 @@ using kvo.api;
 
 namespace kvo.client.units;
 
-/// <summary>
-/// Five abilities that a unit can awaken with its points, each a lantern. Whoever wants others resets them all.
-/// <para><c>.Item.cs</c> turns fruits into points.</para>
-/// </summary>
+/// <summary>Shows the five abilities that a unit can awaken with its points, each as a lantern. To choose others, the player resets all of them. <para><c>.Item.cs</c> turns fruits into points.</para></summary>
 public sealed partial class AwakeAbilityDialog : WindowCreatePage
 {
     /// <param name="Id">The place, from 1 on.</param>
-    /// <param name="Enable">Whether it is awake.</param>
+    /// <param name="Enable">Whether the ability is awakened.</param>
     public sealed record Data(int Id, int AbilityId, string Name, int Cost, bool Enable);
 
     const int QuestionOrder = CanvasOrder.AboveMain;
@@ -20,7 +17,7 @@ public sealed partial class AwakeAbilityDialog : WindowCreatePage
     [Template] TextLabel m_cost = null!;
     [Template] Button m_ResetButton = null!;
 
-    /// <summary>What all five bring together, and what covers it until then.</summary>
+    /// <summary>The effect that comes when all five are awakened, and the cover that hides it until then.</summary>
     [Template] TextLabel m_compText = null!;
     [Template] SceneObject m_CompCover = null!;
     [Template] SceneObject m_completed = null!;
@@ -29,12 +26,12 @@ public sealed partial class AwakeAbilityDialog : WindowCreatePage
     IReadOnlyList<Data> m_data = [];
     int m_invId;
 
-    /// <summary>Gets the places that shall be awake; none of them is a reset.</summary>
+    /// <summary>Called with the places that shall be awakened; an empty array is a reset.</summary>
     public Action<int[]>? CloseAction { get; set; }
     public Action<eVoiceType>? OnPlayVoiceAwakeAbility { get; set; }
     public Action<string>? OnPlayToastAction { get; set; }
 
-    /// <param name="max">The points that the unit has got so far.</param>
+    /// <param name="max">All points that the unit has got so far.</param>
     public void Setup(int invId, int max, IReadOnlyList<Data> data)
     {
         bool isSame = m_invId == invId;

@@ -7,11 +7,11 @@ public sealed class AwakeLantern : Component
     [Template] SceneObject m_on = null!;
     [Template] SceneObject m_off = null!;
 
-    /// <summary>Says that the points suffice.</summary>
+    /// <summary>Shown when the points are enough for this ability.</summary>
     [Template] SceneObject m_plus = null!;
     [Template] TextLabel[] m_names = [];
 
-    /// <summary>The lantern catches fire.</summary>
+    /// <summary>The animation of the lantern being lit.</summary>
     [Template] TimelinePlayer m_lighting = null!;
 
     public void Setup(AwakeAbilityDialog.Data ability, int pointsLeft)

@@ -1,16 +1,16 @@
 namespace kvo.client.units;
 
-/// <summary>A place in a deck: who stands there, or a button to choose somebody.</summary>
+/// <summary>A place in a deck: the unit in it, or a button to choose one.</summary>
 public sealed class DeckSlot
 {
     public cIconBase Icon = null!;
     public Button Empty = null!;
 
-    /// <summary>Support units have none.</summary>
+    /// <summary>The button that changes the unit's skill; support units have none.</summary>
     public ExSkillChangeButton? SkillChangeButton;
 
-    /// <param name="id">The instance's.</param>
-    /// <param name="unit">None for an empty place.</param>
+    /// <param name="id">The number of the player's unit.</param>
+    /// <param name="unit">Null for an empty place.</param>
     public void Show(int id, CharacterDataBase? unit)
     {
         Empty.Object.IsActive = unit == null;
@@ -19,7 +19,7 @@ public sealed class DeckSlot
         if (unit == null) return;
 
         Icon.Setup(new cIconKeysDataUnit(eIconType.DeckUnit, unit, id));
-        // A support unit tells its level beside the icon.
+        // A support unit shows its level beside the icon.
         if (!unit.IsBom) (Icon.GetIcon() as UnitIcon)?.ShowFooterStatus(eUnitIconFaceType.Level);
     }
 }

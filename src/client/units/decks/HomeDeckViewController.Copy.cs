@@ -1,6 +1,7 @@
 namespace kvo.client.units;
 
-/// <summary>Copying: the player picks the tab of another deck, then pastes, until he ends it.</summary>
+/// <summary>Copies decks: the player selects the tab of another deck and pastes there, until the copying is
+/// ended.</summary>
 public sealed partial class HomeDeckViewController
 {
     [Template] Button m_resetButton = null!;

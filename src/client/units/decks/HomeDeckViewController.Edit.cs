@@ -1,6 +1,6 @@
 namespace kvo.client.units;
 
-/// <summary>Names, and decks that are emptied or filled at once.</summary>
+/// <summary>Renames, empties and fills decks.</summary>
 public sealed partial class HomeDeckViewController
 {
     const string InputNamePath = "UI/DeckView/DeckView_InputDeckName.prefab";
@@ -27,7 +27,7 @@ public sealed partial class HomeDeckViewController
         Send(deck);
     }
 
-    /// <summary>The player sees the change when the server has taken it.</summary>
+    /// <summary>Sends a changed deck. The player sees the change when the server has accepted it.</summary>
     void Send(DeckData deck, Action? onSaved = null) => ServerAccessManager.Instance.UpdateTeam(deck, _ =>
     {
         UserData.Instance.GetFormationData().OverwriteDeckData(deck);

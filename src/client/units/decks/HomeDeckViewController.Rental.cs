@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace kvo.client.units;
 
-/// <summary>A unit of somebody else that comes along into the next quest. It never becomes part of a deck.</summary>
+/// <summary>A friend's unit that joins the team for the next quest. It never becomes part of a deck.</summary>
 public sealed partial class HomeDeckViewController
 {
     const string SelectRentalPath = "UI/Unit/Unit_DeckSelectRentalUnit.prefab";
@@ -10,7 +10,7 @@ public sealed partial class HomeDeckViewController
 
     [Template] DeckSlot m_friend = null!;
 
-    /// <summary>Off where nobody can be borrowed.</summary>
+    /// <summary>Hidden where no unit can be borrowed.</summary>
     [Template] SceneObject m_friendRoot = null!;
 
     static FriendState Friends => UserData.Instance.FriendState;
@@ -26,8 +26,8 @@ public sealed partial class HomeDeckViewController
     void ChooseFriend() => StartRoutine(FriendSelect());
 
     /// <summary>
-    /// Asks the server who lends, unless it has said so lately. Strangers who are known from elsewhere, such as the
-    /// friends' page, don't count: their units needn't suit.
+    /// Asks the server who lends units, unless it has answered recently. Other players whom the game knows from
+    /// elsewhere, such as the friends' page, don't count, because their units needn't suit the quest.
     /// </summary>
     IEnumerator FriendSelect()
     {
@@ -48,11 +48,12 @@ public sealed partial class HomeDeckViewController
         yield return ServerAccessManager.Instance.GetRentalUnits(
             static _ => ClientTime.UpdateTimestampByNow(FriendState.RentalTimestamp), onError: null);
 
-        // The first reply says of nobody that the player follows him.
+        // The server's first reply never says whom the player follows.
         yield return FriendLists.LoadFollows();
     }
 
-    /// <summary>Nobody can come twice: whoever is in the deck himself isn't borrowed.</summary>
+    /// <summary>Returns the borrowed unit when the same character is in the deck, because nobody can be in a team
+    /// twice.</summary>
     void LeaveFriendWhoIsIn(DeckData deck)
     {
         if (Friends.SelectedRentalUnit is { } unit && deck.ContainsUnitCard(unit.CharaId)) Friends.UnselectFriend();

@@ -1,6 +1,6 @@
 namespace kvo.client.units;
 
-/// <summary>A tap on a place leads to those who could stand there.</summary>
+/// <summary>Shows the units of a deck. A tap on a place leads to the units that can stand there.</summary>
 public sealed partial class HomeDeckViewController
 {
     const string SelectBomPath = "UI/Unit/Unit_DeckSelectBom.prefab";
@@ -32,7 +32,7 @@ public sealed partial class HomeDeckViewController
             ((cIconKeysDataUnit)bom).Id, getShiftFunction: null, ShowDeckAfter, ignoreIfExists: true);
     }
 
-    /// <summary>Whoever is looked at may grow there.</summary>
+    /// <summary>Shows the deck again after a page has closed, because units may have grown there.</summary>
     void ShowDeckAfter(WindowPage page) => page.AddFinishCloseFunction(SelectDeck);
 
     void OpenBomChoice() => OpenChoice<cDeckViewPageSelectBom>(SelectBomPath);

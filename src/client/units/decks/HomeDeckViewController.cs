@@ -2,19 +2,15 @@ using kvo.api;
 
 namespace kvo.client.units;
 
-/// <summary>
-/// Shows the player's decks, one at a time, and lets him change them. Each change is sent at once. A page puts the part
-/// "kit/deck.view" into its template and calls <see cref="Setup"/>.
-/// <para><c>.Edit.cs</c> holds what changes a whole deck, <c>.Units.cs</c> who stands in it.</para>
-/// </summary>
+/// <summary>Shows the player's decks, one at a time, and lets the player change them. Each change is sent at once. A page puts the part "kit/deck.view" into its template and calls <see cref="Setup"/>. <para><c>.Edit.cs</c> changes a whole deck, <c>.Units.cs</c> shows its units.</para></summary>
 public sealed partial class HomeDeckViewController : Component, IDeckView
 {
 
-    /// <summary>A deck's tab, to copy from.</summary>
+    /// <summary>Copied for each deck's tab.</summary>
     [Template] cToggleButton m_tabOrigin = null!;
     [Template] cToggleButtonGroup m_toggleGroup = null!;
 
-    /// <summary>So many tabs are shown at a time.</summary>
+    /// <summary>How many tabs are shown at a time.</summary>
     [Template] int m_tabMax = 1;
 
     readonly Dictionary<int, cToggleButton> m_category = [];
@@ -34,7 +30,7 @@ public sealed partial class HomeDeckViewController : Component, IDeckView
         Setup(new cDeckViewStateData());
     }
 
-    /// <summary>Once.</summary>
+    /// <summary>Called once by the page.</summary>
     public void Setup(cDeckViewStateData stateData)
     {
         Friends.UnselectFriend();
@@ -49,10 +45,10 @@ public sealed partial class HomeDeckViewController : Component, IDeckView
         SelectDeck();
     }
 
-    /// <summary>The next tabs; after the last ones come the first.</summary>
+    /// <summary>Shows the next tabs, and the first ones again after the last.</summary>
     public void OnCountButton() => ShowTabs((m_counter + 1) % (m_category.Count / m_tabMax));
 
-    /// <summary>Leads a new player to the empty place, and on to the next quest when somebody stands there.</summary>
+    /// <summary>Points a new player to the empty place, and to the next quest when there is a unit in it.</summary>
     public void TutorialStepAction()
     {
         var tutorial = TutorialManager.Instance;

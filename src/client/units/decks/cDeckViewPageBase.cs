@@ -1,11 +1,11 @@
 namespace kvo.client.units;
 
-/// <summary>Base of the pages on which the player chooses who comes into a deck.</summary>
+/// <summary>Base of the pages on which the player chooses units for a deck.</summary>
 public abstract class cDeckViewPageBase : UnitChoicePage
 {
     protected cDeckViewStateData StateData { get; private set; } = null!;
 
-    /// <summary>The one that the player looked at last.</summary>
+    /// <summary>The deck that the player looked at last.</summary>
     protected static DeckData StoredDeck =>
         UserData.Instance.GetFormationData().Chosen;
 
@@ -15,7 +15,7 @@ public abstract class cDeckViewPageBase : UnitChoicePage
         SetupList();
     }
 
-    /// <summary>Sends the deck, and closes when the server has taken it.</summary>
+    /// <summary>Sends the deck, and closes the page when the server has accepted it.</summary>
     protected void Save(DeckData deck) => ServerAccessManager.Instance.UpdateTeam(deck, _ =>
     {
         UserData.Instance.GetFormationData().OverwriteDeckData(deck);

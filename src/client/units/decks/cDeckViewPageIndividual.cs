@@ -1,11 +1,11 @@
 namespace kvo.client.units;
 
-/// <summary>Who stands in one place of a deck.</summary>
+/// <summary>Chooses the unit for one place of a deck.</summary>
 public sealed class cDeckViewPageIndividual : cDeckViewPageBase
 {
     DeckData m_deckData = null!;
 
-    /// <summary>A new player is shown whom to take, and how.</summary>
+    /// <summary>The tutorial points a new player to a unit and to the button that confirms the choice.</summary>
     static bool IsTutorial => TutorialManager.Instance.CurrentTutorialStep == eTutorialStep.Trans_Deck;
 
     int PresentUnit => m_deckData.GetSlot(StateData.selectSlotIndex);
@@ -16,7 +16,7 @@ public sealed class cDeckViewPageIndividual : cDeckViewPageBase
     public override void OnDecideButton()
     {
         var deck = m_deckData.Clone();
-        // Whoever stands there already is taken out by his own id.
+        // A unit that is in this place already is removed by choosing it again.
         if (IsRemovePicked || StateData.selectUnitIndex != PresentUnit)
             deck.SetSlot(StateData.selectSlotIndex, IsRemovePicked ? PresentUnit : StateData.selectUnitIndex);
         Save(deck);
@@ -65,7 +65,7 @@ public sealed class cDeckViewPageIndividual : cDeckViewPageBase
             TutorialManager.Instance.SetupTutorial(icon.Object.GetBelow<Button>(), eMessage.TUTORIAL_DECK_CHARACTER);
     });
 
-    /// <summary>Stands in another place of this deck, or comes along from a friend.</summary>
+    /// <summary>Whether the unit is in another place of this deck, or comes along as a friend's unit.</summary>
     bool IsTaken(int id, int cardId) =>
         id != PresentUnit && m_deckData.GetSlots().Contains(id)
         || UserData.Instance.FriendState.SelectedRentalUnit?.CharaId == cardId;

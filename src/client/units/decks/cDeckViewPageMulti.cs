@@ -1,11 +1,11 @@
 namespace kvo.client.units;
 
 /// <summary>
-/// The whole deck at once: a tap puts somebody in or takes him out. Nothing counts before it is saved.
+/// Chooses all units of a deck at once: a tap adds or removes a unit. Nothing changes before the player saves.
 /// </summary>
 public sealed class cDeckViewPageMulti : cDeckViewPageBase
 {
-    /// <summary>How many stand in the deck, of how many.</summary>
+    /// <summary>How many units are in the deck, and how many can be.</summary>
     [Template] TextLabel m_selectNum = null!;
 
     DeckData m_stock = null!;
@@ -34,7 +34,7 @@ public sealed class cDeckViewPageMulti : cDeckViewPageBase
 
     protected override IEnumerable<cIconKeysData> UpdateIconData() => CreateOwnUnits();
 
-    /// <summary>Nobody is picked here: all who are in have a mark.</summary>
+    /// <summary>No unit is selected at first: all units of the deck have a mark instead.</summary>
     protected override cIconKeysDataUnit? FindFirst(IReadOnlyList<cIconKeysDataUnit> free) => null;
     protected override void Picked(cIconKeysDataUnit? unit) => Refresh();
 
@@ -49,7 +49,7 @@ public sealed class cDeckViewPageMulti : cDeckViewPageBase
         else cToastTypeExpand.MakeToast(eToastType.Center, cMessageExpand.GetText(eMessage.MAXIMUM_FORMATION));
     }
 
-    /// <summary>Whoever finds no place any more turns grey.</summary>
+    /// <summary>Updates the marks. When the deck is full, all other units turn grey.</summary>
     void Refresh()
     {
         bool isFull = m_stock.IsMaxFormation();

@@ -1,6 +1,6 @@
 namespace kvo.client.units;
 
-/// <summary>The support unit of a deck.</summary>
+/// <summary>Chooses the support unit of a deck.</summary>
 public sealed class cDeckViewPageSelectBom : cDeckViewPageBase
 {
     [Template] BomStatusView m_bomView = null!;

@@ -1,13 +1,14 @@
 namespace kvo.client.units;
 
 /// <summary>
-/// Who of the friends' units comes along. The choice stays here; the server hears of it in the sortie.
+/// Chooses a friend's unit for the team. The choice stays on this machine; the server hears of it when the quest
+/// begins.
 /// </summary>
 public sealed class cDeckViewPageSelectRentalUnit : cDeckViewPageBase
 {
     [Template] Button m_friendProfileButton = null!;
 
-    /// <summary>Says that nobody lends a unit that suits.</summary>
+    /// <summary>Shown when no friend lends a unit that suits.</summary>
     [Template] SceneObject m_emptyText = null!;
 
     List<PlayerData> m_organizedUnits = [];
@@ -71,7 +72,7 @@ public sealed class cDeckViewPageSelectRentalUnit : cDeckViewPageBase
     {
         if (cell is not { Data: cIconKeysDataFriend unit } || cell.GetIcon() is not RentalIcon icon) return;
 
-        // The icon counts awakenings by itself.
+        // The icon shows awakenings by itself.
         icon.ShowFooterStatus(
             FooterType == eUnitIconFaceType.AwakingAbilityCount ? eUnitIconFaceType.Level : FooterType);
         if (Friends.FindFriend(unit.FrindId) is not { } friend) return;

@@ -1,6 +1,6 @@
 namespace kvo.client.units;
 
-/// <summary>The base page of the tab for decks.</summary>
+/// <summary>The first page of the tab for decks.</summary>
 public sealed class cUnitStatePageDeckList : WindowCreatePage
 {
     [Template] HomeDeckViewController m_deckView = null!;

@@ -2,11 +2,12 @@ using System.Collections;
 
 namespace kvo.client.units;
 
-/// <summary>The moment in which somebody has grown: light around him, then the words. Nothing can be touched.</summary>
+/// <summary>The effect when a unit has grown: a light around the figure, then a text. Nothing can be touched
+/// meanwhile.</summary>
 public static class GrowthMoment
 {
-    /// <param name="light">Plays from its beginning, if it is still there.</param>
-    /// <param name="onWords">Comes with the words: the moment for new numbers.</param>
+    /// <param name="light">Played from its beginning, unless it is gone.</param>
+    /// <param name="onWords">Called when the text appears, so that new values can be shown.</param>
     public static IEnumerator Play(TimelinePlayer light, eToastType toastType, eMessage message, Action? onWords = null)
     {
         var covers = CanvasCoverManager.Instance;

@@ -1,6 +1,6 @@
 namespace kvo.client.units;
 
-/// <summary>The unit's awakening, as its window asks for it.</summary>
+/// <summary>Awakens abilities and resets them, as the window for awakening asks.</summary>
 public sealed partial class HomeWindowPageUnitDetailRework
 {
     public void OnLatentAwakeningButton() =>
@@ -27,7 +27,7 @@ public sealed partial class HomeWindowPageUnitDetailRework
             m_basePlayerData.GetAwakeAbility().Contains(i + 1)))];
     }
 
-    /// <summary>Sends only what is new. Nothing at all, where something was awake, puts it all to sleep.</summary>
+    /// <summary>Sends only the abilities that are new. An empty array resets all of them.</summary>
     void SetAwakingAbility(int[] slots)
     {
         int[] awake = m_basePlayerData.GetAwakeAbility();

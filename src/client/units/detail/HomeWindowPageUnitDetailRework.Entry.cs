@@ -5,10 +5,11 @@ public sealed partial class HomeWindowPageUnitDetailRework
     const string TemplatePath = "UI/Unit/Unit_Detail_Rework.prefab";
 
     /// <summary>Opens one of the player's own units.</summary>
-    /// <param name="registIndex">Its instance id.</param>
-    /// <param name="getShiftFunction">Gives the record so many places further; without it there are no arrows.</param>
-    /// <param name="callback">Gets the page when it is opened.</param>
-    /// <param name="canChange">Off where the unit is only to be looked at.</param>
+    /// <param name="registIndex">The number of the player's unit.</param>
+    /// <param name="getShiftFunction">Returns the record that lies this many places further in the list. Without it
+    /// there are no arrows.</param>
+    /// <param name="callback">Called with the page when it is open.</param>
+    /// <param name="canChange">False where the unit can only be looked at.</param>
     public static Routine? Open(int registIndex, Func<cIconKeysDataUnit, int, cIconKeysData?>? getShiftFunction,
         Action<HomeWindowPageUnitDetailRework>? callback = null, bool isOrigin = false, bool ignoreIfExists = false,
         bool canChange = true)
@@ -30,7 +31,7 @@ public sealed partial class HomeWindowPageUnitDetailRework
     }
 
     /// <summary>Opens any unit to look at, such as a friend's.</summary>
-    /// <param name="isShiftCharaId">The neighbours are cards, not units of the player.</param>
+    /// <param name="isShiftCharaId">Whether the list holds cards instead of the player's units.</param>
     public static Routine? Open(PlayerData playerData,
         Func<cIconKeysDataUnit, int, cIconKeysData?>? getShiftFunction = null, bool isShiftCharaId = false,
         Action<HomeWindowPageUnitDetailRework>? callback = null, bool isOrigin = false, bool ignoreIfExists = false) =>
@@ -41,7 +42,7 @@ public sealed partial class HomeWindowPageUnitDetailRework
             callback?.Invoke(page);
         }, ignoreIfExists);
 
-    /// <summary>The same, but the callback opens the page.</summary>
+    /// <summary>Loads the same page, but leaves opening it to the callback.</summary>
     public static Routine? OpenMinimum(PlayerData playerData,
         Func<cIconKeysDataUnit, int, cIconKeysData?>? getShiftFunction, bool isShiftCharaId,
         Action<HomeWindowPageUnitDetailRework> callback, bool ignoreIfExists = false) => Create(page =>

@@ -1,7 +1,8 @@
 namespace kvo.client.units;
 
 /// <summary>
-/// Each way to grow has a window of its own above the page. It follows when the player steps to another unit.
+/// The windows in which a unit grows, above its page. The open one changes with the unit when the player moves on to a
+/// neighbour.
 /// </summary>
 public sealed partial class HomeWindowPageUnitDetailRework
 {
@@ -23,7 +24,7 @@ public sealed partial class HomeWindowPageUnitDetailRework
         page.OpenAsDialog();
     }, ignoreIfStateChanged: true, ignoreIfExists: true);
 
-    /// <summary>What others want to see at once.</summary>
+    /// <summary>Opens one of these windows at once, for other screens that lead here.</summary>
     public void OpenStateWindow(UnitStateController.MainState mainState, int equipSlotId)
     {
         if (mainState == UnitStateController.MainState.Equipment) OpenEquipDialog(equipSlotId);
@@ -66,7 +67,7 @@ public sealed partial class HomeWindowPageUnitDetailRework
         dialog.Setup(IconData.Id, m_basePlayerData, UpgradeOrder);
     });
 
-    /// <summary>Shows what the unit wears now, also before the server has answered.</summary>
+    /// <summary>Shows what the unit wears now, even before the server has answered.</summary>
     void ResetStanding()
     {
         if (GameDataFactory.Instance.CreatePossUnitFromInvId(m_invId) is not { } unit) return;
@@ -77,7 +78,7 @@ public sealed partial class HomeWindowPageUnitDetailRework
         ShowFigure(unit.ResourceId, unit.PictureDrawIllust);
     }
 
-    /// <summary>Units that grow with their event need nothing else.</summary>
+    /// <summary>Units that grow with their festival need no other window.</summary>
     void RefreshUpgradeWindow()
     {
         bool growsByEvent = EventDataBase.Instance.IsEventGrowthTargetUnit(m_basePlayerData.Id);

@@ -1,9 +1,6 @@
 namespace kvo.client.units;
 
-/// <summary>
-/// Everything about one unit, and the ways in which it grows. Every screen that shows units leads here.
-/// <para><c>.Entry.cs</c> opens it, <c>.Growth.cs</c> holds what makes the unit stronger.</para>
-/// </summary>
+/// <summary>Everything about one unit, and the ways in which it can grow. Every screen that shows units leads here. <para><c>.Entry.cs</c> opens the page, <c>.Growth.cs</c> holds what makes the unit stronger.</para></summary>
 public sealed partial class HomeWindowPageUnitDetailRework : UnitPageBase
 {
     const float VoiceFade = 0.2f;
@@ -11,10 +8,10 @@ public sealed partial class HomeWindowPageUnitDetailRework : UnitPageBase
     [Template] cUnitStatusDialog m_unitStatusDialog = null!;
     [Template] cUnitSkillDialog m_unitSkillDialog = null!;
 
-    /// <summary>Says that something can be worn, or that the class can change.</summary>
+    /// <summary>Shown when the unit can put on a piece of equipment or change its class.</summary>
     [Template] SceneObject EquipNum = null!;
 
-    /// <summary>Says that points are left to awaken something.</summary>
+    /// <summary>Shown when there are points left to awaken an ability.</summary>
     [Template] SceneObject AwakingNum = null!;
     [Template] Button m_equipButton = null!;
     [Template] Button m_levelUpButton = null!;
@@ -22,12 +19,12 @@ public sealed partial class HomeWindowPageUnitDetailRework : UnitPageBase
 
     PlayerData m_basePlayerData = null!;
 
-    /// <summary>The instance of the player's unit that is shown.</summary>
+    /// <summary>The number of the player's unit that is shown.</summary>
     int m_invId;
     bool m_isShiftCharaId;
     cSoundPlayer? m_voicePlayer;
 
-    /// <summary>Shows the unit as its card has it, whatever it wears.</summary>
+    /// <summary>Whether the unit is shown as on its card, without its costume.</summary>
     public bool IsOrigin { get; private set; }
 
     int FigureId => IsOrigin ? m_basePlayerData.OriginResourceId : m_basePlayerData.ResourceId;
@@ -72,7 +69,7 @@ public sealed partial class HomeWindowPageUnitDetailRework : UnitPageBase
         AddStartOpenFunction(() => ShowFigure(FigureId, m_basePlayerData.IconDrawIllust));
     }
 
-    /// <summary>The only way to show a unit, whether it is another one or the same that has grown.</summary>
+    /// <summary>The only way to show a unit: another one, or the same one after it has grown.</summary>
     void SetPlayerData(PlayerData? unit)
     {
         if (unit == null) return;
@@ -89,7 +86,7 @@ public sealed partial class HomeWindowPageUnitDetailRework : UnitPageBase
         ShowBadges();
     }
 
-    /// <summary>The same unit has changed.</summary>
+    /// <summary>Shows the same unit again after it has changed.</summary>
     void Reload() => RunningNumbers.Follow(m_unitStatusDialog,
         () => SetPlayerData(GameDataFactory.Instance.CreatePossUnitFromInvId(m_invId)));
 

@@ -1,8 +1,8 @@
 namespace kvo.client.units;
 
 /// <summary>
-/// Base of the pages of one unit or support unit: its figure, the arrows to its neighbours in the list from which it
-/// was opened, and the one window in which it grows.
+/// Base of the pages of one unit or support unit. It has the figure, the arrows to the neighbours in the list from
+/// which it was opened, and one window in which the unit grows.
 /// </summary>
 public abstract class UnitPageBase : WindowCreatePage
 {
@@ -17,20 +17,21 @@ public abstract class UnitPageBase : WindowCreatePage
     [Template] ToastFastObject m_fastToast = null!;
     [Template] ImageView m_place = null!;
 
-    /// <summary>Behind the figure, by the number of its attribute.</summary>
+    /// <summary>The backgrounds of the figure, by the number of the unit's attribute.</summary>
     [Template] Sprite[] m_places = [];
 
     Func<cIconKeysDataUnit, int, cIconKeysData?>? m_getShiftFunction;
 
-    /// <summary>The record of who is shown.</summary>
+    /// <summary>The list's record of the unit that is shown.</summary>
     public cIconKeysDataUnit IconData { get; private set; } = null!;
 
-    /// <summary>The window in which he grows, as long as it is open. There is never a second one.</summary>
+    /// <summary>The open window in which the unit grows; null when none is open. There is never a second
+    /// one.</summary>
     protected WindowCreatePage? UpgradeWindow { get; private set; }
 
     public void PlayToast(string text) => m_fastToast.PlayToast(text);
 
-    /// <summary>The neighbour so many places further.</summary>
+    /// <summary>Moves on to the neighbour that is this many places further in the list.</summary>
     public void OnShiftButton(int shift)
     {
         if (m_getShiftFunction?.Invoke(IconData, shift) is not cIconKeysDataUnit next) return;
@@ -39,14 +40,14 @@ public abstract class UnitPageBase : WindowCreatePage
         if (next.Id >= 0) ShowOther(next.Id);
     }
 
-    /// <summary>Whoever only looks can change nothing.</summary>
+    /// <summary>Hides everything that changes the unit, for players who only look at it.</summary>
     public virtual void RestrictionUnitCustomSetting(bool isPermit)
     {
         m_skillDialogCanvasGroup.TakesTouches = isPermit;
         m_botButtonRoot.IsActive = isPermit;
     }
 
-    /// <summary>Shows who stands behind an id of the list.</summary>
+    /// <summary>Shows the unit that has this number in the list.</summary>
     protected abstract void ShowOther(int id);
 
     protected void Setup(cIconKeysDataUnit icon, Func<cIconKeysDataUnit, int, cIconKeysData?>? getShiftFunction)
@@ -63,7 +64,7 @@ public abstract class UnitPageBase : WindowCreatePage
 
     protected void OpenOnUnitLayer(WindowPageManager.Adjunct adjunct) => OpenOnUnitLayer(this, adjunct);
 
-    /// <summary>Opens a page or a dialog before those of units that are open.</summary>
+    /// <summary>Opens a page or a dialog in front of the unit pages that are open.</summary>
     public static void OpenOnUnitLayer(WindowPage page, WindowPageManager.Adjunct adjunct)
     {
         var manager = WindowPageManager.Instance;
@@ -83,7 +84,7 @@ public abstract class UnitPageBase : WindowCreatePage
         m_place.Sprite = m_places.ElementAtOrDefault(attribute.Id - 1) ?? m_place.Sprite;
 
     /// <summary>
-    /// Closes the window in which he grows. False when it was one of this kind: its own button closes it.
+    /// Closes the window in which the unit grows. False when it was of this kind, so that its button only closes it.
     /// </summary>
     protected bool CloseOther<T>() where T : WindowCreatePage
     {
@@ -92,7 +93,7 @@ public abstract class UnitPageBase : WindowCreatePage
         return !isSame;
     }
 
-    /// <summary>Opens a window in which he grows; a second press on its button closes it.</summary>
+    /// <summary>Opens a window in which the unit grows. A second press on its button closes it.</summary>
     protected void ToggleUpgrade<T>(string path, Action<T> setup) where T : WindowCreatePage
     {
         if (!CloseOther<T>()) return;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace kvo.client.units;
 
-/// <summary>The way to the next class, and the moment when the unit has reached it.</summary>
+/// <summary>Changes the class of a unit, and celebrates it.</summary>
 public sealed partial class EquipDialog
 {
     const int ClassChangeOrder = CanvasOrder.Questions;
@@ -10,10 +10,10 @@ public sealed partial class EquipDialog
     [Template] ExpandButton m_ClassChangeButton = null!;
     [Template] TextLabel m_classChangeNeedLevelText = null!;
 
-    /// <summary>Lights up the unit, and takes away what it wore.</summary>
+    /// <summary>Lights up the unit and removes its equipment.</summary>
     [Template] TimelinePlayer m_EquipIconContentAnim = null!;
 
-    /// <summary>Brings what the next class asks for.</summary>
+    /// <summary>Brings the equipment of the next class.</summary>
     [Template] TimelinePlayer m_nextIconsAnim = null!;
 
     public event Action? OnStartClassChange;
@@ -31,7 +31,7 @@ public sealed partial class EquipDialog
         else if (m_playerData.IsMaxClassChange) m_toast.Show(cMessageExpand.GetText(eMessage.CLASS_CHANGE_MAX));
     }
 
-    /// <summary>In the last class the button looks off, but says why.</summary>
+    /// <summary>In the last class the button looks off, but a tap tells why.</summary>
     void SetupClassChangeButton()
     {
         bool isLast = m_playerData.IsMaxClassChange;

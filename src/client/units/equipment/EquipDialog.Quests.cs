@@ -2,12 +2,13 @@ using System.Globalization;
 
 namespace kvo.client.units;
 
-/// <summary>Where a piece is found. The player who goes there is led back to this unit afterwards.</summary>
+/// <summary>Lists the quests where a piece of equipment is found. A player who goes there is led back to this unit
+/// afterwards.</summary>
 public sealed partial class EquipDialog
 {
     [Template] QuestViewController m_questViewController = null!;
 
-    /// <summary>Says that no quest has it.</summary>
+    /// <summary>Shown when no quest brings the piece.</summary>
     [Template] SceneObject m_questNoneRoot = null!;
     [Template] ToastFastObject m_CanNotQuestStartToast = null!;
 
@@ -17,7 +18,7 @@ public sealed partial class EquipDialog
         m_CanNotQuestStartToast.Init();
     }
 
-    /// <summary>Lists what can be played first, the easiest at the top.</summary>
+    /// <summary>Lists the quests that can be played first, and the easiest ones at the top.</summary>
     void SetupQuestViewController(EquipmentData piece)
     {
         var quests = QuestDataBase.Instance.GetAllReleasedQuests().Where(quest => HasEver(quest, piece))
@@ -42,16 +43,17 @@ public sealed partial class EquipDialog
             new QuestStateController.StateCmd(quest.Id, redirectToDeck: false) { ShowDetail = true });
     }
 
-    /// <summary>Whether each victory may bring the piece.</summary>
+    /// <summary>Whether every victory in the quest may bring the piece.</summary>
     static bool IsWon(QuestData quest, EquipmentData piece) =>
         Holds(quest.GetClearRewardArrays(), piece) || Holds(quest.GetDropRewardArrays(), piece);
 
-    /// <summary>The same, or once for the first victory or for a good one.</summary>
+    /// <summary>Whether the quest can bring the piece at all: with every victory, or once for the first victory or for
+    /// a good one.</summary>
     static bool HasEver(QuestData quest, EquipmentData piece) =>
         !quest.IsClear && Holds(quest.GetBeginningRewards(), piece)
         || IsWon(quest, piece) || Holds(quest.GetHighRankRewards(), piece);
 
-    /// <summary>Looks for the piece itself, and for what it is made from.</summary>
+    /// <summary>Whether the rewards hold the piece itself or something that it is made from.</summary>
     static bool Holds(IEnumerable<cReward> rewards, EquipmentData piece) => rewards.Any(reward =>
         reward.IsCategoryItemMuch(cWalletManager.WalletCategory_Item, piece.SmeltingCost)
         || reward.IsCategoryItemMuch(cWalletManager.WalletCategory_Equip,

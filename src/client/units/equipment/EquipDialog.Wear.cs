@@ -1,11 +1,11 @@
 namespace kvo.client.units;
 
-/// <summary>Putting on what the player has: one piece, or all that he can at once.</summary>
+/// <summary>Puts on one piece of equipment, or all that the unit can wear at once.</summary>
 public sealed partial class EquipDialog
 {
     const int PopupOrder = CanvasOrder.AboveTopPopup;
 
-    /// <summary>Comes when something was put on and this page shows it.</summary>
+    /// <summary>Raised when a piece was put on and this page shows it.</summary>
     public event Action? CompleteEquipEvent;
 
     public void OnAllEquip() => Open<cPopupEquipDialogAll>("UI/Unit/Unit_Detail_EquipDialogAll.prefab",
@@ -15,7 +15,8 @@ public sealed partial class EquipDialog
         popup => popup.Setup(m_unitInvId, m_unitEquipIcons[slot], PopupOrder, CompleteEquipAction));
 
     /// <summary>
-    /// The places that can be filled now. Two of them may ask for the same thing, and one piece fills only the first.
+    /// The places that can be filled now. Two places may need the same kind of piece, and a single piece fills only
+    /// the first one.
     /// </summary>
     List<cUnitEquipIcon> GetWearable()
     {
@@ -38,7 +39,8 @@ public sealed partial class EquipDialog
         SoundManager.Instance.PlaySe((int)ExtraDefine.Se.SeEquip);
     }
 
-    /// <summary>The unit's values run to what they are now. Whoever hears of it may set this page up again.</summary>
+    /// <summary>Lets the values of the unit run to the new ones. Afterwards the callback may set this page up
+    /// again.</summary>
     void ShowGrowth(Action? complete) => RunningNumbers.Follow(m_unitParamView, () =>
     {
         Setup(m_unitInvId, m_canvasOrderController.BaseCanvasSortingOrder, selectEquipId: 0);

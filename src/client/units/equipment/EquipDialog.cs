@@ -1,21 +1,16 @@
 namespace kvo.client.units;
 
-/// <summary>
-/// The four pieces of equipment that a unit's class asks for. Whoever wears them all at the highest level may change
-/// the class, and then needs four others.
-/// <para><c>.Wear.cs</c> puts them on, <c>.Quests.cs</c> leads to where they are found, <c>.ClassChange.cs</c> goes on
-/// to the next class.</para>
-/// </summary>
+/// <summary>The four pieces of equipment that the unit's class asks for. A unit that wears them all at the highest level can change its class, which asks for four others. <para><c>.Wear.cs</c> puts them on, <c>.Quests.cs</c> leads to where they are found, <c>.ClassChange.cs</c> changes the class.</para></summary>
 public sealed partial class EquipDialog : WindowCreatePage
 {
     [Template] CanvasOrderController m_canvasOrderController = null!;
     [Template] cUnitParamView m_unitParamView = null!;
     [Template] cUnitEquipStatusView m_unitEquipStatusView = null!;
 
-    /// <summary>A place, to copy from.</summary>
+    /// <summary>Copied for each place.</summary>
     [Template] cUnitEquipIcon m_unitEquipIcon = null!;
 
-    /// <summary>Where the four places stand.</summary>
+    /// <summary>The positions of the four places.</summary>
     [Template] SceneObject[] m_IconRoot = [];
     [Template] Button m_AllEquipButton = null!;
 
@@ -25,7 +20,7 @@ public sealed partial class EquipDialog : WindowCreatePage
     int m_unitInvId;
     PlayerData m_playerData = null!;
 
-    /// <param name="selectEquipId">The place to begin with. A later set-up keeps the one that is chosen.</param>
+    /// <param name="selectEquipId">The place that is selected at first. Later calls keep the player's choice.</param>
     public void Setup(int unitInvId, int orderInLayer, int selectEquipId)
     {
         if (UserData.Instance.GetPossUnitFromInvId(unitInvId) is not { } unit

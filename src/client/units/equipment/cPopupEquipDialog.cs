@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace kvo.client.units;
 
-/// <summary>Asks whether a piece shall be put on. It never comes off again.</summary>
+/// <summary>Asks whether to put a piece of equipment on, because it can't be taken off again.</summary>
 public sealed class cPopupEquipDialog : WindowCreatePage
 {
     [Template] EquipPieceView m_piece = null!;
@@ -18,7 +18,7 @@ public sealed class cPopupEquipDialog : WindowCreatePage
         m_piece.Setup(place);
     }
 
-    /// <summary>A second press would ask for a second piece.</summary>
+    /// <summary>Ignores further presses, which would ask the server for a second piece.</summary>
     public void OnEquipButton() => m_run ??= ServerAccessManager.Instance.SetEquipment(
         m_unitInvId, m_piece.Slot, m_piece.Id, _ => StartRoutine(Complete()), onError: null);
 
@@ -32,7 +32,7 @@ public sealed class cPopupEquipDialog : WindowCreatePage
     }
 }
 
-/// <summary>A piece with its count before and after it is put on.</summary>
+/// <summary>A piece of equipment, and how many of it the player has before and after putting it on.</summary>
 public sealed class EquipPieceView : Component
 {
     [Template] cIconBase m_iconBase = null!;

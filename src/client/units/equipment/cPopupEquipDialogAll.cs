@@ -2,13 +2,13 @@ using System.Collections;
 
 namespace kvo.client.units;
 
-/// <summary>Asks whether all pieces that the player has shall be put on at once.</summary>
+/// <summary>Asks whether to put on all pieces that the player has.</summary>
 public sealed class cPopupEquipDialogAll : WindowCreatePage
 {
     [Template] List<EquipPieceView> m_dialog = [];
     [Template] SceneObject m_window = null!;
 
-    /// <summary>How wide the window is for one piece, two, three …</summary>
+    /// <summary>The width of the window for one piece, two pieces, and so on.</summary>
     [Template] float[] m_widths = [];
 
     Action? m_completeEquipEvent;
@@ -30,7 +30,7 @@ public sealed class cPopupEquipDialogAll : WindowCreatePage
     public void OnEquipButton() => m_run ??= StartRoutine(EquipAll());
     public void OnCancelButton() => Close();
 
-    /// <summary>The server takes one piece after the other.</summary>
+    /// <summary>Sends the pieces one after the other.</summary>
     IEnumerator EquipAll()
     {
         foreach (var piece in m_dialog.Where(static piece => piece.Object.IsActive))

@@ -8,7 +8,7 @@ public sealed class cUnitClassChange : WindowCreatePage
     [Template] TextLabel m_beforeMaxLevel = null!;
     [Template] TextLabel m_afterMaxLevel = null!;
 
-    /// <summary>The next class and what it can do.</summary>
+    /// <summary>The name of the next class and its abilities.</summary>
     [Template] TextLabel m_classText = null!;
     [Template] TextLabel m_costAmountText = null!;
     [Template] ExpandButton m_classChangeButton = null!;
@@ -25,7 +25,7 @@ public sealed class cUnitClassChange : WindowCreatePage
 
     public int GetCostAmount => Cost?.cost_num ?? 0;
 
-    /// <summary>Whether the player can pay. Without a price there is no way.</summary>
+    /// <summary>Whether the player can pay. Without a known price the class can't be changed.</summary>
     public bool HasCost => Cost is { } cost
         && cWalletManager.Instance.GetPossessCountByResourceId(cost.cost_resource) >= cost.cost_num;
 

@@ -1,6 +1,6 @@
 namespace kvo.client.units;
 
-/// <summary>A place for equipment: the piece that belongs there, and how far the player is from wearing it.</summary>
+/// <summary>A place for equipment: the piece that belongs there, and what is missing to put it on.</summary>
 public sealed class cUnitEquipIcon : Component
 {
     [Template] cIconBase m_iconBase = null!;
@@ -19,10 +19,10 @@ public sealed class cUnitEquipIcon : Component
     public bool CanEquip => m_equipState == eItemIconFaceType.Plus;
     public bool IsEquipped => m_equipState == eItemIconFaceType.Count;
 
-    /// <summary>Comes with a tap, and gives the place.</summary>
+    /// <summary>Raised by a tap, with the number of the place.</summary>
     public event Action<int>? IconSelectingEvent;
 
-    /// <summary>Comes instead when a piece that can be put on is tapped again.</summary>
+    /// <summary>Raised instead when a piece that can be put on is tapped a second time.</summary>
     public event Action<int>? IconSelectedEvent;
 
     public void Setup(int slot, cIconKeysDataEquip data)

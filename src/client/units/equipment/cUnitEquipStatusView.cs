@@ -1,6 +1,6 @@
 namespace kvo.client.units;
 
-/// <summary>A piece of equipment: what it is called, how many the player has, what it brings.</summary>
+/// <summary>A piece of equipment: its name, how many the player has, and what it does.</summary>
 public sealed class cUnitEquipStatusView : Component
 {
     [Template] cIconBase m_iconBase = null!;
@@ -10,7 +10,7 @@ public sealed class cUnitEquipStatusView : Component
 
     public void Setup(cIconKeysDataEquip data)
     {
-        // A record of its own: the other one is marked as chosen.
+        // A record of its own, because the original one is marked as selected.
         m_iconBase.Setup(new cIconKeysDataEquip(data.IconType, data.EquipData));
         m_nameText.Text = data.EquipData.Name;
         m_possNumText.Text = cMessageExpand.GetText(eMessage.CROSS_COUNT, data.GetPossNum());
@@ -18,7 +18,7 @@ public sealed class cUnitEquipStatusView : Component
     }
 }
 
-/// <summary>The values that a piece of equipment changes. The others have no row.</summary>
+/// <summary>The values that a piece of equipment changes. Values that it doesn't change have no row.</summary>
 public sealed class cUnitEquipParamsView : Component
 {
     [Template] CostView m_hpText = null!;

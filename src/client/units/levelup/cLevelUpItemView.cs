@@ -1,6 +1,6 @@
 namespace kvo.client.units;
 
-/// <summary>A kind of things that hold experience: how many there are, and how many will be given.</summary>
+/// <summary>A kind of item that gives experience: how many the player has, and how many will be used.</summary>
 public sealed class cLevelUpItemView : Component
 {
     [Template] SceneObject m_useNumRoot = null!;
@@ -10,7 +10,7 @@ public sealed class cLevelUpItemView : Component
     [Template] Button m_addButton = null!;
     [Template] Button m_maxButton = null!;
 
-    /// <summary>Rises out of the things that are given.</summary>
+    /// <summary>The effect above the items when they are used.</summary>
     [Template] TimelinePlayer m_use = null!;
 
     public UnitCommonDataManager.MaterialData MaterialData { get; private set; } = null!;
@@ -20,7 +20,7 @@ public sealed class cLevelUpItemView : Component
 
     public Action UseNumChangeEvent { get; set; } = static () => { };
 
-    /// <summary>Whether one more would still help.</summary>
+    /// <summary>Whether one more item would still help.</summary>
     public Func<bool> CanItemUseFunc { get; set; } = static () => false;
 
     /// <summary>The experience that is missing to the highest level.</summary>
@@ -52,7 +52,7 @@ public sealed class cLevelUpItemView : Component
 
     public void SetupMaxButton(bool isActive) => m_maxButton.Interactable = isActive && HasPossItem && UseNum < PossNum;
 
-    /// <param name="value">Below 0 takes some back.</param>
+    /// <param name="value">Negative to use fewer.</param>
     public void OnAddUseNum(int value)
     {
         long next = UseNum + value;
@@ -62,7 +62,7 @@ public sealed class cLevelUpItemView : Component
         UseNumChangeEvent();
     }
 
-    /// <summary>As many as the highest level needs, at least one.</summary>
+    /// <summary>Chooses as many items as the highest level needs, but at least one.</summary>
     public void OnMaxUse()
     {
         if (!HasPossItem || !CanItemUseFunc()) return;

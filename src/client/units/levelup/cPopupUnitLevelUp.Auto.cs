@@ -1,8 +1,8 @@
 namespace kvo.client.units;
 
 /// <summary>
-/// Fills up to the highest level: the strongest things first, as many whole ones as fit. One more of them comes only
-/// where the weaker ones together can't close the gap.
+/// Chooses items up to the highest level: the strongest first, as long as they don't give too much. One more strong
+/// item is used only if all weaker ones together aren't enough.
 /// </summary>
 public sealed partial class cPopupUnitLevelUp
 {

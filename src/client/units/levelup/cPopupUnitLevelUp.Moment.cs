@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace kvo.client.units;
 
-/// <summary>What the player sees when the server has taken his things.</summary>
+/// <summary>Shows how the unit rises in level after the server has accepted the items.</summary>
 public sealed partial class cPopupUnitLevelUp
 {
     [Template] TimelinePlayer m_levelUpAnimation = null!;
 
-    /// <summary>It goes on when the player closes the popup at once, so it runs elsewhere.</summary>
+    /// <summary>The player may close this window at once, so the effect runs as a routine of another object.</summary>
     IEnumerator UnitLevelUpComplete(PlayerData before, UnitBasisData result)
     {
         if (GameDataFactory.Instance.CreatePlayerData(result, isRental: false) is not { } unit) yield break;

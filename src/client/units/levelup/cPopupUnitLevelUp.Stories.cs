@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace kvo.client.units;
 
-/// <summary>Some levels open a story of the unit. It is offered at once, one after the other.</summary>
+/// <summary>Some levels unlock stories of the unit. They are offered at once, one after the other.</summary>
 public sealed partial class cPopupUnitLevelUp
 {
     static IEnumerator OpenScenario(PlayerData before, PlayerData after)

@@ -1,9 +1,6 @@
 namespace kvo.client.units;
 
-/// <summary>
-/// A unit is given things that hold experience. The player sees what will become of it before he decides.
-/// <para><c>.Auto.cs</c> chooses for him, <c>.Moment.cs</c> celebrates.</para>
-/// </summary>
+/// <summary>Raises a unit's level with items that give experience. The player sees the new values before deciding. <para><c>.Auto.cs</c> chooses items automatically, <c>.Moment.cs</c> shows the result.</para></summary>
 public sealed partial class cPopupUnitLevelUp : WindowCreatePage
 {
     const string MaterialCategory = "unit_exp";
@@ -12,7 +9,7 @@ public sealed partial class cPopupUnitLevelUp : WindowCreatePage
     [Template] cUnitLevelUpParamsView m_unitLevelUpParamsView = null!;
     [Template] SceneObject m_ItemArea = null!;
 
-    /// <summary>A kind of material, to copy from.</summary>
+    /// <summary>Copied for each kind of material.</summary>
     [Template] cLevelUpItemView m_levelUpItemOriginal = null!;
     [Template] Button m_decideButton = null!;
     [Template] Button m_resetButton = null!;
@@ -22,7 +19,7 @@ public sealed partial class cPopupUnitLevelUp : WindowCreatePage
     int m_unitInvId;
     int m_order;
 
-    /// <summary>Gets the unit as it is now.</summary>
+    /// <summary>Raised with the unit as it is after the change.</summary>
     public event Action<PlayerData>? UnitLevelUpCompleteEvent;
     public event Action<eVoiceType>? OnPlayVoiceUnitLevelUp;
     public event Action? OnStartUnitLevelUp;
@@ -60,7 +57,7 @@ public sealed partial class cPopupUnitLevelUp : WindowCreatePage
 
     public void OnClose() => Close();
 
-    /// <summary>Kinds of which the player has none get a row, too.</summary>
+    /// <summary>Items that the player doesn't have get a row, too.</summary>
     void SetupItemIcons(PlayerData playerData)
     {
         var wallet = cWalletManager.Instance;

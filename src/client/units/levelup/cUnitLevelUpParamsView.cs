@@ -1,6 +1,6 @@
 namespace kvo.client.units;
 
-/// <summary>A unit's values, and beside each that would change what would become of it.</summary>
+/// <summary>The values of a unit, and beside them the new ones where they would change.</summary>
 public sealed class cUnitLevelUpParamsView : cUnitParamView
 {
     [Template] Change m_levelChange = null!;
@@ -11,10 +11,10 @@ public sealed class cUnitLevelUpParamsView : cUnitParamView
     [Template] Slider m_expAfterBar = null!;
     [Template] TextLabel m_nextLevelAfter = null!;
 
-    /// <summary>Stands in place of the experience that is missing.</summary>
+    /// <summary>Shown in place of the missing experience at the highest level.</summary>
     [Template] SceneObject m_maxLevelAfterText = null!;
 
-    /// <summary>A new value with the arrow that leads to it.</summary>
+    /// <summary>A new value with the arrow that points to it.</summary>
     public sealed class Change
     {
         public SceneObject Root = null!;

@@ -1,9 +1,9 @@
 namespace kvo.client.units;
 
-/// <summary>Units that the player has locked wear a mark in all lists, and filters find them.</summary>
+/// <summary>Locks units. Locked units have a mark in all lists, and filters can find them.</summary>
 public sealed partial class cUnitStatePageUnitSelect
 {
-    /// <summary>The button's look while the chosen unit is locked.</summary>
+    /// <summary>Shown on the button while the selected unit is locked.</summary>
     [Template] SceneObject m_locked = null!;
 
     public void OnLockButton()

@@ -1,9 +1,6 @@
 namespace kvo.client.units;
 
-/// <summary>
-/// All units and support units of the player. The first tap on one shows who it is, the second one opens its page.
-/// <para><c>.Lock.cs</c> marks units that the player wants to find again.</para>
-/// </summary>
+/// <summary>All units and support units of the player. The first tap on a unit selects it, the second one opens its page. <para><c>.Lock.cs</c> locks units.</para></summary>
 public sealed partial class cUnitStatePageUnitSelect : WindowCreatePage
 {
     enum TabType { None = 0, Unit = 1, Bom = 2 }
@@ -18,7 +15,7 @@ public sealed partial class cUnitStatePageUnitSelect : WindowCreatePage
     [Template] BomStatusView m_bomStatusView = null!;
     [Template] StandingPicture m_unitStandingPicture = null!;
 
-    /// <summary>They are small, and stand higher.</summary>
+    /// <summary>Support units are small, so their picture stands higher.</summary>
     [Template] StandingPicture m_bomStandingPicture = null!;
 
     readonly Dictionary<TabType, int> m_selectedInvId = new() { [TabType.Unit] = 0, [TabType.Bom] = 0 };
@@ -26,7 +23,7 @@ public sealed partial class cUnitStatePageUnitSelect : WindowCreatePage
     TabType m_selectedTab = TabType.Unit;
     UnitStateController.StateCmd m_stateCmd = null!;
 
-    /// <summary>The command's unit still has to be opened.</summary>
+    /// <summary>Whether the page of the unit that a command named still has to be opened.</summary>
     bool m_defaultOpenDetail;
 
     HomeSummonIconController CurrentList => m_selectedTab == TabType.Bom ? m_bomScrollView : m_unitScrollView;
@@ -64,7 +61,8 @@ public sealed partial class cUnitStatePageUnitSelect : WindowCreatePage
         ActivePage();
     }
 
-    /// <summary>A filter that the player once chose must not hide the unit to which he is led.</summary>
+    /// <summary>When a command leads to a unit, the player's earlier filter is ignored, as it could hide that
+    /// unit.</summary>
     ISearchContext CreateUnitSearch()
     {
         var search = SearchContextFactory.CreatePlayerUnitSearchContext();
@@ -95,7 +93,7 @@ public sealed partial class cUnitStatePageUnitSelect : WindowCreatePage
               select new cIconKeysDataUnit(eIconType.UnitList, view, id);
     }
 
-    /// <summary>Units may have grown on a page above this one.</summary>
+    /// <summary>Updates the list, because units may have grown on a page above this one.</summary>
     void ActivePage()
     {
         m_unitScrollView.SetActive(m_selectedTab != TabType.Bom);

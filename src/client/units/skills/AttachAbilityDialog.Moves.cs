@@ -1,6 +1,7 @@
 namespace kvo.client.units;
 
-/// <summary>An ability comes from the chest. When none is left there, somebody has to give his away.</summary>
+/// <summary>Gives an ability to the unit. The player's spare ones are used first; when none is left, another unit has
+/// to give its own away.</summary>
 public sealed partial class AttachAbilityDialog
 {
     static ServerAccessManager Server => ServerAccessManager.Instance;
@@ -46,7 +47,7 @@ public sealed partial class AttachAbilityDialog
             };
         });
 
-    /// <summary>Takes it from where it was put last.</summary>
+    /// <summary>Takes the ability from the last place in which the unit has it, and gives it to this one.</summary>
     void Take(int holder, int ability) => Server.DetachSubSkill(
         holder, Array.LastIndexOf(SlotsOf(holder), ability), _ => Attach(ability), onError: null);
 

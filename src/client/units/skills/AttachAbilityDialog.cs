@@ -1,14 +1,11 @@
 namespace kvo.client.units;
 
-/// <summary>
-/// All abilities that the player has, for one place of a unit.
-/// <para><c>.Moves.cs</c> holds what happens to the one that he picks.</para>
-/// </summary>
+/// <summary>All abilities that the player has, to choose one for a place of a unit. <para><c>.Moves.cs</c> gives the chosen one to the unit.</para></summary>
 public sealed partial class AttachAbilityDialog : WindowCreatePage
 {
     const string SearchId = "AttachSubSkill";
 
-    /// <summary>An ability, to copy from.</summary>
+    /// <summary>Copied for each ability.</summary>
     [Template] AttachAbilityContent m_original = null!;
     [Template] SceneObject m_parent = null!;
     [Template] SceneObject m_removeButton = null!;
@@ -18,12 +15,12 @@ public sealed partial class AttachAbilityDialog : WindowCreatePage
     int m_invId;
     int m_slot;
 
-    /// <summary>Comes after each change. The units say what has changed.</summary>
+    /// <summary>Called after each change. The player's units hold the new abilities by then.</summary>
     public Action? OnSubSkillChange { get; set; }
 
-    /// <param name="invId">The player's unit.</param>
+    /// <param name="invId">The number of the player's unit.</param>
     /// <param name="slot">Counted from 0.</param>
-    /// <param name="worn">What it wears there now.</param>
+    /// <param name="worn">The ability that is in this place now.</param>
     public void Setup(int invId, int slot, cAbilityData? worn)
     {
         (m_invId, m_slot) = (invId, slot);
@@ -51,7 +48,7 @@ public sealed partial class AttachAbilityDialog : WindowCreatePage
         m_contents.Add(row);
     }
 
-    /// <summary>Shows what is left, in its order, behind the button that takes off.</summary>
+    /// <summary>Filters and sorts the abilities. The button that removes the present one stays first.</summary>
     bool ActionFilter(ISearchContext context)
     {
         var found = context.SearchEngine.Search(m_contents, context).Cast<AttachAbilityContent>().ToList();

@@ -2,8 +2,8 @@ namespace kvo.client.units;
 
 public sealed partial class ExSkillChangeDialog
 {
-    /// <param name="player">The unit, with the skill that it takes along at the moment.</param>
-    /// <param name="onChange">Gets the index of the skill that it shall take along.</param>
+    /// <param name="player">The unit, with the skill that it uses at the moment.</param>
+    /// <param name="onChange">Called with the index of the chosen skill.</param>
     public static void Open(int invId, PlayerData player, Action<int> onChange) =>
         WindowPageManager.Instance.OpenDialog<ExSkillChangeDialog>("UI/Unit/Unit_Detail_ExSkillChange.prefab", page =>
         {

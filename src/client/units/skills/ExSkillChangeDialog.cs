@@ -1,12 +1,12 @@
 namespace kvo.client.units;
 
-/// <summary>Asks which of its skills a unit takes along.</summary>
+/// <summary>Asks which of its skills a unit takes into battle.</summary>
 public sealed partial class ExSkillChangeDialog : WindowCreatePage
 {
     [Template] ExSkillChangeView skillChangeView = null!;
     [Template] ToastFastObject fastToast = null!;
 
-    /// <summary>Gets the index of the skill.</summary>
+    /// <summary>Called with the index of the chosen skill.</summary>
     public Action<int>? OnChange { get; set; }
 
     public void Setup(int invId, PlayerData player)

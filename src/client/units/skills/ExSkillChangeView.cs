@@ -1,20 +1,20 @@
 namespace kvo.client.units;
 
-/// <summary>All skills of a unit, to pick one. What can't be used yet says why when it is touched.</summary>
+/// <summary>All skills of a unit, to choose one. A tap on a skill that can't be used yet tells why.</summary>
 public sealed class ExSkillChangeView : Component
 {
     const float LockedAlpha = 0.5f;
     const float NotImplementedAlpha = 1f;
 
-    /// <summary>In the order of the card.</summary>
+    /// <summary>In the order of the unit's card.</summary>
     [Template] SkillView[] skillViews = [];
 
     public int SelectedIndex { get; private set; }
 
-    /// <summary>Gets the skill that is to be taken along.</summary>
+    /// <summary>Called with the skill that was chosen.</summary>
     public Action<int>? OnChange { get; set; }
 
-    /// <summary>Gets the skill that is looked at.</summary>
+    /// <summary>Called with the skill that the player looks at.</summary>
     public Action<int>? OnSelect { get; set; }
     public Action<string>? OnLock { get; set; }
 
@@ -22,19 +22,19 @@ public sealed class ExSkillChangeView : Component
     {
         public cUnitSkillView view = null!;
 
-        /// <summary>Lies over a skill that is closed.</summary>
+        /// <summary>Lies over a skill that can't be used yet.</summary>
         public SceneObject lockButton = null!;
 
-        /// <summary>Hides as much of the skill as it should.</summary>
+        /// <summary>Dims a skill that can't be used yet.</summary>
         public FadeGroup lockCover = null!;
 
-        /// <summary>Says that there is no such skill yet.</summary>
+        /// <summary>Shown when the unit has no such skill yet.</summary>
         public SceneObject missing = null!;
         public SceneObject selectedImage = null!;
     }
 
     /// <param name="invId">The player's unit whose skills are shown.</param>
-    /// <param name="updateSkillIndex">Whether to begin with the skill that the unit takes along.</param>
+    /// <param name="updateSkillIndex">Whether to select the skill that the unit uses at the moment.</param>
     public void Setup(int invId, PlayerData unit, bool updateSkillIndex)
     {
         int taken = 0;

@@ -2,7 +2,8 @@ using System.Collections;
 
 namespace kvo.client.units;
 
-/// <summary>A unit's skills: each can learn its next level, and one of them is taken along.</summary>
+/// <summary>The skills of a unit. Each can be raised to its next level, and one of them is taken into
+/// battle.</summary>
 public sealed class ExSkillDialog : WindowCreatePage
 {
     const float WindowWidthFull = 860f;
@@ -13,7 +14,7 @@ public sealed class ExSkillDialog : WindowCreatePage
     [Template] TextLabel m_nowLevel = null!;
     [Template] TextLabel m_nextLevel = null!;
 
-    /// <summary>The next level with the arrow that leads to it.</summary>
+    /// <summary>The next level, with the arrow that points to it.</summary>
     [Template] SceneObject m_levelArrow = null!;
     [Template] TextLabel m_text = null!;
     [Template] TextLabel m_confirmText = null!;
@@ -24,32 +25,32 @@ public sealed class ExSkillDialog : WindowCreatePage
     [Template] SceneObject m_recipeRoot = null!;
     [Template] ExpandButton m_decideButton = null!;
 
-    /// <summary>Marks what the next level changes in the text.</summary>
+    /// <summary>The format of the parts of the text that change with the next level.</summary>
     [Template] string m_enhanceTag = "{0}";
     [Template] ExSkillChangeView m_skillChangeView = null!;
     [Template] ToastFastObject m_fastToast = null!;
     [Template] PracticeHill m_hill = null!;
 
-    /// <summary>The light around the figure while it learns.</summary>
+    /// <summary>The light around the figure while its skill rises.</summary>
     [Template] TimelinePlayer m_LevelupAnimator = null!;
 
-    /// <summary>Lets the next level take the place of the present one.</summary>
+    /// <summary>Replaces the present level by the next one.</summary>
     [Template] TimelinePlayer m_levelChange = null!;
 
     int m_unitInvId;
     PlayerData? m_playerData;
 
-    /// <summary>Comes when a skill has risen.</summary>
+    /// <summary>Called when a skill has reached its next level.</summary>
     public Action? OnReinExskill { get; set; }
 
-    /// <summary>Gets the index of the skill that is to be taken along.</summary>
+    /// <summary>Called with the index of the skill that shall be taken into battle.</summary>
     public Action<int>? OnChangeExSkill { get; set; }
     public Action<eVoiceType>? OnPlayVoice { get; set; }
 
     UserExSkillData? Selected => m_playerData == null ? null
         : UserData.Instance.ExSkill.GetUserExSkillData(m_skillChangeView.SelectedIndex, m_playerData, m_unitInvId);
 
-    /// <summary>Shows a unit. The same one keeps the skill that the player looks at.</summary>
+    /// <summary>Shows a unit. If it is the same one as before, the selected skill stays selected.</summary>
     public void Setup(int unitInvId, PlayerData player, int orderInLayer)
     {
         bool isOther = m_playerData?.Id != player.Id;
@@ -112,7 +113,7 @@ public sealed class ExSkillDialog : WindowCreatePage
         bool isEnough = m_recipe.Show(unit.Tables.Skills.GetRecipe(now.GetRecipeId(), skill.Level));
         m_recipeRoot.IsActive = !isHighest;
         m_decideButton.Interactable = isHighest || isEnough;
-        // At the highest level it answers with its toast.
+        // At the highest level the button looks off, and a tap shows a message.
         m_decideButton.SetGrayout(isHighest);
 
         Skill At(int level)
@@ -123,7 +124,7 @@ public sealed class ExSkillDialog : WindowCreatePage
         }
     }
 
-    /// <summary>The player may close the window meanwhile, so it runs elsewhere.</summary>
+    /// <summary>The player may close this window at once, so the effect runs as a routine of another object.</summary>
     IEnumerator Celebrate()
     {
         yield return GrowthMoment.Play(m_LevelupAnimator, eToastType.LevelUp, eMessage.LEVEL_UP1, () =>

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace kvo.client.units;
 
-/// <summary>Where a unit tries its skills: it strikes a straw beast again and again.</summary>
+/// <summary>Shows a unit that tries its skills on a straw target, again and again.</summary>
 public sealed class PracticeHill : Component
 {
     const float SecondsBetween = 2f;
@@ -10,7 +10,7 @@ public sealed class PracticeHill : Component
     /// <summary>Holds the figure.</summary>
     [Template] SceneObject m_unitView = null!;
 
-    /// <summary>Lets the beast sway.</summary>
+    /// <summary>Shakes the straw target.</summary>
     [Template] TimelinePlayer m_hit = null!;
 
     GeneralDrawObject? m_figure;

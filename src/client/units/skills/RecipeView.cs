@@ -5,14 +5,14 @@ public sealed class RecipeView : Component
 {
     [Template] SceneObject m_parent = null!;
 
-    /// <summary>A material, to copy from.</summary>
+    /// <summary>Copied for each material.</summary>
     [Template] CostIcon m_icon = null!;
 
-    /// <summary>Gold stands by itself: its numbers are long.</summary>
+    /// <summary>The price in gold has its own place, because its numbers are long.</summary>
     [Template] CostIcon m_gold = null!;
     readonly List<CostIcon> m_icons = [];
 
-    /// <returns>Whether there is enough of everything; without a recipe there never is.</returns>
+    /// <returns>Whether the player has enough of everything. False without a recipe.</returns>
     public bool Show(RecipeSet? recipe)
     {
         var costs = recipe?.recipe ?? [];
@@ -28,7 +28,7 @@ public sealed class RecipeView : Component
         return isEnough;
     }
 
-    /// <returns>Whether there is enough of it.</returns>
+    /// <returns>Whether the player has enough of it.</returns>
     static bool Show(CostIcon icon, RecipeBase cost)
     {
         long owned = cWalletManager.Instance.GetPossessCountByResourceId(cost.recipe);

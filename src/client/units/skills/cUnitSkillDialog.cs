@@ -2,20 +2,21 @@ using System.Globalization;
 
 namespace kvo.client.units;
 
-/// <summary>The skill that a unit takes along, what it can by nature, and the abilities that it was given.</summary>
+/// <summary>The skill that a unit takes into battle, its own abilities, and those that the player has given
+/// it.</summary>
 public sealed class cUnitSkillDialog : Component
 {
     [Template] cUnitSkillView m_exSkillTextBox = null!;
     [Template] TextBox m_ownAbility = null!;
 
-    /// <summary>For units with two of them, which stand closer together.</summary>
+    /// <summary>For units with two abilities of their own, which stand closer together.</summary>
     [Template] TextLabel m_ownAbilities = null!;
 
-    /// <summary>Marks a name there.</summary>
+    /// <summary>The format of an ability's name in that text.</summary>
     [Template] string m_ownAbilityTag = "{0}";
     [Template] SceneObject m_parent = null!;
 
-    /// <summary>A place for an ability, to copy from.</summary>
+    /// <summary>Copied for each place for an ability.</summary>
     [Template] cUnitSubSkillView m_subSkillView = null!;
 
     cUnitSubSkillView[] m_subSkillViews = [];
@@ -23,7 +24,7 @@ public sealed class cUnitSkillDialog : Component
     Action m_onExSkill = null!;
     int m_unitId;
 
-    /// <param name="onAbility">Gets the place that was touched, and what is there.</param>
+    /// <param name="onAbility">Called with the place that was touched, and the ability in it.</param>
     public void Setup(Action<int, cAttachAbilityData?> onAbility, Action onExSkill)
     {
         (m_onDecideAction, m_onExSkill) = (onAbility, onExSkill);

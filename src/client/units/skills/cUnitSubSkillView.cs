@@ -1,27 +1,27 @@
 namespace kvo.client.units;
 
-/// <summary>A place for an ability: with one, without one, or still closed.</summary>
+/// <summary>A place for an ability: filled, empty, or still locked.</summary>
 public sealed class cUnitSubSkillView : Component
 {
     [Template] TextBox m_textBox = null!;
 
-    /// <summary>Shown around an ability.</summary>
+    /// <summary>Shown when there is an ability in the place.</summary>
     [Template] SceneObject m_skillDrawObjs = null!;
 
-    /// <summary>Shown where one could come.</summary>
+    /// <summary>Shown when the place is empty.</summary>
     [Template] SceneObject m_skillUnDrawObjs = null!;
     [Template] SceneObject m_lockImage = null!;
     [Template] ImageView m_backImage = null!;
     [Template] Button m_button = null!;
     [Template] TextLabel m_lockText = null!;
 
-    /// <summary>Lets an ability drop into its place.</summary>
+    /// <summary>The animation of an ability dropping into its place.</summary>
     [Template] TimelinePlayer m_drop = null!;
 
     Action m_onDecide = static () => { };
     cAttachAbilityData? m_ability;
 
-    /// <param name="isSame">Whether the place belongs to the unit of before, which may have got something new.</param>
+    /// <param name="isSame">Whether the same unit was shown before, so that a new ability is animated.</param>
     public void Setup(int slot, bool isOpen, cAttachAbilityData? ability, bool isSame,
         Action<int, cAttachAbilityData?> onDecide)
     {

@@ -1,12 +1,13 @@
 namespace kvo.client.units;
 
-/// <summary>Tells about a costume. Its one button puts it on, leads to where it is sold, or only closes.</summary>
+/// <summary>Describes a costume. Its one button puts the costume on, leads to the shop that sells it, or only closes
+/// the window.</summary>
 public sealed class WindowChangeSkinPopup : WindowCreatePage
 {
     [Template] TextLabel m_explanation = null!;
     [Template] Button m_Shop = null!;
 
-    /// <summary>Says that the costume can't be had at the moment.</summary>
+    /// <summary>Shown when the costume isn't available at the moment.</summary>
     [Template] SceneObject m_Ext = null!;
     [Template] Button m_Ok = null!;
     [Template] Button m_Close = null!;

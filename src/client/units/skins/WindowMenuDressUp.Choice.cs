@@ -2,10 +2,11 @@ using System.Globalization;
 
 namespace kvo.client.units;
 
-/// <summary>What the player owns can be put on. Anything else may be for sale, or may come some day.</summary>
+/// <summary>What a tap on a costume leads to: the player can put on his own ones; others may be for sale now or
+/// later.</summary>
 public sealed partial class WindowMenuDressUp
 {
-    /// <summary>Its goods are never sold openly.</summary>
+    /// <summary>Goods of this shop tab are never for sale openly.</summary>
     const int HiddenTab = 304;
 
     public void Select(string tag)

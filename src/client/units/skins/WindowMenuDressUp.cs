@@ -2,13 +2,10 @@ using System.Globalization;
 
 namespace kvo.client.units;
 
-/// <summary>
-/// The costumes of a unit's card, on their rack. A tap tells about one, and how to come by it.
-/// <para><c>.Choice.cs</c> holds what can be done with the one that was tapped.</para>
-/// </summary>
+/// <summary>The costumes of a unit. A tap on one describes it and says how to get it. <para><c>.Choice.cs</c> holds what can be done with the one that was tapped.</para></summary>
 public sealed partial class WindowMenuDressUp : WindowCreatePage
 {
-    /// <summary>A costume on its hanger, to copy from.</summary>
+    /// <summary>Copied for each costume on its hanger.</summary>
     [Template] SceneObject m_iconPrefab = null!;
     [Template] SceneObject m_content = null!;
 
@@ -16,7 +13,7 @@ public sealed partial class WindowMenuDressUp : WindowCreatePage
     int m_unitId;
     Action m_onChangeSkin = static () => { };
 
-    /// <param name="onChangeSkin">Comes when the unit wears something else.</param>
+    /// <param name="onChangeSkin">Called when the unit has changed its costume.</param>
     public void Setup(PlayerData unit, Action onChangeSkin)
     {
         (m_unitId, m_onChangeSkin) = (unit.Id, onChangeSkin);

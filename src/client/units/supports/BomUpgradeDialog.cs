@@ -1,6 +1,6 @@
 namespace kvo.client.units;
 
-/// <summary>Base of the short questions whether a support unit learns the next level of something.</summary>
+/// <summary>Base of the windows that raise a skill or ability of a support unit to its next level.</summary>
 public abstract class BomUpgradeDialog : WindowCreatePage
 {
     [Template] TextLabel m_nowLevel = null!;
@@ -10,7 +10,7 @@ public abstract class BomUpgradeDialog : WindowCreatePage
     [Template] RecipeView m_recipe = null!;
     [Template] Button m_decideButton = null!;
 
-    /// <summary>Marks what the next level changes in the text.</summary>
+    /// <summary>The format of the parts of the text that change with the next level.</summary>
     [Template] string m_enhanceTag = "{0}";
 
     public Action? OnReinAction { get; set; }
@@ -38,7 +38,7 @@ public abstract class BomUpgradeDialog : WindowCreatePage
     }
 }
 
-/// <summary>For what it does when it is called.</summary>
+/// <summary>Raises the skill that a support unit uses when it is called.</summary>
 public sealed class BomSkillDialog : BomUpgradeDialog
 {
     public override void Setup(PlayerData bom)
@@ -51,7 +51,7 @@ public sealed class BomSkillDialog : BomUpgradeDialog
     }
 }
 
-/// <summary>For what it does all the time.</summary>
+/// <summary>Raises the ability that a support unit has all the time.</summary>
 public sealed class BomAbilityDialog : BomUpgradeDialog
 {
     public override void Setup(PlayerData bom)

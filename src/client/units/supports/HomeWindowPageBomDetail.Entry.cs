@@ -3,7 +3,8 @@ namespace kvo.client.units;
 public sealed partial class HomeWindowPageBomDetail
 {
     /// <summary>Opens one of the player's own support units.</summary>
-    /// <param name="getShiftFunction">Gives the record so many places further; without it there are no arrows.</param>
+    /// <param name="getShiftFunction">Returns the record that lies this many places further in the list. Without it
+    /// there are no arrows.</param>
     public static Routine? Open(int registIndex, Func<cIconKeysDataUnit, int, cIconKeysData?>? getShiftFunction,
         Action<HomeWindowPageBomDetail>? callback = null, bool ignoreIfExists = false) =>
         GameDataFactory.Instance.CreatePossBomFromInvId(registIndex) is not { } bom ? null : Create(page =>

@@ -2,7 +2,7 @@ using ServerData;
 
 namespace kvo.client.units;
 
-/// <summary>A support unit at home, with the two things that it can learn.</summary>
+/// <summary>The page of a support unit, with its skill and its ability, which can both be raised.</summary>
 public sealed partial class HomeWindowPageBomDetail : UnitPageBase
 {
     [Template] BomStatusView m_bomStatusView = null!;
@@ -11,7 +11,7 @@ public sealed partial class HomeWindowPageBomDetail : UnitPageBase
 
     PlayerData m_basePlayerData = null!;
 
-    /// <summary>The ids of the list are those of cards, not of what the player has.</summary>
+    /// <summary>Whether the list holds cards instead of the player's support units.</summary>
     bool m_showsCards;
 
     protected override void ShowOther(int id)

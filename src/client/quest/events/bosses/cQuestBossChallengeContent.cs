@@ -4,12 +4,12 @@ using kvo.scene;
 namespace kvo.client.quest;
 
 /// <summary>
-/// The panel of a boss: what he looks like, what the first victory brings, and the way to him. A battle without end
-/// shows the player's record instead, and what he has won there.
+/// The panel of a boss: its picture, the reward of the first victory, and the button that leads to it. For a battle
+/// without end it shows the player's record and winnings instead.
 /// </summary>
 public sealed class cQuestBossChallengeContent : Component
 {
-    /// <summary>What the first victory brings: an ability by its name, anything else by its picture.</summary>
+    /// <summary>The reward of the first victory: an ability by its name, anything else by its picture.</summary>
     public sealed class ClearRewardContent
     {
         public SceneObject m_rewardSkillRoot = null!;
@@ -18,7 +18,7 @@ public sealed class cQuestBossChallengeContent : Component
         public cIconBase m_rewardIcon = null!;
         public TextLabel m_rewardNum = null!;
 
-        /// <summary>Says that the player has it.</summary>
+        /// <summary>Shown when the player has won the reward.</summary>
         public SceneObject m_firstRewardGetRoot = null!;
     }
 
@@ -33,7 +33,7 @@ public sealed class cQuestBossChallengeContent : Component
     [Template] ClearRewardContent? m_reward = null;
     [Template] TextLabel? m_level = null;
 
-    /// <summary>The word before the level; the highest one is a word itself.</summary>
+    /// <summary>The caption before the level. Hidden for the highest level, which is a word itself.</summary>
     [Template] SceneObject? m_levelTitle = null;
     [Template] CostView? m_shopPointView = null;
     [Template] TextLabel? m_killCountText = null;
@@ -61,7 +61,7 @@ public sealed class cQuestBossChallengeContent : Component
     public void OnDetailButton() => WindowPopupPage.Open(m_questData.Name, m_questData.Text, WindowPopupPage.Layout.Ok,
         static popup => popup.OpenAsTopDialog());
 
-    /// <param name="shopTransitionTab">The shop's tab for what is won here.</param>
+    /// <param name="shopTransitionTab">The tab of the shop that accepts what is won here.</param>
     public void OnShopButton(string shopTransitionTab)
     {
         if (StateCommandBuilder.BuildStateCommand(

@@ -1,6 +1,6 @@
 namespace kvo.client.quest;
 
-/// <summary>What a boss looks like from here, and how little one sees of him before his time.</summary>
+/// <summary>The picture of a boss. It is only partly visible before the boss can be challenged.</summary>
 public sealed class cQuestBossChallengeContentThumbnail : Component
 {
     [Template] SceneObject m_activeObj = null!;

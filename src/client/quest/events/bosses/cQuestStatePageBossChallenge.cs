@@ -1,7 +1,7 @@
 namespace kvo.client.quest;
 
 /// <summary>
-/// Bosses, each on a panel of his own. Battles without end come first, those that close soonest before all.
+/// The list of bosses, each with a panel. Battles without end come first, and among them those that close soonest.
 /// </summary>
 public sealed class cQuestStatePageBossChallenge : cQuestStatePageBase
 {
@@ -24,7 +24,7 @@ public sealed class cQuestStatePageBossChallenge : cQuestStatePageBase
         }
     }
 
-    /// <summary>Goes to the deck. Whoever turns back there stands before the bosses again.</summary>
+    /// <summary>Leads to the deck. The way back from there leads to the bosses.</summary>
     public override void JumpToDeck(int questId)
     {
         if (Choose(questId) is { } quest) OnSortie(quest);

@@ -1,6 +1,6 @@
 namespace kvo.client.quest;
 
-/// <summary>A cave in the list, with the ability that lies in it.</summary>
+/// <summary>A cave in the list, with the ability that can be won there.</summary>
 public sealed class cQuestContentDungeon : cQuestContent
 {
     [Template] cQuestDetailDungeon m_prize = null!;

@@ -1,14 +1,14 @@
 namespace kvo.client.quest;
 
 /// <summary>
-/// Caves that want a key: at the left the usual ones, at the right those behind golden doors. The header shows the
+/// Caves that cost a key: usual ones on the left, those behind golden doors on the right. The header shows the
 /// player's keys.
 /// </summary>
 public sealed class cQuestStatePageDungeon : cQuestStatePageBase
 {
     [Template] QuestViewController m_premiumScrollView = null!;
 
-    /// <summary>Holds the keys. It moves into the header, which drops it when the page closes.</summary>
+    /// <summary>Holds the keys. It is put into the header, which removes it when the page closes.</summary>
     [Template] SceneObject m_keys = null!;
 
     /// <summary>How many keys of a kind there are, to copy from.</summary>
@@ -39,7 +39,7 @@ public sealed class cQuestStatePageDungeon : cQuestStatePageBase
     QuestViewController ListOf(QuestData quest) =>
         quest.Category == eQuestCategory.NormalDungeon ? m_scrollView! : m_premiumScrollView;
 
-    /// <summary>Only one cave of both lists is chosen.</summary>
+    /// <summary>Only one cave of both lists is selected.</summary>
     void ListCaves(QuestViewController list, List<QuestData> quests, QuestViewController other)
     {
         list.Setup(contentOriginGetter: null);

@@ -1,7 +1,7 @@
 namespace kvo.client.quest;
 
 /// <summary>
-/// The photograph of an old festival: how many of its stars the player has, and whom he can meet there.
+/// An old festival: its picture, how many of its stars the player has, and the unit that can be won there.
 /// </summary>
 public sealed class SubStoryBanner : Component
 {
@@ -13,7 +13,7 @@ public sealed class SubStoryBanner : Component
     cEventData? m_event;
     Action<cEventData> m_visit = null!;
 
-    /// <summary>Whether nothing is left to win.</summary>
+    /// <summary>Whether the player has won everything there.</summary>
     public bool IsCompleted { get; private set; }
     public DateTime EventDate { get; private set; }
 

@@ -1,6 +1,6 @@
 namespace kvo.client.quest;
 
-/// <summary>What an old festival was about, and the way there.</summary>
+/// <summary>Describes an old festival, and leads there.</summary>
 public sealed class cPopupSubStoryOutline : WindowCreatePage
 {
     [Template] TextLabel m_title = null!;

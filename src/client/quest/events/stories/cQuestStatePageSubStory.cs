@@ -3,8 +3,8 @@ using kvo.scene;
 namespace kvo.client.quest;
 
 /// <summary>
-/// Old festivals, which can still be played. The player chooses the year, the order, and whether those are shown in
-/// which nothing is left to win.
+/// Old festivals, which can still be played. The player chooses the year, the order, and whether completed ones are
+/// shown.
 /// </summary>
 public sealed class cQuestStatePageSubStory : cQuestStatePageBase
 {

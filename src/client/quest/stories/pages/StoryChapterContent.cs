@@ -10,21 +10,21 @@ public sealed class StoryChapterContent : Component
     [Template] TextLabel m_titleText = null!;
     [Template] SceneObject m_sign = null!;
 
-    /// <summary>Holds the stories; it grows and shrinks when the chapter is folded.</summary>
+    /// <summary>Holds the stories. Its height changes while the chapter unfolds.</summary>
     [Template] SceneObject m_storyNode = null!;
     [Template] FadeGroup m_storyNodeCanvasGroup = null!;
 
-    /// <summary>Says that no quest of the chapter is won yet.</summary>
+    /// <summary>Shown while no quest of the chapter has been won.</summary>
     [Template] SceneObject m_empty = null!;
 
-    /// <summary>A story, to copy from.</summary>
+    /// <summary>Copied for each story.</summary>
     [Template] StoryMainContent m_storyMainContent = null!;
 
     readonly List<StoryMainContent> m_storyMainContentList = [];
     Action<StoryChapterContent> m_onRead = static _ => { };
     bool m_isOpen;
 
-    /// <param name="onRead">Comes after the last story of the chapter.</param>
+    /// <param name="onRead">Called after the last story of the chapter.</param>
     public void Setup(int chapterId, Action<StoryChapterContent> onRead)
     {
         m_onRead = onRead;
@@ -60,7 +60,7 @@ public sealed class StoryChapterContent : Component
         else m_onRead(this);
     }
 
-    /// <param name="share">How far the chapter is open.</param>
+    /// <param name="share">How far the chapter is unfolded, from 0 to 1.</param>
     void Fold(float share)
     {
         m_storyNode.IsActive = share > 0f;

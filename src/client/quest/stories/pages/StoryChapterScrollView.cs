@@ -1,16 +1,17 @@
 namespace kvo.client.quest;
 
-/// <summary>The chapters of the main story that the player has reached. Reading goes on from one to the next.</summary>
+/// <summary>The chapters of the main story that the player has reached. After the last story of a chapter, reading
+/// continues with the next chapter.</summary>
 public sealed class StoryChapterScrollView : Component
 {
     [Template] ScrollView m_scrollRect = null!;
 
-    /// <summary>A chapter, to copy from.</summary>
+    /// <summary>Copied for each chapter.</summary>
     [Template] StoryChapterContent m_storyChapterContent = null!;
 
     readonly List<StoryChapterContent> m_storyChapterContentList = [];
 
-    /// <summary>Lists the chapters, once: those that are open stay open.</summary>
+    /// <summary>Creates the list of chapters once, so that open chapters stay open.</summary>
     public void Setup()
     {
         if (m_storyChapterContentList.Count > 0) return;

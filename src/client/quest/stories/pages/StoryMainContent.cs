@@ -1,6 +1,6 @@
 namespace kvo.client.quest;
 
-/// <summary>What a quest tells, from before the battle to after it.</summary>
+/// <summary>The stories of a quest, from before its battle to after it.</summary>
 public sealed class StoryMainContent : Component
 {
     [Template] TextLabel m_titleText = null!;
@@ -16,7 +16,7 @@ public sealed class StoryMainContent : Component
 
     public void OnPlayStory() => PlayStory(isNextPlayMode: false);
 
-    /// <param name="isNextPlayMode">Whether it goes on from another story.</param>
+    /// <param name="isNextPlayMode">Whether another story was read just before.</param>
     public void PlayStory(bool isNextPlayMode) =>
         StoryDataBase.PlayStory(m_titleText.Text, isNextPlayMode, m_storyes[0].Head, m_storyes, _ => m_onRead(this));
 }

@@ -1,11 +1,11 @@
 namespace kvo.client.quest;
 
-/// <summary>Base of the story pages: somebody stands on each of them.</summary>
+/// <summary>Base of the story pages, each with the picture of a character.</summary>
 public abstract class StoryPageStateBase<T> : cStateBasePage<T>
 {
     [Template] StandingPicture m_standUnit = null!;
 
-    /// <summary>Who stands there; 0 for nobody.</summary>
+    /// <summary>The character whose picture is shown; 0 for none.</summary>
     protected int StandResourceId { get; private set; }
 
     protected StandingPicture Figure => m_standUnit;

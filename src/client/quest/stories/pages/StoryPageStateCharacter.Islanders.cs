@@ -1,6 +1,6 @@
 namespace kvo.client.quest;
 
-/// <summary>Islanders are met one by one: each is listed from the first story on that the player may read.</summary>
+/// <summary>Lists the islanders whom the player has met. Each appears with the first story that can be read.</summary>
 public sealed partial class StoryPageStateCharacter
 {
     static IEnumerable<cIconKeysDataNpc> GetNpcIconData() =>

@@ -1,9 +1,9 @@
 namespace kvo.client.quest;
 
-/// <summary>The player's units come first, then all that he could meet.</summary>
+/// <summary>Lists the player's units, followed by all others.</summary>
 public sealed partial class StoryPageStateCharacter
 {
-    /// <summary>Who is chosen; null when nobody is shown.</summary>
+    /// <summary>The selected unit; null when none is shown.</summary>
     cIconKeysDataUnit? m_selectUnit;
 
     public void OnProfileButton()
@@ -11,7 +11,7 @@ public sealed partial class StoryPageStateCharacter
         if (m_selectUnit != null) OnProfileAction(m_selectUnit);
     }
 
-    /// <summary>Everything about the unit's card; the arrows lead through the list.</summary>
+    /// <summary>Opens the page of the unit's card. Its arrows follow the list.</summary>
     public void OnStatusButton()
     {
         if (m_selectUnit?.UnitData is not { } unit) return;
@@ -64,7 +64,8 @@ public sealed partial class StoryPageStateCharacter
         else ChooseNobody();
     }
 
-    /// <summary>Whoever isn't there yet comes last, if the player wants it so.</summary>
+    /// <summary>Whether the unit is moved to the end of the list because the player doesn't have it. The player can
+    /// switch that on.</summary>
     bool IsDropOffUnit(cIconKeysData icon) => icon is cIconKeysDataUnit unit && !IsOwned(unit)
         && m_characterScrollView.SearchContext?.SortOption.First(enabled: true, eSortType.Acquired) != null;
 

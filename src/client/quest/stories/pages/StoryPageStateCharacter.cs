@@ -1,9 +1,6 @@
 namespace kvo.client.quest;
 
-/// <summary>
-/// The book of stories. On the left stands who tells, on the right what can be read.
-/// <para><c>.Units.cs</c> and <c>.Islanders.cs</c> hold who is listed, and how somebody is chosen.</para>
-/// </summary>
+/// <summary>The book of stories: a character on the left, and the character's stories on the right. <para><c>.Units.cs</c> and <c>.Islanders.cs</c> list the characters.</para></summary>
 public sealed partial class StoryPageStateCharacter : StoryPageStateBase<StoryPageStateData>
 {
 
@@ -18,7 +15,7 @@ public sealed partial class StoryPageStateCharacter : StoryPageStateBase<StoryPa
     [Template] SceneObject m_mainPicture = null!;
     [Template] ToastFastObject m_fastToast = null!;
 
-    /// <summary>Who was chosen last on each tab.</summary>
+    /// <summary>The character that was selected last on each tab.</summary>
     readonly Dictionary<StoryStateType.MainState, int> m_selectCharacterId = [];
 
     /// <summary>Opens the profile of a unit.</summary>
@@ -44,7 +41,8 @@ public sealed partial class StoryPageStateCharacter : StoryPageStateBase<StoryPa
         ShowTab();
     }
 
-    /// <summary>Stories may have been read, and units may have grown on a page above this one.</summary>
+    /// <summary>Updates the tab, because stories may have been read and units may have grown on a page above this
+    /// one.</summary>
     void ShowTab()
     {
         if (!IsAlive) return;
@@ -75,7 +73,7 @@ public sealed partial class StoryPageStateCharacter : StoryPageStateBase<StoryPa
         m_characterScrollView.SetActive(true);
     }
 
-    /// <summary>Finds whoever is to be chosen: the one of before, or else the first one.</summary>
+    /// <summary>Returns the character to select: the last one, or else the first of the list.</summary>
     T? FindFirst<T>(Func<T, int> id) where T : cIconKeysData
     {
         var shown = m_characterScrollView.GetSelectableIcons<T>().ToList();

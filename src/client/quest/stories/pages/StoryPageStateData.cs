@@ -5,6 +5,6 @@ public sealed class StoryPageStateData
 {
     public StoryStateType.MainState Category { get; set; }
 
-    /// <summary>The unit or islander that is wanted; 0 for whoever was chosen last.</summary>
+    /// <summary>The unit or islander to show; 0 for the last one.</summary>
     public int StoryTargetId { get; set; }
 }

@@ -2,17 +2,19 @@ namespace kvo.client.quest;
 
 public sealed partial class StoryPageStateDetail
 {
-    /// <summary>Something to say, to copy from.</summary>
+    /// <summary>Copied for each line that the unit can say.</summary>
     [Template] cToggleButton m_buttonOrigin = null!;
     [Template] SceneObject m_buttonContent = null!;
 
     readonly Dictionary<eVoiceType, cToggleButton> m_buttons = [];
     cSoundPlayer? m_player;
 
-    /// <summary>Counts what was said: a line that was cut off ends after the next one has begun.</summary>
+    /// <summary>The number of the line that is being spoken. A line that was interrupted ends after the next one has
+    /// begun, so its end is ignored.</summary>
     int m_lines;
 
-    /// <summary>Whoever isn't there yet says nothing. Some lines come only when a unit has grown.</summary>
+    /// <summary>Units that the player doesn't have say nothing. Some lines are unlocked when a unit has
+    /// grown.</summary>
     void SetupVoiceTab()
     {
         m_toggleButtonGroup.SetActive(VoiceTab, StateData.IsAvailableUnit);

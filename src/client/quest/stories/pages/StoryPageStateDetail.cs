@@ -1,9 +1,6 @@
 namespace kvo.client.quest;
 
-/// <summary>
-/// Who a unit is: what it looks like, what is told of it, and what it says.
-/// <para><c>.Voices.cs</c> lets it speak.</para>
-/// </summary>
+/// <summary>The profile of a unit: its looks, its description, and its voice. <para><c>.Voices.cs</c> holds the voice.</para></summary>
 public sealed partial class StoryPageStateDetail : StoryPageStateBase<StoryPageStateDetailData>
 {
     const int ProfileTab = 0, VoiceTab = 1;
@@ -18,7 +15,7 @@ public sealed partial class StoryPageStateDetail : StoryPageStateBase<StoryPageS
     [Template] ToastFastObject m_fastToast = null!;
     [Template] ImageView m_place = null!;
 
-    /// <summary>Behind the figure, by the number of its attribute.</summary>
+    /// <summary>The backgrounds of the figure, by the number of the unit's attribute.</summary>
     [Template] Sprite[] m_places = [];
 
     public override void Setup(StoryPageStateDetailData data)

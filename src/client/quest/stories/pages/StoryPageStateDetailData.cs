@@ -1,6 +1,6 @@
 namespace kvo.client.quest;
 
-/// <summary>What the profile of a unit shows: who it is, and all that it could wear.</summary>
+/// <summary>What the profile of a unit shows: the unit and all its looks.</summary>
 public sealed class StoryPageStateDetailData
 {
     public sealed record Skin(int ResourceId, string Name, string Profile, bool IsAvailable);
@@ -21,11 +21,11 @@ public sealed class StoryPageStateDetailData
         ];
     }
 
-    /// <summary>The player's unit, or what its card says while he doesn't have it.</summary>
+    /// <summary>The player's unit, or its card if the player doesn't have it.</summary>
     public PlayerData PlayerData { get; }
 
     public bool IsAvailableUnit { get; }
 
-    /// <summary>The first one is the look that everybody has.</summary>
+    /// <summary>All looks of the unit. The first one is the usual one.</summary>
     public IReadOnlyList<Skin> Skins { get; }
 }

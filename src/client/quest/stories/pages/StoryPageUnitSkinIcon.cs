@@ -1,11 +1,11 @@
 namespace kvo.client.quest;
 
-/// <summary>One of a unit's looks; grey while the player doesn't have it.</summary>
+/// <summary>One of a unit's looks. It is grey if the player doesn't have it.</summary>
 public sealed class StoryPageUnitSkinIcon : Component
 {
     [Template] CharaFaceResourceIcon m_face = null!;
 
-    /// <summary>Says that the player doesn't have it.</summary>
+    /// <summary>Shown when the player doesn't have this look.</summary>
     [Template] SceneObject notAvailable = null!;
 
     public bool IsAvailable { get; private set; }

@@ -1,6 +1,6 @@
 namespace kvo.client.quest;
 
-/// <summary>The looks of a unit, one below the other. What the player doesn't have can't be chosen.</summary>
+/// <summary>The looks of a unit, one below the other. Only those that the player has can be selected.</summary>
 public sealed class StoryPageUnitSkinToggleButtonGroup : Component
 {
     [Template] StoryPageUnitSkinIcon[] icons = [];

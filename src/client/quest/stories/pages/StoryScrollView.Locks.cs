@@ -3,11 +3,13 @@ namespace kvo.client.quest;
 public sealed partial class StoryScrollView
 {
     /// <summary>
-    /// What quests that the player can enter tell after their own stories; found when it is first needed.
+    /// The scenarios that follow the stories of quests which the player can enter. Collected when they are first
+    /// needed.
     /// </summary>
     HashSet<string>? m_toldScenarios;
 
-    /// <summary>Locks the story of a unit unless it can be read: a tap then tells why, or leads further.</summary>
+    /// <summary>Locks a unit's story if it can't be read yet. A tap then tells why, or leads to what opens
+    /// it.</summary>
     public void UnitStoryLockAction(StoryScrollViewContentBase row, cIconKeysDataUnit unitIcon, ToastFastObject toast)
     {
         if (row.Story.Head is not UnitStoryData story) return;
@@ -27,7 +29,8 @@ public sealed partial class StoryScrollView
     static bool IsOfClass(UnitStoryData story, int cardId) => story.IsUnlockedClass(
         GameDataFactory.Instance.GetUnitCard(cardId, eBattleObjectType.Player)!.familyId, cardId);
 
-    /// <summary>A costume is put on by whoever has it; keys of other stories are for sale.</summary>
+    /// <summary>Locks a story that needs an item: a costume, which can be put on if the player has it, or a key, which
+    /// is for sale.</summary>
     void LockForItem(StoryScrollViewContentBase row, UnitStoryData story, ToastFastObject toast)
     {
         if (story.story_category == (int)eStoryCategory.Costume && !story.HasPosessRequireItemSkin())

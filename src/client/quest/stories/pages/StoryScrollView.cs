@@ -1,27 +1,24 @@
 namespace kvo.client.quest;
 
-/// <summary>
-/// The stories of one unit or islander. After each the next one is offered.
-/// <para><c>.Locks.cs</c> tells why a story can't be read yet, and leads to what opens it.</para>
-/// </summary>
+/// <summary>The stories of one unit or islander. After each story the next one is offered. <para><c>.Locks.cs</c> tells why a story can't be read yet, and leads to what opens it.</para></summary>
 public sealed partial class StoryScrollView : Component
 {
     const int ManyStories = 3;
 
-    /// <summary>A story, to copy from.</summary>
+    /// <summary>Copied for each story.</summary>
     [Template] StoryScrollViewContentBase m_storyScrollViewContent = null!;
     [Template] ScrollView m_scrollRect = null!;
     [Template] float m_minViewSize = 195f;
 
-    /// <summary>The height from three stories on.</summary>
+    /// <summary>The height of the list when there are three stories or more.</summary>
     [Template] float m_maxViewSize = 287f;
 
     readonly List<StoryScrollViewContentBase> m_storyContent = [];
 
-    /// <summary>Shows everything anew: something was read, or may have been unlocked.</summary>
+    /// <summary>Shows the whole page again, after something was read or may have been unlocked.</summary>
     public Action ReSetupAction { get; set; } = static () => { };
 
-    /// <summary>Gets each story that is listed.</summary>
+    /// <summary>Called for each story of the list.</summary>
     public Action<StoryScrollViewContentBase>? CreateStoryContentAction { get; set; }
 
     public void CreateStoryContent(IEnumerable<StoryChain> stories)

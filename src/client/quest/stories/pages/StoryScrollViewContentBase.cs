@@ -1,12 +1,12 @@
 namespace kvo.client.quest;
 
-/// <summary>A story with all that follows it, and what its first reading brings.</summary>
+/// <summary>A story with its sequels, and the reward for reading it the first time.</summary>
 public sealed class StoryScrollViewContentBase : Component
 {
     [Template] TextLabel m_titleText = null!;
     [Template] cIconBase m_itemIcon = null!;
 
-    /// <summary>What lies over a story that can't be read yet.</summary>
+    /// <summary>Lies over a story that can't be read yet.</summary>
     [Template] SceneObject m_lockRoot = null!;
     [Template] SceneObject m_readButton = null!;
     [Template] SceneObject m_labels = null!;
@@ -40,7 +40,7 @@ public sealed class StoryScrollViewContentBase : Component
         else StoryPlayAction(this);
     }
 
-    /// <param name="onTap">Tells why the story can't be read.</param>
+    /// <param name="onTap">Called by a tap, to tell why the story can't be read.</param>
     public void Lock(Action onTap)
     {
         m_lockedPlayAction = onTap;

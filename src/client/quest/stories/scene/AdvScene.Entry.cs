@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace kvo.client.quest;
 
-/// <summary>The way into a story from any screen.</summary>
+/// <summary>Opens stories above any other scene.</summary>
 public sealed partial class AdvScene
 {
-    /// <summary>What the scene is told when it begins.</summary>
+    /// <summary>What the scene needs to know when it begins.</summary>
     sealed class BootScenarioData
     {
         public List<string> scenarioNames = [];
@@ -13,34 +13,36 @@ public sealed partial class AdvScene
 
     const string RestrictedName = "_RESTRICTED";
 
-    /// <summary>Whatever took touches before the story, and whether it was switched on.</summary>
+    /// <summary>The receivers that took touches before the story, each with whether it was switched on.</summary>
     static readonly List<(TouchReceiver Receiver, bool WasEnabled)> s_receivers = [];
 
-    /// <summary>Whether a story is being told, from the wish for it until its scene has gone.</summary>
+    /// <summary>Whether a story is being told: from the call until its scene has gone.</summary>
     static bool s_isTelling;
 
     static bool IsBootCanvasCover { get; set; }
     static bool IsBgmStop { get; set; }
     static bool IsRestartBgm { get; set; } = true;
 
-    /// <summary>Whether a battle waits below: its field shows behind the story, and nobody leads elsewhere.</summary>
+    /// <summary>Whether the story is told during a battle. The field is visible behind it then, and the player can't
+    /// leave for other places.</summary>
     static bool IsAboveBattle { get; set; }
 
     /// <summary>
-    /// Tells stories above the present scene, one after the other; a story that is told already comes to its end first.
-    /// Afterwards touches and music are as they were. The routine ends with the stories: at once when there are none.
+    /// Tells stories above the present scene, one after the other. If another story is being told, that one ends
+    /// first. Afterwards touches and music are as before. The routine ends with the stories, and at once when there
+    /// are none.
     /// </summary>
-    /// <param name="nextList">The names of their scenarios.</param>
-    /// <param name="isCanvas">Whether the scene below is covered until the first story is there.</param>
+    /// <param name="nextList">The names of the scenarios.</param>
+    /// <param name="isCanvas">Whether the scene below is covered until the first story appears.</param>
     /// <param name="isBgmStop">Whether the present music ends first.</param>
     /// <param name="isRestartBgm">Whether that music begins again afterwards.</param>
-    /// <param name="then">Comes after the last story, unless the player has gone elsewhere meanwhile.</param>
+    /// <param name="then">Called after the last story, unless the player has gone elsewhere meanwhile.</param>
     public static Routine CallAdvScene(IEnumerable<string> nextList, bool isCanvas = true, bool isBgmStop = true,
         bool isRestartBgm = true, Action? then = null) =>
         CanvasManager.Instance.StartRoutine(
             Tell([.. nextList], isCanvas, isBgmStop, isRestartBgm, isDuringChange: false, then))!;
 
-    /// <param name="isDuringChange">Whether the scene that calls is still being entered.</param>
+    /// <param name="isDuringChange">Whether the calling scene is still being entered.</param>
     internal static IEnumerator Tell(List<string> names, bool isCanvas, bool isBgmStop, bool isRestartBgm,
         bool isDuringChange, Action? then)
     {

@@ -3,24 +3,25 @@ using kvo.engine.scenario;
 
 namespace kvo.client.quest;
 
-/// <summary>A place in a story, to go on there later.</summary>
+/// <summary>Keeps places in stories, so that they can be continued there later.</summary>
 public sealed partial class AdvScene
 {
-    /// <summary>Where the story goes on after a scene of the gallery; none while no such scene is told.</summary>
+    /// <summary>Where the present story continues after a scene of the gallery; null while no such scene is
+    /// told.</summary>
     StorySave? m_leftPlace;
 
     internal bool IsInGallery => m_leftPlace != null;
 
     internal StorySave PresentPlace => new([m_engine.StartLabel, .. m_scenarioNames], m_engine.SavePosition);
 
-    /// <summary>Goes on at a place, whichever story it lies in.</summary>
+    /// <summary>Continues at a kept place, which may lie in another story.</summary>
     internal IEnumerator LoadPlace(StorySave save) => ExecLoad(save, leftPlace: null);
 
-    /// <summary>Tells one scene again; then the present story goes on.</summary>
+    /// <summary>Tells a scene of the gallery. Afterwards the present story continues.</summary>
     internal IEnumerator TellFromGallery(string name) =>
         ExecLoad(new StorySave([name], position: 0), m_leftPlace ?? PresentPlace);
 
-    /// <summary>Everything stays as it is when the wished story can't be had.</summary>
+    /// <summary>Loads a place in a story. If that fails, everything stays as it is.</summary>
     IEnumerator ExecLoad(StorySave save, StorySave? leftPlace)
     {
         List<ScenarioBook> books = [];
@@ -29,7 +30,8 @@ public sealed partial class AdvScene
 
         if (books.Count == 0)
         {
-            // The scene from the gallery is over: nobody stays before an empty stage.
+            // The scene from the gallery is over and the story can't be continued, so the story ends. Otherwise the
+            // stage would stay empty.
             if (save == m_leftPlace) EndScene();
             yield break;
         }

@@ -4,7 +4,7 @@ using kvo.engine.scenario;
 namespace kvo.client.quest;
 
 /// <summary>
-/// Tells stories above any other scene: the player's books are loaded, told one after the other, and the scene goes.
+/// Tells stories above any other scene. It loads all books, tells them one after the other, and closes.
 /// </summary>
 public sealed partial class AdvScene : BaseScene
 {
@@ -49,7 +49,7 @@ public sealed partial class AdvScene : BaseScene
 
     protected override void ActClose()
     {
-        // The way to the title closes a story that isn't over, too.
+        // This also closes a story in the middle, when the player goes back to the title.
         GiveTouchesBack();
         m_engine.Unload();
         CanvasCoverManager.Instance.SetAdvCover(false);
@@ -59,7 +59,7 @@ public sealed partial class AdvScene : BaseScene
 
     protected override void ActDestroy() => s_isTelling = false;
 
-    /// <summary>Nobody leaves a story by the back key: it opens what was said so far, and closes it again.</summary>
+    /// <summary>The back key doesn't leave a story. It opens and closes the list of what was said so far.</summary>
     protected override bool ActOnBackFunction()
     {
         m_main.ToggleBacklog();
@@ -69,7 +69,7 @@ public sealed partial class AdvScene : BaseScene
     static Routine? Load<T>(string path, string name, Action<T?> loaded) where T : class =>
         GeneralResourceLoader.Instance.LoadAssetAsync(string.Format(null, path, name), loaded);
 
-    /// <summary>A story that can't be had is left out; the log names it.</summary>
+    /// <summary>Loads the books of the stories. One that can't be loaded is left out, and the log names it.</summary>
     static IEnumerator LoadBooks(IEnumerable<string> names, List<ScenarioBook> books)
     {
         foreach (string name in names)
@@ -79,7 +79,7 @@ public sealed partial class AdvScene : BaseScene
             });
     }
 
-    /// <summary>Hands the books to the engine, which begins with the first one.</summary>
+    /// <summary>Hands the books to the scenario player, which begins with the first one.</summary>
     void TakeBooks(ScenarioCast cast, List<ScenarioBook> books)
     {
         m_scenarioNames.Clear();
@@ -106,7 +106,8 @@ public sealed partial class AdvScene : BaseScene
         EndScene();
     }
 
-    /// <summary>The player still ends the last scenario when it tells so: the next one begins a frame later.</summary>
+    /// <summary>The end of a scenario is reported while the player is still ending it, so the next one begins a frame
+    /// later.</summary>
     IEnumerator Reload(string name)
     {
         yield return null;
@@ -125,7 +126,7 @@ public sealed partial class AdvScene : BaseScene
 
     IEnumerator ExecEnd()
     {
-        // No scene can be taken away while another one changes or while this one still begins.
+        // This scene can't be removed while scenes are changing or while it is still starting.
         while (IsAlive && (SceneChanger.Instance.IsChanging || !IsFinishStartLoad)) yield return null;
         if (IsAlive) yield return m_main.Close();
         if (IsAlive) SceneChanger.Instance.TakeScene();

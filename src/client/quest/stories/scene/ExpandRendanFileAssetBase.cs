@@ -3,14 +3,14 @@ using kvo.engine.scenario;
 
 namespace kvo.client.quest;
 
-/// <summary>A file that a story needs: its path there is turned into the path of the game's own asset.</summary>
+/// <summary>A file that a story needs. Its path in the story is turned into the path of the game's asset.</summary>
 public sealed class ExpandRendanFileAssetBase : ScenarioFile
 {
     const string LoadError = "LoadResource Error";
 
     /// <summary>
-    /// What a file's name holds, and where such files lie: {0} is its folder,
-    /// {1} its name without the ending. The first one that fits counts.
+    /// Patterns for files: a text that the name contains, and the path of such files. {0} is the file's folder, {1}
+    /// its name without the extension. The first pattern that fits is used.
     /// </summary>
     static readonly (string Key, string Format)[] ConvertPath =
     [
@@ -20,7 +20,7 @@ public sealed class ExpandRendanFileAssetBase : ScenarioFile
         ("particle", "rendan_particle/{1}/{1}"),
     ];
 
-    /// <summary>The same by the name of the folder, for files that exist in several forms.</summary>
+    /// <summary>Patterns by folder instead of name, for files that exist in several forms.</summary>
     static readonly (string Key, string Format)[] ConvertEnvPath =
         [("restricted", "Pose/{0}/{1}"), ("evscenes", "scn_res/{1}/{1}")];
 
@@ -69,7 +69,8 @@ public sealed class ExpandRendanFileAssetBase : ScenarioFile
     {
         Asset = null;
         IsLoaded = false;
-        // Others may show the same figure, so what was taken out of the bundle stays as long as somebody has it.
+        // Others may show the same figure, so objects that were loaded from the bundle are kept while somebody uses
+        // them.
         AssetBundleLoadExecuter.UnloadAssetBundle(LoadPath, unloadAllLoadedObjects: false);
     }
 

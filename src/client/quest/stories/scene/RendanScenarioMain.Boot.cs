@@ -2,25 +2,25 @@ using System.Collections;
 
 namespace kvo.client.quest;
 
-/// <summary>The ways into a scene.</summary>
+/// <summary>Starts scenes.</summary>
 public sealed partial class RendanScenarioMain
 {
-    /// <summary>What is about to be told.</summary>
+    /// <summary>What will be told next.</summary>
     enum BootType
     {
-        /// <summary>Nothing new: the present scene goes on.</summary>
+        /// <summary>Nothing new: the present scene continues.</summary>
         Default = 0,
 
-        /// <summary>The scene that the engine begins with.</summary>
+        /// <summary>The first scene of the scenario player.</summary>
         Start = 1,
 
         /// <summary>A place that the reader has kept.</summary>
         Load = 2,
 
-        /// <summary>A scene from the gallery; the present one goes on afterwards.</summary>
+        /// <summary>A scene from the gallery; the present one continues afterwards.</summary>
         SceneGallery = 3,
 
-        /// <summary>The scene of a label.</summary>
+        /// <summary>The scene with a certain label.</summary>
         StartLabel = 4,
     }
 
@@ -32,7 +32,7 @@ public sealed partial class RendanScenarioMain
         [BootType.StartLabel] = static view => view.StartAt(view.m_scenarioLabel),
     };
 
-    /// <summary>From the beginning on the first scene is waited for.</summary>
+    /// <summary>What will be told next. At the beginning that is the first scene.</summary>
     BootType m_bootType = BootType.Start;
     string m_scenarioLabel = "";
     StorySave m_loadData = new();
@@ -77,7 +77,7 @@ public sealed partial class RendanScenarioMain
 
         m_bootType = BootType.Default;
         ShowPlaces();
-        // From now on the story itself covers the scene below.
+        // From now on the story itself hides the scene below.
         CanvasCoverManager.Instance.SetAdvCover(false);
         if (m_group.Alpha < 1f) yield return FadeTo(1f);
     }

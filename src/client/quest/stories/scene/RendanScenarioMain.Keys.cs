@@ -2,10 +2,11 @@ using kvo.engine.input;
 
 namespace kvo.client.quest;
 
-/// <summary>Space, Enter and the wheel turn the page, as a touch of the screen does.</summary>
+/// <summary>Space, Enter and the mouse wheel turn the page, like a touch on the screen.</summary>
 public sealed partial class RendanScenarioMain
 {
-    /// <summary>A touch pad goes on turning the wheel for a while: that is one page all the same.</summary>
+    /// <summary>How many seconds the wheel has to rest before it turns another page. A touch pad reports several turns
+    /// for one movement.</summary>
     const float WheelRest = 0.12f;
 
     float m_wheelRest;
@@ -19,7 +20,7 @@ public sealed partial class RendanScenarioMain
         else if (m_question.Object.IsActive && Keyboard.Current.IsDecidePressed) m_question.OnDecide();
     }
 
-    /// <summary>Whether the wheel begins to turn down.</summary>
+    /// <summary>Whether the wheel has just begun to turn down.</summary>
     bool TakeWheel()
     {
         m_wheelRest -= Clock.UnscaledFrameTime;

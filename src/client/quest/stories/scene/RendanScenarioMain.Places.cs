@@ -3,7 +3,7 @@ using kvo.engine.scenario;
 
 namespace kvo.client.quest;
 
-/// <summary>Keeping places in stories. Scenes from the gallery have none to keep, and neither has a battle.</summary>
+/// <summary>Keeps places in stories. That isn't possible in scenes from the gallery and during battles.</summary>
 public sealed partial class RendanScenarioMain
 {
     [Template] Button m_save = null!;
@@ -12,13 +12,13 @@ public sealed partial class RendanScenarioMain
     [Template] Button m_quickLoad = null!;
     [Template] StoryQuestion m_question = null!;
 
-    /// <summary>What the screen showed at the last save point; none in scenes that are kept at any line.</summary>
+    /// <summary>The picture of the last save point; null in stories that can be kept at any line.</summary>
     Texture? m_capture;
 
     bool IsSavePointStory => m_engine.SaveType == eScenarioSave.SavePoint;
     bool HasPlaces => m_engine.SaveType != eScenarioSave.Disable;
 
-    /// <summary>Lets the reader keep the place in a slot.</summary>
+    /// <summary>Lets the reader choose a slot for the present place.</summary>
     public void OnTapSave()
     {
         if (!Scene.IsInGallery) StartRoutine(CoSave());
@@ -29,7 +29,7 @@ public sealed partial class RendanScenarioMain
         if (!Scene.IsInGallery) m_saveLoad.OpenLoad();
     }
 
-    /// <summary>Keeps the place in the story at once.</summary>
+    /// <summary>Keeps the present place at once.</summary>
     public void OnTapQSave()
     {
         if (Scene.IsInGallery) return;
@@ -41,7 +41,8 @@ public sealed partial class RendanScenarioMain
         ShowPlaces();
     }
 
-    /// <summary>Goes on at the place that was kept. Whoever leaves another story for it is asked before.</summary>
+    /// <summary>Continues at the place that was kept quickly. If that leaves another story, the reader is asked
+    /// first.</summary>
     public void OnTapQLoad()
     {
         if (Scene.IsInGallery || QuickPlace is not { } place) return;
@@ -68,12 +69,12 @@ public sealed partial class RendanScenarioMain
 
     IEnumerator CoSave()
     {
-        // The picture shows where the reader will go on: at a save point, that is behind him.
+        // The picture shows where the reader will continue. For stories with save points that is an earlier place.
         if (!IsSavePointStory || m_capture == null) yield return CoCaptureScreen();
         m_saveLoad.OpenSave(m_capture!);
     }
 
-    /// <summary>The story without the buttons around it.</summary>
+    /// <summary>A picture of the story without the buttons around it.</summary>
     Texture CaptureScreen()
     {
         m_buttons.IsActive = false;
@@ -82,7 +83,7 @@ public sealed partial class RendanScenarioMain
         return screen;
     }
 
-    /// <summary>Lets only those buttons be used that do something now.</summary>
+    /// <summary>Enables only the buttons that can do something now.</summary>
     void ShowPlaces()
     {
         foreach (var button in (Button[])[m_save, m_load, m_quickSave, m_quickLoad])

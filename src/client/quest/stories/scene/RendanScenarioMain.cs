@@ -3,13 +3,13 @@ using kvo.engine.scenario;
 
 namespace kvo.client.quest;
 
-/// <summary>What the reader sees and touches around a story.</summary>
+/// <summary>The buttons around a story, and everything that the reader touches.</summary>
 public sealed partial class RendanScenarioMain : Component
 {
     const float FadeSeconds = 0.25f;
     const int TypingSound = 200008;
 
-    /// <summary>Only every third letter is heard.</summary>
+    /// <summary>A sound is played for every third letter only.</summary>
     const int LettersPerSound = 3;
 
     [Template] ScenarioEngine m_engine = null!;
@@ -19,10 +19,10 @@ public sealed partial class RendanScenarioMain : Component
     [Template] StoryOptions m_config = null!;
     [Template] FadeGroup m_group = null!;
 
-    /// <summary>Hides the scene below until a story shows its first place.</summary>
+    /// <summary>Hides the scene below until the story shows its first picture.</summary>
     [Template] SceneObject m_night = null!;
 
-    /// <summary>Holds the buttons, which show only beside the story itself.</summary>
+    /// <summary>Holds the buttons. They are hidden while something lies over the story.</summary>
     [Template] SceneObject m_buttons = null!;
     [Template] Toggle m_checkSkip = null!;
     [Template] Toggle m_checkAuto = null!;
@@ -32,14 +32,14 @@ public sealed partial class RendanScenarioMain : Component
 
     AdvScene Scene => Object.GetAbove<AdvScene>()!;
 
-    /// <summary>Lets the scene below be seen through a veil, over which the story comes in softly.</summary>
+    /// <summary>Keeps the scene below visible behind a veil, over which the story fades in.</summary>
     public void ShowBelow()
     {
         m_night.IsActive = false;
         m_group.Alpha = 0f;
     }
 
-    /// <summary>Fades everything out, so that the scene below comes back softly.</summary>
+    /// <summary>Fades everything out, so that the scene below appears softly.</summary>
     public IEnumerator Close()
     {
         m_engine.Config.IsSkip = false;
@@ -47,7 +47,7 @@ public sealed partial class RendanScenarioMain : Component
         return FadeTo(0f);
     }
 
-    /// <summary>Closes what lies over the story, or opens what was said so far.</summary>
+    /// <summary>Closes whatever lies over the story, or opens the list of what was said so far.</summary>
     public void ToggleBacklog()
     {
         if (m_engine.Message.IsPutAway) ShowWindow(isShown: true);
@@ -60,7 +60,7 @@ public sealed partial class RendanScenarioMain : Component
     public void OnTapAuto(bool isOn) => m_engine.Config.IsAutoPage = isOn;
     public void OnTapConfig() => m_config.Open();
 
-    /// <summary>Lets the reader choose a scene to be told again.</summary>
+    /// <summary>Opens the gallery, where the reader can choose a scene to read again.</summary>
     public void OnTapGallery()
     {
         m_saveLoad.Back();
@@ -69,7 +69,7 @@ public sealed partial class RendanScenarioMain : Component
 
     public void OnTapHide() => ShowWindow(isShown: false);
 
-    /// <summary>Brings the text back, or goes on.</summary>
+    /// <summary>Shows the text again if it was hidden, or turns the page.</summary>
     public void OnTapScreen()
     {
         if (m_engine.Message.IsPutAway) ShowWindow(isShown: true);
@@ -103,7 +103,7 @@ public sealed partial class RendanScenarioMain : Component
         if (IsAlive) m_group.Alpha = alpha;
     }
 
-    /// <summary>Tells that something loads, once it has taken a while.</summary>
+    /// <summary>Shows that something is loading, once it has taken a while.</summary>
     void SetWaiting(bool isWaiting)
     {
         if (m_isWaiting == isWaiting) return;

@@ -1,6 +1,6 @@
 namespace kvo.client.quest;
 
-/// <summary>The way into a story that is told between two scenes.</summary>
+/// <summary>Opens stories between two scenes.</summary>
 public sealed partial class StandAdvScene
 {
     static List<string> NextList { get; set; } = [];
@@ -8,7 +8,7 @@ public sealed partial class StandAdvScene
     static bool IsBgmRestart { get; set; }
 
     /// <summary>Leaves the present scene and tells stories.</summary>
-    /// <param name="end">Goes on to the next scene.</param>
+    /// <param name="end">Called to go on to the next scene.</param>
     public static void CallGameAdv(IEnumerable<string> scinario, Action end, bool isBgmRestart)
     {
         (NextList, EndAction, IsBgmRestart) = ([.. scinario], end, isBgmRestart);

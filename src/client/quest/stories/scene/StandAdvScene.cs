@@ -2,7 +2,8 @@ using System.Collections;
 
 namespace kvo.client.quest;
 
-/// <summary>An empty scene between two others: a story is told above it, then it leads on.</summary>
+/// <summary>An empty scene between two others. A story is told above it, and then it leads to the next
+/// scene.</summary>
 public sealed partial class StandAdvScene : BaseScene
 {
     public override ePreloadType PreloadType => ePreloadType.DontNeed;
@@ -12,7 +13,7 @@ public sealed partial class StandAdvScene : BaseScene
         bool isOver = false;
         CanvasManager.Instance.StartRoutine(AdvScene.Tell(NextList, isCanvas: true, isBgmStop: true, IsBgmRestart,
             isDuringChange: true, () => isOver = true));
-        // The screen gets bright when the story is there.
+        // The screen stays dark until the story has appeared.
         while (!isOver && SceneObject.FindAnywhere<AdvScene>() is not { IsFinishStartLoad: true }) yield return null;
         StartRoutine(GoOn(() => isOver));
     }

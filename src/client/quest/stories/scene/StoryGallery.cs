@@ -2,7 +2,7 @@ using kvo.engine.text;
 
 namespace kvo.client.quest;
 
-/// <summary>The scenes that were told to their end on this machine, by chapters, to be told again.</summary>
+/// <summary>Scenes that were read to their end on this machine, by chapters, to read them again.</summary>
 public sealed class StoryGallery : StoryListBase
 {
     const string ScenesPath = "ScenarioChapter/list.chapter/list.chapter.asset";
@@ -12,15 +12,16 @@ public sealed class StoryGallery : StoryListBase
     /// <summary>A chapter to copy from: its title, and a place for its scenes.</summary>
     [Template] SceneObject m_chapter = null!;
 
-    /// <summary>Shows while there is no scene.</summary>
+    /// <summary>Shown while there is no scene to read.</summary>
     [Template] SceneObject m_empty = null!;
 
-    /// <summary>The names of the scenes. Once their titles were kept as well, under another number.</summary>
+    /// <summary>The names of the scenes that were read. An older version kept their titles as well, under another
+    /// number.</summary>
     static List<string> Told =>
         cSaveUtl.Load<List<string>>(cSaveUtl.SaveKind.StoriesTold)
             ?? [.. (cSaveUtl.Load<Dictionary<string, string>>(cSaveUtl.SaveKind.StoryGallery) ?? []).Keys];
 
-    /// <summary>Hands over the list of all scenes; nothing comes when it can't be had.</summary>
+    /// <summary>Calls back with the list of all scenes, and not at all if it can't be loaded.</summary>
     internal static void LoadScenes(Action<oRendanScenarioList> loaded) =>
         GeneralResourceLoader.Instance.LoadAssetAsync<oRendanScenarioList>(ScenesPath, scenes =>
         {

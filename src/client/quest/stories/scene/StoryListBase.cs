@@ -24,7 +24,7 @@ public abstract class StoryListBase : StoryWindowBase
         m_shown.Clear();
     }
 
-    /// <param name="into">Where the entry stands, if not in the list itself.</param>
+    /// <param name="into">Where to add the entry, if not in the list itself.</param>
     protected SceneObject Add(Action choose, SceneObject? into = null)
     {
         var made = Copy(m_entry.Object, into);

@@ -2,14 +2,12 @@ using kvo.engine.scenario;
 
 namespace kvo.client.quest;
 
-/// <summary>
-/// How the reader wants stories to be told: how fast, and how loud. The volumes are those of the whole game.
-/// </summary>
+/// <summary>The reader's options for stories: speed and volumes. The volumes are those of the whole game.</summary>
 public sealed class StoryOptions : StoryWindowBase
 {
     const int UsualSpeed = 1;
 
-    // Slow, usual and fast, as many times the usual speed.
+    // Slow, usual and fast, as multiples of the usual speed.
     static readonly float[] WritingSpeeds = [0.5f, 1f, 2.5f];
     static readonly float[] ReadingSpeeds = [0.6f, 1f, 1.6f];
 
@@ -22,7 +20,7 @@ public sealed class StoryOptions : StoryWindowBase
 
     readonly Dictionary<eSoundPlayerType, cSoundVolumeSaveData> m_volumes = [];
 
-    /// <summary>Tells stories as the reader has chosen.</summary>
+    /// <summary>Applies the reader's options to the scenario player.</summary>
     public static void Apply(ScenarioConfig config)
     {
         config.SoundVolume = VolumeOf(eSoundPlayerType.Se);

@@ -2,10 +2,10 @@ using System.IO.Compression;
 
 namespace kvo.client.quest;
 
-/// <summary>Small pictures of the screen, as texts that a save can hold.</summary>
+/// <summary>Turns small pictures of the screen into texts, for save files.</summary>
 public static class StoryPicture
 {
-    /// <summary>Half as many pixels again as a slot is wide, so that large screens show it sharp.</summary>
+    /// <summary>One and a half times as wide as a slot, so that the picture is sharp on large screens.</summary>
     const int Width = 288, Height = 162;
     const int BytesPerPixel = 3;
 
@@ -17,7 +17,7 @@ public static class StoryPicture
         return Convert.ToBase64String(packed.GetBuffer(), 0, (int)packed.Length);
     }
 
-    /// <summary>None for a text that holds no picture.</summary>
+    /// <summary>Null for a text that holds no picture.</summary>
     public static Texture? Read(string text)
     {
         byte[] small = new byte[Width * Height * BytesPerPixel];
@@ -40,7 +40,7 @@ public static class StoryPicture
         return new Texture("story", Width, Height, pixels);
     }
 
-    /// <summary>Each small pixel is the middle of all that it stands for.</summary>
+    /// <summary>Each small pixel is the average of the large pixels that it covers.</summary>
     static byte[] Shrink(byte[] pixels, int width, int height)
     {
         byte[] small = new byte[Width * Height * BytesPerPixel];
@@ -63,7 +63,7 @@ public static class StoryPicture
         return small;
     }
 
-    /// <summary>The large pixels for which a small one stands: at least one.</summary>
+    /// <summary>The large pixels that a small one covers; at least one.</summary>
     static (int Start, int End) Span(int place, int count, int ofAll)
     {
         int start = place * ofAll / count;

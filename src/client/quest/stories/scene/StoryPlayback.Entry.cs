@@ -3,15 +3,15 @@ using System.Collections;
 namespace kvo.client.quest;
 
 /// <summary>
-/// Reading a story, from the question whether to its reward. The first reading of a story that brings something is
-/// told to the server, which pays.
+/// Reads stories, with the question before and the reward after them. The first reading of a story with a reward is
+/// reported to the server, which pays it.
 /// </summary>
 public static class StoryPlayback
 {
     extension(StoryDataBase)
     {
-        /// <summary>Asks whether to read a story, and reads it with all that may follow.</summary>
-        /// <param name="playStoryes">The chains of stories; one begins with the story.</param>
+        /// <summary>Asks whether to read a story, and then reads it and its sequels.</summary>
+        /// <param name="playStoryes">The chains of stories. One of them begins with this story.</param>
         public static void PlayStory(StoryData beginningStory, IReadOnlyList<StoryChain> playStoryes,
             Action<StoryData>? complete = null, Action<StoryData>? cancel = null) =>
             WindowMessagePopupManager.OpenStoryPlay(CanvasOrder.AboveMain, beginningStory.GetTitle(),
@@ -22,7 +22,7 @@ public static class StoryPlayback
                 () => cancel?.Invoke(beginningStory));
 
         /// <summary>Asks with a title of its own.</summary>
-        /// <param name="isNextPlayMode">Whether it goes on from another story.</param>
+        /// <param name="isNextPlayMode">Whether another story was read just before.</param>
         public static void PlayStory(string storyTitle, bool isNextPlayMode, StoryData beginningStory,
             IReadOnlyList<StoryChain> playStoryes, Action<StoryData>? complete = null,
             Action<StoryData>? cancel = null) =>
@@ -55,7 +55,7 @@ public static class StoryPlayback
         else AdvScene.CallAdvScene(ScenariosFrom(story, playStoryes), then: complete);
     }
 
-    /// <summary>The scenarios of all chains, without what comes before the story.</summary>
+    /// <summary>The scenarios of all chains from this story on.</summary>
     internal static IEnumerable<string> ScenariosFrom(StoryData story, IReadOnlyList<StoryChain> playStoryes) =>
         playStoryes.SelectMany(static chain => chain.Stories.Where(next => next == chain.Head || !next.restricted))
             .Where(next => next.id >= story.id).Select(static next => next.scenario_name);

@@ -9,7 +9,7 @@ public sealed class StoryQuestion : StoryWindowBase
 
     Action m_decide = static () => { };
 
-    /// <param name="scene">The scene to which he would go.</param>
+    /// <param name="scene">The scene to which the way would lead.</param>
     public void Open(string scene, Action decide)
     {
         m_decide = decide;

@@ -1,6 +1,7 @@
 namespace kvo.client.quest;
 
-/// <summary>A place in a story. Names of class and fields stand in the save files.</summary>
+/// <summary>A place in a story. Save files contain the names of this class and its fields, so they can't be
+/// renamed.</summary>
 public sealed class StorySave
 {
     List<string> m_scenarioNames = [];
@@ -8,8 +9,8 @@ public sealed class StorySave
 
     public StorySave() { }
 
-    /// <param name="scenarioNames">The scenario that is told, and those that follow it.</param>
-    /// <param name="position">The line of the first one.</param>
+    /// <param name="scenarioNames">The present scenario and those that follow it.</param>
+    /// <param name="position">The line in the present scenario.</param>
     public StorySave(List<string> scenarioNames, int position) =>
         (m_scenarioNames, m_position) = (scenarioNames, position);
 

@@ -1,6 +1,7 @@
 namespace kvo.client.quest;
 
-/// <summary>A place that the reader keeps. Names of class and fields stand in the save files.</summary>
+/// <summary>A kept place in a story. Save files contain the names of this class and its fields, so they can't be
+/// renamed.</summary>
 public sealed class StorySlot
 {
     StorySave m_place = new();
@@ -22,7 +23,7 @@ public sealed class StorySlot
         init => m_title = value;
     }
 
-    /// <summary>What was said last.</summary>
+    /// <summary>The last line that was said.</summary>
     public string Text
     {
         get => m_text;
@@ -36,7 +37,7 @@ public sealed class StorySlot
         init => m_time = value;
     }
 
-    /// <summary>What the screen showed there, as <see cref="StoryPicture"/> writes it.</summary>
+    /// <summary>The picture of the screen, in the form of <see cref="StoryPicture"/>.</summary>
     public string Picture
     {
         get => m_picture;

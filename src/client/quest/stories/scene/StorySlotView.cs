@@ -11,8 +11,8 @@ public sealed class StorySlotView : Component
     [Template] TextLabel m_time = null!;
     [Template] TextureView m_picture = null!;
 
-    /// <param name="slot">None for an empty slot.</param>
-    /// <param name="isAsked">Whether the next touch replaces what the slot holds.</param>
+    /// <param name="slot">Null for an empty slot.</param>
+    /// <param name="isAsked">Whether the next touch replaces the content of the slot.</param>
     public void Setup(int number, StorySlot? slot, bool isAsked)
     {
         m_number.Text = $"{number}";

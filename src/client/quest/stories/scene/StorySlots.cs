@@ -4,7 +4,7 @@ using kvo.engine.text;
 
 namespace kvo.client.quest;
 
-/// <summary>Places in stories that the reader keeps, each in a slot of its own.</summary>
+/// <summary>The reader's kept places in stories, each in its own slot.</summary>
 public sealed class StorySlots : StoryListBase
 {
     const int Count = 8;
@@ -12,29 +12,29 @@ public sealed class StorySlots : StoryListBase
     [Template] RendanScenarioMain m_main = null!;
     [Template] TextLabel m_title = null!;
 
-    /// <summary>Leads to the scenes that can be told again, where the reader chooses what to read.</summary>
+    /// <summary>Leads to the gallery. Shown when the reader chooses a place to continue.</summary>
     [Template] SceneObject m_gallery = null!;
 
-    /// <summary>The full slot that was touched once: the next touch replaces its place.</summary>
+    /// <summary>The full slot that was touched once; a second touch replaces its content. -1 for none.</summary>
     int m_asked = -1;
 
-    /// <summary>What the screen showed when the reader wished to keep the place.</summary>
+    /// <summary>The picture of the screen when the reader opened this window.</summary>
     string m_picture = "";
 
-    /// <summary>The full slots by their numbers, read when the window opens.</summary>
+    /// <summary>The full slots by their numbers, loaded when the window opens.</summary>
     Dictionary<int, StorySlot> m_slots = [];
 
     AdvScene Scene => Object.GetAbove<AdvScene>()!;
 
-    /// <summary>Lets the reader choose where to keep the present place.</summary>
-    /// <param name="screen">The picture to know it by.</param>
+    /// <summary>Lets the reader choose a slot for the present place.</summary>
+    /// <param name="screen">The picture that is kept with the place.</param>
     public void OpenSave(Texture screen)
     {
         m_picture = StoryPicture.Write(screen);
         Open(eMessage.STORY_SAVE, Save);
     }
 
-    /// <summary>Lets the reader choose where to go on.</summary>
+    /// <summary>Lets the reader choose a place to continue.</summary>
     public void OpenLoad() => Open(eMessage.STORY_LOAD, Load);
 
     void Open(eMessage title, Action<int> choose)

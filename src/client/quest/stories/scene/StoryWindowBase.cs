@@ -2,7 +2,7 @@ using kvo.engine.scenario;
 
 namespace kvo.client.quest;
 
-/// <summary>A window over a story, which waits while it is open.</summary>
+/// <summary>A window above a story. The story waits while the window is open.</summary>
 public abstract class StoryWindowBase : Component
 {
     [Template] ScenarioEngine m_engine = null!;
