@@ -17,10 +17,10 @@ public static class StillPictures
     const float BattleLine = 2.4f;
     const float FoeScale = 2.5f;
     const float CutInScale = 1.5f;
-    static readonly SKSizeI CutInSize = new(900, 420);
+    static readonly SKSizeI CutInSize = new(900, 500);
 
     /// <summary>The ground point of a cut-in, which lies far below it: the picture ends at the chest.</summary>
-    static readonly SKPoint CutInGround = new(450f, 1000f);
+    static readonly SKPoint CutInGround = new(450f, 1080f);
 
     /// <summary>Finds the sketch of a picture of this family, or none if the name means something else.</summary>
     public static Sketch? Find(ArtLibrary art, string name)

@@ -139,9 +139,9 @@ public sealed class BattleJourney : IDisposable
     [Fact]
     public void A_special_skill_and_a_spirit_are_shown_while_the_battle_stands_still()
     {
-        const int Haru = 1;
+        const int Toki = 29;
         var user = UserData.Instance;
-        BattleTeam.SelectedDeck.SetSlots([user.GetUnitIdToInvId(Haru)]);
+        BattleTeam.SelectedDeck.SetSlots([user.GetUnitIdToInvId(Toki)]);
         BattleTeam.SelectedDeck.SetBom(user.GetAllPossBomData().First().InvId);
         var scene = m_game.Fight(10101);
         var battle = scene.Battle!;
@@ -151,9 +151,10 @@ public sealed class BattleJourney : IDisposable
             battle.SummonPointManager.Points.First(point => point.CanSummon(waiting[0].Data)), default,
             isAddBattleMember: false);
 
-        var haru = Assert.Single(battle.PlayerManager.GetBattleObjects());
-        battle.Stage.SpecialSkill(haru, haru.SpecialSkill!);
-        StandsStill(battle, "battle-cutin");
+        var toki = Assert.Single(battle.PlayerManager.GetBattleObjects());
+        battle.Stage.SpecialSkill(toki, toki.SpecialSkill!);
+        StandsStill(battle, "battle-cutin", () =>
+            Assert.True(m_game.Driver.WaitFor("Middle/Picture").Place.LocalScale.X < 1f, "His comb has room."));
         Assert.True(battle.Commands.CallSummonAction(waiting[1].Index, null, Vector2.Zero, isAddBattleMember: false));
         StandsStill(battle, "battle-support");
     }
@@ -191,11 +192,12 @@ public sealed class BattleJourney : IDisposable
 
     static bool NearlyEqual(Vector2 one, Vector2 other) => Vector2.Distance(one, other) < 0.02f;
 
-    void StandsStill(GameSystem battle, string picture)
+    void StandsStill(GameSystem battle, string picture, Action? look = null)
     {
         int time = battle.GameTime;
         m_game.Driver.Wait(0.5f);
         m_game.Show(picture);
+        look?.Invoke();
         Assert.Equal(time, battle.GameTime);
         m_game.Driver.WaitUntil(() => battle.GameTime > time, "the battle goes on");
     }

@@ -12,6 +12,8 @@ public sealed class SpecialSkillEffect : Component
     {
         m_skillName.Text = skill.GetName();
         cImageUtl.LoadStockOfImageSprite(m_picture, PicturePathOf(by.Data));
+        GameDataFactory.Instance.SetCharacterOffset(
+            by.Data.ResourceId, skinType: 0, cUnitOffsetDataTable.Type.Cutin, m_picture.Place);
     }
 
     public static string PicturePathOf(CharacterDataBase unit) =>
