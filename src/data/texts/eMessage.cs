@@ -821,4 +821,5 @@ public enum eMessage
     SHOP_CHOOSE_UNIT = 831,
     ITEM_USE = 832,
     TOAST_GAME_SHORTAGE_POINT = 833,
+    QUEST_NO_TRIES_LEFT = 834,
 }

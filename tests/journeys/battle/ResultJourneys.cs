@@ -6,6 +6,7 @@ using kvo.client.player;
 using kvo.client.quest;
 using kvo.client;
 using kvo.engine.scene;
+using kvo.engine.text;
 using kvo.engine.ui;
 using kvo.server.rules;
 
@@ -55,8 +56,13 @@ public sealed class ResultJourneys
         game.Show("result-defeat");
         game.Driver.Drag("Panel/Pages/Frame", new System.Numerics.Vector2(-400f, 0f));
         game.Show("result-defeat-next");
+        long stamina = UserData.Instance.Stamina;
+        int cost = QuestDataBase.Instance.GetDataFromId(FirstQuest).mana;
         game.Driver.Tap("やり直す");
-        game.Driver.Tap("はい");
+        game.Driver.WaitFor<cResultRetryConfirm>();
+        game.Show("result-defeat-retry");
+        Assert.Equal($"{stamina - cost}", game.Driver.WaitFor("Price/After").Get<TextLabel>()!.Text);
+        game.Driver.Tap("出撃する");
         game.Driver.WaitUntil(
             static () => SceneObject.FindAnywhere<WindowPageResultDefeat>() == null, "the page has gone");
         game.Driver.WaitUntil(

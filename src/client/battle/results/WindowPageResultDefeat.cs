@@ -50,27 +50,21 @@ public sealed class WindowPageResultDefeat : WindowCreatePage
         OnDecideButton();
     }
 
-    public void OnLearnAgainButton() => Retry();
-
-    public void OnRetryButton() =>
-        WindowMessagePopupManager.OpenBattleRetry(CanvasOrder.WholeScreen, Retry, canselAction: null, static popup =>
+    public void OnLearnAgainButton()
     {
-        popup.SetTimelineTimeUpdateModeInUnscaledGameTime();
-        WindowPageManager.Instance.OpenPage(
-            popup, WindowPageManager.Adjunct.PanelBack, WindowPageController.ParentType.TopPopup);
-    });
+        if (QuestAgain.CanPay(LastQuest, times: 1, OnLearnAgainButton)) Retry();
+    }
+
+    public void OnRetryButton() => QuestAgain.Ask(LastQuest, isStamina: true, Retry, OnDecideButton);
+
+    static QuestData LastQuest => QuestDataBase.Instance.GetDataFromId(GameScene.GetPlayBattleData.QuestId);
 
     /// <summary>
     /// The page stays open until the server has opened the new battle. If that fails, the player can still choose
     /// another way.
     /// </summary>
-    void Retry()
-    {
-        var last = GameScene.GetPlayBattleData;
-        var quest = QuestDataBase.Instance.GetDataFromId(last.QuestId);
-        if (QuestAgain.IsOpen(quest, OnDecideButton) && QuestAgain.CanPay(quest, times: 1, Retry))
-            QuestAgain.Start(quest.Id, last.PlayScenario, onStarted: null);
-    }
+    static void Retry() =>
+        QuestAgain.Start(LastQuest.Id, GameScene.GetPlayBattleData.PlayScenario, onStarted: null);
 
     void ShowGuide()
     {

@@ -6,24 +6,29 @@ static class QuestAgain
     public static QuestData SelectedQuest =>
         QuestDataBase.Instance.GetDataFromId(cSaveUtl.Load(cSaveUtl.SaveKind.SelectQuest, 0));
 
+    /// <summary>Asks whether the player wants to fight the quest once more, and says what it takes.</summary>
+    /// <param name="isStamina">Whether the run costs what the quest costs.</param>
+    /// <param name="onEnded">Called when the player has read that the quest has ended meanwhile.</param>
+    public static void Ask(QuestData quest, bool isStamina, Action start, Action onEnded)
+    {
+        if (!IsOpen(quest, onEnded)) return;
+
+        if (quest.TriesLeft <= 0) Tell(eMessage.QUEST_NO_TRIES_LEFT, onRead: null);
+        else if (!isStamina || CanPay(quest, times: 1, () => Ask(quest, isStamina, start, onEnded)))
+            WindowPageManager.Instance.CreateWindowAsync<cResultRetryConfirm>(
+                eResultPopupData.PopUp_4.GetPrefabPath(), page =>
+            {
+                page.Setup(quest, isStamina, start);
+                WindowPageManager.Instance.OpenPage(
+                    page, WindowPageManager.Adjunct.PanelBack, WindowPageController.ParentType.Result);
+            }, ignoreIfStateChanged: true);
+    }
+
     /// <summary>Whether the quest can still be played. If it has ended meanwhile, the player is told.</summary>
     public static bool IsOpen(QuestData quest, Action? onRead)
     {
-        if (quest.IsWithinPlayableTerm) return true;
-
-        WindowPopupPage.Open(
-            cMessageExpand.GetMessage(eMessage.TERM_IS_ALREADY_END), WindowPopupPage.Layout.Ok, popup =>
-        {
-            popup.OnDecideAction = onRead;
-            popup.SetBackAction(() =>
-            {
-                popup.OnDecideButton();
-                return true;
-            });
-            popup.SetOrderInLayer(CanvasOrder.TopPopup);
-            popup.OpenAsDialog();
-        });
-        return false;
+        if (!quest.IsWithinPlayableTerm) Tell(eMessage.TERM_IS_ALREADY_END, onRead);
+        return quest.IsWithinPlayableTerm;
     }
 
     /// <summary>Whether the player can pay for this many runs. If not, a message says what is missing.</summary>
@@ -41,6 +46,18 @@ static class QuestAgain
     /// <summary>How much the player has of what the quest costs.</summary>
     public static long GetFunds(QuestData quest) => quest.ConsumptionItem?.GetPossNum() ?? UserData.Instance.Stamina;
 
+    /// <summary>Shows what so many runs take, and what will be left.</summary>
+    public static void ShowCost(CostViewDiv view, QuestData quest, int times)
+    {
+        if (quest.ConsumptionItem is { } item)
+        {
+            view.SetName(item.GetIconName());
+            if (item.IconPath is { } icon) view.SetIcon(icon);
+        }
+        long funds = GetFunds(quest);
+        view.SetCost(funds, funds - (long)quest.mana * times);
+    }
+
     /// <summary>
     /// Begins with the same deck, the same friend's unit and the same training menus, as soon as the server has opened
     /// the quest.
@@ -56,4 +73,17 @@ static class QuestAgain
                 playPreAdv: false);
         },
         onError: null, UserData.Instance.TrainingMenuRecord.Load(questId));
+
+    static void Tell(eMessage message, Action? onRead) =>
+        WindowPopupPage.Open(cMessageExpand.GetMessage(message), WindowPopupPage.Layout.Ok, popup =>
+        {
+            popup.OnDecideAction = onRead;
+            popup.SetBackAction(() =>
+            {
+                popup.OnDecideButton();
+                return true;
+            });
+            popup.SetOrderInLayer(CanvasOrder.TopPopup);
+            popup.OpenAsDialog();
+        });
 }

@@ -10,19 +10,7 @@ public sealed partial class WindowPageResult
     public static long TicketCount => cWalletManager.Instance.GetPossessCount(TicketCategory, TicketName);
 
     /// <param name="isStamina">Whether the run costs what the quest costs.</param>
-    public void Retry(bool isStamina)
-    {
-        var quest = QuestAgain.SelectedQuest;
-        if (!QuestAgain.IsOpen(quest, CloseWithPage)
-            || isStamina && !QuestAgain.CanPay(quest, times: 1, () => Retry(isStamina))) return;
-
-        WindowPageManager.Instance.CreateWindowAsync<cResultRetryConfirm>(
-            "UI/Result/Result_Confirm_Retry.prefab", page =>
-        {
-            page.Setup(quest, isStamina, GoBattle);
-            OpenQuestion(page);
-        }, ignoreIfStateChanged: true);
-    }
+    public void Retry(bool isStamina) => QuestAgain.Ask(QuestAgain.SelectedQuest, isStamina, GoBattle, CloseWithPage);
 
     /// <summary>Begins the quest again. The callback of whoever opened the results is dropped, because the next battle
     /// has its own end.</summary>
@@ -30,10 +18,10 @@ public sealed partial class WindowPageResult
 
     public void DelegateRetry() =>
         WindowPageManager.Instance.CreateWindowAsync<cResultDelegateConfirm>(
-            "UI/Result/Result_Confirm_Delegate.prefab", page =>
+            eResultPopupData.PopUp_1.GetPrefabPath(), page =>
         {
             page.Setup(ActDelegationStart);
-            OpenQuestion(page);
+            WindowPageManager.Instance.OpenPage(page, WindowPageManager.Adjunct.PanelBack, ParentType.Result);
         }, ignoreIfStateChanged: true);
 
     public void ActDelegationStart(int ticketUseCount) =>
@@ -51,7 +39,4 @@ public sealed partial class WindowPageResult
         m_page?.Close();
         OnClose();
     }
-
-    static void OpenQuestion(WindowPage page) =>
-        WindowPageManager.Instance.OpenPage(page, WindowPageManager.Adjunct.PanelBack, ParentType.Result);
 }

@@ -6,10 +6,8 @@ namespace kvo.client.battle;
 public sealed class cResultDelegateConfirm : WindowCreatePage
 {
     [Template] TextLabel m_trialNum = null!;
-    [Template] TextLabel m_staminaLeft = null!;
-    [Template] TextLabel m_staminaRight = null!;
-    [Template] TextLabel m_ticketLeft = null!;
-    [Template] TextLabel m_ticketRight = null!;
+    [Template] CostViewDiv m_stamina = null!;
+    [Template] CostViewDiv m_ticket = null!;
     [Template] Button m_decideButton = null!;
     [Template] cCounter m_counter = null!;
     QuestData m_questData = null!;
@@ -39,16 +37,8 @@ public sealed class cResultDelegateConfirm : WindowCreatePage
     {
         m_ticketUseCount = ticketNum;
         m_decideButton.Interactable = ticketNum > 0;
-        m_trialNum.Text = Text(ticketNum);
-        ShowChange(m_staminaLeft, m_staminaRight, QuestAgain.GetFunds(m_questData), (long)m_questData.mana * ticketNum);
-        ShowChange(m_ticketLeft, m_ticketRight, WindowPageResult.TicketCount, ticketNum);
+        m_trialNum.Text = ticketNum.ToString(CultureInfo.InvariantCulture);
+        QuestAgain.ShowCost(m_stamina, m_questData, ticketNum);
+        m_ticket.SetCost(WindowPageResult.TicketCount, WindowPageResult.TicketCount - ticketNum);
     }
-
-    static void ShowChange(TextLabel left, TextLabel right, long now, long cost)
-    {
-        left.Text = Text(now);
-        right.Text = Text(Math.Max(0, now - cost));
-    }
-
-    static string Text(long number) => number.ToString(CultureInfo.InvariantCulture);
 }

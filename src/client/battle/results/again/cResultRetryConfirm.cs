@@ -1,22 +1,21 @@
-using System.Globalization;
-
 namespace kvo.client.battle;
 
 /// <summary>Asks before a quest is played again, and says what it costs.</summary>
 public sealed class cResultRetryConfirm : WindowCreatePage
 {
-    [Template] SceneObject m_staminaContent = null!;
-    [Template] TextLabel m_staminaLeft = null!;
-    [Template] TextLabel m_staminaRight = null!;
+    [Template] CostViewDiv m_staminaContent = null!;
+
+    /// <summary>How often the quest can still be tried, where that has an end.</summary>
+    [Template] CostViewDiv m_challengeContent = null!;
     Action m_decideCallback = null!;
 
     public void Setup(QuestData questData, bool useStamina, Action decideCallback)
     {
         m_decideCallback = decideCallback;
-        long funds = QuestAgain.GetFunds(questData);
-        m_staminaContent.IsActive = useStamina;
-        m_staminaLeft.Text = funds.ToString(CultureInfo.InvariantCulture);
-        m_staminaRight.Text = (funds - questData.mana).ToString(CultureInfo.InvariantCulture);
+        m_staminaContent.Object.IsActive = useStamina;
+        QuestAgain.ShowCost(m_staminaContent, questData, times: 1);
+        m_challengeContent.Object.IsActive = questData.TriesLeft != null;
+        if (questData.TriesLeft is { } tries) m_challengeContent.SetCost(tries, tries - 1);
     }
 
     public void OnDecideButton()
