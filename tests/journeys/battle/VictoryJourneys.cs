@@ -47,6 +47,21 @@ public sealed class VictoryJourneys : IDisposable
     }
 
     [Fact]
+    public void A_unit_that_a_first_win_brings_introduces_itself()
+    {
+        const int Kaji = 3;
+        m_game.Win(LastOfChapter);
+        Assert.Null(UserData.Instance.GetPossUnitFromCardId(Kaji));
+        m_game.Fight(Quest);
+        m_game.WinFight();
+        m_game.Driver.WaitFor<WindowPageUnitAcquisition>();
+        m_game.Driver.WaitFor("新しい仲間");
+        m_game.Driver.Tap("スキップ");
+        m_game.Driver.Tap("次へ");
+        m_game.Driver.WaitFor<HomeScene>();
+    }
+
+    [Fact]
     public void A_new_chapter_waits_also_for_those_who_go_home_first()
     {
         m_game.Fight(LastOfChapter);
