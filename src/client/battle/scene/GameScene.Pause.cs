@@ -37,6 +37,25 @@ public sealed partial class GameScene
         else OpenPause<cPausePage>(PausePath, page => page.Setup(this));
     }
 
+    public void OnRetire()
+    {
+        if (!EndOnce()) return;
+
+        UserData.Instance.FriendState.ClearNotFollowingFriends();
+        DeckDataUtil.PlayVoiceAtRandom(BattleTeam.SelectedDeck, eVoiceType.Lose, null);
+        GoHome(eGamePhase.None);
+    }
+
+    public void OnRetry()
+    {
+        if (EndOnce()) StartRoutine(LeaveWhenPossible(Retry));
+    }
+
+    public void OnReplayFinish()
+    {
+        if (EndOnce()) GoHome(eGamePhase.None);
+    }
+
     protected override void ActOnApplicationPause(bool pause) => m_isAway = pause;
 
     /// <summary>Recordings go on when another window is in front.</summary>
@@ -58,31 +77,6 @@ public sealed partial class GameScene
         return true;
     }
 
-    /// <summary>Pauses the battle while the player is away. Whatever was being shown before ends first.</summary>
-    void RestWhileAway()
-    {
-        if (m_isAway) OnMenuButton();
-    }
-
-    public void OnRetire()
-    {
-        if (!EndOnce()) return;
-
-        UserData.Instance.FriendState.ClearNotFollowingFriends();
-        DeckDataUtil.PlayVoiceAtRandom(BattleTeam.SelectedDeck, eVoiceType.Lose, null);
-        GoHome(eGamePhase.None);
-    }
-
-    public void OnRetry()
-    {
-        if (EndOnce()) StartRoutine(LeaveWhenPossible(Retry));
-    }
-
-    public void OnReplayFinish()
-    {
-        if (EndOnce()) GoHome(eGamePhase.None);
-    }
-
     protected override bool ActOnBackFunction()
     {
         if (Tutorial.IsCovered || WindowPageManager.Instance.BackAction()) return true;
@@ -90,6 +84,12 @@ public sealed partial class GameScene
 
         OnMenuButton();
         return true;
+    }
+
+    /// <summary>Pauses the battle while the player is away. Whatever was being shown before ends first.</summary>
+    void RestWhileAway()
+    {
+        if (m_isAway) OnMenuButton();
     }
 
     /// <summary>The battle goes on whichever way the page closes, and also if it can't be opened.</summary>
