@@ -8,7 +8,7 @@ public static class CanvasOrder
 {
     public const int Background = -100;
 
-    /// <summary>Characters who stand behind the things of a page, such as the guide in the shop.</summary>
+    /// <summary>Characters behind the content of a page, such as the guide in the shop.</summary>
     public const int PageFigure = -50;
 
     /// <summary>The main canvas of a scene.</summary>
@@ -17,16 +17,16 @@ public static class CanvasOrder
     /// <summary>Header and footer of the home.</summary>
     public const int HomeFrame = 500;
 
-    /// <summary>Pages of the home: dialogs dim header and footer too.</summary>
+    /// <summary>Pages of the home. They lie above header and footer, so that dialogs dim those too.</summary>
     public const int HomePages = 600;
     public const int HomeDialogs = 610;
 
-    /// <summary>What the player has received at home.</summary>
+    /// <summary>Messages about what the player has received at home.</summary>
     public const int HomeRewards = 630;
     public const int BattleResult = 700;
     public const int Top = 1050;
 
-    /// <summary>What is opened on a stage of its own, such as loot boxes.</summary>
+    /// <summary>Pages with a stage of their own, such as loot boxes.</summary>
     public const int Stage = 1052;
     public const int TopPopup = 1100;
     public const int UnitDetail = 1200;
@@ -42,7 +42,7 @@ public static class CanvasOrder
     public const int AboveTopPopup = 1710;
     public const int AboveQuestions = 1760;
 
-    /// <summary>What covers everything while one scene takes the place of another.</summary>
+    /// <summary>The cover that hides everything while scenes change.</summary>
     public const int SceneChange = 1910;
     public const int Covers = 1920;
     public const int Toasts = 2900;
@@ -53,6 +53,7 @@ public static class CanvasOrder
     /// <summary>The cover of the whole screen, and warnings above everything.</summary>
     public const int WholeScreen = 3000;
 
-    /// <summary>The distance between a page and a window that it opens, which may open others itself.</summary>
+    /// <summary>The distance between a page and a window that it opens. It leaves room for windows that this one
+    /// opens.</summary>
     public const int WindowStep = 50;
 }

@@ -4,17 +4,18 @@ using kvo.engine.system;
 
 namespace kvo.client.ui;
 
-/// <summary>Small operations that battle, screens and shell share.</summary>
+/// <summary>Small helpers that battles and screens share.</summary>
 public static class Global
 {
     public const string JsonBasePath = "Json/Data/";
     public const string TalkEventDataPath = "TalkEvent/Data";
     public const int FrameRate = 30;
 
-    /// <summary>The battle's unit of time is one fixed step.</summary>
+    /// <summary>The unit of time in battles: one fixed step.</summary>
     public const float DeltaTime = 1f;
 
-    /// <summary>Things on the field lie deeper the higher they stand.</summary>
+    /// <summary>How much deeper things on the field are drawn for each unit of length that they stand
+    /// higher.</summary>
     public const float DepthY = 3f;
 
     public static readonly Color MenuWhite = Color.Parse("#FBFBFB");
@@ -31,7 +32,7 @@ public static class Global
         cMessageExpand.GetText(isEnglish ? eMessage.COMMON_SECOND_E : eMessage.COMMON_SECOND_J,
             frame / FrameRate);
 
-    /// <summary>The SQUARED distance between two places. Depth doesn't count.</summary>
+    /// <summary>The squared distance between two places, without their depth.</summary>
     public static float GetTwoPointDistance(Vector3 center, Vector3 target)
     {
         float x = center.X - target.X;
@@ -78,7 +79,7 @@ public static class Global
 
     public static string GetGameVersion() => Application.Version;
 
-    /// <summary>Whether there is anybody who reads the players' letters.</summary>
+    /// <summary>Whether the game has an address for the players' mails.</summary>
     public static bool HasMailAddress => cMessageExpand.GetText(eMessage.URL_MAIL) != "";
 
     public static void OpenMailer(string title, string message, string UserCode)
@@ -117,7 +118,8 @@ public static class Global
     }
 
     /// <summary>
-    /// Waits for some seconds, counted in steps. The division is cut off, so half a second is 14 steps.
+    /// Waits for a number of seconds, counted in steps. The number of steps is rounded down, so half a second is 14
+    /// steps.
     /// </summary>
     public static IEnumerator WaitForFixedUpdateAction(float seconds, Action? action) =>
         WaitForFixedUpdateAction((int)(seconds / Clock.StepLength), action);

@@ -9,7 +9,7 @@ public sealed class ScrollCamera : Component
     /// <summary>How far a finger has to move the map until it doesn't tap any more, in world units.</summary>
     const float ScrollAnotherCancelThreshold = 0.1f;
 
-    /// <summary>The widest view, seen from the usual one.</summary>
+    /// <summary>The widest view, as a multiple of the usual one.</summary>
     const float ZoomShrinkLimitRate = 1.62f;
     const float PixelsPerUnit = 100f;
 
@@ -19,28 +19,28 @@ public sealed class ScrollCamera : Component
     Vector2 m_scrollRange = CanvasManager.CanvasSize;
     Vector4 m_lockScrollRange;
 
-    /// <summary>The place of the map under the finger; null while no finger holds the map.</summary>
+    /// <summary>The point of the map that the finger holds; null while no finger holds the map.</summary>
     Vector2? m_anchor;
     float m_scrollMovement;
 
-    /// <summary>Whether the map can be moved. While something else is dragged it stays where it is.</summary>
+    /// <summary>Whether the map can be moved. It can't while something else is dragged.</summary>
     public bool Scrollable { get; set; } = true;
 
     /// <summary>Whether the player can zoom, to see more or less of the map.</summary>
     public bool ShrinkFlag { get => m_scaleComponent.Enabled; set => m_scaleComponent.Enabled = value; }
 
-    /// <summary>Whether the finger moves the map, until it is lifted.</summary>
+    /// <summary>Whether a finger has moved the map and is still down.</summary>
     public bool IsScrolling => m_scrollMovement >= ScrollAnotherCancelThreshold;
 
     public Vector2 Position => new(m_camera.Place.Position.X, m_camera.Place.Position.Y);
 
     float DefaultSize => cCameraUtl.GetCameraAdjuster(m_camera)!.GetDefaultOrthographicSize();
 
-    /// <param name="isEnable">Maps that fit on the screen don't move.</param>
+    /// <param name="isEnable">False for maps that fit on the screen: they don't move.</param>
     /// <param name="scrollRange">The map's size in pixels.</param>
-    /// <param name="lockScrollRange">Left, right, top and bottom, in pixels: a part of the map that isn't left in the
-    /// usual view.</param>
-    /// <param name="zoomExpansionLimitRate">The closest view, seen from the usual one.</param>
+    /// <param name="lockScrollRange">Left, right, top and bottom, in pixels: the view at its usual size stays within
+    /// this part of the map.</param>
+    /// <param name="zoomExpansionLimitRate">The closest view, as a multiple of the usual one.</param>
     public void Setup(bool isEnable, Vector2 scrollRange, Vector4 lockScrollRange, Vector2 startViewPoint,
         float zoomExpansionLimitRate)
     {
@@ -70,7 +70,7 @@ public sealed class ScrollCamera : Component
 
     public void Scroll(Vector2 way) => ChangeCameraPosition(Position + way);
 
-    /// <param name="scale">1 for the usual view, more to see less of the map in larger.</param>
+    /// <param name="scale">1 for the usual view. With more, a smaller part of the map is shown larger.</param>
     public void Zoom(float scale) => m_scaleComponent.OnManualPinchAction(scale);
 
     protected override void OnCreate()
@@ -90,7 +90,7 @@ public sealed class ScrollCamera : Component
 
     protected override void OnDisable() => Release();
 
-    /// <summary>Takes hold of the map. Fingers on buttons stay there.</summary>
+    /// <summary>Lets a finger hold the map. Fingers on buttons don't.</summary>
     void Hold(Vector2 finger)
     {
         m_scrollMovement = 0f;
@@ -102,7 +102,7 @@ public sealed class ScrollCamera : Component
         var way = anchor - m_camera.ToWorld(finger);
         m_scrollMovement += way.Length();
         Scroll(way);
-        // At an edge the finger slides over the map; on its way back it takes it along at once.
+        // At the edge of the map the finger slides over it. When it turns back, the map follows at once.
         m_anchor = m_camera.ToWorld(finger);
     }
 
@@ -112,7 +112,7 @@ public sealed class ScrollCamera : Component
         m_scrollMovement = 0f;
     }
 
-    /// <summary>Makes the view larger or smaller. False when it can't become that large.</summary>
+    /// <summary>Changes the size of the view. False when it has reached its limit.</summary>
     bool OnPinch(float scale)
     {
         float usual = DefaultSize;

@@ -1,9 +1,9 @@
 namespace kvo.client.ui;
 
-/// <summary>What stands beside a camera.</summary>
+/// <summary>Finds the helper components of a camera.</summary>
 public static class cCameraUtl
 {
-    /// <summary>Moves the view over a map. A camera gets one when somebody first asks for it.</summary>
+    /// <summary>Returns the component that moves the camera over a map, and adds it if there is none.</summary>
     public static ScrollCamera GetMainScrollCamera(Camera camera) => camera.Object.GetOrAdd<ScrollCamera>();
 
     public static CameraAdjuster? GetCameraAdjuster(Camera camera) => camera.Get<CameraAdjuster>();

@@ -1,13 +1,14 @@
 namespace kvo.client.ui;
 
 /// <summary>
-/// Shows things one at a time: banners, help pages. The player moves on with buttons, dots or a finger, and it may move
-/// by itself. Here stand the state and the commands; <see cref="CarouselScrollRect"/> moves, <see
-/// cref="CarouselIndicator"/> and <see cref="CarouselController"/> show where it stands.
+/// Shows things one at a time, such as banners or help pages. The player moves on with buttons, dots or a finger, and
+/// it can also move by itself. This class holds the state and the commands; <see cref="CarouselScrollRect"/> moves the
+/// content, <see cref="CarouselIndicator"/> and <see cref="CarouselController"/> show the position.
 /// </summary>
 public sealed class Carousel : Component
 {
-    /// <summary>The place at which each carousel began last: it never begins there twice in a row.</summary>
+    /// <summary>The position at which each carousel began last. It never begins at the same one twice in a
+    /// row.</summary>
     static readonly Dictionary<string, int> m_startIndices = [];
 
     [Template] string m_id = "";
@@ -29,7 +30,7 @@ public sealed class Carousel : Component
     public IReadOnlyList<SceneObject> Contents => m_contents;
     public int ContentCount => m_contents.Count;
 
-    /// <summary>Whether the first thing comes after the last one.</summary>
+    /// <summary>Whether the first entry follows the last one.</summary>
     public bool UseLoop => m_useLoop;
     public float ScrollSpeed => m_scrollSpeed;
     public float AutoScrollSpeed => m_autoScrollSpeed;
@@ -37,7 +38,8 @@ public sealed class Carousel : Component
     public Action? OnClose { get; set; }
 
     /// <summary>
-    /// Whether the caller gave everything twice, so that two things can go round. Then there are half as many dots.
+    /// Whether the caller has added each entry twice, because an endless carousel needs more than two. Only half of
+    /// the dots are shown then.
     /// </summary>
     public bool UseDummy { get; set; }
 

@@ -4,8 +4,8 @@ using kvo.engine.tweens;
 namespace kvo.client.ui;
 
 /// <summary>
-/// The moving part of a carousel. Without an end, its children change places after each move, so that the present one
-/// has neighbours on both sides.
+/// The moving part of a carousel. In an endless one, its children change places after each move, so that the present
+/// one has neighbours on both sides.
 /// </summary>
 public sealed class CarouselScrollRect : ScrollView
 {
@@ -14,11 +14,12 @@ public sealed class CarouselScrollRect : ScrollView
     /// <summary>How many pixels the finger has to move in one event to turn the page.</summary>
     [Template] float m_flickThreshold = 80f;
 
-    /// <summary>How much nearer to the middle than the present child a neighbour has to come.</summary>
+    /// <summary>How much nearer to the middle than the present child a neighbour has to be to take its
+    /// place.</summary>
     [Template] float m_dragThreshold = 0.3f;
     Carousel? m_carousel;
 
-    /// <summary>The place among the children at which each content stands now.</summary>
+    /// <summary>For each entry, the index of the child that shows it now.</summary>
     int[] m_internalIndexTable = [];
     bool m_isDragging;
     Tween? m_move;
@@ -41,17 +42,17 @@ public sealed class CarouselScrollRect : ScrollView
         m_move?.Stop();
     }
 
-    /// <param name="speed">Seconds for the whole way; 0 is at once.</param>
+    /// <param name="speed">The duration of the movement in seconds; 0 jumps at once.</param>
     /// <param name="noSwap">Whether the children keep their places.</param>
     public void MoveTo(int index, float speed, bool noSwap = false, bool ignoreTimeScale = false)
     {
         if (index < 0 || index >= m_internalIndexTable.Length) return;
 
-        // A dot may be touched while it moves by itself.
+        // A dot may be touched while the carousel is moving by itself.
         m_move?.Stop();
         GameHost.Running.Layout.RunBelow(Object);
         var start = Content.AnchoredPosition;
-        // The child's pivot comes to the view's.
+        // The pivot of the child moves to the pivot of the view.
         var target = start - Place.ToLocal(Flat(Content.Object.Children[m_internalIndexTable[index]].Place));
         if (speed <= 0f)
         {
@@ -126,7 +127,7 @@ public sealed class CarouselScrollRect : ScrollView
     static Vector2 Flat(Placement place) => new(place.Position.X, place.Position.Y);
 
     /// <summary>
-    /// Brings one child from the longer side to the shorter one, and keeps the present one where it is.
+    /// Moves one child from the longer side to the shorter one, while the present child keeps its place on the screen.
     /// </summary>
     void Swap()
     {

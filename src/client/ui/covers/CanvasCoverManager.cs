@@ -3,8 +3,8 @@ using System.Collections;
 namespace kvo.client.ui;
 
 /// <summary>
-/// What keeps the player's fingers off while something happens, and tells why. Covers are counted, so that callers who
-/// know nothing of each other can raise and lower the same one. Most of them hold the plain input block too.
+/// Covers that block the player's input while something happens, and show why. They are counted, so that callers who
+/// know nothing of each other can raise and lower the same one. Most covers also block the input of everything else.
 /// </summary>
 public sealed class CanvasCoverManager : SceneSingleton<CanvasCoverManager>
 {
@@ -43,23 +43,24 @@ public sealed class CanvasCoverManager : SceneSingleton<CanvasCoverManager>
     Action? m_fadeFinish;
     SceneObject? m_unitObject;
 
-    /// <summary>Counts the units that were sent for. Only the last one may walk: another wait may have begun.</summary>
+    /// <summary>The number of the last unit that was requested. Units that were requested earlier and arrive later
+    /// aren't shown.</summary>
     int m_unitNumber;
     Vector2 m_unitViewSize;
 
     /// <summary>
-    /// Brings the figure of a unit's card into a parent, at an order: the player's own has its costume. Whoever starts
-    /// the game sets it.
+    /// Adds the figure of a unit's card to a parent, at an order. A unit of the player wears its costume. Set by
+    /// whoever starts the game.
     /// </summary>
     public Action<int, SceneObject, int, Action<GeneralDrawObject>>? LoadUnit { get; set; }
 
-    /// <summary>Whether any cover is up. The back key says nothing then.</summary>
+    /// <summary>Whether any cover is raised. The back key is ignored then.</summary>
     public bool IsAnyCoverCalled => Array.Exists(m_coverCallCount, static count => count > 0);
 
     protected override void ActAwake()
     {
         CanvasManager.SetupCanvas(Object, CanvasOrder.Covers);
-        // Scenes change while the game stands still, too: a fade that counted steps would never end.
+        // Scenes also change while the game stands still, and a fade that counted steps would never end then.
         m_fadeCover.Setup();
         m_fadeCover.SetFixedUpdateFlag(false);
         m_loadingText.Setup();
@@ -69,10 +70,10 @@ public sealed class CanvasCoverManager : SceneSingleton<CanvasCoverManager>
         foreach (var cover in m_canvasCoverObjects) cover.obj.IsActive = false;
     }
 
-    /// <summary>Raises or lowers a cover. Whoever raises one has to lower it.</summary>
+    /// <summary>Raises or lowers a cover. Each caller that raises one has to lower it again.</summary>
     public void SetActiveCover(Type type, bool set)
     {
-        // Lowering what nobody holds must not take the input block from somebody who does.
+        // Lowering a cover that isn't raised must not unblock the input for other callers.
         bool isHeld = set || m_coverCallCount[(int)type] > 0;
         if (type is not (Type.CanvasCover or Type.Tips) && isHeld) SetActiveCover(Type.CanvasCover, set);
 
@@ -83,7 +84,8 @@ public sealed class CanvasCoverManager : SceneSingleton<CanvasCoverManager>
         cover.IsActive = count > 0;
         if (set && count == 1)
         {
-            // Each wait begins anew: what tells of it comes when it has lasted.
+            // The animation of a cover begins anew with each wait, because its hints depend on how long the wait
+            // lasts.
             if (cover.Get<TimelinePlayer>() is { } patience) patience.Time = 0f;
             StartCover(type);
         }
@@ -102,7 +104,7 @@ public sealed class CanvasCoverManager : SceneSingleton<CanvasCoverManager>
 
     public void SetAdvCover(bool enable) => m_AdvCover.IsActive = enable;
 
-    /// <summary>Blocks input apart from the counted covers.</summary>
+    /// <summary>Blocks or unblocks input, independently of the counted covers.</summary>
     public void SetInputCover(bool flag) => m_InputCover.IsActive = flag;
 
     public void UpdateDownloadBar(float nowValue, float maxValue, string? text = null)
@@ -114,10 +116,10 @@ public sealed class CanvasCoverManager : SceneSingleton<CanvasCoverManager>
     public void FadeInScreen(Action? callback) => FadeScreen(ScreenFadeActionTime, fadeout: false, callback);
     public void FadeOutScreen(Action? callback) => FadeScreen(ScreenFadeActionTime, fadeout: true, callback);
 
-    /// <summary>Fades to black, and ends when the screen is dark.</summary>
+    /// <summary>Fades the screen to black, and ends when it is dark.</summary>
     public IEnumerator FadeInScreenAsync(Action? callback) => Run(FadeInScreen, callback);
 
-    /// <summary>Fades from black to the picture.</summary>
+    /// <summary>Fades from black back to the picture.</summary>
     public IEnumerator FadeOutScreenAsync(Action? callback) => Run(FadeOutScreen, callback);
 
     public void FadeScreen(int fadeTime, bool fadeout, Action? callback) =>
@@ -129,7 +131,7 @@ public sealed class CanvasCoverManager : SceneSingleton<CanvasCoverManager>
 
     void FadeScreen(int fadeTime, Color startColor, Color endColor, Action? callback)
     {
-        // Who waits for a fade goes on, also when another one takes its place.
+        // Another fade may replace this one. Its caller has to go on all the same.
         var overtaken = m_fadeFinish;
         m_fadeFinish = callback;
         m_fadeCover.Object.IsActive = true;

@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>Blocks input for as long as it lives, unless something did already.</summary>
+/// <summary>Blocks input until it is disposed of, unless input was blocked already.</summary>
 public sealed class CanvasCoverWhileLoadingDialog : IDisposable
 {
     bool m_isDisposed;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace kvo.client.ui;
 
-/// <summary>The top-most cover: it hides everything, dialogs included.</summary>
+/// <summary>The topmost cover, which hides everything including dialogs.</summary>
 public sealed class ScreenOutCoverManager : SceneSingleton<ScreenOutCoverManager>
 {
     const int CoverOrder = CanvasOrder.WholeScreen;
@@ -25,7 +25,8 @@ public sealed class ScreenOutCoverManager : SceneSingleton<ScreenOutCoverManager
         SetActive(mEnable, CoverOrder);
     }
 
-    /// <summary>Shows or hides the cover. What is asked before it has loaded holds when it has.</summary>
+    /// <summary>Shows or hides the cover. A call that comes before the cover has loaded takes effect
+    /// afterwards.</summary>
     public void SetActive(bool set, int orderInLayer)
     {
         mEnable = set;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace kvo.client.ui;
 
-/// <summary>Shows who owns which rights.</summary>
+/// <summary>Shows the copyright notices.</summary>
 public sealed class RightNotation
 {
     public eMessage Message { get; } = eMessage.RIGHT_NOTATION_ANDROID;

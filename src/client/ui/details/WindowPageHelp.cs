@@ -3,7 +3,7 @@ using kvo.markup;
 
 namespace kvo.client.ui;
 
-/// <summary>Pages that explain something. A help is known by its key, or by one of its rows.</summary>
+/// <summary>Pages that explain something. A help text is found by its key, or by one of its rows.</summary>
 public sealed class WindowPageHelp : WindowCreatePage
 {
     public const string TemplatePath = "UI/Common/Common_HelpWindow.prefab";
@@ -14,11 +14,11 @@ public sealed class WindowPageHelp : WindowCreatePage
     int m_helpWindowId;
     string m_helpWindowHelpId = "";
 
-    /// <summary>The player wants to know something.</summary>
+    /// <summary>Opens a help text that the player asked for.</summary>
     public static void Open(string helpId) =>
         WindowPageManager.Instance.OpenDialog<WindowPageHelp>(TemplatePath, page => page.Setup(helpId));
 
-    /// <summary>The game has something to say.</summary>
+    /// <summary>Opens a help text by itself, without a request of the player.</summary>
     public static void OpenUnasked(string helpId, Action? onClosed = null) =>
         WindowPageManager.Instance.OpenDialog<WindowPageHelp>(TemplatePath, page =>
         {
@@ -33,10 +33,10 @@ public sealed class WindowPageHelp : WindowCreatePage
         AddStartOpenFunction(OnStart);
     }
 
-    /// <summary>Names the help by one of its rows. That counts while the key is empty; 0 is none.</summary>
+    /// <summary>Chooses the help text by one of its rows, if no key is set. 0 is none.</summary>
     public void SetHelpWindowId(int id) => m_helpWindowId = id;
 
-    /// <summary>Lets the pages turn while the game stands still, as the battle may.</summary>
+    /// <summary>Lets the pages turn by themselves even while the game stands still, as a battle may do.</summary>
     public void SetCarouselIgnoreTimeScale(bool flag)
     {
         if (m_carousel != null) m_carousel.IsIgnoreTimeScale = flag;

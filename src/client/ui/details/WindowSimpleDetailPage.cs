@@ -2,7 +2,8 @@ using System.Globalization;
 
 namespace kvo.client.ui;
 
-/// <summary>Tells what an icon stands for: name, count, description, and buttons that the caller binds.</summary>
+/// <summary>Describes what an icon stands for: name, count, description, and buttons that the caller
+/// defines.</summary>
 public sealed class WindowSimpleDetailPage : WindowCreatePage
 {
     public enum ButtonType { OK_CENTER = 0, OK_RIGHT = 1, INFO = 2, CLOSE_CENTER = 3 }
@@ -23,7 +24,8 @@ public sealed class WindowSimpleDetailPage : WindowCreatePage
     [Template] List<ButtonData> m_buttons = [];
     cIconKeysData m_data = null!;
 
-    /// <summary>Opens the page with everything about a unit: it lies on a higher floor.</summary>
+    /// <summary>Opens the page with everything about a unit. It is set by a higher floor, which has that
+    /// page.</summary>
     public static Action<cIconKeysData>? OpenUnitPage { get; set; }
 
     public void Setup(cIconKeysData iconData)
@@ -39,7 +41,7 @@ public sealed class WindowSimpleDetailPage : WindowCreatePage
         foreach (var part in m_otherObjs) part.IsActive = !isUnit;
     }
 
-    /// <summary>Gives one of the template's buttons its work, and shows it.</summary>
+    /// <summary>Shows one of the template's buttons and sets its action.</summary>
     public void SetupButton(ButtonType buttonType, Action? clickAction, string? message)
     {
         var data = m_buttons.First(button => button.buttonType == buttonType);
@@ -49,7 +51,7 @@ public sealed class WindowSimpleDetailPage : WindowCreatePage
         if (!string.IsNullOrEmpty(message)) data.text.Text = message;
     }
 
-    /// <summary>Leads from the card to the page with everything about the unit.</summary>
+    /// <summary>Leads to the page with everything about the unit.</summary>
     public void OnInfoButton()
     {
         OpenUnitPage?.Invoke(m_data);

@@ -1,6 +1,7 @@
 namespace kvo.client.ui;
 
-/// <summary>A text field that knows what a platform's own input dialog would say; here it is typed in place.</summary>
+/// <summary>A text field with the settings for a platform's own input dialog. Here the text is typed in
+/// place.</summary>
 public class NativeInputField : TextInput
 {
     public enum EDialogType { PromptPopup = 0, OverlayHtml = 1 }

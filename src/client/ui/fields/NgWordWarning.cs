@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>Tells the player that a text holds a word it can't hold; the input stays as typed.</summary>
+/// <summary>Tells the player that a text contains a forbidden word. The text stays as it was typed.</summary>
 public static class NgWordWarning
 {
     const int Order = CanvasOrder.WholeScreen;

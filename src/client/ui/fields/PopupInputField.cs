@@ -3,7 +3,7 @@ namespace kvo.client.ui;
 /// <summary>Shows a value; a tap opens a popup to change it.</summary>
 public sealed class PopupInputField : Component
 {
-    /// <summary>How strongly the words show that stand in for a missing value.</summary>
+    /// <summary>The opacity of the hint that is shown in place of a missing value.</summary>
     const float HintAlpha = 0.45f;
 
     [Template] TextLabel text = null!;

@@ -2,19 +2,19 @@ using System.Globalization;
 
 namespace kvo.client.ui;
 
-/// <summary>Asks for a text of the player's own.</summary>
+/// <summary>Base of the popups that ask for a text.</summary>
 public abstract class cPopupInput : WindowCreatePage
 {
     [Template] TextLabel m_title = null!;
     [Template] TextLabel m_desc = null!;
     [Template] protected NativeInputField m_input = null!;
 
-    /// <summary>The label for the number of characters. Its text has a place for it.</summary>
+    /// <summary>The label for the number of characters. Its text contains a placeholder for it.</summary>
     [Template] TextLabel m_limit = null!;
     Action<string>? m_onDecideAction;
     bool m_isWarning;
 
-    /// <summary>Whether some words are refused, because others will read the text.</summary>
+    /// <summary>Whether forbidden words are refused, because other players can read the text.</summary>
     protected abstract bool RefusesNgWords { get; }
 
     public void Setup(eMessage message, string defaultText, Action<string>? onDecide, int limit,

@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>Asks for one short line: a deck's name, the player's, a code.</summary>
+/// <summary>Asks for one short line: the name of a deck or of the player, or a code.</summary>
 public sealed class cPopupInputDeckName : cPopupInput
 {
     bool m_checkNgWord;

@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>Asks for several lines that others will read.</summary>
+/// <summary>Asks for several lines that other players can read.</summary>
 public sealed class cPopupInputTextArea : cPopupInput
 {
     protected override bool RefusesNgWords => true;

@@ -1,8 +1,8 @@
 namespace kvo.ui;
 
 /// <summary>
-/// Binds the buttons plus, minus, least and most around a count. The function that a page gives decides what a wish
-/// becomes.
+/// Base of pages with a count and the buttons plus, minus, least and most. A function of the page decides which counts
+/// are allowed.
 /// </summary>
 public abstract class cWindowPageIncrementCount : WindowCreatePage
 {

@@ -3,8 +3,8 @@ using System.Collections;
 namespace kvo.client.ui;
 
 /// <summary>
-/// The drawings of units and enemies. Each is loaded once and kept as a hidden master copy below this object; everybody
-/// gets clones, which are his own.
+/// The drawings of units and enemies. Each is loaded once and kept as a hidden original below this object; every
+/// caller gets a copy.
 /// </summary>
 public sealed class CharacterResourceLoader : SceneSingleton<CharacterResourceLoader>
 {
@@ -15,7 +15,7 @@ public sealed class CharacterResourceLoader : SceneSingleton<CharacterResourceLo
     readonly List<(Key Key, GeneralDrawObject Drawing)> m_cache = [];
 
     /// <summary>
-    /// Loads a drawing. When it is there already, the callback comes at once and there is no routine.
+    /// Loads a drawing. When it is loaded already, the callback comes at once and there is no routine.
     /// </summary>
     public Routine? LoadDataAsync(Type type, int resourceId, CharacterType.DrawIllust illust,
         Action<GeneralDrawObject?>? callback)
@@ -31,7 +31,7 @@ public sealed class CharacterResourceLoader : SceneSingleton<CharacterResourceLo
         Find(new Key(resourceId, type, illust)) == null
             ? StartRoutine(PreLoadResourceAsync(resourceId, type, illust)) : null;
 
-    /// <summary>A copy of a drawing that was loaded before, or an empty one when it wasn't.</summary>
+    /// <summary>A copy of a drawing, or an empty object when the drawing hasn't been loaded.</summary>
     public GeneralDrawObject LoadDataFromCache(Type type, int resourceId, CharacterType.DrawIllust illust)
     {
         var drawing = Find(new Key(resourceId, type, illust))?.Clone();
@@ -57,7 +57,7 @@ public sealed class CharacterResourceLoader : SceneSingleton<CharacterResourceLo
     public IEnumerator PreLoadResourceAsync(int resourceId, Type type, CharacterType.DrawIllust illust) =>
         Load(new Key(resourceId, type, illust), null);
 
-    /// <summary>Loads one of the small figures of the field, already in a state.</summary>
+    /// <summary>Loads one of the small figures of the field, which begins with the given motion.</summary>
     public Routine? LoadSDAsync(int resourceId, CharacterType.DrawIllust illust, CharacterState.Type startAnim,
         Action<GeneralDrawObject?>? callback) =>
         LoadDataAsync(Type.DrawObject, resourceId, illust, drawing =>
@@ -97,7 +97,7 @@ public sealed class CharacterResourceLoader : SceneSingleton<CharacterResourceLo
     public Routine? PreLoadCutinAsync(int resourceId, CharacterType.DrawIllust illust) =>
         PreLoadDataAsync(Type.Cutin, resourceId, illust);
 
-    /// <summary>Loads the picture that hangs on the finger while a unit is being placed.</summary>
+    /// <summary>Loads the picture that follows the finger while the player places a unit.</summary>
     public Routine? LoadGraspIconAsync(int resourceId, CharacterType.DrawIllust illust,
         Action<GeneralDrawObject?>? callback) => LoadDataAsync(Type.GraspIcon, resourceId, illust, callback);
     public GeneralDrawObject LoadGraspIconFromCache(int resourceId, CharacterType.DrawIllust illust) =>

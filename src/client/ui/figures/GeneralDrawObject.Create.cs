@@ -2,7 +2,7 @@ namespace kvo.client.ui;
 
 public partial class GeneralDrawObject
 {
-    /// <summary>Makes an object of its own for a picture.</summary>
+    /// <summary>Creates an object that shows a picture.</summary>
     public static GeneralDrawObject CreateGeneral(Sprite sprite)
     {
         var shown = new SceneObject(sprite.Name);
@@ -11,7 +11,7 @@ public partial class GeneralDrawObject
     }
 
     /// <summary>
-    /// Copies a template. Loaders needn't know what it holds: the first renderer in this order decides.
+    /// Copies a template. Its first renderer, in this order of kinds, decides which kind of object is created.
     /// </summary>
     public static GeneralDrawObject CreateGeneral(SceneObject? baseObj)
     {

@@ -1,12 +1,12 @@
 namespace kvo.client.ui;
 
-/// <summary>Fades go from a colour to another in steps, and back when they repeat.</summary>
+/// <summary>Fades from one colour to another in steps, and back when it repeats.</summary>
 public partial class GeneralDrawObject
 {
     float mFadeCounter;
     int mFadeInterval;
 
-    /// <summary>How many phases of the fade are left; below 0 it goes on for ever.</summary>
+    /// <summary>How many phases of the fade are left; negative for an endless one.</summary>
     int mFadeRepeat;
     bool mIsFadeIn;
     Color mStartColor;
@@ -46,7 +46,7 @@ public partial class GeneralDrawObject
     public void FadeOut(Color startColor, int interval, Action? fadeFinishCall) =>
         StartFade(startColor, startColor.WithAlpha(0f), interval, 1, fadeFinishCall);
 
-    /// <summary>Stops the fade. The colour stays as it is, and nobody is told.</summary>
+    /// <summary>Stops the fade without its callback. The colour stays as it is.</summary>
     public void StopFade()
     {
         mFadeInterval = mFadeRepeat = 0;
@@ -66,7 +66,7 @@ public partial class GeneralDrawObject
             mFadeCounter += 1f;
             return;
         }
-        // Sums of fractions miss the goal by a little: the end of a phase sets it exactly.
+        // The sum of the steps misses the last colour by a little, so the end of a phase sets it exactly.
         SetColor(mIsFadeIn ? mEndColor : mStartColor);
         mFadeCounter = 0f;
         mIsFadeIn = !mIsFadeIn;

@@ -3,7 +3,7 @@ namespace kvo.client.ui;
 public partial class GeneralDrawObject
 {
     /// <summary>
-    /// Shows only the shape, in one colour: that of an enemy whom nobody has met yet. It can still be faded.
+    /// Shows only the shape, in one colour, for enemies that the player hasn't met yet. It can still be faded.
     /// </summary>
     public void CreateSilhouette(Color color)
     {

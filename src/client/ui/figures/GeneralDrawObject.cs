@@ -1,11 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>
-/// Wraps every visible thing that the game moves, fades, animates or throws away on a timer. All times are update
-/// steps: fixed steps, or frames after <see cref="SetFixedUpdateFlag"/> (false).
-/// <para>What kinds share stands here; fades in <c>GeneralDrawObject.Fade.cs</c>. A kind overrides the colour, order
-/// and animation operations that its renderer has; <see cref="CreateGeneral(SceneObject)"/> picks the kind.</para>
-/// </summary>
+/// <summary>Wraps everything visible that the game moves, fades, animates or removes after a time. All times are update steps: fixed steps, or frames after <see cref="SetFixedUpdateFlag"/> (false). <para>This file holds what all kinds have in common, <c>GeneralDrawObject.Fade.cs</c> the fades. Each kind overrides the operations for colour, order and animation that its renderer has; <see cref="CreateGeneral(SceneObject)"/> picks the kind.</para></summary>
 public partial class GeneralDrawObject : Component
 {
     sealed class MoveParameter(Vector3 power, float time)
@@ -24,12 +19,12 @@ public partial class GeneralDrawObject : Component
 
     public bool IsLookAtRight { get; private set; }
 
-    /// <summary>The children that are drawn by themselves, such as a shadow, by their keys.</summary>
+    /// <summary>The parts that are drawn separately, such as a shadow, by their keys.</summary>
     public Dictionary<string, SceneObject> SeparateObject => mSeparateDictionary ??= [];
 
     public SceneObject? GetSeparateObject(string key) => mSeparateDictionary?[key];
 
-    /// <summary>Whether it has animations whose end can be awaited.</summary>
+    /// <summary>Whether it has animations that end, so that callers can wait for the end.</summary>
     protected virtual bool IsSupportAnimation => false;
     protected bool IsDoingAnimationEndCall => mDoingAnimationEndCall;
 
@@ -52,16 +47,16 @@ public partial class GeneralDrawObject : Component
     protected virtual void ActClone(GeneralDrawObject cloneObject) { }
     protected virtual void ActUpdate() { }
 
-    /// <summary>What is animated inside goes by the same steps or frames, so that its end is known at once.</summary>
+    /// <summary>Animations inside use the same steps or frames, so that their end is noticed at once.</summary>
     protected AnimationClock InnerClock => mFixedUpdateFlag ? AnimationClock.Step : AnimationClock.Frame;
 
     protected virtual void ActClock(AnimationClock clock) { }
 
-    /// <summary>Lets the object go after some steps; 0 is for ever.</summary>
+    /// <summary>Removes the object after a number of steps; 0 keeps it.</summary>
     public void SetLifetime(float set) => mLifeTime = set;
 
     /// <summary>
-    /// Moves in a straight line by this much a step; several movements add up. Time 0 goes on for ever.
+    /// Moves the object in a straight line by this much each step. Several movements add up. Time 0 never ends.
     /// </summary>
     public void SetMovePower(float x, float y, float z, float time) =>
         mMoveParameter.Add(new(new Vector3(x, y, z), time));
@@ -72,7 +67,7 @@ public partial class GeneralDrawObject : Component
         ActClock(InnerClock);
     }
 
-    /// <summary>Turns a figure. They are drawn facing left.</summary>
+    /// <summary>Turns the figure to the right or left. Figures are drawn facing left.</summary>
     public virtual void LookAtRight(bool lookAtRight)
     {
         if (mIsInitLookAtRight && IsLookAtRight == lookAtRight) return;
@@ -84,7 +79,7 @@ public partial class GeneralDrawObject : Component
     }
 
     /// <summary>
-    /// Adds a call that runs once, when the present animation ends, or at once where nothing is animated.
+    /// Adds a callback for the end of the present animation. It comes once, and at once when nothing is animated.
     /// </summary>
     public virtual void AddAnimationEndCall(Action? endCall)
     {
@@ -95,7 +90,7 @@ public partial class GeneralDrawObject : Component
     }
 
     /// <summary>
-    /// A copy of the whole object. Caches keep one master copy that is switched off, and hand out clones.
+    /// A copy of the whole object. Caches keep one original that is switched off, and hand out copies.
     /// </summary>
     public GeneralDrawObject Clone()
     {
@@ -104,12 +99,12 @@ public partial class GeneralDrawObject : Component
         return clone;
     }
 
-    /// <summary>Calls whoever waits for the end of the animation. True when somebody did.</summary>
+    /// <summary>Calls everybody who waits for the end of the animation. False when nobody did.</summary>
     protected bool ActionAnimationEndCall()
     {
         if (mAnimationEndCallList is not { } calls) return false;
 
-        // A call may begin the next animation and wait for that.
+        // A callback may begin the next animation and wait for its end.
         mAnimationEndCallList = null;
         mDoingAnimationEndCall = true;
         try
@@ -156,7 +151,7 @@ public partial class GeneralDrawObject : Component
                 move.mMoveTime -= 1f;
                 if (move.mMoveTime <= 0f)
                 {
-                    // What is left of a step still counts.
+                    // The last part of a step is moved as well.
                     mMoveParameter.RemoveAt(i--);
                     part = 1f + move.mMoveTime;
                 }

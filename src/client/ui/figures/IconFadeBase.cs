@@ -1,16 +1,16 @@
 namespace kvo.client.ui;
 
-/// <summary>Things on an icon that share a place: with several of them, one shows after the other.</summary>
+/// <summary>Values on an icon that share one place. If there are several, they are shown in turn.</summary>
 public abstract class IconFadeBase : Component
 {
-    /// <summary>One of the things that share the place.</summary>
+    /// <summary>One of the values that share the place.</summary>
     public class IconObjectFadeBase
     {
         FadeGroup m_base = null!;
 
         public FadeGroup Obj => m_base;
 
-        /// <summary>Whether it has something to show.</summary>
+        /// <summary>Whether the value is shown.</summary>
         public bool Status { get; set; }
     }
 
@@ -26,11 +26,11 @@ public abstract class IconFadeBase : Component
         for (int i = 2; i <= GetFadeObjects().Count; i++) m_loopMax *= i;
     }
 
-    /// <param name="rate">How much of the clip is over.</param>
+    /// <param name="rate">How much of the clip is over, from 0 to 1.</param>
     public void PrepareFrame(float start, float end, float rate) =>
         Show(float.Lerp(start, end, Math.Clamp(rate, 0f, 1f)));
 
-    /// <summary>Ends a clip, so that the next thing has its turn.</summary>
+    /// <summary>Called at the end of a clip: the next value is shown.</summary>
     public void OnBehaviourPause(float start, float end)
     {
         m_loopNum = (m_loopNum + 1) % m_loopMax;

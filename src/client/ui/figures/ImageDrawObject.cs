@@ -20,7 +20,7 @@ public sealed class ImageDrawObject : GeneralDrawObject
 
     public override void SetSprite(Sprite? sprite) => mImage!.Sprite = sprite;
 
-    /// <summary>Loads another picture. The object is transparent until that has come.</summary>
+    /// <summary>Loads another picture. The object is transparent until it has loaded.</summary>
     public override void SetSprite(string path) => cImageUtl.LoadStockOfImageSprite(mImage!, path);
 
     public override Color GetColor() => mImage?.Color ?? Color.White;

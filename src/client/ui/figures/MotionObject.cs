@@ -22,8 +22,8 @@ public static class MotionObjectExpand
 }
 
 /// <summary>
-/// Lets its object come and go with a shared motion: a copy of the motion's template takes the object in, animates it
-/// as its parent, puts it back where it was and goes.
+/// Animates its object when it appears or disappears, with a motion that many templates share. It copies the motion's
+/// template, puts the object into the copy, plays the motion, and puts the object back.
 /// </summary>
 public sealed class MotionObject : Component
 {
@@ -38,7 +38,7 @@ public sealed class MotionObject : Component
     Action? m_PlayFinishFunction;
 
     /// <summary>
-    /// A motion below something that was switched off stands still: who waited for it would wait for ever.
+    /// A motion below a hidden object stands still, so it doesn't count as playing: nobody could wait for its end.
     /// </summary>
     public bool IsPlaying => Life.IsAlive(m_Playable) && m_Playable is { IsPlaying: true, Object.IsEffective: true };
 
@@ -66,7 +66,7 @@ public sealed class MotionObject : Component
         finish?.Invoke();
     }
 
-    /// <summary>Whether the object goes when a motion has ended.</summary>
+    /// <summary>Whether the object is removed at the end of a motion.</summary>
     public void SetFinishDestroyFlag(bool set) => m_IsFinishDestroy = set;
 
     public void SetMotionObjectParent(SceneObject? setParent) => (m_NowMotionObject ?? Object).SetParent(setParent);
@@ -74,7 +74,7 @@ public sealed class MotionObject : Component
     public void SetMotionObjectSiblingIndex(int siblingIndex) =>
         (m_NowMotionObject ?? Object).SiblingIndex = siblingIndex;
 
-    /// <summary>The clock of the motions that follow. Without it the template's own one counts.</summary>
+    /// <summary>The clock of later motions. Without it the template's own clock is used.</summary>
     public void SetTimelineTimeUpdateMode(AnimationClock mode) => m_TimelineTimeUpdateMode = mode;
 
     protected override void OnEnable()
@@ -84,7 +84,7 @@ public sealed class MotionObject : Component
 
     void Play(FadeInOutMotion motion)
     {
-        // Motions are in stock from the first scene on: waiting for one would show the page before it moves.
+        // Motions are loaded with the first scene. Waiting for one would show the page before it moves.
         if (GeneralResourceLoader.Instance.LoadAssetFromCache<SceneObject>(
             MotionObjectExpand.GetPrefabPath(motion)) is not { } template)
             return;

@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>A particle effect: it ends, and goes, when its last particle has died.</summary>
+/// <summary>A particle effect. It ends when its last particle has disappeared, and is removed then.</summary>
 public sealed class ParticleDrawObject : GeneralDrawObject
 {
     Particles? mParticleSystem;
@@ -22,7 +22,7 @@ public sealed class ParticleDrawObject : GeneralDrawObject
         return made;
     }
 
-    /// <summary>Changes the colour of the particles that are thrown from then on.</summary>
+    /// <summary>Changes the colour of new particles.</summary>
     public override void SetColor(Color color)
     {
         foreach (var system in mChildParticleSystem) system.Color = color;
@@ -46,7 +46,7 @@ public sealed class ParticleDrawObject : GeneralDrawObject
         ActClock(InnerClock);
     }
 
-    /// <summary>Throws no more particles. Those that fly finish, then the effect goes.</summary>
+    /// <summary>Stops new particles. The effect is removed when the last ones have disappeared.</summary>
     public void StopParticleSystem()
     {
         if (mParticleSystem != null) mParticleSystem.StopThrowing();

@@ -20,7 +20,7 @@ public sealed class SkeletonDrawObject : SkeletonDrawObjectBase
 
         var made = createObject.GetOrAdd<SkeletonDrawObject>();
         made.Bind(createObject.Get<SkeletonView>());
-        // The shadow is an object of its own, so that its owner can leave it on the ground.
+        // The shadow is a separate object, so that it stays on the ground when its owner leaves it.
         if (createObject.Find("0") is { } shadow) made.SeparateObject[SeparateShadowName] = shadow;
         return made;
     }
@@ -67,18 +67,18 @@ public sealed class SkeletonDrawObject : SkeletonDrawObjectBase
     public override void LookAtRight(bool lookAtRight)
     {
         base.LookAtRight(lookAtRight);
-        // What stands apart turns and grows with its owner.
+        // Separate parts turn and grow with their owner.
         foreach (var separate in SeparateObject.Values)
             if (separate.Parent != Object) separate.Place.LocalScale = Place.LocalScale;
     }
 
-    /// <summary>An effect that is drawn as a figure goes when its motion has ended.</summary>
+    /// <summary>Removes an effect that is drawn as a figure when its motion has ended.</summary>
     public void DestroyAtEnd()
     {
         if (Figure != null) Figure.Completed += _ => Object.Destroy();
     }
 
-    /// <summary>Gives the whole figure another look: petrified ones turn grey.</summary>
+    /// <summary>Changes the look of the whole figure, for example to grey when it is petrified.</summary>
     public void ChangeShader(Material? shader)
     {
         if (Figure != null) Figure.Material = shader?.Copy();

@@ -1,11 +1,12 @@
 namespace kvo.client.ui;
 
-/// <summary>What figures in the world and on a canvas share: their motions, and who waits for the end of one.</summary>
+/// <summary>Base of figures in the world and on a canvas: their motions, and callbacks for the end of a
+/// motion.</summary>
 public abstract class SkeletonDrawObjectBase : GeneralDrawObject
 {
     SkeletonView? m_figure;
 
-    /// <summary>The present motion; null after one that the figure doesn't have.</summary>
+    /// <summary>The present motion; null if the figure doesn't have the one that was asked for.</summary>
     string? m_motion;
 
     protected sealed override bool IsSupportAnimation => true;
@@ -34,7 +35,7 @@ public abstract class SkeletonDrawObjectBase : GeneralDrawObject
         }
         catch (ArgumentException error)
         {
-            // Nobody must wait for a motion that never ends.
+            // Without this, callers would wait for a motion that never ends.
             m_motion = null;
             Log.Error(error.Message);
             ActionAnimationEndCall();
@@ -42,8 +43,8 @@ public abstract class SkeletonDrawObjectBase : GeneralDrawObject
     }
 
     /// <summary>
-    /// Adds a call for the end of the present motion. Of a looping one the end of its first round counts. Without a
-    /// motion it comes at once.
+    /// Adds a callback for the end of the present motion. For a repeating one it is the end of the first round.
+    /// Without a motion it comes at once.
     /// </summary>
     public override void AddAnimationEndCall(Action? endCall)
     {
@@ -58,7 +59,7 @@ public abstract class SkeletonDrawObjectBase : GeneralDrawObject
         if (m_figure != null) m_figure.Color = color;
     }
 
-    /// <summary>A figure that is shown again has no stale pose.</summary>
+    /// <summary>Updates the pose when the figure is shown again.</summary>
     protected override void OnEnable() => m_figure?.Advance(0f);
 
     protected virtual void Bind(SkeletonView? figure)
@@ -70,7 +71,7 @@ public abstract class SkeletonDrawObjectBase : GeneralDrawObject
         ActClock(InnerClock);
     }
 
-    /// <summary>A figure that goes on while the game stands still keeps doing so.</summary>
+    /// <summary>Keeps the figure moving while the game stands still, if it was set to do so.</summary>
     protected override void ActClock(AnimationClock clock)
     {
         if (m_figure is { ClockKind: not AnimationClock.Unscaled }) m_figure.ClockKind = clock;

@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>Shows the parts of a figure that are named so in coarse squares.</summary>
+/// <summary>Shows certain parts of a figure in coarse squares. The names of those parts say so.</summary>
 public sealed class SkeletonPixelate : Component
 {
     const string SlotMark = "MaskPixelate";

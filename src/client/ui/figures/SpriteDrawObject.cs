@@ -37,7 +37,7 @@ public sealed class SpriteDrawObject : GeneralDrawObject
 
     public void SetDrawMode(SpriteMode mode) => mSpriteRenderer!.Mode = mode;
 
-    /// <summary>A sliced picture changes its size, others are scaled.</summary>
+    /// <summary>Changes the size of a sliced picture, and the scale of all others.</summary>
     public void SetScale(float x, float y, float z)
     {
         if (mSpriteRenderer!.Mode == SpriteMode.Sliced) mSpriteRenderer.Size = new Vector2(x, y);

@@ -1,12 +1,12 @@
 namespace kvo.client.ui;
 
-/// <summary>An effect that a timeline plays, with the habits that all effects of the game share.</summary>
+/// <summary>An effect that is played by a timeline, with options that many effects of the game share.</summary>
 public sealed class TimelineDrawObject : GeneralDrawObject
 {
     [Flags]
     public enum Mode
     {
-        /// <summary>The object goes when the timeline has ended.</summary>
+        /// <summary>The object is removed when the timeline has ended.</summary>
         AutoDestroy = 1,
 
         /// <summary>The object drifts back in depth, the faster the longer it plays.</summary>
@@ -73,10 +73,10 @@ public sealed class TimelineDrawObject : GeneralDrawObject
         if (mTimelineDirector != null) mTimelineDirector.End = mode;
     }
 
-    /// <summary>Lets the timeline stop once after some seconds; <see cref="Play"/> goes on.</summary>
+    /// <summary>Stops the timeline once after some seconds. <see cref="Play"/> continues it.</summary>
     public void SetWaitHalfwayTiming(float waitTiming) => mWaitHalfwayTiming = waitTiming;
 
-    /// <summary>A timeline that goes on while the game stands still keeps doing so.</summary>
+    /// <summary>Keeps the timeline playing while the game stands still, if it was set to do so.</summary>
     protected override void ActClock(AnimationClock clock)
     {
         if (mTimelineDirector is { ClockKind: not AnimationClock.Unscaled }) SetClock(clock);

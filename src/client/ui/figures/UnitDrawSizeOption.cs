@@ -1,6 +1,7 @@
 namespace kvo.client.ui;
 
-/// <summary>How far a screen lets large units look large and small ones small.</summary>
+/// <summary>The limits for the size of figures on a screen, so that large units aren't too large and small ones not
+/// too small.</summary>
 public readonly record struct UnitDrawSizeOption(float MaxUnitDrawSize, bool ShrinkEnabled, bool ExpandEnabled,
     float DefaultUnitDrawSize)
 {

@@ -1,8 +1,8 @@
 namespace kvo.client.ui;
 
 /// <summary>
-/// Tells where a character's pictures, figures and voices lie. The id is its resource id, the skin type the number of
-/// its look.
+/// The paths of a character's pictures, figures and voices. The id is its resource id, the skin type the number of its
+/// look.
 /// </summary>
 public static class cCharacterResourcePath
 {
@@ -20,11 +20,11 @@ public static class cCharacterResourcePath
     public static string GetMissileFolderPath(int id, int skinType) =>
         KnownPath.Of($"Missile/ef_{id}/ef_{id}_{skinType}.prefab");
 
-    /// <summary>The path of what a unit says on an occasion.</summary>
+    /// <summary>The path of the line that a unit says on an occasion.</summary>
     public static string GetVoiceFolderPath(int id, int skinType, eVoiceType voiceType) =>
         VoicePath(Voices?.GetData(voiceType), id, skinType);
 
-    /// <summary>The path of a line by its row.</summary>
+    /// <summary>The path of a line, by its row in the voice table.</summary>
     public static string GetVoiceFolderPath(int id, int skinType, int voiceId) =>
         VoicePath(Voices?.GetData(voiceId), id, skinType);
 

@@ -14,7 +14,7 @@ public static class cFigureFactoryExpand
             Action<GeneralDrawObject>? callback) =>
             LoadToUI(factory.CreateEnemyData(enemyIndex, 100), parent, orderInLayer, FigureScale, callback);
 
-        /// <summary>Makes a figure at once, from what was loaded before.</summary>
+        /// <summary>Creates a figure at once from a drawing that is loaded already.</summary>
         public GeneralDrawObject GetLoadObjectDrawCharacter(CharacterDataBase data, CharacterState.Type startAnim,
             bool isIncrement)
         {
@@ -25,13 +25,13 @@ public static class cFigureFactoryExpand
         }
     }
 
-    /// <returns>Nothing, and never a callback, when there is nobody to show.</returns>
+    /// <returns>Null when there is no character to show. The callback isn't called then.</returns>
     public static Routine? LoadToUI(CharacterDataBase? data, SceneObject parent, int orderInLayer, float scale,
         Action<GeneralDrawObject>? callback) =>
         data == null ? null : LoadUnitSDAsyncToUI(data, parent, figure =>
         {
             AdjustOrderInLayer(figure, orderInLayer, isIncrement: true);
-            // It faces the other way than on the field.
+            // On screens, figures look in the other direction than on the field.
             figure.Place.LocalScale = new Vector3(figure.Place.LocalScale.X < 0f ? scale : -scale, scale, 0f);
             callback?.Invoke(figure);
         });
@@ -56,7 +56,7 @@ public static class cFigureFactoryExpand
         figure.SetColor(data.ColorSetting);
     }
 
-    /// <summary>Moves all parts of a figure to an order. The part that is called 0 lies behind the others.</summary>
+    /// <summary>Moves all parts of a figure to an order. The part named 0 lies behind the others.</summary>
     internal static void AdjustOrderInLayer(GeneralDrawObject figure, int baseOrderInLayer, bool isIncrement)
     {
         foreach (var part in figure.Object.GetAllBelow<DrawComponent>())

@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>Tells the player where a unit may be placed.</summary>
+/// <summary>Describes where a unit can be placed.</summary>
 public static partial class cSummonPointTypeExpand
 {
     public static string GetIconPath(this eSummonPointType type) => $"Icon/Summon_Type/Summon_Type_{(int)type}.png";

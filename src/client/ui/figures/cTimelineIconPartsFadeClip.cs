@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>Fades the present text of each icon; its end hands over to the next.</summary>
+/// <summary>Fades the present text of each icon. At the end of the clip the next text is shown.</summary>
 public sealed class cTimelineIconPartsFadeClip : TimelineClip
 {
     [Template] float startAlphaValue;

@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>Tints a map and everything on it; what glitters there rests meanwhile.</summary>
+/// <summary>Tints a map and everything on it. Glittering things on it rest meanwhile.</summary>
 public sealed class cTimelineMapViewFadeClip : TimelineClip
 {
     [Template] Color m_startColorValue = Color.White;

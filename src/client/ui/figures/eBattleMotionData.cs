@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>What moves over the screen when a battle begins, is won or is lost.</summary>
+/// <summary>The banners when a battle begins, is won or is lost.</summary>
 public enum eBattleMotionData
 {
     None = 0,
@@ -11,7 +11,7 @@ public enum eBattleMotionData
     WinFooterFadeOut = 5,
     WinHeaderFadeOut = 6,
 
-    // A victory with one to three stars
+    // A victory with one to three stars.
     EvaluationStar1 = 7,
     EvaluationStar2 = 8,
     EvaluationStar3 = 9,
@@ -41,6 +41,6 @@ public static class cBattleMotionDataExpand
         _ => "",
     };
 
-    /// <summary>The path of a motion that lies in a folder of its own name.</summary>
+    /// <summary>The path of a motion whose folder has the same name.</summary>
     static string Own(string name) => $"{name}/{name}.prefab";
 }

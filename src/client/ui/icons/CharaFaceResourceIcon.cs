@@ -1,6 +1,7 @@
 namespace kvo.client.ui;
 
-/// <summary>A face by the number of its pictures, with frame, class and attribute, to choose from.</summary>
+/// <summary>The icon of a face with frame, class and attribute, to choose from. Its pictures are found by their
+/// resource id.</summary>
 public sealed class CharaFaceResourceIcon : cIcon
 {
     SceneObject? m_selectedFrame;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace kvo.client.ui;
 
-/// <summary>Shows what something costs of a thing, and how much of it the player has.</summary>
+/// <summary>Shows how much of an item something costs, and how much of it the player has.</summary>
 public sealed class CostIcon : Component
 {
     const int AboveWindow = 50;
@@ -11,7 +11,7 @@ public sealed class CostIcon : Component
     [Template] TextLabel? m_costText = null;
     [Template] TextLabel? m_possText = null;
 
-    /// <summary>The label that takes the place of the other one while there isn't enough.</summary>
+    /// <summary>Replaces the other label when the player doesn't have enough.</summary>
     [Template] TextLabel? m_shortagePossText = null;
 
     public void Setup(cIconKeysData data, long costValue, long possValue,
@@ -23,7 +23,7 @@ public sealed class CostIcon : Component
         Show(m_shortagePossText, possValue, isShown: possValue < costValue);
     }
 
-    /// <summary>Tells what it is and where it is found, before the window that asks for it.</summary>
+    /// <summary>Describes the item and where it is found, in front of the window that asks for it.</summary>
     public void OnClick() => m_iconBase.Data?.OpenSimpleDetailPage(
         Math.Max(0, (Object.GetAbove<Canvas>()?.Order ?? 0) - CanvasOrder.HomePages) + AboveWindow);
 

@@ -14,8 +14,8 @@ public sealed class EnemyIcon : SummonIcon
 
     public override void RegistFadeObject(cTimelineIconPartsFadeController partsFadeController) { }
 
-    /// <param name="id">0 or less for none.</param>
-    /// <param name="open">Gets the id when the player asks for it.</param>
+    /// <param name="id">The help window; 0 or less for none.</param>
+    /// <param name="open">Called with this number when the player taps the button.</param>
     public void SetHelpWindowId(int id, Action<int> open)
     {
         (m_helpWindowId, m_openHelp) = (id, open);

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace kvo.client.ui;
 
-/// <summary>The icon of an item, and of whatever else looks like one.</summary>
+/// <summary>The icon of an item, and of everything else that looks like one.</summary>
 public class ItemIcon : SummonIcon
 {
-    /// <summary>How a count is written: as one number, or as one of another.</summary>
+    /// <summary>The format of a count: one number, or two like "3/4".</summary>
     public enum CountFormat { Count = 0, CountFour = 1, CountNeed = 2 }
 
     [Template] cIconFaceItem m_face = null!;

@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>The icon at the head of a choice that takes away what is there.</summary>
+/// <summary>The first icon of a list, which removes the present choice.</summary>
 public sealed class RemoveIcon : SummonIcon
 {
     public override void RegistFadeObject(cTimelineIconPartsFadeController partsFadeController) { }

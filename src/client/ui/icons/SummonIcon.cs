@@ -1,8 +1,8 @@
 namespace kvo.client.ui;
 
 /// <summary>
-/// Base of what stands at the top of each icon template and shows a record. Parts that only some icons need, such as a
-/// check mark, are made when they are first asked for. To write one: show the record in <see cref="DoSetup"/>.
+/// Base of the components at the top of all icon templates, which show a record. Parts that only some icons need, such
+/// as a check mark, are created on first use. To write one, show the record in <see cref="DoSetup"/>.
 /// </summary>
 public abstract class SummonIcon : Component
 {
@@ -20,7 +20,7 @@ public abstract class SummonIcon : Component
 
     public cIconKeysData? Data { get; private set; }
 
-    /// <summary>Whether the picture from before any change of looks is shown.</summary>
+    /// <summary>Whether the unit is shown as on its card, without its costume.</summary>
     public bool IsOriginIcon { get; set; }
 
     public cIconPartsCenter IconCenter => m_iconCenter ??= GetParts(eIconParts.CenterText).Get<cIconPartsCenter>()!;
@@ -35,7 +35,7 @@ public abstract class SummonIcon : Component
         DoSetup(iconData);
     }
 
-    /// <summary>A part of the icon. It is made at the first call, then it is always the same.</summary>
+    /// <summary>A part of the icon, created at the first call.</summary>
     public SceneObject GetParts(eIconParts parts)
     {
         var name = cIconParts.GetPartsName(parts);
@@ -57,10 +57,10 @@ public abstract class SummonIcon : Component
 
     protected abstract void DoSetup(cIconKeysData iconData);
 
-    /// <summary>Adds the texts that share a place, so that a timeline shows them in turn.</summary>
+    /// <summary>Registers the texts that share one place, so that a timeline shows them in turn.</summary>
     public abstract void RegistFadeObject(cTimelineIconPartsFadeController partsFadeController);
 
-    /// <summary>Clears the texts that the last record had. None are made for it.</summary>
+    /// <summary>Clears the texts of the previous record, without creating any.</summary>
     protected void ClearParts()
     {
         m_iconCenter?.ClearStatus();

@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>Four pictures over each other. Each is loaded only when it changes.</summary>
+/// <summary>Four pictures on top of each other. Each is loaded only when it changes.</summary>
 public class cIcon : Component
 {
     [Template] ImageView? m_back = null;
@@ -12,7 +12,7 @@ public class cIcon : Component
     string? m_framePath;
     string? m_effectPath;
 
-    /// <summary>Shows pictures. Without an effect the last one stays.</summary>
+    /// <summary>Shows the pictures. If no effect is given, the last one stays.</summary>
     public void Setup(string? backPath, string? imagePath, string? framePath, string? effectPath)
     {
         Show(m_back, ref m_backPath, backPath);

@@ -1,8 +1,8 @@
 namespace kvo.client.ui;
 
 /// <summary>
-/// The cell that shows icons of all kinds, one after the other, as a long list scrolls. It makes one body for each
-/// kind, when that first comes by, and shows the one of the present record.
+/// A cell that shows icons of all kinds, as a long list scrolls. It creates one body for each kind when that is first
+/// needed, and shows the one that fits the present record.
 /// </summary>
 public class cIconBase : ScrollContentBase<cIconKeysData>
 {
@@ -15,12 +15,12 @@ public class cIconBase : ScrollContentBase<cIconKeysData>
 
     public cIconKeysData? Data => m_data;
 
-    /// <summary>The calls for a tap and a long press. They hear nothing of records that can't be chosen.</summary>
+    /// <summary>Called after a tap and after a long press, but not for records that can't be selected.</summary>
     public Action<cIconKeysData>? OnIconSelectAction { get; set; }
     public Action<cIconKeysData>? OnIconLongSelectAction { get; set; }
 
-    /// <summary>Shows a record. True when a new body was made for it.</summary>
-    /// <param name="onSetup">Gets the body before it shows the record.</param>
+    /// <summary>Shows a record. True when a new body was created for it.</summary>
+    /// <param name="onSetup">Called with the body before it shows the record.</param>
     public bool Setup(cIconKeysData data, cTimelineIconPartsFadeController? partsFadeController = null,
         Action<SummonIcon>? onSetup = null)
     {
@@ -68,7 +68,7 @@ public class cIconBase : ScrollContentBase<cIconKeysData>
         if (m_data != null) m_data.Selectable = set;
     }
 
-    /// <summary>Greys the icon or shows it in colour. Only its look changes.</summary>
+    /// <summary>Shows the icon in grey or in colour. Taps still work.</summary>
     public void SetColorEffectiveness(bool set)
     {
         if (set != m_isGrayout) return;
@@ -77,7 +77,7 @@ public class cIconBase : ScrollContentBase<cIconKeysData>
         m_graphicList.SetEffective(set);
     }
 
-    /// <summary>Runs after every set-up, for those that derive from it.</summary>
+    /// <summary>Called after each change of the record, for derived classes.</summary>
     protected virtual void DoSetup() { }
 
     void AddBody(cIconKeysData data, cTimelineIconPartsFadeController? partsFadeController, Action<SummonIcon>? onSetup)
@@ -89,7 +89,7 @@ public class cIconBase : ScrollContentBase<cIconKeysData>
         if (partsFadeController != null) icon.RegistFadeObject(partsFadeController);
         m_iconObject[data.IconType] = icon;
         m_graphicList.Add(icon.Object);
-        // A body that comes late into a grey cell is grey as well.
+        // When a new body is added to a grey cell, it has to be made grey as well.
         if (m_isGrayout) m_graphicList.SetEffective(false);
     }
 }

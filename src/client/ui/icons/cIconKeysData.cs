@@ -1,8 +1,8 @@
 namespace kvo.client.ui;
 
 /// <summary>
-/// What an icon stands for: a unit, a thing, a reward. It says which kind of icon shows it and with which pictures, and
-/// is an entry of long lists and of their sorting. To write one: derive, and answer what is abstract here.
+/// What an icon stands for: a unit, an item, a reward. It names the kind of icon and the pictures, and it can be an
+/// entry of long lists that are sorted and filtered. To write one, derive and fill in what is abstract here.
 /// </summary>
 public abstract class cIconKeysData(eIconType type) : IRecycleScrollNode, ISortData
 {
@@ -14,24 +14,24 @@ public abstract class cIconKeysData(eIconType type) : IRecycleScrollNode, ISortD
     public Vector2 IconSize { get; private set; } = DEFAULT_ICON_SIZE;
     public bool Selected { get; set; }
 
-    /// <summary>Whether it is left out of the list.</summary>
+    /// <summary>Whether the list leaves it out.</summary>
     public bool Exclude { get; set; }
 
-    /// <summary>Its place after sorting and filtering.</summary>
+    /// <summary>Its position after sorting and filtering.</summary>
     public int IconPriority { get; set; }
 
-    /// <summary>Whether it can be chosen. Otherwise it is grey, and touches do nothing.</summary>
+    /// <summary>Whether it can be selected. If not, it is grey and ignores touches.</summary>
     public bool Selectable { get; set; } = true;
 
     public Vector2 GetNodeSize() => IconSize;
     public int GetLineSize() => 1;
     public void SetNodeSize(Vector2 size) => IconSize = size;
 
-    // Pictures by their paths; null or empty for none.
+    // The paths of the pictures; null or empty for none.
     public abstract string? BackPath { get; }
     public abstract string? IconPath { get; }
 
-    /// <summary>The picture for icons that show a unit as it was at first.</summary>
+    /// <summary>The picture of the unit without its costume.</summary>
     public virtual string? IconOriginPath => IconPath;
     public abstract string? FramePath { get; }
     public abstract string? EffectPath { get; }
@@ -40,20 +40,20 @@ public abstract class cIconKeysData(eIconType type) : IRecycleScrollNode, ISortD
     public abstract int RarityId { get; }
     public virtual bool IsExclude() => Exclude;
 
-    /// <summary>The title of the small detail popup.</summary>
+    /// <summary>The name, which is also the title of the small detail popup.</summary>
     public abstract string GetIconName();
     public abstract long GetPossNum();
     public abstract long GetMaxPossNum();
     public abstract string GetText();
 
-    /// <summary>Whether it takes effect at once, so that nobody has any.</summary>
+    /// <summary>Whether it takes effect at once, so that the player can't own any.</summary>
     public virtual bool IsInstant => false;
 
-    /// <summary>How many there were before something changed, for records that remember it.</summary>
+    /// <summary>How many there were before the last change, for records that remember it.</summary>
     public virtual long GetNumAtInit() => 0;
     public virtual void SetNumAtInit(long n) { }
 
-    /// <summary>Whether the other record stands for the same thing.</summary>
+    /// <summary>Whether both records stand for the same thing.</summary>
     public abstract bool Equals(cIconKeysData? data);
 
     public virtual IComparable GetComparison(eSortType sortType, ISearchContext? searchContext) =>
@@ -62,9 +62,9 @@ public abstract class cIconKeysData(eIconType type) : IRecycleScrollNode, ISortD
 
     public virtual void ChangeIconType(eIconType type) { }
 
-    /// <summary>Says in a popup what it is.</summary>
-    /// <param name="order">Lifts the popup over screens that lie above the usual ones.</param>
-    /// <param name="onSetup">Adds buttons.</param>
+    /// <summary>Describes it in a popup.</summary>
+    /// <param name="order">Adds to the order of the popup, over screens that lie above the usual ones.</param>
+    /// <param name="onSetup">Can add buttons.</param>
     public void OpenSimpleDetailPage(int order = 0, Action<cIconKeysData, WindowSimpleDetailPage>? onSetup = null) =>
         WindowPageManager.Instance.OpenDialog<WindowSimpleDetailPage>(DetailPath, page =>
         {

@@ -1,7 +1,7 @@
 namespace kvo.client.ui;
 
-/// <summary>An enemy, as strong as the quest makes him.</summary>
-/// <param name="enemyRevision">Percent of his usual strength.</param>
+/// <summary>An enemy, with the strength that it has in the quest.</summary>
+/// <param name="enemyRevision">Percent of its usual strength.</param>
 public sealed class cIconKeysDataEnemy(eIconType type, int enemyId, int enemyRevision) : cIconKeysData(type)
 {
     const int AnyAttribute = 1;
@@ -9,7 +9,7 @@ public sealed class cIconKeysDataEnemy(eIconType type, int enemyId, int enemyRev
     public EnemyData EnemyData { get; } = GameDataFactory.Instance.CreateEnemyData(enemyId, enemyRevision)
         ?? throw new KeyNotFoundException($"No enemy has the id {enemyId}.");
 
-    // Icons of enemies tell neither rarity nor attribute.
+    // Icons of enemies show neither rarity nor attribute.
     public Rarity Rarity { get; } = GameDataFactory.Instance.GetRarity(CharacterType.RarityType.Unknown);
     public AttributeData Attribute { get; } = GameDataFactory.Instance.GetAttribute(AnyAttribute);
 

@@ -1,6 +1,7 @@
 namespace kvo.client.ui;
 
-/// <summary>Somebody of the stories who looks like a unit's or a support unit's card.</summary>
+/// <summary>A character from the stories who has no unit of the player, but looks like the card of a unit or support
+/// unit.</summary>
 public sealed class cIconKeysDataNpc : cIconKeysData
 {
     readonly CharacterDataBase? m_card;
@@ -18,16 +19,16 @@ public sealed class cIconKeysDataNpc : cIconKeysData
     public int ResourcesId => m_card?.ResourceId ?? 0;
     public int ClassId => m_card?.ClassId ?? 0;
 
-    /// <summary>The kind of icon that decides the frame: support units keep their round one.</summary>
+    /// <summary>The kind of icon that decides the frame. Support units have a round one.</summary>
     public eIconType OverRideIconType => m_card is { IsBom: true } ? eIconType.PlayerBom : eIconType.None;
 
-    /// <summary>The picture of the class; empty for whoever has none.</summary>
+    /// <summary>The picture of the class; empty for characters without one.</summary>
     public string GetJobIconPath =>
         ClassId != 0 && OverRideIconType != eIconType.PlayerBom ? CharacterType.GetJobIconPath(ClassId) : "";
     public string GetAttributePath =>
         Attribute != null && OverRideIconType != eIconType.PlayerBom ? Attribute.GetTypeIconPath() : "";
 
-    // Who has no card stays without a picture.
+    // A character without a card has no picture.
     public override string BackPath => Attribute?.GetFaceIconBackPath(Suffix) ?? "";
     public override string IconPath =>
         m_card == null ? "" : cCharacterResourcePath.GetIconPath(ResourcesId, 0, IconType.GetFaceSuffix());

@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>Shows a template as it is, without pictures of its own.</summary>
+/// <summary>An icon that shows its template unchanged.</summary>
 public sealed class cIconKeysDataPlane(eIconType type) : cIconKeysData(type)
 {
     public override string BackPath => "";
@@ -14,7 +14,7 @@ public sealed class cIconKeysDataPlane(eIconType type) : cIconKeysData(type)
     public override long GetMaxPossNum() => 1;
     public override string GetText() => "";
 
-    /// <summary>It stands for nothing, so no two of them stand for the same thing.</summary>
+    /// <summary>The icon stands for nothing, so no two of them are equal.</summary>
     public override bool Equals(cIconKeysData? data) => false;
     public override IComparable GetComparison(eSortType sortType) => 0;
 }

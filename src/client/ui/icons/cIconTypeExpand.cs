@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>Tells what the kinds of icons look like, and makes them.</summary>
+/// <summary>The looks of the different kinds of icons, and how they are created.</summary>
 public static partial class cIconTypeExpand
 {
     /// <param name="Suffix">The ending of the background and frame pictures.</param>
@@ -38,7 +38,7 @@ public static partial class cIconTypeExpand
     public static string GetSuffix(this eIconType type) => Kinds.TryGetValue(type, out var kind) ? kind.Suffix : "";
 
     /// <summary>
-    /// The ending of the frame's picture. Where units and support units share an icon, the frame tells them apart.
+    /// The ending of the frame's file name. It is different for units and support units where they share an icon.
     /// </summary>
     public static string GetSuffix(this eIconType type, CharacterDataBase? unitData) =>
         type is not (
@@ -46,13 +46,11 @@ public static partial class cIconTypeExpand
         : unitData is { IsPureUnit: true } ? "_UnitList"
         : "_Support";
 
-    /// <summary>The ending of the face's picture. Small icons have one of their own.</summary>
+    /// <summary>The ending of the face's file name. Small icons have smaller pictures.</summary>
     public static string GetFaceSuffix(this eIconType type) =>
         Kinds.TryGetValue(type, out var kind) ? kind.FaceSuffix : "";
 
-    /// <summary>
-    /// Makes an icon, and loads its template if need be. The copy is set up before the callback gets it.
-    /// </summary>
+    /// <summary>Creates an icon, and loads its template if necessary. The callback gets the finished icon.</summary>
     public static Routine? CreateIcon(this eIconType type, cIconKeysData keyData, Action<SummonIcon>? callback) =>
         GeneralResourceLoader.Instance.LoadAssetAsync<SummonIcon>(type.GetPrefabName(), template =>
         {
@@ -64,8 +62,8 @@ public static partial class cIconTypeExpand
         });
 
     /// <summary>
-    /// Makes an icon at once: all templates are in stock from the first scene on. Here <paramref name="onSetup"/> comes
-    /// before the set-up.
+    /// Creates an icon at once, as all templates are loaded with the first scene. Here <paramref name="onSetup"/> is
+    /// called before the record is shown.
     /// </summary>
     public static SummonIcon CreateIconFromCache(this eIconType type, cIconKeysData keyData,
         Action<SummonIcon>? onSetup = null)

@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>The values that stand at the foot of a unit's icon.</summary>
+/// <summary>The values that can stand at the bottom of a unit's icon.</summary>
 public enum eUnitIconFaceType
 {
     None = 0,

@@ -1,12 +1,13 @@
 namespace ExpandComponent;
 
 /// <summary>
-/// A button that lets no second press through while one is being dealt with: not from inside its own listeners, and not
-/// in the frames after it. The click that ends a long press doesn't count.
+/// A button that accepts no second press while the first one is handled: neither from inside its own listeners, nor in
+/// the frames after it. The click that ends a long press doesn't count.
 /// </summary>
 public sealed class ExpandButton : Button
 {
-    /// <summary>Whether Enter presses the button, too: it is what we hope the player does next.</summary>
+    /// <summary>Whether the Enter key presses the button too. Set it for the button that the player most likely
+    /// wants.</summary>
     [Template] bool m_isDecision = false;
 
     static bool m_isButtonLocked;
@@ -34,7 +35,8 @@ public sealed class ExpandButton : Button
         finally { m_isButtonLocked = false; }
     }
 
-    /// <summary>Greys the button. It can still be pressed, to say why something can't be paid.</summary>
+    /// <summary>Makes the button grey. It can still be pressed, so that a message can tell why something isn't
+    /// possible.</summary>
     public void SetGrayout(bool grayout)
     {
         const string disabled = nameof(ControlState.Disabled);
@@ -42,7 +44,7 @@ public sealed class ExpandButton : Button
         HighlightedTrigger = grayout ? disabled : nameof(ControlState.Highlighted);
         PressedTrigger = grayout ? disabled : nameof(ControlState.Pressed);
         SelectedTrigger = grayout ? disabled : nameof(ControlState.Selected);
-        // Switching on shows the state again.
+        // Enabling the button also updates its look.
         bool isEnabled = Enabled;
         Enabled = false;
         Enabled = isEnabled;

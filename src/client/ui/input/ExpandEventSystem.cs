@@ -1,12 +1,12 @@
 namespace ExpandComponent;
 
-/// <summary>The game's switch of pointer events: after each accepted click it rests for some frames.</summary>
+/// <summary>Distributes the pointer events. After each accepted click it pauses for some frames.</summary>
 public sealed class ExpandEventSystem : EventSystem
 {
     ExpandEventSystemObserver? m_observer;
 
     /// <summary>
-    /// Two fingers change the size of something: then several of them may press buttons in one frame.
+    /// Whether two fingers are scaling something. Several of them may press buttons in the same frame then.
     /// </summary>
     public bool IsScaling { get; set; }
 

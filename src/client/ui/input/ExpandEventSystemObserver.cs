@@ -1,6 +1,7 @@
 namespace ExpandComponent;
 
-/// <summary>Switches the event system beside it off and on. It can't do so itself, being off.</summary>
+/// <summary>Switches the event system on the same object on and off, because it can't switch itself on
+/// again.</summary>
 public sealed class ExpandEventSystemObserver : Component
 {
     const int MAX_LOCK_COUNT = 5;

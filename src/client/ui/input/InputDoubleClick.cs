@@ -2,16 +2,17 @@ using System.Collections;
 
 namespace kvo.client.ui;
 
-/// <summary>Tells one click from two. The first one is told late, because a second may follow.</summary>
+/// <summary>Distinguishes one click from two. A single click is reported late, because a second one may
+/// follow.</summary>
 public sealed class InputDoubleClick
 {
     bool mClickFlag;
     Routine? m_waiting;
 
-    /// <summary>How many seconds there are for the second click, also while the game stands still.</summary>
+    /// <summary>How many seconds the second click may take, also while the game stands still.</summary>
     public float DoubleClickTime { get; } = 0.3f;
 
-    // The calls for one click and for two. What they answer counts for nobody.
+    // Called after one click, and after two. The return value is ignored.
     public Func<string, bool>? SingleClickAction { get; set; }
     public Func<string, bool>? DoubleClickAction { get; set; }
 
@@ -19,7 +20,7 @@ public sealed class InputDoubleClick
     {
         if (!mClickFlag)
         {
-            // One that was dropped may still be waiting.
+            // The routine of an earlier first click may still be waiting.
             m_waiting?.Stop();
             mClickFlag = true;
             m_waiting = CanvasManager.Instance.StartRoutine(WaitForSecondClick(senderName));
@@ -30,7 +31,7 @@ public sealed class InputDoubleClick
         mClickFlag = false;
     }
 
-    /// <summary>Switches clicks on or off. Off drops a first click that still waits.</summary>
+    /// <summary>Enables or disables clicks. Disabling them also drops a first click that still waits.</summary>
     public void SetClickFlag(bool set) => mClickFlag = set;
 
     IEnumerator WaitForSecondClick(string senderName)

@@ -4,12 +4,12 @@ public sealed partial class InputManager
 {
     readonly List<Func<bool>> m_backHolders = [];
 
-    /// <summary>Whether the way back is closed, because something runs that it would cut in two.</summary>
+    /// <summary>Whether the back key is blocked, because it would interrupt something that is running.</summary>
     bool IsBackHeld => IsSomethingMoving || m_backHolders.Exists(static holds => holds());
 
     static bool IsSomethingMoving =>
         CanvasCoverManager.Instance.IsAnyCoverCalled || WindowPageManager.Instance.IsPlayingPage();
 
-    /// <summary>Closes the way back for as long as the condition holds.</summary>
+    /// <summary>Blocks the back key as long as the condition is true.</summary>
     public void HoldBackWhile(Func<bool> condition) => m_backHolders.Add(condition);
 }

@@ -5,8 +5,8 @@ namespace kvo.client.ui;
 public sealed partial class InputManager
 {
     /// <summary>
-    /// Enter presses the yellow button of the window in front, as a finger would. A list with a yellow button in each
-    /// line leaves the choice to the finger.
+    /// Enter presses the yellow button of the front window, like a finger. It does nothing in a list with a yellow
+    /// button in each line.
     /// </summary>
     void PressDecision()
     {
@@ -22,7 +22,7 @@ public sealed partial class InputManager
         PointerSystem.Current.Queue.ReleaseMouse(place);
     }
 
-    /// <summary>Where a finger would reach the button; none when something lies over it.</summary>
+    /// <summary>A place where a finger would reach the button; null when something lies over it.</summary>
     static Vector2? TouchPlaceOf(ExpandButton button)
     {
         var place = Camera.Main!.ToScreen(button.Place.ToWorld(button.Place.Rect.Center));

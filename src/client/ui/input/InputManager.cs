@@ -1,21 +1,21 @@
 namespace kvo.client.ui;
 
 /// <summary>
-/// Brings touches and the back key to the scene. Touchable objects report under their names; whoever wants to hear adds
-/// a call, and calls run in the order of adding until one has dealt with the matter.
+/// Passes touches and the back key to the scene. Touchable objects report under their names. Listeners are called in
+/// the order in which they were added, until one has handled the event.
 /// </summary>
 public sealed partial class InputManager : SceneSingleton<InputManager>
 {
     public enum Func { None = 0, Up = 1, Down = 2, Pushing = 3, Enter = 4, Exit = 5, Click = 6,
         LongClick = 7, Back = 8 }
 
-    /// <summary>Hears of a touch. True when nobody else needs to.</summary>
+    /// <summary>Handles a touch. True when the event is handled, so that no other listener gets it.</summary>
     public delegate bool OnButtonInterceptCall(string senderName);
 
     const string TapEffectPath = "OnMemoryData/EF_Tap/EF_Tap";
 
-    // The calls by their kinds. A list is replaced as a whole, so that a dispatch goes on with the calls that it began
-    // with.
+    // The listeners by kind of event. A list is always replaced as a whole, so that an event that is being reported
+    // keeps the listeners with which it began.
     readonly Dictionary<Func, OnButtonInterceptCall[]> m_eventActionList = [];
     bool m_touchingCancelStandbyFlag;
     bool m_touchingCancelFlag;
@@ -27,8 +27,8 @@ public sealed partial class InputManager : SceneSingleton<InputManager>
     public static bool IsTouchEnded => PointerSystem.Current.Touches is [{ IsDown: false }, ..];
 
     /// <summary>
-    /// Whether dragging that runs has to end now without any effect, also because the system took the finger away. It is
-    /// true for one frame.
+    /// Whether a running drag has to end without any effect, for example because the system took the finger away. True
+    /// for one frame.
     /// </summary>
     public bool IsTouchingCancel =>
         m_touchingCancelFlag || PointerSystem.Current.Touches is [{ Phase: TouchPhase.Canceled }, ..];
@@ -58,7 +58,7 @@ public sealed partial class InputManager : SceneSingleton<InputManager>
     public void PointerExit(string senderName) => ExecEvent(Func.Exit, senderName);
     public void PointerLongClick(string senderName) => ExecEvent(Func.LongClick, senderName);
 
-    /// <summary>Reports a click. Controls with certain names are the back key as well.</summary>
+    /// <summary>Reports a click. Controls with certain names work like the back key.</summary>
     public void PointerClick(string senderName)
     {
         if (senderName is "Back_Btn" or "BackButton" or "Panel_Bg") BackKeyPush();
@@ -91,8 +91,8 @@ public sealed partial class InputManager : SceneSingleton<InputManager>
     }
 
     /// <summary>
-    /// Shows where the player has touched. That runs on while the game stands still, and keeps its size while the map
-    /// is zoomed.
+    /// Shows an effect where the player has touched the screen. It also plays while the game stands still, and has the
+    /// same size on a zoomed map.
     /// </summary>
     void ShowTapEffect()
     {

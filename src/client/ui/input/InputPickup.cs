@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>Knows what is picked up now, such as the places lit up while a unit is dragged.</summary>
+/// <summary>What is lit up at the moment, such as the circles while a unit is dragged.</summary>
 public sealed class InputPickup : Singleton<InputPickup>
 {
     public sealed record PickupData(SceneObject obj);

@@ -11,7 +11,7 @@ public sealed class InputTrigger : Component, IPointerDown, IPointerUp, IPointer
 
     const float LongClickSeconds = 0.5f;
 
-    /// <summary>How many pixels a finger may move while it holds.</summary>
+    /// <summary>How many pixels a finger may move during a long press.</summary>
     const float HoldDistance = 15f;
 
     [Template] bool m_bEnableLongClick;
@@ -31,13 +31,13 @@ public sealed class InputTrigger : Component, IPointerDown, IPointerUp, IPointer
         if (m_typeActionList.TryGetValue(type, out var functions)) m_typeActionList[type] = functions - function;
     }
 
-    /// <summary>Reports a held press every frame, and once more when it has lasted long enough.</summary>
+    /// <summary>Reports a press in every frame, and once more when it has lasted long enough.</summary>
     public void EnableLongClick() => m_bEnableLongClick = true;
 
-    /// <summary>Sets how many fingers may be on the screen. With more, nothing is reported.</summary>
+    /// <summary>Sets how many fingers may touch the screen. With more of them, nothing is reported.</summary>
     public void SetReceptionPointerCounter(int count) => mReceptionPointerCounter = count;
 
-    /// <summary>Greys the object or not. A grey one reports nothing either.</summary>
+    /// <summary>Makes the object grey or not. A grey one reports nothing.</summary>
     public void SetEffectiveness(bool set)
     {
         SetColorEffectiveness(set);

@@ -3,30 +3,30 @@ using System.Collections;
 namespace kvo.client.ui;
 
 /// <summary>
-/// Lets the button beside it rest for some seconds after each click that counts, also while the game stands still.
+/// Disables the button on the same object for some seconds after each click, also while the game stands still.
 /// </summary>
 public sealed class TimeLimitButton : Component
 {
     [Template] Button m_button = null!;
     [Template] float m_LimitTime = 5f;
 
-    /// <summary>The rest that runs. Being switched off ends it.</summary>
+    /// <summary>Whether the pause ends when the button is disabled.</summary>
     [Template] bool m_isDisableStop = true;
     Routine? m_blocking;
     bool? m_defaultInteractable;
 
-    /// <summary>Decides whether a click counts. False lets it through without a rest after it.</summary>
+    /// <summary>Decides whether a click starts the pause. False lets it through without one.</summary>
     public Func<bool>? ClickFunc { get; set; }
 
     public void StartBlockade(Action? completion)
     {
         StopRoutine();
-        // Whoever begins anew still gives back what was there before the first time.
+        // When a pause begins during another one, the state from before the first one is restored later.
         m_defaultInteractable ??= m_button.Interactable;
         m_blocking = StartRoutine(Block(completion));
     }
 
-    /// <summary>Ends the rest. The button stays as it is.</summary>
+    /// <summary>Ends the pause. The button stays as it is.</summary>
     public void StopBlock()
     {
         StopRoutine();

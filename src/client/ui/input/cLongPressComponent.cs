@@ -3,12 +3,12 @@ using System.Collections;
 namespace kvo.client.ui;
 
 /// <summary>
-/// Gives the button beside it a long press, which may repeat for as long as it is held. The click that ends the press
-/// still comes: a button that must not click then asks <see cref="HasTriggered"/>.
+/// Adds a long press to the button on the same object. It can repeat while it is held. The click at the end of the
+/// press still comes; a button that must ignore it asks <see cref="HasTriggered"/>.
 /// </summary>
 public class cLongPressComponent : Component, IPointerDown, IPointerClick, IPointerExit
 {
-    /// <summary>How many pixels a finger may move while it holds.</summary>
+    /// <summary>How many pixels a finger may move during a long press.</summary>
     const float HoldDistance = 15f;
 
     [Template] float m_waitTime = 0.5f;
@@ -21,21 +21,21 @@ public class cLongPressComponent : Component, IPointerDown, IPointerClick, IPoin
     bool m_isPressed;
     bool m_isEnabled = true;
 
-    /// <summary>Whether the button was switched on before the press has switched it off: it gets that back.</summary>
+    /// <summary>Whether the button was enabled before the press has disabled it, to restore that afterwards.</summary>
     bool? m_buttonEnable;
 
-    /// <summary>Whether the long press acted during the present press, or during the last one.</summary>
+    /// <summary>Whether the present or last press was a long one.</summary>
     public bool HasTriggered { get; private set; }
 
     public BoundEvent LongPressed => m_onLongPressed;
 
-    /// <summary>Whether a press can become a long one. A button that can't be used has none.</summary>
+    /// <summary>Whether a long press is possible. A disabled button has none.</summary>
     protected virtual bool IsUsable => m_button is { IsInteractable: true };
 
     /// <summary>Switches long presses on or off.</summary>
     public void SetEnable(bool isEnable) => m_isEnabled = isEnable;
 
-    /// <summary>Switches the button, and ends the press that runs.</summary>
+    /// <summary>Enables or disables the button, and ends a running press.</summary>
     public void ChangeState(bool isEnable)
     {
         m_buttonEnable = null;
@@ -59,7 +59,7 @@ public class cLongPressComponent : Component, IPointerDown, IPointerClick, IPoin
         StartRoutine(ResetButtonState());
     }
 
-    /// <summary>Runs after each time that the press has acted, when it repeats.</summary>
+    /// <summary>Called after each action of a repeating press.</summary>
     protected virtual void OnRepeating() { }
 
     protected override void OnFirstFrame() => m_button = Get<Button>();
@@ -96,7 +96,7 @@ public class cLongPressComponent : Component, IPointerDown, IPointerClick, IPoin
         }
     }
 
-    /// <summary>Acts, if the press still lasts. False when it is over, or was none.</summary>
+    /// <summary>Acts if the press still lasts. False when it has ended.</summary>
     bool ActLongPress(Vector2 start)
     {
         if (!m_isEnabled || !m_isPressed || !IsUsable
@@ -108,7 +108,8 @@ public class cLongPressComponent : Component, IPointerDown, IPointerClick, IPoin
             m_onLongPressed.Invoke();
             HasTriggered = true;
         }
-        // What it did has switched the button, but the finger is still down: no click until it has left.
+        // The action may have enabled the button while the finger is still down. It stays disabled until the finger
+        // leaves, so that no click follows.
         if (!m_isPressed && m_button != null)
         {
             m_isPressed = true;

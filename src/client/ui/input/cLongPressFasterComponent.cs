@@ -1,7 +1,7 @@
 namespace kvo.client.ui;
 
 /// <summary>
-/// Repeats the faster the longer it is held, and anew with every press. It also acts while its button can't be used.
+/// A long press that repeats faster the longer it is held. It also acts while its button is disabled.
 /// </summary>
 public sealed class cLongPressFasterComponent : cLongPressComponent
 {

@@ -3,13 +3,12 @@ using ExpandComponent;
 namespace kvo.client.ui;
 
 /// <summary>
-/// Turns two fingers that move apart or together into a scale, and offers each new one to its owner, who may refuse it.
-/// While it is switched on, several fingers count; everywhere else only the first. The wheel does the same with a
-/// mouse.
+/// Turns the distance of two fingers into a scale, and offers each new scale to its owner, who may refuse it. The
+/// mouse wheel does the same. Several fingers are only accepted while this component is enabled.
 /// </summary>
 public sealed class cScalableComponent : Component
 {
-    /// <summary>How much the scale changes for each pixel that the fingers part.</summary>
+    /// <summary>How much the scale changes for each pixel of distance.</summary>
     [Template] float m_scale = 0.001f;
     [Template] float m_defaultScale = 1f;
 
@@ -22,12 +21,12 @@ public sealed class cScalableComponent : Component
     public float DummyScale => m_scale;
     public float NowScale => m_nowScale;
 
-    /// <summary>Whether fingers change nothing for the moment.</summary>
+    /// <summary>Whether fingers are ignored for the moment.</summary>
     public bool PauseScroll { get; set; }
 
     public Action? OnBeginPinchAction { get; set; }
 
-    /// <summary>Gets each new scale and accepts it with true.</summary>
+    /// <summary>Called with each new scale; returns whether it is accepted.</summary>
     public Func<float, bool>? OnPinchAction { get; set; }
     public Action? OnEndPinchAction { get; set; }
 

@@ -3,14 +3,14 @@ using System.Collections;
 namespace ExpandComponent;
 
 /// <summary>
-/// A scroll view that may lie in another one, which then gets the drags that go across, and that remembers for each tab
-/// how far it was scrolled.
+/// A scroll view that can lie inside another one. Drags in the other direction are passed on to the outer view. It
+/// also remembers the scroll position of each tab.
 /// </summary>
 public sealed class ExpandScrollRect : ScrollView
 {
     [Template] bool m_isChildScrollRect;
 
-    /// <summary>The view that gets what goes across. Without one, whoever above listens gets it.</summary>
+    /// <summary>The view that gets drags in the other direction. Without one, they go to any listener above.</summary>
     [Template] ScrollView? m_parentScrollRect = null;
     [Template] bool m_useWheelScroll = true;
     readonly Dictionary<string, IScrollContext> m_contextCache = [];
@@ -29,7 +29,7 @@ public sealed class ExpandScrollRect : ScrollView
         m_contextCache.Add(context.Id, context);
     }
 
-    /// <summary>Changes to another tab, at the place where it was left. A new one begins at the beginning.</summary>
+    /// <summary>Changes to another tab and restores its scroll position. A new tab begins at the top.</summary>
     public void SwitchContext(string id)
     {
         if (!m_contextCache.TryGetValue(id, out var context)) m_contextCache[id] = context = new ScrollContext(id);
@@ -64,7 +64,7 @@ public sealed class ExpandScrollRect : ScrollView
 
     public override void OnBeginDrag(PointerEvent pointer)
     {
-        // The way is measured from the press on: the last movement alone may be a single pixel.
+        // The way is measured from the beginning of the press, because the last movement alone may be a single pixel.
         var way = Vector2.Abs(pointer.Position - pointer.PressPosition);
         m_isRoutingToParent = m_isChildScrollRect && (!Horizontal && way.X > way.Y || !Vertical && way.X < way.Y);
         if (m_isRoutingToParent)
@@ -97,7 +97,7 @@ public sealed class ExpandScrollRect : ScrollView
         else cTransformUtl.DoParentEventSystemHandler(Object, pointer, action);
     }
 
-    /// <summary>The other tab's content has its size only after a frame.</summary>
+    /// <summary>The content of the other tab has its size only after a frame.</summary>
     IEnumerator DoRestore(IScrollContext context)
     {
         yield return null;

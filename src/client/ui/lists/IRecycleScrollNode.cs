@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>An entry of a long list. Only what can be seen gets an object on the screen.</summary>
+/// <summary>An entry of a long list. Only visible entries have an object on the screen.</summary>
 public interface IRecycleScrollNode
 {
     Vector2 GetNodeSize();
@@ -8,6 +8,6 @@ public interface IRecycleScrollNode
     /// <summary>How many places it takes in its row.</summary>
     int GetLineSize();
 
-    /// <summary>Whether it is left out.</summary>
+    /// <summary>Whether the list leaves it out.</summary>
     bool IsExclude();
 }

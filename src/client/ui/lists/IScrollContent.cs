@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>A cell on the screen that shows one entry after the other.</summary>
+/// <summary>A cell on the screen that shows different entries as the list scrolls.</summary>
 public interface IScrollContent
 {
     bool IsVisible { get; }

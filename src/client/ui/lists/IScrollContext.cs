@@ -1,11 +1,11 @@
 namespace ExpandComponent;
 
-/// <summary>How far something was scrolled, to come back there.</summary>
+/// <summary>The scroll position of a view, to restore it later.</summary>
 public interface IScrollContext
 {
     string Id { get; }
 
-    /// <summary>The place as the scroll view counts it, from 0 to 1.</summary>
+    /// <summary>The position in the view's own units, from 0 to 1.</summary>
     Vector2 ScrollPosition { get; }
 
     void Update(ScrollView scrollView);

@@ -1,23 +1,23 @@
 namespace kvo.client.ui;
 
 /// <summary>
-/// Lets a list fade out at its edges: everything in it gets the same look, which fades outside of a rectangle.
+/// Fades a list out at its edges. Everything in it gets the same material, which fades outside of a rectangle.
 /// </summary>
 public sealed class ScrollAlpha : Component
 {
-    /// <summary>The rectangle inside of which everything shows.</summary>
+    /// <summary>Everything inside of this rectangle is fully visible.</summary>
     [Template] Placement? AlphaRect = null;
     [Template] SceneObject? ContentsParent = null;
 
-    /// <summary>The look that fades at the edges, with its widths.</summary>
+    /// <summary>The material that fades at the edges, with the widths of the edges.</summary>
     [Template] Material? mImageMatInstance = null;
 
-    /// <summary>Gives everything in the list its look. Owners call it when they have built their list anew.</summary>
+    /// <summary>Gives everything in the list the material. Call it again after the list was rebuilt.</summary>
     public void Setup()
     {
         if (AlphaRect != null && mImageMatInstance != null)
         {
-            // Each list gets its own copy, because others fade at other edges.
+            // Each list has its own copy, because lists fade at different edges.
             mImageMatInstance = mImageMatInstance.Copy();
             mImageMatInstance.FadeArea =
                 Rect.FromCorners(AlphaRect.ToWorld(AlphaRect.Rect.Min), AlphaRect.ToWorld(AlphaRect.Rect.Max));

@@ -1,12 +1,12 @@
 namespace ExpandComponent;
 
-/// <summary>Remembers how far a tab was scrolled.</summary>
+/// <summary>Remembers the scroll position of a tab.</summary>
 public sealed class ScrollContext(string id) : IScrollContext, IEquatable<IScrollContext>
 {
     public string Id { get; } = id
         ?? throw new ArgumentNullException(nameof(id), "ScrollContext's ID must not be null.");
 
-    /// <summary>The place at which the tab was left. A new one begins at its upper left.</summary>
+    /// <summary>The position at which the tab was left. A new one begins at its upper left.</summary>
     public Vector2 ScrollPosition { get; private set; } = Vector2.UnitY;
 
     public void Update(ScrollView scrollView) => ScrollPosition = scrollView.NormalizedPosition;

@@ -1,8 +1,7 @@
 namespace kvo.client.ui;
 
 /// <summary>
-/// Banners without end: three objects that show the entry before, the present one and the next, and may turn by
-/// themselves.
+/// Endless banners: three objects show the previous, the present and the next entry, and can turn by themselves.
 /// </summary>
 public sealed class ScrollObject : Component
 {
@@ -20,8 +19,8 @@ public sealed class ScrollObject : Component
     Action? m_autoLeftMove;
     Action? m_autoRightMove;
 
-    /// <param name="draw">Shows an entry in one of the three.</param>
-    /// <param name="change">Hears which entry is the present one.</param>
+    /// <param name="draw">Shows an entry in one of the three objects.</param>
+    /// <param name="change">Called with the number of the new present entry.</param>
     public void Setup(SceneObject template, int count, int startIndex, Action<int, SceneObject> draw,
         Action<int>? change)
     {
@@ -35,7 +34,7 @@ public sealed class ScrollObject : Component
             copy.IsActive = true;
             m_objectList.Add(copy);
         }
-        // The view is laid out first, because its end would count as a turn.
+        // The view is laid out first, because reaching its end would count as a turn.
         GameHost.Running.Layout.RunBelow(m_scroll.Object);
         m_scroll.HorizontalPosition = 0.5f;
         m_scroll.SetOnScrollMaxEvent(UpdateBanner);
@@ -58,7 +57,7 @@ public sealed class ScrollObject : Component
     public void OnRightButton() => MoveBanner(isRight: true, isAuto: false);
     public void OnLeftButton() => MoveBanner(isRight: false, isAuto: false);
 
-    /// <summary>Goes to an entry in one turn, however far it is.</summary>
+    /// <summary>Moves to any entry with a single turn.</summary>
     public void ChangeTarget(int index)
     {
         if (index < 0 || index >= m_dataMax) return;
@@ -76,7 +75,7 @@ public sealed class ScrollObject : Component
 
     public void UpdateDraw() => m_drawFunction(m_nowSelectIndex, m_objectList[1]);
 
-    /// <summary>The number of an entry, counted so that the first one comes after the last.</summary>
+    /// <summary>The number of an entry, where the first one follows the last.</summary>
     public int CalcSelectIndex(int index)
     {
         int rest = m_dataMax == 0 ? index : index % m_dataMax;

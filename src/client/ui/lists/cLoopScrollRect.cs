@@ -3,9 +3,9 @@ using System.Collections;
 namespace kvo.client.ui;
 
 /// <summary>
-/// Three panels side by side (the one before, the present one, the next) that always come to rest on one of them. At an
-/// end it jumps back to the middle and reports which end it was: its owner then shows three others, and so it never
-/// ends.
+/// Three panels side by side: the previous, the present and the next one. The view always comes to rest on one of
+/// them. At an end it jumps back to the middle and reports which end it was, so that its owner can show three others.
+/// That makes it endless.
 /// </summary>
 public sealed class cLoopScrollRect : ScrollView
 {
@@ -15,10 +15,10 @@ public sealed class cLoopScrollRect : ScrollView
     const float HALF_SCROLL_VALUE2 = 0.525f;
     const float Middle = 0.5f;
 
-    /// <summary>The speed above which the view runs on by itself.</summary>
+    /// <summary>At a higher speed the view doesn't snap to a panel yet.</summary>
     const float SnapSpeed = 1000f;
 
-    /// <summary>How long a swipe must be to leave the panel.</summary>
+    /// <summary>How far a swipe has to go to change the panel.</summary>
     [Template] float m_threshold = 0.05f;
     PointerEvent? m_data;
     (float Target, float Share)? m_snap;
@@ -26,10 +26,10 @@ public sealed class cLoopScrollRect : ScrollView
     float m_normalize;
     Action<bool>? m_onScrollMaxEvent;
 
-    /// <summary>The drag that runs, or null.</summary>
+    /// <summary>The running drag, or null.</summary>
     public PointerEvent? Data => m_data;
 
-    /// <summary>Sets the call for the ends: true at the right one, false at the left one.</summary>
+    /// <summary>Sets the callback for the ends: true for the right one, false for the left one.</summary>
     public void SetOnScrollMaxEvent(Action<bool>? action) => m_onScrollMaxEvent = action;
 
     public override void OnBeginDrag(PointerEvent pointer)

@@ -37,7 +37,7 @@ public sealed class cPoolingScroll : cRecycleScroll
         foreach (var row in Rows)
             foreach (var entry in row)
                 if (IsSeen(entry)) m_visible.Add(entry);
-        // Entries that have left the view free their cells for those that come in.
+        // Entries that have left the view release their cells first, for those that come into view.
         foreach (var cell in m_pool)
             if (!IsShown(cell.Node)) cell.Content.Hide();
         while (m_pool.Count < m_visible.Count) m_pool.Add(new Cell(ContentCreateFunc!()));

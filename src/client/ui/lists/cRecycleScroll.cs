@@ -1,12 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>
-/// A list of any length in a scroll view: it lays all entries out once, and whenever the view has moved far enough it
-/// tells its owner, entry by entry, which can be seen and as the how manieth. <see cref="cPoolingScroll"/> keeps the
-/// cells itself.
-/// <para>The content's pivot is its upper left corner. How far beyond the view entries are kept ready, the list finds
-/// by itself unless its template sets margins.</para>
-/// </summary>
+/// <summary>A list of any length in a scroll view. It lays out all entries once. Whenever the view has moved far enough, it tells its owner which entries are visible. <see cref="cPoolingScroll"/> also manages the cells. <para>The content's pivot is its upper left corner. The list calculates by itself how far beyond the view entries are kept ready, unless its template sets margins.</para></summary>
 public class cRecycleScroll : Component
 {
     public enum ScrollDirection { Vertical = 0, Horizon = 1 }
@@ -22,12 +16,12 @@ public class cRecycleScroll : Component
     [Template] int m_lineMaxNum = 1;
     [Template] Padding? m_padding = null;
 
-    /// <summary>How far the view has to move before anything is looked at.</summary>
+    /// <summary>How far the view has to move before the list looks for entries that have become visible.</summary>
     [Template] float m_updateRowSize = 100f;
 
     /// <summary>
-    /// By how much the area in which entries are looked for is larger than the view, and by how much it is moved. They
-    /// are looked for one row higher than they stand.
+    /// How much larger than the view the area is in which entries count as visible, and how far it is moved. Entries
+    /// are looked for one row above their place.
     /// </summary>
     [Template] Vector2 m_marginScale = Vector2.One;
     [Template] Vector2 m_marginPos = Vector2.One;
@@ -41,24 +35,24 @@ public class cRecycleScroll : Component
 
     public event UpdateNodeEvent? OnUpdateNode;
 
-    /// <summary>Comes after every look, with the number of entries that can be seen.</summary>
+    /// <summary>Raised after each update, with the number of visible entries.</summary>
     public event Action<int>? OnCompleteUpdateNode;
 
     public int LineNum => m_lineMaxNum;
 
-    /// <summary>Whether everything is to be shown anew.</summary>
+    /// <summary>Whether all entries have to be shown again.</summary>
     protected bool IsForceUpdate { get; private set; }
 
     bool IsVertical => m_scrollType == ScrollDirection.Vertical;
     bool FindsMargins => m_marginScale == Vector2.One && m_marginPos == Vector2.One;
 
     /// <summary>
-    /// How far the view moves between two looks. A list that finds its margins looks at least once for each row, or a
-    /// long one would show gaps.
+    /// How far the view moves between two updates. A list that calculates its margins updates at least once for each
+    /// row, because otherwise gaps would be visible in a long one.
     /// </summary>
     float Step => FindsMargins && m_longestRow > 0f ? MathF.Min(m_updateRowSize, m_longestRow) : m_updateRowSize;
 
-    /// <summary>Shows these entries, which are sorted and filtered already.</summary>
+    /// <summary>Shows these entries. They have to be sorted and filtered already.</summary>
     public virtual void Setup<T>(IEnumerable<T> scrollNodeList) where T : IRecycleScrollNode
     {
         if (!m_sizePooled && m_scroll != null)
@@ -74,7 +68,7 @@ public class cRecycleScroll : Component
         {
             m_scroll.Content.Size = (IsVertical
                 ? new Vector2(m_contentSize.X, length) : new Vector2(length, m_contentSize.Y)) + PaddingSize;
-            // Whoever stood further down than the new list goes would see nothing.
+            // If the new list is shorter, the old position could lie behind its end.
             m_scroll.NormalizedPosition = Vector2.Clamp(m_scroll.NormalizedPosition, Vector2.Zero, Vector2.One);
         }
         ForceUpdateNode();
@@ -102,7 +96,7 @@ public class cRecycleScroll : Component
         Complete(visible);
     }
 
-    /// <summary>Moves the view so that the entry stands where the first one stood.</summary>
+    /// <summary>Moves the view to an entry, which then stands where the first one stood.</summary>
     public void ScrollTo(IRecycleScrollNode node)
     {
         if (m_scroll == null || m_nodeList.SelectMany(static row => row)
@@ -126,7 +120,7 @@ public class cRecycleScroll : Component
     public int GetRowNum() => m_nodeList.Count;
     public void SetUpdateRowSize(int updateRowSize) => m_updateRowSize = updateRowSize;
 
-    /// <summary>The object below which the cells hang.</summary>
+    /// <summary>The parent of the cells.</summary>
     public SceneObject? GetContent() => m_scroll?.Content.Object;
 
     public void SetEnabled(bool enabled)
@@ -141,7 +135,7 @@ public class cRecycleScroll : Component
     /// <summary>All entries by their rows, in the order of the layout.</summary>
     protected List<List<NodeObject>> Rows => m_nodeList;
 
-    /// <summary>Begins a look at the entries. False when the view hasn't moved far enough.</summary>
+    /// <summary>Begins an update. False when the view hasn't moved far enough.</summary>
     protected bool BeginUpdate()
     {
         if (m_scroll == null) return false;
@@ -177,7 +171,7 @@ public class cRecycleScroll : Component
 
     Vector2 PaddingSize => m_padding == null ? Vector2.Zero : new Vector2(m_padding.Horizontal, m_padding.Vertical);
 
-    /// <summary>How many steps the view has made since its beginning.</summary>
+    /// <summary>How many updates lie between the beginning and the present position.</summary>
     int CalculateRowIndex()
     {
         var size = m_scroll!.Content.Size;
@@ -186,7 +180,7 @@ public class cRecycleScroll : Component
     }
 
     /// <summary>
-    /// Lays out the entries in rows one below the other, or in columns side by side, and gives their length together.
+    /// Lays out the entries in rows, or in columns for a horizontal list, and returns the length of the list.
     /// </summary>
     float LayOut<T>(IEnumerable<T> nodes) where T : IRecycleScrollNode
     {
@@ -203,7 +197,7 @@ public class cRecycleScroll : Component
                 if (m_nodeList.Count > 0) along += LengthOf(m_nodeList[^1]);
                 m_nodeList.Add([]);
             }
-            // Whoever is wider than what was left of the row before pushes the next one aside.
+            // An entry that is wider than the rest of its row begins a new one.
             if (lines == row * m_lineMaxNum) across = 0f;
             var size = node.GetNodeSize();
             m_nodeList[^1]

@@ -13,9 +13,7 @@ public sealed class GraphicColors
 
     public void Clear() => m_graphicList.Clear();
 
-    /// <summary>
-    /// Gives the graphics their full colours, or halves them. How transparent they are meanwhile stays.
-    /// </summary>
+    /// <summary>Shows the graphics in their full colours, or in half of them. Their opacity stays as it is.</summary>
     public void SetEffective(bool isActive)
     {
         float share = isActive ? 1f : 0.5f;

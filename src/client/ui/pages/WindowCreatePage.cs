@@ -1,7 +1,7 @@
 namespace kvo.client.ui;
 
 /// <summary>
-/// A page made from a template. It lives under a holder of its own, which goes with it when it has closed.
+/// A page that is made from a template. It gets a parent object of its own, which is removed when the page has closed.
 /// </summary>
 public abstract class WindowCreatePage : WindowPage
 {
@@ -11,11 +11,12 @@ public abstract class WindowCreatePage : WindowPage
     SceneObject? m_pageObject;
 
     /// <summary>
-    /// For pages that come by themselves: a touch beside them was meant for something else, so it closes nothing.
+    /// Set it for pages that open by themselves. A touch beside such a page doesn't close it, as it was probably meant
+    /// for something else.
     /// </summary>
     public bool ComesUnasked { get; set; }
 
-    /// <summary>The holder, made on first use and switched off until the page opens.</summary>
+    /// <summary>The parent object of the page. It is created on first use, and hidden until the page opens.</summary>
     public SceneObject GetPageObject()
     {
         if (m_pageObject != null) return m_pageObject;
@@ -33,19 +34,19 @@ public abstract class WindowCreatePage : WindowPage
 
     public override SceneObject GetPageTransform() => GetPageObject();
 
-    /// <summary>Opens the page as a dialog: over a dimmed panel, before the page in front.</summary>
+    /// <summary>Opens the page as a dialog, with a dimmed panel between it and the front page.</summary>
     public void OpenAsDialog() => WindowPageManager.Instance.OpenPage(
         this, ComesUnasked ? WindowPageManager.Adjunct.PanelBackNoTouch : WindowPageManager.Adjunct.PanelBack,
         WindowPageManager.Instance.DialogLayer);
 
-    /// <summary>Opens it like a dialog, but before those of the main layer.</summary>
+    /// <summary>Opens the page as a dialog in front of those of the main layer.</summary>
     public void OpenAsTopDialog() => WindowPageManager.Instance.OpenPage(
         this, WindowPageManager.Adjunct.PanelBack, WindowPageController.ParentType.TopPopup);
 
-    /// <summary>Deals with a press. Buttons of a template call it with their own name.</summary>
+    /// <summary>Handles a press. Buttons of a template call it with their own name.</summary>
     public void OnButton(string buttonName) => Action(InputManager.Func.Click, buttonName);
 
-    /// <summary>Lifts a page with a canvas of its own above others.</summary>
+    /// <summary>Changes the order of a page that has its own canvas.</summary>
     public void SetCanvasOrder(int order)
     {
         if (Get<Canvas>() is not { } canvas) return;
@@ -64,13 +65,13 @@ public abstract class WindowCreatePage : WindowPage
     protected override void ActFinishCloseFunction()
     {
         m_pageObject?.Destroy();
-        // Before it opens, a page isn't in its holder yet.
+        // Before it opens, a page isn't in its parent object yet.
         Object.Destroy();
     }
 
     /// <summary>
-    /// Binds the buttons "Plus", "Minus", "Min" and "Max" around a count. <paramref name="function"/> gets the count
-    /// asked for and gives the one that holds.
+    /// Binds the buttons "Plus", "Minus", "Min" and "Max" to a count. <paramref name="function"/> gets the wanted
+    /// count and returns the allowed one.
     /// </summary>
     public void SettingOperationCountFunction(int count, int minCount, int maxCount, Func<int, int> function)
     {

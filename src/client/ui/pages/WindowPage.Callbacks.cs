@@ -1,7 +1,8 @@
 namespace kvo.client.ui;
 
 /// <summary>
-/// Holds the calls for those who want to know when the page opens, closes, goes behind and comes back.
+/// Callbacks for those who want to know when the page opens, closes, is covered by another page and comes back to the
+/// front.
 /// </summary>
 public abstract partial class WindowPage
 {

@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>Holds the handlers of controls, by the names of these.</summary>
+/// <summary>The handlers of the page's controls, by the names of the controls.</summary>
 public abstract partial class WindowPage
 {
     readonly Dictionary<(InputManager.Func Func, string Sender), Action> m_senderEventMatch = [];

@@ -2,12 +2,7 @@ using System.Collections;
 
 namespace kvo.client.ui;
 
-/// <summary>
-/// Base of everything that opens over a screen: full pages, dialogs, popups. The page manager decides when it opens,
-/// closes, goes behind another and comes back; the page says what happens then.
-/// <para>To write one, derive from <see cref="WindowCreatePage"/>, fill in a set-up method that the opener calls, and
-/// let the template's buttons call your methods. <see cref="Close"/> asks the manager to close it.</para>
-/// </summary>
+/// <summary>Base of everything that opens over a screen: full pages, dialogs, popups. The page manager decides when it opens, closes, is covered by another page and comes back to the front; the page says what happens then. <para>To write one, derive from <see cref="WindowCreatePage"/>, fill in a set-up method that the opener calls, and let the template's buttons call your methods. <see cref="Close"/> asks the manager to close it.</para></summary>
 public abstract partial class WindowPage : Component
 {
     [Template] int m_headerCustomId;
@@ -29,7 +24,7 @@ public abstract partial class WindowPage : Component
     public bool IsClosing => m_isClosing;
 
     /// <summary>
-    /// Whether somebody has closed it: from then on its buttons have no say, however quick the finger.
+    /// Whether the page is closing. Its buttons are ignored from then on, however quick the finger is.
     /// </summary>
     public bool IsLeaving { get; internal set; }
     public bool IsAnimating => IsPlaying || m_isOpening || m_isClosing;
@@ -55,7 +50,7 @@ public abstract partial class WindowPage : Component
     /// <summary>Whether a page below is hidden when this one opens over it.</summary>
     public bool IsHideBehind => m_isHideBehind;
 
-    /// <summary>Whether the dimmed panel behind it goes too, when it goes behind another page.</summary>
+    /// <summary>Whether the dimmed panel is hidden together with the page, when another page covers it.</summary>
     public bool IsHideWithPanelBack => m_isHideWithPanelBack;
 
     public void SetHideBehind(bool flag) => m_isHideBehind = flag;
@@ -63,13 +58,13 @@ public abstract partial class WindowPage : Component
 
     public virtual void SetPageParent(SceneObject? parent) { }
 
-    /// <summary>The object that holds the page and its adjuncts, for pages that have one.</summary>
+    /// <summary>The parent object of the page and its adjuncts, for pages that have one.</summary>
     public virtual SceneObject? GetPageTransform() => null;
 
-    /// <summary>Asks the manager to close this page; nothing happens before its next step.</summary>
+    /// <summary>Asks the manager to close this page. It begins to close with the manager's next step.</summary>
     public virtual void Close() => m_closeAction?.Invoke();
 
-    /// <summary>Goes one step back. True when the page has dealt with it.</summary>
+    /// <summary>Handles the back key. False when the page doesn't need it.</summary>
     public bool Back()
     {
         if (m_backAction != null) return m_backAction();
@@ -79,7 +74,7 @@ public abstract partial class WindowPage : Component
     }
 
     /// <summary>
-    /// Starts a routine on the page. Before it is open it is switched off, and nothing can run on it.
+    /// Starts a routine on the page. That is impossible before the page is open, because it is hidden until then.
     /// </summary>
     public new Routine? StartRoutine(IEnumerator code)
     {
@@ -121,7 +116,7 @@ public abstract partial class WindowPage : Component
 
     public void SetHideObject(bool hide) => SetActiveObject(!hide);
 
-    /// <summary>Goes behind a newer page that has opened over this one.</summary>
+    /// <summary>Called when a newer page has opened over this one.</summary>
     public void ActionBehind(bool hideFlag)
     {
         SetHideObject(hideFlag);
@@ -129,7 +124,7 @@ public abstract partial class WindowPage : Component
         m_onDisableAction?.Invoke();
     }
 
-    /// <summary>Comes back to the front, because the page above has gone.</summary>
+    /// <summary>Called when the page above has closed, so that this one is in front again.</summary>
     public void ActionInfront()
     {
         SetHideObject(false);
@@ -139,7 +134,7 @@ public abstract partial class WindowPage : Component
 
     public void SetTimelineTimeUpdateMode(AnimationClock mode) => MyWindowPage?.SetTimelineTimeUpdateMode(mode);
 
-    /// <summary>Lets the page move while the game stands still, as in a paused battle.</summary>
+    /// <summary>Lets the page's animations play while the game stands still, as in a paused battle.</summary>
     public void SetTimelineTimeUpdateModeInUnscaledGameTime() => SetTimelineTimeUpdateMode(AnimationClock.Unscaled);
 
     protected virtual void ActStartOpenFunction() { }
@@ -149,7 +144,8 @@ public abstract partial class WindowPage : Component
 
     WindowPageObjectData? PanelBack => WindowPageManager.Instance.GetPanelBack(this);
 
-    // The page manager holds the player's input for as long as a page opens or closes: both end, even with an error.
+    // The page manager blocks the player's input as long as a page opens or closes. Both have to end, even after an
+    // error.
 
     IEnumerator FinishOpen()
     {

@@ -1,9 +1,9 @@
 namespace kvo.client.ui;
 
 /// <summary>
-/// Keeps the books of the page manager. Whoever opens or closes a page only registers it; <see cref="Action"/> carries
-/// it out in a fixed order: closes first, then pages that come back to the front, then opens, and an open page starts
-/// when the one below has finished hiding.
+/// The state of the page manager. Opening or closing a page only registers it; <see cref="Action"/> does the work in a
+/// fixed order. Pages close first, then covered pages come back to the front, and then new pages open. An open page
+/// starts when the one below has finished hiding.
 /// </summary>
 public sealed class WindowPageController
 {
@@ -32,25 +32,25 @@ public sealed class WindowPageController
     bool m_isActiveScreenCover;
     SceneObject? m_windowPageStockObject;
 
-    /// <summary>Whether the last step found something that moves or waits.</summary>
+    /// <summary>Whether a page was moving or waiting during the last step.</summary>
     public bool IsPlaying { get; private set; }
 
     public bool IsAnyOpened => m_pageList.Count > 0;
 
-    /// <summary>The page in front, if it isn't one of those that fill a tab.</summary>
+    /// <summary>The front page, unless it fills a tab.</summary>
     public WindowPage? FrontWindow =>
         m_pageList is [.., { PageData.Parent: not ParentType.State } front] ? front : null;
 
     /// <summary>
-    /// Whether a page of exactly this class is open. It counts from the moment somebody opens it, so that two quick
-    /// taps open one page.
+    /// Whether a page of exactly this class is open. It counts as open as soon as somebody asks for it, so that two
+    /// quick taps open only one page.
     /// </summary>
     public bool IsOpened(Type pageType) =>
         m_pageList.Concat(m_openFunctionList).Any(page => page.GetType() == pageType);
 
     /// <summary>
-    /// The layer where a dialog stands before the page in front: in the main one, it would open unseen behind a page
-    /// that lies above that.
+    /// The layer in which a dialog is visible in front of the front page. In the main layer it would be hidden by a
+    /// page of a higher one.
     /// </summary>
     public ParentType DialogLayer =>
         m_pageList is [.., { PageData.Parent: ParentType.TopPopup }] ? ParentType.TopPopup : ParentType.Main;
@@ -63,7 +63,7 @@ public sealed class WindowPageController
 
     public void SetPageParent(ParentType type, SceneObject parent) => m_pageParent[type] = parent;
 
-    /// <summary>The object below which new copies wait, switched off, until they open.</summary>
+    /// <summary>The parent of new pages, which are hidden until they open.</summary>
     public SceneObject GetWindowParent()
     {
         if (m_windowPageStockObject != null) return m_windowPageStockObject;
@@ -75,8 +75,7 @@ public sealed class WindowPageController
     }
 
     /// <summary>
-    /// The highest canvas of the pages that are open in a layer, or about to be; none when they have no order of their
-    /// own.
+    /// The highest order of the canvases that are open in a layer or will open next; null when none has its own order.
     /// </summary>
     public int? FindTopOrder(ParentType parentType) => m_pageList.Concat(m_openFunctionList)
         .Where(page => page.PageData?.Parent == parentType)
@@ -84,7 +83,7 @@ public sealed class WindowPageController
         .Max(static canvas => canvas?.Order);
 
     /// <summary>
-    /// Registers a page for opening. A level below 0 means one above everything that is open or about to be.
+    /// Registers a page for opening. A negative level means one above all pages that are open or will open next.
     /// </summary>
     public void RegistOpenPage(WindowPage? page, int hierarchy,
         Func<WindowPage, Dictionary<WindowPageManager.AdjunctBase, WindowPageObjectData>> attachAdjuncts,
@@ -104,14 +103,15 @@ public sealed class WindowPageController
         m_openFunctionList.Enqueue(page);
     }
 
-    /// <summary>Registers every open page of this level or above for closing, from the top down.</summary>
+    /// <summary>Registers all open pages of this level and above for closing, from the top down.</summary>
     public void RegistClosePage(int hierarchy)
     {
         for (int i = m_pageList.Count - 1; i >= 0; i--)
             if (m_pageList[i].PageData!.Hierarchy >= hierarchy) RegistClosePage(m_pageList[i]);
     }
 
-    /// <summary>Registers a page for closing. It closes once, however many of its buttons ask for it.</summary>
+    /// <summary>Registers a page for closing. It closes only once, even if several of its buttons ask for
+    /// it.</summary>
     public void RegistClosePage(WindowPage? page)
     {
         if (page == null || m_closeFunctionList.Contains(page) || m_closingPageList.Contains(page)) return;
@@ -120,13 +120,13 @@ public sealed class WindowPageController
         m_closeFunctionList.Enqueue(page);
     }
 
-    /// <summary>Tells the page in front what a finger does to one of its controls.</summary>
+    /// <summary>Tells the front page about a touch on one of its controls.</summary>
     public void ReportToTopPage(InputManager.Func func, string senderName)
     {
         if (m_pageList.Count > 0) m_pageList[^1].Action(func, senderName);
     }
 
-    /// <summary>Offers the step back to the open pages, the top one first.</summary>
+    /// <summary>Lets the open pages handle the back key, the top one first.</summary>
     public bool BackPage()
     {
         for (int i = m_pageList.Count - 1; i >= 0; i--)
@@ -134,10 +134,10 @@ public sealed class WindowPageController
         return false;
     }
 
-    /// <summary>Carries out what was registered, one step further.</summary>
+    /// <summary>Continues everything that was registered by one step.</summary>
     public void Action()
     {
-        // A page that opened while its scene ended is gone with it.
+        // A page that was opening when its scene ended has been removed with the scene.
         m_pageList.RemoveAll(static page => !page.IsAlive);
         bool isClosing = Close();
         bool isFronting = !isClosing && BringToFront();
@@ -149,7 +149,8 @@ public sealed class WindowPageController
         HoldInput(IsPlaying);
     }
 
-    /// <summary>Begins to close what was registered. This and the next two tell whether a page still moves.</summary>
+    /// <summary>Begins to close the registered pages. Like the next two methods, it returns whether a page is still
+    /// moving.</summary>
     bool Close()
     {
         // Callbacks may register more while these run.
@@ -202,7 +203,7 @@ public sealed class WindowPageController
         m_pageList.Add(page);
         if (below != null)
         {
-            // What a home state opens lies under the dialogs, whichever came first.
+            // Pages of a home state always lie below dialogs, in whichever order they were opened.
             bool isUnder = page.PageData.Parent == ParentType.State && below.PageData!.Parent != ParentType.State;
             below.ActionBehind(page.IsHideBehind && !isUnder);
             m_hidePage ??= below;
@@ -228,7 +229,7 @@ public sealed class WindowPageController
         m_nextFrontPageList.Remove(page);
     }
 
-    /// <summary>Whoever is closed before his turn doesn't open any more.</summary>
+    /// <summary>A page that is closed before it has opened won't open any more.</summary>
     void ForgetToOpen(WindowPage page)
     {
         if (m_newest == page) m_startNewest = null;
@@ -239,7 +240,8 @@ public sealed class WindowPageController
         foreach (var other in others) m_openFunctionList.Enqueue(other);
     }
 
-    /// <summary>Two dialogs with a dimmed panel swap their panels instead of fading twice.</summary>
+    /// <summary>When one dialog follows another, the dimmed panel is handed over instead of being faded
+    /// twice.</summary>
     static void UpdateAdjunctObjects(WindowPage page, WindowPage? other, bool show)
     {
         foreach (var (kind, adjunct) in page.PageData!.Adjuncts)

@@ -1,12 +1,12 @@
 namespace kvo.client.ui;
 
-/// <summary>Shows a character's cut-in once, before everything else on the screen, and goes.</summary>
+/// <summary>Shows the cut-in of a character once, in front of everything else, and closes.</summary>
 public sealed class WindowPageDelegate : Component
 {
     const string DelegateCanvasName = "DelegateCanvas";
     const int Order = CanvasOrder.UnitDetailTop;
 
-    /// <summary>Pictures count in world units, canvases in a hundredth of them.</summary>
+    /// <summary>Pictures are measured in world units, canvases in hundredths of them.</summary>
     const float MotionScale = 100f;
 
     [Template] TimelinePlayer m_animation = null!;

@@ -1,18 +1,19 @@
 namespace kvo.client.ui;
 
 /// <summary>
-/// The front end through which every screen opens, closes and backs out of pages. Create a page from its template with
-/// <see cref="CreateWindowAsync"/>, set it up in the callback, and open it there into a layer with its adjuncts.
+/// Opens and closes the pages of all screens. Create a page from its template with <see cref="CreateWindowAsync"/>,
+/// set it up in the callback, and open it there in a layer with its adjuncts. <see cref="OpenDialog"/> does all of
+/// this for the usual dialog.
 /// </summary>
 public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
 {
-    /// <summary>What can come with a page.</summary>
+    /// <summary>What can accompany a page.</summary>
     public enum Adjunct
     {
         None = -1,
         BackButton = 0,
 
-        /// <summary>A dimmed panel behind a dialog; a touch on it goes back.</summary>
+        /// <summary>A dimmed panel behind a dialog. A touch on it works like the back key.</summary>
         PanelBack = 1,
         PanelBackNoTouch = 2,
         DialogPattern = 3,
@@ -31,8 +32,8 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
     }
 
     /// <summary>
-    /// The seconds for which a new dimmed panel takes a touch for the second half of a double click, which was meant
-    /// for the button that opened the window.
+    /// For this many seconds a new dimmed panel ignores touches, because they may be the second half of a double click
+    /// on the button that opened the window.
     /// </summary>
     const float DoubleClick = 0.5f;
 
@@ -73,7 +74,7 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
         Action();
     }
 
-    /// <summary>Offers the step back to the open pages; false when none has dealt with it.</summary>
+    /// <summary>Lets the open pages handle the back key. False when none needs it.</summary>
     public bool BackAction() => m_windowPageController.BackPage();
 
     public void Action() => m_windowPageController.Action();
@@ -89,7 +90,7 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
     public void SetPageParent(WindowPageController.ParentType parentType, SceneObject parent) =>
         m_windowPageController.SetPageParent(parentType, parent);
 
-    /// <summary>Tells which tab's title new pages show.</summary>
+    /// <summary>Sets the tab whose title new pages show.</summary>
     public void SetWindowState(eHomeStateData state) => m_state = state;
 
     public WindowPageObjectData? GetAdjunct(WindowPage page, AdjunctBase kind) =>
@@ -98,11 +99,11 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
     public WindowPageObjectData? GetPanelBack(WindowPage page) => GetAdjunct(page, AdjunctBase.PanelBack);
 
     /// <summary>
-    /// The usual way to open a page: loads its template, lets <paramref name="setup"/> fill the copy, and shows it over
-    /// a dimmed panel. Nothing opens when the player has gone elsewhere meanwhile.
+    /// The usual way to open a page: loads its template, lets <paramref name="setup"/> fill it, and shows it over a
+    /// dimmed panel. Nothing opens if the player has left the screen meanwhile.
     /// </summary>
-    /// <param name="onlyOnce">Nothing opens either while a page of this class is there.</param>
-    /// <param name="dropped">Comes when nothing opens.</param>
+    /// <param name="onlyOnce">Whether nothing opens while a page of this class is open already.</param>
+    /// <param name="dropped">Called when nothing opens.</param>
     public Routine? OpenDialog<T>(string path, Action<T>? setup = null, bool onlyOnce = false, Action? dropped = null)
         where T : WindowCreatePage =>
         CreateWindowAsync<T>(path, page =>
@@ -112,9 +113,9 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
         }, ignoreIfStateChanged: true, ignoreIfExists: onlyOnce, dropped: dropped);
 
     /// <summary>
-    /// For pages that aren't opened at once, or not as dialogs. Loads a page's template and hands a copy to <paramref
-    /// name="callback"/>, which sets it up and opens it. When the page is dropped (the player has left the state, or it
-    /// is open already) or its template is missing, <paramref name="dropped"/> is called instead.
+    /// For pages that aren't opened at once, or not as dialogs. Loads a page's template and passes a copy to <paramref
+    /// name="callback"/>, which sets it up and opens it. If the player has left the state, the page is open already or
+    /// its template is missing, <paramref name="dropped"/> is called instead.
     /// </summary>
     public Routine? CreateWindowAsync<T>(string path, Action<T> callback, bool ignoreIfStateChanged,
         bool ignoreIfExists = false, bool withLoadingCover = false, Action? dropped = null) where T : WindowPage
@@ -145,7 +146,7 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
 
     protected override void OnFirstFrame()
     {
-        // Clicks come from the templates' buttons; what is held down comes this way.
+        // Clicks are reported by the template's buttons, presses and releases by this.
         foreach (var func in (InputManager.Func[])[InputManager.Func.Down, InputManager.Func.Pushing])
             InputManager.Instance.AddCall(func, senderName =>
             {
@@ -159,7 +160,7 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
         if (Clock.Scale != 0f) Action();
     }
 
-    // While the battle stands still, no step comes.
+    // No step comes while the battle stands still, so frames are counted.
     protected override void OnFrame()
     {
         if (Clock.Scale == 0f) Action();
@@ -183,7 +184,7 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
     }
 
     /// <summary>
-    /// Many templates have the same order. A newer page and its dimmed panel stand above those that are open.
+    /// Many templates have the same order. A newer page and its dimmed panel are raised above those that are open.
     /// </summary>
     void RaiseAboveOthers(WindowPage page, WindowPageController.ParentType parentType)
     {
@@ -203,7 +204,7 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
         if (data.m_adjunct == AdjunctBase.HeaderTitle) ChangeHeaderTitle(page, copy);
         else
         {
-            // Controls of these names count as the back key.
+            // Controls with these names work like the back key.
             copy.Name = data.m_adjunct == AdjunctBase.BackButton ? "BackButton" : "Panel_Bg";
             if (copy.Get<Button>() is { } button)
             {
@@ -234,8 +235,7 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
                 continue;
             }
             copy.Object.SetParent(holder);
-            // A page without an order of its own stacks with the others by its place among them, and so do its
-            // adjuncts.
+            // A page without its own order is drawn by its position among the others, and so are its adjuncts.
             if (page.Get<Canvas>() is { HasOwnOrder: true } canvas)
             {
                 var own = copy.Object.GetOrAdd<Canvas>();

@@ -1,13 +1,13 @@
 namespace kvo.client.ui;
 
-/// <summary>An animated part of a page: shown and hidden with its motion where it has one, else switched.</summary>
+/// <summary>An animated part of a page. It is shown and hidden with its motion if it has one.</summary>
 public sealed class WindowPageObjectData : Component
 {
     MotionObject? m_motion;
     bool m_isShown;
 
     /// <summary>
-    /// Whether it comes or goes. What is switched off meanwhile stands still, and nobody waits for it.
+    /// Whether it is appearing or disappearing. A motion of a hidden part stands still and doesn't count.
     /// </summary>
     public bool IsPlaying => Life.IsAlive(m_motion) && m_motion.IsPlaying && m_motion.Object.IsEffective;
 

@@ -1,6 +1,7 @@
 namespace kvo.client.ui;
 
-/// <summary>Brings the parts of a template that belong to the edges there, on screens taller than 16:9.</summary>
+/// <summary>Moves the parts of a template that belong to the edges of the screen there, on screens taller than
+/// 16:9.</summary>
 public sealed class cAdjunctObjectRegister : Component
 {
     [Template] SceneObject[] m_adjustTopUiObjects = [];

@@ -1,9 +1,9 @@
 namespace kvo.ui.title;
 
-/// <summary>Says how much has to be loaded before the first game.</summary>
+/// <summary>Says how much has to be downloaded before the first game.</summary>
 public sealed class cWindowFirstDownload : WindowCreatePage
 {
-    /// <summary>The label with a place for the size.</summary>
+    /// <summary>The label for the size. Its text contains a placeholder for it.</summary>
     [Template] TextLabel m_mainText = null!;
     Action? m_onDownload;
 

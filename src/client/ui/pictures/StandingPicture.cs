@@ -5,8 +5,8 @@ namespace kvo.client.ui;
 public enum eStandPictureAnimType { None = 0, In = 1, Out = 2 }
 
 /// <summary>
-/// A character's full figure on a page. Say which one with <see cref="Setup"/>, then let it come with
-/// <see cref="CreateCharacter"/>: it takes the place of the one before and fades in.
+/// A character's full figure on a page. Choose it with <see cref="Setup"/> and show it with <see
+/// cref="CreateCharacter"/>: it replaces the previous figure and fades in.
 /// </summary>
 public sealed class StandingPicture : Component
 {
@@ -18,7 +18,7 @@ public sealed class StandingPicture : Component
     [Template] SceneObject m_characterBasePosObject = null!;
     [Template] cUnitOffsetDataTable.Type m_offsetType = cUnitOffsetDataTable.Type.None;
 
-    /// <summary>What the figure does when it comes.</summary>
+    /// <summary>The motion with which the figure appears.</summary>
     [Template] string m_motion = DefaultAnimationName;
     GeneralDrawObject? m_character;
     int m_orderInLayer;
@@ -27,7 +27,7 @@ public sealed class StandingPicture : Component
     public int ResourceId { get; set; }
     public CharacterType.DrawIllust IllustType { get; set; } = CharacterType.DrawIllust.None;
 
-    /// <summary>Says which figure is wanted. Nothing is loaded yet, and who is there stays.</summary>
+    /// <summary>Chooses the figure. Nothing is loaded yet, and the previous figure stays.</summary>
     public void Setup(int resourceId, CharacterType.DrawIllust drawType, int orderInLayer)
     {
         ResourceId = resourceId;
@@ -36,8 +36,8 @@ public sealed class StandingPicture : Component
     }
 
     /// <summary>
-    /// Loads the figure and lets it come, also while this object is hidden. The callback gets null when there is no
-    /// such figure; then the old one stays.
+    /// Loads the figure and shows it, also while this object is hidden. If there is no such figure, the callback gets
+    /// null and the previous one stays.
     /// </summary>
     public Routine? CreateCharacter(eStandPictureAnimType animType = eStandPictureAnimType.In,
         Action<GeneralDrawObject?>? callBack = null) =>
@@ -52,7 +52,7 @@ public sealed class StandingPicture : Component
     }
 
     /// <summary>Only loads a figure and puts it in its place.</summary>
-    /// <param name="type">None takes the template's.</param>
+    /// <param name="type">None for the template's own type.</param>
     public IEnumerator CreateObject(Action<GeneralDrawObject?>? callBack,
         cUnitOffsetDataTable.Type type = cUnitOffsetDataTable.Type.None)
     {
@@ -73,7 +73,7 @@ public sealed class StandingPicture : Component
 
     public void PlayFadeAnimation() => Fade(Color.White.WithAlpha(0f), Color.White);
 
-    /// <summary>Lets the figure fade out, or go at once where nobody sees it.</summary>
+    /// <summary>Fades the figure out, or removes it at once if it isn't visible.</summary>
     public void DestroyObject(Action? callback = null)
     {
         m_onDestroyAction = callback;
@@ -95,7 +95,7 @@ public sealed class StandingPicture : Component
     /// <summary>Shows the figure only inside of masks from now on.</summary>
     public void SetupMask() => (m_character as SkeletonDrawObject)?.SetMask(MaskUse.Inside);
 
-    /// <summary>Makes the face that belongs to a line.</summary>
+    /// <summary>Changes the face to the one that belongs to a line of speech.</summary>
     public void ChangeNextAnimation(int voiceId)
     {
         if (m_character is SkeletonDrawObject figure)
@@ -116,7 +116,7 @@ public sealed class StandingPicture : Component
         PlayFadeAnimation();
     }
 
-    /// <summary>Whoever still waits for an earlier figure to fade out waits in vain: another fade has begun.</summary>
+    /// <summary>Starts a fade. The callback of an earlier one is dropped.</summary>
     void Fade(Color start, Color end, bool isLast = false)
     {
         m_sdFadeAnimation.Stopped -= OnFadedOut;

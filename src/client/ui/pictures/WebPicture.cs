@@ -4,14 +4,15 @@ using kvo.engine.web;
 namespace kvo.client.ui;
 
 /// <summary>
-/// A picture from an address. Its view is hidden until the picture has come, and for good when it doesn't.
+/// A picture from a web address. Its view is hidden until the picture has loaded, and stays hidden if it can't be
+/// loaded.
 /// </summary>
 public static class WebPicture
 {
     public static void Show(TextureView view, string address, Action<TextureView>? callback = null)
     {
         view.Enabled = false;
-        // The page may close first, and its pictures with it.
+        // The page may close before the picture has loaded, so the routine runs elsewhere.
         CanvasManager.Instance.StartRoutine(Load(view, address, callback));
     }
 
@@ -38,7 +39,7 @@ public static class WebPicture
         callback?.Invoke(view);
     }
 
-    /// <summary>A downloaded picture belongs to nobody else.</summary>
+    /// <summary>A downloaded picture has only one user, so it is released together with its view.</summary>
     sealed class Unloader(Texture texture) : IDisposable
     {
         public void Dispose() => texture.Unload();

@@ -1,7 +1,7 @@
 namespace kvo.client.ui;
 
 /// <summary>
-/// Tells that a request has failed for good, and offers to try again where that can help, or to go back to the title.
+/// Tells that a request has finally failed. It offers another try if that can help, or the way back to the title.
 /// </summary>
 public sealed class WindowConnectionErrorPopupPage : WindowCreatePage
 {
@@ -34,7 +34,7 @@ public sealed class WindowConnectionErrorPopupPage : WindowCreatePage
         {
             page.Setup(title, message, layout);
             callback?.Invoke(page);
-            // The failed request holds its cover until this is answered.
+            // The failed request keeps its cover until the player has answered.
         }, ignoreIfStateChanged: false);
 
     public void Setup(string? title, string message, Layout layout)

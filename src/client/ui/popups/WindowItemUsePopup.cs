@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace kvo.client.ui;
 
-/// <summary>Asks whether to use an item, and shows how many there are before and after.</summary>
+/// <summary>Asks whether to use an item, and shows how many there are before and after that.</summary>
 public sealed class WindowItemUsePopup : WindowMessagePopup
 {
     const string TemplatePath = "UI/Common/Common_ItemSingleUsePopup.prefab";

@@ -9,7 +9,7 @@ public sealed class WindowMaintenancePopup : WindowCreatePage
     [Template] SceneObject m_title = null!;
     [Template] TextLabel m_titleText = null!;
 
-    /// <summary>The way to the game's page in a social network, for games that have one.</summary>
+    /// <summary>The button to the game's page in a social network, if it has one.</summary>
     [Template] SceneObject? m_socialPage = null;
 
     readonly string m_defaultSocialPageUrl = ClientSettings.SocialPageUrl;
@@ -25,7 +25,7 @@ public sealed class WindowMaintenancePopup : WindowCreatePage
         {
             page.Setup(title, message);
             callback?.Invoke(page);
-            // The failed request holds its cover until this is answered.
+            // The failed request keeps its cover until the player has answered.
         }, ignoreIfStateChanged: false);
 
     public void Setup(string? title, string message)

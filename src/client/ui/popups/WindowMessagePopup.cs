@@ -1,8 +1,8 @@
 namespace kvo.client.ui;
 
 /// <summary>
-/// The usual question or notice: a title, a message and up to three buttons. Open it, say which buttons it has, then
-/// open the page; <see cref="WindowMessagePopupManager"/> does all three for the common ones.
+/// The usual question or notice, with a title, a message and up to three buttons. Create it, choose its buttons and
+/// open it. <see cref="WindowMessagePopupManager"/> does all of this for the common ones.
 /// </summary>
 public class WindowMessagePopup : WindowCreatePage
 {
@@ -20,7 +20,7 @@ public class WindowMessagePopup : WindowCreatePage
     [Template] TextLabel? m_centerText = null;
     [Template] CanvasOrderController? m_canvasOrderController = null;
 
-    /// <summary>The calls of the buttons. Each gets an action that closes the popup.</summary>
+    /// <summary>The actions of the buttons. Each is called with an action that closes the popup.</summary>
     public Action<Action>? OnDecideAction { get; set; }
     public Action<Action>? OnCancelAction { get; set; }
     public Action<Action>? OnCenterAction { get; set; }

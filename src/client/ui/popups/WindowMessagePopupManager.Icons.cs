@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>Popups about things that are used up.</summary>
+/// <summary>Questions and notices about items that are used up.</summary>
 public static partial class WindowMessagePopupManager
 {
     public static Routine? OpenBaseItemSingleUsePopup(int orderInLayer, cIconKeysData iconData, long possNum,

@@ -1,8 +1,8 @@
 namespace kvo.client.ui;
 
 /// <summary>
-/// The popups that several screens ask for. Without a callback the popup opens with the dimmed panel in the main layer;
-/// a caller that gives one opens it itself.
+/// The popups that several screens use. Without a callback the popup opens at once, with a dimmed panel in the main
+/// layer; with one, the callback has to open it.
 /// </summary>
 public static partial class WindowMessagePopupManager
 {
@@ -99,7 +99,7 @@ public static partial class WindowMessagePopupManager
         Ask(orderInLayer, eMessage.SHOP_EX_SKILL_KEY_UNIT_CHECK, eMessage.COMMON_EXCHANGE_TEXT, yesAction, null,
             OpenWide);
 
-    /// <summary>A plain question, which has いいえ where others have a way back.</summary>
+    /// <summary>A plain question. Its second button is いいえ, where other questions offer a way back.</summary>
     static Routine? Ask(int orderInLayer, eMessage question, eMessage yes, Action? decide, Action? cancel,
         Action<WindowMessagePopup>? callback, params object[] args) =>
         BaseYesNoWindow(orderInLayer, cMessageExpand.GetMessage(question, args), Text(yes),

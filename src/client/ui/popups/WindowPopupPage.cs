@@ -22,8 +22,8 @@ public class WindowPopupPage : WindowCreatePage
     public Action? OnDecideAction { get; set; }
     public Action? OnCancelAction { get; set; }
 
-    /// <param name="ignoreIfStateChanged">Whether the popup is dropped when the player has gone elsewhere. A question
-    /// that belongs to the screen goes with it; what the whole game waits for has to come all the same.</param>
+    /// <param name="ignoreIfStateChanged">Whether the popup is dropped when the player has left the screen. That is
+    /// right for questions that belong to the screen, but not for those that the whole game waits for.</param>
     public static Routine? Open(MessageData message, Layout layout, Action<WindowPopupPage>? callback,
         bool ignoreIfStateChanged = true) =>
         Open(message.title, message.message, layout, callback, ignoreIfExists: false, ignoreIfStateChanged);
@@ -76,7 +76,7 @@ public class WindowPopupPage : WindowCreatePage
         foreach (var entry in m_buttons) entry.button.Object.IsActive = layout.HasFlag(entry.layout);
     }
 
-    /// <summary>Makes room for texts with more lines than usual.</summary>
+    /// <summary>Makes the window higher when the text has more lines than usual.</summary>
     void GrowWithText()
     {
         var place = m_text.Place;

@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>Lets a box jump open. What was in it, whoever opened it tells when this has closed.</summary>
+/// <summary>The animation of a box that opens. Whoever opened it shows its content afterwards.</summary>
 public sealed class GachaLootBoxBase : WindowCreatePage
 {
     const string PagePath = "UI/Gacha/Gacha_LootBoxPopup";

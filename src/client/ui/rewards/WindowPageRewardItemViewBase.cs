@@ -3,8 +3,8 @@ using ParentType = kvo.client.ui.WindowPageController.ParentType;
 namespace kvo.client.ui;
 
 /// <summary>
-/// Tells the player what he has received. Every screen that gives something calls <see cref="Open"/>; one thing is
-/// shown large, several as a list.
+/// Shows the player what he has received. Every screen that gives something calls <see cref="Open"/>. A single reward
+/// is shown large, several as a list.
 /// </summary>
 public abstract class WindowPageRewardItemViewBase : WindowCreatePage
 {
@@ -12,12 +12,13 @@ public abstract class WindowPageRewardItemViewBase : WindowCreatePage
     [Template] TextBox? m_textBox = null;
     [Template] SceneObject? m_bgParticleRoot = null;
 
-    /// <param name="rewards">What came, and how much of it; without a count it isn't told.</param>
-    /// <param name="message">Title and text. Without it the popup says that the following was received.</param>
+    /// <param name="rewards">The rewards and their numbers. Those with the number 0 are left out.</param>
+    /// <param name="message">Title and text. By default the popup says that the player has received the
+    /// following.</param>
     /// <param name="sortingOrder">A little above <see cref="CanvasOrder.HomePages"/>, <see
     /// cref="CanvasOrder.TopPopup"/> in the results of a battle, <see cref="CanvasOrder.AboveMain"/> over those of a
     /// draw and after a story.</param>
-    /// <param name="callback">Gets the open popup, to wait for its end.</param>
+    /// <param name="callback">Called with the open popup, for example to wait for its end.</param>
     public static Routine? Open(IEnumerable<(cIconKeysData? Icon, long Count)> rewards, MessageData? message,
         ParentType parentType, int sortingOrder,
         Action<WindowPageRewardItemViewBase>? callback = null,

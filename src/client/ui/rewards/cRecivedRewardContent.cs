@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>A row of rewards: what, and how many.</summary>
+/// <summary>A row of the list of rewards: a name and a number.</summary>
 public sealed class cRecivedRewardContent : Component
 {
     [Template] TextLabel m_PresentName = null!;

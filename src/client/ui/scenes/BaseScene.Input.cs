@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>Passes input on: to the current tab first, then to the scene.</summary>
+/// <summary>Passes input on to the current tab first, and then to the scene.</summary>
 public abstract partial class BaseScene
 {
     (InputManager.Func Func, InputManager.OnButtonInterceptCall Handler)[]? m_inputHandlers;
@@ -25,7 +25,7 @@ public abstract partial class BaseScene
             (InputManager.Func.Exit, sender => NotConsumed(ActOnExit, sender)),
             (InputManager.Func.Click, sender => m_stateManager.ActOnClick(sender) || ActOnClick(sender)),
             (InputManager.Func.LongClick, sender => m_stateManager.ActOnLongClick(sender) || ActOnLongClick(sender)),
-            // What lies below another scene stays as it is.
+            // While another scene lies above this one, the back key is ignored here.
             (InputManager.Func.Back, _ => SceneChanger.Instance.GetNowScene() == this && ActOnBackFunction()),
         ];
         foreach (var (func, handler) in m_inputHandlers) InputManager.Instance.AddCall(func, handler);

@@ -27,10 +27,11 @@ public abstract partial class BaseScene : Component
 
     public abstract ePreloadType PreloadType { get; }
 
-    /// <summary>Whether the scene fades in by itself, so that nobody need wait for the screen to do so.</summary>
+    /// <summary>Whether the scene fades in by itself. The screen isn't faded for it then.</summary>
     public virtual bool BeginsDark => false;
 
-    /// <summary>Whether the way back only closes what is open, so that it is free during the tutorial, too.</summary>
+    /// <summary>Whether the back key is allowed during the tutorial, because in this scene it only closes open
+    /// windows.</summary>
     public virtual bool HasSafeWayBack => false;
 
     /// <summary>Runs when the change into this scene is over and the screen is bright.</summary>
@@ -45,12 +46,13 @@ public abstract partial class BaseScene : Component
     protected virtual void ActOnApplicationPause(bool pause) { }
     protected virtual void ActOnApplicationFocus(bool hasFocus) { }
 
-    /// <summary>The player closes the window. True keeps it open, so that the scene can ask him first.</summary>
+    /// <summary>Called when the player closes the game's window. True keeps it open, so that the scene can ask
+    /// first.</summary>
     protected virtual bool ActOnApplicationClose() => false;
     protected virtual void ActCallStringFunction(WindowStateManager.SceneStateCmd stateData) { }
     protected virtual IEnumerator ActBootAction(string actionName) { yield break; }
 
-    /// <summary>Hides what the scene shows besides its tabs, and hands over what shows it again.</summary>
+    /// <summary>Hides what the scene shows besides its tabs, and returns an action that shows it again.</summary>
     protected virtual void ActHideUI(ref Action? showUIFunction) => showUIFunction = null;
 
     public void SetSceneType(SceneType sceneType, SceneChangeType changeType, Queue<string>? bootAction)
@@ -68,7 +70,7 @@ public abstract partial class BaseScene : Component
         while (bootAction != null && bootAction.TryDequeue(out var action)) m_bootActionQueue.Enqueue(action);
     }
 
-    /// <summary>Lets pages open on this scene's canvases again.</summary>
+    /// <summary>Lets pages open on this scene's canvases again, after another scene has closed above it.</summary>
     public void ReturnThisScene()
     {
         WindowPageManager.Instance.SetPageParent(WindowPageController.ParentType.Main, GetUICanvas(UICanvasType.Main));
@@ -76,7 +78,7 @@ public abstract partial class BaseScene : Component
             GetUICanvas(UICanvasType.TopPopup));
     }
 
-    /// <summary>The object on which pages and widgets of a canvas hang. It is made on first request.</summary>
+    /// <summary>The parent of pages and widgets on a canvas. It is created on first use.</summary>
     public SceneObject GetUICanvas(UICanvasType type)
     {
         if (!Life.IsAlive(m_nowUICanvas.GetValueOrDefault(type)))
@@ -106,14 +108,14 @@ public abstract partial class BaseScene : Component
     public void CallStringFunction(WindowStateManager.SceneStateCmd stateData) => ActCallStringFunction(stateData);
 
     /// <summary>
-    /// Goes to another tab. That takes effect in a later step; of two wishes before it, the last counts.
+    /// Changes to another tab with one of the next steps. Of several calls before that, the last one counts.
     /// </summary>
     public void ChangeState(WindowStateManager.SceneStateCmd state) => m_stateManager.ChangeState(state);
 
     public IDisposable SubscribeWindowStateManager(Action<WindowStateManager.Event> onNext) =>
         m_stateManager.Subject.Subscribe(onNext);
 
-    /// <summary>Whether the player looks at the scene alone.</summary>
+    /// <summary>Whether all UI is hidden, so that the player sees only the scene.</summary>
     protected bool IsUIHidden { get; private set; }
 
     public void HideUI()

@@ -20,7 +20,8 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
     /// <summary>Whether a Move is running.</summary>
     public bool IsChanging { get; private set; }
 
-    /// <summary>The scene that was put above, or the base scene. Empty only before the first one.</summary>
+    /// <summary>The scene that lies above the base scene, or else the base scene. Null only before the first
+    /// one.</summary>
     public BaseScene GetNowScene() => m_pushScene.TryPeek(out var pushed) ? pushed : m_baseScene!;
 
     public void MoveScene(SceneType next, params string[] bootAction)
@@ -43,13 +44,13 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
         else StartRoutine(ExecTake());
     }
 
-    /// <summary>Sets a call that runs once, after the next Take.</summary>
+    /// <summary>Sets a callback that comes once, after the next Take.</summary>
     public void SetTakeFinishFunction(Action? takeFinishFunction) => m_takeFinishFunction = takeFinishFunction;
 
     public void CallStringFunction(WindowStateManager.SceneStateCmd stateData) =>
         m_baseScene!.CallStringFunction(stateData);
 
-    /// <summary>Takes the report of a new scene's controller at its creation.</summary>
+    /// <summary>Called by the controller of a new scene when it is created.</summary>
     public void CompleteSceneLoad(BaseScene scene)
     {
         m_setupScene = scene;
@@ -92,7 +93,7 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
             scene.SetSceneType(next, type, m_command.GetValueOrDefault(next));
             if (type == SceneChangeType.Put) m_pushScene.Enqueue(scene);
             else m_baseScene = scene;
-            // Only now nothing refers to the scene before.
+            // Nothing refers to the previous scene any more, so its assets can be unloaded.
             if (isMove) yield return GeneralResourceLoader.Instance.UnloadUnusedAssets();
             yield return scene.Setup();
 
@@ -107,7 +108,7 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
         }
         finally
         {
-            // Something broke: a scene that hangs half-way must still let the player back to the title.
+            // After an error the screen must not stay dark, so that the player can go back to the title.
             if (isDark)
             {
                 CanvasCoverManager.Instance.SetActiveCover(next.GetLoadingCover(), false);
@@ -126,7 +127,7 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
         if (Life.IsAlive(m_baseScene)) yield return m_baseScene.Close();
     }
 
-    /// <summary>Ends when the new scene has reported itself.</summary>
+    /// <summary>Loads the new scene, and ends when its controller has reported itself.</summary>
     IEnumerator Load(SceneType next, SceneChangeType type)
     {
         m_isSceneLoading = true;

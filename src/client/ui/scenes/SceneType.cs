@@ -48,7 +48,7 @@ public static class SceneTypeExpand
         _ => "",
     };
 
-    /// <summary>The cover that is up while the scene loads.</summary>
+    /// <summary>The cover that is shown while the scene loads.</summary>
     public static CanvasCoverManager.Type GetLoadingCover(this SceneType type) =>
         type is SceneType.Home or SceneType.Game ? CanvasCoverManager.Type.Tips : CanvasCoverManager.Type.None;
 }

@@ -1,19 +1,19 @@
 namespace kvo.client.ui;
 
-/// <summary>Names what nearly every screen needs, so that it is in stock from the first scene on.</summary>
+/// <summary>Lists what nearly every screen needs. It is loaded with the first scene.</summary>
 public static class cPreloadResourceList
 {
     static readonly string[] Templates =
     [
         "UI/Icon/Icon_SlotObject.prefab", "UI/Icon/BomListIcon.prefab", "UI/Icon/EnemyListIcon.prefab",
-        // Before it covers the screen, a new player could touch something else.
+        // Without this, a new player could touch something else before the cover has loaded.
         "UI/Common/TutorialAttractCover.prefab",
     ];
 
     public static void PreloadResources()
     {
         var loader = GeneralResourceLoader.Instance;
-        // This list comes first, because later unloads read it.
+        // This list is loaded first, because unloading assets needs it.
         loader.AddPreload<DontClearABList>("Font/FontDefine/DontClearFonts.asset");
         loader.AddPreload<cIcon>("UI/Icon/Icon_Base.prefab");
         foreach (var type in Enum.GetValues<eIconType>()) loader.AddPreload<SummonIcon>(type.GetPrefabName());

@@ -1,8 +1,8 @@
 namespace Filter;
 
 /// <summary>
-/// Conditions in groups, as a definition among the built-in content names them. Within a group one match is enough, and
-/// every group with something switched on has to match.
+/// Conditions in groups, read from a definition in the built-in content. An entry has to match every group that has
+/// conditions switched on; within a group one match is enough.
 /// </summary>
 public class DefaultFilterOption(string assetPath, string saveKey) : IFilterOption
 {
@@ -36,7 +36,7 @@ public class DefaultFilterOption(string assetPath, string saveKey) : IFilterOpti
         if (Find(id) is { } item) item.Enabled = enabled ?? item.Enabled;
     }
 
-    /// <summary>Makes the filter. It asks what is switched on each time it is called.</summary>
+    /// <summary>Creates the filter. It reads the player's choice at each call.</summary>
     public virtual Func<ISortData, bool> BuildFilterFunc(ISearchContext context)
     {
         IFilterItem[][] groups =

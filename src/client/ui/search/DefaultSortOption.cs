@@ -1,6 +1,6 @@
 namespace Filter;
 
-/// <summary>One main key with its tie-breakers, and before them keys that can be switched on by themselves.</summary>
+/// <summary>One main sort key with the keys that break its ties, and optional keys that come before it.</summary>
 public class DefaultSortOption(string assetPath, string saveKey) : ISortOption
 {
     List<ISortItem> items = [];
@@ -31,7 +31,7 @@ public class DefaultSortOption(string assetPath, string saveKey) : ISortOption
         DisableItemsIf(static _ => true);
         foreach (var entry in saved)
         {
-            // Keys that go before all others have a fixed place.
+            // Keys that come before all others have a fixed position.
             bool isPrior = Find(entry.m_key) is { Priority: < 0 };
             UpdateItem(entry.m_key, true, isPrior ? null : entry.m_priority, isPrior ? null : entry.m_order);
         }

@@ -1,6 +1,7 @@
 namespace Filter;
 
-/// <summary>The conditions that a player has switched on. Names of class and field stand in the save files.</summary>
+/// <summary>The conditions that a player has switched on. Save files contain the names of this class and its field, so
+/// they can't be renamed.</summary>
 public sealed class FilterOptionSaveFormat
 {
     List<string> m_conditionKeyList = [];

@@ -1,9 +1,9 @@
 namespace Filter;
 
-/// <summary>All conditions of a list.</summary>
+/// <summary>All filter conditions of a list.</summary>
 public interface IFilterOption
 {
-    /// <summary>Whether some condition is switched on.</summary>
+    /// <summary>Whether any condition is switched on.</summary>
     bool Enabled { get; }
     IReadOnlyList<IFilterItem> Items { get; }
     void Load();

@@ -1,6 +1,6 @@
 namespace Filter;
 
-/// <summary>One list's search: what it offers and what the player has chosen.</summary>
+/// <summary>The search of one list: what it offers, and what the player has chosen.</summary>
 public interface ISearchContext
 {
     string Id { get; }
@@ -8,10 +8,10 @@ public interface ISearchContext
     IFilterOption? FilterOption { get; }
     ISortOption? SortOption { get; }
 
-    /// <summary>Whether something is filtered out.</summary>
+    /// <summary>Whether any filter is active.</summary>
     bool FilterEnabled { get; }
 
-    /// <summary>Reads what there is to choose from.</summary>
+    /// <summary>Loads the choices that the list offers.</summary>
     void LoadOptions();
     void LoadOptionState();
     void SaveOptionState();

@@ -2,6 +2,6 @@ namespace Filter;
 
 public interface ISearchEngine<T>
 {
-    /// <summary>Filters and sorts. The result is worked out when it is walked through.</summary>
+    /// <summary>Filters and sorts. The work is done when the result is read.</summary>
     IEnumerable<T> Search(IEnumerable<T> source, ISearchContext context);
 }

@@ -10,7 +10,7 @@ public interface ISortItem
     eSortOrder Order { get; set; }
 
     /// <summary>
-    /// 0 for the main key, above it for those that break ties, below it for keys that go before all others.
+    /// 0 for the main key, positive for keys that break ties, negative for keys that come before all others.
     /// </summary>
     int Priority { get; set; }
     bool IsDesc { get; }

@@ -3,7 +3,8 @@ namespace Filter;
 public static class SearchAlgorithm
 {
     /// <summary>
-    /// Searches a sorted stretch by halving it, until the comparison gives 0. Below 0 the key comes before the element.
+    /// A binary search in a sorted part of an array. The comparison returns 0 for a match, and a negative number if
+    /// the key comes before the element.
     /// </summary>
     public static bool BinaryCustom<TKey, T>(T[] array, int start, int end, TKey key,
         Func<TKey, T, int> compare, out T? found)

@@ -1,7 +1,7 @@
 namespace Filter;
 
 /// <summary>
-/// The searches of all lists. Lists of the same kind offer the same, and each remembers its own choice.
+/// The searches of all lists. Lists of the same kind have the same choices, but each remembers the player's own.
 /// </summary>
 public static class SearchContextFactory
 {

@@ -1,6 +1,6 @@
 namespace Filter;
 
-/// <summary>Reads what the lists offer, as designers have written it.</summary>
+/// <summary>Reads the sort keys and filters that designers have defined for lists.</summary>
 static class SearchDefinition
 {
     public static oSearchData Load(string assetPath)

@@ -1,6 +1,6 @@
 namespace Filter;
 
-/// <summary>A key that a list can be sorted by. It has no state before its first reset.</summary>
+/// <summary>A key by which a list can be sorted. It has no state before its first reset.</summary>
 public sealed class SortItem(string key, eSortCategory category, eSortType sortType, bool initialEnabled,
     int initialPriority, eSortOrder initialOrder) : ISortItem
 {

@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>One main key with the keys that break its ties, and switches for keys that go before it.</summary>
+/// <summary>One main key with the keys that break its ties, and switches for keys that come before it.</summary>
 public sealed partial class WindowPageFilter
 {
     sealed record SortButton(eSortType Type, cToggleButton ToggleButton)
@@ -21,7 +21,7 @@ public sealed partial class WindowPageFilter
             UpdateSort(button.Type, button.Pressed);
             return;
         }
-        // Switches for prior keys may be on as well; they don't give way.
+        // Keys that come before the main one may be switched on as well. They stay on.
         var first = m_sortButtonList.Find(other => other.Pressed
             && SortOption.First(sortType: other.Type) is { Priority: >= 0 });
         if (first == button) return;
@@ -37,7 +37,7 @@ public sealed partial class WindowPageFilter
         UpdateSort(m_sortButtonList[id].Type, pressed);
     }
 
-    /// <summary>Turns the order round. Only the main key has one.</summary>
+    /// <summary>Reverses the order. Only the main key can be reversed.</summary>
     public void UpdateOrderBy(int id)
     {
         m_changed = true;
@@ -96,7 +96,7 @@ public sealed partial class WindowPageFilter
     cToggleButton MakeSortButton(ISortItem item, SceneObject grid, bool state)
     {
         var toggle = MakeToggle(m_toggleSortButtonOrigin, grid);
-        // There is always a main key.
+        // There always has to be a main key, so it can't be switched off.
         toggle.IsOnOnly = true;
         m_sortButtonGroup.Add(toggle, m_sortButtonList.Count);
         toggle.SetText(item.SortType.GetContentText());

@@ -3,9 +3,9 @@ using System.Collections;
 namespace kvo.client.ui;
 
 /// <summary>
-/// The dialog in which the player says how a list is sorted (first tab) and what it leaves out (second tab). Every
-/// touch changes the list's options at once; whoever closes it without deciding gets his saved choice back. What the
-/// sort buttons do stands in <c>WindowPageFilter.Sort.cs</c>.
+/// The dialog for the sorting (first tab) and the filters (second tab) of a list. Every touch changes the list's
+/// options at once. If the player closes the dialog without deciding, the saved choice is restored. The sort buttons
+/// are in <c>WindowPageFilter.Sort.cs</c>.
 /// </summary>
 public sealed partial class WindowPageFilter : WindowCreatePage
 {
@@ -36,7 +36,7 @@ public sealed partial class WindowPageFilter : WindowCreatePage
 
     public void SetupUICanvas(int sortingOrder) => m_canvasController?.SetupUICanvas(sortingOrder);
 
-    /// <param name="filterAction">Takes the choice over; false when it would leave nothing.</param>
+    /// <param name="filterAction">Applies the choice; returns false when it would leave nothing.</param>
     public void Setup(ISearchContext searchContext, Func<ISearchContext, bool>? filterAction)
     {
         m_searchContext = searchContext;
@@ -68,7 +68,7 @@ public sealed partial class WindowPageFilter : WindowCreatePage
             m_searchContext.FilterOption?.UpdateItem(button.FilterData, button.Pressed);
     }
 
-    /// <summary>Goes back to what the designers thought best.</summary>
+    /// <summary>Restores the default choice.</summary>
     public void OnReset()
     {
         m_searchContext.FilterOption?.Reset();
@@ -121,7 +121,7 @@ public sealed partial class WindowPageFilter : WindowCreatePage
             {
                 var toggle = MakeToggle(m_toggleFilterButtonOrigin, grid);
                 toggle.SetText(item.Name);
-                // A rarity's sign is its name once more.
+                // The picture of a rarity only repeats its name, so it is left out.
                 toggle.SetImage(item.Category == eFilterCategory.Rarity ? null : item.IconPath);
                 toggle.Setup(item.Enabled, m_filterButtonList.Count);
                 toggle.SetPressEvent(FilterButtonPressed);

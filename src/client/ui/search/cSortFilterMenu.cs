@@ -1,8 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>
-/// The button of a list that opens its sorting and filtering, and shows whether something is filtered out.
-/// </summary>
+/// <summary>The button of a list that opens its sorting and filtering. It shows whether a filter is active.</summary>
 public sealed class cSortFilterMenu : Component
 {
     const string PagePath = "UI/Common/Common_SortFilter.prefab";
@@ -14,7 +12,7 @@ public sealed class cSortFilterMenu : Component
 
     public ISearchContext? SearchContext { get; private set; }
 
-    /// <param name="onFilterButton">Shows the list anew; false refuses a choice that leaves nothing.</param>
+    /// <param name="onFilterButton">Updates the list; returns false to refuse a choice that leaves nothing.</param>
     public void Setup(ISearchContext? searchContext, Func<ISearchContext, bool>? onFilterButton)
     {
         if (searchContext == null) return;

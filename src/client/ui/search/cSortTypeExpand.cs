@@ -1,11 +1,11 @@
 namespace Filter;
 
-/// <summary>Tells what the search page says of each sort key.</summary>
+/// <summary>The texts and icons of all sort keys on the search page.</summary>
 public static class cSortTypeExpand
 {
     /// <param name="Content">The text on a button.</param>
-    /// <param name="Caption">The text beside a switch, for keys that go before all others.</param>
-    /// <param name="Icon">The value at the foot of units' icons while they are sorted by it.</param>
+    /// <param name="Caption">The text beside a switch, for keys that come before all others.</param>
+    /// <param name="Icon">The value that units' icons show while the list is sorted by this key.</param>
     sealed record Kind(
         eMessage? Content = null, eSortCategory Category = eSortCategory.BasicInfo, eMessage? Caption = null,
         eUnitIconFaceType Icon = eUnitIconFaceType.Level);
@@ -56,7 +56,7 @@ public static class cSortTypeExpand
     public static eSortOrder GetDefaultOrder(this eSortType type) =>
         type is eSortType.Id or eSortType.Name ? eSortOrder.Ascending : eSortOrder.Descending;
 
-    /// <summary>The keys that break ties, in their order.</summary>
+    /// <summary>The keys that break ties, in order.</summary>
     public static IEnumerable<eSortType> GetSubSortTypes(this eSortType type) => type switch
     {
         eSortType.Rarity => [eSortType.Id],

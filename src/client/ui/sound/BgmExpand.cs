@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>The pieces of music, by their occasions.</summary>
+/// <summary>The pieces of music, by occasion.</summary>
 public enum eBgm { None = 0, GachaPlay = 1002, GachaResult = 1003, Title = 1005, Download = 1007, Battle = 1013,
     BattleResult = 1015 }
 

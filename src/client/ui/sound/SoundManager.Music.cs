@@ -13,10 +13,10 @@ public sealed partial class SoundManager
         UpdateBgm(bgmId.GetBGMId(), time, endCallBack, isLoadOnly);
 
     /// <summary>
-    /// Changes the music: the old one fades out while the new one fades in, with its intro if it has one. Of several
-    /// changes the last one counts, whichever clip comes first.
+    /// Changes the music: the old piece fades out while the new one fades in, with its intro if it has one. Of several
+    /// calls the last one counts, whichever clip has loaded first.
     /// </summary>
-    /// <param name="isLoadOnly">Whether nothing is played: a later change finds the clips loaded.</param>
+    /// <param name="isLoadOnly">Whether the clips are only loaded, so that a later change finds them.</param>
     public cSoundPlayer UpdateBgm(int bgmId, float time, Action? endCallBack, bool isLoadOnly)
     {
         int intro = BgmTable?.GetData(bgmId)?.intro ?? 0;
@@ -26,7 +26,7 @@ public sealed partial class SoundManager
         StartRoutine(ExecLoadBgm(intro, bgmId, eSoundPlayerType.IntroBgm, player.PlayType, (introClip, clip) =>
         {
             if (!isLoadOnly && m_newestMusic == player) StopAll(eSoundPlayerType.Bgm, time);
-            // Whoever doesn't play gives his place back, or he would count as the music of now.
+            // Players that don't play have to be released, because they would count as the present music.
             else player.Stop(0f);
             if (player is cSoundPlayerBgm pair) pair.Play(time, introClip, clip);
             else ExecPlay(player, time, clip);
@@ -34,11 +34,12 @@ public sealed partial class SoundManager
         return player;
     }
 
-    /// <summary>Plays music without its intro, and without an end to what plays already.</summary>
+    /// <summary>Plays music without its intro, and without ending the present music.</summary>
     public cSoundPlayer PlayBgm(int bgmId, float time, Action? endCallBack = null) =>
         PlayLoop(eSoundPlayerType.Bgm, bgmId, time, endCallBack);
 
-    /// <summary>The number of the present music, or -1. What plays goes before what is still loading.</summary>
+    /// <summary>The number of the present music, or -1. Music that plays counts before music that is still
+    /// loading.</summary>
     public int GetCurrentBgm()
     {
         var pool = Pool(eSoundPlayerType.Bgm);
@@ -47,7 +48,7 @@ public sealed partial class SoundManager
         return current?.Player?.SoundDataId ?? -1;
     }
 
-    /// <summary>Whether a piece plays, or is about to.</summary>
+    /// <summary>Whether a piece is playing or loading.</summary>
     public bool IsPlayBgm(int playIndex) =>
         Pool(eSoundPlayerType.Bgm).Exists(audio => audio.Using && audio.Player?.SoundDataId == playIndex);
 
@@ -71,7 +72,7 @@ public sealed partial class SoundManager
     {
         AudioClip? intro = null;
         AudioClip? main = null;
-        // Music is by far the largest of what a screen loads, so it stays only as long as it plays.
+        // Music needs far more memory than anything else on a screen, so it is kept only while it plays.
         if (introId > 0) yield return Load(introId, introType, clip => intro = clip);
         if (mainId > 0) yield return Load(mainId, type, clip => main = clip);
         callback(intro, main);

@@ -1,18 +1,17 @@
 namespace kvo.client.ui;
 
-/// <summary>Lets units speak, one line at a time each. Their players are known by the unit's resource id.</summary>
+/// <summary>The voices of the units. Each unit says one line at a time. The players of its lines are found by its
+/// resource id.</summary>
 public sealed partial class SoundManager
 {
-    /// <summary>
-    /// The resource ids of costumes without a voice of their own, with the unit whose voice they have.
-    /// </summary>
+    /// <summary>The resource ids of costumes without their own voice, with the unit whose voice they use.</summary>
     readonly Dictionary<int, int> m_VoiceChangeResource = [];
 
     public void ClearVoiceChangeResource() => m_VoiceChangeResource.Clear();
     public void AddVoiceChangeResource(int src, int dst) => m_VoiceChangeResource.Add(src, dst);
 
     /// <summary>
-    /// Lets a unit say a line, and cuts off what it says now. Null while its last line is still loading.
+    /// Lets a unit say a line, and interrupts its present one. Null while its last line is still loading.
     /// </summary>
     /// <param name="voice">A row of the voice table.</param>
     public cSoundPlayer? PlayVoice(int resourceId, int skinType, int voice, Action? endCallBack = null)
@@ -36,11 +35,11 @@ public sealed partial class SoundManager
         return Speak(resourceId, cCharacterResourcePath.GetVoiceFolderPath(resourceId, skinType, voice), endCallBack);
     }
 
-    /// <param name="voice">What the clip is about; the path alone decides.</param>
+    /// <param name="voice">The occasion of the line. The clip is found by the path alone.</param>
     public cSoundPlayer PlayVoice(int resourceId, eVoiceType voice, string path, Action? endCallBack = null) =>
         Speak(SpeakerOf(resourceId), path, endCallBack);
 
-    /// <summary>Finds the costumes without a voice of their own: they speak with the unit's.</summary>
+    /// <summary>Finds the costumes without their own voice, which use that of their unit.</summary>
     void ShareVoices()
     {
         ClearVoiceChangeResource();

@@ -3,20 +3,21 @@ using System.Collections;
 namespace kvo.client.ui;
 
 /// <summary>
-/// The one place where the game sounds. Screens ask by number and get the player at once, to stop it later; its clip is
-/// loaded meanwhile. Here stand the pool of audio sources, the volumes and effects; music and voices have files of
-/// their own.
+/// Plays all sounds of the game. Screens ask for a sound by its number and get a player at once, with which they can
+/// stop it later; its clip is loaded meanwhile. This file holds the pool of audio sources, the volumes and the
+/// effects; music and voices have their own files.
 /// </summary>
 public sealed partial class SoundManager : SceneSingleton<SoundManager>
 {
-    /// <summary>A place in the pool. It is lent from the wish for a sound until that has ended.</summary>
+    /// <summary>An audio source of the pool. It is in use from the request for a sound until the sound has
+    /// ended.</summary>
     public sealed class AudioData(AudioSource audio)
     {
         public AudioSource Audio => audio;
         public bool Using { get; set; }
         public cSoundPlayer? Player { get; set; }
 
-        /// <summary>Tells the player that the volume for its kind has changed.</summary>
+        /// <summary>Called when the volume for its kind of sound has changed.</summary>
         public Action<float>? VolumeRateAction { get; set; }
 
         public void Free()
@@ -30,7 +31,7 @@ public sealed partial class SoundManager : SceneSingleton<SoundManager>
     readonly Dictionary<eSoundPlayerType, List<AudioData>> m_audios = [];
     readonly Dictionary<eSoundPlayerType, cSoundVolumeSaveData> m_volumeData = [];
 
-    /// <summary>The sounds that were asked for and whose clips haven't come yet.</summary>
+    /// <summary>The requested sounds whose clips are still loading.</summary>
     readonly Dictionary<eSoundPlayerType, List<int>> m_requestAudioIds = [];
 
     protected override void ActAwake()
@@ -42,9 +43,7 @@ public sealed partial class SoundManager : SceneSingleton<SoundManager>
         }
     }
 
-    /// <summary>
-    /// Loads what tells music with an intro from other music; again whenever the master data is loaded.
-    /// </summary>
+    /// <summary>Loads the table of music with intros. Called again whenever the master data is loaded.</summary>
     public IEnumerator SetupBase()
     {
         ShareVoices();
@@ -53,7 +52,8 @@ public sealed partial class SoundManager : SceneSingleton<SoundManager>
     }
 
     /// <summary>
-    /// Plays an effect. One that still sounds begins anew instead of sounding twice; its first end call stays the one.
+    /// Plays a sound effect. If it is playing already, it begins again instead of sounding twice, and the first
+    /// callback stays.
     /// </summary>
     public cSoundPlayer PlaySe(int seId, Action? endCallBack = null)
     {
@@ -72,7 +72,7 @@ public sealed partial class SoundManager : SceneSingleton<SoundManager>
         PlayLoop(eSoundPlayerType.Environment, envId, time, endCallBack);
 
     /// <summary>
-    /// Stops all sounds of a kind that play now. Those that still wait for their clips begin all the same.
+    /// Stops all sounds of a kind that are playing. Those that are still loading will begin all the same.
     /// </summary>
     public void StopAll(eSoundPlayerType soundType, float time)
     {
@@ -82,9 +82,7 @@ public sealed partial class SoundManager : SceneSingleton<SoundManager>
 
     public float GetVolumeRate(eSoundPlayerType type) => m_volumeData[type].EffectiveRate;
 
-    /// <summary>
-    /// Changes a volume, which is heard at once. Saving is the business of the page with the sliders.
-    /// </summary>
+    /// <summary>Changes a volume at once. The setting is saved by the page with the sliders.</summary>
     public void SetVolumeRate(eSoundPlayerType type, bool isMute, float volumeRate)
     {
         if (!m_volumeData.TryGetValue(type, out var data))

@@ -1,6 +1,7 @@
 namespace kvo.client.ui;
 
-/// <summary>Lets motions and controls of a template make a sound, or the template itself whenever it appears.</summary>
+/// <summary>Plays a sound when a motion or control of the template asks for it, or whenever the template
+/// appears.</summary>
 public sealed class cPlaySe : Component
 {
     [Template] int m_number;

@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>Lets the button beside it sound when it is pressed.</summary>
+/// <summary>Plays a sound when the button on the same object is pressed.</summary>
 public sealed class cSePlayerButton : Component
 {
     [Template] public int m_seName = (int)ExtraDefine.Se.SeButton;

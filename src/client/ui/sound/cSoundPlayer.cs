@@ -3,8 +3,8 @@ using System.Collections;
 namespace kvo.client.ui;
 
 /// <summary>
-/// One sound that somebody asked for. It gets its place in the pool at once and its clip later; it ends by itself, or
-/// after <see cref="Stop"/>, and frees the place. Its routines run on the sound manager, so they outlive the screen
+/// One sound that was requested. It gets an audio source at once and its clip later. It ends by itself, or after <see
+/// cref="Stop"/>, and then releases the source. Its routines run on the sound manager, so that they outlive the screen
 /// that asked.
 /// </summary>
 public class cSoundPlayer
@@ -16,7 +16,8 @@ public class cSoundPlayer
     float m_volumeRate = 1f;
     float m_volume;
 
-    /// <param name="registerVolumeRate">Gets the call with which the manager tells a changed volume.</param>
+    /// <param name="registerVolumeRate">Receives the method that the manager calls when the volume has
+    /// changed.</param>
     public cSoundPlayer(eSoundPlayerType playType, int soundDataId, AudioSource audio, Action endAction,
         Action<Action<float>>? registerVolumeRate)
     {
@@ -29,12 +30,13 @@ public class cSoundPlayer
 
     public eSoundPlayerType PlayType { get; }
 
-    /// <summary>The number of the sound: for voices the unit's resource id, and -1 once it has ended.</summary>
+    /// <summary>The number of the sound, or the unit's resource id for voices. It is -1 when the sound has
+    /// ended.</summary>
     public int SoundDataId { get; private set; }
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Whether the sound is in use: from the wish for it to its end.</summary>
+    /// <summary>Whether the sound is in use: from the request until its end.</summary>
     public bool IsUsing { get; private set; } = true;
 
     /// <summary>How many seconds it has played since the fade-in.</summary>
@@ -45,7 +47,7 @@ public class cSoundPlayer
 
     public void Play(float fadeTime, AudioClip? clip) => SoundManager.Instance.StartRoutine(ExecPlay(fadeTime, clip));
 
-    /// <summary>Fades the sound out. One whose clip hasn't come yet won't begin.</summary>
+    /// <summary>Fades the sound out. If its clip is still loading, it doesn't begin.</summary>
     public void Stop(float fadeTime)
     {
         // A second fade would begin at full volume again.
@@ -56,7 +58,7 @@ public class cSoundPlayer
         else m_isStop = true;
     }
 
-    /// <summary>Plays from the beginning, whatever was about to end it.</summary>
+    /// <summary>Plays the sound from its beginning, and cancels its end if it was fading out.</summary>
     public void Replay()
     {
         m_stopping?.Stop();
@@ -77,7 +79,7 @@ public class cSoundPlayer
         ApplyVolume(m_audio);
     }
 
-    /// <summary>Takes over the player's own setting for this kind of sound.</summary>
+    /// <summary>Applies the player's volume for this kind of sound.</summary>
     public virtual void SetVolumeRate(float volumeRate)
     {
         m_volumeRate = volumeRate;
@@ -89,7 +91,7 @@ public class cSoundPlayer
         if (Life.IsAlive(audio)) audio.Volume = m_volumeRate * m_volume;
     }
 
-    /// <summary>Marks it as playing; false when there is nothing to play, and then it has ended already.</summary>
+    /// <summary>Marks the sound as playing. False when there is nothing to play; the sound has ended then.</summary>
     protected bool Begin(bool hasClips)
     {
         IsPlaying = true;
@@ -108,7 +110,7 @@ public class cSoundPlayer
         IsPlaying = IsUsing = false;
     }
 
-    /// <summary>Each frame counts as one step, so a fade has the same length at any frame rate.</summary>
+    /// <summary>Each frame counts as one step, so that a fade always has the same number of steps.</summary>
     protected IEnumerator FadeVolume(float startVolume, float endVolume, float time)
     {
         for (float elapsed = 0f; elapsed < time && m_audio != null;)

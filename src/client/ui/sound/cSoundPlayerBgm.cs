@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace kvo.client.ui;
 
-/// <summary>Music with an intro: it plays once, and the piece follows on the very next sample and goes round.</summary>
+/// <summary>Music with an intro. The intro plays once, and the piece follows without a gap and repeats.</summary>
 public sealed class cSoundPlayerBgm(
     eSoundPlayerType playType, int soundDataId, AudioSource introAudio, AudioSource audio, Action endAction,
     Action<Action<float>>? registerVolumeRate)

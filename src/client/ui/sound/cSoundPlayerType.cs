@@ -4,7 +4,7 @@ using System.Text.Json;
 namespace kvo.client.ui;
 
 /// <summary>
-/// Tells what each kind of sound brings along: its files, its loudness, and where the player's setting is kept.
+/// The properties of each kind of sound: its files, its loudness, and the name of the player's setting.
 /// </summary>
 public static class cSoundPlayerType
 {
@@ -20,7 +20,7 @@ public static class cSoundPlayerType
         [eSoundPlayerType.Bgm] = new(cSaveUtl.SaveKind.OptionVolumeBgm, Music, 0.25f, IsLoop: true, SoundRole.Backdrop),
         [eSoundPlayerType.Environment] = new(cSaveUtl.SaveKind.OptionVolumeEnv, Effects, 0.75f, IsLoop: true,
             SoundRole.Backdrop),
-        // Each unit's folder has its own path.
+        // The clips of each unit lie in its own folder.
         [eSoundPlayerType.Voice] = new(cSaveUtl.SaveKind.OptionVolumeVoice, DefaultVolume: 0.75f,
             Role: SoundRole.Speech),
         [eSoundPlayerType.IntroBgm] = new(cSaveUtl.SaveKind.OptionVolumeBgm, Music, 0.25f,
@@ -39,7 +39,7 @@ public static class cSoundPlayerType
     public static float GetDefaultVolume(this eSoundPlayerType type) =>
         Kinds.TryGetValue(type, out var kind) ? kind.DefaultVolume : 0f;
 
-    /// <summary>The player's setting, or the usual one.</summary>
+    /// <summary>The player's volume, or the default.</summary>
     public static cSoundVolumeSaveData GetVolumeSaveData(this eSoundPlayerType type)
     {
         var saved = Kinds.TryGetValue(type, out var kind) ? cSaveUtl.Load(kind.SaveKind, "") : "";

@@ -1,14 +1,14 @@
 namespace kvo.client.ui;
 
-/// <summary>Lets the player change one kind of sound: how loud, or silent.</summary>
+/// <summary>A slider and a switch for the volume of one kind of sound.</summary>
 public sealed class cSoundVolumeChanger : Component
 {
-    // The volume in steps of the slider.
+    // How many steps the slider moves with each press of a button.
     [Template] float m_plusButtonStepValue = 1f;
     [Template] float m_minusButtonStepValue = 1f;
     [Template] Slider m_slider = null!;
 
-    /// <summary>How much a step of the slider means for the volume.</summary>
+    /// <summary>How much the volume changes with each step of the slider.</summary>
     [Template] float m_rate = 0.1f;
     [Template] cToggleButtonBase m_muteButton = null!;
     [Template] Button m_minusButton = null!;
@@ -16,7 +16,7 @@ public sealed class cSoundVolumeChanger : Component
     cSoundVolumeSaveData m_savedata = cSoundVolumeSaveData.GetDefaultData();
     Action<cSoundVolumeSaveData>? m_updateAction;
 
-    /// <param name="saveData">The setting, which is changed in place.</param>
+    /// <param name="saveData">The player's setting; it is changed directly.</param>
     public void Setup(cSoundVolumeSaveData saveData, Action<cSoundVolumeSaveData>? updateAction)
     {
         m_savedata = saveData;
@@ -26,7 +26,7 @@ public sealed class cSoundVolumeChanger : Component
         OnMuteButton(saveData.mute, 0);
     }
 
-    /// <summary>The place of the slider: 0 while the sound is silent. How loud it was stays known.</summary>
+    /// <summary>The position of the slider. It is 0 while the sound is muted, but the volume is remembered.</summary>
     public float GetSliderValue() => m_savedata.EffectiveRate / m_rate;
 
     public void OnMuteButton(bool pressed, int id)

@@ -6,7 +6,7 @@ public sealed class cSoundVolumeSaveData
     public bool mute;
     public float volume_rate = 0.5f;
 
-    /// <summary>The volume that is heard. The rate stays known while it is muted.</summary>
+    /// <summary>The volume that is heard. The rate is kept while the sound is muted.</summary>
     public float EffectiveRate => mute ? 0f : volume_rate;
 
     public static cSoundVolumeSaveData GetDefaultData() => new();

@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>Knows which lines a unit says only after it has grown.</summary>
+/// <summary>Which lines a unit says only after it has grown.</summary>
 public static class cVoiceTypeExpand
 {
     public static bool CanPlay(this eVoiceType voiceType, PlayerData? unit) => unit != null && voiceType switch
@@ -14,7 +14,7 @@ public static class cVoiceTypeExpand
         _ => true,
     };
 
-    /// <summary>The last of the lines from <see cref="eVoiceType.Home_1"/> on that the unit says at home.</summary>
+    /// <summary>The last line that the unit says at home. The first one is <see cref="eVoiceType.Home_1"/>.</summary>
     public static eVoiceType CanPlayMaxHomeVoice(PlayerData? unit)
     {
         for (var voice = eVoiceType.HomeLevelUp_3; voice > eVoiceType.Home_3; voice--)

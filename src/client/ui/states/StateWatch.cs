@@ -1,8 +1,8 @@
 namespace kvo.client.ui;
 
 /// <summary>
-/// Begins when the player asks for something that has to load, and tells whether he has left that home state or scene
-/// meanwhile.
+/// Created when the player asks for something that has to load. It tells whether he has left the home state or the
+/// scene meanwhile.
 /// </summary>
 sealed class StateWatch : IDisposable
 {

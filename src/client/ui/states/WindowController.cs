@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>What the state manager calls on the controller of the current home state.</summary>
+/// <summary>Base of the controllers of home states, which the state manager calls.</summary>
 public abstract class WindowController : Component
 {
     readonly List<MotionObject> m_baseObjectMotionList = [];
@@ -26,12 +26,12 @@ public abstract class WindowController : Component
     /// <summary>The music of the state; 0 means silence.</summary>
     public virtual int BgmId => 0;
 
-    // The phases of a change, in their order. Null: nothing to wait for.
+    // The phases of a change of states, in order. Null means that there is nothing to wait for.
     public virtual void LoadingInitialize() { }
     public virtual Routine? LoadingResources() => null;
     public virtual Routine? LoadingStart() => null;
 
-    /// <summary>Lets everything around the state follow it: footer, header.</summary>
+    /// <summary>Called at the end of a change, to update everything around the state: header and footer.</summary>
     public virtual void LoadingFinish(eHomeStateData state) { }
     public virtual Routine? LoadingEnd() => null;
 
@@ -45,6 +45,6 @@ public abstract class WindowController : Component
     /// <summary>Hides or shows the state's UI, as the scene wishes.</summary>
     public abstract void ActSetActiveUI(bool active);
 
-    /// <summary>Gets the command that led here, also when the state was current already.</summary>
+    /// <summary>Called with the command that led here, even if the state was shown already.</summary>
     public virtual void ActSubFunction(WindowStateManager.SceneStateCmd command) { }
 }

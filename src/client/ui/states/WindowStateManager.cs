@@ -3,15 +3,14 @@ using System.Collections;
 namespace kvo.client.ui;
 
 /// <summary>
-/// Knows which tab a scene shows. A wish for another one waits in a single place, where the last writer wins, and is
-/// carried out by the next step: the old state ends, the new one loads and starts, then music, footer, header and
-/// background follow.
+/// Knows which tab a scene shows. A request for another tab is kept until the next step; a later request replaces it.
+/// Then the old state ends, the new one loads and starts, and music, footer, header and background follow.
 /// </summary>
 public sealed class WindowStateManager
 {
     public enum Event { StartChangeState = 0, EndChangeState = 1 }
 
-    /// <summary>The wish to show a home state. Each state derives its own with what it wants to know.</summary>
+    /// <summary>A request to show a home state. Each state derives its own, with the values that it needs.</summary>
     public class SceneStateCmd(eHomeStateData state)
     {
         public eHomeStateData State => state;
@@ -91,7 +90,7 @@ public sealed class WindowStateManager
         }
         finally
         {
-            // An error in one phase must not lock the player out for good.
+            // After an error in one phase, the player must still be able to go elsewhere.
             m_nextState = null;
             IsChanging = false;
         }

@@ -7,7 +7,7 @@ public static class cHomeStateDataExpand
         state != eHomeStateData.None && Enum.IsDefined(state) ? $"UI/Home/Home_{state}.prefab" : "";
 
     /// <summary>
-    /// The tab whose background is shown. Stories, quests and draws have one of their own; all others share the home's.
+    /// The tab whose background is shown. Stories, quests and draws have their own; all others use the home's.
     /// </summary>
     public static eHomeStateData GetHomeBackgroundState(eHomeStateData state) => state switch
     {

@@ -4,8 +4,8 @@ using kvo.engine.web;
 namespace kvo.markup;
 
 /// <summary>
-/// Makes objects of a long text, to be stacked on a page: a label of each run of lines, and a picture or a link of each
-/// line that begins with "{": <c>{"image":"summer.png"}</c>, <c>{"local_image":"UI/…"}</c>,
+/// Turns a long text into objects that are stacked on a page. Several lines become one label. A line that begins with
+/// "{" becomes a picture or a link: <c>{"image":"summer.png"}</c>, <c>{"local_image":"UI/…"}</c>,
 /// <c>{"link":"https://…","text":"here"}</c>.
 /// </summary>
 public sealed class GameObjectMarkupParser
@@ -23,9 +23,7 @@ public sealed class GameObjectMarkupParser
 
     const string NewsImageFolder = "res/news/image/";
 
-    /// <summary>
-    /// The labels that are copied. Plain lines take one of them, links always the one for marked-up text.
-    /// </summary>
+    /// <summary>The labels that are copied: one for plain lines, and one for links and marked-up text.</summary>
     public TextLabel? SourceText { get; set; }
     public TextLabel? SourceRichText { get; set; }
     public bool UseRichText { get; set; }
@@ -102,8 +100,8 @@ public sealed class GameObjectMarkupParser
     }
 
     /// <summary>
-    /// Makes a label with a link. The target comes from outside: it can't end the mark, and whoever opens it takes web
-    /// and mail addresses only.
+    /// Creates a label with a link. The target comes from outside, so it is escaped, and only web and mail addresses
+    /// can be opened.
     /// </summary>
     SceneObject HandleLinkElement(JsonElement element)
     {

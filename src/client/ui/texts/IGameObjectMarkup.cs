@@ -1,6 +1,6 @@
 namespace kvo.markup;
 
-/// <summary>A text with pictures and links among its lines.</summary>
+/// <summary>An object that shows a text with pictures and links among its lines.</summary>
 public interface IGameObjectMarkup
 {
     string Text { get; }

@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>Shows what another label says, such as a shadow behind it.</summary>
+/// <summary>Shows the same text as another label, for example as its shadow.</summary>
 public sealed class RichCopyText : Component
 {
     [Template] TextLabel m_target = null!;

@@ -3,9 +3,9 @@ using System.Text;
 namespace kvo.client.ui;
 
 /// <summary>
-/// Knows what players may not write where others read it: words of a list, and emoji. The list holds every form of
-/// writing by itself, in <c>forbidden-words.txt</c>, a word a line. A text is refused wherever one of them stands in
-/// it, so no word belongs there that harmless ones hold: with ばか, nobody could write ばかり.
+/// Checks texts that other players can read for forbidden words and emoji. The words are in
+/// <c>forbidden-words.txt</c>, one in each line, with every way to write them. A text is refused if it contains one of
+/// them anywhere, so the list must not have words that are part of harmless ones: with ばか, nobody could write ばかり.
 /// </summary>
 public static class cNgWordData
 {
@@ -22,7 +22,7 @@ public static class cNgWordData
         (0x1F1E6, 0x1F1FF), // halves of flags
     ];
 
-    /// <summary>Letters that show nothing, and could hide a word.</summary>
+    /// <summary>Invisible characters, which could hide a forbidden word.</summary>
     static readonly char[] Invisible = ['\u00AD', '\u200B', '\u200C', '\u200D', '\u2060', '\uFEFF'];
 
     static readonly string[] NgWords = ReadWords();

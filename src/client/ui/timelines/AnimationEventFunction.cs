@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>Lets moments of an animation call what a template binds to their keys.</summary>
+/// <summary>Calls events of a template at certain moments of an animation, by their keys.</summary>
 public sealed class AnimationEventFunction : Component
 {
     public sealed class AnimationEvent

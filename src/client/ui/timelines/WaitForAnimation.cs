@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>Waits until an animator has played the state in which it is now, or has left it.</summary>
+/// <summary>Waits until an animator has finished or left its present state.</summary>
 public sealed class WaitForAnimation : Wait
 {
     Animator m_animator;

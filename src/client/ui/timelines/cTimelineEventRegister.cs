@@ -1,8 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>
-/// Calls an event of the register in the scene when the clip begins, and another when the timeline stops.
-/// </summary>
+/// <summary>Calls an event of the register when the clip begins, and another one when the timeline stops.</summary>
 public sealed class cTimelineEventRegister : TimelineClip
 {
     [Template] string m_key = "";
@@ -13,7 +11,7 @@ public sealed class cTimelineEventRegister : TimelineClip
     protected override void OnGraphStop(SceneObject? target) => m_proxyRegister?.GetEndEvent(m_endKey)?.Invoke();
 }
 
-/// <summary>Holds events by their keys, for timelines.</summary>
+/// <summary>The events that timelines can call, by their keys.</summary>
 public sealed class cTimelineEventProxyRegister : Component
 {
     public sealed class cTimelineEvent

@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>What a timeline fades on a map.</summary>
+/// <summary>The target of a clip that fades a map.</summary>
 public sealed class cTimelineMapViewFadeBase : Component
 {
     public List<SpriteView> m_fadeObjects { get; } = [];

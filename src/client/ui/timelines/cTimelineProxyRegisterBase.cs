@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>Lets code choose where a named clip of a timeline begins and ends, before it plays.</summary>
+/// <summary>Lets code set the start and end values of a named clip before the timeline plays.</summary>
 /// <typeparam name="TClip">The kind of clip.</typeparam>
 /// <typeparam name="TValue">What it goes from and to.</typeparam>
 public abstract class cTimelineProxyRegisterBase<TClip, TValue> : Component where TClip : TimelineClip

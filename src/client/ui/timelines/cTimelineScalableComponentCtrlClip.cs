@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>Offers the target a scale that grows or shrinks while the clip lasts. It may refuse.</summary>
+/// <summary>Scales the target during the clip. The target may refuse.</summary>
 public sealed class cTimelineScalableComponentCtrlClip : TimelineClip
 {
     [Template] float m_startScaleValue = 1f;

@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>Carries the target from the place of one object to that of another.</summary>
+/// <summary>Moves the target from the place of one object to that of another during the clip.</summary>
 public sealed class cTimelineTransformTweenClip : TimelineClip
 {
     [Template] Placement? m_startLocation = null;

@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>Plays its animation once and goes.</summary>
+/// <summary>A short message that plays its animation once and disappears.</summary>
 public class ToastObject : Component
 {
     [Template] protected TextLabel? m_text = null;
@@ -30,7 +30,7 @@ public class ToastObject : Component
     }
 }
 
-/// <summary>A toast that a page keeps and plays for each message anew.</summary>
+/// <summary>A toast that belongs to a page and is used again for each message.</summary>
 public sealed class ToastFastObject : ToastObject
 {
     [Template] bool m_NotAutoDestroy;

@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>Room for one short message: a new one takes the place of the last, however fast somebody taps.</summary>
+/// <summary>Shows one short message at a time. A new one replaces the last, however fast somebody taps.</summary>
 public sealed class ToastSlot
 {
     ToastObject? m_toast;
@@ -10,7 +10,7 @@ public sealed class ToastSlot
         Clear();
         cToastTypeExpand.MakeToast(eToastType.Fast, text, toast =>
         {
-            // Another message may have come while this one was loading.
+            // Another message may have been shown while this one was loading.
             Clear();
             m_toast = toast;
         });

@@ -11,7 +11,7 @@ public enum eToastType
     ChallengeBuff = 6,
 }
 
-/// <summary>Shows short lines over the screen that go by themselves.</summary>
+/// <summary>Shows short messages over the screen that disappear by themselves.</summary>
 public static class cToastTypeExpand
 {
     const int RefusalSound = 200005;
@@ -28,10 +28,11 @@ public static class cToastTypeExpand
         _ => "",
     };
 
-    /// <summary>Tells the player that this way leads nowhere yet.</summary>
+    /// <summary>Tells the player that a feature isn't ready yet.</summary>
     public static void SayNotReady() => Regret(cMessageExpand.GetText(eMessage.DEBUG_DEVELOP));
 
-    /// <summary>Tells the player that a page can't be had now: a button that does nothing looks broken.</summary>
+    /// <summary>Tells the player that a page couldn't be loaded. A button that does nothing would look
+    /// broken.</summary>
     public static void SayNotLoaded() => Regret(cMessageExpand.GetMessage(eMessage.NETWORK_ERROR_UNKNOWN).title);
 
     public static Routine? MakeToast(eToastType param, string text, Action<ToastObject>? complete = null) =>
@@ -44,7 +45,7 @@ public static class cToastTypeExpand
             complete?.Invoke(toast);
         });
 
-    /// <summary>Shows a text without the tick, which stands for something that was done.</summary>
+    /// <summary>Shows a message without the tick that stands for success.</summary>
     public static void Regret(string text) => MakeToast(eToastType.Center, text, static toast =>
     {
         SoundManager.Instance.PlaySe(RefusalSound);

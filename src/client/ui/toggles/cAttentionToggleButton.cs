@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>A switch with a badge that something new is behind it.</summary>
+/// <summary>A switch with a badge for something new behind it.</summary>
 public sealed class cAttentionToggleButton : cToggleButton
 {
     [Template] Component? m_attentionImage = null;

@@ -1,13 +1,13 @@
 namespace kvo.client.ui;
 
-/// <summary>Shows one of several objects; a press goes on to the next.</summary>
+/// <summary>Shows one of several objects. Each press shows the next one.</summary>
 public sealed class cSwitchingButton : Component
 {
     [Template] Button m_button = null!;
     [Template] SceneObject[] m_targets = [];
     [Template] int m_startId;
 
-    /// <summary>The number of the object that is shown; below 0 until somebody has chosen.</summary>
+    /// <summary>The number of the shown object; -1 until one has been chosen.</summary>
     int m_counter = -1;
 
     public int TargetMax => m_targets.Length;

@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>A switch that shows its state: the button's animator knows "Select".</summary>
+/// <summary>A switch that shows its state with the button's animator, in the state "Select".</summary>
 public class cToggleButton : cToggleButtonBase
 {
     const string SelectSwitch = "Select";
@@ -8,7 +8,7 @@ public class cToggleButton : cToggleButtonBase
     [Template] ImageView? m_image = null;
     [Template] TextLabel[] m_texts = [];
 
-    /// <summary>Whether a press changes the look as well as the state.</summary>
+    /// <summary>Whether a press only reports the new state and leaves the look as it is.</summary>
     [Template] bool DisableChange;
     bool m_isEnable = true;
 
@@ -67,7 +67,7 @@ public class cToggleButton : cToggleButtonBase
         if (!m_isEnable) ShowDisabled();
     }
 
-    /// <summary>Lets the width of the picture follow its height, which stays.</summary>
+    /// <summary>Adapts the width of the picture to its fixed height.</summary>
     static void FitWidth(ImageView image)
     {
         if (image.Sprite is { } sprite)

@@ -1,14 +1,14 @@
 namespace kvo.client.ui;
 
 /// <summary>
-/// Makes a switch of the button beside it: each press turns it over and is told with the button's id. To write one,
-/// show the state in <see cref="DoSetup"/> and <see cref="DoOnPressed"/>.
+/// Turns the button on the same object into a switch: each press changes its state, which is reported with the
+/// button's id. To write one, show the state in <see cref="DoSetup"/> and <see cref="DoOnPressed"/>.
 /// </summary>
 public class cToggleButtonBase : Component
 {
     [Template] Button? m_button = null;
 
-    /// <summary>Whether it can only be switched on, so that somebody else switches it off.</summary>
+    /// <summary>Whether a press can only switch it on. Something else has to switch it off.</summary>
     [Template] bool m_isOnOnly;
     [Template] int m_id;
     bool m_buttonState;
@@ -35,7 +35,7 @@ public class cToggleButtonBase : Component
         DoSetup(iniState, id);
     }
 
-    /// <summary>Sets the call that gets the new state and the id.</summary>
+    /// <summary>Sets the callback, which gets the new state and the id.</summary>
     public void SetPressEvent(Action<bool, int>? pressEvent) => m_pressEvent = pressEvent;
 
     public virtual void SetEnable(bool enabled) { }

@@ -1,17 +1,17 @@
 namespace kvo.client.ui;
 
-/// <summary>Switches of which one is on at a time, told apart by their ids.</summary>
+/// <summary>A group of switches of which one is on at a time. They are distinguished by their ids.</summary>
 public sealed class cToggleButtonGroup : Component
 {
-    /// <summary>The object below which added buttons may go.</summary>
+    /// <summary>The parent for buttons that are added later.</summary>
     [Template] SceneObject? m_toggleButtonNode = null;
     [Template] List<cToggleButtonBase> m_toggleButtonList = [];
     Action<int>? pressEvent;
 
-    /// <summary>The id of the first button that is on. It is 0 when none is, and that may be an id as well.</summary>
+    /// <summary>The id of the button that is on. It is 0 when none is, but 0 may also be an id.</summary>
     public int GetSelectButtonNumber => m_toggleButtonList.Find(static button => button.ButtonState)?.Id ?? 0;
 
-    /// <summary>Sets the call that gets the id that was switched on.</summary>
+    /// <summary>Sets the callback, which gets the id that was switched on.</summary>
     public void SetPressEvent(Action<int>? action) => pressEvent = action;
 
     public void Add(cToggleButtonBase button, int id, bool asChild = false)
@@ -28,7 +28,7 @@ public sealed class cToggleButtonGroup : Component
         m_toggleButtonList.Clear();
     }
 
-    /// <summary>Switches a button on without telling anybody.</summary>
+    /// <summary>Switches a button on without calling back.</summary>
     public void Select(int id)
     {
         foreach (var button in m_toggleButtonList) button.Setup(button.Id == id, button.Id);

@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>Lets the button beside a cost do what its owner wants.</summary>
+/// <summary>Sets what the button beside a cost does.</summary>
 public sealed class CostViewWithButton : Component
 {
     [Template] Button? m_button = null;

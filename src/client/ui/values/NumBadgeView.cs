@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace kvo.client.ui;
 
-/// <summary>Shows how many of something are new, and nothing for none.</summary>
+/// <summary>Shows how many of something are new, and nothing for 0.</summary>
 public sealed class NumBadgeView : Component
 {
     [Template] TextLabel m_text = null!;

@@ -6,12 +6,11 @@ using kvo.engine.tweens;
 namespace kvo.client.ui;
 
 /// <summary>
-/// Lets numbers and bars run from what they were to what they have become, and
-/// numbers light up, so that a raise is felt.
+/// Lets numbers and bars run from their old values to the new ones and light up, so that a rise is noticed.
 /// </summary>
 public static partial class RunningNumbers
 {
-    /// <summary>What a label looks like by itself, as long as something lights it.</summary>
+    /// <summary>The original colour of a label that is lit at the moment.</summary>
     sealed class Lit(Color own)
     {
         public Color Own => own;
@@ -22,7 +21,8 @@ public static partial class RunningNumbers
     static readonly Color Light = Color.Parse("#4FCFB4");
     static readonly ConditionalWeakTable<TextLabel, Lit> LitLabels = [];
 
-    /// <summary>Makes a change. Whatever shows another value afterwards, anywhere below the view, runs there.</summary>
+    /// <summary>Makes a change. Every number below the view that is different afterwards runs to its new
+    /// value.</summary>
     public static void Follow(Component view, Action change)
     {
         var labels = view.Object.GetAllBelow<TextLabel>().Select(static label => (label, label.Text)).ToList();
@@ -34,7 +34,7 @@ public static partial class RunningNumbers
             if (Life.IsAlive(bar) && bar.Value != before) Run(bar, before);
     }
 
-    /// <summary>Texts such as "24 / 35" run, too, as long as only their numbers differ.</summary>
+    /// <summary>Texts such as "24 / 35" run as well, if only their numbers differ.</summary>
     static void Run(TextLabel label, string before)
     {
         string after = label.Text;
@@ -54,7 +54,7 @@ public static partial class RunningNumbers
         Tween? running = null;
         running = Start(label, 0f, 1f, rate =>
         {
-            // Somebody else has written here meanwhile.
+            // Something else has changed the label meanwhile.
             if (label.Text != shown) running?.Stop();
             else
                 label.Text = shown = rate >= 1f ? after : string.Concat(to.Select((part, i) => start[i] == end[i]

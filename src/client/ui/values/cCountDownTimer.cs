@@ -3,16 +3,16 @@ using System.Globalization;
 namespace kvo.client.ui;
 
 /// <summary>
-/// Counts something that comes back point by point between two replies of the server, and says how long it still takes.
-/// It goes on while the game stands still.
+/// Counts something that recovers point by point, such as stamina, and says how long it still takes. It continues
+/// between two replies of the server, and while the game stands still.
 /// </summary>
 public sealed class cCountDownTimer
 {
     /// <param name="Interval">How many seconds lie between two steps of the text.</param>
-    /// <param name="GetNextTime">Gives the next point after a moment. For each one that lies in the past it calls the
-    /// action.</param>
-    /// <param name="CountMissing">How many points have yet to come back.</param>
-    /// <param name="RecoverSeconds">How many seconds each of them takes.</param>
+    /// <param name="GetNextTime">Returns when the next point after this moment comes. The action is called for each
+    /// point that has come already.</param>
+    /// <param name="CountMissing">How many points are missing.</param>
+    /// <param name="RecoverSeconds">How many seconds each point takes.</param>
     public sealed record CountDownData(
         int OriginNum, int MaxNum, DateTime LastUpdateTime, float Interval,
             Func<DateTime, Action, DateTime> GetNextTime,
@@ -33,14 +33,14 @@ public sealed class cCountDownTimer
     public cCountDownTimer() => m_tick = Tick;
 
     /// <summary>
-    /// The time that is left, as of the last step; empty before the first. It is written when somebody reads it: mostly
-    /// nobody looks.
+    /// The remaining time at the last step; empty before the first one. The text is only made when it is read, because
+    /// it mostly isn't.
     /// </summary>
     public string Text =>
         m_text ??= string.Create(CultureInfo.InvariantCulture,
         $"{m_shown.Days * 24 + m_shown.Hours}:{m_shown.Minutes:D2}:{m_shown.Seconds:D2}");
 
-    /// <param name="maxFlag">Whether the text tells when all will be back, not only the next point.</param>
+    /// <param name="maxFlag">Whether the text tells when all points will be back, instead of the next one.</param>
     public void Init(CountDownData data, bool maxFlag)
     {
         m_countDownData = data;
@@ -71,7 +71,7 @@ public sealed class cCountDownTimer
         var left = m_nextTime - ClientTime.Now;
         m_shown = left;
         int missing = m_countDownData!.CountMissing();
-        // The next point is on its way already: whole intervals count for the others only.
+        // The next point is partly recovered already, so whole intervals are only counted for the others.
         if (m_maxFlag && missing > 0)
             m_shown += TimeSpan.FromSeconds((double)m_countDownData.RecoverSeconds * (missing - 1));
         m_text = IsMax() ? Full : null;

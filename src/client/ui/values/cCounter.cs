@@ -9,7 +9,7 @@ public sealed class cCounter : Component
     int m_min;
     int m_max;
 
-    /// <summary>Gets the count after every change, and at the set-up.</summary>
+    /// <summary>Called with the count after every change, and at the beginning.</summary>
     public Action<int>? OnCountAction { get; set; }
 
     public void Setup(int count, int min, int max)
@@ -29,7 +29,7 @@ public sealed class cCounter : Component
         OnCountAction?.Invoke(m_count);
     }
 
-    /// <summary>Switches a button. When its state changes, the long press on it ends.</summary>
+    /// <summary>Enables or disables a button. When that changes, its long press ends.</summary>
     static void SetInteractable(Button? button, bool isInteractable)
     {
         if (button == null) return;

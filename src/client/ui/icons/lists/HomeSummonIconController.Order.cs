@@ -1,16 +1,16 @@
 namespace kvo.client.ui;
 
-/// <summary>Who is shown, and in which order. Records that aren't shown stay in the list.</summary>
+/// <summary>Filters and sorts the icons. Records that aren't shown stay in the list.</summary>
 public partial class HomeSummonIconController
 {
     /// <summary>
-    /// The scroll looks for new rows after a part of the whole list, which is a little more than one for each row.
+    /// How often the list looks for new rows while one row scrolls past.
     /// </summary>
     const float RowsAtOnce = 1.2f;
 
     List<cIconKeysData> m_iconKeysData = [];
 
-    /// <summary>What the template says of a list to which nothing belongs.</summary>
+    /// <summary>The template's text for an empty list.</summary>
     string? m_nothingText;
 
     /// <summary>The records, in their present order.</summary>
@@ -24,7 +24,8 @@ public partial class HomeSummonIconController
     }
 
     /// <summary>
-    /// Shows another record of the same thing, such as a unit that has grown. It is chosen when the old one was.
+    /// Replaces a record by another one of the same thing, such as a unit that has grown. A selected record stays
+    /// selected.
     /// </summary>
     public cIconKeysData? UpdateIconKeyData(cIconKeysData beforeIconKeysData, cIconKeysData afterIconKeyData)
     {
@@ -48,7 +49,7 @@ public partial class HomeSummonIconController
         foreach (var record in m_iconKeysData) record.SetNodeSize(m_iconSize);
     }
 
-    /// <summary>Sorts and filters as the player chose in the menu. False when that would leave nothing.</summary>
+    /// <summary>Sorts and filters as the player has chosen in the menu. False when nothing would be left.</summary>
     bool ActionFilter(ISearchContext searchContext)
     {
         var found = ExecuteSortFilter(searchContext);
@@ -66,7 +67,8 @@ public partial class HomeSummonIconController
         SetupScroll();
     }
 
-    /// <summary>The order is: the remove icon, who was picked up, who was found, who was dropped off.</summary>
+    /// <summary>The order is: the remove icon, the records that come first, the sorted ones, and those that come
+    /// last.</summary>
     List<cIconKeysData> ExecuteSortFilter(ISearchContext? searchContext)
     {
         var types = (m_nowPlacementData.IconTypes ?? m_baseViewType.GetDisplayItem()).ToHashSet();
@@ -104,7 +106,8 @@ public partial class HomeSummonIconController
         ShowEmptyText();
     }
 
-    /// <summary>A list that was never filled isn't empty yet. A saved filter can hide all that there is.</summary>
+    /// <summary>The text for an empty list depends on whether a filter hides something: a saved filter can hide
+    /// everything.</summary>
     void ShowEmptyText()
     {
         if (m_emptyText == null) return;

@@ -1,9 +1,10 @@
 namespace kvo.client.ui;
 
-/// <summary>The list never chooses by itself: a page does, when it hears of a tap.</summary>
+/// <summary>The selected icon. The list never selects one by itself; the page does that when it is told of a
+/// tap.</summary>
 public partial class HomeSummonIconController
 {
-    /// <summary>Chooses the record that stands for the same thing; when there is none, nothing is chosen.</summary>
+    /// <summary>Selects the record that stands for the same thing. If there is none, nothing is selected.</summary>
     public void SelectIcon(cIconKeysData selectData)
     {
         var selected = m_iconKeysData.Find(record => record.Equals(selectData));
@@ -31,8 +32,7 @@ public partial class HomeSummonIconController
     public T? GetFirstSelectableIcon<T>() where T : cIconKeysData => GetSelectableIcons<T>().FirstOrDefault();
 
     /// <summary>
-    /// The unit before or after one of those that are shown. After the last one comes the first, before the first the
-    /// last.
+    /// The unit that lies this many places further among the shown ones. The first one follows the last.
     /// </summary>
     public cIconKeysData? GetShiftRightIconKeysData(cIconKeysData baseData, int shift)
     {
@@ -45,7 +45,7 @@ public partial class HomeSummonIconController
         return units[next < 0 ? units.Count - 1 : next >= units.Count ? 0 : next];
     }
 
-    /// <summary>Ends the choice and gives the icons that showed it.</summary>
+    /// <summary>Ends the selection, and returns the icons that showed it.</summary>
     List<cIconBase> ClearSelection()
     {
         var changed = m_iconBases.FindAll(static icon => icon.Data is { Selected: true });

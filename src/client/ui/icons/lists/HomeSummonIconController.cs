@@ -12,35 +12,36 @@ namespace kvo.client.ui;
 /// </summary>
 public partial class HomeSummonIconController : Component
 {
-    /// <summary>What a list shows, and whom it calls.</summary>
+    /// <summary>What a list shows, and which callbacks it uses.</summary>
     public sealed class AddInfo
     {
-        /// <summary>The records. Without them those of before stay.</summary>
+        /// <summary>The records; without new ones the present ones stay.</summary>
         public IEnumerable<cIconKeysData>? IconData;
 
-        /// <summary>Picks records that come first, in the given order, whatever is sorted or filtered.</summary>
+        /// <summary>True for records that come first, in the given order, however the list is sorted or
+        /// filtered.</summary>
         public Func<cIconKeysData, bool>? PickupFunction;
 
-        /// <summary>Picks records that come last.</summary>
+        /// <summary>True for records that come last.</summary>
         public Func<cIconKeysData, bool>? DropoffFunction;
 
-        /// <summary>Gets the icon before it shows a record.</summary>
+        /// <summary>Called with the icon before it shows a record.</summary>
         public Action<SummonIcon>? CreateIconFunction;
 
-        /// <summary>Gets the cell whenever it shows a record: marks and values belong here.</summary>
+        /// <summary>Called with the cell whenever it shows a record. Marks and values are set here.</summary>
         public Action<cIconBase>? DrawIconFunction;
 
-        /// <summary>Whether the first icon takes away what is there.</summary>
+        /// <summary>Whether the first icon removes the present choice.</summary>
         public bool RemoveFlag;
         public bool SortFilter = true;
 
-        /// <summary>Gives the text that says how many there are.</summary>
+        /// <summary>Returns the text with the number of records.</summary>
         public Func<string>? CountDrawFunction;
         public Action? RemoveAction;
         public Action<cIconKeysData>? IconSelectAction;
         public Action<cIconKeysData>? IconLongSelectAction;
 
-        /// <summary>The kinds of icons that will come. Without them those of the list's kind are prepared.</summary>
+        /// <summary>The kinds of icons that will be needed. By default the list loads those of its own kind.</summary>
         public IEnumerable<eIconType>? IconTypes;
     }
 
@@ -48,19 +49,19 @@ public partial class HomeSummonIconController : Component
 
     [Template] SceneObject? m_possessCount = null;
 
-    /// <summary>Says why nothing is there.</summary>
+    /// <summary>Shown with the reason when the list is empty.</summary>
     [Template] TextLabel? m_emptyText = null;
     [Template] ScrollAlpha? m_scrollAlpha = null;
     [Template] cPoolingScroll m_scroll = null!;
     [Template] cSortFilterMenu? m_sortFilterObject = null;
 
-    /// <summary>The controller that lets the values of all icons take turns together.</summary>
+    /// <summary>Lets the values of all icons change in turn at the same time.</summary>
     [Template] cTimelineIconPartsFadeController? m_partsFadeController = null;
 
-    /// <summary>The place that an icon takes, with the gap to the next one.</summary>
+    /// <summary>The size of an icon with the gap to the next one.</summary>
     [Template] Vector2 m_iconSize = cIconKeysData.DEFAULT_ICON_SIZE;
 
-    /// <summary>The records that are left of what would be shown.</summary>
+    /// <summary>If this isn't empty, only records of these kinds are shown.</summary>
     [Template] eIconType[] m_categories = [];
 
     readonly List<cIconBase> m_iconBases = [];
@@ -71,7 +72,7 @@ public partial class HomeSummonIconController : Component
     public AddInfo GetData => m_nowPlacementData;
     public ISearchContext? SearchContext => m_sortFilterObject?.SearchContext;
 
-    /// <summary>Makes a list for whoever has none in his template.</summary>
+    /// <summary>Creates a list for pages that have none in their template.</summary>
     public static Routine? Create(IEnumerable<cIconKeysData> iconKeysDataArray,
         Action<HomeSummonIconController>? callback, eHomeScrollViewType viewType, ISearchContext? searchContext) =>
         GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(viewType.GetPrefabPath(), template =>
@@ -85,7 +86,7 @@ public partial class HomeSummonIconController : Component
     public void Setup(eHomeScrollViewType viewType, ISearchContext? searchContext) =>
         Setup([], viewType, searchContext);
 
-    /// <summary>Prepares the list, once, before any <see cref="SetData"/>.</summary>
+    /// <summary>Prepares the list. Call it once, before <see cref="SetData"/>.</summary>
     public void Setup(IEnumerable<cIconKeysData> iconKeysDataArray, eHomeScrollViewType viewType,
         ISearchContext? searchContext)
     {
@@ -114,7 +115,7 @@ public partial class HomeSummonIconController : Component
         Arrange(SearchContext);
     }
 
-    /// <summary>Lets every icon that can be seen show its record anew.</summary>
+    /// <summary>Updates all visible icons.</summary>
     public void UpdateDrawIcon() => m_scroll.ForceUpdateNode();
 
     public void UpdateDrawSummonIcon(cIconKeysData iconKeysData)
@@ -122,7 +123,7 @@ public partial class HomeSummonIconController : Component
         if (m_iconKeysData.Contains(iconKeysData)) UpdateDrawIcon();
     }
 
-    /// <summary>Calls with every icon that was made so far, seen or not.</summary>
+    /// <summary>Calls back with every icon that was created so far, visible or not.</summary>
     public void UpdateIcon(Action<cIconBase>? callBack)
     {
         if (callBack != null) m_iconBases.ForEach(callBack);
@@ -140,7 +141,7 @@ public partial class HomeSummonIconController : Component
     protected virtual cIconBase GetIconBase(SceneObject obj) => obj.Get<cIconBase>()!;
     protected virtual SceneObject InstantiateIcon() => CopyFromCache(IconPath);
 
-    /// <summary>Cells are made while the list scrolls, so their template has to be in stock.</summary>
+    /// <summary>Cells are created while the list scrolls, so their template has to be loaded before.</summary>
     protected static SceneObject CopyFromCache(string path) =>
         GeneralResourceLoader.Instance.LoadAssetFromCache<SceneObject>(path)?.Copy()
         ?? throw new InvalidOperationException($"{path} isn't in stock for a list of icons.");

@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>Tells what lists of icons look like, and what they show when nobody says.</summary>
+/// <summary>The templates of the different lists of icons, and their default settings.</summary>
 public static class cHomeScrollViewTypeExpand
 {
     const string HomeTemplate = "UI/ScrollView/ScrollView_Home.prefab";

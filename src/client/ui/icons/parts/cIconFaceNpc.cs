@@ -2,7 +2,7 @@ namespace kvo.client.ui;
 
 public enum eNpcIconFaceType { None = 0, ThumbnailOnly = 1, Hide = 2, StoryRewardCounter = 3 }
 
-/// <summary>The face of somebody who isn't the player's, with attribute and class where he has them.</summary>
+/// <summary>The face of a character that isn't the player's, with attribute and class if there are any.</summary>
 public sealed class cIconFaceNpc : cIconPartsBase<eNpcIconFaceType>
 {
     [Template] List<IconObject> m_footer = [];

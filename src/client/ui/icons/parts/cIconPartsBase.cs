@@ -1,7 +1,7 @@
 namespace kvo.client.ui;
 
 /// <summary>
-/// Short texts on an icon, such as a level or a count, by their kind. Several that show at once are faded in turn.
+/// Short texts on an icon, such as a level or a count, by their kind. If several are shown, they are faded in turn.
 /// </summary>
 /// <typeparam name="T">The kinds.</typeparam>
 public abstract class cIconPartsBase<T> : IconFadeBase where T : struct, Enum
@@ -25,7 +25,7 @@ public abstract class cIconPartsBase<T> : IconFadeBase where T : struct, Enum
     /// <summary>All texts that the template has.</summary>
     protected abstract List<IconObject> GetObject();
 
-    /// <summary>Shows a picture that some have and others lack. It is loaded only when it changes.</summary>
+    /// <summary>Shows a picture that only some icons have. It is loaded only when it changes.</summary>
     protected static void ShowBadge(ImageView image, ref string shown, string path, bool isShow)
     {
         image.Enabled = isShow && path.Length > 0;
@@ -38,7 +38,7 @@ public abstract class cIconPartsBase<T> : IconFadeBase where T : struct, Enum
     public virtual void ShowStatus(T drawType, bool isShow, string? text, string? label)
     {
         m_iconObjects ??= GetObject();
-        // What is shown now joins the others with the next call.
+        // Texts that are shown later are added with the next call.
         m_fadeObjects.Clear();
         foreach (var shown in m_iconObjects)
             if (shown.Status) m_fadeObjects.Add(shown);

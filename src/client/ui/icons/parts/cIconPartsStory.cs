@@ -1,13 +1,13 @@
 namespace kvo.client.ui;
 
-/// <summary>Marks of somebody's stories, and one that says that something is new.</summary>
+/// <summary>The marks for a unit's stories, and one for a new story.</summary>
 public sealed class cIconPartsStory : Component
 {
     [Template] ImageView m_attention = null!;
     [Template] ImageView[] m_openStories = [];
 
-    /// <param name="storyStates">The stories, with true for the open ones: their marks are white, the others grey.
-    /// Marks beyond them are hidden.</param>
+    /// <param name="storyStates">True for each story that can be read: its mark is white, the others are grey. Marks
+    /// without a story are hidden.</param>
     public void Setup(bool attention, bool[] storyStates)
     {
         m_attention.Object.IsActive = attention;

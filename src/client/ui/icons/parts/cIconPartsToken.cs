@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>The helper that a unit brings, and how many of them.</summary>
+/// <summary>The token that a unit brings, and how many of them.</summary>
 public sealed class cIconPartsToken : cIcon
 {
     [Template] TextLabel? m_count = null;

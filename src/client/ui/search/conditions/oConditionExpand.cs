@@ -1,7 +1,7 @@
 namespace Filter;
 
 /// <summary>
-/// Tells what each kind of condition accepts, and how its button looks. Entries of another kind never match.
+/// Which entries each kind of condition accepts, and how its button looks. Entries of other kinds never match.
 /// </summary>
 public static class oConditionExpand
 {
