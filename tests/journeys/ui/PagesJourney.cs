@@ -18,8 +18,6 @@ public sealed class PagesJourney : IClassFixture<RunningTitle>
         game.Clear();
     }
 
-    static readonly Vector2 BesideDialogs = new(40f, 40f);
-
     static WindowPageManager Pages => WindowPageManager.Instance;
 
     [Theory, InlineData(1f), InlineData(0f)]
@@ -117,7 +115,7 @@ public sealed class PagesJourney : IClassFixture<RunningTitle>
         m_game.WaitUntilCalm();
         Assert.Equal((false, true), (IsDimmed(below), IsDimmed(above)));
 
-        m_game.Driver.Tap(BesideDialogs);
+        TapBesideDialogs();
         m_game.WaitUntilCalm();
         Assert.True(IsDimmed(below));
 
@@ -180,7 +178,7 @@ public sealed class PagesJourney : IClassFixture<RunningTitle>
         page.AddFinishOpenFunction(static () => throw new InvalidOperationException("broken on purpose"));
         page.OpenAsDialog();
         m_game.WaitUntilCalm();
-        m_game.Driver.Tap(BesideDialogs);
+        TapBesideDialogs();
         m_game.WaitUntilCalm();
 
         Assert.False(page.IsAlive);
@@ -204,6 +202,13 @@ public sealed class PagesJourney : IClassFixture<RunningTitle>
         {
             yield return null;
         }
+    }
+
+    /// <summary>Right after a dialog has opened, such a touch counts as the second half of a double click.</summary>
+    void TapBesideDialogs()
+    {
+        m_game.Driver.Wait(0.5f);
+        m_game.Driver.Tap(new Vector2(40f, 40f));
     }
 
     WindowPopupPage Create(string name)
