@@ -142,6 +142,7 @@ public sealed class DeckJourney : Journey
         game.Driver.Tap("決定");
         game.Driver.WaitUntil(static () => UserData.Instance.GetFormationData().GetDeckData(1).GetBom() == 0,
             "she stays at home");
+        game.Driver.WaitFor("Choose/Badge");
     }
 
     [Fact]

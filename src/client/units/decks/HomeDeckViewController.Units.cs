@@ -9,6 +9,9 @@ public sealed partial class HomeDeckViewController
     /// <summary>In the order of the deck.</summary>
     [Template] DeckSlot[] m_slots = [];
     [Template] DeckSlot m_bom = null!;
+
+    /// <summary>Calls whoever leaves all his support units at home.</summary>
+    [Template] SceneObject m_bomCall = null!;
     [Template] TextLabel m_bomName = null!;
     [Template] TextLabel m_bomAbilityName = null!;
     [Template] TextLabel m_bomAbilityDesc = null!;
@@ -61,6 +64,7 @@ public sealed partial class HomeDeckViewController
         var bom = GameDataFactory.Instance.CreatePossBomFromInvId(id);
         var ability = bom?.GetAbility();
         m_bom.Show(id, bom);
+        m_bomCall.IsActive = UserData.Instance.GetAllPossBomData().Count > 0;
         m_bomName.Text = bom?.FullName ?? "";
         m_bomAbilityName.Text = ability == null ? ""
             : cMessageExpand.GetText(eMessage.COMMON_BRACKETS, ability.GetName());
